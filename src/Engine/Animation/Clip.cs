@@ -1,0 +1,9 @@
+namespace Engine;
+
+/// <summary>A movement: of joints, or of fields of the objects below an animation machine.</summary>
+public abstract class Clip
+{
+    public required string Name { get; init; }
+    /// <summary>In seconds.</summary>
+    public required float Length { get; init; }
+}

@@ -1,0 +1,34 @@
+namespace Engine;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>The engine's log: one event per line, printed to the console unless a test turns that off.</summary>
+public static class Log
+{
+    /// <summary>Told of every line. A handler that logs itself is not called again for that line.</summary>
+    public static event Action<LogLevel, string>? Line;
+    public static bool Quiet { get; set; }
+
+    [ThreadStatic] private static bool telling;
+
+    internal static void Reset() => Line = null;
+
+    public static void Info(string text) => Write(LogLevel.Info, text);
+    public static void Warn(string text) => Write(LogLevel.Warning, text);
+    public static void Error(string text) => Write(LogLevel.Error, text);
+
+    public static void Write(LogLevel level, string text)
+    {
+        if (!Quiet) (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
+        if (telling || Line == null) return;
+        telling = true;
+        try
+        {
+            Line(level, text);
+        }
+        finally
+        {
+            telling = false;
+        }
+    }
+}

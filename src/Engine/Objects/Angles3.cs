@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Rotations as three angles in degrees, applied z, x, y.</summary>
+public static class Angles3
+{
+    public const float Degree = MathF.PI / 180;
+
+    public static Quaternion Rotation(Vector3 degrees)
+        => Quaternion.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
+
+    /// <summary>The angles of a rotation, each from 0 up to 360.</summary>
+    public static Vector3 Of(Quaternion q)
+    {
+        var sinPitch = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
+        float yaw, roll;
+        if (MathF.Abs(sinPitch) > 0.99999f)
+        {
+            yaw = 2 * MathF.Atan2(q.Y, q.W);
+            roll = 0;
+        }
+        else
+        {
+            yaw = MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y));
+            roll = MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z));
+        }
+        return new Vector3(Turn(MathF.Asin(sinPitch)), Turn(yaw), Turn(roll));
+
+        static float Turn(float radians)
+        {
+            var degrees = radians / Degree;
+            return degrees < -0.00001f ? degrees + 360 : MathF.Max(degrees, 0);
+        }
+    }
+
+    /// <summary>The rotation that turns +z along a direction, with y as close to <paramref name="up"/> as it goes.</summary>
+    public static Quaternion Look(Vector3 direction, Vector3 up)
+    {
+        if (direction.LengthSquared() < 1e-12f) return Quaternion.Identity;
+        var z = Vector3.Normalize(direction);
+        var x = Vector3.Cross(up, z);
+        if (x.LengthSquared() < 1e-10f) x = Vector3.Cross(MathF.Abs(z.Y) > 0.9f ? Vector3.UnitZ * -MathF.Sign(z.Y) : Vector3.UnitY, z);
+        x = Vector3.Normalize(x);
+        var y = Vector3.Cross(z, x);
+        return Quaternion.CreateFromRotationMatrix(new Matrix4x4(
+            x.X, x.Y, x.Z, 0,
+            y.X, y.Y, y.Z, 0,
+            z.X, z.Y, z.Z, 0,
+            0, 0, 0, 1));
+    }
+}

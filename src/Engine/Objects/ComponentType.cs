@@ -1,0 +1,83 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>What the engine knows of a component class, found out once per class.</summary>
+public sealed class ComponentType
+{
+    private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
+    private static readonly Dictionary<string, Type> ByName = [];
+    private static readonly HashSet<Assembly> Assemblies = [];
+
+    private readonly ConcurrentDictionary<string, MethodInfo?> methods = new();
+
+    public Type Type { get; }
+    /// <summary>Whether the class overrides Update, so that the frame loop can skip all others.</summary>
+    public bool HasUpdate { get; }
+    internal bool HasStarted { get; }
+    internal bool HearsTriggers { get; }
+
+    private ComponentType(Type type)
+    {
+        Type = type;
+        HasUpdate = Overrides(nameof(Component.Update));
+        HasStarted = Overrides(nameof(Component.OnStarted));
+        HearsTriggers = Overrides(nameof(Component.OnTriggerEnter)) || Overrides(nameof(Component.OnTriggerStay))
+            || Overrides(nameof(Component.OnTriggerExit));
+    }
+
+    public static ComponentType Of(Type type) => Known.GetOrAdd(type, static t => new ComponentType(t));
+
+    /// <summary>Makes the component classes of an assembly known by name to templates and <see cref="Find"/>.</summary>
+    public static void Register(Assembly assembly)
+    {
+        lock (ByName)
+        {
+            if (!Assemblies.Add(assembly)) return;
+            foreach (var type in assembly.GetTypes())
+            {
+                if (type.IsAbstract || type.ContainsGenericParameters || !type.IsSubclassOf(typeof(Component))) continue;
+                if (!ByName.TryAdd(type.Name, type)) Log.Error($"two component classes are named {type.Name}");
+            }
+        }
+    }
+
+    /// <summary>The component class of that simple name, or null.</summary>
+    public static Type? Find(string name)
+    {
+        lock (ByName)
+        {
+            if (Assemblies.Count == 0) Register(typeof(Component).Assembly);
+            return ByName.GetValueOrDefault(name);
+        }
+    }
+
+    public static IReadOnlyCollection<Type> All
+    {
+        get { lock (ByName) return ByName.Values.ToArray(); }
+    }
+
+    /// <summary>The method that calls by name reach: any visibility, at most one argument; the most derived one wins.</summary>
+    public MethodInfo? Method(string name) => methods.GetOrAdd(name, static (wanted, type) =>
+    {
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
+        {
+            MethodInfo? found = null;
+            foreach (var method in at.GetMethods(own))
+            {
+                if (method.Name != wanted || method.IsGenericMethodDefinition || method.GetParameters().Length > 1) continue;
+                if (found == null || method.GetParameters().Length > found.GetParameters().Length) found = method;
+            }
+            if (found != null) return found;
+        }
+        return null;
+    }, Type);
+
+    private bool Overrides(string hook)
+    {
+        const BindingFlags any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        return Type.GetMethod(hook, any, hook.StartsWith("OnTrigger") ? [typeof(SceneObject)] : [])?.DeclaringType != typeof(Component);
+    }
+}

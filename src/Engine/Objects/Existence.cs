@@ -1,0 +1,18 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Engine;
+
+/// <summary>The one way to ask whether an object or component is still there.</summary>
+public static class Existence
+{
+    public static bool Exists([NotNullWhen(true)] this SceneObject? obj) => obj is { IsGone: false };
+
+    public static bool Exists([NotNullWhen(true)] this Component? component) => component is { IsGone: false };
+
+    public static bool Exists([NotNullWhen(true)] this Transform? transform) => transform is { Object.IsGone: false };
+
+    /// <summary>The object itself, or null when it is destroyed: for "x.OrNull()?.Name".</summary>
+    public static T? OrNull<T>(this T? component) where T : Component => component.Exists() ? component : null;
+
+    public static SceneObject? OrNull(this SceneObject? obj) => obj.Exists() ? obj : null;
+}

@@ -1,0 +1,93 @@
+namespace Engine;
+
+/// <summary>Gives every live component its frame, in the order in which they came to life.</summary>
+internal static class FrameLoop
+{
+    private static Component?[] running = new Component?[1024];
+    private static int count;
+    private static int holes;
+    private static readonly Queue<Component> Starting = new();
+
+    internal static void Reset()
+    {
+        Array.Clear(running, 0, count);
+        count = 0;
+        holes = 0;
+        Starting.Clear();
+    }
+
+    internal static void Add(Component component)
+    {
+        if (!component.IsStarted || component.Type.HasUpdate)
+        {
+            if (component.StartQueued) return;
+            component.StartQueued = true;
+            Starting.Enqueue(component);
+        }
+    }
+
+    internal static void Remove(Component component)
+    {
+        if (component.FrameSlot < 0) return;
+        running[component.FrameSlot] = null;
+        component.FrameSlot = -1;
+        holes++;
+    }
+
+    /// <summary>OnStarted for all that came to life since the last call. What they bring to life is started too.</summary>
+    internal static void RunStarts()
+    {
+        while (Starting.TryDequeue(out var component))
+        {
+            component.StartQueued = false;
+            if (!component.IsLive) continue;
+            if (!component.IsStarted)
+            {
+                component.IsStarted = true;
+                if (component.Type.HasStarted) Lifecycle.Guard(component, static c => c.OnStarted());
+            }
+            if (component.IsLive && component.Type.HasUpdate && component.FrameSlot < 0) Append(component);
+        }
+    }
+
+    internal static void RunFrame()
+    {
+        if (holes > 32 && holes > count / 4) Compact();
+        var end = count;
+        var next = 0;
+        while (next < end)
+        {
+            try
+            {
+                // The slots can move to a larger array while a component runs, so the array is read anew each time.
+                while (next < end) running[next++]?.Update();
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{running[next - 1]}: {error}");
+            }
+        }
+    }
+
+    private static void Append(Component component)
+    {
+        if (count == running.Length) Array.Resize(ref running, count * 2);
+        component.FrameSlot = count;
+        running[count++] = component;
+    }
+
+    private static void Compact()
+    {
+        var to = 0;
+        for (var from = 0; from < count; from++)
+        {
+            var component = running[from];
+            if (component == null) continue;
+            component.FrameSlot = to;
+            running[to++] = component;
+        }
+        Array.Clear(running, to, count - to);
+        count = to;
+        holes = 0;
+    }
+}

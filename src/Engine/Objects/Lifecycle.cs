@@ -1,0 +1,171 @@
+namespace Engine;
+
+/// <summary>
+/// Runs the hooks of objects that are shown, hidden and destroyed. Every hook has run when the call that caused it returns.
+/// </summary>
+internal static class Lifecycle
+{
+    private static readonly Stack<List<SceneObject>> Spare = new();
+    private static readonly List<SceneObject> Doomed = [];
+    private static readonly List<Component> DoomedComponents = [];
+
+    internal static void Reset()
+    {
+        Doomed.Clear();
+        DoomedComponents.Clear();
+    }
+
+    /// <summary>Brings the effective active flags below an object in line and tells all components whose state changed.</summary>
+    internal static void RefreshTree(SceneObject root)
+    {
+        var parentActive = root.Transform.Parent?.Object.ActiveInTree ?? root.Scene != null;
+        var active = parentActive && root.ActiveSelf && !root.IsGone && !root.IsTemplate;
+        if (active == root.ActiveInTree) return;
+
+        var changed = Spare.Count > 0 ? Spare.Pop() : [];
+        if (active)
+        {
+            // All objects of the tree are there and can be found before the first component hears of it.
+            MarkActive(root, changed);
+            foreach (var obj in changed) WakeObject(obj);
+        }
+        else
+        {
+            MarkInactive(root, changed);
+            foreach (var obj in changed) RestObject(obj);
+        }
+        changed.Clear();
+        Spare.Push(changed);
+    }
+
+    private static void MarkActive(SceneObject obj, List<SceneObject> changed)
+    {
+        obj.ActiveInTree = true;
+        changed.Add(obj);
+        foreach (var child in obj.Transform.ChildList)
+        {
+            if (child.Object is { ActiveSelf: true, ActiveInTree: false, IsGone: false }) MarkActive(child.Object, changed);
+        }
+    }
+
+    private static void MarkInactive(SceneObject obj, List<SceneObject> changed)
+    {
+        obj.ActiveInTree = false;
+        changed.Add(obj);
+        foreach (var child in obj.Transform.ChildList)
+        {
+            if (child.Object.ActiveInTree) MarkInactive(child.Object, changed);
+        }
+    }
+
+    private static void WakeObject(SceneObject obj)
+    {
+        // By index: a hook may add components, and those are woken by the call that adds them.
+        for (var i = 0; i < obj.Components.Count; i++) Wake(obj.Components[i]);
+    }
+
+    private static void RestObject(SceneObject obj)
+    {
+        for (var i = 0; i < obj.Components.Count; i++)
+        {
+            var component = obj.Components[i];
+            Rest(component);
+            if (!obj.ActiveInTree) Routines.EndAll(component);
+        }
+    }
+
+    internal static void Wake(Component component)
+    {
+        var obj = component.Object;
+        if (!obj.ActiveInTree || component.IsGone) return;
+        if (!component.IsCreated)
+        {
+            component.IsCreated = true;
+            Guard(component, static c => c.OnCreated());
+        }
+        if (component.IsLive || !component.Enabled || component.IsGone || !obj.ActiveInTree) return;
+        component.IsLive = true;
+        component.Join();
+        FrameLoop.Add(component);
+        Guard(component, static c => c.OnEnabled());
+    }
+
+    internal static void Rest(Component component)
+    {
+        if (!component.IsLive) return;
+        component.IsLive = false;
+        FrameLoop.Remove(component);
+        Guard(component, static c => c.OnDisabled());
+        component.Leave();
+    }
+
+    internal static void RefreshComponent(Component component)
+    {
+        if (component.Enabled) Wake(component);
+        else Rest(component);
+    }
+
+    internal static void Destroy(SceneObject obj)
+    {
+        if (obj.IsGone) return;
+        MarkGone(obj);
+        obj.Transform.LeaveSiblings();
+        if (obj.ActiveInTree) RefreshTree(obj);
+        Doomed.Add(obj);
+    }
+
+    internal static void Destroy(Component component)
+    {
+        if (component.IsGone) return;
+        component.IsGone = true;
+        Rest(component);
+        Routines.EndAll(component);
+        DoomedComponents.Add(component);
+    }
+
+    private static void MarkGone(SceneObject obj)
+    {
+        obj.IsGone = true;
+        foreach (var component in obj.Components) component.IsGone = true;
+        foreach (var child in obj.Transform.ChildList) MarkGone(child.Object);
+    }
+
+    /// <summary>The end of the frame: whatever was destroyed during it hears so and lets go of its things.</summary>
+    internal static void BuryTheGone()
+    {
+        for (var i = 0; i < DoomedComponents.Count; i++)
+        {
+            var component = DoomedComponents[i];
+            Bury(component);
+            component.Object.Components.Remove(component);
+        }
+        DoomedComponents.Clear();
+        for (var i = 0; i < Doomed.Count; i++) Bury(Doomed[i]);
+        Doomed.Clear();
+    }
+
+    private static void Bury(SceneObject obj)
+    {
+        for (var i = 0; i < obj.Components.Count; i++) Bury(obj.Components[i]);
+        for (var i = 0; i < obj.Transform.ChildList.Count; i++) Bury(obj.Transform.ChildList[i].Object);
+    }
+
+    private static void Bury(Component component)
+    {
+        Tweens.ForgetTarget(component);
+        if (component.IsCreated) Guard(component, static c => c.OnDestroyed());
+        component.IsCreated = false;
+    }
+
+    internal static void Guard(Component component, Action<Component> hook)
+    {
+        try
+        {
+            hook(component);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{component}: {error}");
+        }
+    }
+}

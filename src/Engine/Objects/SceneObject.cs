@@ -1,0 +1,102 @@
+namespace Engine;
+
+/// <summary>A named thing in the scene tree. What it does is up to its components.</summary>
+public sealed partial class SceneObject
+{
+    private bool activeSelf;
+
+    internal readonly List<Component> Components = [];
+    internal bool IsGone;
+    internal Scene? SceneOfRoot;
+
+    public string Name { get; set; }
+    public string Tag { get; set; } = "";
+    /// <summary>The number of the object's layer; see <see cref="Layers"/>.</summary>
+    public int Layer { get; set; }
+    public Transform Transform { get; }
+    /// <summary>Part of a loaded template: shared, never comes to life.</summary>
+    public bool IsTemplate { get; internal set; }
+    /// <summary>The object's own flag.</summary>
+    public bool ActiveSelf => activeSelf;
+    /// <summary>Shown: its own flag and those of all its parents are set.</summary>
+    public bool ActiveInTree { get; internal set; }
+    /// <summary>The scene it lives in; null for templates.</summary>
+    public Scene? Scene => Transform.Root.Object.SceneOfRoot;
+
+    /// <summary>A new object in the active scene, or below a parent. With <paramref name="isRect"/> it has a rectangle.</summary>
+    public SceneObject(string name, Transform? parent = null, bool isRect = false)
+        : this(name, isRect, true)
+    {
+        if (parent != null) Transform.SetParent(parent, false);
+        else World.ActiveScene.Adopt(this);
+        Lifecycle.RefreshTree(this);
+    }
+
+    private SceneObject(string name, bool isRect, bool active)
+    {
+        Name = name;
+        activeSelf = active;
+        Transform = isRect ? new UIRect(this) : new Transform(this);
+    }
+
+    /// <summary>An object outside all scenes: templates are built from these, and copies before they enter the world.</summary>
+    internal static SceneObject Detached(string name, bool isRect, bool active) => new(name, isRect, active);
+
+    /// <summary>Brings a detached object into the world: below a parent, or into the active scene.</summary>
+    internal void EnterWorld(Transform? parent)
+    {
+        if (parent != null) Transform.SetParent(parent, false);
+        else World.ActiveScene.Adopt(this);
+        Lifecycle.RefreshTree(this);
+    }
+
+    public void SetActive(bool active)
+    {
+        if (activeSelf == active) return;
+        activeSelf = active;
+        if (!IsTemplate) Lifecycle.RefreshTree(this);
+    }
+
+    public void Show() => SetActive(true);
+    public void Hide() => SetActive(false);
+
+    /// <summary>Gone for everyone at once; OnDestroyed runs at the end of the frame.</summary>
+    public void Destroy() => Lifecycle.Destroy(this);
+    /// <summary>Destroys after so many scaled seconds.</summary>
+    public void Destroy(float seconds) => Routines.DestroyLater(this, seconds);
+    /// <summary>Removes one component; the object stays.</summary>
+    public static void Destroy(Component component) => Lifecycle.Destroy(component);
+
+    /// <summary>Moves the object's root into the scene that no load destroys.</summary>
+    public void SurviveSceneLoads() => World.LastingScene.Adopt(Transform.Root.Object);
+
+    public T Add<T>() where T : Component, new()
+    {
+        var component = new T();
+        Join(component);
+        return component;
+    }
+
+    public Component Add(Type type)
+    {
+        var component = (Component)Activator.CreateInstance(type)!;
+        Join(component);
+        return component;
+    }
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    private void Join(Component component)
+    {
+        AttachQuietly(component);
+        Lifecycle.Wake(component);
+    }
+
+    internal void AttachQuietly(Component component)
+    {
+        component.AttachTo(this);
+        Components.Add(component);
+    }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,168 @@
+namespace Engine;
+
+/// <summary>All that is loaded, and the order in which one logic step runs through it.</summary>
+public static class World
+{
+    private static readonly List<Scene> LoadedScenes = [];
+
+    /// <summary>New root objects go here.</summary>
+    public static Scene ActiveScene { get; internal set; } = new("Empty");
+    /// <summary>Objects that survive scene loads.</summary>
+    public static Scene LastingScene { get; private set; } = new("Lasting");
+    public static IReadOnlyList<Scene> Scenes => LoadedScenes;
+
+    /// <summary>Raised when the last step is over and the game is about to end.</summary>
+    public static event Action? Quitting;
+    public static bool QuitAsked { get; private set; }
+
+    static World() => LoadedScenes.AddRange([LastingScene, ActiveScene]);
+
+    /// <summary>An empty world, as at the start of the program. Tests begin with it.</summary>
+    public static void Reset(WorldServices? services = null)
+    {
+        (services ?? new WorldServices()).Install();
+        Log.Reset();
+        Time.Reset();
+        Layers.Reset();
+        Lifecycle.Reset();
+        FrameLoop.Reset();
+        Routines.Reset();
+        Tweens.Reset();
+        Contacts.Reset();
+        Animators.Reset();
+        UISystem.Reset();
+        DrawWorld.Reset();
+        Sounds.Reset();
+        Content.Reset();
+        MainThread.Reset();
+        QuitAsked = false;
+        Quitting = null;
+        LoadedScenes.Clear();
+        LastingScene = new Scene("Lasting");
+        ActiveScene = new Scene("Empty");
+        LoadedScenes.AddRange([LastingScene, ActiveScene]);
+    }
+
+    /// <summary>One step of the logic, 1/30 s of game time at full speed.</summary>
+    public static void Step()
+    {
+        Time.Advance();
+        FrameLoop.RunStarts();
+        MainThread.RunAnswers();
+        Input.Advance();
+        UISystem.RunPointer();
+        Contacts.Step();
+        FrameLoop.RunFrame();
+        Routines.RunFrame();
+        Tweens.Step();
+        Animators.Step();
+        UISystem.RunLayout();
+        Routines.RunFrameEnd();
+        Lifecycle.BuryTheGone();
+        Preferences.CommitFrame();
+    }
+
+    /// <summary>The first active component of a type, base or interface in the loaded scenes, in tree order.</summary>
+    public static T? First<T>() where T : class
+    {
+        for (var s = 0; s < LoadedScenes.Count; s++)
+        {
+            foreach (var root in LoadedScenes[s].RootList)
+            {
+                if (FirstIn<T>(root) is { } found) return found;
+            }
+        }
+        return null;
+    }
+
+    public static List<T> All<T>() where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in LoadedScenes)
+        {
+            foreach (var root in scene.RootList) root.GetAllInChildren(found);
+        }
+        return found;
+    }
+
+    /// <summary>An active object by name ("SpawnManager"), or by path from a root ("Managers/SpawnManager").</summary>
+    public static SceneObject? Find(string path)
+    {
+        foreach (var scene in LoadedScenes)
+        {
+            foreach (var root in scene.RootList)
+            {
+                if (!root.ActiveInTree) continue;
+                var found = path.Contains('/') ? ByPath(root, path) : ByName(root, path);
+                if (found != null) return found;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Ends the game after this step. Every component hears OnQuit.</summary>
+    public static void Quit() => QuitAsked = true;
+
+    /// <summary>Called once by whoever drives the steps, after the last one.</summary>
+    public static void RunQuit()
+    {
+        foreach (var component in All<Component>()) Lifecycle.Guard(component, static c => c.OnQuit());
+        Quitting?.Invoke();
+        Preferences.Flush();
+    }
+
+    /// <summary>Tells every component that the window got or lost the focus.</summary>
+    public static void TellFocus(bool hasFocus)
+    {
+        foreach (var component in All<Component>())
+        {
+            if (hasFocus) Lifecycle.Guard(component, static c => c.OnFocus(true));
+            else Lifecycle.Guard(component, static c => c.OnFocus(false));
+        }
+    }
+
+    /// <summary>A new empty scene that takes the place of the active one; the old one's objects stay until <see cref="Unload"/>.</summary>
+    internal static Scene BeginScene(string name)
+    {
+        ActiveScene = new Scene(name);
+        LoadedScenes.Add(ActiveScene);
+        return ActiveScene;
+    }
+
+    internal static void Unload(Scene scene)
+    {
+        foreach (var root in scene.RootList.ToArray()) root.Destroy();
+        LoadedScenes.Remove(scene);
+    }
+
+    private static T? FirstIn<T>(SceneObject obj) where T : class
+    {
+        if (!obj.ActiveInTree) return null;
+        foreach (var component in obj.Components)
+        {
+            if (component is T wanted && component is { IsGone: false, Enabled: true }) return wanted;
+        }
+        foreach (var child in obj.Transform.ChildList)
+        {
+            if (FirstIn<T>(child.Object) is { } found) return found;
+        }
+        return null;
+    }
+
+    private static SceneObject? ByName(SceneObject obj, string name)
+    {
+        if (obj.Name == name) return obj;
+        foreach (var child in obj.Transform.ChildList)
+        {
+            if (child.Object.ActiveInTree && ByName(child.Object, name) is { } found) return found;
+        }
+        return null;
+    }
+
+    private static SceneObject? ByPath(SceneObject root, string path)
+    {
+        var slash = path.IndexOf('/');
+        if (!path.AsSpan(0, slash).SequenceEqual(root.Name)) return null;
+        return root.Transform.Find(path[(slash + 1)..]) is { Object.ActiveInTree: true } found ? found.Object : null;
+    }
+}

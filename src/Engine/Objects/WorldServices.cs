@@ -1,0 +1,22 @@
+namespace Engine;
+
+/// <summary>What the world takes from outside. Each part can be replaced in a test.</summary>
+public sealed record WorldServices
+{
+    /// <summary>The wall clock: real time and dates.</summary>
+    public IClock Clock { get; init; } = new SystemClock();
+    /// <summary>The source of all random draws.</summary>
+    public IDice Dice { get; init; } = new SystemDice();
+    /// <summary>Where content files are read from.</summary>
+    public string ContentFolder { get; init; } = Folders.FindContent();
+    /// <summary>Where settings, saves and the local services' files live; null keeps everything in memory.</summary>
+    public string? DataFolder { get; init; }
+
+    internal void Install()
+    {
+        Engine.Time.Clock = Clock;
+        Engine.Dice.Source = Dice;
+        Content.Folder = ContentFolder;
+        Preferences.Open(DataFolder);
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A part of an atlas picture, found by name. Sizes are layout pixels.</summary>
+public sealed class Sprite
+{
+    public required string Name { get; init; }
+    public required Picture Picture { get; init; }
+    /// <summary>Left, top, width and height in picture pixels.</summary>
+    public required Vector4 Source { get; init; }
+    public required Vector2 Size { get; init; }
+    /// <summary>Left, top, right and bottom borders that keep their size; null when the picture only scales as a whole.</summary>
+    public Vector4? Borders { get; init; }
+    /// <summary>How far the picture reaches beyond the widget's rectangle on every side.</summary>
+    public float Pad { get; init; }
+
+    public override string ToString() => Name;
+}
+
+/// <summary>A picture file. The window keeps its own copy of the pixels under <see cref="Device"/>.</summary>
+public sealed class Picture(string path, int width, int height)
+{
+    public string Path { get; } = path;
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+    public object? Device { get; set; }
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A rectangle on a screen. Its edges hang on two anchors (0 to 1 of the parent's rectangle), its place and turning point
+/// on the pivot (0 to 1 of its own).
+/// </summary>
+public sealed class UIRect : Transform
+{
+    private Vector2 anchorMin = new(0.5f);
+    private Vector2 anchorMax = new(0.5f);
+    private Vector2 pivot = new(0.5f);
+    private Vector2 anchoredPosition;
+    private Vector2 sizeOffset = new(100);
+    private Vector2 size = new(100);
+
+    internal UIRect(SceneObject owner) : base(owner) { }
+
+    /// <summary>Raised by one whenever the size or pivot changed: pictures and texts build their mesh anew.</summary>
+    public int SizeVersion { get; private set; }
+
+    /// <summary>Raised by one whenever a child came, went, moved in order, was shown or hidden, or changed its size.</summary>
+    public int LayoutVersion { get; private set; }
+
+    public Vector2 AnchorMin { get => anchorMin; set { anchorMin = value; Arrange(); } }
+    public Vector2 AnchorMax { get => anchorMax; set { anchorMax = value; Arrange(); } }
+
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            if (pivot == value) return;
+            pivot = value;
+            Arrange();
+            SizeChanged();
+        }
+    }
+
+    /// <summary>The pivot's place, seen from the anchors.</summary>
+    public Vector2 AnchoredPosition { get => anchoredPosition; set { anchoredPosition = value; Arrange(); } }
+
+    /// <summary>How much larger the rectangle is than the space between its anchors; with equal anchors its size.</summary>
+    public Vector2 SizeOffset { get => sizeOffset; set { sizeOffset = value; Arrange(); } }
+
+    /// <summary>The size as it comes out. Setting it keeps the anchors.</summary>
+    public Vector2 Size
+    {
+        get => size;
+        set => SizeOffset = value - ParentSize * (anchorMax - anchorMin);
+    }
+
+    public float Width { get => size.X; set => Size = new Vector2(value, size.Y); }
+    public float Height { get => size.Y; set => Size = new Vector2(size.X, value); }
+
+    /// <summary>The lower left corner in own space, where the pivot is (0, 0).</summary>
+    public Vector2 Min => -pivot * size;
+    public Vector2 Max => Min + size;
+
+    /// <summary>Fills the parent, leaving margins: left and bottom, right and top.</summary>
+    public void Stretch(Vector2 leftBottom = default, Vector2 rightTop = default)
+    {
+        anchorMin = Vector2.Zero;
+        anchorMax = Vector2.One;
+        sizeOffset = -leftBottom - rightTop;
+        anchoredPosition = leftBottom * (Vector2.One - pivot) - rightTop * pivot;
+        Arrange();
+    }
+
+    /// <summary>Lower left, upper left, upper right, lower right, in the world.</summary>
+    public void WorldCorners(Span<Vector3> corners)
+    {
+        var (min, max) = (Min, Max);
+        corners[0] = TransformPoint(new Vector3(min.X, min.Y, 0));
+        corners[1] = TransformPoint(new Vector3(min.X, max.Y, 0));
+        corners[2] = TransformPoint(new Vector3(max.X, max.Y, 0));
+        corners[3] = TransformPoint(new Vector3(max.X, min.Y, 0));
+    }
+
+    public bool Contains(Vector2 ownPoint)
+    {
+        var (min, max) = (Min, Max);
+        return ownPoint.X >= min.X && ownPoint.Y >= min.Y && ownPoint.X < max.X && ownPoint.Y < max.Y;
+    }
+
+    private Vector2 ParentSize => Parent is UIRect outer ? outer.size : Vector2.Zero;
+
+    private Vector2 AnchorPoint
+    {
+        get
+        {
+            if (Parent is not UIRect outer) return Vector2.Zero;
+            return outer.Min + outer.size * (anchorMin + (anchorMax - anchorMin) * pivot);
+        }
+    }
+
+    private void Arrange()
+    {
+        var newSize = ParentSize * (anchorMax - anchorMin) + sizeOffset;
+        var place = AnchorPoint + anchoredPosition;
+        if (place.X != localPosition.X || place.Y != localPosition.Y)
+        {
+            localPosition = new Vector3(place, localPosition.Z);
+            MarkStale();
+        }
+        if (newSize == size) return;
+        size = newSize;
+        SizeChanged();
+    }
+
+    private void SizeChanged()
+    {
+        SizeVersion++;
+        LayoutVersion++;
+        if (Parent is UIRect outer) outer.LayoutVersion++;
+        foreach (var child in ChildList) (child as UIRect)?.Arrange();
+    }
+
+    private protected override void PositionSet()
+        => anchoredPosition = new Vector2(localPosition.X, localPosition.Y) - AnchorPoint;
+
+    private protected override void ParentSet() => Arrange();
+
+    internal override void ChildrenChanged() => LayoutVersion++;
+}

@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>The wall clock, replaceable in tests.</summary>
+public interface IClock
+{
+    /// <summary>Local date and time.</summary>
+    DateTime Now { get; }
+    DateTime UtcNow { get; }
+}
+
+public sealed class SystemClock : IClock
+{
+    public DateTime Now => DateTime.Now;
+    public DateTime UtcNow => DateTime.UtcNow;
+}
+
+/// <summary>A clock that stands until it is moved.</summary>
+public sealed class FixedClock(DateTime start) : IClock
+{
+    public DateTime Now { get; set; } = start;
+    public DateTime UtcNow => DateTime.SpecifyKind(Now, DateTimeKind.Utc);
+
+    public void Pass(double seconds) => Now = Now.AddSeconds(seconds);
+}

@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>The clocks of the game. The logic steps 30 times a second, whatever the drawing does.</summary>
+public static class Time
+{
+    public const float FrameStep = 1f / 30;
+
+    private static float physicsStep = 0.02f;
+    private static double now;
+    private static double unscaledNow;
+    private static DateTime started;
+
+    /// <summary>The wall clock behind <see cref="Real"/> and all dates.</summary>
+    public static IClock Clock { get; set; } = new SystemClock();
+
+    /// <summary>Seconds of game time that this frame covers; 0 while the time scale is 0.</summary>
+    public static float Step { get; private set; }
+    /// <summary>Seconds that this frame covers, whatever the time scale.</summary>
+    public static float UnscaledStep => FrameStep;
+    /// <summary>Game time since the start.</summary>
+    public static float Now => (float)now;
+    public static float UnscaledNow => (float)unscaledNow;
+    /// <summary>Seconds on the wall clock since the start.</summary>
+    public static float Real => (float)(Clock.Now - started).TotalSeconds;
+    public static int Frame { get; private set; }
+    public static float Scale { get; set; } = 1;
+
+    /// <summary>Length of one physics step in game time. 0 and less are refused.</summary>
+    public static float PhysicsStep
+    {
+        get => physicsStep;
+        set
+        {
+            if (value > 0) physicsStep = value;
+            else Log.Error($"a physics step of {value} is refused");
+        }
+    }
+
+    internal static void Reset()
+    {
+        Step = 0;
+        now = unscaledNow = 0;
+        Frame = 0;
+        Scale = 1;
+        physicsStep = 0.02f;
+        started = Clock.Now;
+    }
+
+    internal static void Advance()
+    {
+        Frame++;
+        Step = FrameStep * MathF.Max(Scale, 0);
+        now += Step;
+        unscaledNow += FrameStep;
+    }
+}
