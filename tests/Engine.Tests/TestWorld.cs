@@ -1,0 +1,46 @@
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+
+namespace Engine.Tests;
+
+/// <summary>An empty world with a clock that stands, scripted dice and nothing on disk. Errors that a test doesn't expect fail it.</summary>
+public sealed class TestWorld : IDisposable
+{
+    public FixedClock Clock { get; } = new(new DateTime(2026, 3, 14, 12, 0, 0));
+    public List<string> Errors { get; } = [];
+
+    public TestWorld(string? content = null, string? data = null, params float[] dice)
+    {
+        Log.Quiet = true;
+        var services = new WorldServices { Clock = Clock, Dice = new ScriptedDice(dice), DataFolder = data };
+        World.Reset(content == null ? services : services with { ContentFolder = content });
+        Log.Line += (level, text) =>
+        {
+            if (level == LogLevel.Error) Errors.Add(text);
+        };
+        ComponentType.Register(typeof(TestWorld).Assembly);
+    }
+
+    /// <summary>Runs steps; the clock goes along.</summary>
+    public void Run(int steps = 1)
+    {
+        for (var i = 0; i < steps; i++)
+        {
+            Clock.Pass(Time.FrameStep);
+            World.Step();
+        }
+    }
+
+    /// <summary>Takes the one error that was logged.</summary>
+    public string TakeError()
+    {
+        var error = Assert.Single(Errors);
+        Errors.Clear();
+        return error;
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(Errors);
+        World.Reset();
+    }
+}
