@@ -47,7 +47,7 @@ public sealed unsafe class Painter
         sky = Load("flat.vs", "sky.fs");
         bright = Load("flat.vs", "bright.fs");
         final = Load("flat.vs", "final.fs");
-        effects = new Effects(Path.Combine(shaders, "../../models/effects"), Load("effect.vs", "effect.fs"));
+        effects = new Effects(Path.Combine(shaders, "../../../content/Effects"), Load("effect.vs", "effect.fs"));
         SetTextureFilter(sunDepth.Texture, TextureFilter.Point);
     }
 
