@@ -30,6 +30,17 @@ public sealed class TestWorld : IDisposable
         }
     }
 
+    /// <summary>Runs steps until something from the background has come in.</summary>
+    public void RunUntil(Func<bool> condition)
+    {
+        for (var left = 3000; left > 0 && !condition(); left--)
+        {
+            Run();
+            Thread.Sleep(1);
+        }
+        Assert.True(condition());
+    }
+
     /// <summary>Takes the one error that was logged.</summary>
     public string TakeError()
     {

@@ -1,8 +1,39 @@
 namespace Engine;
 
-/// <summary>All running animation machines.</summary>
-public static partial class Animators
+/// <summary>All running animators, and what hangs on the joints that they move.</summary>
+public static class Animators
 {
-    internal static void Reset() { }
-    internal static void Step() { }
+    private static readonly List<Animator?> Running = [];
+    private static readonly List<JointMount?> Mounts = [];
+
+    internal static void Reset()
+    {
+        Running.Clear();
+        Mounts.Clear();
+        StateTable.Reset();
+        Repertoire.Reset();
+    }
+
+    internal static void Add(Animator animator) => Running.Add(animator);
+    internal static void Add(JointMount mount) => Mounts.Add(mount);
+    internal static void Remove(Animator animator) => Clear(Running, animator);
+    internal static void Remove(JointMount mount) => Clear(Mounts, mount);
+
+    internal static void Step()
+    {
+        Running.RemoveAll(static animator => animator == null);
+        Mounts.RemoveAll(static mount => mount == null);
+        // First all states move on, then all is shown: behaviours may act on other fighters.
+        var count = Running.Count;
+        for (var i = 0; i < count; i++) Running[i]?.Step();
+        for (var i = 0; i < Running.Count; i++) Running[i]?.Show();
+        for (var i = 0; i < Mounts.Count; i++) Mounts[i]?.Follow();
+    }
+
+    /// <summary>Leaves a gap until the next step, as one may be running right now.</summary>
+    private static void Clear<T>(List<T?> list, T item) where T : class
+    {
+        var index = list.IndexOf(item);
+        if (index >= 0) list[index] = null;
+    }
 }

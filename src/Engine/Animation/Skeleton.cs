@@ -10,13 +10,20 @@ public sealed class Skeleton
     public required JointPose[] Rest { get; init; }
     public required Matrix4x4[] InverseBinds { get; init; }
 
+    /// <summary>The number of a joint, -1 when there is none of that name.</summary>
     public int Find(string joint) => Array.IndexOf(Names, joint);
+
+    /// <summary>Whether a joint is another one or hangs on it.</summary>
+    internal bool IsBelow(int joint, int other)
+    {
+        while (joint > other) joint = Parents[joint];
+        return joint == other;
+    }
 }
 
-/// <summary>A joint's place, turn and size, seen from its parent.</summary>
+/// <summary>A joint's place and turn, seen from its parent.</summary>
 public struct JointPose
 {
     public Vector3 Position;
     public Quaternion Rotation;
-    public Vector3 Scale;
 }

@@ -7,7 +7,38 @@ public static partial class DrawWorld
 
     public static IReadOnlyList<Renderer> Renderers => LiveRenderers;
 
-    internal static void Reset() => LiveRenderers.Clear();
-    internal static void Add(Renderer renderer) => LiveRenderers.Add(renderer);
-    internal static void Remove(Renderer renderer) => LiveRenderers.Remove(renderer);
+    /// <summary>Light, sky and fog of the place that is shown.</summary>
+    public static Air Air { get; set; } = Air.Studio;
+    public static bool Fog { get; set; } = true;
+    /// <summary>The light maps that renderers name by their number.</summary>
+    public static IReadOnlyList<Picture> LightMaps { get; set; } = [];
+
+    internal static void Reset()
+    {
+        LiveRenderers.Clear();
+        Camera.Reset();
+        BlobShadow.Reset();
+        ImageEffect.Reset();
+        EffectBook.Reset();
+        Place.Reset();
+        Display.Reset();
+        Air = Air.Studio;
+        Fog = true;
+        LightMaps = [];
+    }
+
+    internal static void Add(Renderer renderer)
+    {
+        renderer.ListSlot = LiveRenderers.Count;
+        LiveRenderers.Add(renderer);
+    }
+
+    internal static void Remove(Renderer renderer)
+    {
+        // The last one fills the gap: the list's order means nothing.
+        var last = LiveRenderers[^1];
+        LiveRenderers[renderer.ListSlot] = last;
+        last.ListSlot = renderer.ListSlot;
+        LiveRenderers.RemoveAt(LiveRenderers.Count - 1);
+    }
 }

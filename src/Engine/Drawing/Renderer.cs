@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -6,7 +8,29 @@ namespace Engine;
 /// </summary>
 public abstract class Renderer : Component
 {
+    /// <summary>Decides first who stands before whom; depth counts only among equals.</summary>
     public int order;
+    /// <summary>Shared with all who use it. Null is the plain look of its kind.</summary>
+    public Material? material;
+
+    internal int ListSlot;
+    private Material? own;
+
+    /// <summary>This renderer's own copy of its material, made at the first use.</summary>
+    public Material OwnMaterial
+    {
+        get
+        {
+            if (own != null && own == material) return own;
+            material = own = material?.Copy() ?? new Material { Shader = DefaultShader };
+            return own;
+        }
+    }
+
+    protected virtual string DefaultShader => "Plain";
+
+    /// <summary>A ball in the world that holds all of it; a negative radius means that it is always drawn.</summary>
+    public virtual (Vector3 Middle, float Radius) Bounds => (Transform.Position, -1);
 
     protected internal override void Join() => DrawWorld.Add(this);
     protected internal override void Leave() => DrawWorld.Remove(this);

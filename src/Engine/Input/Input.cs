@@ -1,7 +1,101 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
-/// <summary>Mouse and keys as one logic step sees them.</summary>
+/// <summary>
+/// Mouse and keys as one logic step sees them. Every press and every release is seen by exactly one step: a key that went down and up
+/// between two steps is pressed, held and released in the next one; what is more than that waits for the step after.
+/// </summary>
 public static partial class Input
 {
-    internal static void Advance() { }
+    private static readonly int KeyCount = Enum.GetValues<Key>().Length;
+    private static readonly Queue<InputEvent> Waiting = new();
+    private static readonly List<InputEvent> Step = [];
+    private static readonly bool[] IsDown = new bool[KeyCount];
+    private static readonly bool[] WentDown = new bool[KeyCount];
+    private static readonly bool[] WentUp = new bool[KeyCount];
+
+    /// <summary>In pixels from the lower left.</summary>
+    public static Vector2 Mouse { get; private set; }
+    /// <summary>How far the mouse moved since the last step.</summary>
+    public static Vector2 MouseMoved { get; private set; }
+    /// <summary>Turns of the wheel in this step, upward positive.</summary>
+    public static float Wheel { get; private set; }
+    /// <summary>What was typed in this step.</summary>
+    public static string Typed { get; private set; } = "";
+
+    /// <summary>All that happened in this step, in its order.</summary>
+    internal static ReadOnlySpan<InputEvent> Events => CollectionsMarshal.AsSpan(Step);
+
+    /// <summary>Went down in this step.</summary>
+    public static bool Pressed(Key key) => WentDown[(int)key];
+    /// <summary>Is down, or was for a moment in this step.</summary>
+    public static bool Held(Key key) => IsDown[(int)key] || WentDown[(int)key];
+    /// <summary>Went up in this step.</summary>
+    public static bool Released(Key key) => WentUp[(int)key];
+
+    public static void FeedMouse(Vector2 pixel) => Waiting.Enqueue(new InputEvent(InputKind.Mouse, Place: pixel));
+    public static void FeedWheel(float notches) => Waiting.Enqueue(new InputEvent(InputKind.Wheel, Place: new Vector2(0, notches)));
+    /// <summary>0 left, 1 right, 2 middle.</summary>
+    public static void FeedButton(int button, bool isDown) => FeedKey(Key.MouseLeft + button, isDown);
+    public static void FeedKey(Key key, bool isDown) => Waiting.Enqueue(new InputEvent(isDown ? InputKind.Press : InputKind.Release, key));
+    public static void FeedText(string typed) => Waiting.Enqueue(new InputEvent(InputKind.Text, Text: typed));
+
+    /// <summary>The window lost the focus: nobody will tell of the keys that are let go now.</summary>
+    internal static void LetGo()
+    {
+        UISystem.ForgetClick();
+        for (var key = 1; key < KeyCount; key++) FeedKey((Key)key, false);
+    }
+
+    internal static void Reset()
+    {
+        Waiting.Clear();
+        Step.Clear();
+        Array.Clear(IsDown);
+        Array.Clear(WentDown);
+        Array.Clear(WentUp);
+        (Mouse, MouseMoved, Wheel, Typed) = (default, default, 0, "");
+        Actions.Clear();
+    }
+
+    internal static void Advance()
+    {
+        Step.Clear();
+        Array.Clear(WentDown);
+        Array.Clear(WentUp);
+        (Wheel, Typed) = (0, "");
+        var before = Mouse;
+        while (Waiting.TryPeek(out var next) && Take(next)) Waiting.Dequeue();
+        MouseMoved = Mouse - before;
+    }
+
+    /// <summary>Whether the event still belongs into this step.</summary>
+    private static bool Take(InputEvent next)
+    {
+        var key = (int)next.Key;
+        switch (next.Kind)
+        {
+            case InputKind.Mouse:
+                Mouse = next.Place;
+                // A fast mouse tells of every pixel; who is dragged wants the whole way of the step.
+                if (Step.Count > 0 && Step[^1].Kind == InputKind.Mouse) Step.RemoveAt(Step.Count - 1);
+                break;
+            case InputKind.Wheel: Wheel += next.Place.Y; break;
+            case InputKind.Text: Typed += next.Text; break;
+            case InputKind.Press when IsDown[key]: next = next with { Kind = InputKind.Repeat }; break;
+            case InputKind.Press:
+                if (WentDown[key]) return false;
+                IsDown[key] = WentDown[key] = true;
+                break;
+            case InputKind.Release:
+                if (!IsDown[key]) return true;
+                if (WentUp[key]) return false;
+                (IsDown[key], WentUp[key]) = (false, true);
+                break;
+        }
+        Step.Add(next);
+        return true;
+    }
 }

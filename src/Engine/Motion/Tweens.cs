@@ -3,8 +3,38 @@ namespace Engine;
 /// <summary>All running tweens.</summary>
 public static partial class Tweens
 {
-    internal static void Reset() { }
-    internal static void Step() { }
-    /// <summary>A destroyed target ends its tweens without a callback.</summary>
-    internal static void ForgetTarget(Component target) { }
+    private static readonly List<Tween> Running = [];
+
+    internal static void Reset() => Running.Clear();
+
+    internal static void Add(Tween tween)
+    {
+        if (tween.IsListed) return;
+        tween.IsListed = true;
+        Running.Add(tween);
+    }
+
+    internal static void KillAll(object target, bool complete)
+    {
+        // By index: what follows on a completion may start others.
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (Running[i].IsPlaying && Running[i].IsOn(target)) Running[i].Kill(complete);
+        }
+    }
+
+    internal static void Step()
+    {
+        var count = Running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            if (Running[i].IsPlaying) Running[i].Step();
+        }
+        Running.RemoveAll(static tween =>
+        {
+            if (!tween.IsPlaying) tween.IsListed = false;
+            return !tween.IsPlaying;
+        });
+    }
 }

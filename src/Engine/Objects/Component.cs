@@ -18,6 +18,8 @@ public abstract class Component
     internal bool IsGone;
     internal bool StartQueued;
     internal int FrameSlot = -1;
+    internal Routine? FirstRoutine;
+    internal int PendingCalls;
 
     protected Component() => Type = ComponentType.Of(GetType());
 
@@ -67,6 +69,8 @@ public abstract class Component
     protected internal virtual void Join() { }
     /// <summary>The counterpart of <see cref="Join"/>.</summary>
     protected internal virtual void Leave() { }
+    /// <summary>The object was hidden: what starts anew with every show goes back to its start, also while its own switch is off.</summary>
+    internal virtual void Rewind() { }
 
     public T? Get<T>() where T : class => owner!.Get<T>();
     public T? GetInChildren<T>(bool withHidden = false) where T : class => owner!.GetInChildren<T>(withHidden);

@@ -8,6 +8,7 @@ public sealed class ComponentType
 {
     private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
     private static readonly Dictionary<string, Type> ByName = [];
+    private static readonly Dictionary<string, Type> BehavioursByName = [];
     private static readonly HashSet<Assembly> Assemblies = [];
 
     private readonly ConcurrentDictionary<string, MethodInfo?> methods = new();
@@ -34,11 +35,14 @@ public sealed class ComponentType
     {
         lock (ByName)
         {
+            // The engine's own components are known always.
+            if (Assemblies.Count == 0 && assembly != typeof(Component).Assembly) Register(typeof(Component).Assembly);
             if (!Assemblies.Add(assembly)) return;
             foreach (var type in assembly.GetTypes())
             {
-                if (type.IsAbstract || type.ContainsGenericParameters || !type.IsSubclassOf(typeof(Component))) continue;
-                if (!ByName.TryAdd(type.Name, type)) Log.Error($"two component classes are named {type.Name}");
+                if (type.IsAbstract || type.ContainsGenericParameters) continue;
+                var names = type.IsSubclassOf(typeof(Component)) ? ByName : type.IsSubclassOf(typeof(StateBehaviour)) ? BehavioursByName : null;
+                if (names?.TryAdd(type.Name, type) == false) Log.Error($"two classes are named {type.Name}");
             }
         }
     }
@@ -51,6 +55,12 @@ public sealed class ComponentType
             if (Assemblies.Count == 0) Register(typeof(Component).Assembly);
             return ByName.GetValueOrDefault(name);
         }
+    }
+
+    /// <summary>The <see cref="StateBehaviour"/> class of that simple name, or null.</summary>
+    public static Type? FindBehaviour(string name)
+    {
+        lock (ByName) return BehavioursByName.GetValueOrDefault(name);
     }
 
     public static IReadOnlyCollection<Type> All

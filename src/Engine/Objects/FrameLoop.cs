@@ -6,6 +6,8 @@ internal static class FrameLoop
     private static Component?[] running = new Component?[1024];
     private static int count;
     private static int holes;
+    private static int next;
+    private static Component? lastRemoved;
     private static readonly Queue<Component> Starting = new();
 
     internal static void Reset()
@@ -13,6 +15,7 @@ internal static class FrameLoop
         Array.Clear(running, 0, count);
         count = 0;
         holes = 0;
+        lastRemoved = null;
         Starting.Clear();
     }
 
@@ -31,6 +34,7 @@ internal static class FrameLoop
         if (component.FrameSlot < 0) return;
         running[component.FrameSlot] = null;
         component.FrameSlot = -1;
+        lastRemoved = component;
         holes++;
     }
 
@@ -53,19 +57,28 @@ internal static class FrameLoop
     internal static void RunFrame()
     {
         if (holes > 32 && holes > count / 4) Compact();
-        var end = count;
-        var next = 0;
-        while (next < end)
+        next = 0;
+        while (next < count)
         {
             try
             {
-                // The slots can move to a larger array while a component runs, so the array is read anew each time.
-                while (next < end) running[next++]?.Update();
+                RunOn();
             }
             catch (Exception error)
             {
-                Log.Error($"{running[next - 1]}: {error}");
+                Log.Error($"{running[next - 1] ?? lastRemoved}: {error}");
             }
+        }
+    }
+
+    /// <summary>Apart from the loop that catches errors, for speed. The list only grows between frames.</summary>
+    private static void RunOn()
+    {
+        var components = running.AsSpan(0, count);
+        for (var i = next; i < components.Length; i++)
+        {
+            next = i + 1;
+            components[i]?.Update();
         }
     }
 

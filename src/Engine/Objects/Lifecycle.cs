@@ -38,6 +38,17 @@ internal static class Lifecycle
         Spare.Push(changed);
     }
 
+    /// <summary>Brings a new scene to life: all its objects are there and can be found before the first component hears of it.</summary>
+    internal static void WakeTrees(List<SceneObject> roots)
+    {
+        var woken = new List<SceneObject>();
+        foreach (var root in roots)
+        {
+            if (root.ActiveSelf) MarkActive(root, woken);
+        }
+        foreach (var obj in woken) WakeObject(obj);
+    }
+
     private static void MarkActive(SceneObject obj, List<SceneObject> changed)
     {
         obj.ActiveInTree = true;
@@ -70,7 +81,9 @@ internal static class Lifecycle
         {
             var component = obj.Components[i];
             Rest(component);
-            if (!obj.ActiveInTree) Routines.EndAll(component);
+            if (obj.ActiveInTree) continue;
+            Routines.EndAll(component);
+            component.Rewind();
         }
     }
 
@@ -123,7 +136,7 @@ internal static class Lifecycle
         DoomedComponents.Add(component);
     }
 
-    private static void MarkGone(SceneObject obj)
+    internal static void MarkGone(SceneObject obj)
     {
         obj.IsGone = true;
         foreach (var component in obj.Components) component.IsGone = true;
@@ -146,13 +159,14 @@ internal static class Lifecycle
 
     private static void Bury(SceneObject obj)
     {
+        // Whatever was put below it after its end goes with it.
+        if (!obj.IsGone) MarkGone(obj);
         for (var i = 0; i < obj.Components.Count; i++) Bury(obj.Components[i]);
         for (var i = 0; i < obj.Transform.ChildList.Count; i++) Bury(obj.Transform.ChildList[i].Object);
     }
 
     private static void Bury(Component component)
     {
-        Tweens.ForgetTarget(component);
         if (component.IsCreated) Guard(component, static c => c.OnDestroyed());
         component.IsCreated = false;
     }

@@ -24,5 +24,11 @@ public sealed class Scene
         root.SceneOfRoot = null;
     }
 
+    internal void Move(SceneObject root, int index)
+    {
+        RootList.Remove(root);
+        RootList.Insert(Math.Clamp(index, 0, RootList.Count), root);
+    }
+
     public override string ToString() => Name;
 }

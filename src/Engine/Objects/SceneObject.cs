@@ -54,6 +54,7 @@ public sealed partial class SceneObject
     {
         if (activeSelf == active) return;
         activeSelf = active;
+        Transform.Parent?.ChildrenChanged();
         if (!IsTemplate) Lifecycle.RefreshTree(this);
     }
 

@@ -41,7 +41,11 @@ public class Transform
         get => parent?.ChildList.IndexOf(this) ?? Object.SceneOfRoot?.RootList.IndexOf(Object) ?? 0;
         set
         {
-            if (parent == null) return;
+            if (parent == null)
+            {
+                Object.SceneOfRoot?.Move(Object, value);
+                return;
+            }
             parent.ChildList.Remove(this);
             parent.ChildList.Insert(Math.Clamp(value, 0, parent.ChildList.Count), this);
             parent.ChildrenChanged();
@@ -222,6 +226,14 @@ public class Transform
             parent.ChildrenChanged();
         }
         Object.SceneOfRoot?.Release(Object);
+    }
+
+    /// <summary>Takes over another's place as it is and joins a parent that is still outside the world: for copies.</summary>
+    internal virtual void TakePlace(Transform from, Transform? newParent)
+    {
+        (localPosition, localRotation, localScale) = (from.localPosition, from.localRotation, from.localScale);
+        parent = newParent;
+        newParent?.ChildList.Add(this);
     }
 
     private protected void MarkStale()

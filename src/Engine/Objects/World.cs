@@ -11,6 +11,8 @@ public static class World
     public static Scene LastingScene { get; private set; } = new("Lasting");
     public static IReadOnlyList<Scene> Scenes => LoadedScenes;
 
+    /// <summary>Raised when the world starts over: who keeps things of his own beside it lets go of them.</summary>
+    public static event Action? Emptied;
     /// <summary>Raised when the last step is over and the game is about to end.</summary>
     public static event Action? Quitting;
     public static bool QuitAsked { get; private set; }
@@ -20,6 +22,11 @@ public static class World
     /// <summary>An empty world, as at the start of the program. Tests begin with it.</summary>
     public static void Reset(WorldServices? services = null)
     {
+        foreach (var scene in LoadedScenes)
+        {
+            // What others still hold of them reads as destroyed.
+            foreach (var root in scene.RootList) Lifecycle.MarkGone(root);
+        }
         (services ?? new WorldServices()).Install();
         Log.Reset();
         Time.Reset();
@@ -41,6 +48,7 @@ public static class World
         LastingScene = new Scene("Lasting");
         ActiveScene = new Scene("Empty");
         LoadedScenes.AddRange([LastingScene, ActiveScene]);
+        Emptied?.Invoke();
     }
 
     /// <summary>One step of the logic, 1/30 s of game time at full speed.</summary>
@@ -114,6 +122,7 @@ public static class World
     /// <summary>Tells every component that the window got or lost the focus.</summary>
     public static void TellFocus(bool hasFocus)
     {
+        if (!hasFocus) Input.LetGo();
         foreach (var component in All<Component>())
         {
             if (hasFocus) Lifecycle.Guard(component, static c => c.OnFocus(true));
@@ -129,9 +138,15 @@ public static class World
         return ActiveScene;
     }
 
+    /// <summary>Destroys all objects of a scene; their last hook has run when it returns.</summary>
     internal static void Unload(Scene scene)
     {
-        foreach (var root in scene.RootList.ToArray()) root.Destroy();
+        // What the last hooks of dying objects still bring to life goes too.
+        for (var round = 0; round < 8 && scene.RootList.Count > 0; round++)
+        {
+            foreach (var root in scene.RootList.ToArray()) root.Destroy();
+            Lifecycle.BuryTheGone();
+        }
         LoadedScenes.Remove(scene);
     }
 
@@ -159,10 +174,15 @@ public static class World
         return null;
     }
 
-    private static SceneObject? ByPath(SceneObject root, string path)
+    private static SceneObject? ByPath(SceneObject obj, ReadOnlySpan<char> path)
     {
         var slash = path.IndexOf('/');
-        if (!path.AsSpan(0, slash).SequenceEqual(root.Name)) return null;
-        return root.Transform.Find(path[(slash + 1)..]) is { Object.ActiveInTree: true } found ? found.Object : null;
+        if (!obj.ActiveInTree || !path[..(slash < 0 ? path.Length : slash)].SequenceEqual(obj.Name)) return null;
+        if (slash < 0) return obj;
+        foreach (var child in obj.Transform.ChildList)
+        {
+            if (ByPath(child.Object, path[(slash + 1)..]) is { } found) return found;
+        }
+        return null;
     }
 }

@@ -11,12 +11,16 @@ public sealed record WorldServices
     public string ContentFolder { get; init; } = Folders.FindContent();
     /// <summary>Where settings, saves and the local services' files live; null keeps everything in memory.</summary>
     public string? DataFolder { get; init; }
+    /// <summary>The desktop's language, the device's name and the like.</summary>
+    public Device Device { get; init; } = new();
 
     internal void Install()
     {
         Engine.Time.Clock = Clock;
         Engine.Dice.Source = Dice;
         Content.Folder = ContentFolder;
+        Folders.Data = DataFolder;
         Preferences.Open(DataFolder);
+        Engine.Device.Current = Device;
     }
 }

@@ -1,20 +1,115 @@
 namespace Engine;
 
-/// <summary>All that the game loads by path, without extension. Missing things are logged once and give null.</summary>
+/// <summary>All that the game loads by path, without extension. What is missing is logged once and gives null.</summary>
 public static partial class Content
 {
+    private static readonly string[] TextEndings = [".txt", ".json", ".xml", ".tsv", ".atlas"];
+    private static readonly HashSet<string> Told = [];
+
+    /// <summary>Set while a template is read: it tells what is missing itself, with file and line.</summary>
+    [ThreadStatic] private static bool isQuiet;
+
     public static string Folder { get; set; } = "content";
 
-    internal static void Reset() { }
+    internal static void Reset()
+    {
+        lock (Told) Told.Clear();
+        ResetTemplates();
+        ResetSprites();
+        Models.Clear();
+        Materials.Clear();
+    }
 
     /// <summary>The text of the file with that path, whatever its extension; null when there is none.</summary>
-    public static string? Text(string path) => throw new NotImplementedException();
-    public static byte[]? Bytes(string path) => throw new NotImplementedException();
+    public static string? Text(string path) => Read(path, "text", File.ReadAllText, TextEndings);
+
+    public static byte[]? Bytes(string path) => Read(path, "file", File.ReadAllBytes);
+
     /// <summary>All texts directly in a folder with their names without extension, in ordinal order.</summary>
-    public static IReadOnlyList<(string Name, string Text)> Texts(string folder) => throw new NotImplementedException();
-    /// <summary>The shared object of a template. It never comes to life; copies show what is written to it.</summary>
-    public static SceneObject? Template(string path) => throw new NotImplementedException();
-    public static Sprite? Sprite(string name) => throw new NotImplementedException();
-    /// <summary>Lets go of everything that nothing refers to any more.</summary>
-    public static void FreeUnused() { }
+    public static IReadOnlyList<(string Name, string Text)> Texts(string folder)
+    {
+        var at = Locate(folder);
+        if (at == null || !Directory.Exists(at))
+        {
+            TellMissing("folder", folder);
+            return [];
+        }
+        var found = new List<(string Name, string Text)>();
+        foreach (var file in Directory.GetFiles(at))
+        {
+            if (Array.IndexOf(TextEndings, Path.GetExtension(file)) < 0) continue;
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (Text($"{folder}/{name}") is { } text) found.Add((name, text));
+        }
+        found.Sort((a, b) => string.CompareOrdinal(a.Name, b.Name));
+        return found;
+    }
+
+    /// <summary>Whether there is any file of that path; for things that may be missing.</summary>
+    public static bool Has(string path) => FindFile(path) != null;
+
+    /// <summary>The file of a path with one of the endings, or with any.</summary>
+    internal static string? FindFile(string path, params ReadOnlySpan<string> endings)
+    {
+        if (Locate(path) is not { } stem) return null;
+        foreach (var ending in endings)
+        {
+            if (File.Exists(stem + ending)) return stem + ending;
+        }
+        if (endings.Length > 0 || !Directory.Exists(Path.GetDirectoryName(stem))) return null;
+        return Directory.GetFiles(Path.GetDirectoryName(stem)!, Path.GetFileName(stem) + ".*").Min(StringComparer.Ordinal);
+    }
+
+    internal static void TellMissing(string kind, string path)
+    {
+        if (isQuiet) return;
+        lock (Told)
+        {
+            if (!Told.Add(kind + path)) return;
+        }
+        Log.Error($"there is no {kind} {path}");
+    }
+
+    /// <summary>A resource that a template's field names.</summary>
+    internal static object? FindQuietly(Type type, string path)
+    {
+        isQuiet = true;
+        try
+        {
+            return ContentKinds.Find(type, path);
+        }
+        finally
+        {
+            isQuiet = false;
+        }
+    }
+
+    private static T? Read<T>(string path, string kind, Func<string, T> read, params ReadOnlySpan<string> endings) where T : class
+    {
+        if (FindFile(path, endings) is not { } file)
+        {
+            TellMissing(kind, path);
+            return null;
+        }
+        try
+        {
+            return read(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>A path inside the content folder; null for one that would lead out of it.</summary>
+    private static string? Locate(string path)
+    {
+        if (path.Length == 0 || path.AsSpan().ContainsAny("*?:\\") || Path.IsPathRooted(path)) return null;
+        foreach (var part in path.AsSpan().Split('/'))
+        {
+            if (path.AsSpan()[part] is ".." or "") return null;
+        }
+        return Path.Combine(Folder, path);
+    }
 }

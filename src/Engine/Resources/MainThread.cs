@@ -7,9 +7,22 @@ public static class MainThread
 {
     private static readonly ConcurrentQueue<Action> Answers = new();
 
-    internal static void Reset() => Answers.Clear();
+    /// <summary>Raised whenever the world starts over.</summary>
+    internal static int Age { get; private set; }
+
+    internal static void Reset()
+    {
+        Age++;
+        Answers.Clear();
+    }
 
     public static void Post(Action answer) => Answers.Enqueue(answer);
+
+    /// <summary>An answer that is dropped when the world in which it was asked for is over.</summary>
+    internal static void Post(int age, Action answer)
+    {
+        if (age == Age) Post(answer);
+    }
 
     internal static void RunAnswers()
     {

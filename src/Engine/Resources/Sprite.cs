@@ -25,4 +25,8 @@ public sealed class Picture(string path, int width, int height)
     public int Width { get; } = width;
     public int Height { get; } = height;
     public object? Device { get; set; }
+    /// <summary>For pictures that are made at run time: one byte for each pixel, its thickness, the upper row first.</summary>
+    public byte[]? Pixels { get; init; }
+    /// <summary>Raised by one whenever <see cref="Pixels"/> changed.</summary>
+    public int Version { get; internal set; }
 }

@@ -1,30 +1,57 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>A visible part of a screen: it fills a mesh in its own rectangle's space, in layout pixels.</summary>
+[OnScreen]
 public abstract class Graphic : Component
 {
     public Color color = Color.White;
+    /// <summary>Whether the pointer meets it; off, it reaches what lies behind.</summary>
     public bool raycastTarget = true;
+
+    private bool isStale = true;
+    private Color seenColor;
+    private int seenSize;
 
     /// <summary>Triangles as the window draws them, rebuilt when something changed.</summary>
     public UIMesh Mesh { get; } = new();
     /// <summary>The picture whose pixels the mesh shows; null is plain white.</summary>
     public virtual Picture? Picture => null;
-}
 
-/// <summary>A list of triangles of a screen: three vertices each. The picture coordinates run from 0 to 1, top to bottom.</summary>
-public sealed class UIMesh
-{
-    public readonly List<UIVertex> Vertices = [];
-    /// <summary>Raised by one on every change, so that the window knows when to read it again.</summary>
-    public int Version;
-}
+    /// <summary>What the control on the object does to its look.</summary>
+    internal Color Tint { get; set { if (field != value) (field, isStale) = (value, true); } } = Color.White;
+    /// <summary>Strength of the light that lies on it.</summary>
+    internal float Light { get; set; }
 
-public struct UIVertex
-{
-    public Vector3 Position;
-    public Vector2 UV;
-    public Color Color;
+    /// <summary>Lets it build its mesh anew: after a change that its own fields don't show, such as one of a mesh effect.</summary>
+    public void MarkChanged() => isStale = true;
+
+    protected internal override void Join()
+    {
+        isStale = true;
+        UISystem.TreeChanged();
+    }
+
+    protected internal override void Leave() => UISystem.TreeChanged();
+
+    /// <summary>Whether fields that shape the mesh differ from what they were at the last call.</summary>
+    protected virtual bool HasChanged() => false;
+
+    /// <summary>Fills the empty mesh. <paramref name="color"/> is its own colour as it is to be seen.</summary>
+    protected abstract void Build(UIMesh mesh, Color color);
+
+    internal void Refresh()
+    {
+        if (Rect is not { } rect) return;
+        // Without short cuts: every part must remember what it saw.
+        if (!(HasChanged() | isStale | color != seenColor | rect.SizeVersion != seenSize)) return;
+        (isStale, seenColor, seenSize) = (false, color, rect.SizeVersion);
+        Mesh.Vertices.Clear();
+        Build(Mesh, color * Tint);
+        var components = Object.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is IMeshEffect effect && components[i].IsActive) Lifecycle.Guard(components[i], _ => effect.ModifyMesh(Mesh));
+        }
+        Mesh.Version++;
+    }
 }

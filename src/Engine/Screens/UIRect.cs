@@ -54,6 +54,14 @@ public sealed class UIRect : Transform
     public float Width { get => size.X; set => Size = new Vector2(value, size.Y); }
     public float Height { get => size.Y; set => Size = new Vector2(size.X, value); }
 
+    /// <summary>Changes the size and keeps the side on which the rectangle hangs in its place.</summary>
+    public void Resize(Vector2 newSize)
+    {
+        var moved = (pivot - (anchorMin + anchorMax) / 2) * (newSize - size);
+        Size = newSize;
+        AnchoredPosition += moved;
+    }
+
     /// <summary>The lower left corner in own space, where the pivot is (0, 0).</summary>
     public Vector2 Min => -pivot * size;
     public Vector2 Max => Min + size;
@@ -78,10 +86,33 @@ public sealed class UIRect : Transform
         corners[3] = TransformPoint(new Vector3(max.X, min.Y, 0));
     }
 
+    /// <summary>The point under a pixel of the display, in own space. False when it is seen from the edge or has no size.</summary>
+    public bool TryFromScreen(Vector2 pixel, out Vector2 ownPoint) => TryMeet(UISystem.Ray(pixel), out ownPoint);
+
+    internal bool TryMeet((Vector3 Eye, Vector3 Ahead) ray, out Vector2 ownPoint)
+    {
+        ownPoint = default;
+        if (!Matrix4x4.Invert(ToWorld, out var toOwn)) return false;
+        var eye = Vector3.Transform(ray.Eye, toOwn);
+        var ahead = Vector3.TransformNormal(ray.Ahead, toOwn);
+        if (MathF.Abs(ahead.Z) < 1e-5f * ahead.Length()) return false;
+        var hit = eye - ahead * (eye.Z / ahead.Z);
+        ownPoint = new Vector2(hit.X, hit.Y);
+        return true;
+    }
+
     public bool Contains(Vector2 ownPoint)
     {
         var (min, max) = (Min, Max);
         return ownPoint.X >= min.X && ownPoint.Y >= min.Y && ownPoint.X < max.X && ownPoint.Y < max.Y;
+    }
+
+    internal override void TakePlace(Transform from, Transform? newParent)
+    {
+        base.TakePlace(from, newParent);
+        if (from is not UIRect rect) return;
+        (anchorMin, anchorMax, pivot) = (rect.anchorMin, rect.anchorMax, rect.pivot);
+        (anchoredPosition, sizeOffset, size) = (rect.anchoredPosition, rect.sizeOffset, rect.size);
     }
 
     private Vector2 ParentSize => Parent is UIRect outer ? outer.size : Vector2.Zero;
@@ -122,5 +153,9 @@ public sealed class UIRect : Transform
 
     private protected override void ParentSet() => Arrange();
 
-    internal override void ChildrenChanged() => LayoutVersion++;
+    internal override void ChildrenChanged()
+    {
+        LayoutVersion++;
+        UISystem.TreeChanged();
+    }
 }

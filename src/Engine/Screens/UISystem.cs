@@ -1,9 +1,83 @@
+using System.Numerics;
+
 namespace Engine;
 
-/// <summary>Pointer events and layout of all screens.</summary>
+/// <summary>
+/// All screens: their place before the camera, what they show in which order, pointer events and layout. A screen is seen by an
+/// orthographic camera that is ten units high; the origin is the middle of the display.
+/// </summary>
 public static partial class UISystem
 {
-    internal static void Reset() { }
-    internal static void RunPointer() { }
-    internal static void RunLayout() { }
+    /// <summary>Height of the view in units. At the reference size that makes 72 layout pixels to a unit.</summary>
+    public const float UnitsHigh = 10;
+
+    /// <summary>How far before the screens the eye stands while no camera of the world looks at them.</summary>
+    private const float EyeDistance = 100;
+
+    /// <summary>Size of the display in pixels.</summary>
+    public static Vector2 ScreenSize
+    {
+        get => new(Display.Width, Display.Height);
+        set => Display.Resize((int)value.X, (int)value.Y);
+    }
+
+    /// <summary>The shown camera of the object "UICamera"; null while the standard view does.</summary>
+    public static Camera? Camera
+    {
+        get
+        {
+            var cameras = Engine.Camera.Live;
+            for (var i = cameras.Count - 1; i >= 0; i--)
+            {
+                if (cameras[i].Object.Name == "UICamera") return cameras[i];
+            }
+            return null;
+        }
+    }
+
+    internal static void Reset()
+    {
+        Input.Reset();
+        Text.Translate = null;
+        ResetTree();
+        ResetPointer();
+        ResetLayout();
+        Overlay.Reset();
+    }
+
+    /// <summary>Where a point of a screen is on the display, in pixels from the lower left.</summary>
+    public static Vector2 WorldToScreen(Vector3 point)
+    {
+        if (Camera is { } camera)
+        {
+            var seen = camera.WorldToScreen(point);
+            return new Vector2(seen.X, seen.Y);
+        }
+        return new Vector2(point.X, point.Y) * (Display.Height / UnitsHigh) + ScreenSize / 2;
+    }
+
+    /// <summary>The point under a pixel of the display, at the depth of the screens.</summary>
+    public static Vector3 ScreenToWorld(Vector2 pixel)
+    {
+        var (eye, ahead) = Ray(pixel);
+        return ahead.Z == 0 ? eye : eye - ahead * (eye.Z / ahead.Z);
+    }
+
+    /// <summary>The line of sight through a pixel.</summary>
+    internal static (Vector3 Eye, Vector3 Ahead) Ray(Vector2 pixel)
+    {
+        if (Camera is { } camera)
+        {
+            var eye = camera.ScreenToWorld(new Vector3(pixel, 0));
+            return (eye, camera.ScreenToWorld(new Vector3(pixel, 1)) - eye);
+        }
+        var place = (pixel - ScreenSize / 2) * (UnitsHigh / Display.Height);
+        return (new Vector3(place, -EyeDistance), Vector3.UnitZ);
+    }
+
+    internal static void FitCanvases()
+    {
+        RefreshTree();
+        for (var i = 0; i < Outermost.Count; i++) Outermost[i].Fit();
+    }
 }

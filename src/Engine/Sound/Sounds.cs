@@ -1,7 +1,62 @@
 namespace Engine;
 
-/// <summary>All live sound sources. Without a sound device they run silently.</summary>
+/// <summary>All sounds of the game: clips by path, and what is being played right now.</summary>
 public static partial class Sounds
 {
-    internal static void Reset() { }
+    private static readonly Dictionary<string, SoundClip?> Clips = [];
+    private static Dictionary<string, List<string>>? otherNames;
+
+    internal static readonly List<SoundVoice> VoiceList = [];
+    internal static readonly List<SoundListener> Listeners = [];
+
+    /// <summary>What plays now, for the window.</summary>
+    public static IReadOnlyList<SoundVoice> Voices => VoiceList;
+    public static SoundListener? Listener => Listeners.Count > 0 ? Listeners[^1] : null;
+    /// <summary>Over everything that plays.</summary>
+    public static float Volume { get; set; } = 1;
+
+    internal static void Reset()
+    {
+        Clips.Clear();
+        otherNames = null;
+        VoiceList.Clear();
+        Listeners.Clear();
+        Volume = 1;
+    }
+
+    /// <summary>A clip by its path below "Sounds" ("fight/hit_1"), or by another name that the list "Sounds/names" gives it.</summary>
+    public static SoundClip? Clip(string name)
+    {
+        if (Clips.TryGetValue(name, out var known)) return known;
+        otherNames ??= ReadNames();
+        SoundClip? clip = null;
+        if (otherNames.TryGetValue(name, out var files))
+        {
+            var takes = files.Select(Clip).OfType<SoundClip>().ToArray();
+            if (takes.Length > 0) clip = new SoundClip { Name = name, File = takes[0].File, Takes = takes };
+        }
+        else
+        {
+            var file = Path.Combine(Content.Folder, "Sounds", name + ".ogg");
+            if (File.Exists(file)) clip = new SoundClip { Name = name, File = file };
+            else Log.Error($"there is no sound {name}");
+        }
+        Clips[name] = clip;
+        return clip;
+    }
+
+    /// <summary>Lines "name file"; several of one name are takes of the same sound.</summary>
+    private static Dictionary<string, List<string>> ReadNames()
+    {
+        var names = new Dictionary<string, List<string>>();
+        var list = Path.Combine(Content.Folder, "Sounds", "names.txt");
+        if (!File.Exists(list)) return names;
+        foreach (var line in File.ReadLines(list))
+        {
+            if (line.StartsWith('#') || line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var name, var file]) continue;
+            if (!names.TryGetValue(name, out var files)) names[name] = files = [];
+            files.Add(Path.ChangeExtension(file, null));
+        }
+        return names;
+    }
 }

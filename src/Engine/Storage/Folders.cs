@@ -3,14 +3,37 @@ namespace Engine;
 /// <summary>Where the game finds its content and keeps its data.</summary>
 public static class Folders
 {
+    /// <summary>An environment variable that names another data folder: for tests and for a game on a stick.</summary>
+    public const string DataVariable = "GAME_DATA";
+
+    /// <summary>An environment variable that names the content folder of a program that lies elsewhere.</summary>
+    public const string ContentVariable = "GAME_CONTENT";
+
+    /// <summary>The player's data folder of this run; null keeps everything in memory.</summary>
+    public static string? Data { get; internal set; }
+
     /// <summary>The folder "content" beside the program or above it.</summary>
     public static string FindContent()
     {
+        if (Environment.GetEnvironmentVariable(ContentVariable) is { Length: > 0 } chosen) return Path.GetFullPath(chosen);
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
         {
             var content = Path.Combine(at.FullName, "content");
             if (Directory.Exists(content)) return content;
         }
         return Path.Combine(AppContext.BaseDirectory, "content");
+    }
+
+    /// <summary>The player's own folder for a game's settings and saves, where the desktop wants it.</summary>
+    public static string FindData(string game)
+    {
+        if (Environment.GetEnvironmentVariable(DataVariable) is { Length: > 0 } chosen) return Path.GetFullPath(chosen);
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        if (OperatingSystem.IsMacOS()) return Path.Combine(home, "Library", "Application Support", game);
+        if (OperatingSystem.IsWindows()) return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData), game);
+        // Relative paths are to be ignored there.
+        return Environment.GetEnvironmentVariable("XDG_DATA_HOME") is { } data && Path.IsPathRooted(data)
+            ? Path.Combine(data, game)
+            : Path.Combine(home, ".local", "share", game);
     }
 }

@@ -1,16 +1,86 @@
 namespace Engine;
 
-/// <summary>The key-value store of settings and saves: memory first, one transaction per frame.</summary>
+/// <summary>
+/// The key-value store of settings and saves. Values lie in memory; what a frame changed is kept together at its end, so that a
+/// kill at any moment leaves the values of the last whole frame.
+/// </summary>
 public static class Preferences
 {
-    internal static void Open(string? folder) { }
-    public static string? Get(string key) => throw new NotImplementedException();
-    public static void Set(string key, string value) => throw new NotImplementedException();
-    public static bool Has(string key) => throw new NotImplementedException();
-    public static void Delete(string key) => throw new NotImplementedException();
-    /// <summary>Asks for all changes to be kept; joins the transaction of this frame and doesn't wait for the disk.</summary>
+    private static Dictionary<string, string> values = [];
+    private static readonly HashSet<string> Changed = [];
+    // Own file instead of a database: one append a frame is all the game needs, and it starts without a native library.
+    private static PreferenceFile? file;
+    private static long nextTry;
+
+    /// <summary>Reads what the last run left; without a folder everything stays in memory.</summary>
+    internal static void Open(string? folder)
+    {
+        if (file != null) Flush();
+        file?.Dispose();
+        file = null;
+        values = [];
+        Changed.Clear();
+        if (folder == null) return;
+        try
+        {
+            var found = new PreferenceFile(folder);
+            values = found.Read();
+            file = found;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"preferences can't be kept in {folder}: {error.Message}");
+        }
+    }
+
+    public static string? Get(string key) => values.GetValueOrDefault(key);
+
+    public static bool Has(string key) => values.ContainsKey(key);
+
+    public static void Set(string key, string value)
+    {
+        if (values.TryGetValue(key, out var old) && old == value) return;
+        values[key] = value;
+        Changed.Add(key);
+    }
+
+    public static void Delete(string key)
+    {
+        if (values.Remove(key)) Changed.Add(key);
+    }
+
+    /// <summary>Asks for all changes to be kept. They join the others of this frame, so it costs nothing to ask after every value.</summary>
     public static void Save() { }
-    internal static void CommitFrame() { }
-    /// <summary>Writes everything and waits for it: at the end of the program.</summary>
-    public static void Flush() { }
+
+    internal static void CommitFrame()
+    {
+        if (Changed.Count == 0 || file == null || Environment.TickCount64 < nextTry) return;
+        try
+        {
+            foreach (var key in Changed) file.Add(key, values.GetValueOrDefault(key));
+            file.Write(values);
+            Changed.Clear();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            file.Dispose();
+            nextTry = Environment.TickCount64 + 5000;
+            Log.Error($"the preferences can't be written, the next try comes in 5 seconds: {error.Message}");
+        }
+    }
+
+    /// <summary>Writes everything and waits for the disk: at the end of the program.</summary>
+    public static void Flush()
+    {
+        nextTry = 0;
+        CommitFrame();
+        try
+        {
+            file?.Sync();
+        }
+        catch (IOException error)
+        {
+            Log.Error($"the disk doesn't take the preferences: {error.Message}");
+        }
+    }
 }

@@ -8,7 +8,8 @@ public static class Time
     private static float physicsStep = 0.02f;
     private static double now;
     private static double unscaledNow;
-    private static DateTime started;
+    private static double real;
+    private static DateTime lastLook;
 
     /// <summary>The wall clock behind <see cref="Real"/> and all dates.</summary>
     public static IClock Clock { get; set; } = new SystemClock();
@@ -20,8 +21,8 @@ public static class Time
     /// <summary>Game time since the start.</summary>
     public static float Now => (float)now;
     public static float UnscaledNow => (float)unscaledNow;
-    /// <summary>Seconds on the wall clock since the start.</summary>
-    public static float Real => (float)(Clock.Now - started).TotalSeconds;
+    /// <summary>Seconds on the wall clock since the start. A clock that is set back doesn't turn them back.</summary>
+    public static float Real => (float)ExactReal;
     public static int Frame { get; private set; }
     public static float Scale { get; set; } = 1;
 
@@ -36,6 +37,17 @@ public static class Time
         }
     }
 
+    internal static double ExactReal
+    {
+        get
+        {
+            var look = Clock.UtcNow;
+            real += Math.Max((look - lastLook).TotalSeconds, 0);
+            lastLook = look;
+            return real;
+        }
+    }
+
     internal static void Reset()
     {
         Step = 0;
@@ -43,7 +55,8 @@ public static class Time
         Frame = 0;
         Scale = 1;
         physicsStep = 0.02f;
-        started = Clock.Now;
+        real = 0;
+        lastLook = Clock.UtcNow;
     }
 
     internal static void Advance()

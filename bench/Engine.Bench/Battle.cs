@@ -1,0 +1,72 @@
+using System.Collections;
+using System.Numerics;
+using Engine;
+
+namespace Bench;
+
+/// <summary>Thirty heroes that run and fight, with routines and tweens at work.</summary>
+public static class Battle
+{
+    private static readonly string[] Heroes = ["volt", "bastion", "fang"];
+    private static readonly string[] States = ["Move.Run", "Attack0", "Move.Idle", "Skill3"];
+
+    public static double BytesPerFrame()
+    {
+        Begin();
+        for (var i = 0; i < 100; i++) World.Step();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 300; i++) World.Step();
+        return (GC.GetAllocatedBytesForCurrentThread() - before) / 300d;
+    }
+
+    public static double Frame()
+    {
+        Begin();
+        return Measure.Time(100, World.Step);
+    }
+
+    public static SceneObject NewHero(string model, Transform? parent = null)
+    {
+        var obj = new SceneObject(model, parent);
+        obj.Hide();
+        obj.Add<Figure>().model = Content.Model("Models/Heroes/" + model);
+        obj.Add<Animator>().machine = Content.Machine("Runner");
+        obj.Show();
+        return obj;
+    }
+
+    /// <summary>An empty world with the game's models and an animator for them.</summary>
+    public static void ResetWorld()
+    {
+        var content = Directory.CreateTempSubdirectory("bench").FullName;
+        Directory.CreateSymbolicLink(Path.Combine(content, "Models"), Path.Combine(Folders.FindContent(), "Models"));
+        var states = States.Select(state => $"<State name=\"{state}\" loop=\"true\" fade=\"0.1\" />");
+        File.WriteAllText(Path.Combine(content, "Runner.xml"), $"<Machine>{string.Concat(states)}</Machine>");
+        World.Reset(new WorldServices { ContentFolder = content });
+    }
+
+    private static void Begin()
+    {
+        ResetWorld();
+        for (var i = 0; i < 30; i++)
+        {
+            var hero = NewHero(Heroes[i % Heroes.Length]);
+            hero.Get<Animator>()!.Play(States[i % States.Length], i / 30f);
+            hero.Add<Worker>();
+        }
+    }
+
+    private sealed class Worker : Component
+    {
+        protected override void OnStarted()
+        {
+            StartRoutine(Work());
+            Tween.LocalPosition(Transform, Vector3.UnitZ * 10, 2).Looped(-1, LoopKind.BackAndForth);
+        }
+
+        private static IEnumerator Work()
+        {
+            while (true) yield return null;
+        }
+    }
+}

@@ -1,0 +1,30 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Bench;
+
+public static class Measure
+{
+    /// <summary>How many bars were missed so far.</summary>
+    public static int Missed { get; private set; }
+
+    /// <summary>The milliseconds of one call: the best of several rounds, since whatever disturbs a round only makes it longer.</summary>
+    public static double Time(int calls, Action call)
+    {
+        var best = double.MaxValue;
+        for (var round = 0; round < 20; round++)
+        {
+            var watch = Stopwatch.StartNew();
+            for (var i = 0; i < calls; i++) call();
+            best = Math.Min(best, watch.Elapsed.TotalMilliseconds / calls);
+        }
+        return best;
+    }
+
+    public static void Report(string what, double value, double bar)
+    {
+        var holds = value <= bar;
+        if (!holds) Missed++;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{(holds ? "ok    " : "MISSED")} {what}: {value:0.####} (bar {bar})"));
+    }
+}

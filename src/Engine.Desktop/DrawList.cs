@@ -1,0 +1,42 @@
+using System.Runtime.CompilerServices;
+
+namespace Engine.Desktop;
+
+/// <summary>What is to be drawn, in the order of a number that says what must be drawn first or is cheap to draw together.</summary>
+internal sealed class DrawList
+{
+    private ulong[] keys = new ulong[256];
+    private (Renderer Renderer, int Part)[] items = new (Renderer, int)[256];
+
+    public int Count { get; private set; }
+    public (Renderer Renderer, int Part) this[int index] => items[index];
+
+    public void Clear() => Count = 0;
+
+    public void Add(ulong key, Renderer renderer, int part)
+    {
+        if (Count == keys.Length)
+        {
+            Array.Resize(ref keys, Count * 2);
+            Array.Resize(ref items, Count * 2);
+        }
+        // The place in the list decides between equals, so that nothing flickers.
+        keys[Count] = key << 16 | (uint)Count & 0xFFFF;
+        items[Count++] = (renderer, part);
+    }
+
+    public void Sort() => keys.AsSpan(0, Count).Sort(items.AsSpan(0, Count));
+
+    /// <summary>What shares a shader and a mesh together; depth sorts out the rest.</summary>
+    public static ulong ByState(MeshRenderer renderer, int part)
+        => (IsPlain(renderer) ? 0x80000000u : 0) | (uint)RuntimeHelpers.GetHashCode(renderer.MeshAt(part)) & 0x7FFFFFFF;
+
+    /// <summary>Whether a mesh shows its picture as it is, without light and shade.</summary>
+    public static bool IsPlain(MeshRenderer renderer) => renderer.material is { Shader: "Plain" };
+
+    /// <summary>By order, then the far ones first.</summary>
+    public static ulong ByDistance(int order, float distance)
+        => (ulong)Order(order) << 16 | (ushort)(ushort.MaxValue - Math.Clamp(distance * 64, 0, ushort.MaxValue));
+
+    private static uint Order(int order) => (uint)order ^ 0x80000000;
+}

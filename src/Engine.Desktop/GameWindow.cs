@@ -1,0 +1,118 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>The window of the game: steps the world 30 times a second, draws it after each step, and brings mouse, keys and sound.</summary>
+public sealed class GameWindow : IDisposable
+{
+    /// <summary>After a long frame so many steps are caught up; the rest is dropped.</summary>
+    private const int MostSteps = 3;
+
+    private readonly Painter painter;
+    private readonly WindowInput input = new();
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private double due;
+    private bool isFull;
+
+    public GameWindow(string title, int width = 1280, int height = 720, bool isHidden = false)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isHidden ? ConfigFlags.HiddenWindow : 0));
+        Raylib.InitWindow(width, height, title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Clipboard.Shared = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
+        painter = new Painter();
+    }
+
+    /// <summary>Its upper left corner on the desktop.</summary>
+    public Vector2 Place => Raylib.GetWindowPosition();
+
+    /// <summary>Runs until the player closes the window or the game quits.</summary>
+    public void Run()
+    {
+        using var sound = new DeviceSound();
+        due = clock.Elapsed.TotalSeconds;
+        while (!World.QuitAsked)
+        {
+            input.Poll();
+            if (Raylib.WindowShouldClose()) break;
+            Follow();
+            var now = clock.Elapsed.TotalSeconds;
+            if (now < due)
+            {
+                Thread.Sleep(Math.Max(1, (int)((due - now) * 1000) / 2));
+                continue;
+            }
+            if (now - due > Time.FrameStep * MostSteps) due = now - Time.FrameStep * (MostSteps - 1);
+            while (due <= now && !World.QuitAsked)
+            {
+                World.Step();
+                due += Time.FrameStep;
+            }
+            sound.Step();
+            Draw();
+        }
+        World.RunQuit();
+    }
+
+    /// <summary>One step and its picture, at once: for tests and for pictures taken from the command line.</summary>
+    public void StepAndDraw(int steps = 1)
+    {
+        for (var i = 0; i < steps; i++)
+        {
+            input.Poll();
+            World.Step();
+        }
+        Follow();
+        Draw();
+    }
+
+    public void Draw()
+    {
+        painter.Draw();
+        Rlgl.DrawRenderBatchActive();
+        Raylib.SwapScreenBuffer();
+    }
+
+    /// <summary>Draws until all pictures that are seen have been read.</summary>
+    public void DrawComplete()
+    {
+        Draw();
+        while (!painter.Pictures.AllThere)
+        {
+            Thread.Sleep(2);
+            Draw();
+        }
+        Draw();
+    }
+
+    /// <summary>Draws the world once more and keeps the picture.</summary>
+    public unsafe WindowPicture Capture()
+    {
+        painter.Draw();
+        var read = Rlgl.ReadScreenPixels(Display.Width, Display.Height);
+        var pixels = new Span<byte>(read, Display.Width * Display.Height * 4).ToArray();
+        Raylib.MemFree(read);
+        return new WindowPicture(pixels, Display.Width, Display.Height);
+    }
+
+    public void Dispose()
+    {
+        Clipboard.Shared = null;
+        Raylib.CloseWindow();
+    }
+
+    /// <summary>Keeps the window and what the game knows of it alike.</summary>
+    public void Follow()
+    {
+        if (Display.FullScreen != isFull)
+        {
+            isFull = Display.FullScreen;
+            Raylib.ToggleBorderlessWindowed();
+        }
+        Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Draws the quads of running effects: light and paint mixed, in the order in which they were added.</summary>
+internal sealed unsafe class EffectSheet
+{
+    /// <summary>The index has 16 bits.</summary>
+    private const int Most = 16000;
+    private const int Float = 0x1406, UnsignedByte = 0x1401;
+
+    private readonly ShaderProgram shader = new("effect.vs", "effect.fs");
+    private readonly uint array;
+    private readonly uint buffer;
+    private int drawn;
+
+    public EffectQuads Quads { get; } = new(Most);
+
+    public EffectSheet()
+    {
+        array = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(array);
+        buffer = Rlgl.LoadVertexBuffer(null, Quads.Corners.Length * sizeof(EffectCorner), true);
+        Attribute(0, 3, Float, 0);
+        Attribute(1, 2, Float, 12);
+        Attribute(2, 4, UnsignedByte, 20);
+        Attribute(3, 4, UnsignedByte, 24);
+        Attribute(4, 4, UnsignedByte, 28);
+        var index = new ushort[Most * 6];
+        ReadOnlySpan<byte> corners = [0, 2, 1, 0, 3, 2];
+        for (var i = 0; i < index.Length; i++) index[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
+        fixed (ushort* first = index) Rlgl.LoadVertexBufferElement(first, index.Length * 2, false);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>Whether anything waits to be drawn.</summary>
+    public bool HasMore => Quads.Count > drawn;
+
+    public void Begin(Vector3 eye, Vector3 forward, Vector3 up)
+    {
+        Quads.Begin(eye, forward, up);
+        drawn = 0;
+    }
+
+    /// <summary>Draws all that was added since the last call. <paramref name="air"/> is the light on all that doesn't glow.</summary>
+    public void Draw(in Matrix4x4 toPicture, Vector3 air, uint shapes)
+    {
+        var count = Quads.Count - drawn;
+        if (shapes == 0)
+        {
+            drawn = Quads.Count;
+            return;
+        }
+        fixed (EffectCorner* first = Quads.Corners)
+        {
+            Rlgl.UpdateVertexBuffer(buffer, first + drawn * 4, count * 4 * sizeof(EffectCorner), drawn * 4 * sizeof(EffectCorner));
+        }
+        shader.Use();
+        shader.Set("toPicture", toPicture);
+        shader.Set("air", air);
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableTexture(shapes);
+        Rlgl.EnableVertexArray(array);
+        Rlgl.DrawVertexArrayElements(drawn * 6, count * 6, null);
+        Rlgl.DisableVertexArray();
+        drawn = Quads.Count;
+    }
+
+    private static void Attribute(uint place, int parts, int type, int at)
+    {
+        Rlgl.SetVertexAttribute(place, parts, type, type == UnsignedByte, sizeof(EffectCorner), at);
+        Rlgl.EnableVertexAttribute(place);
+    }
+}

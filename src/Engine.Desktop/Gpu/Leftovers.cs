@@ -1,0 +1,25 @@
+using System.Collections.Concurrent;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>What the graphics card still keeps though nothing refers to it any more. Freed between frames, by the thread that may.</summary>
+internal static class Leftovers
+{
+    private static readonly ConcurrentQueue<uint> Textures = new();
+    private static readonly ConcurrentQueue<(uint Array, uint Points, uint Index)> Meshes = new();
+
+    public static void Texture(uint texture) => Textures.Enqueue(texture);
+    public static void Mesh(uint array, uint points, uint index) => Meshes.Enqueue((array, points, index));
+
+    public static void Free()
+    {
+        while (Textures.TryDequeue(out var texture)) Rlgl.UnloadTexture(texture);
+        while (Meshes.TryDequeue(out var mesh))
+        {
+            Rlgl.UnloadVertexArray(mesh.Array);
+            Rlgl.UnloadVertexBuffer(mesh.Points);
+            Rlgl.UnloadVertexBuffer(mesh.Index);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// The graphics card's copies of pictures. A file is read in the background when it is first drawn; until then nothing is seen of it.
+/// </summary>
+internal sealed unsafe class Pictures
+{
+    private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
+
+    private sealed class Copy
+    {
+        public uint Texture;
+        public int Version;
+
+        ~Copy()
+        {
+            if (Texture != 0) Leftovers.Texture(Texture);
+        }
+    }
+
+    private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> read = new();
+    private int reading;
+
+    /// <summary>Whether every picture that was asked for is there.</summary>
+    public bool AllThere => reading == 0;
+
+    /// <summary>The texture of a picture; 0 while it is still being read.</summary>
+    public uint Of(Picture picture)
+    {
+        if (picture.Pixels != null) return OfPixels(picture);
+        if (picture.Device is Copy known) return known.Texture;
+        var copy = new Copy();
+        picture.Device = copy;
+        reading++;
+        var path = picture.Path;
+        Task.Run(() => read.Enqueue((copy, Read(path))));
+        return 0;
+    }
+
+    /// <summary>A picture that the game paints itself, one byte for each pixel.</summary>
+    private static uint OfPixels(Picture picture)
+    {
+        fixed (byte* pixels = picture.Pixels)
+        {
+            if (picture.Device is not Copy copy)
+            {
+                picture.Device = copy = new Copy { Version = picture.Version };
+                copy.Texture = Rlgl.LoadTexture(pixels, picture.Width, picture.Height, PixelFormat.UncompressedGrayscale, 1);
+                Smooth(copy.Texture);
+            }
+            if (copy.Version == picture.Version) return copy.Texture;
+            copy.Version = picture.Version;
+            Rlgl.UpdateTexture(copy.Texture, 0, 0, picture.Width, picture.Height, PixelFormat.UncompressedGrayscale, pixels);
+            return copy.Texture;
+        }
+    }
+
+    private static void Smooth(uint texture)
+    {
+        Rlgl.TextureParameters(texture, MinFilter, Linear);
+        Rlgl.TextureParameters(texture, MagFilter, Linear);
+    }
+
+    /// <summary>Hands what was read since the last frame to the card.</summary>
+    public void TakeRead()
+    {
+        Leftovers.Free();
+        while (read.TryDequeue(out var found))
+        {
+            reading--;
+            var image = found.Image;
+            if (image.Data == null) continue;
+            found.Copy.Texture = Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, 1);
+            Smooth(found.Copy.Texture);
+            Raylib.UnloadImage(image);
+        }
+    }
+
+    private static Raylib_cs.Image Read(string path)
+    {
+        if (!File.Exists(path))
+        {
+            MainThread.Post(() => Log.Error($"the picture {path} is missing"));
+            return default;
+        }
+        var image = Raylib.LoadImage(path);
+        if (image.Data == null)
+        {
+            MainThread.Post(() => Log.Error($"the picture {path} can't be read"));
+            return default;
+        }
+        Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
+        Raylib.ImageAlphaPremultiply(ref image);
+        return image;
+    }
+}

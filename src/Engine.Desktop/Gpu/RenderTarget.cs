@@ -1,0 +1,68 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>A picture that is drawn to, with depth if asked for; both can be read by shaders afterwards.</summary>
+internal sealed unsafe class RenderTarget
+{
+    private const int Wrap = 0x2802, WrapT = 0x2803, Clamp = 0x812F, MagFilter = 0x2800, MinFilter = 0x2801, Linear = 0x2601, Nearest = 0x2600;
+
+    private readonly bool withDepth;
+    private readonly bool smooth;
+    private uint buffer;
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public uint Color { get; private set; }
+    public uint Depth { get; private set; }
+
+    public RenderTarget(bool withDepth, bool smooth = true)
+    {
+        this.withDepth = withDepth;
+        this.smooth = smooth;
+    }
+
+    /// <summary>Makes it anew when its size changed.</summary>
+    public void Fit(int width, int height)
+    {
+        (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
+        if (width == Width && height == Height) return;
+        Free();
+        (Width, Height) = (width, height);
+        buffer = Rlgl.LoadFramebuffer();
+        Color = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Filter(Color, smooth ? Linear : Nearest);
+        Rlgl.FramebufferAttach(buffer, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (withDepth)
+        {
+            Depth = Rlgl.LoadTextureDepth(width, height, false);
+            Filter(Depth, Nearest);
+            Rlgl.FramebufferAttach(buffer, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        }
+        if (!Rlgl.FramebufferComplete(buffer)) Log.Error($"a picture of {width} x {height} can't be drawn to on this machine");
+    }
+
+    /// <summary>All that is drawn next goes here.</summary>
+    public void Begin()
+    {
+        Rlgl.EnableFramebuffer(buffer);
+        Rlgl.Viewport(0, 0, Width, Height);
+    }
+
+    public void Free()
+    {
+        if (buffer == 0) return;
+        // The depth texture goes with the frame buffer.
+        Rlgl.UnloadFramebuffer(buffer);
+        Rlgl.UnloadTexture(Color);
+        (buffer, Width, Height) = (0, 0, 0);
+    }
+
+    private static void Filter(uint texture, int filter)
+    {
+        Rlgl.TextureParameters(texture, MinFilter, filter);
+        Rlgl.TextureParameters(texture, MagFilter, filter);
+        Rlgl.TextureParameters(texture, Wrap, Clamp);
+        Rlgl.TextureParameters(texture, WrapT, Clamp);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>A shader with its values by name. Matrices arrive as they are here: a row vector times the matrix.</summary>
+internal sealed unsafe class ShaderProgram
+{
+    private const int Float = 0;
+    private const int Int = 4;
+
+    private readonly Dictionary<string, int> places = [];
+
+    public uint Id { get; }
+
+    public ShaderProgram(string vertex, string pixel)
+        : this($"{vertex}, {pixel}", Read(vertex), Read(pixel)) { }
+
+    private ShaderProgram(string name, string vertex, string pixel)
+    {
+        var (v, p) = (Marshal.StringToCoTaskMemUTF8(vertex), Marshal.StringToCoTaskMemUTF8(pixel));
+        Id = Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)p);
+        Marshal.FreeCoTaskMem(v);
+        Marshal.FreeCoTaskMem(p);
+        if (Id == 0 || Id == Rlgl.GetShaderIdDefault()) Log.Error($"the shader {name} can't be used on this machine");
+    }
+
+    public void Use() => Rlgl.EnableShader(Id);
+
+    /// <summary>Where a value lies; -1 when the shader has none of that name.</summary>
+    public int Place(string name)
+    {
+        if (places.TryGetValue(name, out var place)) return place;
+        var text = Marshal.StringToCoTaskMemUTF8(name);
+        place = Rlgl.GetLocationUniform(Id, (sbyte*)text);
+        Marshal.FreeCoTaskMem(text);
+        places[name] = place;
+        return place;
+    }
+
+    // All setters need the shader to be in use.
+    public static void Set(int place, float value) => Rlgl.SetUniform(place, &value, Float, 1);
+    public static void Set(int place, in Vector4 value) => Rlgl.SetUniform(place, Unsafe.AsPointer(ref Unsafe.AsRef(in value)), Float + 3, 1);
+    public static void Set(int place, in Matrix4x4 value) => Rlgl.SetUniformMatrix(place, value);
+
+    public static void Set(int place, ReadOnlySpan<Matrix4x4> values)
+    {
+        fixed (Matrix4x4* first = values) Rlgl.SetUniformMatrices(place, first, values.Length);
+    }
+
+    public void Set(string name, float value) => Rlgl.SetUniform(Place(name), &value, Float, 1);
+    public void Set(string name, int value) => Rlgl.SetUniform(Place(name), &value, Int, 1);
+    public void Set(string name, Vector2 value) => Rlgl.SetUniform(Place(name), &value, Float + 1, 1);
+    public void Set(string name, Vector3 value) => Rlgl.SetUniform(Place(name), &value, Float + 2, 1);
+    public void Set(string name, Vector4 value) => Rlgl.SetUniform(Place(name), &value, Float + 3, 1);
+    public void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Place(name), value);
+
+    public void Set(string name, ReadOnlySpan<Vector3> values)
+    {
+        fixed (Vector3* first = values) Rlgl.SetUniform(Place(name), first, Float + 2, values.Length);
+    }
+
+    public void Set(string name, ReadOnlySpan<Vector4> values)
+    {
+        fixed (Vector4* first = values) Rlgl.SetUniform(Place(name), first, Float + 3, values.Length);
+    }
+
+    public static bool Exists(string file) => typeof(ShaderProgram).Assembly.GetManifestResourceInfo(file) != null;
+
+    private static string Read(string file)
+    {
+        using var stream = typeof(ShaderProgram).Assembly.GetManifestResourceStream(file)
+            ?? throw new FileNotFoundException($"no shader is named {file}");
+        var text = new StreamReader(stream).ReadToEnd();
+        foreach (var shared in new[] { "light", "grade" })
+        {
+            var line = $"#include {shared}\n";
+            if (text.Contains(line)) text = text.Replace(line, Read(shared + ".glsl"));
+        }
+        return text;
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Collects flat triangles and draws them in as few calls as their pictures allow.</summary>
+internal sealed unsafe class Sheet
+{
+    private const int Float = 0x1406, UnsignedByte = 0x1401;
+    private const int Buffers = 3;
+
+    [StructLayout(LayoutKind.Sequential)]
+    public struct Corner
+    {
+        public Vector3 Place;
+        public Vector2 Uv;
+        /// <summary>R, g, b, a, premultiplied. Colour without alpha adds light.</summary>
+        public uint Tint;
+    }
+
+    private readonly record struct Run(int First, uint Texture, bool IsMask, PixelRect Clip);
+
+    private readonly ShaderProgram shader = new("sheet.vs", "sheet.fs");
+    private readonly uint white = Rlgl.GetTextureIdDefault();
+    private readonly uint[] arrays = new uint[Buffers];
+    private readonly uint[] buffers = new uint[Buffers];
+    private readonly int[] sizes = new int[Buffers];
+    private readonly List<Run> runs = [];
+    private Corner[] corners = new Corner[8192];
+    private int count;
+    private int drawn;
+    private int turn;
+
+    /// <summary>Begins a new frame.</summary>
+    public void Begin()
+    {
+        count = drawn = 0;
+        runs.Clear();
+        // The card may still read what the last frame left.
+        turn = (turn + 1) % Buffers;
+    }
+
+    /// <summary>Room for so many corners, three for each triangle, with one picture (0 is plain white).</summary>
+    public Span<Corner> Add(int corners, uint texture = 0, bool isMask = false, PixelRect clip = default)
+    {
+        if (texture == 0) texture = white;
+        if (runs.Count == 0 || runs[^1] is var last && (last.Texture != texture || last.IsMask != isMask || last.Clip != clip))
+        {
+            runs.Add(new Run(count, texture, isMask, clip));
+        }
+        if (count + corners > this.corners.Length) Array.Resize(ref this.corners, Math.Max(count + corners, this.corners.Length * 2));
+        count += corners;
+        return this.corners.AsSpan(count - corners, corners);
+    }
+
+    /// <summary>Draws all that was added since the last call. Blending is the caller's.</summary>
+    public void Draw(in Matrix4x4 toPicture)
+    {
+        if (count == drawn) return;
+        Upload();
+        shader.Use();
+        shader.Set("toPicture", toPicture);
+        var isMask = shader.Place("isMask");
+        Rlgl.ActiveTextureSlot(0);
+        Rlgl.EnableVertexArray(arrays[turn]);
+        for (var i = 0; i < runs.Count; i++)
+        {
+            var run = runs[i];
+            var end = i + 1 < runs.Count ? runs[i + 1].First : count;
+            if (end == run.First) continue;
+            if (run.Clip.Width > 0)
+            {
+                Rlgl.EnableScissorTest();
+                Rlgl.Scissor(run.Clip.X, run.Clip.Y, run.Clip.Width, run.Clip.Height);
+            }
+            Rlgl.EnableTexture(run.Texture);
+            ShaderProgram.Set(isMask, run.IsMask ? 1f : 0f);
+            Rlgl.DrawVertexArray(run.First, end - run.First);
+            if (run.Clip.Width > 0) Rlgl.DisableScissorTest();
+        }
+        Rlgl.DisableVertexArray();
+        runs.Clear();
+        drawn = count;
+    }
+
+    public static uint Pack(Color colour, float alpha = 1)
+    {
+        var a = Math.Clamp(colour.A * alpha, 0, 1);
+        return Byte(colour.R * a) | Byte(colour.G * a) << 8 | Byte(colour.B * a) << 16 | Byte(a) << 24;
+
+        static uint Byte(float share) => (uint)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
+    }
+
+    private void Upload()
+    {
+        fixed (Corner* first = corners)
+        {
+            if (count <= sizes[turn])
+            {
+                Rlgl.UpdateVertexBuffer(buffers[turn], first + drawn, (count - drawn) * sizeof(Corner), drawn * sizeof(Corner));
+                return;
+            }
+            if (arrays[turn] != 0)
+            {
+                Rlgl.UnloadVertexArray(arrays[turn]);
+                Rlgl.UnloadVertexBuffer(buffers[turn]);
+            }
+            sizes[turn] = corners.Length;
+            arrays[turn] = Rlgl.LoadVertexArray();
+            Rlgl.EnableVertexArray(arrays[turn]);
+            buffers[turn] = Rlgl.LoadVertexBuffer(first, corners.Length * sizeof(Corner), true);
+            Attribute(0, 3, Float, 0);
+            Attribute(1, 2, Float, 12);
+            Attribute(2, 4, UnsignedByte, 20);
+        }
+    }
+
+    private static void Attribute(uint place, int parts, int type, int at)
+    {
+        Rlgl.SetVertexAttribute(place, parts, type, type == UnsignedByte, sizeof(Corner), at);
+        Rlgl.EnableVertexAttribute(place);
+    }
+}

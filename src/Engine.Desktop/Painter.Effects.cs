@@ -1,0 +1,85 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Effects that change a whole picture: that of the world before it is finished, or that of the window with all its screens.</summary>
+internal sealed unsafe partial class Painter
+{
+    private readonly Dictionary<string, ShaderProgram?> imageShaders = [];
+    private readonly List<ImageEffect> onWorld = [];
+    private readonly List<ImageEffect> onWindow = [];
+    private readonly RenderTarget page = new(withDepth: false);
+    private readonly RenderTarget[] spare = [new(withDepth: false), new(withDepth: false)];
+
+    private void CollectImageEffects()
+    {
+        onWorld.Clear();
+        onWindow.Clear();
+        for (var i = 0; i < ImageEffect.Live.Count; i++)
+        {
+            var effect = ImageEffect.Live[i];
+            if (effect.Get<Camera>() is { IsActive: true } camera) (IsOfScreens(camera) ? onWindow : onWorld).Add(effect);
+        }
+    }
+
+    /// <summary>What follows goes into the window, or into the picture of it that effects still change.</summary>
+    private void BeginWindow()
+    {
+        if (onWindow.Count == 0)
+        {
+            Rlgl.DisableFramebuffer();
+            Rlgl.Viewport(0, 0, Display.Width, Display.Height);
+            return;
+        }
+        page.Fit(Display.Width, Display.Height);
+        page.Begin();
+    }
+
+    private void FinishWindow()
+    {
+        if (onWindow.Count == 0) return;
+        Rlgl.DisableColorBlend();
+        var last = onWindow[^1];
+        onWindow.RemoveAt(onWindow.Count - 1);
+        var from = Change(onWindow, page.Color, Display.Width, Display.Height);
+        onWindow.Clear();
+        BeginWindow();
+        Apply(last, from);
+        Rlgl.EnableColorBlend();
+    }
+
+    /// <summary>Runs a picture through effects, one after the other, and tells where the result lies.</summary>
+    private uint Change(List<ImageEffect> with, uint picture, int width, int height)
+    {
+        for (var i = 0; i < with.Count; i++)
+        {
+            var to = spare[i & 1];
+            to.Fit(width, height);
+            to.Begin();
+            Apply(with[i], picture);
+            picture = to.Color;
+        }
+        return picture;
+    }
+
+    private void Apply(ImageEffect effect, uint picture)
+    {
+        if (!imageShaders.TryGetValue(effect.effect, out var shader))
+        {
+            if (ShaderProgram.Exists(effect.effect + ".fs")) shader = new ShaderProgram("full.vs", effect.effect + ".fs");
+            else Log.Error($"no image effect is named \"{effect.effect}\"");
+            imageShaders[effect.effect] = shader;
+        }
+        shader ??= copy;
+        shader.Use();
+        Texture(shader, "scene", 0, picture);
+        shader.Set("aspect", Display.Aspect);
+        shader.Set("time", Time.Now);
+        foreach (var (name, value) in effect.Values.Numbers) shader.Set(name, value);
+        foreach (var (name, value) in effect.Values.Vectors) shader.Set(name, value);
+        Fill();
+    }
+
+    private readonly ShaderProgram copy = new("full.vs", "copy.fs");
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine.Desktop;
+
+/// <summary>What floats in the air of a place: few hard-edged flakes in three depths, so that speed can be seen.</summary>
+internal sealed unsafe partial class Painter
+{
+    /// <summary>Number, size, length against width, fall (units a second, negative rises), drift.</summary>
+    private sealed record MoteKind(int Count, float Size, float Long, float Fall, float Drift, bool IsLight);
+
+    private static readonly Dictionary<string, MoteKind> MoteKinds = new()
+    {
+        ["snow"] = new(190, 0.013f, 1, 0.25f, 0.20f, false),
+        ["dust"] = new(90, 0.010f, 2.4f, 0.02f, 0.45f, false),
+        ["leaves"] = new(60, 0.020f, 2.0f, 0.18f, 0.30f, false),
+        ["embers"] = new(170, 0.011f, 2.2f, -0.45f, 0.25f, true),
+        ["bubbles"] = new(110, 0.014f, 1, -0.35f, 0.05f, false),
+        ["sparks"] = new(130, 0.012f, 5.0f, -0.15f, 0.05f, true),
+    };
+
+    private static readonly float[] MoteRolls = MakeMoteRolls();
+
+    private static float[] MakeMoteRolls()
+    {
+        var random = new Random(9);
+        var rolls = new float[190 * 7];
+        for (var i = 0; i < rolls.Length; i++) rolls[i] = random.NextSingle();
+        return rolls;
+    }
+
+    private void AddMotes(in View view, Air air)
+    {
+        if (!MoteKinds.TryGetValue(air.Motes, out var kind)) return;
+        var right = Vector3.Normalize(Vector3.Cross(view.Ahead, Vector3.UnitY));
+        var up = Vector3.Cross(right, view.Ahead);
+        var corners = sheet.Add(kind.Count * 6);
+        for (var i = 0; i < kind.Count; i++)
+        {
+            var roll = MoteRolls.AsSpan(i * 7, 7);
+            var x = roll[1] * 9 - 4.5f + Time.Now * kind.Drift;
+            var y = roll[2] * 3.4f - Time.Now * kind.Fall;
+            var place = new Vector3(view.Eye.X + Wrap(x - view.Eye.X + 4.5f, 9) - 4.5f, Wrap(y, 3.4f), 1.6f - 4.7f * roll[0]);
+            var size = kind.Size * (0.5f + roll[3] * roll[4] * 2);
+            var (s, c) = MathF.SinCos(kind.Fall < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);
+            var a = (right * c + up * s) * size * kind.Long;
+            var b = (up * c - right * s) * size;
+            var bright = 0.35f + 0.65f * roll[6];
+            var tint = Sheet.Pack(new Color(air.MoteTint.X, air.MoteTint.Y, air.MoteTint.Z, bright));
+            if (kind.IsLight) tint &= 0x00FFFFFF;
+            // A lozenge.
+            var to = corners[(i * 6)..];
+            to[0] = to[3] = new Sheet.Corner { Place = place + a, Tint = tint };
+            to[2] = to[4] = new Sheet.Corner { Place = place - a, Tint = tint };
+            to[1] = new Sheet.Corner { Place = place + b, Tint = tint };
+            to[5] = new Sheet.Corner { Place = place - b, Tint = tint };
+        }
+
+        static float Wrap(float value, float length) => value - MathF.Floor(value / length) * length;
+    }
+}

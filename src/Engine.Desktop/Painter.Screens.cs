@@ -1,0 +1,165 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Screens: canvases and the models and effects between their layers. The order decides first; depth counts only among models of the
+/// same order, so that none cuts into the layer above it.
+/// </summary>
+internal sealed unsafe partial class Painter
+{
+    private readonly ShaderProgram layer = new("full.vs", "layer.fs");
+    /// <summary>Heroes on screens are looked at closely, and there are few: they are always drawn as finely as it goes.</summary>
+    private readonly RenderTarget stand = new(withDepth: true);
+    private readonly List<(int Order, Component What)> layers = [];
+
+    private static bool IsOfScreens(Camera camera) => camera == UISystem.Camera;
+
+    /// <summary>Whatever hangs below a rectangle belongs to a screen.</summary>
+    private static bool IsOnScreen(Renderer renderer)
+    {
+        for (var at = renderer.Transform; at != null; at = at.Parent)
+        {
+            if (at is UIRect) return true;
+        }
+        return false;
+    }
+
+    private void DrawScreens()
+    {
+        var view = UISystem.Camera is { } camera ? new View(camera, isScreen: true) : View.OfScreens;
+        CollectLayers();
+        effects.Begin(view.Eye, view.Ahead, view.Up);
+        BeginOnWindow();
+        for (var i = 0; i < layers.Count; i++)
+        {
+            var (order, what) = layers[i];
+            switch (what)
+            {
+                case Canvas canvas:
+                    DrawEffects(view, Vector3.One);
+                    AddGraphics(canvas, view);
+                    break;
+                case Figure or MeshRenderer:
+                    figures.Clear();
+                    meshes.Clear();
+                    for (; i < layers.Count && layers[i].Order == order && layers[i].What is Figure or MeshRenderer; i++) AddModel(layers[i].What);
+                    i--;
+                    sheet.Draw(view.ToPicture);
+                    DrawEffects(view, Vector3.One);
+                    DrawModels(view);
+                    BeginOnWindow();
+                    break;
+                case Renderer renderer: AddThin(renderer, view, Vector3.One); break;
+            }
+        }
+        sheet.Draw(view.ToPicture);
+        DrawEffects(view, Vector3.One);
+        EndBlend();
+    }
+
+    private void BeginOnWindow()
+    {
+        BeginWindow();
+        Rlgl.DisableDepthTest();
+        BeginBlend();
+    }
+
+    /// <summary>Canvases that draw by themselves and all renderers on screens, lowest first; among equals canvases, then models.</summary>
+    private void CollectLayers()
+    {
+        layers.Clear();
+        var canvases = UISystem.Prepare();
+        for (var i = 0; i < canvases.Count; i++) layers.Add((canvases[i].EffectiveOrder, canvases[i]));
+        for (var i = 0; i < DrawWorld.Renderers.Count; i++)
+        {
+            var renderer = DrawWorld.Renderers[i];
+            if (!IsOnScreen(renderer)) continue;
+            var at = layers.Count;
+            while (at > 0 && layers[at - 1].Order > renderer.order) at--;
+            layers.Insert(at, (renderer.order, renderer));
+        }
+    }
+
+    private void AddGraphics(Canvas canvas, in View view)
+    {
+        foreach (ref readonly var graphic in canvas.Graphics)
+        {
+            var texture = graphic.Picture == null ? 0 : Pictures.Of(graphic.Picture);
+            if (graphic.Picture != null && texture == 0) continue;
+            AddTriangles(graphic, texture, view, light: 0);
+            if (graphic.Light > 0) AddTriangles(graphic, texture, view, graphic.Light);
+        }
+    }
+
+    /// <summary>The triangles of a graphic; with <paramref name="light"/> they only brighten what is there.</summary>
+    private void AddTriangles(in DrawnGraphic graphic, uint texture, in View view, float light)
+    {
+        var vertices = CollectionsMarshal.AsSpan(graphic.Mesh.Vertices);
+        var corners = sheet.Add(vertices.Length, texture, graphic.Picture?.Pixels != null, graphic.Clip);
+        var place = graphic.ToWorld * view.Lit;
+        for (var i = 0; i < corners.Length; i++)
+        {
+            ref readonly var vertex = ref vertices[i];
+            var tint = Sheet.Pack(vertex.Color, light > 0 ? graphic.Alpha * light : graphic.Alpha);
+            corners[i] = new Sheet.Corner
+            {
+                Place = Vector3.Transform(vertex.Position, place),
+                Uv = vertex.UV,
+                Tint = light > 0 ? tint & 0x00FFFFFF : tint,
+            };
+        }
+    }
+
+    private void AddModel(Component what)
+    {
+        if (what is Figure seen) figures.Add(seen);
+        if (what is not MeshRenderer still) return;
+        for (var i = 0; i < still.MeshCount; i++) meshes.Add(DrawList.ByState(still, i), still, i);
+    }
+
+    /// <summary>Draws models with light and depth of their own, then lays them over what the screen shows so far.</summary>
+    private void DrawModels(in View view)
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var actor in figures) Widen(actor, view, ref low, ref high);
+        for (var i = 0; i < meshes.Count; i++) Widen(meshes[i].Renderer, view, ref low, ref high);
+        EndBlend();
+        var air = Air.Studio;
+        var sunView = DrawSunMap(view, air, (low + high) / 2, MathF.Max(high.X - low.X, high.Y - low.Y));
+        var display = new Vector2(Display.Width, Display.Height);
+        // Their glow reaches beyond them.
+        region = PixelRect.Around(view.Share(low) * display - new Vector2(48), view.Share(high) * display + new Vector2(48))
+            .Cut(new PixelRect(0, 0, Display.Width, Display.Height));
+        if (region.IsEmpty) return;
+        BeginScene(stand, 2);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.DisableColorBlend();
+        DrawMeshes(view, air, sunView);
+        DrawFigures(view, air, sunView);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        BlurGlow(stand);
+        BeginOnWindow();
+        layer.Use();
+        Texture(layer, "scene", 0, stand.Color);
+        Texture(layer, "sceneDepth", 1, stand.Depth);
+        Texture(layer, "bloom", 2, glow.Color);
+        layer.Set("strength", GlowStrength);
+        Confine(Display.Width);
+        Fill();
+        region = default;
+        Rlgl.DisableScissorTest();
+    }
+
+    private static void Widen(Renderer renderer, in View view, ref Vector3 low, ref Vector3 high)
+    {
+        var (middle, radius) = renderer.Bounds;
+        middle = Vector3.Transform(middle, view.Lit);
+        low = Vector3.Min(low, middle - new Vector3(radius));
+        high = Vector3.Max(high, middle + new Vector3(radius));
+    }
+}

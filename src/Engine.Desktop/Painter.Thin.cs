@@ -1,0 +1,122 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Effects, sprites, lines and trails: all that lets through what is behind it.</summary>
+internal sealed unsafe partial class Painter
+{
+    private Picture? shapes;
+
+    private void DrawThin(in View view, Air air)
+    {
+        effects.Begin(view.Eye, view.Ahead, view.Up);
+        ink = false;
+        AddMotes(view, air);
+        for (var i = 0; i < thin.Count; i++) AddThin(thin[i].Renderer, view, air.SunTint);
+        sheet.Draw(view.ToPicture);
+        DrawEffects(view, air.SunTint);
+        NoteWaves(view);
+    }
+
+    /// <summary>Adds one renderer; what the other kind has collected so far is drawn first, so that the order holds.</summary>
+    private void AddThin(Renderer renderer, in View view, Vector3 air)
+    {
+        if (renderer is Effect effect)
+        {
+            if (effect.AsSeen(view.Lit, view.IsScreen) is not { } playing) return;
+            sheet.Draw(view.ToPicture);
+            effects.Quads.Add(playing);
+            ink |= playing.Age < playing.Recipe.Ink;
+            return;
+        }
+        DrawEffects(view, air);
+        switch (renderer)
+        {
+            case SpriteRenderer { sprite: not null } sprite: AddSprite(sprite, view); break;
+            case LineRenderer line: AddLine(line, view); break;
+        }
+    }
+
+    /// <summary>Draws the effects that were added since the last call.</summary>
+    private void DrawEffects(in View view, Vector3 air)
+    {
+        if (!effects.HasMore) return;
+        shapes ??= new Picture(Path.Combine(Content.Folder, "Effects", "shapes.png"), 0, 0);
+        effects.Draw(view.ToPicture, air, Pictures.Of(shapes));
+    }
+
+    private void AddSprite(SpriteRenderer seen, in View view)
+    {
+        var sprite = seen.sprite!;
+        var texture = Pictures.Of(sprite.Picture);
+        if (texture == 0) return;
+        var half = seen.Size / 2;
+        var place = seen.Transform.ToWorld * view.Lit;
+        var x = Vector3.TransformNormal(new Vector3(half.X, 0, 0), place);
+        var y = Vector3.TransformNormal(new Vector3(0, half.Y, 0), place);
+        var source = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
+        var (left, right) = (source.X, source.X + source.Z);
+        var (top, bottom) = (source.Y, source.Y + source.W);
+        if (seen.flipX) (left, right) = (right, left);
+        if (seen.flipY) (top, bottom) = (bottom, top);
+        var tint = Sheet.Pack(seen.material == null ? seen.color : seen.color * seen.material.Color);
+        Quad(sheet.Add(6, texture), place.Translation, x, y, new Vector4(left, top, right, bottom), tint, tint);
+    }
+
+    /// <summary>A rectangle around a middle; the tints are those of its left and right side.</summary>
+    private static void Quad(Span<Sheet.Corner> to, Vector3 middle, Vector3 x, Vector3 y, Vector4 uv, uint left, uint right)
+    {
+        to[0] = new Sheet.Corner { Place = middle - x + y, Uv = new Vector2(uv.X, uv.Y), Tint = left };
+        to[1] = new Sheet.Corner { Place = middle - x - y, Uv = new Vector2(uv.X, uv.W), Tint = left };
+        to[2] = new Sheet.Corner { Place = middle + x - y, Uv = new Vector2(uv.Z, uv.W), Tint = right };
+        to[3] = to[0];
+        to[4] = to[2];
+        to[5] = new Sheet.Corner { Place = middle + x + y, Uv = new Vector2(uv.Z, uv.Y), Tint = right };
+    }
+
+    /// <summary>A band that turns its face to the camera.</summary>
+    private void AddLine(LineRenderer line, in View view)
+    {
+        var count = line.PointCount;
+        if (count < 2) return;
+        var picture = line.material?.Picture;
+        var texture = picture == null ? 0 : Pictures.Of(picture);
+        if (picture != null && texture == 0) return;
+        var corners = sheet.Add((count - 1) * 6, texture);
+        var colour = line.material?.Color ?? Color.White;
+        var at = Vector3.Transform(line.PointAt(0), view.Lit);
+        var before = at;
+        Sheet.Corner left = default, right = default;
+        for (var i = 0; i < count; i++)
+        {
+            var next = i + 1 < count ? Vector3.Transform(line.PointAt(i + 1), view.Lit) : at;
+            var share = i / (count - 1f);
+            var side = Vector3.Cross(next - before, view.FlatHull > 0 ? -view.Ahead : view.Eye - at);
+            side *= (line.startWidth + (line.endWidth - line.startWidth) * share) / 2 / (side.Length() + 1e-9f);
+            var tint = Sheet.Pack(Color.Lerp(line.startColor, line.endColor, share) * colour);
+            var newLeft = new Sheet.Corner { Place = at + side, Uv = new Vector2(share, 0), Tint = tint };
+            var newRight = new Sheet.Corner { Place = at - side, Uv = new Vector2(share, 1), Tint = tint };
+            if (i > 0)
+            {
+                var to = corners[((i - 1) * 6)..];
+                (to[0], to[1], to[2], to[3], to[4], to[5]) = (left, right, newRight, left, newRight, newLeft);
+            }
+            (left, right) = (newLeft, newRight);
+            (before, at) = (at, next);
+        }
+    }
+
+    /// <summary>Tells the last pass where the air trembles: at most four places.</summary>
+    private void NoteWaves(in View view)
+    {
+        Array.Clear(waves);
+        for (var i = 0; i < Math.Min(waves.Length, effects.Quads.Waves.Count); i++)
+        {
+            var (at, radius, strength) = effects.Quads.Waves[i];
+            var (middle, edge) = (view.Share(at), view.Share(at + new Vector3(0, radius, 0)));
+            var wide = new Vector2(Display.Aspect, 1);
+            waves[i] = new Vector4(middle, Vector2.Distance(middle * wide, edge * wide), strength);
+        }
+    }
+}

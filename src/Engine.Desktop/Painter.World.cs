@@ -1,0 +1,315 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>The passes of one camera of the world: the sun's view, sky, meshes, figures with their outlines, then all that is thin.</summary>
+internal sealed unsafe partial class Painter
+{
+    /// <summary>Shares of the distance to the camera.</summary>
+    private const float OutlineWidth = 0.0011f;
+    private const int SunMapSize = 2048;
+
+    private readonly ShaderProgram figure = new("actor.vs", "actor.fs");
+    private readonly ShaderProgram figureDepth = new("actor.vs", "depth.fs");
+    private readonly ShaderProgram stage = new("stage.vs", "stage.fs");
+    private readonly ShaderProgram stageDepth = new("stage.vs", "depth.fs");
+    private readonly ShaderProgram plain = new("stage.vs", "plain.fs");
+    private readonly RenderTarget sunMap = new(withDepth: true, smooth: false);
+    private readonly Vector4[] waves = new Vector4[4];
+    private readonly Vector3[] feet = new Vector3[8];
+    private readonly List<Figure> figures = [];
+    private readonly DrawList meshes = new();
+    private readonly DrawList thin = new();
+    private bool ink;
+
+    private void DrawCamera(Camera camera)
+    {
+        var view = new View(camera, isScreen: false);
+        var air = DrawWorld.Air;
+        Collect(camera, view);
+        var sunView = DrawSunMap(view, air, view.LaneMiddle with { Y = 0.8f, Z = view.LaneMiddle.Z - 1.5f }, MathF.Max(9, view.LaneHeight * 2.8f));
+
+        scene.Begin();
+        SetViewport(camera, scene.Width, scene.Height);
+        Wipe(camera, view, air);
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableBackfaceCulling();
+        DrawMeshes(view, air, sunView);
+        DrawFigures(view, air, sunView);
+        BeginBlend();
+        DrawThin(view, air);
+        EndBlend();
+        Rlgl.DisableScissorTest();
+    }
+
+    /// <summary>Sorts out what this camera sees.</summary>
+    private void Collect(Camera camera, in View view)
+    {
+        figures.Clear();
+        meshes.Clear();
+        thin.Clear();
+        for (var n = 0; n < DrawWorld.Renderers.Count; n++)
+        {
+            var renderer = DrawWorld.Renderers[n];
+            if (!camera.SeesLayer(renderer.Object.Layer) || IsOnScreen(renderer)) continue;
+            var (middle, radius) = renderer.Bounds;
+            if (radius == 0 || radius > 0 && !view.Sees(middle, radius)) continue;
+            switch (renderer)
+            {
+                case Figure seen: figures.Add(seen); break;
+                case MeshRenderer seen:
+                    for (var i = 0; i < seen.MeshCount; i++) meshes.Add(DrawList.ByState(seen, i), renderer, i);
+                    break;
+                default: thin.Add(DrawList.ByDistance(renderer.order, Vector3.Distance(middle, view.WorldEye)), renderer, 0); break;
+            }
+        }
+        meshes.Sort();
+        thin.Sort();
+    }
+
+    private static void SetViewport(Camera camera, int width, int height)
+    {
+        var (x, y) = ((int)(camera.viewport.X * width), (int)(camera.viewport.Y * height));
+        var (w, h) = ((int)(camera.viewport.Z * width), (int)(camera.viewport.W * height));
+        Rlgl.Viewport(x, y, w, h);
+        if (w == width && h == height) return;
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(x, y, w, h);
+    }
+
+    private void Wipe(Camera camera, in View view, Air air)
+    {
+        if (camera.clear == CameraClear.Nothing) return;
+        var colour = camera.background;
+        var isColour = camera.clear == CameraClear.Color;
+        Rlgl.EnableDepthMask();
+        Rlgl.ColorMask(isColour, isColour, isColour, isColour);
+        Rlgl.ClearColor((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255), 0);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(true, true, true, true);
+        if (camera.clear == CameraClear.Sky) DrawSky(view, air);
+    }
+
+    private void DrawSky(in View view, Air air)
+    {
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        sky.Use();
+        sky.Set("top", air.Top);
+        sky.Set("haze", air.Haze);
+        sky.Set("sunTint", air.SunTint);
+        sky.Set("accent", air.Accent);
+        sky.Set("sunAt", air.Cover > 0 ? new Vector2(0.5f + air.Sun.X * 0.5f, 0.74f) : new Vector2(0.5f, 2));
+        sky.Set("time", Time.Now);
+        sky.Set("cover", air.Cover);
+        sky.Set("horizon", air.Cover > 0 ? view.Horizon : -0.2f);
+        sky.Set("kind", (float)air.Sky);
+        Fill();
+    }
+
+    /// <summary>The scene as the sun sees it, in a square around a point.</summary>
+    private Matrix4x4 DrawSunMap(in View view, Air air, Vector3 middle, float width)
+    {
+        var texel = width / SunMapSize;
+        var sun = Vector3.Normalize(air.Sun);
+        var look = Matrix4x4.CreateLookAt(sun * 30, Vector3.Zero, Vector3.UnitY);
+        // Whole texels, or the shadows' edges would crawl while the camera moves.
+        var seen = Vector3.Transform(middle, look);
+        look.Translation -= new Vector3(MathF.Round(seen.X / texel) * texel, MathF.Round(seen.Y / texel) * texel, seen.Z + 30);
+        var toMap = look * Matrix4x4.CreateOrthographic(width, width, 1, 60) * View.CardDepth;
+
+        sunMap.Fit(SunMapSize, SunMapSize);
+        sunMap.Begin();
+        Rlgl.DisableScissorTest();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.ClearScreenBuffers();
+        Rlgl.ColorMask(false, false, false, false);
+        if (meshes.Count > 0)
+        {
+            stageDepth.Use();
+            stageDepth.Set("toPicture", toMap);
+            DrawAll(stageDepth, view, withLook: false);
+        }
+        if (figures.Count > 0)
+        {
+            figureDepth.Use();
+            figureDepth.Set("toPicture", toMap);
+            figureDepth.Set("hull", 0f);
+            foreach (var actor in figures) DrawFigure(actor, figureDepth, view);
+        }
+        Rlgl.ColorMask(true, true, true, true);
+        return toMap;
+    }
+
+    /// <summary>Light and air, the same for all shaders that stand in them.</summary>
+    private void SetLight(ShaderProgram shader, in View view, Air air, in Matrix4x4 sunView)
+    {
+        shader.Use();
+        shader.Set("toPicture", view.ToPicture);
+        shader.Set("eye", view.Eye);
+        shader.Set("sun", Vector3.Normalize(air.Sun));
+        shader.Set("sunTint", air.SunTint);
+        shader.Set("shadeTint", air.Shade);
+        shader.Set("haze", air.Haze);
+        // A camera that steps back takes the haze with it.
+        var back = MathF.Max(0, view.Eye.Z - view.LaneMiddle.Z - 5.2f);
+        shader.Set("hazeRange", DrawWorld.Fog ? air.Reach + new Vector2(back) : new Vector2(1e6f, 2e6f));
+        shader.Set("sunView", sunView);
+        shader.Set("time", Time.Now);
+        Texture(shader, "sunDepth", 3, sunMap.Depth);
+    }
+
+    private void DrawMeshes(in View view, Air air, in Matrix4x4 sunView)
+    {
+        if (meshes.Count == 0) return;
+        // The plain ones stand at the end.
+        if (DrawList.IsPlain((MeshRenderer)meshes[meshes.Count - 1].Renderer)) SetLight(plain, view, air, sunView);
+        SetLight(stage, view, air, sunView);
+        stage.Set("lamps", air.Lamps);
+        stage.Set("water", air.Sky == SkyKind.Water ? 1f : 0f);
+        stage.Set("retreat", view.Retreat);
+        stage.Set("stageTint", air.Back);
+        stage.Set("feet", Feet(view));
+        DrawAll(stage, view, withLook: true);
+    }
+
+    private ReadOnlySpan<Vector3> Feet(in View view)
+    {
+        Array.Clear(feet);
+        var count = 0;
+        for (var i = 0; i < BlobShadow.Live.Count && count < feet.Length; i++)
+        {
+            var shadow = BlobShadow.Live[i];
+            var place = Vector3.Transform(shadow.Transform.Position, view.Lit);
+            if (MathF.Abs(place.X - view.LaneMiddle.X) < view.LaneHeight * 2) feet[count++] = new Vector3(place.X, place.Z, shadow.radius);
+        }
+        return feet;
+    }
+
+    private void DrawAll(ShaderProgram shader, in View view, bool withLook)
+    {
+        Mesh? bound = null;
+        DeviceMesh? copy = null;
+        var toWorld = shader.Place("toWorld");
+        (Material? Material, int LightMap, Vector4 Place)? look = null;
+        var isMirrored = false;
+        for (var i = 0; i < meshes.Count; i++)
+        {
+            var (renderer, part) = meshes[i];
+            var seen = (MeshRenderer)renderer;
+            var mesh = seen.MeshAt(part);
+            if (mesh != bound)
+            {
+                copy = DeviceMesh.Of(mesh);
+                copy.Bind();
+                bound = mesh;
+            }
+            if (withLook)
+            {
+                var wanted = DrawList.IsPlain(seen) ? plain : stage;
+                if (wanted != shader) (shader, toWorld, look) = (wanted, wanted.Place("toWorld"), null);
+                if (look != (seen.material, seen.lightMap, seen.lightMapPlace))
+                {
+                    look = (seen.material, seen.lightMap, seen.lightMapPlace);
+                    shader.Use();
+                    SetLook(shader, seen);
+                }
+            }
+            ref readonly var place = ref seen.Transform.ToWorld;
+            Mirror(ref isMirrored, IsMirrored(place));
+            ShaderProgram.Set(toWorld, place * view.Lit);
+            copy!.Draw();
+        }
+        Mirror(ref isMirrored, false);
+        Rlgl.DisableVertexArray();
+    }
+
+    private void SetLook(ShaderProgram shader, MeshRenderer seen)
+    {
+        var colour = seen.material?.Color ?? Color.White;
+        shader.Set("paint", new Vector4(colour.R, colour.G, colour.B, colour.A));
+        if (shader == plain)
+        {
+            var picture = seen.material?.Picture;
+            Texture(plain, "picture", 2, picture == null ? Rlgl.GetTextureIdDefault() : Pictures.Of(picture));
+            plain.Set("pictureAt", new Vector4(seen.material!.Scale, seen.material.Offset.X, seen.material.Offset.Y));
+            return;
+        }
+        var maps = DrawWorld.LightMaps;
+        var map = seen.lightMap >= 0 && seen.lightMap < maps.Count ? Pictures.Of(maps[seen.lightMap]) : 0;
+        shader.Set("mapped", map != 0 ? 1f : 0f);
+        if (map == 0) return;
+        Texture(shader, "lightMap", 1, map);
+        shader.Set("lightPlace", seen.lightMapPlace);
+    }
+
+    private void DrawFigures(in View view, Air air, in Matrix4x4 sunView)
+    {
+        if (figures.Count == 0) return;
+        SetLight(figure, view, air, sunView);
+        figure.Set("rimTint", air.Rim);
+        figure.Set("ground", air.Cover > 0 ? 0f : -99f);
+        figure.Set("flatHull", view.FlatHull);
+        foreach (var actor in figures) DrawFigure(actor, figure, view, withLook: true);
+    }
+
+    private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
+    {
+        if (actor.model == null || actor.SkinMatrices.Length == 0) return;
+        var place = actor.Stance * actor.Transform.ToWorld;
+        ShaderProgram.Set(shader.Place("toWorld"), place * view.Lit);
+        ShaderProgram.Set(shader.Place("joints"), actor.SkinMatrices);
+        var isMirrored = IsMirrored(place);
+        Rlgl.SetCullFace(isMirrored ? 0 : 1);
+        if (withLook) SetLook(shader, actor);
+        for (var i = 0; i < actor.model.Meshes.Count; i++)
+        {
+            var copy = DeviceMesh.Of(actor.model.Meshes[i]);
+            copy.Bind();
+            copy.Draw();
+            if (!withLook) continue;
+            // The same mesh inside out and a little larger: only its rim shows.
+            var hull = shader.Place("hull");
+            Rlgl.SetCullFace(isMirrored ? 1 : 0);
+            if (actor.hasOutline)
+            {
+                ShaderProgram.Set(hull, OutlineWidth);
+                copy.Draw();
+            }
+            if (actor.halo.A > 0)
+            {
+                shader.Set("halo", new Vector4(actor.halo.R, actor.halo.G, actor.halo.B, 1));
+                ShaderProgram.Set(hull, OutlineWidth * 4.5f * actor.halo.A);
+                copy.Draw();
+                shader.Set("halo", Vector4.Zero);
+            }
+            ShaderProgram.Set(hull, 0);
+            Rlgl.SetCullFace(isMirrored ? 0 : 1);
+        }
+        Rlgl.SetCullFace(1);
+    }
+
+    private static void SetLook(ShaderProgram shader, Figure actor)
+    {
+        ShaderProgram.Set(shader.Place("power"), actor.power);
+        ShaderProgram.Set(shader.Place("flash"), actor.flash);
+        ShaderProgram.Set(shader.Place("matte"), actor.matte);
+        ShaderProgram.Set(shader.Place("coat"), new Vector4(actor.coat.R, actor.coat.G, actor.coat.B, actor.coat.A));
+    }
+
+    private static bool IsMirrored(in Matrix4x4 place) => place.GetDeterminant() < 0;
+
+    private static void Mirror(ref bool isMirrored, bool wanted)
+    {
+        if (isMirrored == wanted) return;
+        isMirrored = wanted;
+        Rlgl.SetCullFace(wanted ? 0 : 1);
+    }
+}

@@ -1,0 +1,15 @@
+#version 330
+// Everything smears away from one point of the picture.
+in vec2 uv;
+out vec4 result;
+uniform sampler2D scene;
+uniform float strength;     // share of the distance to the point
+uniform float x;            // the point, seen from the middle
+uniform float y;
+void main()
+{
+    vec2 way = uv - 0.5 - vec2(x, y);
+    vec4 sum = vec4(0.0);
+    for (int i = 0; i < 10; i++) sum += texture(scene, uv - way * strength * float(i) / 9.0);
+    result = sum / 10.0;
+}

@@ -1,0 +1,21 @@
+#version 330
+// A ring of ripples runs outwards from the middle.
+in vec2 uv;
+out vec4 result;
+uniform sampler2D scene;
+uniform float aspect;
+uniform float time;
+uniform float distanceFactor;
+uniform float timeFactor;
+uniform float totalFactor;
+uniform float waveWidth;
+uniform float waveSpeed;
+uniform float age;          // seconds since the first ripple
+void main()
+{
+    vec2 way = (uv - 0.5) * vec2(aspect, 1.0);
+    float far = length(way);
+    float ring = clamp(waveWidth - abs(age * waveSpeed - far), 0.0, 1.0);
+    float lift = sin(far * distanceFactor + time * timeFactor) * totalFactor * 0.01 * ring;
+    result = texture(scene, uv + way / max(far, 0.001) * lift);
+}

@@ -1,0 +1,36 @@
+#version 330
+// Skinned figures. With hull > 0 the same mesh is blown up a little and drawn inside out: the outline.
+layout(location = 0) in vec3 vertexPlace;
+layout(location = 1) in vec2 vertexExtra;       // occlusion, distance from the chest crystal
+layout(location = 3) in vec4 vertexTint;        // a: finish
+layout(location = 4) in vec4 vertexNormal;
+layout(location = 5) in vec4 vertexOutline;     // smooth outward direction, w: strength
+layout(location = 6) in vec4 vertexJoints;
+layout(location = 7) in vec4 vertexWeights;
+uniform mat4 joints[48];
+uniform mat4 toWorld;
+uniform mat4 toPicture;
+uniform vec3 eye;
+uniform float hull;
+uniform float flatHull;     // width in units for views without perspective
+out vec3 normal;
+out vec3 place;
+out vec2 extra;
+out vec4 tint;
+
+void main()
+{
+    ivec4 j = ivec4(vertexJoints);
+    mat4 skin = joints[j.x] * vertexWeights.x + joints[j.y] * vertexWeights.y + joints[j.z] * vertexWeights.z + joints[j.w] * vertexWeights.w;
+    vec4 p = vec4(vertexPlace, 1.0) * skin * toWorld;
+    if (hull > 0.0)
+    {
+        float width = flatHull > 0.0 ? flatHull : length(eye - p.xyz);
+        p.xyz += normalize(vertexOutline.xyz * mat3(skin) * mat3(toWorld)) * hull * width * vertexOutline.w;
+    }
+    normal = vertexNormal.xyz * mat3(skin) * mat3(toWorld);
+    place = p.xyz;
+    extra = vertexExtra;
+    tint = vertexTint;
+    gl_Position = p * toPicture;
+}

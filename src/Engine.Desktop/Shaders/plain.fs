@@ -1,0 +1,17 @@
+#version 330
+// A picture on a surface, in the fog but without light and shade.
+in vec3 place;
+in vec2 extra;
+in vec4 tint;
+out vec4 result;
+#include light
+uniform vec4 paint;
+uniform sampler2D picture;
+uniform vec4 pictureAt;     // scale, offset
+
+void main()
+{
+    vec4 c = texture(picture, extra * pictureAt.xy + pictureAt.zw) * tint * paint;
+    if (c.a < 0.5) discard;
+    result = vec4(inAir(c.rgb, place), 0.0);
+}

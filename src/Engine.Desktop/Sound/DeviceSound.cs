@@ -1,0 +1,78 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Makes heard what <see cref="Sounds"/> says is playing. Without a sound device all passes in silence.</summary>
+internal sealed class DeviceSound : IDisposable
+{
+    /// <summary>Longer clips, and those that loop or were wound on, are read while they play.</summary>
+    private const float LongestInMemory = 8;
+
+    private readonly List<DeviceVoice> playing = [];
+    private readonly Thread? feeder;
+    private readonly bool isReady;
+    private volatile bool isOver;
+
+    public DeviceSound()
+    {
+        // Enough for a fifth of a second, should a frame take long.
+        Raylib.SetAudioStreamBufferSizeDefault(8192);
+        // Told below in our own words.
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        isReady = Raylib.IsAudioDeviceReady();
+        if (!isReady)
+        {
+            Log.Info("there is no sound device: the game plays silently");
+            return;
+        }
+        feeder = new Thread(Feed) { IsBackground = true, Name = "sound" };
+        feeder.Start();
+    }
+
+    /// <summary>After each step: begins, changes and ends what the world's sources ask for.</summary>
+    public void Step()
+    {
+        if (!isReady) return;
+        lock (playing)
+        {
+            foreach (var voice in Sounds.Voices)
+            {
+                if (voice.Device != null) continue;
+                var streams = voice.Loops || voice.Seeks > 0 || voice.Clip.Length > LongestInMemory;
+                DeviceVoice made = streams ? new StreamVoice(voice) : new MemoryVoice(voice);
+                voice.Device = made;
+                playing.Add(made);
+            }
+            for (var i = playing.Count - 1; i >= 0; i--)
+            {
+                if (playing[i].Follow()) continue;
+                playing[i].Free();
+                playing.RemoveAt(i);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        if (!isReady) return;
+        isOver = true;
+        feeder!.Join();
+        foreach (var voice in playing) voice.Free();
+        Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>Long clips are fed by a thread of their own, so that a long frame doesn't tear the music.</summary>
+    private void Feed()
+    {
+        while (!isOver)
+        {
+            lock (playing)
+            {
+                foreach (var voice in playing) voice.Feed();
+            }
+            Thread.Sleep(15);
+        }
+    }
+}

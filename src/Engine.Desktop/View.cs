@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Engine.Desktop;
+
+/// <summary>A camera in the space of the light.</summary>
+internal readonly struct View
+{
+    /// <summary>Depth from 0 to 1 becomes depth from -1 to 1, as the graphics card wants it.</summary>
+    public static readonly Matrix4x4 CardDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+    /// <summary>
+    /// The world as the lane's camera sees it: x along the lane, y up, z towards the camera. All light is thought in this space; the
+    /// exchange of two axes is also the one place where the left-handed world becomes right-handed.
+    /// </summary>
+    public static Matrix4x4 Lane { get; } = new(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
+    /// <summary>The same for screens, which are seen along +z.</summary>
+    public static Matrix4x4 Screen { get; } = Matrix4x4.CreateScale(1, 1, -1);
+
+    // The edges of the view: half its size at the eye, how it grows with the distance, and how much a ball's radius counts there.
+    private readonly Vector2 edge, slope, widen;
+
+    /// <summary>From the world to the space of the light, and back.</summary>
+    public Matrix4x4 Lit { get; }
+    public bool IsScreen { get; }
+    public Vector3 WorldEye { get; }
+    public Vector3 Eye { get; }
+    public Vector3 Ahead { get; }
+    public Vector3 Up { get; }
+    public Vector3 Side { get; }
+    /// <summary>From the space of the light to the graphics card.</summary>
+    public Matrix4x4 ToPicture { get; }
+    /// <summary>Where the middle of the view meets the lane.</summary>
+    public Vector3 LaneMiddle { get; }
+    /// <summary>How much of the lane's height is in view.</summary>
+    public float LaneHeight { get; }
+    /// <summary>For views without perspective: the distance at which outlines have their usual width; 0 with perspective.</summary>
+    public float FlatHull { get; }
+    /// <summary>Height of the horizon in the picture, 0 to 1.</summary>
+    public float Horizon { get; }
+    /// <summary>How far the near edge of a place must step towards the camera to stay at the lower border of the picture.</summary>
+    public float Retreat { get; }
+
+    public View(Camera camera, bool isScreen)
+        : this(camera.Transform.Position, camera.Transform.Rotation, camera.View * camera.Projection, isScreen,
+            camera.orthographic ? camera.orthographicSize : 0, camera.fieldOfView * Angles3.Degree / 2, camera.Aspect) { }
+
+    /// <summary>The view of the screens while the game has no camera for them: the origin in the middle, 72 layout pixels to a unit.</summary>
+    public static View OfScreens
+    {
+        get
+        {
+            const float height = 10, depth = 100;
+            var eye = new Vector3(0, 0, -depth);
+            var picture = Matrix4x4.CreateTranslation(-eye)
+                * Matrix4x4.CreateOrthographicLeftHanded(height * Display.Aspect, height, 0.1f, depth * 2);
+            return new View(eye, Quaternion.Identity, picture, isScreen: true, height / 2, 0, Display.Aspect);
+        }
+    }
+
+    private View(Vector3 eye, Quaternion turn, in Matrix4x4 toPicture, bool isScreen, float flatHalf, float halfAngle, float aspect)
+    {
+        IsScreen = isScreen;
+        Lit = isScreen ? Screen : Lane;
+        WorldEye = eye;
+        Eye = Vector3.Transform(eye, Lit);
+        Ahead = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, turn), Lit);
+        Up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), Lit);
+        Side = Vector3.Cross(Ahead, Up);
+        ToPicture = Lit * toPicture * CardDepth;
+        edge = new Vector2(flatHalf * aspect, flatHalf);
+        slope = flatHalf > 0 ? default : new Vector2(aspect, 1) * MathF.Tan(halfAngle);
+        widen = Vector2.SquareRoot(Vector2.One + slope * slope);
+
+        var distance = Ahead.Z < -0.1f ? Math.Clamp(-Eye.Z / Ahead.Z, 1, 30) : 5;
+        LaneMiddle = Eye + Ahead * distance;
+        LaneHeight = flatHalf > 0 ? flatHalf * 2 : MathF.Tan(halfAngle) * distance * 2;
+        FlatHull = flatHalf * 3.3f;
+
+        var level = Vector3.Normalize(Ahead * new Vector3(1, 0, 1) + new Vector3(0, 0, -1e-5f));
+        Horizon = Share(Eye + level * 300).Y;
+
+        var down = halfAngle - MathF.Asin(Math.Clamp(Ahead.Y, -1, 1));
+        Retreat = down <= 0.02f ? 0 : Math.Clamp(Eye.Z - Eye.Y / MathF.Tan(down) - 2.2f, 0, 4);
+    }
+
+    /// <summary>Whether a ball in the world reaches into the view.</summary>
+    public bool Sees(Vector3 middle, float radius)
+    {
+        var place = Vector3.Transform(middle, Lit) - Eye;
+        var depth = Vector3.Dot(place, Ahead);
+        if (depth + radius < 0) return false;
+        return MathF.Abs(Vector3.Dot(place, Side)) <= radius * widen.X + edge.X + depth * slope.X
+            && MathF.Abs(Vector3.Dot(place, Up)) <= radius * widen.Y + edge.Y + depth * slope.Y;
+    }
+
+    /// <summary>Where a point lies in the picture, 0 to 1 from the lower left.</summary>
+    public Vector2 Share(Vector3 point)
+    {
+        var seen = Vector4.Transform(new Vector4(point, 1), ToPicture);
+        return new Vector2(seen.X, seen.Y) / seen.W / 2 + new Vector2(0.5f);
+    }
+}

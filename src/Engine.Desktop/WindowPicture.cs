@@ -1,0 +1,34 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>What the window showed at one moment.</summary>
+public sealed class WindowPicture(byte[] pixels, int width, int height)
+{
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+
+    /// <summary>The colour of a pixel, counted from the lower left like all points on the screen.</summary>
+    public Color At(int x, int y)
+    {
+        var at = ((Height - 1 - y) * Width + x) * 4;
+        return new Color(pixels[at] / 255f, pixels[at + 1] / 255f, pixels[at + 2] / 255f);
+    }
+
+    /// <summary>Writes a PNG file.</summary>
+    public unsafe void Save(string path)
+    {
+        fixed (byte* first = pixels)
+        {
+            var image = new Raylib_cs.Image
+            {
+                Data = first,
+                Width = Width,
+                Height = Height,
+                Mipmaps = 1,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+            };
+            if (!Raylib.ExportImage(image, path)) Log.Error($"the picture {path} can't be written");
+        }
+    }
+}

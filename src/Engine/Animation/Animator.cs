@@ -1,0 +1,175 @@
+namespace Engine;
+
+/// <summary>
+/// Plays a <see cref="Machine"/> on the figures and objects below it. Switched off it stands still and keeps its state and what it was
+/// asked for; hidden and shown again it starts anew.
+/// </summary>
+public sealed class Animator : Component
+{
+    /// <summary>Its states. Another one may be put in at any time and starts anew.</summary>
+    public Machine? machine;
+    /// <summary>The model whose clips and state table it plays; empty for those of the figure.</summary>
+    public string clips = "";
+    public float speed = 1;
+    /// <summary>Runs on while the time scale is 0.</summary>
+    public bool unscaled;
+
+    private Machine? built;
+    private LayerPlay[] layers = [];
+    private StateBehaviour[] behaviours = [];
+    private readonly JointPlayer joints = new();
+    private KeyPlayer? keys;
+    private bool isAnew = true;
+    private int life;
+
+    internal Repertoire Repertoire { get; private set; } = null!;
+    internal float[] Parameters { get; private set; } = [];
+
+    /// <summary>What plays. During a cross-fade that is still the old state.</summary>
+    public StateInfo State(int layer = 0) => IsReady && layer < layers.Length ? layers[layer].Info : default;
+
+    public bool HasState(string name) => IsReady && Repertoire.Find(name) != null;
+
+    /// <summary>
+    /// Starts a state at the next update, without a cross-fade, in the layer that has it; also the one that plays already. A bare name means
+    /// the state outside all groups, if there is one.
+    /// </summary>
+    public void Play(string state, float normalisedTime = 0)
+    {
+        if (!IsReady) return;
+        if (Repertoire.Find(state) is { } found) layers[found.Layer].Play(found, normalisedTime);
+        else Log.Error($"{this}: {machine} has no state {state}");
+    }
+
+    public int GetInt(string parameter) => (int)GetFloat(parameter);
+    public void SetInt(string parameter, int value) => SetFloat(parameter, value);
+    public float GetFloat(string parameter) => IndexOf(parameter) is >= 0 and var index ? Parameters[index] : 0;
+
+    public void SetFloat(string parameter, float value)
+    {
+        if (IndexOf(parameter) is >= 0 and var index) Parameters[index] = value;
+    }
+
+    /// <summary>Does now, without passing time, what the next update would do.</summary>
+    public void Evaluate()
+    {
+        Advance(0);
+        Show();
+    }
+
+    internal void Step()
+    {
+        var step = unscaled ? Time.UnscaledStep : Time.Step;
+        if (step > 0) Advance(step * speed);
+    }
+
+    /// <summary>Brings the figures and objects in line with the state.</summary>
+    internal void Show()
+    {
+        if (!IsReady) return;
+        joints.Show(layers);
+        keys?.Show(layers);
+    }
+
+    /// <summary>Calls a state's behaviours. False when the animator starts anew because of what they did.</summary>
+    internal bool Tell(MachineState state, in StateInfo info, int layer, Action<StateBehaviour, Animator, StateInfo, int> hook)
+    {
+        var before = life;
+        foreach (var index in state.Behaviours)
+        {
+            try
+            {
+                hook(behaviours[index], this, info, layer);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{this}, {behaviours[index].GetType().Name}: {error}");
+            }
+            if (life != before) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Calls a method on the nearest component that has it, from the own object upwards. False as with <see cref="Tell"/>.</summary>
+    internal bool Call(NamedCall call)
+    {
+        var before = life;
+        for (var at = Transform; at != null; at = at.Parent)
+        {
+            foreach (var component in at.Object.Components)
+            {
+                if (component.IsGone || call.Find(component.GetType(), null, out var argument) is not { } method) continue;
+                SceneObject.Call(component, method, argument);
+                return life == before;
+            }
+        }
+        Log.Error($"{this}: no component above has a public method that answers {call.Method}");
+        return true;
+    }
+
+    protected internal override void Join()
+    {
+        Animators.Add(this);
+        if (!isAnew) return;
+        isAnew = false;
+        // With other figures the states may mean other clips.
+        if (joints.Bind(this)) built = null;
+        Show();
+    }
+
+    protected internal override void Leave() => Animators.Remove(this);
+
+    internal override void Rewind()
+    {
+        isAnew = true;
+        if (built != null) Begin();
+    }
+
+    private bool IsReady
+    {
+        get
+        {
+            if (built != machine) Build();
+            return built != null;
+        }
+    }
+
+    private void Build()
+    {
+        built = machine;
+        if (built == null) return;
+        joints.Bind(this);
+        Repertoire = Repertoire.Of(built, joints.Clips);
+        layers = new LayerPlay[built.Layers.Length];
+        for (var i = 0; i < layers.Length; i++) layers[i] = new LayerPlay(this, built.Layers[i], i);
+        behaviours = [.. built.Behaviours.Select(Copier.CopyRecord)];
+        keys = built.Clips.Count > 0 ? new KeyPlayer(Object, built.Clips.Values) : null;
+        Begin();
+    }
+
+    private void Begin()
+    {
+        life++;
+        Parameters = [.. built!.StartValues];
+        foreach (var layer in layers) layer.Begin();
+    }
+
+    private void Advance(float step)
+    {
+        if (!IsReady) return;
+        var before = life;
+        foreach (var layer in layers)
+        {
+            layer.Update(step);
+            if (life != before || !IsActive) return;
+        }
+    }
+
+    private int IndexOf(string parameter)
+    {
+        if (!IsReady) return -1;
+        if (built!.Parameters.TryGetValue(parameter, out var index)) return index;
+        Log.Error($"{this}: {machine} has no parameter {parameter}");
+        return -1;
+    }
+}

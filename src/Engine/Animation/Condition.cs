@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// <summary>A parameter of a machine compared with a number.</summary>
+internal readonly record struct Condition(int Parameter, string Sign, float Value)
+{
+    public bool Holds(float[] parameters)
+    {
+        var value = parameters[Parameter];
+        return Sign switch
+        {
+            "==" => value == Value,
+            "!=" => value != Value,
+            ">" => value > Value,
+            "<" => value < Value,
+            ">=" => value >= Value,
+            _ => value <= Value,
+        };
+    }
+}

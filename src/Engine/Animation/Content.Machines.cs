@@ -1,0 +1,15 @@
+namespace Engine;
+
+public static partial class Content
+{
+    private static readonly Cache<Machine> Machines = new();
+
+    /// <summary>The states of an animator by path ("Animators/Hero"), read once and shared.</summary>
+    public static Machine? Machine(string path)
+    {
+        if (Machines.TryGet(path, out var known)) return known;
+        if (TemplateFile(path) is { } file) return Machines.Set(path, MachineReader.Read(path, file));
+        if (FindFile(path, ".xml") == null) TellMissing("machine", path);
+        return Machines.Set(path, null);
+    }
+}

@@ -1,0 +1,39 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A movement of joints, 30 poses a second.</summary>
+public sealed class JointClip : Clip
+{
+    public const float Rate = 30;
+
+    private readonly JointTracks tracks;
+    private readonly int first;
+    private readonly int last;
+
+    /// <summary>The names of the joints it moves, in order. Any skeleton with joints of these names can borrow it.</summary>
+    public IReadOnlyList<string> Joints => tracks.Joints;
+
+    /// <summary>Both frames belong to the clip.</summary>
+    [SetsRequiredMembers]
+    internal JointClip(string name, JointTracks tracks, int first, int last)
+    {
+        (Name, Length) = (name, (last - first) / Rate);
+        (this.tracks, this.first, this.last) = (tracks, first, last);
+    }
+
+    /// <summary>
+    /// Reads the pose at a time within the clip. Both spans hold one entry for each of <see cref="Joints"/>; places change only for
+    /// joints that are moved, not just turned.
+    /// </summary>
+    internal void Read(float seconds, Span<Quaternion> turns, Span<Vector3> places)
+    {
+        var at = Math.Clamp(seconds * Rate, 0, last - first);
+        var frame = (int)at;
+        var share = at - frame;
+        // At full speed the steps of the game fall on the clip's own frames.
+        if (share < 0.002f || frame == last - first) tracks.Read(first + frame, turns, places);
+        else tracks.Read(first + frame, share, turns, places);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Keeps its object on a joint of the figure above it: weapons, effects, whatever a hand holds.</summary>
+public sealed class JointMount : Component
+{
+    public string joint = "";
+    /// <summary>The figure; the nearest one above when empty.</summary>
+    public Figure? figure;
+
+    private Model? model;
+    private string? sought;
+    private int index = -1;
+
+    protected internal override void Join()
+    {
+        figure ??= GetInParents<Figure>(true);
+        Animators.Add(this);
+        Follow();
+    }
+
+    protected internal override void Leave() => Animators.Remove(this);
+
+    internal void Follow()
+    {
+        if (!figure.Exists() || figure.model == null || joint == "") return;
+        if (model != figure.model || sought != joint) FindJoint();
+        if (index < 0) return;
+        var place = figure.Joints[index] * figure.Stance;
+        var parent = Transform.Parent;
+        if (parent != figure.Transform)
+        {
+            place *= figure.Transform.ToWorld;
+            if (parent != null) place *= Matrix4x4.Invert(parent.ToWorld, out var toParent) ? toParent : Matrix4x4.Identity;
+        }
+        if (!Matrix4x4.Decompose(place, out var scale, out var rotation, out var position)) return;
+        (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (position, rotation, scale);
+    }
+
+    private void FindJoint()
+    {
+        (model, sought) = (figure!.model, joint);
+        index = model?.Skeleton?.Find(joint) ?? -1;
+        if (index < 0) Log.Error($"{this}: {model?.Path} has no joint {joint}");
+    }
+}

@@ -1,0 +1,124 @@
+namespace Engine;
+
+/// <summary>Poses the figures below an animator from its layers' clips.</summary>
+internal sealed class JointPlayer
+{
+    /// <summary>What one layer showed last.</summary>
+    private sealed class Look
+    {
+        public StateMotion? Motion;
+        public JointClip? Clip;
+        public float Time;
+        public float Share;
+        public int Fades;
+        public Pose? From;
+        /// <summary>Only for the layers above the first: their own pose, and the joints of it that count.</summary>
+        public Pose? Own;
+        public int[] Joints = [];
+    }
+
+    private readonly List<Figure> figures = [];
+    private Skeleton? skeleton;
+    private Pose? pose;
+    private Look[] looks = [];
+    private int version;
+
+    /// <summary>The path of the model whose clips are played; empty for none.</summary>
+    public string Clips { get; private set; } = "";
+
+    /// <summary>
+    /// Finds the figures that the animator moves: all of the same joints below it, except those of other animators. Returns whether their
+    /// clips are other ones than before.
+    /// </summary>
+    public bool Bind(Animator animator)
+    {
+        figures.Clear();
+        animator.Object.GetAllInChildren(figures, true);
+        for (var i = figures.Count - 1; i >= 0; i--)
+        {
+            if (figures[i].model?.Skeleton == null || figures[i].GetInParents<Animator>(true) != animator) figures.RemoveAt(i);
+        }
+        var model = figures.Count > 0 ? figures[0].model : null;
+        if (skeleton != model?.Skeleton)
+        {
+            skeleton = model?.Skeleton;
+            pose = skeleton == null ? null : new Pose(skeleton);
+            looks = [];
+        }
+        var before = Clips;
+        Clips = animator.clips != "" || model == null ? animator.clips : ClipsOf(model);
+        return Clips != before;
+    }
+
+    public void Show(LayerPlay[] layers)
+    {
+        if (pose == null) return;
+        if (looks.Length != layers.Length) looks = Array.ConvertAll(layers, NewLook);
+        var hasChanged = false;
+        for (var i = 0; i < layers.Length; i++) hasChanged |= SeesChange(looks[i], layers[i]);
+        if (hasChanged)
+        {
+            for (var i = 0; i < looks.Length; i++) Read(looks[i]);
+            version++;
+        }
+        foreach (var figure in figures)
+        {
+            if (figure.IsActive) figure.Show(pose, version);
+        }
+    }
+
+    /// <summary>Skins ("volt-2") hold no clips of their own; they move as the hero does ("volt").</summary>
+    private static string ClipsOf(Model model)
+    {
+        var dash = model.Path.LastIndexOf('-');
+        return model.Clips.Count > 0 || dash < 0 ? model.Path : model.Path[..dash];
+    }
+
+    private Look NewLook(LayerPlay layer)
+    {
+        var look = new Look();
+        if (layer.Index == 0) return look;
+        look.Own = new Pose(skeleton!);
+        var first = layer.Layer.Joint == null ? 0 : skeleton!.Find(layer.Layer.Joint);
+        if (first < 0) Log.Error($"{Clips} has no joint {layer.Layer.Joint}");
+        else look.Joints = [.. Enumerable.Range(first, skeleton!.Names.Length - first).Where(joint => skeleton.IsBelow(joint, first))];
+        return look;
+    }
+
+    private bool SeesChange(Look look, LayerPlay layer)
+    {
+        if (look.Fades != layer.Fades)
+        {
+            look.Fades = layer.Fades;
+            (look.From ??= new Pose(skeleton!)).CopyFrom(pose!);
+        }
+        var isNew = look.Motion != layer.Motion;
+        if (isNew)
+        {
+            look.Motion = layer.Motion;
+            look.Clip = ClipOf(layer.Motion);
+        }
+        var (time, share) = (layer.ClipTime, layer.Share);
+        if (look.Clip == null || !isNew && time == look.Time && share == look.Share) return false;
+        (look.Time, look.Share) = (time, share);
+        return true;
+    }
+
+    private JointClip? ClipOf(StateMotion motion)
+    {
+        if (motion.JointClip == null || Content.Model(Clips)?.Clips.GetValueOrDefault(motion.JointClip) is not JointClip clip) return null;
+        if (clip.Joints.SequenceEqual(skeleton!.Names)) return clip;
+        Log.Error($"{figures[0]}: the clips of {Clips} move other joints");
+        return null;
+    }
+
+    private void Read(Look look)
+    {
+        // A state without a clip lets its joints be.
+        if (look.Clip == null) return;
+        var into = look.Own ?? pose!;
+        look.Clip.Read(look.Time, into.Turns, into.Places);
+        if (look.Share < 1) into.BlendFrom(look.From!, look.Share);
+        foreach (var joint in look.Joints) (pose!.Turns[joint], pose.Places[joint]) = (into.Turns[joint], into.Places[joint]);
+    }
+}

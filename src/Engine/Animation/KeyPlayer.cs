@@ -1,0 +1,41 @@
+namespace Engine;
+
+/// <summary>
+/// Moves fields of the objects below an animator. What the playing clip says nothing about stands as the template wrote it.
+/// </summary>
+internal sealed class KeyPlayer
+{
+    private readonly List<KeyTarget> targets = [];
+    private int fades;
+
+    public KeyPlayer(SceneObject root, IEnumerable<KeyClip> clips)
+    {
+        foreach (var track in clips.SelectMany(clip => clip.Tracks))
+        {
+            var target = targets.Find(known => known.Path == track.On);
+            if (target == null)
+            {
+                if ((track.On == "." ? root : root.Find(track.On)) is not { } obj)
+                {
+                    Log.Error($"{root} has no {track.On} to be moved by its animator");
+                    continue;
+                }
+                targets.Add(target = new KeyTarget(track.On, obj));
+            }
+            target.Use(track);
+        }
+    }
+
+    public void Show(LayerPlay[] layers)
+    {
+        var (share, count) = (1f, 0);
+        foreach (var layer in layers) (share, count) = (MathF.Min(share, layer.Share), count + layer.Fades);
+        foreach (var target in targets)
+        {
+            if (!target.Object.Exists()) continue;
+            if (count != fades) target.KeepLook();
+            target.Show(layers, share);
+        }
+        fades = count;
+    }
+}

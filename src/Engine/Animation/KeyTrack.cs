@@ -1,0 +1,83 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>What a <see cref="KeyClip"/> does to one object, by its path below the animator ("." is the animator's own).</summary>
+internal sealed class KeyTrack
+{
+    private static readonly int Channels = Enum.GetValues<KeyChannel>().Length;
+
+    public string On { get; }
+    public Curve?[] Curves { get; } = new Curve?[Channels];
+    public (float Time, bool Value)[] Shown { get; private set; } = [];
+    public (float Time, Sprite? Value)[] Sprites { get; private set; } = [];
+    public float Length { get; private set; }
+
+    private KeyTrack(string on) => On = on;
+
+    public static KeyTrack Read(XElement element, Action<XElement, string> tell)
+    {
+        var track = new KeyTrack(element.Attribute("on")?.Value ?? ".");
+        foreach (var attribute in element.Attributes())
+        {
+            var name = attribute.Name.LocalName;
+            if (name != "on" && !track.TryRead(name, attribute.Value)) tell(element, $"{name}=\"{attribute.Value}\" is no movement");
+        }
+        return track;
+    }
+
+    /// <summary>The value of the last key that has come.</summary>
+    public static T At<T>((float Time, T Value)[] keys, float time)
+    {
+        var i = keys.Length - 1;
+        while (i > 0 && keys[i].Time > time) i--;
+        return keys[i].Value;
+    }
+
+    private bool TryRead(string name, string text)
+    {
+        switch (name)
+        {
+            case "shown":
+                return Keep(Shown = Steps(text, word => word == "true"));
+            case "sprite":
+                return Keep(Sprites = Steps(text, Content.Sprite));
+            case "color":
+                var colors = Steps(text, word => Color.TryParse(word, out var color) ? color : default);
+                Curves[(int)KeyChannel.Red] = PartOf(colors, color => color.R);
+                Curves[(int)KeyChannel.Green] = PartOf(colors, color => color.G);
+                Curves[(int)KeyChannel.Blue] = PartOf(colors, color => color.B);
+                return Keep(colors);
+        }
+        var both = name == "scale";
+        if (!Enum.TryParse<KeyChannel>(both ? nameof(KeyChannel.ScaleX) : name, true, out var channel)) return false;
+        if (!Curve.TryParse(text, out var curve)) return false;
+        Curves[(int)channel] = curve;
+        if (both) Curves[(int)KeyChannel.ScaleY] = curve;
+        Length = MathF.Max(Length, curve.Length);
+        return true;
+    }
+
+    /// <summary>Keys "0:star_1 0.2:star_2".</summary>
+    private static (float Time, T Value)[] Steps<T>(string text, Func<string, T> read)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var keys = new (float, T)[words.Length];
+        for (var i = 0; i < words.Length; i++)
+        {
+            var colon = words[i].IndexOf(':');
+            if (colon < 0 || !FieldText.TryParseNumber(words[i].AsSpan(0, colon), out var time)) return [];
+            keys[i] = (time, read(words[i][(colon + 1)..]));
+        }
+        return keys;
+    }
+
+    private static Curve PartOf(IEnumerable<(float Time, Color Value)> colors, Func<Color, float> part)
+        => new([.. colors.Select(key => new CurveKey(key.Time, part(key.Value)))]);
+
+    private bool Keep<T>((float Time, T Value)[] keys)
+    {
+        if (keys.Length > 0) Length = MathF.Max(Length, keys[^1].Time);
+        return keys.Length > 0;
+    }
+}

@@ -1,0 +1,145 @@
+namespace Engine;
+
+/// <summary>One layer of an animator at work: which state plays, since when, and what comes next.</summary>
+internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index)
+{
+    private const float PickFade = 0.12f;
+
+    private MachineState state = layer.States[0];
+    private StateMotion motion = null!;
+    private double time;
+    private bool hasEntered;
+    private float lastStep;
+    private double calledUntil;
+    private MachineState? wanted;
+    private float wantedAt;
+
+    private MachineState? old;
+    private StateMotion? oldMotion;
+    private double oldTime;
+    private float crossFadeLeft;
+
+    private float fadeLeft;
+    private float fadeLength;
+
+    public MachineLayer Layer => layer;
+    public int Index => index;
+    public StateMotion Motion => motion;
+    /// <summary>Seconds into the clip, within its length.</summary>
+    public float ClipTime => (float)(motion.Loops ? time % motion.Length : Math.Min(time, motion.Length));
+    /// <summary>How far the look has flowed from what was seen before into the clip.</summary>
+    public float Share => fadeLeft > 0 ? 1 - fadeLeft / fadeLength : 1;
+    /// <summary>Raised by one whenever the look begins to flow into another clip.</summary>
+    public int Fades { get; private set; }
+
+    /// <summary>The state that counts; during a cross-fade still the old one.</summary>
+    public StateInfo Info => crossFadeLeft > 0 ? new StateInfo(old!, oldMotion!.Length, oldTime, oldMotion.Loops) : OwnInfo;
+
+    private StateInfo OwnInfo => new(state, motion.Length, time, motion.Loops);
+
+    /// <summary>Back to the first state. The next update enters it, or what it was asked for or parameters lead to until then.</summary>
+    public void Begin()
+    {
+        state = layer.States.Find(animator.Repertoire.Has) ?? layer.States[0];
+        motion = animator.Repertoire.Motion(state, animator.Parameters);
+        (time, hasEntered, wanted, crossFadeLeft, fadeLeft) = (0, false, null, 0, 0);
+    }
+
+    public void Play(MachineState next, float at) => (wanted, wantedAt) = (next, at);
+
+    public void Update(float step)
+    {
+        lastStep = step;
+        time += step * state.Speed;
+        fadeLeft -= step;
+        if (crossFadeLeft > 0)
+        {
+            crossFadeLeft -= step;
+            oldTime += step * old!.Speed;
+        }
+        if (hasEntered && state.Calls.Count > 0 && !RunCalls()) return;
+        var next = wanted;
+        wanted = null;
+        if (!hasEntered)
+        {
+            hasEntered = true;
+            Enter(next ?? OpenWay()?.To ?? state, next == null ? 0 : wantedAt, 0);
+        }
+        else if (next != null)
+        {
+            Switch(next, wantedAt, 0);
+        }
+        else if (OpenWay() is { } way)
+        {
+            Switch(way.To, 0, way.Fade);
+        }
+        else
+        {
+            PickMotion();
+            animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnUpdate(animator, info, layer));
+        }
+    }
+
+    private void Switch(MachineState next, float at, float crossFade)
+    {
+        // Whoever hears the exit may hide the object; then nothing follows.
+        if (!animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer))) return;
+        (old, oldMotion, oldTime, crossFadeLeft) = (state, motion, time, crossFade);
+        Enter(next, at, crossFade > 0 ? crossFade : next.Fade);
+    }
+
+    private void Enter(MachineState next, float at, float fade)
+    {
+        state = next;
+        motion = animator.Repertoire.Motion(state, animator.Parameters);
+        time = at * motion.Length;
+        // A little before the start, so that a call at 0 comes too.
+        calledUntil = time - 1e-6;
+        Fade(fade);
+        animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnEnter(animator, info, layer));
+    }
+
+    private bool RunCalls()
+    {
+        var before = calledUntil;
+        calledUntil = time;
+        foreach (var (at, call) in state.Calls)
+        {
+            if (Rounds(time, at) > Rounds(before, at) && !animator.Call(call)) return false;
+        }
+        return true;
+    }
+
+    /// <summary>How often a share of the clip has been passed.</summary>
+    private int Rounds(double seconds, float at)
+    {
+        var passed = seconds / motion.Length - at;
+        return passed < 0 ? 0 : motion.Loops ? (int)passed + 1 : 1;
+    }
+
+    private Way? OpenWay()
+    {
+        foreach (var way in state.Ways)
+        {
+            if (way.IsOpen(time / motion.Length, animator.Parameters) && animator.Repertoire.Has(way.To)) return way;
+        }
+        return null;
+    }
+
+    /// <summary>A parameter may have picked another clip of the state; the feet keep their beat.</summary>
+    private void PickMotion()
+    {
+        var picked = animator.Repertoire.Motion(state, animator.Parameters);
+        if (picked == motion) return;
+        time *= picked.Length / motion.Length;
+        motion = picked;
+        Fade(PickFade);
+    }
+
+    private void Fade(float seconds)
+    {
+        // It has flowed for a step already: a look that stood still for a frame would be seen.
+        (fadeLength, fadeLeft) = (seconds, seconds - lastStep);
+        if (fadeLeft > 0) Fades++;
+    }
+}

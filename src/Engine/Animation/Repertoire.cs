@@ -1,0 +1,92 @@
+namespace Engine;
+
+/// <summary>
+/// The states of a machine on one kind of model. States without a clip of their own take what the model's table says; what the table
+/// doesn't list, the model can't do, and the state isn't there for it.
+/// </summary>
+internal sealed class Repertoire
+{
+    private static readonly Dictionary<(Machine, string), Repertoire> Known = [];
+
+    private readonly Machine machine;
+    private readonly string clips;
+    private readonly StateTable? table;
+    /// <summary>For each state its motions, with the number that picks each.</summary>
+    private readonly List<(float At, StateMotion Motion)[]> motions = [];
+    private readonly Dictionary<string, MachineState> byName = [];
+
+    internal static void Reset() => Known.Clear();
+
+    /// <summary>Of the machine on the model whose clips it plays; an empty path for none.</summary>
+    public static Repertoire Of(Machine machine, string clips)
+    {
+        if (!Known.TryGetValue((machine, clips), out var known)) Known[(machine, clips)] = known = new Repertoire(machine, clips);
+        return known;
+    }
+
+    private Repertoire(Machine machine, string clips)
+    {
+        (this.machine, this.clips) = (machine, clips);
+        table = clips == "" ? null : StateTable.Of(clips);
+        var present = new List<MachineState>();
+        foreach (var layer in machine.Layers)
+        {
+            foreach (var state in layer.States)
+            {
+                motions.Add(Find(state));
+                if (Has(state)) present.Add(state);
+            }
+        }
+        // A bare name means the state outside all groups, if there is one.
+        foreach (var state in present) byName.TryAdd(state.FullName, state);
+        foreach (var state in present) byName.TryAdd(state.Name, state);
+    }
+
+    public bool Has(MachineState state) => motions[state.Index].Length > 0;
+
+    public MachineState? Find(string name) => byName.GetValueOrDefault(name);
+
+    /// <summary>The state's motion; of several, the one whose number is nearest to the parameter that picks it.</summary>
+    public StateMotion Motion(MachineState state, float[] parameters)
+    {
+        var all = motions[state.Index];
+        var nearest = 0;
+        for (var i = 1; i < all.Length; i++)
+        {
+            var wanted = parameters[state.PickedBy];
+            if (MathF.Abs(all[i].At - wanted) < MathF.Abs(all[nearest].At - wanted)) nearest = i;
+        }
+        return all[nearest].Motion;
+    }
+
+    private (float At, StateMotion Motion)[] Find(MachineState state)
+    {
+        var found = new List<(float, StateMotion)>();
+        foreach (var (at, clip) in state.Picks)
+        {
+            if (Find(state, clip, false) is { } motion) found.Add((at, motion));
+        }
+        if (state.Picks.Count == 0 && Find(state, state.Clip ?? state.FullName, state.Clip != null) is { } only) found.Add((0, only));
+        if (found.Count == 0 && (table == null || state.Length != null))
+        {
+            found.Add((0, new StateMotion(state.Length ?? 1, state.Loops ?? false, null, null)));
+        }
+        return [.. found];
+    }
+
+    private StateMotion? Find(MachineState state, string name, bool isRequired)
+    {
+        if (machine.Clips.TryGetValue(name, out var keys)) return Motion(keys.Length, false, null, keys);
+        if (table?.Rows.GetValueOrDefault(name) is { } row) return Motion(row.Length, row.Loops, row.Clip, null);
+        if (clips != "" && (table == null || isRequired) && Content.Model(clips)?.Clips.GetValueOrDefault(name) is { } clip)
+        {
+            return Motion(clip.Length, false, name, null);
+        }
+        if (isRequired && table == null) Log.Error($"{machine}: there is no clip {name} for {state.FullName}");
+        return null;
+
+        // A clip of a single frame has no length, and time must pass in it too.
+        StateMotion Motion(float length, bool loops, string? joints, KeyClip? fields)
+            => new(MathF.Max(state.Length ?? length, Time.FrameStep), state.Loops ?? loops, joints, fields);
+    }
+}

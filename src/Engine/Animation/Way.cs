@@ -1,0 +1,15 @@
+namespace Engine;
+
+/// <summary>A way from one state to another: open once so much of the clip has run and all conditions hold.</summary>
+internal sealed record Way(MachineState To, Condition[] When, float After, float Fade)
+{
+    public bool IsOpen(double played, float[] parameters)
+    {
+        if (played < After) return false;
+        foreach (var condition in When)
+        {
+            if (!condition.Holds(parameters)) return false;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A view of the world, along the object's +z. Cameras draw one after the other by their order; hiding the object takes the view
+/// away. Screen points are pixels from the lower left corner, with the distance from the camera as z.
+/// </summary>
+public sealed class Camera : Component
+{
+    private static readonly List<Camera> Shown = [];
+
+    /// <summary>Lower ones draw first.</summary>
+    public int order;
+    public CameraClear clear = CameraClear.Sky;
+    public Color background = Color.Black;
+    /// <summary>Height of the view in degrees.</summary>
+    public float fieldOfView = 60;
+    public bool orthographic;
+    /// <summary>Half the height of the view in units, without perspective.</summary>
+    public float orthographicSize = 5;
+    public float near = 0.1f;
+    public float far = 400;
+    /// <summary>Left, bottom, width and height as shares of the display.</summary>
+    public Vector4 viewport = new(0, 0, 1, 1);
+    /// <summary>One bit for each layer that it sees; see <see cref="Layers.Mask"/>.</summary>
+    public uint cullingMask = uint.MaxValue;
+
+    /// <summary>All shown cameras in the order in which they draw.</summary>
+    public static IReadOnlyList<Camera> Live
+    {
+        get
+        {
+            // Few cameras, nearly always in order already.
+            for (var i = 1; i < Shown.Count; i++)
+            {
+                for (var k = i; k > 0 && Shown[k].order < Shown[k - 1].order; k--) (Shown[k], Shown[k - 1]) = (Shown[k - 1], Shown[k]);
+            }
+            return Shown;
+        }
+    }
+
+    /// <summary>The first shown camera with the tag "MainCamera".</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in Live)
+            {
+                if (camera.Object.Tag == "MainCamera") return camera;
+            }
+            return null;
+        }
+    }
+
+    public float Aspect => Display.Aspect * viewport.Z / viewport.W;
+
+    /// <summary>From the world to the camera: x right, y up, z ahead.</summary>
+    public Matrix4x4 View
+    {
+        get
+        {
+            var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
+            return Matrix4x4.CreateTranslation(-Transform.Position) * turn;
+        }
+    }
+
+    /// <summary>From the camera to the picture: x and y from -1 to 1, depth from 0 to 1.</summary>
+    public Matrix4x4 Projection => orthographic
+        ? Matrix4x4.CreateOrthographicLeftHanded(orthographicSize * 2 * Aspect, orthographicSize * 2, near, far)
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(fieldOfView, 1, 179) * Angles3.Degree, Aspect, MathF.Max(near, 0.001f), far);
+
+    internal static void Reset() => Shown.Clear();
+
+    protected internal override void Join() => Shown.Add(this);
+    protected internal override void Leave() => Shown.Remove(this);
+
+    public bool SeesLayer(int layer) => (cullingMask & 1u << layer) != 0;
+
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        var seen = Vector3.Transform(point, View);
+        var share = ToPicture(seen);
+        return new Vector3((viewport.X + share.X * viewport.Z) * Display.Width, (viewport.Y + share.Y * viewport.W) * Display.Height, seen.Z);
+    }
+
+    /// <summary>The point that lies under a screen point, at the distance given in its z.</summary>
+    public Vector3 ScreenToWorld(Vector3 point)
+    {
+        var x = ((point.X / Display.Width - viewport.X) / viewport.Z * 2 - 1) * Aspect;
+        var y = (point.Y / Display.Height - viewport.Y) / viewport.W * 2 - 1;
+        var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * Angles3.Degree / 2) * point.Z;
+        return Transform.Position + Vector3.Transform(new Vector3(x * half, y * half, point.Z), Transform.Rotation);
+    }
+
+    /// <summary>Whether a ball around a point reaches into the view.</summary>
+    public bool Sees(Vector3 point, float radius = 0)
+    {
+        var seen = Vector3.Transform(point, View);
+        if (seen.Z + radius < near || seen.Z - radius > far) return false;
+        if (orthographic) return MathF.Abs(seen.Y) - radius < orthographicSize && MathF.Abs(seen.X) - radius < orthographicSize * Aspect;
+        var slope = MathF.Tan(fieldOfView * Angles3.Degree / 2);
+        return Inside(seen.Y, slope) && Inside(seen.X, slope * Aspect);
+
+        // The distance to the plane through the eye and the picture's edge.
+        bool Inside(float across, float edge) => MathF.Abs(across) - seen.Z * edge <= radius * MathF.Sqrt(1 + edge * edge);
+    }
+
+    /// <summary>0 to 1 from the lower left; behind the camera the sides are exchanged, as in a mirror.</summary>
+    private Vector2 ToPicture(Vector3 seen)
+    {
+        var half = orthographic ? orthographicSize : MathF.Tan(fieldOfView * Angles3.Degree / 2) * (seen.Z == 0 ? 1e-6f : seen.Z);
+        return new Vector2(seen.X / (half * Aspect), seen.Y / half) / 2 + new Vector2(0.5f);
+    }
+}

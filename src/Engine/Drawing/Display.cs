@@ -1,0 +1,32 @@
+namespace Engine;
+
+/// <summary>The area that is drawn to, in pixels. The window tells it; without a window it keeps the size it was given.</summary>
+public static class Display
+{
+    public static int Width { get; private set; } = 1280;
+    public static int Height { get; private set; } = 720;
+    public static float Aspect => (float)Width / Height;
+
+    /// <summary>Raised by one whenever the size changed.</summary>
+    public static int Version { get; private set; }
+
+    /// <summary>Asks the window for the whole screen, or gives it back.</summary>
+    public static bool FullScreen { get; set; }
+
+    /// <summary>How much detail the drawing spends: 0 low, 1 middle, 2 high.</summary>
+    public static int Quality { get; set; } = 1;
+
+    internal static void Reset()
+    {
+        Resize(1280, 720);
+        FullScreen = false;
+        Quality = 1;
+    }
+
+    public static void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0 || width == Width && height == Height) return;
+        (Width, Height) = (width, height);
+        Version++;
+    }
+}

@@ -1,0 +1,166 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Plays an effect of the book at the object. It starts anew whenever it is shown; one that loops runs until <see cref="Stop"/>.
+/// On the lane an effect points along the object's +z, on a screen along its +x.
+/// </summary>
+public sealed class Effect : Renderer
+{
+    private const int PathPoints = 12;
+
+    private static int shownSoFar;
+
+    /// <summary>The name of a recipe in "Effects".</summary>
+    public string effect = "";
+    /// <summary>An element or a colour like "#ffb52e"; empty keeps the recipe's own.</summary>
+    public string colour = "";
+    public float size = 1;
+    /// <summary>Seconds until it begins, after it was shown.</summary>
+    public Varying startDelay = 0;
+    /// <summary>Factors on the speed, size and fall of its particles.</summary>
+    public Varying startSpeed = 1;
+    public Varying startSize = 1;
+    public Varying gravity = 1;
+    /// <summary>Runs on while the game's time stands still.</summary>
+    public bool unscaled;
+    /// <summary>Where beams and bolts end.</summary>
+    public SceneObject? target;
+    /// <summary>Whom the effect colours; without one, the figure on or above the object.</summary>
+    public Figure? wearer;
+    /// <summary>For trails: the tip of the blade in the object's own space. Without one the trail is a plain band.</summary>
+    public Vector3 blade;
+
+    private readonly List<Vector3> path = [];
+    private readonly List<Vector3> edge = [];
+    private PlayingEffect? playing;
+    private (string Effect, string Colour) made;
+    private float stoppedAt = float.PositiveInfinity;
+    private int seed;
+
+    /// <summary>The figure that wears the effect's coat and halo.</summary>
+    public Figure? Wearer { get; private set; }
+
+    /// <summary>What the recipe asks of the game; null when there is no such recipe.</summary>
+    public EffectRecipe? Recipe => EffectBook.Current.Recipes.GetValueOrDefault(effect);
+
+    /// <summary>Frames since it was shown, the delay taken off.</summary>
+    public float Age { get; private set; }
+    public bool IsStopped { get; private set; }
+
+    /// <summary>Whether anything of it is still to be seen or to come.</summary>
+    public bool IsAlive => Recipe is { } recipe && Age <= (recipe.Loops ? stoppedAt : 0) + recipe.Time;
+
+    /// <summary>Begins from the start.</summary>
+    public void Play()
+    {
+        seed = ++shownSoFar;
+        Age = -startDelay.At(0, seed * 0.618034f % 1) * 30;
+        IsStopped = false;
+        stoppedAt = float.PositiveInfinity;
+        playing = null;
+        path.Clear();
+        edge.Clear();
+        Wearer = wearer ?? GetInParents<Figure>(true);
+    }
+
+    /// <summary>No more is born; what is there runs out.</summary>
+    public void Stop()
+    {
+        if (IsStopped) return;
+        IsStopped = true;
+        stoppedAt = Age;
+    }
+
+    /// <summary>Steps by a given time, whatever the game's clock does.</summary>
+    public void Simulate(float seconds, bool restart = false)
+    {
+        if (restart) Play();
+        Age += seconds * 30;
+        KeepPath();
+    }
+
+    /// <summary>Whether any effect on the object or below it is still alive.</summary>
+    public static bool AnyAlive(SceneObject root)
+    {
+        foreach (var effect in root.GetAllInChildren<Effect>())
+        {
+            if (effect.IsAlive) return true;
+        }
+        return false;
+    }
+
+    protected internal override void Join()
+    {
+        Play();
+        base.Join();
+    }
+
+    protected internal override void Update() => Simulate(unscaled ? Time.UnscaledStep : Time.Step);
+
+    private void KeepPath()
+    {
+        if (Recipe is not { HasTrail: true }) return;
+        path.Insert(0, Transform.Position);
+        if (blade != Vector3.Zero) edge.Insert(0, Transform.TransformPoint(blade));
+        if (path.Count > PathPoints) path.RemoveAt(PathPoints);
+        if (edge.Count > PathPoints) edge.RemoveAt(PathPoints);
+    }
+
+    /// <summary>
+    /// The effect as it is to be drawn, or null when nothing is to be seen. <paramref name="seen"/> leads from the world to the space
+    /// in which x is right, y up and z towards the camera.
+    /// </summary>
+    public PlayingEffect? AsSeen(in Matrix4x4 seen, bool onScreen)
+    {
+        if (Age < 0 || !IsAlive) return null;
+        if (playing == null || made != (effect, colour))
+        {
+            var recipe = Recipe!;
+            made = (effect, colour);
+            playing = new PlayingEffect(recipe, EffectBook.Current.Palette(colour == "" ? recipe.Colour : colour)) { Seed = seed };
+        }
+        var turn = Transform.Rotation;
+        var ahead = Vector3.TransformNormal(Vector3.Transform(onScreen ? Vector3.UnitX : Vector3.UnitZ, turn), seen);
+        var up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), seen);
+        var scale = Transform.WorldScale;
+        if ((onScreen ? scale.X : scale.Z) < 0) ahead = -ahead;
+        playing.Left = ahead.X * up.Y - ahead.Y * up.X < 0;
+        playing.Turn = MathF.Atan2(ahead.Y, playing.Left ? -ahead.X : ahead.X) / Angles3.Degree;
+        playing.At = Vector3.Transform(Transform.Position, seen);
+        playing.To = target.Exists() ? Vector3.Transform(target.Transform.Position, seen) : playing.At + Vector3.UnitX * (playing.Left ? -4 : 4);
+        playing.Size = size * MathF.Abs(scale.Y) * (onScreen ? UnitsOfScreen : 1);
+        playing.Age = Age;
+        playing.Stopped = stoppedAt;
+        (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
+        if (playing.Recipe.HasTrail)
+        {
+            playing.Path = Smooth(path, playing.Path, seen);
+            playing.Edge = edge.Count > 0 ? Smooth(edge, playing.Edge, seen) : [];
+        }
+        return playing;
+    }
+
+    /// <summary>On a screen one unit of a recipe is 72 layout pixels.</summary>
+    private const float UnitsOfScreen = 72;
+
+    /// <summary>A round path through places that were taken down only once a step.</summary>
+    private static Vector3[] Smooth(List<Vector3> keys, Vector3[] smooth, in Matrix4x4 seen)
+    {
+        if (keys.Count == 0) return [];
+        if (smooth.Length != 33) smooth = new Vector3[33];
+        for (var n = 0; n < smooth.Length; n++)
+        {
+            var x = n / 32f * (keys.Count - 1);
+            var i = (int)x;
+            var t = x - i;
+            var (a, b, c, d) = (Key(i - 1), Key(i), Key(i + 1), Key(i + 2));
+            var place = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+            smooth[n] = Vector3.Transform(place, seen);
+        }
+        return smooth;
+
+        Vector3 Key(int index) => keys[Math.Clamp(index, 0, keys.Count - 1)];
+    }
+}

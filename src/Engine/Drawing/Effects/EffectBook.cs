@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>All recipes, shapes and colours of effects, read from the texts in "Effects".</summary>
+public sealed class EffectBook
+{
+    private static readonly string[] ElementTones = ["core", "pale", "main", "deep"];
+    private static EffectBook? current;
+
+    private readonly Dictionary<string, Vector4[]> palettes = [];
+    private readonly List<Vector4> plainTones = [];
+
+    /// <summary>The number of each drawn shape on the picture "Effects/shapes".</summary>
+    public Dictionary<string, int> Shapes { get; } = [];
+    public Dictionary<string, int> Tones { get; } = [];
+    public Dictionary<string, EffectRecipe> Recipes { get; } = [];
+
+    /// <summary>The game's own book, read at the first use.</summary>
+    public static EffectBook Current => current ??= Open(Path.Combine(Content.Folder, "Effects"));
+
+    internal static void Reset() => current = null;
+
+    public static EffectBook Open(string folder)
+    {
+        var book = new EffectBook();
+        if (!Directory.Exists(folder))
+        {
+            Log.Error($"there is no folder {folder} with effects");
+            return book;
+        }
+        book.ReadShapes(File.ReadAllText(Path.Combine(folder, "shapes.txt")));
+        book.ReadColours(File.ReadAllText(Path.Combine(folder, "colours.txt")));
+        foreach (var file in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (name is not ("shapes" or "colours")) book.ReadRecipes(name, File.ReadAllText(file));
+        }
+        foreach (var recipe in book.Recipes.Values) book.Complete(recipe);
+        return book;
+    }
+
+    /// <summary>The tones of an element, or of any colour given as "#ffb52e".</summary>
+    public Vector4[] Palette(string name)
+    {
+        if (!palettes.TryGetValue(name, out var all))
+        {
+            if (!Color.TryParse(name, out var asked)) Log.Error($"no effect colour is named {name}");
+            var main = new Vector4(asked.R, asked.G, asked.B, 1);
+            Vector4[] four = [Vector4.One, Vector4.Lerp(main, Vector4.One, 0.6f), main, main * new Vector4(0.5f, 0.45f, 0.6f, 1)];
+            palettes[name] = all = [.. four, .. plainTones];
+        }
+        return all;
+    }
+
+    private void ReadShapes(string text)
+    {
+        foreach (var name in text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) Shapes[name] = Shapes.Count;
+    }
+
+    private void ReadColours(string text)
+    {
+        foreach (var tone in ElementTones) Tones[tone] = Tones.Count;
+        var elements = new List<string[]>();
+        foreach (var words in EffectText.Lines(text))
+        {
+            if (words.Length > 2)
+            {
+                elements.Add(words);
+                continue;
+            }
+            Tones[words[0]] = Tones.Count;
+            plainTones.Add(EffectText.Colour(words[1]));
+        }
+        foreach (var words in elements) palettes[words[0]] = [.. words[1..].Select(EffectText.Colour), .. plainTones];
+    }
+
+    private void ReadRecipes(string file, string text)
+    {
+        EffectRecipe? recipe = null;
+        foreach (var words in EffectText.Lines(text))
+        {
+            try
+            {
+                if (words[0] != "") Recipes[words[0]] = recipe = ReadHead(words);
+                else if (recipe == null) throw new FormatException("a layer stands before the first recipe");
+                else if (words[1] == "with") recipe.With.Add((words[2], words.Length > 4 ? EffectText.Number(words[4]) : 0));
+                else recipe.Layers.Add(EffectLayer.Read(words[1..], this));
+            }
+            catch (Exception error) when (error is FormatException or KeyNotFoundException or ArgumentException or IndexOutOfRangeException)
+            {
+                Log.Error($"Effects/{file}, {recipe?.Name}: {string.Join(' ', words).Trim()}: {error.Message}");
+            }
+        }
+    }
+
+    private EffectRecipe ReadHead(string[] words)
+    {
+        var recipe = new EffectRecipe(words[0]);
+        for (var i = 1; i + 1 < words.Length; i += 2)
+        {
+            var value = words[i + 1];
+            switch (words[i])
+            {
+                case "pause": recipe.Pause = (int)EffectText.Number(value); break;
+                case "shake": recipe.Shake = EffectText.Number(value); break;
+                case "flash": recipe.Flash = (int)EffectText.Number(value); break;
+                case "ink": recipe.Ink = (int)EffectText.Number(value); break;
+                case "coat": (recipe.Coat, recipe.Thick) = (Tones[value], EffectText.Number(words[++i + 1])); break;
+                case "halo": recipe.Halo = Tones[value]; break;
+                case "colour": recipe.Colour = value; break;
+                default: throw new FormatException($"unknown word '{words[i]}'");
+            }
+        }
+        return recipe;
+    }
+
+    /// <summary>Puts the layers of the recipes it is built with before its own.</summary>
+    private void Complete(EffectRecipe recipe)
+    {
+        var with = recipe.With.ToArray();
+        recipe.With.Clear();
+        foreach (var (name, after) in with.Reverse())
+        {
+            if (!Recipes.TryGetValue(name, out var other))
+            {
+                Log.Error($"the effect {recipe.Name} is built with {name}, which doesn't exist");
+                continue;
+            }
+            Complete(other);
+            recipe.Layers.InsertRange(0, other.Layers.Select(layer => layer.After(after)));
+        }
+        recipe.Loops = recipe.Layers.Any(layer => layer.Loop);
+        recipe.HasTrail = recipe.Layers.Any(layer => layer.Kind == EffectKind.Trail);
+        recipe.Time = recipe.Layers.Select(layer => layer.Lasting ? 6 : layer.Wait + layer.Over + layer.Life.High).DefaultIfEmpty(0).Max();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Engine;
+
+/// <summary>An effect: its layers, and what it asks of the game around it.</summary>
+public sealed class EffectRecipe(string name)
+{
+    public string Name { get; } = name;
+    /// <summary>Frames until the last particle is gone; loops end when they are stopped.</summary>
+    public float Time { get; internal set; }
+    public bool Loops { get; internal set; }
+    /// <summary>Whether it needs the path of a hand or a foot.</summary>
+    public bool HasTrail { get; internal set; }
+    /// <summary>Frames both fighters stand still.</summary>
+    public int Pause { get; internal set; }
+    /// <summary>How far the camera shakes, in units.</summary>
+    public float Shake { get; internal set; }
+    /// <summary>Frames the victim is white.</summary>
+    public int Flash { get; internal set; }
+    /// <summary>Frames the whole picture is two tones.</summary>
+    public int Ink { get; internal set; }
+    /// <summary>A tone over the fighter's own colours while the effect runs, and how thick it is; -1 for none.</summary>
+    public int Coat { get; internal set; } = -1;
+    public float Thick { get; internal set; }
+    /// <summary>The tone of a bright line around the fighter; -1 for none.</summary>
+    public int Halo { get; internal set; } = -1;
+    public string Colour { get; internal set; } = "light";
+    public List<EffectLayer> Layers { get; } = [];
+
+    /// <summary>Recipes that it builds on, and how many frames later they begin.</summary>
+    internal List<(string Name, float After)> With { get; } = [];
+}

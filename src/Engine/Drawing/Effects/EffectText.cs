@@ -1,0 +1,29 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Reads the words of effect recipes.</summary>
+internal static class EffectText
+{
+    public static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+
+    public static Vector4 Colour(string hex)
+    {
+        var bits = Convert.ToInt32(hex.TrimStart('#'), 16);
+        return new Vector4(bits >> 16, (bits >> 8) & 255, bits & 255, 255) / 255;
+    }
+
+    /// <summary>The words of each line without comments; the first word is empty when the line is indented.</summary>
+    public static IEnumerable<string[]> Lines(string text)
+    {
+        foreach (var line in text.Split('\n'))
+        {
+            var comment = line.IndexOf("//", StringComparison.Ordinal);
+            var told = (comment < 0 ? line : line[..comment]).TrimEnd();
+            if (told == "") continue;
+            var words = told.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            yield return told[0] == ' ' ? ["", .. words] : words;
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// One effect that runs, in the space in which the lane is seen from the side: x right, y up, z towards the camera. All else follows
+/// from its age in frames, so it can be paused, slowed and wound back.
+/// </summary>
+public sealed class PlayingEffect(EffectRecipe recipe, Vector4[] colours)
+{
+    public EffectRecipe Recipe { get; } = recipe;
+    public Vector4[] Colours { get; set; } = colours;
+    public Vector3 At, To;
+    /// <summary>Where a hand or foot was, newest first; for a blade also where its tip was.</summary>
+    public Vector3[] Path = [], Edge = [];
+    public float Age, Stopped = float.PositiveInfinity, Size = 1, Turn, Ground;
+    /// <summary>Factors on the speed, size and fall of single particles.</summary>
+    public Varying Speed = 1, Grain = 1, Fall = 1;
+    /// <summary>Mirrored, for all who face left.</summary>
+    public bool Left;
+    public int Seed = 1;
+
+    public bool Over => Age > (Recipe.Loops ? Stopped : 0) + Recipe.Time;
+
+    /// <summary>0 to 1: grows in within three frames, and shrinks in the last six.</summary>
+    public float Swell => Math.Clamp(MathF.Min((Age + 1) / 3, ((Recipe.Loops ? Stopped : Recipe.Time - 6) + 6 - Age) / 6), 0, 1);
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What a figure shows besides its pose.</summary>
+public sealed partial class Figure
+{
+    /// <summary>How strongly seams and crystal burn, 0 to 1.</summary>
+    public float power = 1;
+    /// <summary>1 while a hit turns it white.</summary>
+    public float flash;
+    /// <summary>1 for dull hides, 0 for armour.</summary>
+    public float matte;
+    /// <summary>A tone over its own colours; alpha tells how thickly it lies.</summary>
+    public Color coat = Color.Clear;
+    /// <summary>A bright line around it; alpha tells how wide.</summary>
+    public Color halo = Color.Clear;
+    public bool hasOutline = true;
+    /// <summary>
+    /// For fighters on the lane: degrees by which the model turns to the camera, so that nobody is seen flat from the side. Who faces
+    /// left is then drawn mirrored, and always shows the open side of his stance. 0 leaves the model as it stands.
+    /// </summary>
+    public float towardsCamera;
+
+    /// <summary>From the model, whose joints <see cref="Joints"/> tells, to the object. What hangs on a joint goes the same way.</summary>
+    public Matrix4x4 Stance
+    {
+        get
+        {
+            if (towardsCamera == 0) return Matrix4x4.Identity;
+            var turn = Matrix4x4.CreateRotationY(towardsCamera * Angles3.Degree);
+            return Transform.Forward.Z >= 0 ? turn : turn * Matrix4x4.CreateScale(-1, 1, 1);
+        }
+    }
+
+    /// <summary>Stands as a clip has it at one moment, without an animator: for statues and pictures.</summary>
+    public void Freeze(JointClip clip, float seconds)
+    {
+        if (Joints.Length == 0) return;
+        var pose = new Pose(model!.Skeleton!);
+        clip.Read(seconds, pose.Turns, pose.Places);
+        Show(pose);
+    }
+
+    protected override string DefaultShader => "Actor";
+
+    public override (Vector3 Middle, float Radius) Bounds
+    {
+        get
+        {
+            if (model == null || model.Meshes.Count == 0) return (Transform.Position, 0);
+            var mesh = model.Meshes[0];
+            var scale = Vector3.Abs(Transform.WorldScale);
+            // Leaps and lunges leave the rest pose's box; twice its size holds them all.
+            return (Transform.TransformPoint((mesh.Min + mesh.Max) / 2), (mesh.Max - mesh.Min).Length() * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+        }
+    }
+}

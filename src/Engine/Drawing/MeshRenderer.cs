@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Draws meshes that don't bend: pieces of scenery, or a mesh made by code.</summary>
+public sealed class MeshRenderer : Renderer
+{
+    /// <summary>The model whose meshes are drawn.</summary>
+    public Model? model;
+    /// <summary>Which of the model's meshes; -1 draws all.</summary>
+    public int part = -1;
+    /// <summary>Which of the scene's light maps lies over it; -1 for none.</summary>
+    public int lightMap = -1;
+    /// <summary>Scale (x, y) and offset (z, w) of the light map on this renderer.</summary>
+    public Vector4 lightMapPlace = new(1, 1, 0, 0);
+
+    /// <summary>A mesh made by code; it takes the model's place.</summary>
+    public Mesh? Mesh { get; set; }
+
+    protected override string DefaultShader => "Stage";
+
+    public int MeshCount => Mesh != null ? 1 : model == null ? 0 : part >= 0 ? 1 : model.Meshes.Count;
+
+    public Mesh MeshAt(int index) => Mesh ?? model!.Meshes[part >= 0 ? part : index];
+
+    private (Vector3 Middle, float Radius) bounds;
+    private (Mesh? First, int Place) bounded;
+
+    public override (Vector3 Middle, float Radius) Bounds
+    {
+        get
+        {
+            if (MeshCount == 0) return (Transform.Position, 0);
+            var now = (MeshAt(0), Transform.Version);
+            if (bounded == now) return bounds;
+            bounded = now;
+            var (min, max) = (MeshAt(0).Min, MeshAt(0).Max);
+            for (var i = 1; i < MeshCount; i++) (min, max) = (Vector3.Min(min, MeshAt(i).Min), Vector3.Max(max, MeshAt(i).Max));
+            var scale = Vector3.Abs(Transform.WorldScale);
+            return bounds = (Transform.TransformPoint((min + max) / 2), (max - min).Length() / 2 * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Small endless movement of scenery: boats that rock, wheels that turn.</summary>
+public sealed class PieceMotion : Component
+{
+    /// <summary>How far it swings along each axis of the world, and how long a full swing takes.</summary>
+    public Vector3 sway;
+    public float seconds = 1;
+    /// <summary>A point of the axle in the object's own space; it runs along the object's z.</summary>
+    public Vector3 axle;
+    /// <summary>Degrees a second about the axle.</summary>
+    public float speed;
+
+    private Vector3 home;
+    private Quaternion rest;
+
+    protected internal override void OnStarted() => (home, rest) = (Transform.LocalPosition, Transform.LocalRotation);
+
+    protected internal override void Update()
+    {
+        var place = home;
+        if (speed != 0)
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Time.Now * speed * Angles3.Degree);
+            Transform.LocalRotation = rest * turn;
+            place += Vector3.Transform((axle - Vector3.Transform(axle, turn)) * Transform.LocalScale, rest);
+        }
+        // Neighbours don't swing in step.
+        if (sway != Vector3.Zero) place += sway * MathF.Sin(Time.Now / seconds * MathF.Tau + home.Z);
+        Transform.LocalPosition = place;
+    }
+}

@@ -1,0 +1,120 @@
+using System.Numerics;
+using System.Text.Json;
+
+namespace Engine;
+
+/// <summary>Where a piece or a part stands, in the world: the lane runs along +z, the camera looks from +x.</summary>
+public readonly record struct PlaceStand(string Piece, Vector3 Position, float Yaw, float Size);
+
+/// <summary>A level as the place proposes it: scenery, movable parts, and the stretches of the lane meant for fights.</summary>
+public sealed record PlaceLevel(float Length, Air Air, PlaceStand[] Pieces, PlaceStand[] Parts, (float From, float To)[] Fields, float Birth);
+
+/// <summary>One world of the game: its airs, the pieces it is built from, movable parts, and levels put together from them.</summary>
+public sealed class Place
+{
+    private static readonly Dictionary<string, Place?> Known = [];
+
+    private readonly PlaceData data;
+
+    public string Name { get; }
+    public Model Model { get; }
+    public IReadOnlyDictionary<string, Air> Airs { get; }
+    public IReadOnlyList<PlaceLevel> Levels { get; }
+    /// <summary>Scenery that can follow itself without end, and its length; for fights on things that drive.</summary>
+    public (float Length, PlaceStand[] Pieces) Strip { get; }
+
+    private Place(string name, PlaceData data, Model model)
+    {
+        (Name, this.data, Model) = (name, data, model);
+        Airs = data.Airs.ToDictionary(pair => pair.Key, pair => ToAir(pair.Value));
+        Levels = [.. data.Levels.Select(level => new PlaceLevel(level.Length, Airs[level.Air], ToStands(level.Pieces, 90), ToStands(level.Parts, 0),
+            [.. level.Fields.Select(field => (field[0], field[1]))], level.Birth))];
+        Strip = data.Strip == null ? (0, []) : (data.Strip.Length, ToStands(data.Strip.Pieces, 90));
+    }
+
+    internal static void Reset() => Known.Clear();
+
+    /// <summary>The place of that name below "Places"; null when there is none.</summary>
+    public static Place? Load(string name)
+    {
+        if (Known.TryGetValue(name, out var known)) return known;
+        Place? place = null;
+        var file = Path.Combine(Content.Folder, "Places", name + ".json");
+        try
+        {
+            var data = JsonSerializer.Deserialize(File.ReadAllBytes(file), PlaceJson.Default.PlaceData);
+            if (data != null && Content.Model("Places/" + name) is { } model) place = new Place(name, data, model);
+        }
+        catch (Exception error) when (error is IOException or JsonException or KeyNotFoundException or IndexOutOfRangeException)
+        {
+            Log.Error($"the place {name} can't be read: {error.Message}");
+        }
+        Known[name] = place;
+        return place;
+    }
+
+    /// <summary>Puts a piece into the world; null when the place has none of that name.</summary>
+    public SceneObject? Put(in PlaceStand stand, Transform? parent = null)
+    {
+        if (!data.Pieces.TryGetValue(stand.Piece, out var piece))
+        {
+            Log.Error($"the place {Name} has no piece {stand.Piece}");
+            return null;
+        }
+        var obj = new SceneObject(stand.Piece, parent);
+        obj.Transform.LocalPosition = stand.Position;
+        obj.Transform.LocalAngles = new Vector3(0, stand.Yaw, 0);
+        obj.Transform.LocalScale = new Vector3(stand.Size);
+        var renderer = obj.Add<MeshRenderer>();
+        (renderer.model, renderer.part) = (Model, piece.Mesh);
+        if (piece.Sway is [var x, var y, var z, var seconds])
+        {
+            var sway = obj.Add<PieceMotion>();
+            (sway.sway, sway.seconds) = (new Vector3(z, y, x), seconds);
+        }
+        if (piece.Spin is [var axleX, var axleY, var speed])
+        {
+            var spin = obj.GetOrAdd<PieceMotion>();
+            (spin.axle, spin.speed) = (new Vector3(-axleX, axleY, 0), -speed);
+        }
+        return obj;
+    }
+
+    /// <summary>Puts all pieces of a level below one object.</summary>
+    public SceneObject PutLevel(PlaceLevel level)
+    {
+        var root = new SceneObject(Name);
+        foreach (var stand in level.Pieces) Put(stand, root.Transform);
+        return root;
+    }
+
+    internal PlaceData.Limb[]? Limbs(string part) => data.Parts.GetValueOrDefault(part);
+
+    /// <summary>Meshes look towards the camera and need a quarter turn; a <see cref="PlacePart"/> gives it to its limbs itself.</summary>
+    private static PlaceStand[] ToStands(PlaceData.Stand[] stands, float quarter)
+        => Array.ConvertAll(stands, s => new PlaceStand(s.Piece, new Vector3(s.Z, s.Y, s.X), quarter - s.Turn, s.Size));
+
+    private static Air ToAir(PlaceData.Light light)
+    {
+        Color.TryParse(light.MoteTint, out var motes);
+        return new Air
+        {
+            Sun = Three(light.Sun),
+            SunTint = Three(light.SunTint),
+            Shade = Three(light.Shade),
+            Haze = Three(light.Haze),
+            Top = Three(light.Top),
+            Rim = Three(light.Rim),
+            Reach = new Vector2(light.Reach[0], light.Reach[1]),
+            Lamps = light.Lamps,
+            Back = Three(light.Back),
+            Sky = (SkyKind)light.Sky,
+            Cover = 1,
+            Accent = Three(light.Accent),
+            Motes = light.Motes,
+            MoteTint = new Vector3(motes.R, motes.G, motes.B),
+        };
+    }
+
+    internal static Vector3 Three(float[] v) => new(v[0], v[1], v[2]);
+}

@@ -1,0 +1,33 @@
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>
+/// A place's text as it is written: x along the lane, y up, z towards the camera. <see cref="Place"/> turns it into the world's axes.
+/// </summary>
+internal sealed record PlaceData(
+    Dictionary<string, PlaceData.Light> Airs,
+    Dictionary<string, PlaceData.Piece> Pieces,
+    Dictionary<string, PlaceData.Limb[]> Parts,
+    PlaceData.Level[] Levels,
+    PlaceData.Row? Strip)
+{
+    internal sealed record Light(float[] Sun, float[] SunTint, float[] Shade, float[] Haze, float[] Top, float[] Rim, float[] Reach, float Lamps,
+        float[] Back, int Sky, float[] Accent, string Motes, string MoteTint);
+
+    /// <summary>Sway: how far along x, y, z, and the seconds of a full swing. Spin: the axle's x and y, degrees a second.</summary>
+    internal sealed record Piece(int Mesh, float[] Low, float[] High, float[]? Sway, float[]? Spin);
+
+    internal sealed record Limb(string Piece, float[] Move, float[] Turn, float[] Pivot, float[] Grow, float[] End, float First, float Last,
+        float Seconds);
+
+    internal sealed record Stand(string Piece, float X, float Y, float Z, float Turn = 0, float Size = 1);
+
+    internal sealed record Level(float Length, string Air, Stand[] Pieces, Stand[] Parts, float[][] Fields, float Birth);
+
+    internal sealed record Row(float Length, Stand[] Pieces);
+}
+
+[JsonSourceGenerationOptions(PropertyNamingPolicy = JsonKnownNamingPolicy.CamelCase)]
+[JsonSerializable(typeof(PlaceData))]
+internal sealed partial class PlaceJson : JsonSerializerContext;

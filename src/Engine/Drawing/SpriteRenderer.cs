@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A picture that stands in the world, upright in the object's own x and y.</summary>
+public sealed class SpriteRenderer : Renderer
+{
+    public Sprite? sprite;
+    public Color color = Color.White;
+    /// <summary>Layout pixels of the picture to one unit of the world.</summary>
+    public float pixelsPerUnit = 100;
+    public bool flipX;
+    public bool flipY;
+
+    /// <summary>Width and height in the object's own space.</summary>
+    public Vector2 Size => sprite == null ? Vector2.Zero : sprite.Size / pixelsPerUnit;
+
+    public override (Vector3 Middle, float Radius) Bounds
+    {
+        get
+        {
+            var scale = Transform.WorldScale;
+            return (Transform.Position, Size.Length() / 2 * MathF.Max(MathF.Abs(scale.X), MathF.Abs(scale.Y)));
+        }
+    }
+}

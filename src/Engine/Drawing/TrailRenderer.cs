@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The path that the object took during the last moments, as a band that ends at the object.</summary>
+public sealed class TrailRenderer : LineRenderer
+{
+    private const int Most = 256;
+
+    /// <summary>Seconds until a point of the path is forgotten.</summary>
+    public float time = 0.5f;
+    /// <summary>A new point is taken down after so many units.</summary>
+    public float minDistance = 0.05f;
+    /// <summary>Whether the path grows. Off, what is there still fades.</summary>
+    public bool emitting = true;
+
+    private readonly (Vector3 Place, float Born)[] path = new (Vector3, float)[Most];
+    private int first;
+    private int count;
+
+    // The newest point is the object itself.
+    public override int PointCount => count == 0 ? 0 : count + 1;
+
+    public override Vector3 PointAt(int index) => index == 0 ? emitting ? Transform.Position : path[Slot(count - 1)].Place : path[Slot(count - index)].Place;
+
+    public void Clear() => count = 0;
+
+    protected internal override void Join()
+    {
+        Clear();
+        base.Join();
+    }
+
+    protected internal override void Update()
+    {
+        while (count > 0 && Time.Now - path[first].Born > time)
+        {
+            first = (first + 1) % Most;
+            count--;
+        }
+        if (!emitting) return;
+        var place = Transform.Position;
+        if (count > 0 && Vector3.DistanceSquared(path[Slot(count - 1)].Place, place) < minDistance * minDistance) return;
+        if (count == Most)
+        {
+            first = (first + 1) % Most;
+            count--;
+        }
+        path[Slot(count++)] = (place, Time.Now);
+    }
+
+    private int Slot(int index) => (first + index) % Most;
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Engine;
+
+/// <summary>
+/// A value of a particle system: "2" for all, "1~3" drawn for each particle, a curve over the system's run ("0:0 1:2"), or drawn between
+/// two curves ("0:0 1:2 ~ 0:1 1:3"). The multiplier scales whichever it is.
+/// </summary>
+public sealed class Varying
+{
+    public VaryingMode mode;
+    /// <summary>The constant, and the upper end of two.</summary>
+    public float constant = 1;
+    public float constantMin = 1;
+    public Curve? curve;
+    public Curve? curveMin;
+    public float multiplier = 1;
+
+    public static implicit operator Varying(float value) => new() { constant = value, constantMin = value };
+
+    /// <summary>The value at a share of the run, for a particle that drew <paramref name="roll"/> (0 to 1).</summary>
+    public float At(float share, float roll)
+    {
+        switch (mode)
+        {
+            case VaryingMode.Constant: return constant * multiplier;
+            case VaryingMode.TwoConstants: return (constantMin + (constant - constantMin) * roll) * multiplier;
+        }
+        var high = curve?.Evaluate(share) ?? 1;
+        var low = mode == VaryingMode.TwoCurves ? curveMin?.Evaluate(share) ?? high : high;
+        return (low + (high - low) * roll) * multiplier;
+    }
+
+    public static bool TryParse(string text, out Varying value)
+    {
+        value = new Varying();
+        var parts = text.Split('~', StringSplitOptions.TrimEntries);
+        if (parts.Length > 2) return false;
+        if (text.Contains(':'))
+        {
+            value.mode = parts.Length == 2 ? VaryingMode.TwoCurves : VaryingMode.Curve;
+            if (!Curve.TryParse(parts[^1], out value.curve!)) return false;
+            return parts.Length == 1 || Curve.TryParse(parts[0], out value.curveMin!);
+        }
+        value.mode = parts.Length == 2 ? VaryingMode.TwoConstants : VaryingMode.Constant;
+        return float.TryParse(parts[0], NumberStyles.Float, CultureInfo.InvariantCulture, out value.constantMin)
+            && float.TryParse(parts[^1], NumberStyles.Float, CultureInfo.InvariantCulture, out value.constant);
+    }
+}
+
+public enum VaryingMode { Constant, Curve, TwoCurves, TwoConstants }

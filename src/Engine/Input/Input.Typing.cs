@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class Input
+{
+    /// <summary>The player types into a field: the window shows its input method.</summary>
+    public static bool WantsText => InputField.Current != null;
+
+    /// <summary>Where the typed text appears, in pixels from the lower left.</summary>
+    public static Vector2 TextPlace => InputField.Current?.CaretPixel ?? default;
+}

@@ -1,0 +1,3 @@
+namespace Engine;
+
+public enum Axis { X, Y, Z }

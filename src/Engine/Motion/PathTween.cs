@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Moves an object through points on a smooth curve: in each of them it runs along half the way between its neighbours.</summary>
+internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points, float seconds, Action<int>? onPoint) : Tween(target, seconds)
+{
+    private const int Pieces = 10;
+
+    private Vector3[] way = [];
+    /// <summary>How far each piece's end is from the start, so that the speed is even.</summary>
+    private float[] distances = [];
+    private int skipped;
+    private int nextPoint;
+
+    private protected override float Begin()
+    {
+        // Who stands on the first point begins there; everyone else comes to it first.
+        skipped = points.Count > 0 && Vector3.DistanceSquared(target.Position, points[0]) < 1e-6f ? 0 : 1;
+        way = skipped == 0 ? [.. points] : [target.Position, .. points];
+        distances = new float[(way.Length - 1) * Pieces + 1];
+        for (var i = 1; i < distances.Length; i++)
+        {
+            distances[i] = distances[i - 1] + Vector3.Distance(At((i - 1f) / Pieces), At((float)i / Pieces));
+        }
+        return distances[^1];
+    }
+
+    private protected override void Show(float share, int waysBefore)
+    {
+        var at = share >= 1 ? way.Length - 1 : Place(MathF.Max(share, 0) * distances[^1]);
+        target.Position = At(at) + (way[^1] - way[0]) * waysBefore;
+        if (at < nextPoint - 1) nextPoint = (int)MathF.Ceiling(at);
+        for (; nextPoint <= at + 1e-4f; nextPoint++)
+        {
+            if (nextPoint >= skipped) onPoint?.Invoke(nextPoint - skipped);
+        }
+    }
+
+    /// <summary>The place on the way, in points, after a distance.</summary>
+    private float Place(float distance)
+    {
+        var piece = Array.BinarySearch(distances, distance);
+        if (piece >= 0) return (float)piece / Pieces;
+        piece = ~piece;
+        return (piece - 1 + (distance - distances[piece - 1]) / (distances[piece] - distances[piece - 1])) / Pieces;
+    }
+
+    private Vector3 At(float place)
+    {
+        var i = Math.Clamp((int)place, 0, Math.Max(way.Length - 2, 0));
+        var t = place - i;
+        var (a, b) = (way[i], way[Math.Min(i + 1, way.Length - 1)]);
+        // Beyond the ends the way goes on as it came.
+        var before = i > 0 ? way[i - 1] : a + a - b;
+        var after = i + 2 < way.Length ? way[i + 2] : b + b - a;
+        var (leave, arrive) = ((b - before) / 2, (after - a) / 2);
+        return a + t * (leave + t * (3 * (b - a) - 2 * leave - arrive + t * (leave + arrive - 2 * (b - a))));
+    }
+}

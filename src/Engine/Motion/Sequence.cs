@@ -1,0 +1,63 @@
+namespace Engine;
+
+/// <summary>Tweens that run one after another, or side by side. It ends silently when the target of one of them is destroyed.</summary>
+public sealed class Sequence : Tween
+{
+    private readonly List<(Tween Part, float Start)> parts = [];
+    private float lastStart;
+    private float at = -1;
+
+    internal Sequence(object? target) : base(target, 0) => Eased(Ease.Linear);
+
+    /// <summary>Begins when all before it are done.</summary>
+    public Sequence Then(Tween part)
+    {
+        lastStart = RoundSeconds;
+        return Along(part);
+    }
+
+    /// <summary>Begins together with the one before it.</summary>
+    public Sequence Along(Tween part)
+    {
+        part.HandOver();
+        parts.Add((part, lastStart));
+        RoundSeconds = MathF.Max(RoundSeconds, lastStart + (float)part.Length);
+        return this;
+    }
+
+    internal override bool IsTargetGone
+    {
+        get
+        {
+            if (base.IsTargetGone) return true;
+            foreach (var (part, _) in parts)
+            {
+                if (part.IsTargetGone) return true;
+            }
+            return false;
+        }
+    }
+
+    private protected override float Begin() => RoundSeconds;
+
+    private protected override void Show(float share, int waysBefore)
+    {
+        var (from, to) = (at, share * RoundSeconds);
+        at = to;
+        if (to < from)
+        {
+            for (var i = parts.Count - 1; i >= 0; i--)
+            {
+                var (part, start) = parts[i];
+                if (start < from) part.MoveTo(Math.Max(to - start, 0), true);
+            }
+            return;
+        }
+        for (var i = 0; i < parts.Count; i++)
+        {
+            var (part, start) = parts[i];
+            // What was done before stays as others may have changed it since.
+            if (to >= start && from < start + part.Length) part.MoveTo(to - start, false);
+        }
+    }
+}

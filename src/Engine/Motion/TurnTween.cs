@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Turns an object, in its parent or in the world.</summary>
+internal sealed class TurnTween(Transform target, Vector3 degrees, float seconds, TurnWay way, bool inWorld) : Tween(target, seconds)
+{
+    private Quaternion from;
+    private Vector3 fromDegrees;
+    private Vector3 axis;
+    private float angle;
+
+    private protected override float Begin()
+    {
+        from = inWorld ? target.Rotation : target.LocalRotation;
+        fromDegrees = Angles3.Of(from);
+        if (way != TurnWay.Short) return (way == TurnWay.Added ? degrees : degrees - fromDegrees).Length();
+
+        var turn = Angles3.Rotation(degrees) * Quaternion.Inverse(from);
+        if (turn.W < 0) turn = -turn;
+        var around = new Vector3(turn.X, turn.Y, turn.Z);
+        var sine = around.Length();
+        axis = sine < 1e-6f ? Vector3.UnitY : around / sine;
+        angle = 2 * MathF.Atan2(sine, turn.W);
+        return angle / Angles3.Degree;
+    }
+
+    private protected override void Show(float share, int waysBefore)
+    {
+        share += waysBefore;
+        var rotation = way switch
+        {
+            TurnWay.Added => Quaternion.Normalize(from * Angles3.Rotation(degrees * share)),
+            TurnWay.Full => Angles3.Rotation(fromDegrees + (degrees - fromDegrees) * share),
+            _ => Quaternion.Normalize(Quaternion.CreateFromAxisAngle(axis, angle * share) * from),
+        };
+        if (inWorld) target.Rotation = rotation;
+        else target.LocalRotation = rotation;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>What can be tweened. Several tweens of one property run side by side; the one made last has the last word.</summary>
+public abstract partial class Tween
+{
+    public static Tween Position(Transform target, Vector3 to, float seconds)
+        => Change(target, () => target.Position, v => target.Position = v, to, seconds);
+
+    public static Tween Position(Transform target, Axis axis, float to, float seconds)
+        => Change(target, () => target.Position, v => target.Position = v, axis, to, seconds);
+
+    public static Tween LocalPosition(Transform target, Vector3 to, float seconds)
+        => Change(target, () => target.LocalPosition, v => target.LocalPosition = v, to, seconds);
+
+    public static Tween LocalPosition(Transform target, Axis axis, float to, float seconds)
+        => Change(target, () => target.LocalPosition, v => target.LocalPosition = v, axis, to, seconds);
+
+    /// <summary>Moves on from wherever it stands when the tween begins, in its parent.</summary>
+    public static Tween MoveBy(Transform target, Vector3 by, float seconds)
+        => new ValueTween(target, () => Of(target.LocalPosition), v => target.LocalPosition = v.AsVector3(), Of(by), seconds) { IsAdded = true };
+
+    /// <summary>The anchored position; z is the local depth.</summary>
+    public static Tween Anchored(UIRect target, Vector3 to, float seconds)
+        => Change(target, () => PlaceOf(target), v => Put(target, v), to, seconds);
+
+    public static Tween Anchored(UIRect target, Axis axis, float to, float seconds)
+        => Change(target, () => PlaceOf(target), v => Put(target, v), axis, to, seconds);
+
+    public static Tween Anchored(UIRect target, Vector2 to, float seconds)
+        => Change(target, () => new Vector3(target.AnchoredPosition, 0), v => target.AnchoredPosition = new Vector2(v.X, v.Y), new Vector3(to, 0), seconds);
+
+    /// <summary>Turns to angles in the world, or by them.</summary>
+    public static Tween Rotation(Transform target, Vector3 degrees, float seconds, TurnWay way = TurnWay.Short)
+        => new TurnTween(target, degrees, seconds, way, true);
+
+    public static Tween LocalRotation(Transform target, Vector3 degrees, float seconds, TurnWay way = TurnWay.Short)
+        => new TurnTween(target, degrees, seconds, way, false);
+
+    public static Tween Scale(Transform target, Vector3 to, float seconds)
+        => Change(target, () => target.LocalScale, v => target.LocalScale = v, to, seconds);
+
+    public static Tween Scale(Transform target, float to, float seconds) => Scale(target, new Vector3(to), seconds);
+
+    public static Tween Scale(Transform target, Axis axis, float to, float seconds)
+        => Change(target, () => target.LocalScale, v => target.LocalScale = v, axis, to, seconds);
+
+    /// <summary>The opacity of a group of widgets, a graphic, a sprite or another renderer; see <see cref="Fading"/>.</summary>
+    public static Tween Fade(Component target, float alpha, float seconds)
+        => Value(() => Fading.Alpha(target), v => Fading.SetAlpha(target, v), alpha, seconds, target);
+
+    public static Tween Fade(Material target, float alpha, float seconds)
+        => Value(() => target.Color.A, v => target.Color = target.Color.WithAlpha(v), alpha, seconds, target);
+
+    public static Tween Tint(Component target, Color to, float seconds)
+        => Value(() => Fading.Tint(target), v => Fading.SetTint(target, v), to, seconds, target);
+
+    /// <summary>A named colour of a material; an empty name means the main one.</summary>
+    public static Tween Tint(Material target, string name, Color to, float seconds)
+        => Value(() => target.GetColor(name), v => target.SetColor(name, v), to, seconds, target);
+
+    public static Tween Value(Func<float> get, Action<float> set, float to, float seconds, object? target = null)
+        => new ValueTween(target, () => Of(get()), v => set(v.X), Of(to), seconds);
+
+    public static Tween Value(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds, object? target = null)
+        => Change(target, get, set, to, seconds);
+
+    public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds, object? target = null)
+        => new ValueTween(target, () => Of(get()), v => set(new Color(v.X, v.Y, v.Z, v.W)), Of(to), seconds);
+
+    /// <summary>
+    /// Through points of the world on a smooth curve, at even speed. <paramref name="onPoint"/> hears the number of each point reached; who
+    /// starts on the first point hears 0 at once.
+    /// </summary>
+    public static Tween Path(Transform target, IReadOnlyList<Vector3> points, float seconds, Action<int>? onPoint = null)
+        => new PathTween(target, points, seconds, onPoint);
+
+    /// <summary>An empty sequence; add tweens to it in the same frame.</summary>
+    public static Sequence Sequence(object? target = null) => new(target);
+
+    private static ValueTween Change(object? target, Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds)
+        => new(target, () => Of(get()), v => set(v.AsVector3()), Of(to), seconds);
+
+    /// <summary>Only one axis; the others stay free for whoever moves them.</summary>
+    private static ValueTween Change(object? target, Func<Vector3> get, Action<Vector3> set, Axis axis, float to, float seconds)
+    {
+        return new ValueTween(target, () => Of(get()[(int)axis]), SetPart, Of(to), seconds);
+
+        void SetPart(Vector4 part)
+        {
+            var whole = get();
+            whole[(int)axis] = part.X;
+            set(whole);
+        }
+    }
+
+    private static Vector4 Of(float value) => new(value, 0, 0, 0);
+    private static Vector4 Of(Vector3 value) => new(value, 0);
+    private static Vector4 Of(Color value) => new(value.R, value.G, value.B, value.A);
+
+    private static Vector3 PlaceOf(UIRect rect) => new(rect.AnchoredPosition, rect.LocalPosition.Z);
+
+    private static void Put(UIRect rect, Vector3 place)
+    {
+        rect.AnchoredPosition = new Vector2(place.X, place.Y);
+        rect.LocalPosition = rect.LocalPosition with { Z = place.Z };
+    }
+}

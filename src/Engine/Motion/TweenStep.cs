@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>One step of an authored motion. Whatever it names changes at the same time.</summary>
+public sealed class TweenStep
+{
+    /// <summary>Moves there, in the parent.</summary>
+    public Vector3? place;
+    /// <summary>Moves by this much.</summary>
+    public Vector3? move;
+    public Vector3? scale;
+    /// <summary>Turns by so many degrees about the object's own axes.</summary>
+    public Vector3? turn;
+    public float? alpha;
+    public Color? color;
+    public float seconds = 0.3f;
+    public float delay;
+    public Ease ease;
+    public Curve? curve;
+    /// <summary>Begins together with the step before it.</summary>
+    public bool along;
+
+    internal void AddTo(Sequence sequence, SceneObject target)
+    {
+        var (transform, isFirst) = (target.Transform, !along);
+        if (place is { } to) Add(Tween.LocalPosition(transform, to, seconds));
+        if (move is { } by) Add(Tween.MoveBy(transform, by, seconds));
+        if (scale is { } size) Add(Tween.Scale(transform, size, seconds));
+        if (turn is { } degrees) Add(Tween.LocalRotation(transform, degrees, seconds, TurnWay.Added));
+        if (alpha == null && color == null) return;
+        if (Fading.PartOf(target) is not { } part)
+        {
+            Log.Error($"{target} has nothing that fades");
+            return;
+        }
+        if (color is { } tint) Add(Tween.Tint(part, tint, seconds));
+        if (alpha is { } opacity) Add(Tween.Fade(part, opacity, seconds));
+
+        void Add(Tween tween)
+        {
+            tween.Delayed(delay).Eased(ease);
+            if (curve != null) tween.Eased(curve);
+            if (isFirst) sequence.Then(tween);
+            else sequence.Along(tween);
+            isFirst = false;
+        }
+    }
+}

@@ -1,0 +1,92 @@
+namespace Engine;
+
+/// <summary>
+/// What follows when something happens, such as a click: first the methods that a template names, then what code has added, in
+/// order. A running pass is not changed by what its handlers add or remove.
+/// </summary>
+public sealed class ActionList : ActionListBase
+{
+    private Action[] handlers = [];
+
+    public override bool IsEmpty => handlers.Length == 0 && Bound.Length == 0;
+
+    public void Add(Action handler) => handlers = [.. handlers, handler];
+
+    /// <summary>Removes the last equal handler.</summary>
+    public void Remove(Action handler) => handlers = Without(handlers, handler);
+
+    /// <summary>Removes all that code has added.</summary>
+    public void Clear() => handlers = [];
+
+    public void Invoke()
+    {
+        var pass = handlers;
+        foreach (var call in Bound) call.Invoke(null);
+        foreach (var handler in pass)
+        {
+            try
+            {
+                handler();
+            }
+            catch (Exception error)
+            {
+                Tell(handler, error);
+            }
+        }
+    }
+}
+
+/// <summary>The same for events that hand a value over: a toggle's state, a slider's place, a text.</summary>
+public sealed class ActionList<T> : ActionListBase
+{
+    private Action<T>[] handlers = [];
+
+    public override bool IsEmpty => handlers.Length == 0 && Bound.Length == 0;
+    internal override Type HandsOver => typeof(T);
+
+    public void Add(Action<T> handler) => handlers = [.. handlers, handler];
+
+    /// <summary>Removes the last equal handler.</summary>
+    public void Remove(Action<T> handler) => handlers = Without(handlers, handler);
+
+    /// <summary>Removes all that code has added.</summary>
+    public void Clear() => handlers = [];
+
+    public void Invoke(T value)
+    {
+        var pass = handlers;
+        if (Bound.Length > 0)
+        {
+            object? boxed = value;
+            foreach (var call in Bound) call.Invoke(boxed);
+        }
+        foreach (var handler in pass)
+        {
+            try
+            {
+                handler(value);
+            }
+            catch (Exception error)
+            {
+                Tell(handler, error);
+            }
+        }
+    }
+}
+
+public abstract class ActionListBase
+{
+    internal BoundCall[] Bound = [];
+
+    public abstract bool IsEmpty { get; }
+    internal virtual Type? HandsOver => null;
+
+    private protected static TAction[] Without<TAction>(TAction[] handlers, TAction handler) where TAction : Delegate
+    {
+        var at = Array.LastIndexOf(handlers, handler);
+        return at < 0 ? handlers : [.. handlers[..at], .. handlers[(at + 1)..]];
+    }
+
+    private protected static void Tell(Delegate handler, Exception error)
+        => Log.Error($"{handler.Target ?? handler.Method.DeclaringType}, {handler.Method.Name}: {error}");
+}

@@ -1,0 +1,77 @@
+using System.Reflection;
+
+namespace Engine;
+
+internal enum FieldKind
+{
+    /// <summary>Written as one text: numbers, colours, vectors.</summary>
+    Value,
+    /// <summary>An object, its transform or one of its components.</summary>
+    Reference,
+    /// <summary>Sprites, sounds, models: named by path and shared.</summary>
+    Resource,
+    /// <summary>An event with its handlers.</summary>
+    Actions,
+    /// <summary>A class or struct with public fields of its own.</summary>
+    Record,
+    /// <summary>Nothing that a template could write, though copies take it over when it has no public fields.</summary>
+    Unwritten,
+}
+
+/// <summary>A public field of a component or record, and how templates and copies treat it.</summary>
+internal sealed class AuthoredField
+{
+    private readonly FieldInfo info;
+
+    public string Name => info.Name;
+    public Type Type => info.FieldType;
+    /// <summary>The type of one entry, for arrays and lists; else the type itself.</summary>
+    public Type ItemType { get; }
+    public bool IsMany => ItemType != Type;
+    /// <summary>The kind of the value, or of one entry.</summary>
+    public FieldKind Kind { get; }
+    public bool IsNullable { get; }
+    /// <summary>A copy's value or entry is the very same as the original's.</summary>
+    public bool IsItemShared { get; }
+    public bool IsShared => IsItemShared && !IsMany;
+
+    public AuthoredField(FieldInfo info, NullabilityInfoContext nullability)
+    {
+        this.info = info;
+        var type = info.FieldType;
+        ItemType = type.IsArray ? type.GetElementType()!
+            : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+            : type;
+        Kind = KindOf(ItemType);
+        IsItemShared = Kind is FieldKind.Value or FieldKind.Resource
+            || Kind == FieldKind.Unwritten && !IsOfSystem(ItemType)
+            || ItemType.IsValueType && Array.TrueForAll(FieldTable.Of(ItemType).All, f => f.IsShared);
+        IsNullable = !type.IsValueType && nullability.Create(info).WriteState != NullabilityState.NotNull;
+    }
+
+    public object? Get(object owner) => info.GetValue(owner);
+
+    public void Set(object owner, object? value) => info.SetValue(owner, value);
+
+    /// <summary>An array or list of the field's own type.</summary>
+    public object Gather(IReadOnlyList<object?> items)
+    {
+        var array = Array.CreateInstance(ItemType, items.Count);
+        for (var i = 0; i < items.Count; i++) array.SetValue(items[i], i);
+        return Type.IsArray ? array : Activator.CreateInstance(Type, array)!;
+    }
+
+    private static FieldKind KindOf(Type type)
+    {
+        if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component))) return FieldKind.Reference;
+        if (type.IsAssignableTo(typeof(Transform))) return FieldKind.Reference;
+        if (ContentKinds.Has(type)) return FieldKind.Resource;
+        if (type.IsAssignableTo(typeof(ActionListBase))) return FieldKind.Actions;
+        if (FieldText.CanParse(type)) return FieldKind.Value;
+        if (type.IsInterface && !IsOfSystem(type)) return FieldKind.Reference;
+        if (IsOfSystem(type) || type.IsAbstract || type.IsArray || !FieldTable.HasFields(type)) return FieldKind.Unwritten;
+        return type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null ? FieldKind.Record : FieldKind.Unwritten;
+    }
+
+    private static bool IsOfSystem(Type type) => type.Namespace?.StartsWith("System") == true || type.IsAssignableTo(typeof(Delegate));
+}

@@ -1,0 +1,27 @@
+namespace Engine;
+
+public static partial class Content
+{
+    private static readonly Cache<Model> Models = new();
+
+    /// <summary>A model by path ("Models/Heroes/volt"), read once and shared.</summary>
+    public static Model? Model(string path)
+    {
+        if (Models.TryGet(path, out var known)) return known;
+        if (FindFile(path, ".glb.gz") is not { } file)
+        {
+            TellMissing("model", path);
+            return Models.Set(path, null);
+        }
+        try
+        {
+            return Models.Set(path, ModelReader.Read(path, file));
+        }
+        // Whatever a damaged file makes the reader stumble over, the game goes on without the model.
+        catch (Exception error)
+        {
+            Log.Error($"the model {path} can't be read: {error.Message}");
+            return Models.Set(path, null);
+        }
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class Content
+{
+    /// <summary>A line of an atlas: where the sprite lies on which picture.</summary>
+    private sealed record SpritePlace(
+        string Atlas, string Picture, int Width, int Height, Vector4 Source, Vector2 Size, Vector4? Borders, float Pad);
+
+    private static readonly Lock SpriteGate = new();
+    private static readonly Cache<Sprite> Sprites = new();
+    private static readonly Cache<Picture> Pictures = new();
+    private static Dictionary<string, SpritePlace>? spritePlaces;
+    private static string variant = "";
+
+    /// <summary>The language for which some sprites have a form of their own ("logo@en"), which then takes their place.</summary>
+    public static string Variant
+    {
+        get => variant;
+        set
+        {
+            if (variant == value) return;
+            variant = value;
+            // Templates hold the sprites of the other language.
+            Sprites.Clear();
+            Templates.Clear();
+        }
+    }
+
+    /// <summary>A sprite by name, in whichever atlas it lies. Its picture is read when it is first drawn.</summary>
+    public static Sprite? Sprite(string name)
+    {
+        if (Sprites.TryGet(name, out var known)) return known;
+        var places = SpritePlaces();
+        if (!places.TryGetValue($"{name}@{variant}", out var place) && !places.TryGetValue(name, out place))
+        {
+            TellMissing("sprite", name);
+            return Sprites.Set(name, null);
+        }
+        var file = Path.Combine(Folder, "Sprites", place.Picture);
+        if (!Pictures.TryGet(file, out var picture)) picture = Pictures.Set(file, new Picture(file, place.Width, place.Height));
+        return Sprites.Set(name, new Sprite
+        {
+            Name = name,
+            Picture = picture!,
+            Source = place.Source,
+            Size = place.Size,
+            Borders = place.Borders,
+            Pad = place.Pad,
+        });
+    }
+
+    public static bool HasSprite(string name) => SpritePlaces().ContainsKey(name);
+
+    /// <summary>The sprites of all atlases, or of one.</summary>
+    public static IEnumerable<string> SpriteNames(string? atlas = null)
+        => SpritePlaces().Where(sprite => atlas == null || sprite.Value.Atlas == atlas).Select(sprite => sprite.Key);
+
+    /// <summary>Tells of pictures that an atlas names and that aren't there, and of sprites beyond their picture's edge.</summary>
+    internal static void CheckPictures()
+    {
+        var missing = new HashSet<string>();
+        foreach (var (name, place) in SpritePlaces())
+        {
+            if (missing.Contains(place.Picture)) continue;
+            if (!File.Exists(Path.Combine(Folder, "Sprites", place.Picture)))
+            {
+                missing.Add(place.Picture);
+                Log.Error($"there is no picture {place.Picture}");
+            }
+            else if (place.Source.X + place.Source.Z > place.Width || place.Source.Y + place.Source.W > place.Height)
+            {
+                Log.Error($"the sprite {name} reaches beyond {place.Picture}");
+            }
+        }
+    }
+
+    private static Dictionary<string, SpritePlace> SpritePlaces()
+    {
+        lock (SpriteGate)
+        {
+            if (spritePlaces != null) return spritePlaces;
+            var found = new Dictionary<string, SpritePlace>(4096);
+            var folder = Path.Combine(Folder, "Sprites");
+            if (Directory.Exists(folder))
+            {
+                foreach (var atlas in Directory.GetFiles(folder, "*.atlas").Order(StringComparer.Ordinal)) ReadAtlas(atlas, found);
+            }
+            return spritePlaces = found;
+        }
+    }
+
+    /// <summary>
+    /// "image FILE WIDTH HEIGHT SCALE" begins a picture; the lines after it name its sprites: place and size in picture pixels, then
+    /// borders and the part that reaches beyond the widget in layout pixels.
+    /// </summary>
+    private static void ReadAtlas(string file, Dictionary<string, SpritePlace> found)
+    {
+        var (picture, width, height, scale) = ("", 0, 0, 1f);
+        var name = Path.GetFileNameWithoutExtension(file);
+        var number = 0;
+        foreach (var line in File.ReadLines(file))
+        {
+            number++;
+            var parts = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (parts.Length == 0) continue;
+            if (parts is ["image", var path, var w, var h, var factor])
+            {
+                (picture, width, height, scale) = (path, (int)Number(w), (int)Number(h), Number(factor));
+                continue;
+            }
+            if (parts.Length != 10 || scale <= 0)
+            {
+                Log.Error($"{Path.GetFileName(file)}({number}): \"{line}\" is no sprite");
+                continue;
+            }
+            var source = new Vector4(Number(parts[1]), Number(parts[2]), Number(parts[3]), Number(parts[4]));
+            Vector4? borders = parts[5] == "-" ? null : new Vector4(Number(parts[5]), Number(parts[6]), Number(parts[7]), Number(parts[8]));
+            var size = new Vector2(source.Z, source.W) / scale;
+            var place = new SpritePlace(name, picture, width, height, source, size, borders, Number(parts[9]));
+            if (!found.TryAdd(parts[0], place)) Log.Error($"{Path.GetFileName(file)}({number}): there is another sprite {parts[0]}");
+        }
+
+        static float Number(string text) => FieldText.TryParseNumber(text, out var number) ? number : 0;
+    }
+
+    private static void ResetSprites()
+    {
+        Sprites.Clear();
+        Pictures.Clear();
+        spritePlaces = null;
+        variant = "";
+    }
+}

@@ -1,0 +1,73 @@
+namespace Engine;
+
+/// <summary>Loads everything that lies in the content folder and tells all faults together.</summary>
+public static class ContentCheck
+{
+    /// <summary>
+    /// Every template and scene is built, every other text that ends in .xml or .json must be well formed. Folders in
+    /// <paramref name="tables"/> hold rows instead of templates.
+    /// </summary>
+    public static List<string> Run(params string[] tables)
+    {
+        var faults = new List<string>();
+        void Listen(LogLevel level, string text)
+        {
+            if (level == LogLevel.Error) faults.Add(text);
+        }
+
+        Log.Line += Listen;
+        try
+        {
+            foreach (var file in Directory.GetFiles(Content.Folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            {
+                var name = Path.GetRelativePath(Content.Folder, file).Replace('\\', '/');
+                var path = name[..^Path.GetFileName(name).Length] + Path.GetFileName(name).Split('.')[0];
+                if (name.EndsWith(".xml")) CheckXml(path, Array.Exists(tables, folder => path.StartsWith(folder + "/")));
+                else if (name.EndsWith(".json")) CheckJson(path, file);
+                else if (name.EndsWith(".glb.gz")) Content.Model(path);
+            }
+            Content.CheckPictures();
+            if (Content.Has("Sounds/names")) CheckSounds();
+        }
+        finally
+        {
+            Log.Line -= Listen;
+        }
+        return faults;
+    }
+
+    private static void CheckXml(string path, bool isTable)
+    {
+        // A broken file is told when it is read.
+        if (Content.TemplateFile(path) is not { } file || isTable) return;
+        switch (file.Root.Name.LocalName)
+        {
+            case "Scene": TemplateReader.ReadScene(file); break;
+            case "Material": Content.Material(path); break;
+            case "Machine": Content.Machine(path); break;
+            default: Content.Template(path); break;
+        }
+    }
+
+    /// <summary>Every name in the list leads to a sound.</summary>
+    private static void CheckSounds()
+    {
+        foreach (var line in Content.Text("Sounds/names")!.Split('\n'))
+        {
+            if (!line.StartsWith('#') && line.Split(' ') is [{ Length: > 0 } name, ..]) Sounds.Clip(name);
+        }
+    }
+
+    private static void CheckJson(string path, string file)
+    {
+        try
+        {
+            using var text = File.OpenRead(file);
+            using var _ = System.Text.Json.JsonDocument.Parse(text);
+        }
+        catch (System.Text.Json.JsonException error)
+        {
+            Log.Error($"{path}.json: {error.Message}");
+        }
+    }
+}

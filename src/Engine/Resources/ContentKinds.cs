@@ -1,0 +1,19 @@
+namespace Engine;
+
+/// <summary>What fields can name by path, and who finds it. Such things are shared: copies of an object refer to the same one.</summary>
+internal static class ContentKinds
+{
+    private static readonly Dictionary<Type, Func<string, object?>> Finders = new()
+    {
+        [typeof(Sprite)] = Content.Sprite,
+        [typeof(SoundClip)] = Sounds.Clip,
+        [typeof(Model)] = Content.Model,
+        [typeof(Machine)] = Content.Machine,
+        [typeof(Material)] = Content.Material,
+        [typeof(Picture)] = Content.Picture,
+    };
+
+    public static bool Has(Type type) => Finders.ContainsKey(type);
+
+    public static object? Find(Type type, string path) => Finders[type](path);
+}

@@ -1,0 +1,116 @@
+namespace Engine;
+
+/// <summary>Copies a tree of objects: public fields, places and flags. Records and lists are copied too, resources are shared.</summary>
+internal sealed class Copier
+{
+    private static Copier? spare;
+
+    /// <summary>Objects, components, transforms and records with their copies.</summary>
+    private readonly Dictionary<object, object> twins = new(ReferenceEqualityComparer.Instance);
+    private readonly List<(Component From, Component To)> components = [];
+
+    /// <summary>The copy is still outside the world.</summary>
+    public static SceneObject Copy(SceneObject original)
+    {
+        var copier = Interlocked.Exchange(ref spare, null) ?? new Copier();
+        var copy = copier.CopyTree(original, null);
+        foreach (var (from, to) in copier.components) copier.CopyFields(from, to);
+        copier.twins.Clear();
+        copier.components.Clear();
+        spare = copier;
+        return copy;
+    }
+
+    /// <summary>A copy of an object that belongs to no tree, with its public fields.</summary>
+    public static T CopyRecord<T>(T original) where T : class => (T)new Copier().CopyRecord((object)original);
+
+    private SceneObject CopyTree(SceneObject from, Transform? parent)
+    {
+        var copy = SceneObject.Detached(from.Name, from.Transform is UIRect, from.ActiveSelf);
+        copy.Tag = from.Tag;
+        copy.Layer = from.Layer;
+        copy.Transform.TakePlace(from.Transform, parent);
+        twins.Add(from, copy);
+        twins.Add(from.Transform, copy.Transform);
+        foreach (var component in from.Components)
+        {
+            if (component.IsGone) continue;
+            var twin = (Component)Activator.CreateInstance(component.GetType())!;
+            copy.AttachQuietly(twin);
+            twins.Add(component, twin);
+            components.Add((component, twin));
+        }
+        foreach (var child in from.Transform.ChildList) CopyTree(child.Object, copy.Transform);
+        return copy;
+    }
+
+    private void CopyFields(Component from, Component to)
+    {
+        if (!from.Enabled) to.Enabled = false;
+        CopyFields(from, to, FieldTable.Of(from.GetType()));
+    }
+
+    private void CopyFields(object from, object to, FieldTable table)
+    {
+        foreach (var field in table.All)
+        {
+            if (field.Kind == FieldKind.Unwritten && !field.IsShared) continue;
+            var value = field.Get(from);
+            field.Set(to, field.IsShared || value == null ? value : field.IsMany ? CopyMany(field, value) : CopyOne(field, value));
+        }
+    }
+
+    private object CopyMany(AuthoredField field, object many)
+    {
+        if (field.IsItemShared && many is Array array) return array.Clone();
+        var list = (System.Collections.IList)many;
+        var copies = new object?[list.Count];
+        for (var i = 0; i < copies.Length; i++) copies[i] = list[i] is { } item ? CopyOne(field, item) : null;
+        return field.Gather(copies);
+    }
+
+    private object CopyOne(AuthoredField field, object value)
+    {
+        switch (field.Kind)
+        {
+            case FieldKind.Reference:
+                return twins.GetValueOrDefault(value, value);
+            case FieldKind.Actions:
+                return CopyActions((ActionListBase)value);
+            case FieldKind.Record:
+                return CopyRecord(value);
+            default:
+                return value;
+        }
+    }
+
+    private object CopyRecord(object value)
+    {
+        var table = FieldTable.Of(value.GetType());
+        if (value is ValueType)
+        {
+            // Out of its field it is a copy already.
+            CopyFields(value, value, table);
+            return value;
+        }
+        // One record in two places stays one, and rings come to an end.
+        if (twins.TryGetValue(value, out var known)) return known;
+        if (!table.CanBeMade) return value;
+        var copy = Activator.CreateInstance(value.GetType())!;
+        twins.Add(value, copy);
+        CopyFields(value, copy, table);
+        return copy;
+    }
+
+    private BoundCall TurnToTwin(BoundCall call) => twins.TryGetValue(call.Target, out var twin) ? call with { Target = (Component)twin } : call;
+
+    private ActionListBase CopyActions(ActionListBase from)
+    {
+        var copy = (ActionListBase)Activator.CreateInstance(from.GetType())!;
+        if (from.Bound.Length > 0)
+        {
+            copy.Bound = Array.ConvertAll(from.Bound, TurnToTwin);
+        }
+        return copy;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>The public fields of a component or record class, found out once.</summary>
+internal sealed class FieldTable
+{
+    private const BindingFlags Authored = BindingFlags.Instance | BindingFlags.Public;
+
+    private static readonly ConcurrentDictionary<Type, FieldTable> Known = new();
+
+    private readonly Dictionary<string, AuthoredField> byName = [];
+
+    public AuthoredField[] All { get; }
+    public bool CanBeMade { get; }
+
+    private FieldTable(Type type)
+    {
+        var nullability = new NullabilityInfoContext();
+        var fields = new List<AuthoredField>();
+        foreach (var info in type.GetFields(Authored))
+        {
+            if (info.IsInitOnly) continue;
+            var field = new AuthoredField(info, nullability);
+            fields.Add(field);
+            // A field that hides one of its base class comes first.
+            byName.TryAdd(field.Name, field);
+        }
+        All = [.. fields];
+        CanBeMade = type.IsValueType || !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) != null;
+    }
+
+    public static FieldTable Of(Type type) => Known.GetOrAdd(type, static t => new FieldTable(t));
+
+    public static bool HasFields(Type type) => type.GetFields(Authored).Length > 0;
+
+    public AuthoredField? Find(string name) => byName.GetValueOrDefault(name);
+}

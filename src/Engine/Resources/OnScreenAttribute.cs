@@ -1,0 +1,5 @@
+namespace Engine;
+
+/// <summary>Marks components whose objects have a rectangle. Subclasses inherit it.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class OnScreenAttribute : Attribute;

@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>Scenes are files "Scenes/NAME.xml"; one after the other takes the place of the one before.</summary>
+public static class Scenes
+{
+    private static Task reading = Task.CompletedTask;
+
+    /// <summary>
+    /// Reads a scene in the background while the old one runs on. Then, at the start of a frame, the old one is destroyed, and after
+    /// it the new one's components are created and enabled. The load is done once they have started.
+    /// </summary>
+    public static SceneLoading Load(string name)
+    {
+        var loading = new SceneLoading(name);
+        var age = MainThread.Age;
+        // One after the other, so that the last call decides which scene stays.
+        reading = reading.ContinueWith(_ =>
+        {
+            Content.Warm(loading.Path, loading.TellRead);
+            MainThread.Post(age, loading.Enter);
+        }, TaskScheduler.Default);
+        return loading;
+    }
+}

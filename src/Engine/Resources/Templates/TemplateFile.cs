@@ -1,0 +1,40 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>A template or scene as text, not yet made into objects.</summary>
+internal sealed class TemplateFile
+{
+    /// <summary>The file below the content folder, for messages.</summary>
+    public string Name { get; }
+    public XElement Root { get; }
+    /// <summary>The names in curly brackets: what a use of the template can hand down.</summary>
+    public HashSet<string> Takes { get; } = [];
+
+    private TemplateFile(string name, XElement root)
+    {
+        (Name, Root) = (name, root);
+        foreach (var element in root.DescendantsAndSelf())
+        {
+            foreach (var attribute in element.Attributes()) Placeholder.Collect(attribute.Value, Takes);
+            if (!element.HasElements) Placeholder.Collect(element.Value, Takes);
+        }
+    }
+
+    /// <summary>Null when there is no such file, or with a log line when its XML is broken.</summary>
+    public static TemplateFile? Read(string path)
+    {
+        if (Content.FindFile(path, ".xml") is not { } file) return null;
+        try
+        {
+            using var reader = XmlReader.Create(file, new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit });
+            return new TemplateFile(path + ".xml", XDocument.Load(reader, LoadOptions.SetLineInfo).Root!);
+        }
+        catch (Exception error) when (error is XmlException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path}.xml: {error.Message}");
+            return null;
+        }
+    }
+}

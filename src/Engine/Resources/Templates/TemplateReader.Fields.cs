@@ -1,0 +1,152 @@
+using System.Numerics;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>The values of components and records.</summary>
+internal sealed partial class TemplateReader
+{
+    /// <summary>What a template wrote, so that names don't bind over it and a failed value isn't called empty too.</summary>
+    private readonly Dictionary<object, HashSet<AuthoredField>> written = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<object, Dictionary<AuthoredField, List<object?>>> gathered = new(ReferenceEqualityComparer.Instance);
+    /// <summary>Set arrays, lists and structs once their parts are known: from the last to the first, for the later ones lie within others.</summary>
+    private readonly List<Action> wholes = [];
+
+    private void ReadFields(object owner, XElement element, Site site)
+    {
+        var table = FieldTable.Of(owner.GetType());
+        foreach (var (name, given) in AttributesOf(element, site))
+        {
+            if (table.Find(name) is { } field) Write(owner, field, given);
+            else if (name == "enabled" && owner is Component component) component.Enabled = Read<bool>(given) ?? true;
+            else Tell(given, $"{owner.GetType().Name} has no field {name}");
+        }
+        foreach (var child in element.Elements())
+        {
+            if (table.Find(child.Name.LocalName) is { } field) ReadElement(owner, field, child, site);
+            else Tell(site.Scope, child, $"{owner.GetType().Name} has no field {child.Name.LocalName}");
+        }
+    }
+
+    /// <summary>A field written as an element: a record, a long text, or one more entry of a list.</summary>
+    private void ReadElement(object owner, AuthoredField field, XElement element, Site site)
+    {
+        MarkWritten(owner, field);
+        Action<object?> put = value => field.Set(owner, value);
+        if (field.IsMany)
+        {
+            var entries = EntriesOf(owner, field);
+            var index = entries.Count;
+            entries.Add(null);
+            put = value => entries[index] = value;
+        }
+        if (field.Kind != FieldKind.Record)
+        {
+            if (Expand(element.Value.Trim(), element, site) is { } given) Put(owner, field, given, put);
+            return;
+        }
+        var record = (field.IsMany ? null : field.Get(owner)) ?? Activator.CreateInstance(field.ItemType)!;
+        if (field.ItemType.IsValueType) wholes.Add(() => put(record));
+        else put(record);
+        ReadFields(record, element, site);
+        if (!field.ItemType.IsValueType) CheckEmptyLater(record, $"{owner.GetType().Name}.{field.Name}", element, site.Scope);
+    }
+
+    private List<object?> EntriesOf(object owner, AuthoredField field)
+    {
+        if (!gathered.TryGetValue(owner, out var fields)) gathered[owner] = fields = [];
+        if (fields.TryGetValue(field, out var entries)) return entries;
+        fields[field] = entries = [];
+        wholes.Add(() => field.Set(owner, field.Gather(entries)));
+        return entries;
+    }
+
+    private bool WriteToOthers(SceneObject obj, string name, in Given given)
+    {
+        foreach (var component in obj.Components)
+        {
+            if (FieldTable.Of(component.GetType()).Find(name) is not { } field) continue;
+            Write(component, field, given);
+            return true;
+        }
+        return false;
+    }
+
+    private void Write(object owner, AuthoredField field, Given given)
+    {
+        MarkWritten(owner, field);
+        if (!field.IsMany)
+        {
+            Put(owner, field, given, value => field.Set(owner, value));
+            return;
+        }
+        var parts = Split(given.Text, field);
+        var entries = new object?[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var index = i;
+            Put(owner, field, given with { Text = parts[i] }, value => entries[index] = value);
+        }
+        wholes.Add(() => field.Set(owner, field.Gather(entries)));
+    }
+
+    private static string[] Split(string text, AuthoredField field)
+    {
+        const StringSplitOptions tidy = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
+        var hasCommas = field.ItemType == typeof(Vector2) || field.ItemType == typeof(Vector3) || field.ItemType == typeof(Vector4)
+            || field.Kind == FieldKind.Actions;
+        return text.Split(hasCommas || text.Contains(';') ? ';' : ',', tidy);
+    }
+
+    private void Put(object owner, AuthoredField field, Given given, Action<object?> put)
+    {
+        switch (field.Kind)
+        {
+            case FieldKind.Value:
+                if (FieldText.TryParse(field.ItemType, given.Text, out var value)) put(value);
+                else Tell(given, $"\"{given.Text}\" does not fit {owner.GetType().Name}.{field.Name} ({field.ItemType.Name})");
+                break;
+            case FieldKind.Resource:
+                if (given.Text == "") break;
+                var resource = Content.FindQuietly(field.ItemType, given.Text);
+                if (resource == null) Tell(given, $"{owner.GetType().Name}.{field.Name}: there is no {field.ItemType.Name} {given.Text}");
+                put(resource);
+                break;
+            case FieldKind.Reference:
+                references.Add(() => put(FindReference(field.ItemType, given)));
+                break;
+            case FieldKind.Actions:
+                references.Add(() => put(BindCalls(owner, field.ItemType, given)));
+                break;
+            default:
+                Tell(given, $"{owner.GetType().Name}.{field.Name} can't be written as a text");
+                break;
+        }
+    }
+
+    private void FillLists()
+    {
+        for (var i = wholes.Count - 1; i >= 0; i--) wholes[i]();
+    }
+
+    private void MarkWritten(object owner, AuthoredField field)
+    {
+        if (!written.TryGetValue(owner, out var fields)) written[owner] = fields = [];
+        fields.Add(field);
+    }
+
+    private bool IsWritten(object owner, AuthoredField field) => written.TryGetValue(owner, out var fields) && fields.Contains(field);
+
+    /// <summary>Empty texts and lists become empty ones; anything else that must not be missing is told.</summary>
+    private void CheckEmpty(object owner, string name, XObject where, Scope scope)
+    {
+        foreach (var field in FieldTable.Of(owner.GetType()).All)
+        {
+            if (field.IsNullable || field.Type.IsValueType || IsWritten(owner, field) || field.Get(owner) != null) continue;
+            if (field.IsMany) field.Set(owner, field.Gather([]));
+            else if (field.Type == typeof(string)) field.Set(owner, "");
+            else if (field.Kind is FieldKind.Actions or FieldKind.Record) field.Set(owner, Activator.CreateInstance(field.Type));
+            else if (field.Kind is FieldKind.Reference or FieldKind.Resource) Tell(scope, where, $"{name}.{field.Name} is empty");
+        }
+    }
+}

@@ -1,0 +1,240 @@
+using System.Reflection;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>
+/// Makes objects from template files. First all objects and components are there with their plain values, then names, references and
+/// events are bound, last comes the look for fields that stayed empty. Every fault is told with its file and line; the rest is read.
+/// </summary>
+internal sealed partial class TemplateReader
+{
+    private const int DeepestUse = 32;
+
+    /// <summary>A file in use: names are looked up within it, and it knows what was handed down to it.</summary>
+    private sealed record Scope(TemplateFile File, IReadOnlyDictionary<string, Given> Handed, int Depth)
+    {
+        public SceneObject? Root { get; set; }
+        public Dictionary<string, SceneObject> Names { get; } = [];
+    }
+
+    /// <summary>An element and the object that it became.</summary>
+    private sealed record Site(Scope Scope)
+    {
+        public SceneObject? Object { get; set; }
+    }
+
+    /// <summary>A text and where it was written. Its names mean what they mean there, however deep it is handed down.</summary>
+    private readonly record struct Given(string Text, XObject Where, Site Site);
+
+    private readonly List<(Component Component, XObject Where, Scope Scope)> components = [];
+
+    /// <summary>Builds a template. Its root is handed out before names are bound, so that templates may name each other.</summary>
+    public static SceneObject? ReadTemplate(TemplateFile file, Action<SceneObject> rootReady)
+    {
+        var reader = new TemplateReader();
+        var root = reader.Build(file.Root, new Scope(file, new Dictionary<string, Given>(), 0), null, null);
+        if (root == null) return null;
+        rootReady(root);
+        reader.Finish();
+        return root;
+    }
+
+    /// <summary>Builds the root objects of a scene, still outside the world.</summary>
+    public static List<SceneObject> ReadScene(TemplateFile file)
+    {
+        var reader = new TemplateReader();
+        var scope = new Scope(file, new Dictionary<string, Given>(), 0);
+        var roots = new List<SceneObject>();
+        foreach (var element in file.Root.Elements())
+        {
+            if (reader.Build(element, scope, null, null) is { } root) roots.Add(root);
+        }
+        reader.Finish();
+        foreach (var root in roots) GiveLife(root);
+        return roots;
+    }
+
+    /// <summary>Fills the fields of an object that a file of another kind describes.</summary>
+    public static void ReadFields(object record, XElement element, TemplateFile file)
+    {
+        var reader = new TemplateReader();
+        var scope = new Scope(file, new Dictionary<string, Given>(), 0);
+        reader.ReadFields(record, element, new Site(scope));
+        reader.CheckEmptyLater(record, record.GetType().Name, element, scope);
+        reader.Finish();
+    }
+
+    private static void GiveLife(SceneObject obj)
+    {
+        obj.IsTemplate = false;
+        foreach (var child in obj.Transform.ChildList) GiveLife(child.Object);
+    }
+
+    private void Finish()
+    {
+        BindReferences();
+        BindNames();
+        FillLists();
+        foreach (var (component, where, scope) in components) CheckEmpty(component, component.GetType().Name, where, scope);
+        foreach (var (record, name, where, scope) in records) CheckEmpty(record, name, where, scope);
+    }
+
+    /// <summary>An element and all below it. <paramref name="given"/> is what a use writes onto the root of its template.</summary>
+    private SceneObject? Build(XElement element, Scope scope, SceneObject? parent, Dictionary<string, Given>? given)
+    {
+        var tag = element.Name.LocalName;
+        if (tag == "Use") return BuildUse(element, scope, parent, given);
+        var type = tag == "Object" ? null : ComponentType.Find(tag);
+        if (type == null && tag != "Object")
+        {
+            Tell(scope, element, $"there is no component {tag}");
+            return null;
+        }
+
+        var site = new Site(scope);
+        var attributes = AttributesOf(element, site);
+        if (given != null)
+        {
+            foreach (var (name, value) in given) attributes[name] = value;
+        }
+        var table = type == null ? null : FieldTable.Of(type);
+        var more = element.Elements("With").Elements().ToArray();
+        var isRect = parent?.Transform is UIRect || given?.Keys.Any(name => IsRectWord(name, type)) == true || IsOnScreen(element, 0);
+
+        var obj = SceneObject.Detached(attributes.Remove("name", out var named) ? named.Text : tag, isRect, true);
+        obj.IsTemplate = true;
+        site.Object = obj;
+        if (parent != null)
+        {
+            obj.Layer = parent.Layer;
+            obj.Transform.SetParent(parent.Transform, false);
+        }
+        scope.Root ??= obj;
+
+        var main = type == null ? null : AddComponent(obj, type, element, scope);
+        foreach (var other in more) BuildFurther(other, site);
+        var words = new Dictionary<string, Given>();
+        foreach (var (name, value) in attributes)
+        {
+            if (main != null && table!.Find(name) is { } field) Write(main, field, value);
+            else if (ObjectWords.Contains(name)) words[name] = value;
+            else if (given?.ContainsKey(name) != true || !WriteToOthers(obj, name, value)) Tell(value, $"{tag} has no field {name}");
+        }
+        Describe(obj, main, words);
+        if (named.Text != null) AddName(named, obj);
+        BuildChildren(element, site, main);
+        return obj;
+    }
+
+    private SceneObject? BuildUse(XElement element, Scope scope, SceneObject? parent, Dictionary<string, Given>? given)
+    {
+        var site = new Site(scope);
+        var attributes = AttributesOf(element, site);
+        if (!attributes.Remove("template", out var path))
+        {
+            Tell(scope, element, "Use names no template");
+            return null;
+        }
+        if (scope.Depth == DeepestUse)
+        {
+            Tell(path, $"the template {path.Text} uses itself without end");
+            return null;
+        }
+        if (Content.TemplateFile(path.Text) is not { } file)
+        {
+            Tell(path, $"there is no readable template {path.Text}");
+            return null;
+        }
+        if (given != null)
+        {
+            foreach (var (name, value) in given) attributes[name] = value;
+        }
+        var handed = new Dictionary<string, Given>();
+        foreach (var name in file.Takes)
+        {
+            if (attributes.Remove(name, out var value)) handed[name] = value;
+        }
+        var obj = Build(file.Root, new Scope(file, handed, scope.Depth + 1), parent, attributes);
+        if (obj == null) return null;
+        site.Object = obj;
+        scope.Root ??= obj;
+        foreach (var other in element.Elements("With").Elements()) BuildFurther(other, site);
+        BuildChildren(element, site, null);
+        return obj;
+    }
+
+    private void BuildChildren(XElement element, Site site, Component? main)
+    {
+        foreach (var child in element.Elements())
+        {
+            var tag = child.Name.LocalName;
+            if (tag == "With") continue;
+            var field = main == null || ComponentType.Find(tag) != null ? null : FieldTable.Of(main.GetType()).Find(tag);
+            if (field != null) ReadElement(main!, field, child, site);
+            else Build(child, site.Scope, site.Object, null);
+        }
+    }
+
+    /// <summary>One more component of an object; all its attributes and elements are fields.</summary>
+    private void BuildFurther(XElement element, Site site)
+    {
+        if (ComponentType.Find(element.Name.LocalName) is not { } type)
+        {
+            Tell(site.Scope, element, $"there is no component {element.Name.LocalName}");
+            return;
+        }
+        if (AddComponent(site.Object!, type, element, site.Scope) is { } component) ReadFields(component, element, site);
+    }
+
+    private Component? AddComponent(SceneObject obj, Type type, XElement element, Scope scope)
+    {
+        try
+        {
+            var component = (Component)Activator.CreateInstance(type)!;
+            obj.AttachQuietly(component);
+            components.Add((component, element, scope));
+            return component;
+        }
+        catch (Exception error) when (error is TargetInvocationException or MissingMethodException)
+        {
+            Tell(scope, element, $"{type.Name} can't be made: {error.InnerException?.Message ?? error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The attributes with handed-down values in place; what nobody handed down counts as not written.</summary>
+    private static Dictionary<string, Given> AttributesOf(XElement element, Site site)
+    {
+        var found = new Dictionary<string, Given>();
+        foreach (var attribute in element.Attributes())
+        {
+            if (Expand(attribute.Value, attribute, site) is { } given) found[attribute.Name.LocalName] = given;
+        }
+        return found;
+    }
+
+    private static Given? Expand(string text, XObject where, Site site)
+    {
+        if (Placeholder.Find(text) is not { } first) return new Given(text, where, site);
+        var handed = site.Scope.Handed;
+        if (first.Place.Equals(..text.Length))
+        {
+            if (handed.TryGetValue(first.Name, out var whole)) return whole;
+            return first.Default == null ? null : new Given(first.Default, where, site);
+        }
+        var (filled, from) = ("", 0);
+        for (Placeholder? next = first; next is { } one; next = Placeholder.Find(text, from))
+        {
+            filled += text[from..one.Place.Start.Value] + (handed.TryGetValue(one.Name, out var part) ? part.Text : one.Default);
+            from = one.Place.End.Value;
+        }
+        return new Given(filled + text[from..], where, site);
+    }
+
+    private static void Tell(in Given given, string fault) => Tell(given.Site.Scope, given.Where, fault);
+
+    private static void Tell(Scope scope, XObject where, string fault)
+        => Log.Error($"{scope.File.Name}({((IXmlLineInfo)where).LineNumber}): {fault}");
+}

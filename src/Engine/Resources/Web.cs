@@ -1,0 +1,53 @@
+using System.Diagnostics;
+using System.Net.NetworkInformation;
+
+namespace Engine;
+
+/// <summary>Requests to web servers, and pages in the player's own browser. Only http and https addresses are taken.</summary>
+public static class Web
+{
+    private static readonly HttpClient Client = new() { Timeout = TimeSpan.FromSeconds(60) };
+
+    /// <summary>Whether the computer has any connection.</summary>
+    public static bool IsReachable => NetworkInterface.GetIsNetworkAvailable();
+
+    public static WebRequest Get(string address) => Begin(address, HttpMethod.Get, null);
+
+    /// <summary>Sends the fields as a form.</summary>
+    public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> form)
+        => Begin(address, HttpMethod.Post, new FormUrlEncodedContent(form));
+
+    /// <summary>Shows a page in the system's browser; false when that can't be.</summary>
+    public static bool Open(string address)
+    {
+        if (!TryParse(address, out var uri))
+        {
+            Log.Error($"\"{address}\" is no web address");
+            return false;
+        }
+        try
+        {
+            // On Linux and the Mac the address goes to a program as one argument; no shell ever reads it.
+            using var browser = OperatingSystem.IsWindows()
+                ? Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })
+                : Process.Start(OperatingSystem.IsMacOS() ? "open" : "xdg-open", [uri.AbsoluteUri]);
+            return true;
+        }
+        catch (Exception error) when (error is System.ComponentModel.Win32Exception or InvalidOperationException)
+        {
+            Log.Error($"no browser opens {uri}: {error.Message}");
+            return false;
+        }
+    }
+
+    internal static bool TryParse(string address, out Uri uri)
+        => Uri.TryCreate(address, UriKind.Absolute, out uri!) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+
+    private static WebRequest Begin(string address, HttpMethod method, HttpContent? form)
+    {
+        var request = new WebRequest();
+        if (TryParse(address, out var uri)) Task.Run(() => request.Run(Client, new HttpRequestMessage(method, uri) { Content = form }));
+        else request.Refuse($"\"{address}\" is no web address");
+        return request;
+    }
+}

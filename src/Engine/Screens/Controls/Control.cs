@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Anything that the player can press, and how it shows that: own sprites or tints, and a glow under the mouse.</summary>
+[OnScreen]
+public abstract class Control : Component
+{
+    private const float HoverLight = 0.08f;
+
+    public bool interactable = true;
+    /// <summary>The image that shows the state; the one on the same object when it is left out.</summary>
+    public Image? target;
+    public Sprite? pressedSprite;
+    public Sprite? disabledSprite;
+    /// <summary>Tints take the place of missing sprites.</summary>
+    public Color pressedTint = new(0.8f, 0.8f, 0.85f);
+    public Color disabledTint = new(0.5f, 0.52f, 0.6f);
+    /// <summary>So many pixels its children move down while it is pressed.</summary>
+    public float pressDepth;
+
+    private enum Look { Normal, Pressed, Disabled }
+
+    internal static readonly List<Control> Live = [];
+
+    private Look look;
+    private float sunk;
+
+    /// <summary>Switched on, with all groups above it.</summary>
+    public bool IsUsable
+    {
+        get
+        {
+            if (!interactable) return false;
+            for (var at = Transform; at != null; at = at.Parent)
+            {
+                if (at.Object.Get<CanvasGroup>() is { Enabled: true, interactable: false }) return false;
+            }
+            return true;
+        }
+    }
+
+    /// <summary>The finger is on it since it came down.</summary>
+    public bool IsPressed { get; internal set; }
+    internal bool IsHeldByKey { get; set; }
+    public bool IsHovered { get; internal set; }
+
+    private Image? Target => target.Exists() ? target : Object.Get<Image>();
+
+    protected internal override void Join() => Live.Add(this);
+
+    protected internal override void Leave()
+    {
+        Live.Remove(this);
+        IsPressed = IsHovered = IsHeldByKey = false;
+        Sink(0);
+        if (Target is { } image) (image.Instead, image.Tint, image.Light) = (null, Color.White, 0);
+        look = Look.Normal;
+    }
+
+    /// <summary>Shows the state that it has now.</summary>
+    internal void RefreshLook()
+    {
+        var now = !IsUsable ? Look.Disabled : IsPressed ? Look.Pressed : Look.Normal;
+        if (Target is { } image) image.Light = IsHovered && now != Look.Disabled ? HoverLight : 0;
+        if (now == look) return;
+        look = now;
+        Sink(now == Look.Pressed ? pressDepth : 0);
+        if (Target is not { } shown) return;
+        shown.Instead = now switch { Look.Pressed => pressedSprite, Look.Disabled => disabledSprite, _ => null };
+        shown.Tint = shown.Instead != null || now == Look.Normal ? Color.White : now == Look.Pressed ? pressedTint : disabledTint;
+    }
+
+    private void Sink(float depth)
+    {
+        if (depth == sunk) return;
+        foreach (var child in Transform.ChildList) child.LocalPosition -= new Vector3(0, depth - sunk, 0);
+        sunk = depth;
+    }
+}

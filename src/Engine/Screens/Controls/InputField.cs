@@ -1,0 +1,239 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A line of text that the player types. Its child "label" shows it, its child "placeholder" stands there while it is empty. Enter or a
+/// press elsewhere ends the typing, Escape brings back the old text.
+/// </summary>
+public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, IDrag
+{
+    private const float BlinkSeconds = 0.53f;
+
+    /// <summary>The text at the start; code changes <see cref="Value"/>.</summary>
+    public string text = "";
+    /// <summary>The most signs that fit in; 0 is no limit.</summary>
+    public int limit;
+    public Text? label;
+    public Text? placeholder;
+    public Color selectionColor = new(0.29f, 0.41f, 0.89f, 0.7f);
+    /// <summary>Told of every change, also of one made by code.</summary>
+    public ActionList<string> onChange = new();
+    /// <summary>Told when the typing ends with Enter or with a press elsewhere.</summary>
+    public ActionList<string> onEnd = new();
+
+    private Image? caret;
+    private Image? marked;
+    private int from, to;
+    private string before = "";
+    private bool isEditing;
+    private float blinkStart;
+    private float shifted;
+
+    /// <summary>The field that takes what is typed.</summary>
+    public static InputField? Current
+        => UISystem.Selected is { ActiveInTree: true } selected && selected.Get<InputField>() is { isEditing: true } edited ? edited : null;
+
+    public string Value
+    {
+        get => text;
+        set
+        {
+            value = Shorten(value);
+            if (value == text) return;
+            text = value;
+            from = to = Math.Min(to, value.Length);
+            onChange.Invoke(value);
+        }
+    }
+
+    /// <summary>Where the caret stands, in pixels of the display: an input method shows its list there.</summary>
+    public Vector2 CaretPixel
+        => label.Exists() ? UISystem.WorldToScreen(label.Transform.TransformPoint(new Vector3(label.PlaceOf(to), 0))) : default;
+
+    protected internal override void Join()
+    {
+        base.Join();
+        // A text longer than the field runs on below its edge.
+        Object.GetOrAdd<Mask>();
+    }
+
+    protected internal override void Leave()
+    {
+        End(false);
+        base.Leave();
+    }
+
+    /// <summary>Begins the typing, with all of the text chosen.</summary>
+    public void Focus()
+    {
+        if (!IsUsable) return;
+        UISystem.Selected = Object;
+        if (isEditing) return;
+        (isEditing, before) = (true, text);
+        (from, to) = (0, text.Length);
+        blinkStart = Time.UnscaledNow;
+    }
+
+    public void OnPointerDown(PointerData data)
+    {
+        var wasEditing = isEditing;
+        Focus();
+        // The first press chooses all, so that typing replaces it; the next ones set the caret.
+        if (wasEditing) from = to = IndexAt(data);
+    }
+
+    public void OnPointerClick(PointerData data) { }
+
+    public void OnInitializePotentialDrag(PointerData data) { }
+
+    public void OnDrag(PointerData data)
+    {
+        if (isEditing) to = IndexAt(data);
+    }
+
+    internal void Take(in InputEvent happened)
+    {
+        blinkStart = Time.UnscaledNow;
+        if (happened.Kind == InputKind.Text)
+        {
+            Replace(happened.Text);
+            return;
+        }
+        if (happened.Kind is not (InputKind.Press or InputKind.Repeat)) return;
+        var isControl = Input.Held(Key.LeftControl) || Input.Held(Key.RightControl);
+        switch (happened.Key)
+        {
+            case Key.Backspace: Erase(-1); break;
+            case Key.Delete: Erase(1); break;
+            case Key.Left: GoTo(from != to && !IsChoosing ? Math.Min(from, to) : Next(to, -1)); break;
+            case Key.Right: GoTo(from != to && !IsChoosing ? Math.Max(from, to) : Next(to, 1)); break;
+            case Key.Home: GoTo(0); break;
+            case Key.End: GoTo(text.Length); break;
+            case Key.Enter or Key.KpEnter: End(true); break;
+            case Key.Escape: Cancel(); break;
+            case Key.A when isControl: (from, to) = (0, text.Length); break;
+            case Key.C when isControl: Copy(); break;
+            case Key.X when isControl: Copy(); Replace(""); break;
+            case Key.V when isControl: Replace(Clipboard.Text); break;
+        }
+    }
+
+    /// <summary>At the end of each step: the text, the caret and what is chosen.</summary>
+    internal void Show()
+    {
+        if (isEditing && UISystem.Selected != Object) End(true);
+        if (!label.Exists()) return;
+        label.text = text;
+        label.tags = false;
+        placeholder.OrNull()?.Object.SetActive(text == "" && !isEditing);
+        FollowCaret();
+        if (!isEditing)
+        {
+            caret.OrNull()?.Object.Hide();
+            marked.OrNull()?.Object.Hide();
+            return;
+        }
+        var (start, end) = (label.PlaceOf(Math.Min(from, to)), label.PlaceOf(Math.Max(from, to)));
+        var height = label.ShownSize * 1.2f;
+        marked = Put(marked, "marked", start, end.X - start.X, height, selectionColor, from != to);
+        var blinks = (int)((Time.UnscaledNow - blinkStart) / BlinkSeconds) % 2 == 0;
+        caret = Put(caret, "caret", to < from ? start : end, 2, height, label.color, blinks);
+    }
+
+    /// <summary>Moves a text that is too long so far that the caret is seen.</summary>
+    private void FollowCaret()
+    {
+        var rect = label!.Rect!;
+        var shift = 0f;
+        if (isEditing)
+        {
+            var x = label.PlaceOf(to).X;
+            shift = MathF.Max(Math.Clamp(shifted, x - rect.Max.X, x - rect.Min.X), 0);
+        }
+        if (shift == shifted) return;
+        rect.AnchoredPosition -= new Vector2(shift - shifted, 0);
+        shifted = shift;
+    }
+
+    private Image Put(Image? bar, string name, Vector2 place, float width, float height, Color color, bool isSeen)
+    {
+        if (!bar.Exists())
+        {
+            bar = new SceneObject(name, label!.Transform.Parent, isRect: true).Add<Image>();
+            bar.raycastTarget = false;
+            bar.Rect!.Pivot = new Vector2(0, 0.5f);
+            bar.Transform.SetAsFirstSibling();
+        }
+        bar.color = color;
+        bar.Rect!.Size = new Vector2(width, height);
+        bar.Rect.LocalPosition = label!.Transform.LocalPosition + new Vector3(place, 0);
+        bar.Object.SetActive(isSeen);
+        return bar;
+    }
+
+    private static bool IsChoosing => Input.Held(Key.LeftShift) || Input.Held(Key.RightShift);
+
+    private void GoTo(int index)
+    {
+        to = index;
+        if (!IsChoosing) from = index;
+    }
+
+    private void Erase(int way)
+    {
+        if (from == to) to = Next(to, way);
+        Replace("");
+    }
+
+    private void Copy()
+    {
+        if (from != to) Clipboard.Text = text[Math.Min(from, to)..Math.Max(from, to)];
+    }
+
+    /// <summary>Puts a text in the place of what is chosen.</summary>
+    private void Replace(string typed)
+    {
+        typed = string.Concat(typed.Where(sign => !char.IsControl(sign)));
+        var (start, end) = (Math.Min(from, to), Math.Max(from, to));
+        if (limit > 0) typed = Cut(typed, limit - (text.Length - (end - start)));
+        var next = text[..start] + typed + text[end..];
+        from = to = start + typed.Length;
+        if (next == text) return;
+        text = next;
+        onChange.Invoke(text);
+    }
+
+    private void Cancel()
+    {
+        // The key has done its work: the screen stays open.
+        Input.Use(Key.Escape);
+        isEditing = false;
+        Value = before;
+    }
+
+    private void End(bool tells)
+    {
+        if (!isEditing) return;
+        isEditing = false;
+        if (tells) onEnd.Invoke(text);
+    }
+
+    private int IndexAt(PointerData data)
+        => label.Exists() && label.Rect!.TryFromScreen(data.Position, out var point) ? label.IndexAt(point) : text.Length;
+
+    private string Shorten(string value) => limit > 0 ? Cut(value, limit) : value;
+
+    /// <summary>The next place to one side; signs that take two characters are never torn apart.</summary>
+    private int Next(int index, int way)
+    {
+        index = Math.Clamp(index + way, 0, text.Length);
+        return index > 0 && index < text.Length && char.IsLowSurrogate(text[index]) ? index + way : index;
+    }
+
+    private static string Cut(string value, int length)
+    {
+        length = Math.Clamp(length, 0, value.Length);
+        return length > 0 && length < value.Length && char.IsHighSurrogate(value[length - 1]) ? value[..(length - 1)] : value[..length];
+    }
+}

@@ -1,0 +1,61 @@
+namespace Engine;
+
+/// <summary>
+/// Lets a key do what a finger does on the same object: press, release and click. What a finger couldn't reach, because something lies
+/// over it, the key doesn't reach either.
+/// </summary>
+[OnScreen]
+public sealed class KeyPress : Component
+{
+    /// <summary>The action whose keys press it; see <see cref="Input.Bind"/>.</summary>
+    public string action = "";
+
+    internal static readonly List<KeyPress> Live = [];
+
+    private readonly PointerData finger = new();
+    private bool isDown;
+
+    protected internal override void Join() => Live.Add(this);
+
+    protected internal override void Leave()
+    {
+        Live.Remove(this);
+        SetDown(false);
+    }
+
+    internal void Run()
+    {
+        if (!isDown && Input.Pressed(action) && IsReachable()) Press();
+        if (isDown && !Input.Held(action) || isDown && Input.Released(action)) Release();
+    }
+
+    private bool IsReachable()
+    {
+        if (Rect is not { } rect) return false;
+        finger.Position = UISystem.WorldToScreen(rect.TransformPoint(new System.Numerics.Vector3((rect.Min + rect.Max) / 2, 0)));
+        return UISystem.HitFirst(finger.Position) is { } hit && hit.Transform.IsBelow(Transform);
+    }
+
+    private void Press()
+    {
+        SetDown(true);
+        finger.PressPosition = finger.Position;
+        finger.Over = finger.Press = Object;
+        finger.CanClick = true;
+        UISystem.Send<IPointerDown>(Object, finger);
+    }
+
+    private void Release()
+    {
+        SetDown(false);
+        UISystem.Send<IPointerUp>(finger.Press, finger);
+        if (finger.CanClick) UISystem.Send<IPointerClick>(finger.Press, finger);
+        finger.Press = null;
+    }
+
+    private void SetDown(bool down)
+    {
+        isDown = down;
+        if (Object.Get<Control>() is { } control) control.IsHeldByKey = down;
+    }
+}

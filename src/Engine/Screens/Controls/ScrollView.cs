@@ -1,0 +1,212 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A window onto its child "content", which the player drags or turns with the wheel. What lies beyond its edges is cut off.
+/// </summary>
+public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDrag, IWheel
+{
+    private const float WheelStep = 80;
+
+    public UIRect? content;
+    public bool horizontal;
+    public bool vertical = true;
+    /// <summary>Runs on when it is let go.</summary>
+    public bool inertia = true;
+    /// <summary>Gives way a little beyond the ends and springs back.</summary>
+    public bool elastic = true;
+    /// <summary>A handle that shows which part is seen: it lies in its track and is shown only when there is more to see.</summary>
+    public UIRect? bar;
+    public ActionList<Vector2> onScroll = new();
+
+    internal static readonly List<ScrollView> Live = [];
+
+    private bool isDragging;
+    private Vector2 grip;
+    private Vector2 speed;
+    private Vector2 lastPlace;
+    private Vector2? wish;
+
+    /// <summary>0 is the left end, 1 the right one.</summary>
+    public float HorizontalPosition { get => Position.X; set => Position = Position with { X = value }; }
+    /// <summary>1 is the top, 0 the bottom.</summary>
+    public float VerticalPosition { get => Position.Y; set => Position = Position with { Y = value }; }
+
+    /// <summary>Both positions. What is set while a list is being filled still holds when its layout is done.</summary>
+    public Vector2 Position
+    {
+        get => wish ?? PositionNow;
+        set
+        {
+            wish = value;
+            speed = default;
+            Put(value);
+        }
+    }
+
+    private UIRect? Content => content.Exists() ? content : Transform.ChildCount > 0 ? Transform.Child(0) as UIRect : null;
+
+    protected internal override void Join()
+    {
+        base.Join();
+        Live.Add(this);
+    }
+
+    protected internal override void Leave()
+    {
+        base.Leave();
+        Live.Remove(this);
+        (isDragging, speed) = (false, default);
+    }
+
+    public void OnInitializePotentialDrag(PointerData data) => speed = default;
+
+    public void OnBeginDrag(PointerData data)
+    {
+        if (OuterFor(data) is { } outer)
+        {
+            data.Drag = outer.Object;
+            outer.OnBeginDrag(data);
+            return;
+        }
+        if (Content is not { } moved || !Rect!.TryFromScreen(data.PressPosition, out var point)) return;
+        isDragging = true;
+        wish = null;
+        grip = Place(moved) - point;
+    }
+
+    public void OnDrag(PointerData data)
+    {
+        if (!isDragging || Content is not { } moved || !Rect!.TryFromScreen(data.Position, out var point)) return;
+        var place = grip + point;
+        var beyond = Beyond(moved, place - Place(moved));
+        // The further beyond the end, the harder it pulls.
+        var give = elastic ? beyond * 0.55f / (Vector2.One + Vector2.Abs(beyond) / Rect.Size) : Vector2.Zero;
+        MoveTo(moved, place - beyond + give);
+    }
+
+    public void OnEndDrag(PointerData data) => isDragging = false;
+
+    public void OnWheel(PointerData data)
+    {
+        if (Content is not { } moved) return;
+        wish = null;
+        speed = default;
+        var step = vertical ? new Vector2(0, -data.Delta.Y) : new Vector2(data.Delta.Y, 0);
+        var place = Place(moved) + step * WheelStep;
+        MoveTo(moved, place - Beyond(moved, place - Place(moved)));
+    }
+
+    /// <summary>After the layout of each step: goes on running, springs back, and keeps what was wished for.</summary>
+    internal void Settle()
+    {
+        if (Content is not { } moved) return;
+        if (wish is { } wanted)
+        {
+            Put(wanted);
+            wish = null;
+        }
+        var place = Place(moved);
+        if (isDragging)
+        {
+            speed = Vector2.Lerp(speed, (place - lastPlace) / Time.UnscaledStep, 0.5f);
+        }
+        else
+        {
+            Run(moved, place);
+        }
+        var now = Place(moved);
+        if (now != lastPlace)
+        {
+            lastPlace = now;
+            onScroll.Invoke(PositionNow);
+        }
+        ShowBar(moved);
+    }
+
+    /// <summary>The list around this one, when the finger moves along a way that only the outer one has.</summary>
+    private ScrollView? OuterFor(PointerData data)
+    {
+        if (UISystem.HandlerOf<IDrag>(data.Drag) != Object) return null;
+        var way = Vector2.Abs(data.Position - data.PressPosition);
+        var isAcross = way.X > way.Y;
+        if (isAcross ? horizontal : vertical) return null;
+        var outer = Transform.Parent?.Object.GetInParents<ScrollView>();
+        return outer != null && (isAcross ? outer.horizontal : outer.vertical) ? outer : null;
+    }
+
+    private void Run(UIRect moved, Vector2 place)
+    {
+        var beyond = Beyond(moved, default);
+        if (!inertia) speed = default;
+        speed *= MathF.Exp(-3 * Time.UnscaledStep);
+        if (beyond.X != 0 || MathF.Abs(speed.X) < 5) speed.X = 0;
+        if (beyond.Y != 0 || MathF.Abs(speed.Y) < 5) speed.Y = 0;
+        if (beyond != Vector2.Zero)
+        {
+            var near = Vector2.Abs(beyond).Length() < 0.5f || !elastic;
+            place -= near ? beyond : beyond * (1 - MathF.Exp(-14 * Time.UnscaledStep));
+        }
+        place += speed * Time.UnscaledStep;
+        if (place != Place(moved)) MoveTo(moved, elastic ? place : place - Beyond(moved, place - Place(moved)));
+    }
+
+    private Vector2 PositionNow
+    {
+        get
+        {
+            if (Content is not { } moved) return new Vector2(0, 1);
+            var (hidden, low) = (Hidden(moved), Low(moved));
+            return new Vector2(hidden.X > 0 ? (Rect!.Min.X - low.X) / hidden.X : 0, hidden.Y > 0 ? (Rect!.Min.Y - low.Y) / hidden.Y : 1);
+        }
+    }
+
+    private void Put(Vector2 position)
+    {
+        if (Content is not { } moved) return;
+        var hidden = Vector2.Max(Hidden(moved), Vector2.Zero);
+        // Content that is smaller than the window stays at the upper left.
+        var low = new Vector2(Rect!.Min.X, Hidden(moved).Y > 0 ? Rect.Min.Y : Rect.Max.Y - Extent(moved).Y);
+        MoveTo(moved, Place(moved) + low - position * hidden - Low(moved));
+    }
+
+    private void MoveTo(UIRect moved, Vector2 place)
+    {
+        var now = Place(moved);
+        place = new Vector2(horizontal ? place.X : now.X, vertical ? place.Y : now.Y);
+        if (place != now) moved.LocalPosition = new Vector3(place, moved.LocalPosition.Z);
+    }
+
+    /// <summary>How far the content would stand beyond its ends after a movement.</summary>
+    private Vector2 Beyond(UIRect moved, Vector2 by)
+    {
+        // Content that is smaller than the window stays at its upper left.
+        var hidden = Vector2.Max(Hidden(moved), Vector2.Zero);
+        var left = Low(moved).X + by.X - Rect!.Min.X;
+        var top = Low(moved).Y + by.Y + Extent(moved).Y - Rect.Max.Y;
+        return new Vector2(horizontal ? left - Math.Clamp(left, -hidden.X, 0) : 0, vertical ? top - Math.Clamp(top, 0, hidden.Y) : 0);
+    }
+
+    private void ShowBar(UIRect moved)
+    {
+        if (!bar.Exists()) return;
+        var hidden = Hidden(moved);
+        var isNeeded = vertical ? hidden.Y > 1 : hidden.X > 1;
+        bar.Object.SetActive(isNeeded);
+        if (!isNeeded) return;
+        var position = Vector2.Clamp(PositionNow, Vector2.Zero, Vector2.One);
+        var seen = Vector2.Min(Rect!.Size / Extent(moved), Vector2.One);
+        var (from, length) = vertical ? (position.Y * (1 - seen.Y), seen.Y) : (position.X * (1 - seen.X), seen.X);
+        var low = vertical ? bar.AnchorMin with { Y = from } : bar.AnchorMin with { X = from };
+        var high = vertical ? bar.AnchorMax with { Y = from + length } : bar.AnchorMax with { X = from + length };
+        if (bar.AnchorMin != low) bar.AnchorMin = low;
+        if (bar.AnchorMax != high) bar.AnchorMax = high;
+    }
+
+    private static Vector2 Place(UIRect moved) => new(moved.LocalPosition.X, moved.LocalPosition.Y);
+    private static Vector2 Scale(UIRect moved) => new(moved.LocalScale.X, moved.LocalScale.Y);
+    private static Vector2 Extent(UIRect moved) => moved.Size * Scale(moved);
+    private static Vector2 Low(UIRect moved) => Place(moved) + moved.Min * Scale(moved);
+    private Vector2 Hidden(UIRect moved) => Extent(moved) - Rect!.Size;
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Chooses a number. Its child "fill" grows with it (or is cut, when it is an image with a fill), its child "handle" stands at its place.
+/// </summary>
+public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
+{
+    public float min;
+    public float max = 1;
+    /// <summary>The number at the start; code changes <see cref="Value"/>.</summary>
+    public float value;
+    public bool wholeNumbers;
+    public UIRect? fill;
+    public UIRect? handle;
+    /// <summary>Told of every change, also of one made by code.</summary>
+    public ActionList<float> onChange = new();
+
+    private float shown = float.NaN;
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            var next = Math.Clamp(wholeNumbers ? MathF.Round(value) : value, MathF.Min(min, max), MathF.Max(min, max));
+            if (next == this.value) return;
+            this.value = next;
+            Show();
+            onChange.Invoke(next);
+        }
+    }
+
+    /// <summary>The way from the least to the most, 0 to 1.</summary>
+    public float Share
+    {
+        get => max == min ? 0 : Math.Clamp((value - min) / (max - min), 0, 1);
+        set => Value = min + (max - min) * Math.Clamp(value, 0, 1);
+    }
+
+    protected internal override void Join()
+    {
+        base.Join();
+        Show();
+    }
+
+    public virtual void OnPointerDown(PointerData data) => Follow(data);
+
+    public void OnInitializePotentialDrag(PointerData data) => data.WaitsForDrag = false;
+
+    public void OnDrag(PointerData data) => Follow(data);
+
+    private void Follow(PointerData data)
+    {
+        if (IsUsable && Rect!.Width > 0 && Rect.TryFromScreen(data.Position, out var point)) Share = (point.X - Rect.Min.X) / Rect.Width;
+    }
+
+    private void Show()
+    {
+        var share = Share;
+        if (share == shown) return;
+        shown = share;
+        if (handle.Exists())
+        {
+            handle.AnchorMin = handle.AnchorMin with { X = share };
+            handle.AnchorMax = handle.AnchorMax with { X = share };
+        }
+        if (!fill.Exists()) return;
+        if (fill.Object.Get<Image>() is { fill: not FillKind.None } image) image.fillAmount = share;
+        else fill.AnchorMax = fill.AnchorMax with { X = share };
+    }
+}

@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>Of all toggles below it one is on.</summary>
+[OnScreen]
+public sealed class ToggleGroup : Component
+{
+    /// <summary>Whether the player can switch off the one that is on.</summary>
+    public bool allowNone;
+
+    /// <summary>The toggle that is on, hidden ones included.</summary>
+    public Toggle? Current => Object.GetAllInChildren<Toggle>(true).Find(toggle => toggle.isOn);
+
+    internal void TurnOffOthers(Toggle chosen)
+    {
+        foreach (var toggle in Object.GetAllInChildren<Toggle>(true))
+        {
+            if (toggle != chosen) toggle.IsOn = false;
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Engine;
+
+/// <summary>Lets the graphics of the canvas on the same object receive the pointer.</summary>
+[OnScreen]
+public sealed class HitTest : Component
+{
+    protected internal override void Join() => UISystem.TreeChanged();
+    protected internal override void Leave() => UISystem.TreeChanged();
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A sprite over its rectangle, or a plain area without one. Sprites with borders keep their corners.</summary>
+public class Image : Graphic, INaturalSize, IPreferredSize
+{
+    public Sprite? sprite;
+    public FillKind fill;
+    /// <summary>How much of it is seen, from 0 to 1.</summary>
+    public float fillAmount = 1;
+    /// <summary>Begins at the right, at the top, or runs anticlockwise.</summary>
+    public bool fillReversed;
+
+    private (Sprite?, FillKind, float, bool) seen;
+
+    /// <summary>What the control on the object shows in the place of the own sprite.</summary>
+    internal Sprite? Instead { get; set { if (field != value) { field = value; MarkChanged(); } } }
+
+    public override Picture? Picture => Shown?.Picture;
+
+    private Sprite? Shown => Instead ?? sprite;
+
+    /// <summary>The sprite by its name; empty without one. An unknown name is logged and leaves none.</summary>
+    public string SpriteName
+    {
+        get => sprite?.Name ?? "";
+        set => sprite = value == "" ? null : Content.Sprite(value);
+    }
+
+    /// <summary>The sprite's size without what reaches beyond the rectangle.</summary>
+    public Vector2 PreferredSize => sprite == null ? Rect?.Size ?? default : sprite.Size - new Vector2(sprite.Pad * 2);
+
+    Vector2? INaturalSize.NaturalSize => sprite == null ? null : PreferredSize;
+
+    public void SetNativeSize()
+    {
+        if (sprite != null && Rect is { } rect) rect.Size = PreferredSize;
+    }
+
+    protected override bool HasChanged()
+    {
+        var now = (sprite, fill, fillAmount, fillReversed);
+        var changed = now != seen;
+        seen = now;
+        return changed;
+    }
+
+    protected override void Build(UIMesh mesh, Color color)
+    {
+        var rect = Rect!;
+        var (low, high) = (rect.Min, rect.Max);
+        var amount = fill == FillKind.None ? 1 : Math.Clamp(fillAmount, 0, 1);
+        if (amount <= 0 || high.X <= low.X || high.Y <= low.Y) return;
+        if (Shown is { } shown) AddSprite(mesh, shown, low, high, color);
+        else mesh.AddQuad(low, high, default, color);
+        if (amount >= 1) return;
+        switch (fill)
+        {
+            case FillKind.Radial:
+                MeshCutter.KeepSector(mesh, (low + high) / 2, amount, fillReversed);
+                break;
+            case FillKind.Horizontal:
+                MeshCutter.KeepBelow(mesh, Vector2.UnitX, low.X, high.X, amount, fillReversed);
+                break;
+            default:
+                MeshCutter.KeepBelow(mesh, Vector2.UnitY, low.Y, high.Y, amount, fillReversed);
+                break;
+        }
+    }
+
+    private static void AddSprite(UIMesh mesh, Sprite sprite, Vector2 low, Vector2 high, Color color)
+    {
+        var uv = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
+        uv = new Vector4(uv.X, uv.Y, uv.X + uv.Z, uv.Y + uv.W);
+        var size = high - low;
+        if (sprite.Borders is not { } borders || borders == Vector4.Zero)
+        {
+            // Without borders the glow around the widget grows with it.
+            var inner = sprite.Size - new Vector2(sprite.Pad * 2);
+            var pad = sprite.Borders == null && sprite.Pad > 0 ? size / inner * sprite.Pad : new Vector2(sprite.Pad);
+            mesh.AddQuad(low - pad, high + pad, uv, color);
+            return;
+        }
+        (low, high) = (low - new Vector2(sprite.Pad), high + new Vector2(sprite.Pad));
+        size = high - low;
+        // In a rectangle smaller than its corners these shrink.
+        var shrink = new Vector2(MathF.Min(1, size.X / (borders.X + borders.Z)), MathF.Min(1, size.Y / (borders.Y + borders.W)));
+        Span<float> x = [low.X, low.X + borders.X * shrink.X, high.X - borders.Z * shrink.X, high.X];
+        Span<float> y = [high.Y, high.Y - borders.Y * shrink.Y, low.Y + borders.W * shrink.Y, low.Y];
+        var share = new Vector2(uv.Z - uv.X, uv.W - uv.Y) / sprite.Size;
+        Span<float> u = [uv.X, uv.X + borders.X * share.X, uv.Z - borders.Z * share.X, uv.Z];
+        Span<float> v = [uv.Y, uv.Y + borders.Y * share.Y, uv.W - borders.W * share.Y, uv.W];
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                if (x[column + 1] - x[column] < 0.001f || y[row] - y[row + 1] < 0.001f) continue;
+                mesh.AddQuad(new Vector2(x[column], y[row + 1]), new Vector2(x[column + 1], y[row]),
+                    new Vector4(u[column], v[row], u[column + 1], v[row + 1]), color);
+            }
+        }
+    }
+}

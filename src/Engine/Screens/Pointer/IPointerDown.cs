@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>The finger came down.</summary>
+public interface IPointerDown : IPointerHandler
+{
+    void OnPointerDown(PointerData data);
+}

@@ -1,0 +1,7 @@
+namespace Engine;
+
+/// <summary>The finger came down on something that can be dragged.</summary>
+public interface IPotentialDrag : IPointerHandler
+{
+    void OnInitializePotentialDrag(PointerData data);
+}

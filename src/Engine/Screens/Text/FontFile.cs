@@ -1,0 +1,79 @@
+using System.IO.MemoryMappedFiles;
+using StbTrueTypeSharp;
+
+namespace Engine;
+
+/// <summary>One font file. All measures are shares of the type size.</summary>
+internal sealed unsafe class FontFile
+{
+    private readonly StbTrueType.stbtt_fontinfo info = new();
+    private readonly Dictionary<uint, float> kerning = [];
+    private readonly float scale;
+    /// <summary>Held because the font reads from it.</summary>
+    private readonly MemoryMappedViewAccessor view;
+
+    public string Name { get; }
+    /// <summary>"NotoSansSC-700" is of the family NotoSansSC and has the weight 700.</summary>
+    public string Family { get; }
+    public int Weight { get; }
+    /// <summary>Set apart in the keys of the glyph atlas.</summary>
+    public int Number { get; }
+
+    private FontFile(string path, int number, MemoryMappedViewAccessor view)
+    {
+        this.view = view;
+        Name = Path.GetFileNameWithoutExtension(path);
+        var dash = Name.LastIndexOf('-');
+        Family = dash < 0 ? Name : Name[..dash];
+        Weight = dash > 0 && int.TryParse(Name.AsSpan(dash + 1), out var weight) ? weight : 400;
+        Number = number;
+        byte* data = null;
+        view.SafeMemoryMappedViewHandle.AcquirePointer(ref data);
+        if (StbTrueType.stbtt_InitFont(info, data, 0) == 0) throw new InvalidDataException("it is no font");
+        scale = StbTrueType.stbtt_ScaleForMappingEmToPixels(info, 1);
+    }
+
+    /// <summary>The file stays on disk: of a Chinese font only the few pages that are shown are ever read.</summary>
+    public static FontFile? Open(string path, int number)
+    {
+        try
+        {
+            using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+            return new FontFile(path, number, file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Log.Error($"the font {Path.GetFileName(path)} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The number of a sign's glyph; 0 when the font has none.</summary>
+    public int GlyphOf(int sign) => StbTrueType.stbtt_FindGlyphIndex(info, sign);
+
+    public float Advance(int glyph)
+    {
+        int advance, bearing;
+        StbTrueType.stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
+        return advance * scale;
+    }
+
+    /// <summary>How much closer or wider two glyphs stand than their widths say.</summary>
+    public float Kerning(int left, int right)
+    {
+        var pair = (uint)left << 16 | (uint)right;
+        if (kerning.TryGetValue(pair, out var shift)) return shift;
+        return kerning[pair] = StbTrueType.stbtt_GetGlyphKernAdvance(info, left, right) * scale;
+    }
+
+    /// <summary>The pixels that a glyph touches, seen from its place on the baseline, y down.</summary>
+    public (int Left, int Top, int Width, int Height) Box(int glyph, float size, float shift)
+    {
+        int left, top, right, bottom;
+        StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, size * scale, size * scale, shift, 0, &left, &top, &right, &bottom);
+        return (left, top, right - left, bottom - top);
+    }
+
+    public void Paint(int glyph, float size, float shift, int width, int height, byte* to, int stride)
+        => StbTrueType.stbtt_MakeGlyphBitmapSubpixel(info, to, width, height, stride, size * scale, size * scale, shift, 0, glyph);
+}

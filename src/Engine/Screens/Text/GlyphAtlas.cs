@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The painted glyphs of all texts, on one picture. When it is full, it begins anew.</summary>
+internal static unsafe class GlyphAtlas
+{
+    /// <summary>A glyph's place on the picture, and where its lower left corner lies from the pen, in pixels, y up.</summary>
+    public readonly record struct Place(Vector4 Uv, Vector2 Corner, Vector2 Size);
+
+    private const int Side = 2048;
+    /// <summary>Glyphs between two pixels are painted at quarters.</summary>
+    private const int Quarters = 4;
+
+    private static readonly Dictionary<ulong, Place> Places = [];
+    private static readonly byte[] Pixels = new byte[Side * Side];
+    private static int penX, penY, rowHeight;
+
+    public static Picture Picture { get; } = new("", Side, Side) { Pixels = Pixels };
+
+    /// <summary>Raised by one when all glyphs were thrown out.</summary>
+    public static int Generation { get; private set; }
+
+    /// <summary>The glyph painted for a type size in pixels, standing <paramref name="shift"/> (0 to 1) beyond a whole pixel.</summary>
+    public static Place Of(FontFile font, int glyph, float size, float shift)
+    {
+        // Chinese signs have no rhythm that could suffer, and there are far too many of them for four kinds of each.
+        var quarter = font.Advance(glyph) > 0.9f ? 0 : (int)(shift * Quarters);
+        var step = (uint)MathF.Round(size * 4);
+        var key = (ulong)font.Number << 48 | (ulong)glyph << 32 | step << 2 | (uint)quarter;
+        if (Places.TryGetValue(key, out var known)) return known;
+        return Places[key] = Paint(font, glyph, step / 4f, (float)quarter / Quarters);
+    }
+
+    private static Place Paint(FontFile font, int glyph, float size, float shift)
+    {
+        var (left, top, width, height) = font.Box(glyph, size, shift);
+        if (width <= 0 || height <= 0) return default;
+        var (x, y) = Reserve(width + 2, height + 2);
+        if (x < 0) return default;
+        fixed (byte* pixels = Pixels) font.Paint(glyph, size, shift, width, height, pixels + (y + 1) * Side + x + 1, Side);
+        Picture.Version++;
+        // The empty pixel around it keeps the edge soft when the text grows or turns.
+        return new Place(new Vector4(x, y, x + width + 2, y + height + 2) / Side,
+            new Vector2(left - 1, -top - height - 1), new Vector2(width + 2, height + 2));
+    }
+
+    private static (int X, int Y) Reserve(int width, int height)
+    {
+        if (width > Side || height > Side) return (-1, -1);
+        if (penX + width > Side) (penX, penY, rowHeight) = (0, penY + rowHeight, 0);
+        if (penY + height > Side) Clear();
+        var at = (penX, penY);
+        penX += width;
+        rowHeight = Math.Max(rowHeight, height);
+        return at;
+    }
+
+    private static void Clear()
+    {
+        Places.Clear();
+        Array.Clear(Pixels);
+        Generation++;
+        (penX, penY, rowHeight) = (0, 0, 0);
+    }
+}

@@ -1,0 +1,235 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A text in one font and size. It knows its measures without a window.</summary>
+public sealed class Text : Graphic, INaturalSize, IPreferredSize
+{
+    /// <summary>From the middle of a line down to the baseline, so that Chinese signs and capitals both look centred.</summary>
+    private const float Baseline = 0.37f;
+
+    public string text = "";
+    /// <summary>Type size in layout pixels.</summary>
+    public float size = 20;
+    /// <summary>Beginning of the font family's name.</summary>
+    public string font = "Noto";
+    public int weight = 500;
+    public HorizontalAlign align;
+    public VerticalAlign vertical;
+    /// <summary>Breaks lines at the rectangle's width; else they run beyond it.</summary>
+    public bool wrap;
+    /// <summary>Shows lines that the rectangle has no height for; else they are left out.</summary>
+    public bool overflow = true;
+    /// <summary>From line to line, in type sizes.</summary>
+    public float lineHeight = 1.5f;
+    /// <summary>Above 0, a text without enough room becomes smaller, down to this size.</summary>
+    public float minSize;
+    /// <summary>Whether &lt;color=...&gt; colours the text and the game's language counts; off for what players typed.</summary>
+    public bool tags = true;
+
+    private static readonly TextLines Measuring = new();
+
+    private readonly TextLines lines = new();
+    private (string, string, int, float, float, float, bool, bool, Vector2) laid;
+    private ((string, string, int, float, float, bool, float) For, Vector2 Size) measured;
+    private (HorizontalAlign, VerticalAlign, bool, float, int) seen;
+    private float shownSize;
+    private float sharpness, lastScale;
+    private int steadyFrames;
+
+    /// <summary>Gives every text its form in the player's language, except those without tags.</summary>
+    public static Func<string, string>? Translate { get; set; }
+
+    public override Picture? Picture => GlyphAtlas.Picture;
+
+    /// <summary>The text as it is read on the screen, in the player's language.</summary>
+    public string Shown => tags && Translate != null ? Translate(text) : text;
+
+    /// <summary>The size after it was made smaller to fit.</summary>
+    public float ShownSize
+    {
+        get
+        {
+            Lay();
+            return shownSize;
+        }
+    }
+
+    public int LineCount
+    {
+        get
+        {
+            Lay();
+            return lines.Lines.Length;
+        }
+    }
+
+    /// <summary>What it needs at its full size; the height for the width that it has when it breaks lines.</summary>
+    public Vector2 PreferredSize
+    {
+        get
+        {
+            var room = wrap && Rect != null ? Rect.Width : float.PositiveInfinity;
+            var now = (Shown, font, weight, size, lineHeight, tags, room);
+            if (now == measured.For) return measured.Size;
+            Measuring.Lay(now.Shown, Face, size, room, tags);
+            measured = (now, new Vector2(MathF.Ceiling(Measuring.Width), MathF.Ceiling(Measuring.Lines.Length * lineHeight * size)));
+            return measured.Size;
+        }
+    }
+
+    /// <summary>Texts that break lines have no width of their own.</summary>
+    Vector2? INaturalSize.NaturalSize => wrap ? null : PreferredSize;
+
+    private Typeface Face => Typeface.Find(font, weight);
+
+    /// <summary>What a plain text needs when its lines may be so wide.</summary>
+    internal static Vector2 Measure(string text, float size, float room)
+    {
+        Measuring.Lay(text, Typeface.Find("Noto", 500), size, room, false);
+        return new Vector2(MathF.Ceiling(Measuring.Width) + 1, MathF.Ceiling(Measuring.Lines.Length * 1.5f * size));
+    }
+
+    /// <summary>Where the pen stands before a sign of the text: the middle of its line, in own space.</summary>
+    public Vector2 PlaceOf(int index)
+    {
+        Lay();
+        var signs = lines.Signs;
+        var at = lines.Lines.Length - 1;
+        while (at > 0 && lines.Lines[at].Start > index) at--;
+        var line = lines.Lines[at];
+        var x = 0f;
+        for (var s = line.First; s < line.End && signs[s].Index < index; s++) x = signs[s].X + signs[s].Width;
+        return new Vector2(LineLeft(line) + x, LineMiddle(at));
+    }
+
+    /// <summary>The place in the text that is nearest to a point in own space.</summary>
+    public int IndexAt(Vector2 point)
+    {
+        Lay();
+        var best = 0;
+        for (var i = 1; i < lines.Lines.Length; i++)
+        {
+            if (MathF.Abs(LineMiddle(i) - point.Y) < MathF.Abs(LineMiddle(best) - point.Y)) best = i;
+        }
+        var line = lines.Lines[best];
+        var x = point.X - LineLeft(line);
+        var signs = lines.Signs;
+        for (var s = line.First; s < line.End; s++)
+        {
+            if (x < signs[s].X + signs[s].Width / 2) return signs[s].Index;
+        }
+        return best == lines.Lines.Length - 1 ? Shown.Length : lines.Lines[best + 1].Start - 1;
+    }
+
+    /// <summary>
+    /// Glyphs are painted as large as they are seen. A text that is just growing or shrinking keeps the ones it has until it rests.
+    /// </summary>
+    internal void SetSharpness(in Matrix4x4 place, float pixelsPerUnit, float layoutScale)
+    {
+        var scale = new Vector3(place.M11, place.M12, place.M13).Length() * pixelsPerUnit;
+        steadyFrames = MathF.Abs(scale - lastScale) < 0.001f ? steadyFrames + 1 : 0;
+        lastScale = scale;
+        if (sharpness == 0) sharpness = layoutScale;
+        if (steadyFrames >= 2 && scale > 0.05f && MathF.Abs(scale - sharpness) > 0.01f * sharpness) sharpness = scale;
+    }
+
+    protected override bool HasChanged()
+    {
+        var now = (Horizontal, Vertical, overflow, sharpness, GlyphAtlas.Generation);
+        var changed = Lay() | now != seen;
+        seen = now;
+        return changed;
+    }
+
+    protected override void Build(UIMesh mesh, Color color)
+    {
+        Lay();
+        // Mesh effects count six vertices for every sign of the text, also for those that show nothing.
+        var countsAll = Object.Get<IMeshEffect>() != null;
+        var scale = sharpness == 0 ? 1 : sharpness;
+        var signs = lines.Signs;
+        var next = 0;
+        for (var i = 0; i < lines.Lines.Length; i++)
+        {
+            var line = lines.Lines[i];
+            var middle = LineMiddle(i);
+            if (!overflow && (middle + shownSize / 2 > Rect!.Max.Y + 1 || middle - shownSize / 2 < Rect.Min.Y - 1)) continue;
+            var baseline = MathF.Round((middle - Baseline * shownSize) * scale);
+            var left = MathF.Round(LineLeft(line) * scale);
+            var pen = new Vector2(left, baseline) / scale;
+            for (var s = line.First; s < line.End; s++)
+            {
+                ref readonly var sign = ref signs[s];
+                if (countsAll) next = AddEmpty(mesh, next, sign.Index, pen);
+                pen = new Vector2((left + sign.X * scale) / scale, baseline / scale);
+                if (sign.IsSpace || sign.Glyph is not { } glyph) continue;
+                var tint = sign.Color is { } own ? own.WithAlpha(own.A * color.A) : color;
+                if (AddGlyph(mesh, glyph, left + sign.X * scale, baseline, scale, tint)) next = sign.Index + 1;
+            }
+            if (countsAll) next = AddEmpty(mesh, next, i + 1 < lines.Lines.Length ? lines.Lines[i + 1].Start : Shown.Length, pen);
+        }
+    }
+
+    private bool AddGlyph(UIMesh mesh, in Glyph glyph, float x, float baseline, float scale, Color tint)
+    {
+        var whole = glyph.Advance > 0.9f ? MathF.Round(x) : MathF.Floor(x);
+        var place = GlyphAtlas.Of(glyph.Font, glyph.Number, shownSize * scale, MathF.Max(x - whole, 0));
+        if (place.Size == default) return false;
+        var low = new Vector2(whole, baseline) + place.Corner;
+        mesh.AddQuad(low / scale, (low + place.Size) / scale, place.Uv, tint);
+        return true;
+    }
+
+    private static int AddEmpty(UIMesh mesh, int from, int to, Vector2 pen)
+    {
+        for (; from < to; from++) mesh.AddQuad(pen, pen, default, Color.Clear);
+        return from;
+    }
+
+    private HorizontalAlign Horizontal => align != HorizontalAlign.Auto || Rect is not { } rect ? align
+        : rect.AnchorMin.X != rect.AnchorMax.X ? HorizontalAlign.Center
+        : rect.AnchorMin.X switch { 0 => HorizontalAlign.Left, 1 => HorizontalAlign.Right, _ => HorizontalAlign.Center };
+
+    private VerticalAlign Vertical => vertical != VerticalAlign.Auto || Rect is not { } rect ? vertical
+        : rect.AnchorMin.Y != rect.AnchorMax.Y ? VerticalAlign.Middle
+        : rect.AnchorMin.Y switch { 0 => VerticalAlign.Bottom, 1 => VerticalAlign.Top, _ => VerticalAlign.Middle };
+
+    private float LineLeft(in TextLine line) => Horizontal switch
+    {
+        HorizontalAlign.Left => Rect!.Min.X,
+        HorizontalAlign.Right => Rect!.Max.X - line.Width,
+        _ => (Rect!.Min.X + Rect.Max.X - line.Width) / 2,
+    };
+
+    private float LineMiddle(int line)
+    {
+        var step = lineHeight * shownSize;
+        var height = lines.Lines.Length * step;
+        var top = Vertical switch
+        {
+            VerticalAlign.Top => Rect!.Max.Y,
+            VerticalAlign.Bottom => Rect!.Min.Y + height,
+            _ => (Rect!.Min.Y + Rect.Max.Y + height) / 2,
+        };
+        return top - (line + 0.5f) * step;
+    }
+
+    /// <summary>Breaks the lines anew when something that counts for them has changed.</summary>
+    private bool Lay()
+    {
+        var room = wrap || minSize > 0 ? Rect?.Size ?? default : default;
+        var now = (Shown, font, weight, size, lineHeight, minSize, wrap, tags, room);
+        if (now == laid) return false;
+        laid = now;
+        shownSize = size;
+        var width = wrap ? room.X : float.PositiveInfinity;
+        lines.Lay(now.Shown, Face, shownSize, width, tags);
+        while (minSize > 0 && shownSize > minSize && (lines.Width > room.X || lines.Lines.Length * lineHeight * shownSize > room.Y))
+        {
+            shownSize = MathF.Max(shownSize - 1, minSize);
+            lines.Lay(now.Shown, Face, shownSize, width, tags);
+        }
+        return true;
+    }
+}

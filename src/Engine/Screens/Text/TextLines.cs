@@ -1,0 +1,136 @@
+using System.Runtime.InteropServices;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>A sign of a text as it stands in its line. Measures are layout pixels.</summary>
+internal struct Sign
+{
+    /// <summary>Where it stands in the text, colour tags included.</summary>
+    public int Index;
+    public Glyph? Glyph;
+    public float X;
+    public float Width;
+    public Color? Color;
+    public bool IsSpace;
+}
+
+/// <summary>A line: its first sign, the one behind its last, and where in the text it begins.</summary>
+internal readonly record struct TextLine(int First, int End, int Start, float Width);
+
+/// <summary>Breaks a text into lines and puts its signs side by side. Known tags: &lt;color=#RRGGBBAA&gt; or a colour's name.</summary>
+internal sealed class TextLines
+{
+    private const string OpenTag = "<color=", CloseTag = "</color>";
+    private const string NeverFirst = "，。、；：？！）》」』】〉”’…—～·,.;:!?)]}%";
+    private const string NeverLast = "（《「『【〈“‘([{";
+
+    private readonly List<Sign> signs = [];
+    private readonly List<TextLine> lines = [];
+    private readonly List<Color> colors = [];
+
+    public ReadOnlySpan<Sign> Signs => CollectionsMarshal.AsSpan(signs);
+    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
+    /// <summary>Width of the longest line.</summary>
+    public float Width { get; private set; }
+
+    public void Lay(string text, Typeface face, float size, float room, bool hasTags)
+    {
+        signs.Clear();
+        lines.Clear();
+        colors.Clear();
+        Width = 0;
+        var (first, breakAt, start, x) = (0, 0, 0, 0f);
+        var before = default(Rune);
+        for (var i = 0; i < text.Length;)
+        {
+            if (hasTags && text[i] == '<' && ReadTag(text, i) is > 0 and var length)
+            {
+                i += length;
+                continue;
+            }
+            // Half a sign gives the one that stands for unreadable ones.
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var sign, out var taken);
+            var at = i;
+            i += taken;
+            if (sign.Value == '\r') continue;
+            if (sign.Value == '\n')
+            {
+                EndLine(first, signs.Count, start);
+                (first, breakAt, start, x, before) = (signs.Count, signs.Count, i, 0, default);
+                continue;
+            }
+            var isSpace = Rune.IsWhiteSpace(sign);
+            var glyph = face.GlyphOf(sign.Value);
+            var width = (glyph?.Advance ?? (IsWide(sign) ? 1 : 0.5f)) * size;
+            if (signs.Count > first && glyph != null && signs[^1].Glyph is { } last && last.Font == glyph.Value.Font)
+            {
+                x += last.Font.Kerning(last.Number, glyph.Value.Number) * size;
+            }
+            if (signs.Count > first && MayBreak(before, sign)) breakAt = signs.Count;
+            if (!isSpace && x + width > room + 0.01f && signs.Count > first)
+            {
+                // A word longer than the line is cut where the line ends.
+                if (breakAt <= first) breakAt = signs.Count;
+                EndLine(first, breakAt, start);
+                first = breakAt;
+                start = first < signs.Count ? signs[first].Index : at;
+                x -= StartAnew(first, x);
+            }
+            Color? color = colors.Count > 0 ? colors[^1] : null;
+            signs.Add(new Sign { Index = at, Glyph = glyph, X = x, Width = width, Color = color, IsSpace = isSpace });
+            x += width;
+            before = sign;
+        }
+        EndLine(first, signs.Count, start);
+    }
+
+    /// <summary>Moves the signs of a line that has just begun to its start. Returns by how much.</summary>
+    private float StartAnew(int first, float x)
+    {
+        var moved = CollectionsMarshal.AsSpan(signs)[first..];
+        var by = moved.Length > 0 ? moved[0].X : x;
+        foreach (ref var sign in moved) sign.X -= by;
+        return by;
+    }
+
+    private void EndLine(int first, int end, int start)
+    {
+        var last = end;
+        while (last > first && signs[last - 1].IsSpace) last--;
+        var width = last > first ? signs[last - 1].X + signs[last - 1].Width : 0;
+        lines.Add(new TextLine(first, end, start, width));
+        Width = MathF.Max(Width, width);
+    }
+
+    /// <summary>The length of the tag that begins there; 0 when it is plain text.</summary>
+    private int ReadTag(string text, int at)
+    {
+        var rest = text.AsSpan(at);
+        if (rest.StartsWith(CloseTag))
+        {
+            if (colors.Count == 0) return 0;
+            colors.RemoveAt(colors.Count - 1);
+            return CloseTag.Length;
+        }
+        if (!rest.StartsWith(OpenTag)) return 0;
+        var end = rest.IndexOf('>');
+        if (end < 0 || !Color.TryParse(rest[OpenTag.Length..end].Trim('"').ToString(), out var color)) return 0;
+        colors.Add(color);
+        return end + 1;
+    }
+
+    private static bool MayBreak(Rune before, Rune sign)
+    {
+        if (Rune.IsWhiteSpace(sign)) return false;
+        if (Rune.IsWhiteSpace(before)) return true;
+        if (before.Value == '-' && Rune.IsLetter(sign)) return true;
+        if (!IsWide(before) && !IsWide(sign)) return false;
+        return !Holds(NeverFirst, sign) && !Holds(NeverLast, before);
+    }
+
+    private static bool Holds(string set, Rune sign) => sign.IsBmp && set.Contains((char)sign.Value);
+
+    /// <summary>Chinese signs, their punctuation and all others that fill a square.</summary>
+    private static bool IsWide(Rune sign) => sign.Value >= 0x2E80;
+}

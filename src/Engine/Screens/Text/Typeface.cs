@@ -1,0 +1,70 @@
+namespace Engine;
+
+/// <summary>A glyph that stands for a sign, in whichever font has it.</summary>
+internal readonly record struct Glyph(FontFile Font, int Number, float Advance);
+
+/// <summary>A family in one weight. Signs that it lacks come from other fonts.</summary>
+internal sealed class Typeface
+{
+    private static readonly List<FontFile> Files = [];
+    private static readonly Dictionary<(string, int), Typeface> Known = [];
+    private static string? folder;
+
+    private readonly FontFile[] fonts;
+    private readonly Dictionary<int, Glyph> glyphs = [];
+
+    private Typeface(FontFile[] fonts) => this.fonts = fonts;
+
+    /// <summary>
+    /// The family whose name begins so, in the nearest weight. After it come the other families in that weight, then the other weights.
+    /// </summary>
+    public static Typeface Find(string family, int weight)
+    {
+        FindFiles();
+        if (Known.TryGetValue((family, weight), out var known)) return known;
+        var fonts = Files
+            .OrderBy(font => font.Family.StartsWith(family, StringComparison.OrdinalIgnoreCase) ? 0 : 1)
+            // The lighter of two equally near weights would look like a fault among heavier signs.
+            .ThenBy(font => Math.Abs(font.Weight - weight) * 2 + (font.Weight < weight ? 1 : 0))
+            .ToArray();
+        return Known[(family, weight)] = new Typeface(fonts);
+    }
+
+    /// <summary>The glyph for a sign; when no font has it, an empty frame.</summary>
+    public Glyph? GlyphOf(int sign)
+    {
+        if (fonts.Length == 0) return null;
+        if (glyphs.TryGetValue(sign, out var known)) return known;
+        var font = fonts[0];
+        var number = 0;
+        for (var i = 0; i < fonts.Length && number == 0; i++)
+        {
+            number = fonts[i].GlyphOf(sign);
+            if (number != 0) font = fonts[i];
+        }
+        return glyphs[sign] = new Glyph(font, number, font.Advance(number));
+    }
+
+    private static void FindFiles()
+    {
+        if (folder == Content.Folder) return;
+        folder = Content.Folder;
+        // Content of a test's own brings no fonts.
+        var at = Path.Combine(folder, "fonts");
+        if (!Directory.Exists(at)) at = Path.Combine(Folders.FindContent(), "fonts");
+        if (Files.Count > 0 && openedFrom == at) return;
+        openedFrom = at;
+        Files.Clear();
+        Known.Clear();
+        if (Directory.Exists(at))
+        {
+            foreach (var path in Directory.GetFiles(at, "*.ttf").Order(StringComparer.Ordinal))
+            {
+                if (FontFile.Open(path, Files.Count) is { } font) Files.Add(font);
+            }
+        }
+        if (Files.Count == 0) Log.Warn("there are no fonts: texts stay invisible");
+    }
+
+    private static string? openedFrom;
+}

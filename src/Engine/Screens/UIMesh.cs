@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A list of triangles of a screen: three vertices each. The picture coordinates run from 0 to 1, top to bottom.</summary>
+public sealed class UIMesh
+{
+    public readonly List<UIVertex> Vertices = [];
+    /// <summary>Raised by one on every change, so that the window knows when to read it again.</summary>
+    public int Version;
+
+    /// <summary>Two triangles between two corners. <paramref name="uv"/> is left, top, right and bottom in the picture.</summary>
+    public void AddQuad(Vector2 low, Vector2 high, Vector4 uv, Color color)
+    {
+        var lowerLeft = new UIVertex(low, new Vector2(uv.X, uv.W), color);
+        var upperRight = new UIVertex(high, new Vector2(uv.Z, uv.Y), color);
+        Vertices.Add(lowerLeft);
+        Vertices.Add(new UIVertex(new Vector2(low.X, high.Y), new Vector2(uv.X, uv.Y), color));
+        Vertices.Add(upperRight);
+        Vertices.Add(upperRight);
+        Vertices.Add(new UIVertex(new Vector2(high.X, low.Y), new Vector2(uv.Z, uv.W), color));
+        Vertices.Add(lowerLeft);
+    }
+}

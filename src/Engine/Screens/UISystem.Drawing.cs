@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class UISystem
+{
+    /// <summary>
+    /// Brings all shown graphics up to date and gives the canvases that draw them, by their order. Whoever draws calls it once for
+    /// each picture; without a window no mesh is ever built.
+    /// </summary>
+    public static IReadOnlyList<Canvas> Prepare()
+    {
+        FitCanvases();
+        RefreshSurroundings();
+        // When the glyphs of a frame don't fit beside the old ones, these are thrown out and every text takes its new places.
+        var glyphs = GlyphAtlas.Generation;
+        foreach (var layer in Layers) Draw(layer);
+        if (glyphs == GlyphAtlas.Generation) return Layers;
+        foreach (var layer in Layers) Draw(layer);
+        return Layers;
+    }
+
+    private static void Draw(Canvas canvas)
+    {
+        canvas.Drawn.Clear();
+        var pixelsPerUnit = PixelsPerUnit;
+        foreach (var (graphic, index) in canvas.Parts)
+        {
+            var around = Surroundings[index];
+            if (around.Alpha <= 0 || around.Clip.Width < 0) continue;
+            if (around.Clip.Width > 0 && IsFarFrom(around.Clip, graphic)) continue;
+            ref readonly var place = ref graphic.Transform.ToWorld;
+            if (graphic is Text text) text.SetSharpness(place, pixelsPerUnit, LayoutScale * pixelsPerUnit);
+            graphic.Refresh();
+            if (graphic.Mesh.Vertices.Count == 0) continue;
+            canvas.Drawn.Add(new DrawnGraphic
+            {
+                Graphic = graphic,
+                ToWorld = graphic is Text ? OnWholePixels(place, pixelsPerUnit) : place,
+                Alpha = around.Alpha,
+                Clip = around.Clip,
+            });
+        }
+    }
+
+    /// <summary>
+    /// The rows of a long list that are not in view cost nothing, not even their glyphs. Texts and glows may reach a little beyond their
+    /// rectangle.
+    /// </summary>
+    private static bool IsFarFrom(in PixelRect clip, Graphic graphic)
+    {
+        if (graphic.Rect is not { } rect) return true;
+        var (place, margin) = (OnDisplay(rect), Display.Height / 7);
+        return place.X > clip.X + clip.Width + margin || place.X + place.Width < clip.X - margin
+            || place.Y > clip.Y + clip.Height + margin || place.Y + place.Height < clip.Y - margin;
+    }
+
+    /// <summary>Units to a layout pixel on the outermost canvas.</summary>
+    private static float LayoutScale => UnitsHigh / CanvasScaler.LayoutSize(null).Y;
+
+    private static float PixelsPerUnit => Camera is { orthographic: true } camera
+        ? Display.Height * camera.viewport.W / (camera.orthographicSize * 2)
+        : Display.Height / UnitsHigh;
+
+    /// <summary>Glyphs are only sharp when their pixels meet those of the display.</summary>
+    private static Matrix4x4 OnWholePixels(in Matrix4x4 place, float pixelsPerUnit)
+    {
+        if (place.M12 != 0 || place.M21 != 0 || Camera is { orthographic: false }) return place;
+        var pixel = WorldToScreen(place.Translation);
+        var shift = new Vector2(MathF.Round(pixel.X), MathF.Round(pixel.Y)) - pixel;
+        var moved = place;
+        moved.Translation += new Vector3(shift / pixelsPerUnit, 0);
+        return moved;
+    }
+}

@@ -1,0 +1,210 @@
+using System.Numerics;
+
+namespace Engine;
+
+public static partial class UISystem
+{
+    /// <summary>So many layout pixels a finger may tremble before it drags.</summary>
+    private const float DragDistance = 8;
+
+    private static readonly PointerData Finger = new();
+    private static bool isDown;
+    private static SceneObject? selected;
+
+    /// <summary>What the player last pressed or chose: the field that takes the typed text.</summary>
+    public static SceneObject? Selected
+    {
+        get => selected.OrNull();
+        set => selected = value;
+    }
+
+    /// <summary>The topmost object under the mouse; null over the world.</summary>
+    public static SceneObject? Hovered => Finger.Over is { IsGone: false, ActiveInTree: true } over ? over : null;
+
+    /// <summary>All objects under a pixel that take the pointer, topmost first.</summary>
+    public static void HitAll(Vector2 pixel, List<SceneObject> hits)
+    {
+        hits.Clear();
+        Hit(pixel, hits);
+    }
+
+    /// <summary>The topmost object under a pixel that takes the pointer.</summary>
+    public static SceneObject? HitFirst(Vector2 pixel) => Hit(pixel, null);
+
+    /// <summary>Hands an event to an object, or else to its nearest ancestor that handles it. Returns who did.</summary>
+    public static SceneObject? Send<T>(SceneObject? target, PointerData data) where T : class, IPointerHandler
+    {
+        var handler = HandlerOf<T>(target);
+        if (handler != null) Tell<T>(handler, data);
+        return handler;
+    }
+
+    private static void Tell<T>(SceneObject handler, PointerData data) where T : class, IPointerHandler
+    {
+        var components = handler.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i] is not T || !components[i].IsActive) continue;
+            try
+            {
+                Call<T>(components[i], data);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{components[i]}: {error}");
+            }
+        }
+    }
+
+    /// <summary>The parts of a drag all go to the one object that takes the movement.</summary>
+    private static void TellDragged<T>() where T : class, IPointerHandler
+    {
+        if (HandlerOf<IDrag>(Finger.Drag) is { } dragged) Tell<T>(dragged, Finger);
+    }
+
+    /// <summary>The object itself or its nearest ancestor that handles an event.</summary>
+    public static SceneObject? HandlerOf<T>(SceneObject? target) where T : class, IPointerHandler
+    {
+        for (var at = target.OrNull()?.Transform; at != null; at = at.Parent)
+        {
+            if (!at.Object.ActiveInTree) return null;
+            var components = at.Object.Components;
+            for (var i = 0; i < components.Count; i++)
+            {
+                if (components[i] is T && components[i].IsActive) return at.Object;
+            }
+        }
+        return null;
+    }
+
+    private static void Call<T>(Component component, PointerData data)
+    {
+        if (typeof(T) == typeof(IPointerDown)) ((IPointerDown)component).OnPointerDown(data);
+        else if (typeof(T) == typeof(IPointerUp)) ((IPointerUp)component).OnPointerUp(data);
+        else if (typeof(T) == typeof(IPointerClick)) ((IPointerClick)component).OnPointerClick(data);
+        else if (typeof(T) == typeof(IPotentialDrag)) ((IPotentialDrag)component).OnInitializePotentialDrag(data);
+        else if (typeof(T) == typeof(IBeginDrag)) ((IBeginDrag)component).OnBeginDrag(data);
+        else if (typeof(T) == typeof(IDrag)) ((IDrag)component).OnDrag(data);
+        else if (typeof(T) == typeof(IEndDrag)) ((IEndDrag)component).OnEndDrag(data);
+        else if (typeof(T) == typeof(IWheel)) ((IWheel)component).OnWheel(data);
+    }
+
+    /// <summary>The release that follows is none of the player's.</summary>
+    internal static void ForgetClick() => Finger.CanClick = false;
+
+    private static void ResetPointer()
+    {
+        (Finger.Over, Finger.Press, Finger.Drag) = (null, null, null);
+        Finger.Position = default;
+        Finger.IsDragging = isDown = false;
+        selected = null;
+    }
+
+    /// <summary>Takes the step's input in its order, so that a press and a release within one step both count.</summary>
+    internal static void RunPointer()
+    {
+        FitCanvases();
+        foreach (ref readonly var happened in Input.Events)
+        {
+            switch (happened.Kind)
+            {
+                case InputKind.Mouse: MoveTo(happened.Place); break;
+                case InputKind.Wheel: Turn(happened.Place); break;
+                case InputKind.Press when happened.Key == Key.MouseLeft: PressDown(); break;
+                case InputKind.Release when happened.Key == Key.MouseLeft: Release(); break;
+                default: InputField.Current?.Take(happened); break;
+            }
+        }
+        // Screens move and open under a mouse that stands still.
+        Finger.Over = HitFirst(Finger.Position);
+        RunKeyPresses();
+    }
+
+    private static void MoveTo(Vector2 pixel)
+    {
+        if (pixel == Finger.Position) return;
+        Finger.Delta = pixel - Finger.Position;
+        Finger.Position = pixel;
+        if (!isDown || HandlerOf<IDrag>(Finger.Drag) == null) return;
+        if (!Finger.IsDragging && !BeginDrag()) return;
+        Finger.Over = HitFirst(pixel);
+        TellDragged<IDrag>();
+    }
+
+    private static bool BeginDrag()
+    {
+        var moved = (Finger.Position - Finger.PressPosition).Length() * CanvasScaler.LayoutSize(null).Y / Display.Height;
+        if (Finger.WaitsForDrag && moved < DragDistance) return false;
+        Finger.IsDragging = true;
+        TellDragged<IBeginDrag>();
+        // What is dragged takes the press from the button below the finger.
+        if (Finger.Press == null || HandlerOf<IDrag>(Finger.Drag) == Finger.Press) return true;
+        Send<IPointerUp>(Finger.Press, Finger);
+        (Finger.Press, Finger.CanClick) = (null, false);
+        return true;
+    }
+
+    private static void PressDown()
+    {
+        isDown = true;
+        Finger.PressPosition = Finger.Position;
+        Finger.Delta = default;
+        Finger.IsDragging = false;
+        Finger.CanClick = Finger.WaitsForDrag = true;
+        var over = Finger.Over = HitFirst(Finger.Position);
+        Selected = HandlerOf<IPointerClick>(over) ?? HandlerOf<IPointerDown>(over);
+        Finger.Press = HandlerOf<IPointerDown>(over) ?? HandlerOf<IPointerClick>(over);
+        Finger.Drag = HandlerOf<IDrag>(over);
+        Send<IPointerDown>(over, Finger);
+        TellDragged<IPotentialDrag>();
+    }
+
+    private static void Release()
+    {
+        if (!isDown) return;
+        isDown = false;
+        var over = Finger.Over = HitFirst(Finger.Position);
+        var clicked = HandlerOf<IPointerClick>(Finger.Press);
+        Send<IPointerUp>(Finger.Press, Finger);
+        if (Finger.CanClick && clicked != null && clicked == HandlerOf<IPointerClick>(over)) Send<IPointerClick>(clicked, Finger);
+        if (Finger.IsDragging) TellDragged<IEndDrag>();
+        (Finger.Press, Finger.Drag, Finger.IsDragging) = (null, null, false);
+    }
+
+    private static void Turn(Vector2 notches)
+    {
+        Finger.Delta = notches;
+        Send<IWheel>(HitFirst(Finger.Position), Finger);
+    }
+
+    private static SceneObject? Hit(Vector2 pixel, List<SceneObject>? hits)
+    {
+        RefreshTree();
+        RefreshSurroundings();
+        var ray = Ray(pixel);
+        for (var layer = Layers.Count - 1; layer >= 0; layer--)
+        {
+            var parts = Layers[layer].Parts;
+            for (var i = parts.Count - 1; i >= 0; i--)
+            {
+                var (graphic, surrounding) = parts[i];
+                if (!graphic.raycastTarget || !Surroundings[surrounding].TakesHits || !IsHit(graphic, surrounding, ray)) continue;
+                if (hits == null) return graphic.Object;
+                hits.Add(graphic.Object);
+            }
+        }
+        return null;
+    }
+
+    private static bool IsHit(Graphic graphic, int surrounding, (Vector3, Vector3) ray)
+    {
+        if (graphic.Rect is not { } rect || !rect.TryMeet(ray, out var point)) return false;
+        var inside = graphic.Object.Get<IHitArea>() is { } area ? area.Holds(point) : rect.Contains(point);
+        if (!inside || Surroundings[surrounding].Canvas.Object.Get<HitTest>() is not { IsActive: true }) return false;
+        for (var at = surrounding; at >= 0; at = Surroundings[at].Outer)
+        {
+            if (Surroundings[at].Mask?.Rect is { } mask && !(mask.TryMeet(ray, out var seen) && mask.Contains(seen))) return false;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,39 @@
+using NVorbis;
+
+namespace Engine;
+
+/// <summary>A sound file. Its length is known without a sound device.</summary>
+public sealed class SoundClip(float? length = null)
+{
+    private float? length = length;
+    private int next;
+
+    /// <summary>The path that it was asked for by.</summary>
+    public required string Name { get; init; }
+    public required string File { get; init; }
+    /// <summary>Recordings of the same sound, played in turn so that none is heard twice in a row.</summary>
+    public SoundClip[] Takes { get; init; } = [];
+    /// <summary>The window's own copy.</summary>
+    public object? Device { get; set; }
+
+    /// <summary>In seconds; 0 when the file can't be read.</summary>
+    public float Length => length ??= ReadLength();
+
+    internal SoundClip NextTake() => Takes.Length == 0 ? this : Takes[next++ % Takes.Length];
+
+    private float ReadLength()
+    {
+        try
+        {
+            using var reader = new VorbisReader(File);
+            return (float)reader.TotalTime.TotalSeconds;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException or InvalidOperationException)
+        {
+            Log.Error($"the sound {Name} can't be read: {error.Message}");
+            return 0;
+        }
+    }
+
+    public override string ToString() => Name;
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Plays one clip, and any number of others once over it. It runs on while the game's time stands still, and falls silent when its
+/// object is hidden.
+/// </summary>
+public sealed class SoundSource : Component
+{
+    public SoundClip? clip;
+    /// <summary>0 to 1; at 0 the clip plays on unheard.</summary>
+    public float volume = 1;
+    public float pitch = 1;
+    public bool loop;
+    public bool playOnAwake = true;
+    /// <summary>0 is heard everywhere alike, 1 comes from the object's place.</summary>
+    public float spatialBlend;
+    /// <summary>Up to here it is heard in full, from the second on no more; in between it fades evenly.</summary>
+    public float minDistance = 1;
+    public float maxDistance = 500;
+
+    private SoundVoice? main;
+    private readonly List<SoundVoice> once = [];
+
+    public bool IsPlaying => !IsPaused && (main != null || once.Count > 0);
+    public bool IsPaused { get; private set; }
+
+    /// <summary>Seconds from the clip's start. Setting it goes there, also while it plays.</summary>
+    public float Time
+    {
+        get => main?.Time ?? 0;
+        set
+        {
+            if (main == null) return;
+            main.Time = Math.Clamp(value, 0, main.Clip.Length);
+            main.Seeks++;
+        }
+    }
+
+    /// <summary>Plays the clip from its start.</summary>
+    public void Play()
+    {
+        if (main != null) End(main);
+        main = null;
+        IsPaused = false;
+        if (clip != null && IsActive) main = Begin(clip, 1, false);
+    }
+
+    /// <summary>Plays a clip over all that this source plays already.</summary>
+    public void PlayOnce(SoundClip? other, float share = 1)
+    {
+        if (other != null && IsActive) once.Add(Begin(other, share, true));
+    }
+
+    /// <summary>Ends the clip and all that was played over it.</summary>
+    public void Stop()
+    {
+        if (main != null) End(main);
+        main = null;
+        foreach (var voice in once) End(voice);
+        once.Clear();
+        IsPaused = false;
+    }
+
+    public void Pause() => IsPaused = true;
+    public void Resume() => IsPaused = false;
+
+    /// <summary>Volume for the left and the right ear, as the listener hears this source.</summary>
+    public (float Left, float Right) Heard()
+    {
+        var loud = Math.Clamp(volume, 0, 1) * Sounds.Volume;
+        if (spatialBlend <= 0 || Sounds.Listener is not { } listener) return (loud, loud);
+        var from = listener.Transform.InverseTransformDirection(Transform.Position - listener.Transform.Position);
+        var distance = from.Length();
+        var far = Math.Clamp((distance - minDistance) / MathF.Max(maxDistance - minDistance, 0.001f), 0, 1);
+        loud *= 1 - far * spatialBlend;
+        var side = distance < 0.001f ? 0 : Vector3.Normalize(from).X * spatialBlend * 0.7f;
+        return (loud * MathF.Min(1, 1 - side), loud * MathF.Min(1, 1 + side));
+    }
+
+    protected internal override void Join()
+    {
+        if (playOnAwake) Play();
+    }
+
+    protected internal override void Leave() => Stop();
+
+    protected internal override void Update()
+    {
+        if (IsPaused) return;
+        if (main != null && Advance(main)) main = null;
+        for (var i = once.Count - 1; i >= 0; i--)
+        {
+            if (Advance(once[i])) once.RemoveAt(i);
+        }
+    }
+
+    private SoundVoice Begin(SoundClip what, float share, bool isOnce)
+    {
+        var voice = new SoundVoice { Clip = what.NextTake(), Source = this, Share = share, IsOnce = isOnce };
+        Sounds.VoiceList.Add(voice);
+        return voice;
+    }
+
+    private static void End(SoundVoice voice)
+    {
+        voice.IsOver = true;
+        Sounds.VoiceList.Remove(voice);
+    }
+
+    /// <summary>Lets one step pass; whether the clip is over.</summary>
+    private bool Advance(SoundVoice voice)
+    {
+        voice.Time += Engine.Time.UnscaledStep * MathF.Abs(pitch);
+        if (voice.Time < voice.Clip.Length) return false;
+        if (voice.Loops && voice.Clip.Length > 0)
+        {
+            voice.Time %= voice.Clip.Length;
+            return false;
+        }
+        End(voice);
+        return true;
+    }
+}

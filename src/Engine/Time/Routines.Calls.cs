@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Calls by name that come later, once or again and again, and objects that have a while to live.</summary>
+public static partial class Routines
+{
+    private sealed class Call(Component host, MethodInfo method, float seconds, float repeat)
+    {
+        public readonly Component Host = host;
+        public readonly MethodInfo Method = method;
+        public readonly float Repeat = repeat;
+        public readonly int Since = Time.Frame;
+        public double Left = seconds;
+        public bool IsOver;
+    }
+
+    private static readonly List<Call> Calls = [];
+    private static readonly List<(SceneObject Object, double Left)> Dying = [];
+
+    internal static void CallLater(Component host, string method, float seconds, float repeat)
+    {
+        if (!CanRun(host, method)) return;
+        if (host.Type.Method(method) is not { } found)
+        {
+            Log.Error($"{host} has no method {method}");
+            return;
+        }
+        host.PendingCalls++;
+        Calls.Add(new Call(host, found, seconds, repeat));
+    }
+
+    internal static void CancelCalls(Component host, string? method)
+    {
+        if (host.PendingCalls == 0) return;
+        foreach (var call in Calls)
+        {
+            if (call.Host == host && (method == null || call.Method.Name == method)) Finish(call);
+        }
+    }
+
+    internal static bool IsCallPending(Component host, string method)
+    {
+        if (host.PendingCalls == 0) return false;
+        foreach (var call in Calls)
+        {
+            if (call.Host == host && !call.IsOver && call.Method.Name == method) return true;
+        }
+        return false;
+    }
+
+    internal static void DestroyLater(SceneObject obj, float seconds) => Dying.Add((obj, seconds));
+
+    private static void RunCalls()
+    {
+        var count = Calls.Count;
+        for (var i = 0; i < count; i++) Run(Calls[i]);
+        Calls.RemoveAll(static call => call.IsOver);
+
+        for (var i = Dying.Count - 1; i >= 0; i--)
+        {
+            var (obj, left) = Dying[i];
+            left -= Time.Step;
+            Dying[i] = (obj, left);
+            if (left > Tolerance && obj.Exists()) continue;
+            Dying.RemoveAt(i);
+            obj.Destroy();
+        }
+    }
+
+    private static void Run(Call call)
+    {
+        if (call.IsOver || call.Since == Time.Frame) return;
+        call.Left -= Time.Step;
+        if (call.Left > Tolerance) return;
+        // What is called may ask for the next call, or end this one.
+        if (call.Repeat > 0) call.Left = Math.Max(call.Left + call.Repeat, 0);
+        else Finish(call);
+        if (SceneObject.Call(call.Host, call.Method, null) is IEnumerator steps) Start(call.Host, steps, call.Method.Name);
+    }
+
+    private static void Finish(Call call)
+    {
+        if (call.IsOver) return;
+        call.IsOver = true;
+        call.Host.PendingCalls--;
+    }
+}

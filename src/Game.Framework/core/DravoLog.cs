@@ -1,0 +1,58 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+
+namespace Game;
+
+/// <summary>The log that all code of the game writes to: one line from any number of values.</summary>
+public static class DravoLog
+{
+    private static readonly StringBuilder strBuild = new();
+    private static readonly bool hasTime = true;
+    private static bool isOpen = true;
+
+    static DravoLog() => World.Emptied += Open;
+
+    public static bool IsOpen => isOpen;
+
+    public static void Open() => isOpen = true;
+    public static void Close() => isOpen = false;
+
+    public static void Log(params object?[]? values) => PrintLog(LogLevel.Info, values);
+    public static void Warning(params object?[]? values) => PrintLog(LogLevel.Warning, values);
+    public static void Error(params object?[]? values) => PrintLog(LogLevel.Error, values);
+
+    private static void PrintLog(LogLevel level, object?[]? values)
+    {
+        values ??= [null];
+        if (!isOpen || values.Length == 0) return;
+        strBuild.Clear();
+        foreach (var value in values) AddItem(value);
+        if (hasTime) strBuild.Append(CultureInfo.InvariantCulture, $"[时间: {Time.Clock.Now:mm:ss.ffff}]");
+        Engine.Log.Write(level, strBuild.ToString());
+    }
+
+    private static void AddItem(object? value)
+    {
+        strBuild.Append(" [");
+        switch (value)
+        {
+            case null: strBuild.Append("Null"); break;
+            case Array { Rank: 1 } array: AddItems("Array:", array); break;
+            case IList list and not Array: AddItems("List:", list); break;
+            case float number: strBuild.Append(Texts.Of(number)); break;
+            default: strBuild.Append(CultureInfo.InvariantCulture, $"{value}"); break;
+        }
+        strBuild.Append("] ");
+    }
+
+    private static void AddItems(string kind, IList items)
+    {
+        strBuild.Append(kind);
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (i > 0) strBuild.Append(',');
+            AddItem(items[i]);
+        }
+    }
+}

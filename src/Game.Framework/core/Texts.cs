@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The one form in which numbers and dates stand in saves, messages and on the screen, whatever the computer's language.</summary>
+public static class Texts
+{
+    public static string Of(int value) => value.ToString(CultureInfo.InvariantCulture);
+    public static string Of(long value) => value.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>With at most seven significant digits.</summary>
+    public static string Of(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
+
+    /// <summary>To the second: "03/14/2026 12:00:00".</summary>
+    public static string Of(DateTime value) => value.ToString("G", CultureInfo.InvariantCulture);
+
+    public static int ToInt(ReadOnlySpan<char> text, int otherwise = 0)
+        => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
+    public static float ToFloat(ReadOnlySpan<char> text, float otherwise = 0)
+        => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+
+    public static DateTime ToDate(ReadOnlySpan<char> text, DateTime otherwise = default)
+        => DateTime.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
+}

@@ -1,0 +1,81 @@
+namespace Game;
+
+public delegate void OnEvent(object? sender, UGameEvent evt);
+
+/// <summary>
+/// Where all parts of the game meet: who listens to a tag hears the events fired with it, in the order of the registrations. What
+/// handlers register or remove counts from the next event on; registrations come before removals.
+/// </summary>
+public static class UGameEventDispatcher
+{
+    private static readonly Dictionary<string, List<OnEvent>> events = [];
+    private static readonly List<(string Tag, OnEvent Handler)> cacheadd = [];
+    private static readonly List<(string Tag, OnEvent Handler)> cacheRemove = [];
+    private static readonly Lock lockObj = new();
+    private static bool isDispatching;
+
+    static UGameEventDispatcher() => World.Emptied += () =>
+    {
+        lock (lockObj)
+        {
+            events.Clear();
+            cacheadd.Clear();
+            cacheRemove.Clear();
+            isDispatching = false;
+        }
+    };
+
+    /// <summary>Registers a handler, once for each tag.</summary>
+    public static void addListener(string tag, OnEvent evt)
+    {
+        lock (lockObj)
+        {
+            if (isDispatching) cacheadd.Add((tag, evt));
+            else Add(tag, evt);
+        }
+    }
+
+    public static void removeListener(string tag, OnEvent evt)
+    {
+        lock (lockObj)
+        {
+            if (isDispatching) cacheRemove.Add((tag, evt));
+            else Remove(tag, evt);
+        }
+    }
+
+    /// <summary>Tells all listeners of the event's tag. The first one that fails ends it, and the caller gets the exception.</summary>
+    public static void dispatcherEvent(object? sender, UGameEvent? evt)
+    {
+        if (evt == null) return;
+        lock (lockObj)
+        {
+            isDispatching = true;
+            try
+            {
+                if (!events.TryGetValue(evt._TAG, out var handlers)) return;
+                var count = handlers.Count;
+                for (var i = 0; i < count && i < handlers.Count; i++) handlers[i](sender, evt);
+            }
+            finally
+            {
+                foreach (var (tag, handler) in cacheadd) Add(tag, handler);
+                cacheadd.Clear();
+                foreach (var (tag, handler) in cacheRemove) Remove(tag, handler);
+                cacheRemove.Clear();
+                isDispatching = false;
+            }
+        }
+    }
+
+    private static void Add(string tag, OnEvent handler)
+    {
+        if (!events.TryGetValue(tag, out var handlers)) events[tag] = handlers = [];
+        if (!handlers.Contains(handler)) handlers.Add(handler);
+    }
+
+    private static void Remove(string tag, OnEvent handler)
+    {
+        if (events.TryGetValue(tag, out var handlers)) handlers.Remove(handler);
+    }
+}

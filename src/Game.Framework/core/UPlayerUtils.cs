@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>
+/// What the game remembers between runs: texts and numbers by key. A value is safe at the end of the frame in which it was saved.
+/// </summary>
+public static class UPlayerUtils
+{
+    private const string ImeiKey = "imei";
+
+    /// <summary>What is known of a key, so that asking again costs nothing.</summary>
+    private sealed class Entry(string key)
+    {
+        public readonly string StoredKey = MD5Code.Encode(key + imei);
+        public string? Stored;
+        public string Text = "";
+    }
+
+    private static readonly Dictionary<string, Entry> Entries = [];
+    private static string? ownImei;
+
+    static UPlayerUtils() => World.Emptied += () =>
+    {
+        Entries.Clear();
+        ownImei = null;
+    };
+
+    /// <summary>The device's id at the first run; it stays, whatever the device says later.</summary>
+    public static string imei => ownImei ??= TakeImei();
+
+    public static void Save(string key, string value)
+    {
+        if (Read(key) != value) Preferences.Set(Find(key).StoredKey, MD5Code.Encode(value));
+        Preferences.Save();
+    }
+
+    public static void Save(string key, int value) => Save(key, Texts.Of(value));
+    public static void Save(string key, float value) => Save(key, Texts.Of(value));
+
+    public static string GetString(string key, string defaultValue) => Read(key) ?? defaultValue;
+    public static int GetInt(string key, int defaultValue) => Texts.ToInt(Read(key), defaultValue);
+    public static float GetFloat(string key, float defaultValue) => Texts.ToFloat(Read(key), defaultValue);
+
+    public static bool HasKey(string key) => Preferences.Has(Find(key).StoredKey);
+
+    public static void DeleteKey(string key) => Preferences.Delete(Find(key).StoredKey);
+
+    private static string? Read(string key)
+    {
+        var entry = Find(key);
+        var stored = Preferences.Get(entry.StoredKey);
+        if (stored == null) return null;
+        if (!ReferenceEquals(stored, entry.Stored)) (entry.Stored, entry.Text) = (stored, MD5Code.Decode(stored));
+        return entry.Text;
+    }
+
+    private static Entry Find(string key)
+    {
+        if (!Entries.TryGetValue(key, out var entry)) Entries[key] = entry = new Entry(key);
+        return entry;
+    }
+
+    private static string TakeImei()
+    {
+        var id = Preferences.Get(ImeiKey) ?? Device.Current.Id;
+        Preferences.Set(ImeiKey, id);
+        Preferences.Save();
+        return id;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Game;
+
+/// <summary>Told of every tick, and once more when the time is over.</summary>
+public delegate void OnTimeTick(int loopTimes, bool isEnd);
+
+/// <summary>Counts game time down and ticks meanwhile.</summary>
+public sealed class UTimerTick : Component
+{
+    public event OnTimeTick? mCallback;
+
+    private float time;
+    private float tickTime;
+    private bool isLoop;
+    private bool canUpdate;
+    private float curTickTime;
+    private float curTime;
+    private int loopTimes;
+    private float pauseTime;
+
+    /// <summary>A new timer on an object of its own.</summary>
+    public static UTimerTick Get(string name) => new SceneObject(name).Add<UTimerTick>();
+
+    /// <summary>Runs for so many seconds; a loop starts over instead of ending. The time already counted stays.</summary>
+    public void Begin(float time, float tickTime, bool isLoop, OnTimeTick? callback)
+    {
+        (this.time, this.tickTime, this.isLoop) = (time, tickTime, isLoop);
+        mCallback = callback;
+        curTickTime = tickTime;
+        canUpdate = true;
+    }
+
+    /// <summary>Holds for so many seconds; with none, until <see cref="Resume"/>.</summary>
+    public void Pause(float time)
+    {
+        pauseTime = time;
+        if (time <= 0) canUpdate = false;
+    }
+
+    public void Resume()
+    {
+        pauseTime = 0;
+        canUpdate = true;
+    }
+
+    public void Exit()
+    {
+        canUpdate = false;
+        Object.Destroy();
+    }
+
+    protected override void Update()
+    {
+        if (pauseTime > 0)
+        {
+            pauseTime -= Time.Step;
+            return;
+        }
+        if (!canUpdate) return;
+
+        curTime += Time.Step;
+        if (curTime >= time)
+        {
+            if (!isLoop)
+            {
+                mCallback?.Invoke(loopTimes, true);
+                Exit();
+                return;
+            }
+            curTime = 0;
+        }
+
+        if (curTickTime > 0)
+        {
+            curTickTime -= Time.Step;
+            return;
+        }
+        canUpdate = false;
+        mCallback?.Invoke(++loopTimes, false);
+        curTickTime = tickTime;
+        canUpdate = true;
+    }
+}

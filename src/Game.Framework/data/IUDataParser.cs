@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>Reads a table: a JSON array with an object for each row. Anything else fails the whole table with an exception.</summary>
+public abstract class IUDataParser
+{
+    private const BindingFlags Open = BindingFlags.Instance | BindingFlags.Public;
+    private const BindingFlags Hidden = BindingFlags.Instance | BindingFlags.NonPublic;
+
+    protected string data = "";
+    protected Type type = typeof(UDataBase);
+
+    public abstract List<UDataBase> Data { get; }
+
+    public virtual IUDataParser Init(Type type, string data)
+    {
+        (this.type, this.data) = (type, data);
+        LoadConfig();
+        return this;
+    }
+
+    protected abstract UDataBase Parse(JsonElement row);
+    protected abstract void Add(UDataBase row);
+
+    protected void LoadConfig()
+    {
+        if (data == "") return;
+        using var table = JsonDocument.Parse(data);
+        foreach (var row in table.RootElement.EnumerateArray()) Add(Parse(row));
+    }
+
+    /// <summary>Sets a member of that name, if there is one.</summary>
+    protected void SetPropertyValue(UDataBase row, string name, string text)
+    {
+        if (type.GetProperty(name, Open) is { } property) property.SetValue(row, GetValue(property.PropertyType, text));
+        else if (type.GetField(name, Open) is { } field) field.SetValue(row, GetValue(field.FieldType, text));
+    }
+
+    /// <summary>Hands a cell as it is written to the hidden member that wants it so.</summary>
+    protected bool SetFieldValue(UDataBase row, string name, string text)
+    {
+        if (type.GetField("_s_" + name, Hidden) is { } field) field.SetValue(row, text);
+        else if (type.GetProperty("_s_" + name, Hidden) is { } property) property.SetValue(row, text);
+        else return false;
+        return true;
+    }
+
+    protected static object GetValue(Type type, string text)
+    {
+        if (type == typeof(string)) return text;
+        if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
+        if (type == typeof(float)) return float.Parse(text, CultureInfo.InvariantCulture);
+        if (type == typeof(bool)) return int.Parse(text, CultureInfo.InvariantCulture) == 1;
+        throw new NotSupportedException($"a column can't hold a {type.Name}");
+    }
+}

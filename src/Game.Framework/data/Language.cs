@@ -1,0 +1,14 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Every text that the player reads goes through here. Code, tables and templates hold the Chinese one.</summary>
+public static class Language
+{
+    /// <summary>The text in the player's language, or as it is when there is no translation.</summary>
+    public static string Of(string text) => ULanguageManager.Translate(text);
+
+    /// <summary>The same for a text with places for values: "{0}天前".</summary>
+    public static string Of(string text, params ReadOnlySpan<object?> values)
+        => string.Format(CultureInfo.InvariantCulture, Of(text), values);
+}

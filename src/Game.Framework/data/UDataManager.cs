@@ -1,0 +1,104 @@
+using System.Reflection;
+
+namespace Game;
+
+/// <summary>The game's fixed data: all tables in "CFG", read at the first question.</summary>
+public sealed class UDataManager : Singleton<UDataManager>
+{
+    /// <summary>The prices have a reader of their own.</summary>
+    private const string PayTable = "UDatapayConfig";
+
+    /// <summary>The rows in their order, and the first one of each id.</summary>
+    private sealed class Table(List<UDataBase> rows)
+    {
+        public readonly List<UDataBase> Rows = rows;
+        public readonly Dictionary<int, UDataBase> ById = rows.DistinctBy(row => row.id).ToDictionary(row => row.id);
+    }
+
+    private static readonly OrderedDictionary<string, Table> Datas = [];
+    private static readonly Dictionary<Type, Table> Types_Cache = [];
+    private static bool HasIntialized;
+
+    static UDataManager() => World.Emptied += () =>
+    {
+        Datas.Clear();
+        Types_Cache.Clear();
+        HasIntialized = false;
+    };
+
+    /// <summary>The row of that id in the table of a class, or of the first table whose rows derive from it.</summary>
+    public static T? GetValueById<T>(int id) where T : UDataBase => TableOf(typeof(T))?.ById.GetValueOrDefault(id) as T;
+
+    /// <summary>The first row of that id in any table.</summary>
+    public static UDataBase? GetValueById(int id)
+    {
+        SetUp();
+        foreach (var (_, table) in Datas)
+        {
+            if (table.ById.TryGetValue(id, out var row)) return row;
+        }
+        return null;
+    }
+
+    /// <summary>The rows whose field has that text; all rows when no field is named.</summary>
+    public static List<T> Find<T>(string fieldName, string value) where T : UDataBase
+    {
+        SetUp();
+        if (!Datas.TryGetValue(typeof(T).Name, out var table)) return [];
+        return table.Rows.Where(row => fieldName == "" || row.CheckProperty(fieldName, value)).OfType<T>().ToList();
+    }
+
+    public static void Initialize()
+    {
+        if (HasIntialized)
+        {
+            DravoLog.Error("已经初始化过数据了");
+            return;
+        }
+        HasIntialized = true;
+        foreach (var (name, text) in Content.Texts("CFG"))
+        {
+            if (name == PayTable) continue;
+            try
+            {
+                ParseConfig(name, text);
+            }
+            catch (Exception error)
+            {
+                DravoLog.Error("解析配置文件 " + name + "出错 => " + error.Message);
+            }
+        }
+    }
+
+    private static void SetUp()
+    {
+        if (!HasIntialized) Initialize();
+    }
+
+    private static void ParseConfig(string name, string text)
+    {
+        if (RowClass(name) is { } type) Datas[name] = new Table(new UDataParser().Init(type, text).Data);
+    }
+
+    /// <summary>The game's projects share one namespace.</summary>
+    private static Type? RowClass(string name)
+    {
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+        {
+            if (assembly.GetType($"{nameof(Game)}.{name}") is { } type) return type;
+        }
+        return null;
+    }
+
+    private static Table? TableOf(Type type)
+    {
+        SetUp();
+        if (Datas.TryGetValue(type.Name, out var own)) return own;
+        if (Types_Cache.TryGetValue(type, out var known)) return known;
+        foreach (var (_, table) in Datas)
+        {
+            if (table.Rows.Count > 0 && table.Rows[0].GetType().IsSubclassOf(type)) return Types_Cache[type] = table;
+        }
+        return null;
+    }
+}

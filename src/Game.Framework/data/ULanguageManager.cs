@@ -1,0 +1,106 @@
+namespace Game;
+
+/// <summary>The texts of one language, by key, from the file "Language/CODE" with a line "key=value" for each.</summary>
+public sealed class ULanguageManager : Singleton<ULanguageManager>
+{
+    public const string NEWLINESTR = "/n";
+    private const string configPath = "Language/";
+
+    private static readonly Dictionary<string, string> lanDic = [];
+    /// <summary>The texts whose key has line breaks, by the text as it is written in the game.</summary>
+    private static readonly Dictionary<string, string> withBreaks = [];
+    private static string languageCode = "";
+    private static string? data;
+    private static bool isSetUp;
+
+    static ULanguageManager() => World.Emptied += () => isSetUp = false;
+
+    /// <summary>Takes the language of the device.</summary>
+    public static void Initialize()
+    {
+        var language = ULanguageUtil.FromTag(Device.Current.Language);
+        // Who reads neither of the game's languages rather gets along with the English one.
+        if (!Content.Has(configPath + ULanguageUtil.SystemLanguageToCode(language))) language = SystemLanguage.English;
+        SetLanguage(language);
+    }
+
+    public static void SetLanguage(SystemLanguage lang) => SetLanguage(ULanguageUtil.SystemLanguageToCode(lang));
+
+    /// <summary>Reads the texts anew; screens that are already shown change at their next showing.</summary>
+    public static void SetLanguage(string langCode)
+    {
+        isSetUp = true;
+        languageCode = langCode;
+        LoadLocalConfig();
+    }
+
+    public static string GetString(string key) => HasString(key) ? lanDic[key] : "";
+
+    public static bool HasString(string key)
+    {
+        if (GetAll().ContainsKey(key)) return true;
+        DravoLog.Error("语言包中不包含字段:" + key);
+        return false;
+    }
+
+    /// <summary>A key that is there already keeps its text.</summary>
+    public static void AddString(string key, string value)
+    {
+        if (!GetAll().TryAdd(key, value)) DravoLog.Error("字段重复:" + key);
+        else if (key.Contains(NEWLINESTR)) withBreaks[key.Replace(NEWLINESTR, "\n")] = value;
+    }
+
+    public static void RemoveString(string key)
+    {
+        if (!GetAll().Remove(key)) DravoLog.Error("移除字段失败:" + key);
+    }
+
+    public static string GetLang()
+    {
+        SetUp();
+        return languageCode;
+    }
+
+    public static Dictionary<string, string> GetAll()
+    {
+        SetUp();
+        return lanDic;
+    }
+
+    /// <summary>The text that stands for a Chinese one, or that one itself.</summary>
+    internal static string Translate(string text)
+        => (GetAll().TryGetValue(text, out var found) || withBreaks.TryGetValue(text, out found)) ? found : text;
+
+    public static int GetCount() => GetAll().Count;
+
+    /// <summary>The file as it was read.</summary>
+    public static string GetText()
+    {
+        SetUp();
+        return data ?? "";
+    }
+
+    public static void LoadLocalConfig()
+    {
+        lanDic.Clear();
+        withBreaks.Clear();
+        var path = configPath + languageCode;
+        data = Content.Has(path) ? Content.Text(path) : null;
+        if (string.IsNullOrEmpty(data))
+        {
+            DravoLog.Error("Resources/Language/" + languageCode + "配置文件加载失败！");
+            return;
+        }
+        foreach (var line in data.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries))
+        {
+            var sign = line.IndexOf('=');
+            if (sign >= 0) AddString(line[..sign].Trim(), line[(sign + 1)..].Replace(NEWLINESTR, "\n").Trim());
+        }
+    }
+
+    /// <summary>The first question finds out the language.</summary>
+    private static void SetUp()
+    {
+        if (!isSetUp) Initialize();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Which language file belongs to the language of a device.</summary>
+public static class ULanguageUtil
+{
+    private static readonly string[] Codes =
+    [
+        "af", "ar", "eu", "be", "bg", "ca", "zh_Hans", "cs", "da", "nl", "en", "et", "fo", "fi", "fr",
+        "de", "el", "he", "hu", "is", "id", "it", "ja", "ko", "lv", "lt", "nn", "pl", "pt",
+        "ro", "ru", "sr", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi", "zh_Hans",
+        "zh_Hant", "zh_Hans",
+    ];
+
+    public static string SystemLanguageToCode(SystemLanguage language) => Codes[(int)language];
+
+    /// <summary>The desktop's language, told as "zh-TW" or "en-GB".</summary>
+    public static SystemLanguage FromTag(string tag)
+    {
+        var parts = tag.Split('-');
+        switch (parts[0])
+        {
+            case "zh":
+                return parts.Any(part => part is "Hant" or "TW" or "HK" or "MO") ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified;
+            case "nb" or "no": return SystemLanguage.Norwegian;
+            case "hr" or "bs" or "sh": return SystemLanguage.SerboCroatian;
+        }
+        var found = Array.IndexOf(Codes, parts[0]);
+        return found < 0 ? SystemLanguage.Unknown : (SystemLanguage)found;
+    }
+}

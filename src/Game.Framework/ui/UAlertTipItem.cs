@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>A short notice that floats over the screens.</summary>
+[OnScreen]
+public abstract class UAlertTipItem : Component
+{
+    public abstract void SetText(string tip);
+}

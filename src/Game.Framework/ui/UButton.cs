@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The button of all screens: it can grow while it is held, breathe to be noticed, and refuse clicks in quick succession.</summary>
+public sealed class UButton : Button
+{
+    private const float MIN_TIME_BETWEEN_CLICK = 0.3f;
+
+    public bool needChangeScaleOnClick;
+    public float scaleMultipleOnClick = 1.2f;
+    public float scaleTimeOnClick = 0.3f;
+    public Curve animationCurveOnClick = Curve.Linear;
+
+    /// <summary>Breathes: the curve shapes one breath.</summary>
+    public bool needChangeScale;
+    public float scaleMultiple = 1.2f;
+    public float scaleTime = 1;
+    public Curve? animationCurve;
+
+    /// <summary>Set, it ignores a click that comes too soon after one on any button.</summary>
+    public bool canDoubleClick;
+
+    /// <summary>Tells the statistics where each click leads.</summary>
+    public bool needSendPageLog;
+    public bool isPage;
+    public string pagePage = "";
+    public string toName = "";
+    public string mark = "";
+
+    private static float lastTime;
+    private Vector3 startScale;
+
+    /// <summary>The button that was clicked last.</summary>
+    public static UButton? current { get; private set; }
+
+    static UButton() => World.Emptied += () => (current, lastTime) = (null, 0);
+
+    protected override void OnCreated() => startScale = Transform.LocalScale;
+
+    protected override void OnEnabled() => Breathe();
+
+    protected override void OnDisabled()
+    {
+        Tween.KillAll(Transform);
+        Transform.LocalScale = startScale;
+    }
+
+    public override void OnPointerDown(PointerData data)
+    {
+        if (needChangeScaleOnClick)
+        {
+            Tween.KillAll(Transform);
+            Transform.LocalScale = startScale;
+            Tween.Scale(Transform, startScale * scaleMultipleOnClick, scaleTimeOnClick).Eased(animationCurveOnClick);
+        }
+        base.OnPointerDown(data);
+    }
+
+    public override void OnPointerUp(PointerData data)
+    {
+        if (needChangeScaleOnClick) Tween.Scale(Transform, startScale, scaleTimeOnClick).Eased(animationCurveOnClick).OnDone(Breathe);
+        base.OnPointerUp(data);
+    }
+
+    public override void OnPointerClick(PointerData data)
+    {
+        if (canDoubleClick && Time.Real - lastTime < MIN_TIME_BETWEEN_CLICK) return;
+        (current, lastTime) = (this, Time.Real);
+        if (needSendPageLog) SendPageLog();
+        base.OnPointerClick(data);
+    }
+
+    private void Breathe()
+    {
+        if (!needChangeScale) return;
+        var breath = Tween.Scale(Transform, startScale * scaleMultiple, scaleTime).Looped();
+        if (animationCurve != null) breath.Eased(animationCurve);
+    }
+
+    private void SendPageLog()
+    {
+        if (pagePage == "") DravoLog.Error(Name + " 需要发送界面跳转日志，但是没有设置界面名称,发送失败！");
+        else if (toName == "") DravoLog.Error(Name + " 需要发送界面跳转日志，但是没有按钮/跳往的界面名称,发送失败！");
+        else USDKUtils.ULogSender.SendPageLog(isPage, pagePage, toName, mark);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Marks a setting that matters only while another one of the component has a certain value. For tools; the game doesn't read it.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class UToggleField : Attribute
+{
+    public readonly string flagofShow;
+    public readonly string name = "";
+    public readonly bool isTrue;
+    public readonly string[] names = [];
+    public readonly bool[] isTrues = [];
+    public readonly string ename = "";
+    public readonly int evalue;
+    public readonly string newename = "";
+    public readonly int[] evalues = [];
+
+    public UToggleField(string name, bool isTrue) => (flagofShow, this.name, this.isTrue) = ("bool", name, isTrue);
+
+    public UToggleField(string names, bool[] isTrues) => (flagofShow, this.names, this.isTrues) = ("bools", names.Split(','), isTrues);
+
+    public UToggleField(string ename, int evalue, bool CheckIs)
+        => (flagofShow, this.ename, this.evalue) = (CheckIs ? "enum_True" : "enum_False", ename, evalue);
+
+    public UToggleField(string newename, int[] evalues, bool CheckIs)
+        => (flagofShow, this.newename, this.evalues) = (CheckIs ? "enums_True" : "enums_False", newename, evalues);
+}

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>What the screen manager must know of a screen; on the root of its template.</summary>
+[OnScreen]
+public class UVisualPanel : Component
+{
+    public string panelName = "";
+    public UPanelType panelType;
+    /// <summary>Whether a hidden screen stays on the way back.</summary>
+    [UToggleField("panelType", 0, true)]
+    public bool canReturn = true;
+    /// <summary>Effects inside the screen run on while the game's time stands still.</summary>
+    public bool needPraticleIgnoreTimeScale;
+    /// <summary>Goes with the scene.</summary>
+    public bool destoryOnLoad;
+
+    /// <summary>What Back does on this screen instead of closing it.</summary>
+    public Action? specialBackFunction { set => UPanelManager.Instance?.SetPanelSpecialFunction(panelName, value); }
+}

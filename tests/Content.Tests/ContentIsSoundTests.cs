@@ -1,0 +1,47 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Engine.Tests;
+
+namespace Game.Tests;
+
+/// <summary>Reads all that lies in the content folder as the game does.</summary>
+public sealed partial class ContentIsSoundTests
+{
+    private const string Tables = "ConfigData";
+    private static readonly string[] Projects = ["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"];
+
+    [Fact]
+    public void Every_template_scene_list_and_picture_is_without_fault()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        foreach (var project in Projects) ComponentType.Register(Assembly.Load(project));
+
+        var faults = ContentCheck.Run(Tables);
+
+        world.Errors.Clear();
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void Every_text_on_a_screen_has_an_english_form()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        var english = Engine.Content.Text("Language/en")!.Split('\n').Select(line => line.Split('=')[0].Trim()).ToHashSet();
+        var faults = new List<string>();
+        foreach (var file in Directory.GetFiles(Engine.Content.Folder, "*.xml", SearchOption.AllDirectories))
+        {
+            var path = Path.GetRelativePath(Engine.Content.Folder, file);
+            if (path.StartsWith(Tables)) continue;
+            foreach (var attribute in XDocument.Load(file).Descendants().Attributes())
+            {
+                var text = attribute.Value.Replace("\\n", "/n");
+                if (Chinese().IsMatch(text) && !english.Contains(text)) faults.Add($"{path}: {text}");
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
+    private static partial Regex Chinese();
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Engine.Tests;
+
+/// <summary>Writes down when it is called: "+" entered, "." updated, "-" left, with the state and how far it has run.</summary>
+public sealed class Diary : StateBehaviour
+{
+    public string tag = "";
+
+    public static List<string> Lines { get; } = [];
+    public static Action<Animator, string>? Follow { get; set; }
+
+    protected override void OnEnter(Animator animator, StateInfo state, int layer) => Write(animator, "+", state);
+    protected override void OnUpdate(Animator animator, StateInfo state, int layer) => Write(animator, ".", state);
+    protected override void OnExit(Animator animator, StateInfo state, int layer) => Write(animator, "-", state);
+
+    private void Write(Animator animator, string what, StateInfo state)
+    {
+        var line = string.Create(CultureInfo.InvariantCulture, $"{tag}{what}{state.Name} {state.NormalisedTime:0.0}");
+        Lines.Add(line);
+        Follow?.Invoke(animator, line);
+    }
+
+    /// <summary>What was written since the last call.</summary>
+    public static string Take()
+    {
+        var text = string.Join(", ", Lines);
+        Lines.Clear();
+        return text;
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+/// <summary>With a hero of the game and one of his skins, which has no clips of its own.</summary>
+public sealed class FigureTests : IDisposable
+{
+    private readonly ContentFolder content = new(("Hero.xml", """
+        <Machine>
+          <Int name="StateI" />
+          <Float name="WalkSpeed" value="1" />
+          <State name="Move" by="WalkSpeed" when="StateI == 0"><Pick at="1" clip="Move.Idle" /><Pick at="2" clip="Move.Run" /></State>
+          <State name="Attack0" />
+          <State name="Dead" fade="0.1" />
+          <State name="Dance" />
+          <Layer joint="chest"><State name="Still" length="1" /><State name="Wave" clip="Stun" /></Layer>
+        </Machine>
+        """));
+    private readonly TestWorld world;
+
+    public FigureTests()
+    {
+        foreach (var name in new[] { "volt.glb.gz", "volt-2.glb.gz", "volt.txt" })
+        {
+            File.Copy(Path.Combine(Folders.FindContent(), "Models/Heroes", name), Path.Combine(content.Path, name));
+        }
+        world = new TestWorld(content.Path);
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        content.Dispose();
+    }
+
+    private static (Animator Animator, Figure Figure) NewHero(string model)
+    {
+        var obj = new SceneObject("hero");
+        obj.Hide();
+        var figure = obj.Add<Figure>();
+        figure.model = Content.Model(model);
+        var animator = obj.Add<Animator>();
+        animator.machine = Content.Machine("Hero");
+        obj.Show();
+        return (animator, figure);
+    }
+
+    private static Vector3 Place(Figure figure, string joint) => figure.Joints[figure.model!.Skeleton!.Find(joint)].Translation;
+
+    [Fact]
+    public void StandsAsItWasModelledWithItsRightHandAtItsRight()
+    {
+        var figure = new SceneObject("hero").Add<Figure>();
+        figure.model = Content.Model("volt");
+        Assert.All(figure.SkinMatrices, matrix => Assert.True((matrix - Matrix4x4.Identity).Translation.Length() < 1e-4f));
+        Assert.True(Place(figure, "hand.R").X > 0.2f);
+        Assert.True(Place(figure, "toes.L").Z > Place(figure, "foot.L").Z);
+    }
+
+    [Fact]
+    public void TakesItsStatesFromTheModelsTable()
+    {
+        var (animator, _) = NewHero("volt-2");
+        var row = StateTable.Of("volt")!.Rows["Attack0"];
+        world.Run();
+        Assert.True(animator.State().Loops);
+        animator.Play("Attack0");
+        world.Run();
+        Assert.Equal((row.Length, false), (animator.State().Length, animator.State().Loops));
+        Assert.NotEmpty(row.Contacts);
+        // What the table doesn't list, this hero can't do.
+        Assert.Equal((true, false), (animator.HasState("Attack0"), animator.HasState("Dance")));
+    }
+
+    [Fact]
+    public void SkinsMoveLikeTheirHeroAndFlowFromClipToClip()
+    {
+        var (hero, skin) = (NewHero("volt"), NewHero("volt-2"));
+        world.Run(5);
+        Assert.Equal(Place(hero.Figure, "head"), Place(skin.Figure, "head"));
+        foreach (var (animator, _) in new[] { hero, skin })
+        {
+            animator.SetInt("StateI", 15);
+            animator.Play("Dead", 1);
+        }
+        var heights = new List<float> { Place(skin.Figure, "head").Y };
+        for (var i = 0; i < 4; i++)
+        {
+            world.Run();
+            heights.Add(Place(skin.Figure, "head").Y);
+        }
+        Assert.Equal(Place(hero.Figure, "head"), Place(skin.Figure, "head"));
+        // From standing to lying in three steps, each lower than the one before.
+        Assert.True(heights[0] > 1.5f && heights[3] < 0.5f && heights[4] == heights[3], string.Join(' ', heights));
+        Assert.True(heights[1] < heights[0] - 0.2f && heights[2] < heights[1] - 0.2f && heights[3] < heights[2] - 0.2f, string.Join(' ', heights));
+    }
+
+    [Fact]
+    public void ALayerMovesOnlyItsJoints()
+    {
+        var (plain, waving) = (NewHero("volt"), NewHero("volt"));
+        waving.Animator.Play("Wave", 0.3f);
+        world.Run(3);
+        Assert.Equal(Place(plain.Figure, "foot.L"), Place(waving.Figure, "foot.L"));
+        Assert.True(Vector3.Distance(Place(plain.Figure, "head"), Place(waving.Figure, "head")) > 0.02f);
+    }
+
+    [Fact]
+    public void WhatHangsOnAJointGoesWithIt()
+    {
+        var (animator, figure) = NewHero("volt");
+        figure.Transform.Position = new Vector3(3, 0, 8);
+        figure.Transform.Angles = new Vector3(0, 90, 0);
+        var sword = new SceneObject("sword", figure.Transform).Add<JointMount>();
+        var spark = new SceneObject("spark").Add<JointMount>();
+        (sword.joint, spark.joint, spark.figure) = ("hand.R", "hand.R", figure);
+        animator.SetFloat("WalkSpeed", 2);
+        world.Run(7);
+        var hand = figure.JointToWorld(figure.model!.Skeleton!.Find("hand.R")).Translation;
+        Assert.True(Vector3.Distance(hand, sword.Transform.Position) < 1e-4f);
+        Assert.True(Vector3.Distance(hand, spark.Transform.Position) < 1e-4f);
+    }
+
+    [Fact]
+    public void ABrokenModelIsNamedAndMissing()
+    {
+        content.Add("broken.glb.gz", "nothing of the kind");
+        Assert.Null(Content.Model("broken"));
+        Assert.Contains("the model broken can't be read", world.TakeError());
+    }
+}

@@ -1,0 +1,246 @@
+namespace Engine.Tests;
+
+public sealed class MachineTests : IDisposable
+{
+    private const string Fighter = """
+        <Machine>
+          <Int name="StateI" />
+          <Float name="Speed" value="1" />
+          <State name="Idle" length="0.2" loop="true" when="StateI == 0" fade="0.1"><Diary /></State>
+          <State name="Hit" length="0.1"><Diary /><Counter marks="5,6" /></State>
+          <State name="Start" length="0.1"><Diary tag="bare" /></State>
+          <State name="Dead" length="0.1" when="StateI == 3"><Diary /></State>
+          <Group name="Duel">
+            <Diary tag="duel" />
+            <State name="Start" length="0.1" when="StateI == 2" />
+            <State name="Mid" length="0.1" />
+            <State name="End" length="0.1" />
+          </Group>
+          <Transition from="Duel.Mid" to="Duel.End" />
+          <Layer>
+            <State name="Calm" length="1" />
+            <State name="Blink" length="0.1" />
+            <Transition from="Blink" to="Calm" />
+          </Layer>
+        </Machine>
+        """;
+
+    private readonly ContentFolder content = new(("Fighter.xml", Fighter));
+    private readonly TestWorld world;
+
+    public MachineTests()
+    {
+        world = new TestWorld(content.Path);
+        Diary.Lines.Clear();
+        Diary.Follow = null;
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        content.Dispose();
+    }
+
+    private static Animator NewAnimator(string machine = "Fighter")
+    {
+        var obj = new SceneObject("fighter");
+        obj.Hide();
+        var animator = obj.Add<Animator>();
+        animator.machine = Content.Machine(machine);
+        obj.Show();
+        return animator;
+    }
+
+    [Fact]
+    public void SwitchesInOneUpdateAndNamesTheOldStateWhileItFades()
+    {
+        var animator = NewAnimator();
+        animator.Play("Hit");
+        world.Run(3);
+        // Asked for before its first update, it never enters the first state; StateI still wants that one, so it goes back there.
+        Assert.Equal("+Hit 0.0, -Hit 0.3, +Idle 0.0, .Idle 0.2", Diary.Take());
+        Assert.Equal(("Hit", true), (animator.State().Name, animator.State().IsName("Hit")));
+        world.Run(2);
+        Assert.Equal("Idle", animator.State().Name);
+        animator.SetInt("StateI", 3);
+        Diary.Take();
+        world.Run(5);
+        Assert.Equal("-Idle 0.7, +Dead 0.0, .Dead 0.3, .Dead 0.7, .Dead 1.0, .Dead 1.3", Diary.Take());
+    }
+
+    [Fact]
+    public void PlaysByNameAtTheNextUpdate()
+    {
+        var animator = NewAnimator();
+        animator.SetInt("StateI", 9);
+        world.Run(2);
+        Diary.Take();
+        animator.Play("Start");
+        Assert.Equal("Idle", animator.State().Name);
+        animator.Enabled = false;
+        world.Run(5);
+        Assert.Equal("", Diary.Take());
+        animator.Enabled = true;
+        world.Run();
+        // A bare name means the state outside the groups; it is current at once, without a fade.
+        Assert.Equal("-Idle 0.3, bare+Start 0.0", Diary.Take());
+        Assert.Equal("Start", animator.State().Name);
+
+        animator.Play("Start", 0.5f);
+        animator.Evaluate();
+        Assert.Equal("bare-Start 0.0, bare+Start 0.5", Diary.Take());
+        animator.Play("Duel.Start");
+        world.Run();
+        animator.Play("Blink");
+        world.Run();
+        Assert.Equal(("Duel.Start", true, "Blink"), (animator.State().Name, animator.State().IsName("Start"), animator.State(1).Name));
+        animator.Play("Nothing");
+        Assert.Contains("no state Nothing", world.TakeError());
+        Assert.True(animator.State().IsName("Duel.Start"));
+    }
+
+    [Fact]
+    public void GroupsShareABehaviourAndAreEnteredFromOutside()
+    {
+        var animator = NewAnimator();
+        world.Run();
+        animator.SetInt("StateI", 2);
+        world.Run();
+        Assert.Equal("+Idle 0.0, -Idle 0.2, duel+Duel.Start 0.0", Diary.Take());
+        // StateI stays 2, and yet the group isn't entered again from within.
+        animator.Play("Mid");
+        world.Run(4);
+        Assert.Equal("duel-Duel.Start 0.3, duel+Duel.Mid 0.0, duel.Duel.Mid 0.3, duel.Duel.Mid 0.7, duel-Duel.Mid 1.0, duel+Duel.End 0.0", Diary.Take());
+    }
+
+    [Fact]
+    public void HiddenItForgetsAndShownItStartsAnew()
+    {
+        var animator = NewAnimator();
+        animator.SetInt("StateI", 3);
+        world.Run(3);
+        animator.Enabled = false;
+        Diary.Take();
+        animator.Object.Hide();
+        animator.Enabled = true;
+        Assert.Equal("", Diary.Take());
+        animator.Object.Show();
+        Assert.Equal(("Idle", 0f, 0), (animator.State().Name, animator.State().NormalisedTime, animator.GetInt("StateI")));
+        // What it is asked for before its first update, hidden or not, it enters at once.
+        animator.Object.Hide();
+        animator.SetInt("StateI", 3);
+        animator.Object.Show();
+        world.Run();
+        Assert.Equal("+Dead 0.0", Diary.Take());
+    }
+
+    [Fact]
+    public void WhoHidesItsObjectHearsNothingMore()
+    {
+        var animator = NewAnimator();
+        Diary.Follow = (a, line) =>
+        {
+            if (line.StartsWith("-Idle")) a.Object.Hide();
+        };
+        world.Run();
+        animator.SetInt("StateI", 3);
+        world.Run(3);
+        Assert.Equal("+Idle 0.0, -Idle 0.2", Diary.Take());
+    }
+
+    [Fact]
+    public void TimeFollowsSpeedAndScale()
+    {
+        var (animator, real) = (NewAnimator(), NewAnimator());
+        real.unscaled = true;
+        animator.speed = 0.5f;
+        world.Run();
+        Time.Scale = 0;
+        world.Run(3);
+        Assert.Equal((0f, 0.5f), (animator.State().NormalisedTime, real.State().NormalisedTime));
+        Time.Scale = 1;
+        world.Run(15);
+        // A loop counts on beyond its first end.
+        Assert.Equal(1.25f, animator.State().NormalisedTime, 1e-3f);
+        Assert.Equal((0.2f, true), (animator.State().Length, animator.State().Loops));
+    }
+
+    private sealed class Counter : StateBehaviour
+    {
+        public List<int> marks = [];
+        public static List<int> Seen { get; } = [];
+
+        protected override void OnEnter(Animator animator, StateInfo state, int layer)
+        {
+            marks.Add(1);
+            Seen.Add(marks.Count);
+        }
+    }
+
+    [Fact]
+    public void EveryObjectHasBehavioursOfItsOwn()
+    {
+        Counter.Seen.Clear();
+        var (one, other) = (NewAnimator(), NewAnimator());
+        foreach (var animator in new[] { one, other, one })
+        {
+            animator.Play("Hit");
+            animator.Evaluate();
+        }
+        Assert.Equal([3, 3, 4], Counter.Seen);
+    }
+
+    [Fact]
+    public void TakesAnotherMachineAtAnyTime()
+    {
+        var animator = NewAnimator();
+        world.Run();
+        content.Add("Other.xml", "<Machine><State name=\"Alone\" /></Machine>");
+        animator.machine = Content.Machine("Other");
+        Assert.Equal(("Alone", 1f, false), (animator.State().Name, animator.State().Length, animator.HasState("Hit")));
+        world.Run();
+        Assert.Equal("+Idle 0.0", Diary.Take());
+    }
+
+    private sealed class Feet : Component
+    {
+        public List<int> Steps { get; } = [];
+        public void Step(int foot) => Steps.Add(foot);
+    }
+
+    [Fact]
+    public void CallsMethodsOnTheWay()
+    {
+        content.Add("Walk.xml", """
+            <Machine><State name="Walk" length="0.2" loop="true"><Call at="0" method="Step(1)" /><Call at="0.5" method="Step(2)" /></State></Machine>
+            """);
+        var walker = new SceneObject("walker");
+        var feet = walker.Add<Feet>();
+        NewAnimator("Walk").Transform.SetParent(walker.Transform);
+        world.Run(2);
+        Assert.Equal([1], feet.Steps);
+        world.Run(9);
+        Assert.Equal([1, 2, 1, 2], feet.Steps);
+    }
+
+    [Fact]
+    public void TellsWhatIsWrittenWrong()
+    {
+        content.Add("Bad.xml", """
+            <Machine>
+              <State name="A" lenght="2" />
+              <State name="B" when="X == 1" />
+              <Sleepwalker />
+              <Transition from="A" to="C" />
+              <Transition from="A" to="B" when="maybe" />
+            </Machine>
+            """);
+        var animator = NewAnimator("Bad");
+        Assert.Equal(
+            ["Bad.xml(4): there is no state behaviour Sleepwalker", "Bad.xml(2): State has no lenght", "Bad.xml(5): there is no state C",
+             "Bad.xml(6): \"maybe\" is no condition", "Bad.xml(3): there is no parameter X"], world.Errors);
+        world.Errors.Clear();
+        world.Run(40);
+        Assert.Equal("A", animator.State().Name);
+    }
+}

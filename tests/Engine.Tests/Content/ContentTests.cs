@@ -1,0 +1,93 @@
+namespace Engine.Tests;
+
+public sealed class ContentTests
+{
+    [Fact]
+    public void Texts_are_found_without_extension_and_a_missing_one_is_told_once()
+    {
+        using var content = new ContentFolder(
+            ("CFG/b.json", "[2]"), ("CFG/a.txt", "one"), ("CFG/B.json", "[1]"), ("CFG/a.png", "x"), ("secret.txt", "s"));
+        using var world = new TestWorld(Path.Combine(content.Path, "CFG"));
+
+        Assert.Equal("one", Engine.Content.Text("a"));
+        Assert.Equal("[2]"u8.ToArray(), Engine.Content.Bytes("b"));
+        Assert.False(Engine.Content.Has("c"));
+
+        Engine.Content.Folder = content.Path;
+        Assert.Equal([("B", "[1]"), ("a", "one"), ("b", "[2]")], Engine.Content.Texts("CFG"));
+        Engine.Content.Folder = Path.Combine(content.Path, "CFG");
+        Assert.Null(Engine.Content.Text("../secret"));
+        Assert.Null(Engine.Content.Text("../secret"));
+        Assert.Contains("../secret", world.TakeError());
+    }
+
+    [Fact]
+    public void A_sprite_has_another_form_for_another_language()
+    {
+        using var content = new ContentFolder(
+            ("Sprites/Names.atlas", "image N.png 64 64 1\nlogo 0 0 8 8 - - - - 0\nlogo@en 8 0 16 8 - - - - 0"));
+        using var world = new TestWorld(content.Path);
+
+        Assert.Equal(8, Engine.Content.Sprite("logo")!.Size.X);
+        Assert.Null(Engine.Content.Sprite("logo")!.Borders);
+        Engine.Content.Variant = "en";
+        Assert.Equal(16, Engine.Content.Sprite("logo")!.Size.X);
+    }
+
+    [Fact]
+    public void What_is_loaded_in_the_background_answers_on_the_main_thread()
+    {
+        using var content = new ContentFolder(("a.txt", "one"), ("Panel.xml", "<Panel number='3' />"));
+        using var world = new TestWorld(content.Path);
+        var answers = new List<(string?, int)>();
+
+        var text = Engine.Content.Begin<string>("a", found => answers.Add((found, Environment.CurrentManagedThreadId)));
+        var panel = Engine.Content.Begin<SceneObject>("Panel");
+        world.RunUntil(() => text.IsDone && panel.IsDone);
+
+        Assert.Equal([("one", Environment.CurrentManagedThreadId)], answers);
+        Assert.Same(Engine.Content.Template("Panel"), panel.Result);
+    }
+
+    [Fact]
+    public void Only_what_nobody_refers_to_is_freed()
+    {
+        using var content = new ContentFolder(("Kept.xml", "<Panel />"), ("Left.xml", "<Panel />"));
+        using var world = new TestWorld(content.Path);
+        var kept = Engine.Content.Template("Kept")!;
+        var left = Look("Left");
+
+        Engine.Content.FreeUnused();
+        GC.Collect();
+
+        Assert.False(left.IsAlive);
+        Assert.Same(kept, Engine.Content.Template("Kept"));
+        Assert.NotNull(Engine.Content.Template("Left"));
+
+        // In a method of its own, so that no forgotten local holds it.
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        static WeakReference Look(string path) => new(Engine.Content.Template(path));
+    }
+
+    [Fact]
+    public void The_check_tells_all_faults_of_all_files_together()
+    {
+        using var content = new ContentFolder(
+            ("Sprites/Skin.atlas", "image None.png 8 8 1\nstar 0 0 8 8 - - - - 0"),
+            ("Sounds/names.txt", "click interface/none"),
+            ("CFG/table.json", "[1,"),
+            ("Models/broken.glb.gz", "no model"),
+            ("Tables/rows.xml", "<rows><r id='1'/></rows>"),
+            ("Scenes/Start.xml", "<Scene><Panel sprite='moon' /></Scene>"),
+            ("UI/Good.xml", "<Panel />"),
+            ("UI/Bad.xml", "<Panel>\n<Panle /></Panel>"));
+        using var world = new TestWorld(content.Path);
+
+        var faults = ContentCheck.Run("Tables");
+        world.Errors.Clear();
+
+        string[] expected = ["None.png", "interface/none", "CFG/table.json", "Models/broken", "Scenes/Start.xml(1)", "UI/Bad.xml(2)"];
+        Assert.All(expected, fault => Assert.Contains(faults, told => told.Contains(fault)));
+        Assert.Equal(expected.Length, faults.Count);
+    }
+}

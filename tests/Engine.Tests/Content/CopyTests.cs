@@ -1,0 +1,93 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Text;
+
+namespace Engine.Tests;
+
+public sealed class CopyTests
+{
+    [Fact]
+    public void A_copy_has_a_life_and_values_of_its_own_and_shows_what_was_written_to_the_template()
+    {
+        using var content = new ContentFolder(("Panel.xml", """
+            <Panel counts="1,2" txt_title="here" tag="t">
+              <blows damage="3"><mark>here</mark></blows>
+              <Widget name="here" text="old" onClick="Close" x="5" enabled="false" />
+              <Object name="off" active="false"><Panel /></Object>
+            </Panel>
+            """));
+        using var world = new TestWorld(content.Path);
+        var template = Engine.Content.Template("Panel")!;
+        template.Get<Panel>()!.txt_title!.text = "new";
+        template.Hide();
+
+        var copy = template.Copy();
+        var panel = copy.Get<Panel>()!;
+        panel.counts[0] = 9;
+        panel.blows[0].damage = 9;
+
+        Assert.Equal(("Panel(Clone)", "t", false), (copy.Name, copy.Tag, copy.ActiveSelf));
+        Assert.Equal("new", panel.txt_title!.text);
+        Assert.Same(copy.Find("here"), panel.txt_title.Object);
+        Assert.Same(panel.txt_title, panel.blows[0].mark);
+        Assert.False(panel.txt_title.Enabled);
+        Assert.False(copy.Find("off")!.ActiveSelf);
+        panel.txt_title.onClick.Invoke();
+        Assert.Equal(["close"], panel.Heard);
+        var second = template.Copy().Get<Panel>()!;
+        Assert.Equal((1, 3), (second.counts[0], second.blows[0].damage));
+        Assert.Empty(second.Heard);
+    }
+
+    [Fact]
+    public void A_live_object_is_copied_with_its_place_and_references_that_lead_out_of_it()
+    {
+        using var world = new TestWorld();
+        var outside = new SceneObject("Outside");
+        var parent = new SceneObject("Parent", isRect: true);
+        ((UIRect)parent.Transform).Size = new Vector2(300);
+        var original = new SceneObject("One", parent.Transform, true);
+        ((UIRect)original.Transform).Stretch();
+        var panel = original.Add<Panel>();
+        (panel.box, panel.spot) = (outside, original.Transform);
+        panel.Close();
+
+        var copy = original.Copy(outside.Transform).Get<Panel>()!;
+
+        Assert.Same(outside, copy.box);
+        Assert.Same(copy.Transform, copy.spot);
+        Assert.Same(outside.Transform, copy.Transform.Parent);
+        Assert.Equal(0, copy.Rect!.Width);
+        Assert.Equal(300, original.Copy(parent.Transform).Get<Panel>()!.Rect!.Width);
+        Assert.Empty(copy.Heard);
+    }
+
+    [Fact]
+    public void A_screen_of_300_objects_is_copied_in_less_than_2_milliseconds()
+    {
+        var rows = new StringBuilder("<Panel>");
+        for (var i = 0; i < 100; i++)
+        {
+            rows.Append("""
+                <Widget name="star" width="30" height="20" onClick="Close">
+                  <Widget text="a" />
+                  <Panel number="3"><With><Widget /></With></Panel>
+                </Widget>
+                """);
+        }
+        using var content = new ContentFolder(("Panel.xml", rows + "</Panel>"));
+        using var world = new TestWorld(content.Path);
+        var template = Engine.Content.Template("Panel")!;
+
+        var best = double.MaxValue;
+        for (var round = 0; round < 30; round++)
+        {
+            var before = Stopwatch.GetTimestamp();
+            var copy = template.Copy();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(before).TotalMilliseconds);
+            copy.Destroy();
+            world.Run();
+        }
+        Assert.True(best < 2, $"{best} ms");
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public enum Element { None, Fire, Water }
+
+/// <summary>A component with a field of every kind.</summary>
+[OnScreen]
+public class Panel : Component
+{
+    public int number = 7;
+    public float half;
+    public string title = "";
+    public bool open;
+    public Element element;
+    public Color color;
+    public Vector3 place;
+    public int[] counts = [];
+    public List<Vector2> points = [];
+    public Blow blow = new();
+    public List<Blow> blows;
+    public Widget? txt_title;
+    public Widget[] star;
+    public SceneObject? box;
+    public Transform? spot;
+    public Widget? byHand;
+    public Widget? cell;
+    public Sprite? sprite;
+    public IAnswer? answer;
+
+    public List<string> Heard { get; } = [];
+
+    public void Close() => Heard.Add("close");
+    public void Leave(int way) => Heard.Add("leave " + way);
+    public void Call(string name) => Heard.Add("call " + name);
+    public void Switch(bool on) => Heard.Add("switch " + on);
+}
+
+public sealed class Blow
+{
+    public float damage = 1;
+    public Element kind;
+    public Widget? mark;
+    public Reach reach;
+}
+
+public struct Reach
+{
+    public float near;
+    public float far;
+}
+
+public interface IAnswer;
+
+[OnScreen]
+public sealed class Widget : Component, IAnswer
+{
+    public string text = "";
+    public float size = 20;
+    public ActionList onClick;
+    public ActionList<bool> onSwitch;
+}
+
+public sealed class Needy : Component
+{
+    public Widget widget;
+    public string word;
+    public List<int> numbers;
+}

@@ -1,0 +1,50 @@
+namespace Engine.Tests;
+
+public sealed class SceneTests
+{
+    [Fact]
+    public void The_old_scene_is_gone_before_the_new_one_is_created_and_the_load_ends_when_all_have_started()
+    {
+        using var content = new ContentFolder(("Scenes/Next.xml", """
+            <Scene>
+              <Witness name="a" looksFor="Managers/last"><Witness name="b" /></Witness>
+              <Object name="Managers"><Witness name="last" /></Object>
+              <Witness name="hidden" active="false" />
+            </Scene>
+            """));
+        using var world = new TestWorld(content.Path);
+        new SceneObject("old").Add<Witness>();
+        new SceneObject("lasting").SurviveSceneLoads();
+        world.Run();
+        Witness.Read();
+
+        var loading = Scenes.Load("Next");
+        world.RunUntil(() => loading.IsDone);
+
+        Assert.StartsWith(
+            "old disabled, old destroyed, a created sees, a enabled, b created, b enabled, last created, last enabled, "
+            + "a started, b started, last started", Witness.Read().Replace("old frame, ", ""));
+        Assert.Equal((1, "Next"), (loading.Progress, World.ActiveScene.Name));
+        Assert.NotNull(World.Find("lasting"));
+        Assert.Null(World.Find("old"));
+    }
+
+    [Fact]
+    public void A_missing_scene_is_told_and_the_old_one_stays_while_the_last_of_several_loads_wins()
+    {
+        using var content = new ContentFolder(
+            ("Scenes/A.xml", "<Scene><Object name='a' /></Scene>"), ("Scenes/B.xml", "<Scene><Object name='b' /></Scene>"));
+        using var world = new TestWorld(content.Path);
+        _ = new SceneObject("old");
+
+        var nowhere = Scenes.Load("Nowhere");
+        world.RunUntil(() => nowhere.IsDone);
+        Assert.Equal("there is no scene Nowhere", world.TakeError());
+        Assert.NotNull(World.Find("old"));
+
+        Scenes.Load("A");
+        var last = Scenes.Load("B");
+        world.RunUntil(() => last.IsDone);
+        Assert.Equal(("B", true, true), (World.ActiveScene.Name, World.Find("a") == null, World.Find("b") != null));
+    }
+}

@@ -1,0 +1,239 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class TemplateTests
+{
+    private static SceneObject Load(TestWorld world)
+    {
+        var copy = Engine.Content.Template("Panel")!.Copy();
+        Assert.Empty(world.Errors);
+        return copy;
+    }
+
+    [Fact]
+    public void Attributes_and_elements_set_fields_of_every_kind()
+    {
+        using var content = new ContentFolder(
+            ("Sprites/Skin.atlas", "image Skin.png 512 256 2\nstar 10 20 64 32 4 4 4 4 3"),
+            ("Panel.xml", """
+                <Panel number="-3" half="0.5" title="第{0}关\n" open="true" element="Water" color="#ff000080" place="1,2,-3.5"
+                       counts="1,2,3" points="1,2;3,4" sprite="star">
+                  <blow damage="5"><reach near="1" far="9" /></blow>
+                  <blows damage="1" kind="Fire" />
+                  <blows damage="2"><mark>here</mark></blows>
+                  <Widget name="here" />
+                </Panel>
+                """));
+        using var world = new TestWorld(content.Path);
+
+        var panel = Load(world).Get<Panel>()!;
+
+        Assert.Equal((-3, 0.5f, "第{0}关\n", true, Element.Water), (panel.number, panel.half, panel.title, panel.open, panel.element));
+        Assert.Equal((1, 128 / 255f), (panel.color.R, panel.color.A));
+        Assert.Equal(new Vector3(1, 2, -3.5f), panel.place);
+        Assert.Equal([1, 2, 3], panel.counts);
+        Assert.Equal([new Vector2(1, 2), new Vector2(3, 4)], panel.points);
+        Assert.Equal((5, 9), (panel.blow.damage, panel.blow.reach.far));
+        Assert.Equal([Element.Fire, Element.None], panel.blows.Select(b => b.kind));
+        Assert.Same(panel.Object.Find("here")!.Get<Widget>(), panel.blows[1].mark);
+        Assert.Equal((new Vector2(32, 16), new Vector4(4), 3), (panel.sprite!.Size, panel.sprite.Borders!.Value, panel.sprite.Pad));
+    }
+
+    [Fact]
+    public void Names_bind_to_the_nearest_field_above_and_stay_inside_a_used_template()
+    {
+        using var content = new ContentFolder(
+            ("Row.xml", """<Object><Widget name="txt_title" /><Widget name="inner" /></Object>"""),
+            ("Panel.xml", """
+                <Panel byHand="box/inner" cell="Row/Cell">
+                  <Use template="Row" name="box" />
+                  <Object><Widget name="star" text="1" /><Widget name="star" text="2" /></Object>
+                  <Panel name="below"><Widget name="txt_title" text="low" /></Panel>
+                  <Widget name="txt_title" text="high" />
+                  <Widget name="answer" />
+                  <Object name="spot" />
+                </Panel>
+                """),
+            ("Row/Cell.xml", """<Widget text="cell" />"""));
+        using var world = new TestWorld(content.Path);
+
+        var panel = Load(world).Get<Panel>()!;
+
+        Assert.Equal("high", panel.txt_title!.text);
+        Assert.Equal("low", panel.Object.Find("below")!.Get<Panel>()!.txt_title!.text);
+        Assert.Equal(["1", "2"], panel.star.Select(s => s.text));
+        Assert.Same(panel.Object.Find("box"), panel.box);
+        Assert.Same(panel.box!.Find("inner"), panel.byHand!.Object);
+        Assert.Same(panel.Object.Find("spot")!.Transform, panel.spot);
+        Assert.NotNull(panel.answer);
+        Assert.True(panel.cell!.Object.IsTemplate);
+    }
+
+    [Fact]
+    public void A_use_hands_values_down_and_sets_the_fields_of_the_root()
+    {
+        using var content = new ContentFolder(
+            ("Button.xml", """
+                <Widget width="200" height="60" size="1">
+                  <Widget name="label" text="{text}" size="{size=30}" /><Widget name="price" text="x{count}" onClick="{onLabel}" />
+                </Widget>
+                """),
+            ("Panel.xml", """
+                <Panel>
+                  <Use template="Button" name="a" text="Go" count="3" y="-90" onClick="Leave(2); Close" onLabel="Call(x)" tag="main">
+                    <With><Needy word="w" widget="star" /></With>
+                    <Widget name="star" />
+                  </Use>
+                  <Use template="Button" name="b" width="50" />
+                </Panel>
+                """));
+        using var world = new TestWorld(content.Path);
+
+        var panel = Load(world).Get<Panel>()!;
+        var (a, b) = (panel.Object.Find("a")!, panel.Object.Find("b")!);
+
+        Assert.Equal(("Go", 30), (a.Find("label")!.Get<Widget>()!.text, a.Find("label")!.Get<Widget>()!.size));
+        Assert.Equal(("x3", "x"), (a.Find("price")!.Get<Widget>()!.text, b.Find("price")!.Get<Widget>()!.text));
+        Assert.Equal((new Vector2(200, 60), -90, "main"), (((UIRect)a.Transform).Size, a.Transform.LocalPosition.Y, a.Tag));
+        Assert.Equal(new Vector2(50, 60), ((UIRect)b.Transform).Size);
+        Assert.Same(a.Find("star"), a.Get<Needy>()!.widget.Object);
+
+        a.Get<Widget>()!.onClick.Invoke();
+        a.Find("price")!.Get<Widget>()!.onClick.Invoke();
+        Assert.Equal(["leave 2", "close", "call x"], panel.Heard);
+    }
+
+    [Fact]
+    public void An_event_hands_its_value_over_unless_the_template_fixes_one()
+    {
+        using var content = new ContentFolder(
+            ("Panel.xml", """<Panel><Widget name="w" onSwitch="Switch; Leave(4); Close" /></Panel>"""));
+        using var world = new TestWorld(content.Path);
+        var panel = Load(world).Get<Panel>()!;
+        var heard = new List<bool>();
+        var events = panel.Object.Find("w")!.Get<Widget>()!.onSwitch;
+
+        events.Add(heard.Add);
+        events.Invoke(true);
+
+        Assert.Equal(["switch True", "leave 4", "close"], panel.Heard);
+        Assert.Equal([true], heard);
+    }
+
+    [Theory]
+    [InlineData("""anchor="top left" x="20" y="-10" width="40" height="30" """, -480, 290, 40, 30)]
+    [InlineData("""anchor="top left" x="20" y="-10" width="40" height="30" pivot="left" """, -480, 290, 40, 30)]
+    [InlineData("""anchor="bottom wide" margin="100,0" height="50" """, -400, -250, 800, 50)]
+    [InlineData("""anchor="stretch" margin="10,20,30,40" pivot="0,1" """, -490, 280, 960, 540)]
+    [InlineData("""x="5" width="40" height="30" """, -15, 15, 40, 30)]
+    [InlineData("""anchor="0,0,0.5,1" """, -500, 300, 500, 600)]
+    public void A_rectangle_hangs_on_its_anchor(string place, float left, float top, float width, float height)
+    {
+        using var content = new ContentFolder(("Panel.xml", $"""<Object width="1000" height="600"><Object name="it" {place}/></Object>"""));
+        using var world = new TestWorld(content.Path);
+
+        var rect = (UIRect)Load(world).Find("it")!.Transform;
+
+        var corner = rect.LocalPosition + new Vector3(rect.Min.X, rect.Max.Y, 0);
+        Assert.Equal((left, top, width, height), (corner.X, corner.Y, rect.Width, rect.Height));
+    }
+
+    [Theory]
+    [InlineData("<Object />", false)]
+    [InlineData("<Object pivot='left' />", true)]
+    [InlineData("<Object><With><Widget /></With></Object>", true)]
+    [InlineData("<Object><Object><Use template='Button' /></Object></Object>", true)]
+    [InlineData("<Object><Canvas><Widget /></Canvas></Object>", false)]
+    public void An_object_is_a_rectangle_when_it_belongs_to_a_screen(string text, bool expected)
+    {
+        using var content = new ContentFolder(("Panel.xml", text), ("Button.xml", "<Widget />"));
+        using var world = new TestWorld(content.Path);
+
+        Assert.Equal(expected, Load(world).Transform is UIRect);
+    }
+
+    [Fact]
+    public void A_material_has_its_values_by_name_and_is_shared()
+    {
+        using var content = new ContentFolder(
+            ("Glow.xml", "<Material shader='Effect' color='#00ff00' power='2' _Position='1,2,3,4' picture='smoke' />"), ("smoke.png", ""),
+            ("Panel.xml", "<SpriteRenderer material='Glow' />"));
+        using var world = new TestWorld(content.Path);
+
+        var material = Load(world).Get<SpriteRenderer>()!.material!;
+
+        Assert.Equal(("Effect", 1, 2), (material.Shader, material.Color.G, material.GetNumber("power")));
+        Assert.Equal(new Vector4(1, 2, 3, 4), material.GetVector("_Position"));
+        Assert.EndsWith("smoke.png", material.Picture!.Path);
+        Assert.Same(Engine.Content.Material("Glow"), material);
+    }
+
+    [Fact]
+    public void Every_fault_is_told_with_its_line_and_the_rest_is_read()
+    {
+        using var content = new ContentFolder(
+            ("Button.xml", """<Widget text="{text}" />"""),
+            ("Panel.xml", """
+                <Panel number="many" colour="red" byHand="nobody">
+                  <Wigdet />
+                  <Needy />
+                  <Widget name="star" sizes="3" onClick="Fly" layer="Heaven" />
+                  <Object name="txt_title" />
+                  <Use template="Nothing" />
+                  <Use template="Button" label="x" />
+                  <Panel sprite="moon" anchor="up" />
+                  <Widget name="star" text="last" />
+                </Panel>
+                """));
+        using var world = new TestWorld(content.Path);
+
+        var panel = Engine.Content.Template("Panel")!.Copy().Get<Panel>()!;
+
+        var faults = world.Errors.ToArray();
+        world.Errors.Clear();
+        Assert.Equal("last", panel.star[^1].text);
+        string[] expected =
+        [
+            "(1): \"many\" does not fit Panel.number (Int32)", "(1): Panel has no field colour",
+            "(1): there is neither an object nor a template nobody",
+            "(2): there is no component Wigdet", "(3): Needy.widget is empty", "(4): Widget has no field sizes",
+            "(4): no component above has a public method that answers Fly", "(4): there is no layer Heaven",
+            "(5): Panel.txt_title needs a Widget",
+            "(6): there is no readable template Nothing", "(7): Widget has no field label", "(8): Panel.sprite: there is no Sprite moon",
+            "(8): \"up\" is not an anchor",
+        ];
+        foreach (var fault in expected) Assert.Contains(faults, error => error.StartsWith("Panel.xml" + fault));
+        Assert.Equal(expected.Length, faults.Length);
+    }
+
+    [Theory]
+    [InlineData("Missing", "there is no template Missing")]
+    [InlineData("Broken", "Broken.xml: ")]
+    [InlineData("Endless", "uses itself without end")]
+    [InlineData("../Outside", "there is no template ../Outside")]
+    public void A_template_that_can_not_be_read_is_told_once_and_gives_none(string path, string fault)
+    {
+        using var content = new ContentFolder(
+            ("Broken.xml", "<Object><Object></Object"), ("Endless.xml", """<Use template="Endless" />"""));
+        using var world = new TestWorld(content.Path);
+
+        Assert.Null(Engine.Content.Template(path));
+        Assert.Null(Engine.Content.Template(path));
+
+        Assert.Contains(fault, world.TakeError());
+    }
+
+    [Fact]
+    public void Templates_may_name_each_other()
+    {
+        using var content = new ContentFolder(
+            ("A.xml", """<Panel cell="B"><Widget name="star" text="a" /></Panel>"""),
+            ("B.xml", """<Widget><Panel name="p" box="A" /></Widget>"""));
+        using var world = new TestWorld(content.Path);
+
+        var a = Engine.Content.Template("A")!;
+
+        Assert.Same(a, a.Get<Panel>()!.cell!.Object.Find("p")!.Get<Panel>()!.box);
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class CameraTests
+{
+    private static Camera Put(Vector3 place, Vector3 angles)
+    {
+        var obj = new SceneObject("Camera");
+        obj.Transform.Position = place;
+        obj.Transform.Angles = angles;
+        return obj.Add<Camera>();
+    }
+
+    /// <summary>The battle's view: from the side, the lane runs to the right.</summary>
+    [Fact]
+    public void The_lane_runs_to_the_right_for_a_camera_that_looks_along_minus_x()
+    {
+        using var world = new TestWorld();
+        var camera = Put(new Vector3(5, 1, 10), new Vector3(0, 270, 0));
+
+        Assert.Equal(640, camera.WorldToScreen(new Vector3(0, 1, 10)).X, 0.01);
+        Assert.True(camera.WorldToScreen(new Vector3(0, 1, 11)).X > 700);
+        Assert.True(camera.WorldToScreen(new Vector3(0, 2, 10)).Y > 400);
+        Assert.True(camera.Sees(new Vector3(0, 1, 14)));
+        Assert.False(camera.Sees(new Vector3(0, 1, 17)));
+        Assert.True(camera.Sees(new Vector3(0, 1, 17), radius: 2.5f));
+        Assert.False(camera.Sees(new Vector3(9, 1, 10)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_screen_point_leads_back_to_where_it_came_from(bool orthographic)
+    {
+        using var world = new TestWorld();
+        var camera = Put(new Vector3(3, -2, 7), new Vector3(12, 200, 5));
+        camera.orthographic = orthographic;
+        camera.viewport = new Vector4(0.25f, 0, 0.5f, 1);
+        var point = camera.Transform.TransformPoint(new Vector3(0.7f, -1.1f, 6));
+
+        var onScreen = camera.WorldToScreen(point);
+
+        Assert.Equal(6, onScreen.Z, 0.0001);
+        Assert.True(Vector3.Distance(point, camera.ScreenToWorld(onScreen)) < 0.001f);
+    }
+
+    [Fact]
+    public void A_hidden_camera_no_longer_counts_and_the_lowest_order_draws_first()
+    {
+        using var world = new TestWorld();
+        var late = Put(default, default);
+        late.order = 2;
+        var early = Put(default, default);
+        Assert.Equal([early, late], Camera.Live);
+
+        late.Object.Hide();
+        Assert.Equal([early], Camera.Live);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class EffectTests : IDisposable
+{
+    private readonly DirectoryInfo content = Directory.CreateTempSubdirectory();
+
+    public EffectTests()
+    {
+        var folder = content.CreateSubdirectory("Effects").FullName;
+        File.WriteAllText(Path.Combine(folder, "shapes.txt"), "full disc ring shard ray star rain slash streak");
+        File.WriteAllText(Path.Combine(folder, "colours.txt"), "light #ffffff #fff0a8 #ffc63d #c2621a\nink #160e2a\n");
+        File.WriteAllText(Path.Combine(folder, "few.txt"), """
+            spark colour light pause 2 flash 1
+              flat star n 3 size .5 life 8 grow 1 0
+
+            storm // grows out of a spark
+              with spark after 10
+              dart n 5 loop over 6 speed 2~4 life 6
+            """);
+    }
+
+    public void Dispose() => content.Delete(true);
+
+    private static Effect Put(string recipe)
+    {
+        var obj = new SceneObject("Effect");
+        var effect = obj.Add<Effect>();
+        effect.effect = recipe;
+        return effect;
+    }
+
+    [Fact]
+    public void An_effect_lives_as_long_as_its_last_particle_and_a_loop_until_it_is_stopped()
+    {
+        using var world = new TestWorld(content.FullName);
+        var spark = Put("spark");
+        var storm = Put("storm");
+
+        world.Run(8);
+        Assert.True(spark.IsAlive);
+        world.Run(1);
+        Assert.False(spark.IsAlive);
+
+        world.Run(60);
+        Assert.True(storm.IsAlive);
+        storm.Stop();
+        world.Run(18);
+        Assert.True(storm.IsAlive);
+        world.Run(1);
+        Assert.False(storm.IsAlive);
+
+        storm.Object.Hide();
+        storm.Object.Show();
+        Assert.True(storm.IsAlive);
+        Assert.Equal(0, storm.Age);
+    }
+
+    [Fact]
+    public void A_wrong_word_is_told_with_file_and_recipe_and_the_others_play()
+    {
+        using var world = new TestWorld(content.FullName);
+        File.WriteAllText(Path.Combine(content.FullName, "Effects", "more.txt"), "wrong\n  flat star sizzle 3\n");
+
+        Assert.NotNull(Put("spark").Recipe);
+
+        Assert.Contains("Effects/more, wrong: flat star sizzle 3", world.TakeError());
+    }
+
+    [Fact]
+    public void Delay_time_scale_and_unscaled_mode()
+    {
+        using var world = new TestWorld(content.FullName);
+        Time.Scale = 0;
+        var still = Put("spark");
+        var free = Put("spark");
+        free.unscaled = true;
+        free.startDelay = 0.1f;
+        free.Play();
+
+        world.Run(5);
+
+        Assert.Equal(0, still.Age);
+        Assert.Equal(2, free.Age, 0.001);
+    }
+
+    /// <summary>Game code scales a system's values without knowing their form.</summary>
+    [Theory]
+    [InlineData("2", 0, 2)]
+    [InlineData("1~3", 0, 1.5)]
+    [InlineData("0:0 1:4", 0.5, 2)]
+    [InlineData("0:0 1:4 ~ 0:4 1:4", 0.5, 2.5)]
+    public void Values_are_constant_drawn_or_follow_a_curve_and_all_scale_alike(string text, float share, float expected)
+    {
+        Assert.True(Varying.TryParse(text, out var value));
+        Assert.Equal(expected, value.At(share, 0.25f), 0.0001);
+        value.multiplier *= 3;
+        Assert.Equal(expected * 3, value.At(share, 0.25f), 0.0001);
+    }
+
+    [Fact]
+    public void On_the_lane_it_points_ahead_and_is_mirrored_for_who_faces_left()
+    {
+        using var world = new TestWorld(content.FullName);
+        // The lane from the side: x right, y up, z towards the camera.
+        var lane = new Matrix4x4(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
+        var effect = Put("spark");
+        effect.Transform.Position = new Vector3(1, 2, 3);
+
+        var right = effect.AsSeen(lane, false)!;
+        Assert.Equal((new Vector3(3, 2, 1), false, 0f), (right.At, right.Left, right.Turn));
+
+        effect.Transform.Angles = new Vector3(0, 180, 0);
+        var left = effect.AsSeen(lane, false)!;
+        Assert.True(left.Left);
+        Assert.Equal(0, left.Turn, 0.01);
+    }
+}

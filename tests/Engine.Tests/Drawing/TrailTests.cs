@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class TrailTests
+{
+    [Fact]
+    public void A_trail_follows_the_object_forgets_and_starts_anew_when_shown()
+    {
+        using var world = new TestWorld();
+        var obj = new SceneObject("Orb");
+        var trail = obj.Add<TrailRenderer>();
+        trail.time = 0.21f;
+        for (var step = 0; step < 12; step++)
+        {
+            obj.Transform.Position = new Vector3(0, 0, step);
+            world.Run();
+        }
+
+        Assert.Equal(new Vector3(0, 0, 11), trail.PointAt(0));
+        Assert.Equal(new Vector3(0, 0, 5), trail.PointAt(trail.PointCount - 1));
+
+        trail.emitting = false;
+        world.Run(10);
+        Assert.Equal(0, trail.PointCount);
+
+        trail.emitting = true;
+        world.Run();
+        obj.Hide();
+        obj.Show();
+        Assert.Equal(0, trail.PointCount);
+    }
+}

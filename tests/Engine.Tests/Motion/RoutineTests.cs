@@ -1,0 +1,199 @@
+using System.Collections;
+
+namespace Engine.Tests;
+
+public sealed class RoutineTests
+{
+    private sealed class Host : Component
+    {
+        public List<string> Seen { get; } = [];
+
+        public void Note(string what) => Seen.Add($"{what}@{Time.Frame}");
+        public void Tick() => Note("tick");
+        public void Fail() => throw new InvalidOperationException("broken");
+
+        public IEnumerator Steps(string name)
+        {
+            Note($"{name}0");
+            yield return null;
+            Note($"{name}1");
+            yield return Wait.Seconds(0.1f);
+            Note($"{name}2");
+        }
+
+        public IEnumerator After(params object?[] waits)
+        {
+            foreach (var wait in waits) yield return wait;
+            Note("done");
+        }
+    }
+
+    private static Host NewHost() => new SceneObject("host").Add<Host>();
+
+    public static TheoryData<string, int> Waits => new()
+    {
+        { "frame", 1 }, { "end", 0 }, { "two ends", 1 }, { "0.1 s", 3 }, { "0 s", 1 }, { "true", 1 }, { "routine", 1 }, { "real", 3 },
+    };
+
+    [Theory, MemberData(nameof(Waits))]
+    public void WaitsAsLongAsAsked(string kind, int frames)
+    {
+        using var world = new TestWorld();
+        var host = NewHost();
+        object?[] waits = kind switch
+        {
+            "frame" => [null],
+            "end" => [Wait.FrameEnd],
+            "two ends" => [Wait.FrameEnd, Wait.FrameEnd],
+            "0.1 s" => [Wait.Seconds(0.1f)],
+            "0 s" => [Wait.Seconds(0)],
+            "true" => [Wait.Until(() => true)],
+            "real" => [Wait.RealSeconds(0.1f)],
+            _ => [host.StartRoutine(host.After(null, null))],
+        };
+        host.Seen.Clear();
+        var starter = new SceneObject("starter").Add<Starter>();
+        starter.Steps = () => host.StartRoutine(host.After(waits));
+        world.Run();
+        var begun = Time.Frame;
+        for (var i = 0; i < 10 && host.Seen.Count == 0; i++) world.Run();
+        Assert.Equal($"done@{begun + frames}", host.Seen[^1]);
+    }
+
+    /// <summary>Starts something from within a frame.</summary>
+    private sealed class Starter : Component
+    {
+        public Action? Steps;
+
+        protected override void Update()
+        {
+            Steps?.Invoke();
+            Steps = null;
+        }
+    }
+
+    [Fact]
+    public void StandsStillWithTheGameExceptForFramesAndRealTime()
+    {
+        using var world = new TestWorld();
+        var host = NewHost();
+        Time.Scale = 0;
+        var scaled = host.StartRoutine(host.After(Wait.Seconds(0.1f)));
+        var next = host.StartRoutine(host.After(Wait.Seconds(0)));
+        var real = host.StartRoutine(host.After(Wait.RealSeconds(0.1f)));
+        world.Run(5);
+        Assert.Equal((false, true, true), (scaled!.IsDone, next!.IsDone, real!.IsDone));
+        Time.Scale = 1;
+        world.Run(3);
+        Assert.True(scaled.IsDone);
+    }
+
+    [Fact]
+    public void StopsByHandleAndByName()
+    {
+        using var world = new TestWorld();
+        var host = NewHost();
+        host.StartRoutine(nameof(Host.Steps), "a");
+        host.StartRoutine(nameof(Host.Steps), "b");
+        var third = host.StartRoutine(host.Steps("c"));
+        var fourth = host.StartRoutine(host.Steps("d"));
+        world.Run();
+        host.StopRoutine(nameof(Host.Steps));
+        host.StopRoutine(third);
+        world.Run(5);
+        Assert.Equal(["a0@0", "b0@0", "c0@0", "d0@0", "a1@1", "b1@1", "c1@1", "d1@1", "d2@4"], host.Seen);
+        Assert.True(fourth!.IsDone && third!.IsDone);
+        host.StartRoutine("Nothing");
+        Assert.Contains("no routine Nothing", world.TakeError());
+    }
+
+    [Theory, InlineData("hide"), InlineData("destroy"), InlineData("stop")]
+    public void RunsOnToItsNextWaitWhenItEndsItself(string how)
+    {
+        using var world = new TestWorld();
+        var host = NewHost();
+        host.StartRoutine(Ending());
+        host.CallLater(nameof(Host.Tick), 0.1f);
+        world.Run();
+        host.Object.SetActive(true);
+        world.Run(5);
+        Assert.Equal(how == "stop" ? ["ended@1", "tick@3"] : ["ended@1"], host.Seen);
+
+        IEnumerator Ending()
+        {
+            yield return null;
+            if (how == "hide") host.Object.Hide();
+            else if (how == "destroy") host.Object.Destroy();
+            else host.StopAllRoutines();
+            host.Note("ended");
+            yield return null;
+            host.Note("never");
+        }
+    }
+
+    [Fact]
+    public void RunsOnWithoutItsComponentsSwitchButNotOnAHiddenObject()
+    {
+        using var world = new TestWorld();
+        var host = NewHost();
+        host.Enabled = false;
+        host.StartRoutine(host.After(null, null));
+        world.Run(2);
+        Assert.Equal(["done@2"], host.Seen);
+        host.Object.Hide();
+        Assert.Null(host.StartRoutine(host.After()));
+        Assert.Contains("hidden", world.TakeError());
+        host.CallLater(nameof(Host.Tick), 0);
+        Assert.Contains("hidden", world.TakeError());
+        Assert.Single(host.Seen);
+    }
+
+    [Fact]
+    public void AFaultIsToldWithItsComponentAndEndsOnlyItsOwnRoutine()
+    {
+        using var world = new TestWorld();
+        var host = NewHost();
+        host.StartRoutine(host.After(Wait.Until(() => throw new InvalidOperationException("bad"))));
+        host.StartRoutine(host.After(null, null));
+        host.CallLater(nameof(Host.Fail), 0);
+        world.Run(3);
+        Assert.Equal(["done@2"], host.Seen);
+        Assert.All(world.Errors, error => Assert.Contains("Host on host", error));
+        Assert.Equal(2, world.Errors.Count);
+        world.Errors.Clear();
+    }
+
+    [Fact]
+    public void CallsLaterAndAgainUntilCancelledOrHidden()
+    {
+        using var world = new TestWorld();
+        var host = NewHost();
+        host.CallLater(nameof(Host.Tick), 0.1f);
+        host.CallLater(nameof(Host.Tick), 0.2f, 0.05f);
+        world.Run(12);
+        // The repeat keeps its own beat, whatever the frames.
+        Assert.Equal(["tick@3", "tick@6", "tick@8", "tick@9", "tick@11", "tick@12"], host.Seen);
+        Assert.True(host.IsCallPending(nameof(Host.Tick)));
+        host.CancelCalls(nameof(Host.Tick));
+        Assert.False(host.IsCallPending(nameof(Host.Tick)));
+
+        host.CallLater(nameof(Host.Tick), 0.1f, 0.1f);
+        host.Object.Hide();
+        host.Object.Show();
+        world.Run(5);
+        Assert.Equal(6, host.Seen.Count);
+    }
+
+    [Fact]
+    public void ObjectsDieAfterTheirTimeEvenHidden()
+    {
+        using var world = new TestWorld();
+        var obj = new SceneObject("spark");
+        obj.Destroy(0.1f);
+        obj.Hide();
+        world.Run(2);
+        Assert.True(obj.Exists());
+        world.Run();
+        Assert.False(obj.Exists());
+    }
+}

@@ -1,0 +1,183 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class TweenTests
+{
+    private readonly List<string> told = [];
+    private void Tell(string what) => told.Add($"{what}@{Time.Frame}");
+
+    private static SceneObject NewObject() => new("thing");
+
+    [Fact]
+    public void ArrivesExactlyAndOnTimeAlsoHidden()
+    {
+        using var world = new TestWorld();
+        var obj = NewObject();
+        obj.Hide();
+        Tween.LocalPosition(obj.Transform, new Vector3(0.1f, 0.2f, 0.3f), 0.1f).Delayed(0.1f).OnDone(() => Tell("done"));
+        Tween.Scale(obj.Transform, Axis.X, 3, 0.2f).Eased(Ease.Linear);
+        world.Run(3);
+        Assert.Equal(0, obj.Transform.LocalPosition.Length(), 1e-5f);
+        Assert.Equal(new Vector3(2, 1, 1), obj.Transform.LocalScale);
+        world.Run(10);
+        Assert.Equal(new Vector3(0.1f, 0.2f, 0.3f), obj.Transform.LocalPosition);
+        Assert.Equal(["done@6"], told);
+    }
+
+    /// <summary>A way of 10 in six frames, looked at every third one.</summary>
+    [Theory]
+    [InlineData(LoopKind.Restart, 2, "5 0 5 10 10")]
+    [InlineData(LoopKind.BackAndForth, 2, "5 10 5 0 0")]
+    [InlineData(LoopKind.BackAndForth, -1, "5 10 5 0 5")]
+    [InlineData(LoopKind.Incremental, 3, "5 10 15 20 25")]
+    public void LoopsInItsWay(LoopKind kind, int times, string expected)
+    {
+        using var world = new TestWorld();
+        var obj = NewObject();
+        Tween.Position(obj.Transform, Axis.Y, 10, 0.2f).Eased(Ease.Linear).Looped(times, kind);
+        var seen = new List<float>();
+        for (var i = 0; i < 5; i++)
+        {
+            world.Run(3);
+            seen.Add(MathF.Round(obj.Transform.Position.Y, 3));
+        }
+        Assert.Equal(expected, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void RunsStepsOneAfterAnotherWhileTheGameStands()
+    {
+        using var world = new TestWorld();
+        var obj = NewObject();
+        obj.Add<SpriteRenderer>().color = new Color(1, 0, 0, 0);
+        var scaled = Tween.Scale(obj.Transform, 9, 0.1f);
+        Time.Scale = 0;
+        Tween.Sequence()
+            .Then(Tween.LocalRotation(obj.Transform, new Vector3(0, 0, 90), 0.1f, TurnWay.Added).Delayed(0.1f))
+            .Then(Tween.Fade(Fading.PartOf(obj)!, 1, 0.2f))
+            .Along(Tween.MoveBy(obj.Transform, Vector3.UnitX, 0.1f).OnDone(() => Tell("moved")))
+            .Unscaled().OnDone(() => Tell("all"));
+        obj.Transform.LocalAngles = new Vector3(0, 0, 30);
+        world.Run(6);
+        Assert.Equal(120, obj.Transform.LocalAngles.Z, 1e-3f);
+        Assert.Equal(0, obj.Get<SpriteRenderer>()!.color.A);
+        world.Run(10);
+        Assert.Equal(new Color(1, 0, 0, 1), obj.Get<SpriteRenderer>()!.color);
+        Assert.Equal(["moved@9", "all@12"], told);
+        Assert.Equal((Vector3.One, false), (obj.Transform.LocalScale, scaled.IsDone));
+    }
+
+    [Fact]
+    public void PlaysAgainAfterItsEnd()
+    {
+        using var world = new TestWorld();
+        var obj = NewObject();
+        obj.Transform.LocalPosition = new Vector3(2, 0, 0);
+        var slide = Tween.LocalPosition(obj.Transform, Axis.X, 5, 0.1f).OnDone(() => Tell("in"));
+        world.Run(5);
+        slide.PlayBackwards();
+        world.Run(2);
+        Assert.InRange(obj.Transform.LocalPosition.X, 2.1f, 4.9f);
+        slide.Play();
+        world.Run(5);
+        slide.PlayBackwards();
+        world.Run(5);
+        Assert.Equal(2, obj.Transform.LocalPosition.X);
+        obj.Transform.LocalPosition = new Vector3(9, 0, 0);
+        slide.Restart();
+        Assert.Equal(2, obj.Transform.LocalPosition.X);
+        world.Run(3);
+        Assert.Equal(5, obj.Transform.LocalPosition.X);
+        Assert.Equal(["in@3", "in@9", "in@20"], told);
+    }
+
+    [Fact]
+    public void EndsWithOrWithoutArriving()
+    {
+        using var world = new TestWorld();
+        var (obj, other, doomed) = (NewObject(), NewObject(), NewObject());
+        var left = Tween.Position(obj.Transform, Vector3.One, 1).OnDone(() => Tell("never"));
+        Tween.Position(doomed.Transform, Vector3.One, 0.1f).OnDone(() => Tell("never"));
+        Tween.Position(other.Transform, Vector3.One, 1).OnDone(() => Tell("completed"));
+        world.Run();
+        Tween.KillAll(obj.Transform);
+        Tween.KillAll(other, true);
+        doomed.Destroy();
+        world.Run(40);
+        Assert.True(left.IsDone);
+        Assert.InRange(obj.Transform.Position.X, 0.001f, 0.5f);
+        Assert.Equal(Vector3.One, other.Transform.Position);
+        Assert.Equal(["completed@1"], told);
+    }
+
+    [Theory]
+    [InlineData(TurnWay.Short, 355)]
+    [InlineData(TurnWay.Full, 180)]
+    [InlineData(TurnWay.Added, 185)]
+    public void TurnsTheWayItIsTold(TurnWay way, float halfway)
+    {
+        using var world = new TestWorld();
+        var obj = NewObject();
+        obj.Transform.Angles = new Vector3(0, 10, 0);
+        Tween.Rotation(obj.Transform, new Vector3(0, way == TurnWay.Short ? 340 : 350, 0), 0.2f, way).Eased(Ease.Linear);
+        world.Run(3);
+        Assert.Equal(halfway, obj.Transform.Angles.Y, 1e-2f);
+    }
+
+    [Fact]
+    public void FollowsAPathAndTellsItsPoints()
+    {
+        using var world = new TestWorld();
+        var obj = NewObject();
+        Vector3[] points = [new(0, 0, 0), new(2, 0, 0), new(2, 2, 0), new(0, 2, 0)];
+        Tween.Path(obj.Transform, points, 1, i => told.Add($"{i}:{Vector3.Distance(obj.Transform.Position, points[i]) < 0.3f}")).Eased(Ease.Linear);
+        world.Run(15);
+        // Half way, between the second and third point, the curve swings out beyond both.
+        Assert.Equal(1, obj.Transform.Position.Y, 1e-2f);
+        Assert.InRange(obj.Transform.Position.X, 2.2f, 2.3f);
+        world.Run(16);
+        Assert.Equal(points[3], obj.Transform.Position);
+        Assert.Equal(["0:True", "1:True", "2:True", "3:True"], told);
+    }
+
+    [Fact]
+    public void GoesBySpeed()
+    {
+        using var world = new TestWorld();
+        var obj = NewObject();
+        Tween.Position(obj.Transform, new Vector3(3, 4, 0), 10).AtSpeed().OnDone(() => Tell("there"));
+        world.Run(20);
+        Assert.Equal(["there@15"], told);
+    }
+
+    [Fact]
+    public void AFaultInACallbackStopsNobody()
+    {
+        using var world = new TestWorld();
+        var value = 0f;
+        Tween.Value(() => value, _ => throw new InvalidOperationException("bad"), 1, 0);
+        Tween.Value(() => value, v => value = v, 1, 0.1f);
+        world.Run(3);
+        Assert.Contains("bad", world.TakeError());
+        Assert.Equal(1, value);
+    }
+
+    [Fact]
+    public void TemplatesWriteMotionsThatCodePlays()
+    {
+        using var content = new ContentFolder(("Tip.xml", """
+            <TweenComponent>
+              <step move="0,50,0" seconds="0.1" ease="OutBack" />
+              <step move="0,10,0" scale="2,2,2" seconds="0.1" curve="0:0 1:1" />
+            </TweenComponent>
+            """));
+        using var world = new TestWorld(content.Path);
+        var tip = Content.Template("Tip")!.Copy().Get<TweenComponent>()!;
+        world.Run(5);
+        Assert.Equal(Vector3.Zero, tip.Transform.Position);
+        tip.OnDone(() => tip.Object.Destroy()).Play();
+        world.Run(6);
+        Assert.Equal((new Vector3(0, 60, 0), false), (tip.Transform.LocalPosition, tip.Exists()));
+    }
+}

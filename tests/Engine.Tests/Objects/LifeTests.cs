@@ -1,0 +1,167 @@
+namespace Engine.Tests;
+
+public sealed class LifeTests
+{
+    public LifeTests() => Witness.Story.Clear();
+
+    [Fact]
+    public void Hooks_run_once_in_order_and_within_the_call_that_shows_or_hides()
+    {
+        using var world = new TestWorld();
+        var one = Witness.Put("one");
+        Assert.Equal("", Witness.Read());
+
+        one.Object.Show();
+        Assert.Equal("one created, one enabled", Witness.Read());
+        world.Run(2);
+        Assert.Equal("one started, one frame, one frame", Witness.Read());
+        one.Object.Hide();
+        world.Run();
+        Assert.Equal("one disabled", Witness.Read());
+        one.Object.Show();
+        world.Run();
+        Assert.Equal("one enabled, one frame", Witness.Read());
+        one.Enabled = false;
+        one.Object.Destroy();
+        world.Run();
+        Assert.Equal("one disabled, one destroyed", Witness.Read());
+    }
+
+    [Fact]
+    public void A_tree_wakes_parents_first_and_an_ancestor_hides_all_below()
+    {
+        using var world = new TestWorld();
+        var a = Witness.Put("a");
+        var b = Witness.Put("b", a.Transform);
+        var c = Witness.Put("c", b.Transform);
+        b.Object.Show();
+        a.looksFor = "b";
+
+        a.Object.Show();
+        Assert.Equal("a created sees, a enabled, b created, b enabled", Witness.Read());
+        c.Object.Show();
+        Witness.Read();
+        a.Object.Hide();
+        Assert.Equal("a disabled, b disabled, c disabled", Witness.Read());
+        Assert.True(c.Object.ActiveSelf);
+        Assert.False(c.Object.ActiveInTree);
+
+        c.Transform.Parent = null;
+        Assert.Equal("c enabled", Witness.Read());
+        c.Transform.Parent = b.Transform;
+        Assert.Equal("c disabled", Witness.Read());
+    }
+
+    [Fact]
+    public void What_is_shown_while_a_frame_runs_gets_its_first_frame_in_the_next_one_and_what_is_hidden_gets_none()
+    {
+        using var world = new TestWorld();
+        var (a, b, late) = (Witness.Put("a"), Witness.Put("b"), Witness.Put("late"));
+        a.Object.Show();
+        b.Object.Show();
+        world.Run();
+        Witness.Read();
+        a.At["frame"] = () =>
+        {
+            b.Object.Hide();
+            late.Object.Show();
+        };
+
+        world.Run();
+        Assert.Equal("a frame, b disabled, late created, late enabled", Witness.Read());
+        world.Run();
+        Assert.Equal("late started, a frame, late frame", Witness.Read());
+    }
+
+    [Theory]
+    [InlineData("created", "a created, b created, b enabled")]
+    [InlineData("enabled", "a created, a enabled, a disabled, b created, b enabled")]
+    public void An_object_may_hide_itself_in_its_own_hooks(string hook, string expected)
+    {
+        using var world = new TestWorld();
+        var root = new SceneObject("root");
+        root.Hide();
+        var a = Witness.Put("a", root.Transform);
+        var second = a.Object.Add<Witness>();
+        var b = Witness.Put("b", root.Transform);
+        a.Object.Show();
+        b.Object.Show();
+        a.At[hook] = a.Object.Hide;
+
+        root.Show();
+        world.Run();
+
+        Assert.Equal(expected + ", b started, b frame", Witness.Read());
+        Assert.False(second.IsActive);
+    }
+
+    [Fact]
+    public void What_is_destroyed_is_gone_for_others_at_once_and_hears_it_at_the_end_of_the_frame()
+    {
+        using var world = new TestWorld();
+        var parent = new SceneObject("parent");
+        var a = Witness.Put("a", parent.Transform);
+        var below = Witness.Put("below", a.Transform);
+        below.Object.Show();
+        a.Object.Show();
+        world.Run();
+        Witness.Read();
+        var ownName = "";
+        a.At["frame"] = () =>
+        {
+            a.Object.Destroy();
+            Assert.False(a.Exists() || below.Exists() || below.Object.Exists());
+            Assert.Equal(0, parent.Transform.ChildCount);
+            Assert.Null(World.First<Witness>());
+            Assert.Null(World.Find("below"));
+            ownName = a.Transform.Parent!.Object.Name + a.Object.Find("below")!.Name;
+        };
+
+        world.Run();
+
+        Assert.Equal("parentbelow", ownName);
+        Assert.Equal("a frame, a disabled, below disabled, a destroyed, below destroyed", Witness.Read());
+        a.Object.Show();
+        world.Run();
+        Assert.Equal("", Witness.Read());
+    }
+
+    [Fact]
+    public void One_component_can_be_removed_and_what_is_put_below_a_destroyed_object_goes_with_it()
+    {
+        using var world = new TestWorld();
+        var a = Witness.Put("a");
+        var other = Witness.Put("other");
+        a.Object.Show();
+        other.Object.Show();
+        SceneObject.Destroy(a);
+        Assert.Null(a.Object.Get<Witness>());
+
+        a.Object.Destroy();
+        other.Transform.Parent = a.Transform;
+        world.Run();
+
+        Assert.EndsWith("a disabled, other disabled, a destroyed, other destroyed", Witness.Read());
+        Assert.False(other.Exists());
+    }
+
+    [Fact]
+    public void An_error_in_a_hook_or_frame_is_told_with_the_name_and_the_others_go_on()
+    {
+        using var world = new TestWorld();
+        var (a, b) = (Witness.Put("a"), Witness.Put("b"));
+        a.At["created"] = () => throw new InvalidOperationException("first");
+        a.At["frame"] = () =>
+        {
+            a.Object.Hide();
+            throw new InvalidOperationException("second");
+        };
+        a.Object.Show();
+        b.Object.Show();
+        Assert.StartsWith("Witness on a: System.InvalidOperationException: first", world.TakeError());
+        world.Run();
+
+        Assert.StartsWith("Witness on a: System.InvalidOperationException: second", world.TakeError());
+        Assert.EndsWith("a frame, a disabled, b frame", Witness.Read());
+    }
+}

@@ -1,0 +1,56 @@
+namespace Engine.Tests;
+
+public class InputTests
+{
+    [Fact]
+    public void EveryPressAndReleaseIsSeenByExactlyOneStep()
+    {
+        using var world = new TestWorld();
+        var seen = new List<string>();
+        // Two quick taps and the start of a third, all between two steps.
+        foreach (var isDown in (bool[])[true, false, true, false, true]) Input.FeedKey(Key.J, isDown);
+        for (var i = 0; i < 4; i++)
+        {
+            world.Run();
+            seen.Add($"{Input.Pressed(Key.J)} {Input.Held(Key.J)} {Input.Released(Key.J)}");
+        }
+        Assert.Equal(["True True True", "True True True", "True True False", "False True False"], seen);
+    }
+
+    [Fact]
+    public void LostFocusLetsGoOfAllKeys()
+    {
+        using var world = new TestWorld();
+        Input.Bind("right", Key.D, Key.Right);
+        Input.FeedKey(Key.D, true);
+        world.Run(2);
+        Assert.True(Input.Held("right") && !Input.Pressed("right"));
+
+        World.TellFocus(false);
+        world.Run();
+        Assert.True(Input.Released("right"));
+        world.Run();
+        Assert.False(Input.Held("right"));
+    }
+
+    [Fact]
+    public void AKeyPressesItsButtonUnlessSomethingLiesOverIt()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var button = player.PutWitness(400, -200, 100, 100);
+        button.Object.Add<KeyPress>().action = "attack";
+        Input.Bind("attack", Key.J);
+
+        Input.FeedKey(Key.J, true);
+        world.Run(2);
+        Assert.Equal(["down"], button.Heard);
+        Input.FeedKey(Key.J, false);
+        world.Run();
+        Assert.Equal(["down", "up", "click"], button.Heard);
+
+        player.Put<Image>(0, 0, 1280, 720);
+        player.Tap(Key.J);
+        Assert.Equal(3, button.Heard.Count);
+    }
+}

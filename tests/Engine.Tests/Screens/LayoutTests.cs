@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class LayoutTests
+{
+    [Theory]
+    [InlineData(1280, 720, 0, 1280, 720)]
+    [InlineData(1920, 1080, 1, 1280, 720)]
+    [InlineData(1280, 800, 0, 1280, 800)]
+    [InlineData(1280, 800, 1, 1152, 720)]
+    [InlineData(2520, 1080, 1, 1680, 720)]
+    public void ScreensFitEveryDisplay(int width, int height, float match, float layoutWidth, float layoutHeight)
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        player.Canvas.Object.Add<CanvasScaler>().match = match;
+        UISystem.ScreenSize = new Vector2(width, height);
+        world.Run();
+        var rect = player.Canvas.Rect!;
+        Assert.Equal((layoutWidth, layoutHeight), (rect.Width, rect.Height));
+        // The upper right corner of the layout is the one of the display.
+        var corner = UISystem.WorldToScreen(rect.TransformPoint(new Vector3(rect.Max, 0)));
+        Assert.Equal(0, Vector2.Distance(corner, new Vector2(width, height)), 1);
+    }
+
+    [Fact]
+    public void ARowSkipsHiddenChildrenAndFollowsChanges()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var row = player.Put<HorizontalLayout>(0, 0, 400, 100);
+        (row.spacing, row.padding) = (10, new Vector4(20, 0, 0, 0));
+        var children = new[] { 50, 60, 70 }.Select(width => player.Put<Image>(0, 0, width, 20, row.Transform).Rect!).ToArray();
+        children[1].Object.Hide();
+        world.Run();
+        Assert.Equal(-200 + 20 + 50 + 10, Left(children[2]), 3);
+
+        children[1].Object.Show();
+        children[0].Width = 100;
+        world.Run();
+        Assert.Equal(-200 + 20 + 100 + 10 + 60 + 10, Left(children[2]), 3);
+
+        children[0].Object.Destroy();
+        world.Run();
+        Assert.Equal(-200 + 20, Left(children[1]), 3);
+    }
+
+    [Fact]
+    public void AListOfWrappedTextsGrowsDownFromItsTop()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var list = player.Put<VerticalLayout>(0, 0, 200, 10);
+        var rect = list.Rect!;
+        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition) = (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0, -5));
+        list.stretch = true;
+        list.Object.Add<SizeFitter>().fitWidth = false;
+        foreach (var text in (string[])["一行", "光之巨人在微缩城市上空战斗，勇士们准备好了吗"])
+        {
+            var label = player.Put<Text>(0, 0, 50, 10, list.Transform);
+            (label.text, label.wrap, label.size) = (text, true, 20);
+            label.Object.Add<SizeFitter>().fitWidth = false;
+        }
+        world.Run();
+        // One line and three lines of 30 pixels each.
+        Assert.Equal(120, rect.Height);
+        Assert.Equal(360, rect.LocalPosition.Y + rect.Max.Y, 3);
+    }
+
+    [Fact]
+    public void AGridFillsItsWidth()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var grid = player.Put<GridLayout>(0, 0, 230, 300);
+        (grid.cell, grid.spacing) = (new Vector2(70), new Vector2(10));
+        var last = Enumerable.Range(0, 4).Select(_ => player.Put<Image>(0, 0, 5, 5, grid.Transform).Rect!).ToArray()[^1];
+        world.Run();
+        Assert.Equal((-115f, 150f - 80 - 70), (Left(last), last.LocalPosition.Y + last.Min.Y));
+        Assert.Equal(new Vector2(230, 150), grid.PreferredSize);
+    }
+
+    private static float Left(UIRect rect) => rect.LocalPosition.X + rect.Min.X;
+}

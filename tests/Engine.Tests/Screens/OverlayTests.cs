@@ -1,0 +1,29 @@
+namespace Engine.Tests;
+
+public class OverlayTests
+{
+    [Fact]
+    public void ToolsStandAboveTheScreensAndLastOneFrame()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var below = player.PutWitness(0, 0, 1280, 720);
+        var tool = new SceneObject("Tool").Add<OverlayTool>();
+
+        world.Run();
+        // The second button of the row, 20 pixels from the upper left corner of the display.
+        player.Click(-640 + 130, 360 - 30);
+        Assert.Equal(["second"], tool.Pressed);
+        Assert.Empty(below.Heard);
+
+        player.Click(-640 + 60, 360 - 80);
+        Input.FeedText("雷欧");
+        world.Run();
+        Assert.Equal("雷欧", tool.Filter);
+
+        tool.Object.Destroy();
+        world.Run();
+        player.Click(-640 + 130, 360 - 30);
+        Assert.NotEmpty(below.Heard);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+/// <summary>Mouse and keys of a scripted player, and the parts of a small screen to try them on.</summary>
+internal sealed class Player(TestWorld world)
+{
+    public Canvas Canvas { get; } = Canvas.Create("Screens");
+
+    /// <summary>A component with a rectangle, placed by its middle.</summary>
+    public T Put<T>(float x, float y, float width, float height, Transform? parent = null) where T : Component, new()
+    {
+        var obj = new SceneObject(typeof(T).Name, parent ?? Canvas.Transform, isRect: true);
+        var rect = (UIRect)obj.Transform;
+        rect.Size = new Vector2(width, height);
+        rect.AnchoredPosition = new Vector2(x, y);
+        return obj.Add<T>();
+    }
+
+    /// <summary>A plain area that hears the pointer.</summary>
+    public PointerWitness PutWitness(float x, float y, float width, float height, Transform? parent = null)
+        => Put<Image>(x, y, width, height, parent).Object.Add<PointerWitness>();
+
+    public void MoveTo(float x, float y) => Input.FeedMouse(new Vector2(640 + x, 360 + y));
+
+    public void Down() => Input.FeedButton(0, true);
+
+    public void Up() => Input.FeedButton(0, false);
+
+    public void Click(float x, float y)
+    {
+        MoveTo(x, y);
+        Down();
+        Up();
+        world.Run();
+    }
+
+    public void Drag(Vector2 from, Vector2 to, int steps = 4)
+    {
+        MoveTo(from.X, from.Y);
+        Down();
+        world.Run();
+        for (var i = 1; i <= steps; i++)
+        {
+            var at = Vector2.Lerp(from, to, (float)i / steps);
+            MoveTo(at.X, at.Y);
+            world.Run();
+        }
+    }
+
+    public void Tap(Key key)
+    {
+        Input.FeedKey(key, true);
+        Input.FeedKey(key, false);
+        world.Run();
+    }
+}

@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class PointerTests
+{
+    [Fact]
+    public void TheTopmostGraphicGetsTheClickAlsoWhileTimeStands()
+    {
+        using var world = new TestWorld();
+        Time.Scale = 0;
+        var player = new Player(world);
+        var below = player.PutWitness(0, 0, 200, 200);
+        var above = player.PutWitness(0, 0, 100, 100);
+
+        player.Click(0, 0);
+        player.Click(80, 0);
+        Assert.Equal(["down", "up", "click"], above.Heard);
+        Assert.Equal(["down", "up", "click"], below.Heard);
+
+        // Order goes before place in the tree.
+        below.Heard.Clear();
+        var layer = below.Object.Add<Canvas>();
+        (layer.overrideSorting, layer.order) = (true, 5);
+        player.Click(0, 0);
+        Assert.Empty(below.Heard);
+        below.Object.Add<HitTest>();
+        player.Click(0, 0);
+        Assert.Equal(["down", "up", "click"], below.Heard);
+    }
+
+    [Theory]
+    [InlineData(1, 1, 0, 40, 0, true)]
+    [InlineData(1, 1, 0, 60, 0, false)]
+    [InlineData(-2, 1, 0, -90, 0, true)]
+    [InlineData(1, 1, 90, 0, 45, true)]
+    [InlineData(1, 1, 90, 45, 0, false)]
+    [InlineData(0, 1, 0, 0, 0, false)]
+    public void HitAreasFollowTheirObject(float scaleX, float scaleY, float turn, float x, float y, bool isHit)
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var witness = player.PutWitness(0, 0, 100, 40);
+        witness.Transform.LocalScale = new Vector3(scaleX, scaleY, 1);
+        witness.Transform.LocalAngles = new Vector3(0, 0, turn);
+        player.Click(x, y);
+        Assert.Equal(isHit, witness.Heard.Count > 0);
+    }
+
+    [Fact]
+    public void ACameraOfTheGameSeesTheScreensInTheSamePlace()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var witness = player.PutWitness(500, 200, 60, 60);
+        var rect = witness.Rect!;
+        var pixel = UISystem.WorldToScreen(rect.Position);
+        var camera = new SceneObject("UICamera").Add<Camera>();
+        camera.Transform.Position = new Vector3(0, 0, -60);
+        camera.orthographic = true;
+
+        Assert.Equal(0, Vector2.Distance(pixel, UISystem.WorldToScreen(rect.Position)), 2);
+        Assert.True(rect.TryFromScreen(pixel, out var point) && point.Length() < 0.01f);
+        player.Click(500, 200);
+        Assert.Equal(["down", "up", "click"], witness.Heard);
+    }
+
+    [Fact]
+    public void TheHitListIsTopmostFirstAndSkipsWhatIsOutOfReach()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        string[] names = ["ground", "ghost", "no target", "hidden", "cut off", "top"];
+        var parts = names.Select(name =>
+        {
+            var image = player.Put<Image>(0, 0, 100, 100);
+            image.Object.Name = name;
+            return image;
+        }).ToArray();
+        parts[1].Object.Add<CanvasGroup>().blocksRaycasts = false;
+        parts[2].raycastTarget = false;
+        parts[3].Object.Hide();
+        parts[4].Transform.SetParent(player.Put<Mask>(300, 0, 50, 50).Transform);
+
+        var hits = new List<SceneObject>();
+        UISystem.HitAll(UISystem.ScreenSize / 2, hits);
+        Assert.Equal(["top", "ground"], hits.Select(hit => hit.Name));
+    }
+
+    [Fact]
+    public void ADragTakesThePressFromTheButtonBelowIt()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var list = player.Put<Image>(0, 0, 400, 400).Object.Add<DragWitness>();
+        var button = player.PutWitness(0, 0, 100, 100, list.Transform);
+
+        player.Drag(default, new Vector2(0, 3));
+        player.Up();
+        world.Run();
+        Assert.Equal(["down", "up", "click"], button.Heard);
+        Assert.Equal(["may drag"], list.Heard);
+
+        button.Heard.Clear();
+        list.Heard.Clear();
+        player.Drag(default, new Vector2(0, 40), steps: 2);
+        player.Up();
+        world.Run();
+        Assert.Equal(["down", "up"], button.Heard);
+        Assert.Equal(["may drag", "begin", "drag", "drag", "end"], list.Heard);
+    }
+
+    [Fact]
+    public void AClickOnWhatWasDraggedItselfIsMarked()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var stick = player.PutWitness(0, 0, 200, 200);
+        stick.Object.Add<DragWitness>();
+        player.Drag(default, new Vector2(50, 0));
+        player.Up();
+        world.Run();
+        Assert.Equal(["down", "up", "click after drag"], stick.Heard);
+    }
+
+    [Fact]
+    public void ARunningPressCanBeHandedOver()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var below = player.PutWitness(0, 0, 200, 200);
+        var dragged = below.Object.Add<DragWitness>();
+        // A veil that lifts when it is touched, as the tutorial's does.
+        var veil = player.Put<Image>(0, 0, 1280, 720).Object.Add<DragWitness>();
+        veil.AtStart = data =>
+        {
+            veil.Object.Hide();
+            var target = UISystem.HitFirst(data.Position)!;
+            data.HandTo(target);
+            UISystem.Send<IPotentialDrag>(target, data);
+        };
+        player.Drag(default, new Vector2(40, 0), steps: 1);
+        player.Up();
+        world.Run();
+        Assert.Equal(["may drag"], veil.Heard);
+        Assert.Equal(["may drag", "begin", "drag", "end"], dragged.Heard);
+        Assert.Equal(["up", "click after drag"], below.Heard);
+    }
+}

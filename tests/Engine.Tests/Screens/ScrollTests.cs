@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class ScrollTests
+{
+    private static (ScrollView View, UIRect Content) PutList(Player player, int rows)
+    {
+        var view = player.Put<Image>(0, 0, 300, 300).Object.Add<ScrollView>();
+        var list = player.Put<VerticalLayout>(0, 0, 300, 0, view.Transform);
+        var rect = list.Rect!;
+        (rect.AnchorMin, rect.AnchorMax) = (new Vector2(0, 1), Vector2.One);
+        rect.SizeOffset = Vector2.Zero;
+        list.Object.Add<SizeFitter>().fitWidth = false;
+        for (var i = 0; i < rows; i++) player.Put<Image>(0, 0, 300, 100, list.Transform);
+        view.content = rect;
+        return (view, rect);
+    }
+
+    [Fact]
+    public void APositionSetWhileTheListIsFilledHoldsAfterItsLayout()
+    {
+        using var world = new TestWorld();
+        var (view, content) = PutList(new Player(world), rows: 10);
+        view.VerticalPosition = 0;
+        world.Run();
+        Assert.Equal(1000, content.Height);
+        Assert.Equal(0, view.VerticalPosition, 4);
+        Assert.Equal(-150, content.LocalPosition.Y + content.Min.Y, 3);
+
+        view.VerticalPosition = 0.5f;
+        world.Run(5);
+        Assert.Equal(0.5f, view.VerticalPosition, 4);
+    }
+
+    [Fact]
+    public void ADragScrollsTakesThePressAndRunsOn()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var (view, content) = PutList(player, rows: 10);
+        var row = content.Child(0).Object.Add<PointerWitness>();
+        view.VerticalPosition = 1;
+        world.Run();
+
+        player.Drag(new Vector2(0, 100), new Vector2(0, 140));
+        Assert.Equal(1 - 40 / 700f, view.VerticalPosition, 3);
+        player.Up();
+        world.Run();
+        Assert.Equal(["down", "up"], row.Heard);
+        var released = view.VerticalPosition;
+        world.Run(60);
+        Assert.True(view.VerticalPosition < released - 0.02f);
+    }
+
+    [Fact]
+    public void BeyondTheEndItSpringsBack()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var (view, content) = PutList(player, rows: 10);
+        view.VerticalPosition = 1;
+        world.Run();
+        player.Drag(new Vector2(0, 100), new Vector2(0, -100));
+        Assert.InRange(content.LocalPosition.Y + content.Max.Y, 50, 145);
+        player.Up();
+        world.Run(40);
+        Assert.Equal(1, view.VerticalPosition, 4);
+    }
+
+    [Fact]
+    public void RowsBeyondTheEdgeAreNeitherSeenNorHit()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var (_, content) = PutList(player, rows: 10);
+        world.Run();
+        Assert.Same(content.Child(2).Object, UISystem.HitFirst(new Vector2(640, 360 - 149)));
+        Assert.Null(UISystem.HitFirst(new Vector2(640, 360 - 151)));
+
+        UISystem.Prepare();
+        Assert.Equal(new PixelRect(490, 210, 300, 300), player.Canvas.Graphics[^1].Clip);
+    }
+}

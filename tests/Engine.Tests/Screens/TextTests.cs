@@ -1,0 +1,116 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class TextTests
+{
+    private static Text Put(TestWorld world, string text, float width = 200, float height = 40)
+    {
+        var label = new Player(world).Put<Text>(0, 0, width, height);
+        (label.text, label.align) = (text, HorizontalAlign.Left);
+        return label;
+    }
+
+    /// <summary>The signs at which the lines of a text begin.</summary>
+    private static string FirstSigns(Text label)
+    {
+        var (found, lastY) = ("", float.NaN);
+        for (var i = 0; i < label.text.Length; i++)
+        {
+            var y = label.PlaceOf(i).Y;
+            if (y != lastY) found += label.text[i];
+            lastY = y;
+        }
+        return found;
+    }
+
+    [Theory]
+    [InlineData("光之巨人在微缩城市", 80, "光在市")]
+    [InlineData("光之巨人，在微缩城", 80, "光人缩")]
+    [InlineData("他说：「你好」吗？", 80, "他「吗")]
+    [InlineData("to be or not to be", 80, "tnb")]
+    [InlineData("extraordinarily", 80, "ed")]
+    [InlineData("a\n\nb", 80, "a\nb")]
+    public void LinesBreakWhereReadersExpectIt(string text, float width, string firstSigns)
+    {
+        using var world = new TestWorld();
+        var label = Put(world, text, width);
+        label.wrap = true;
+        Assert.Equal(firstSigns, FirstSigns(label));
+    }
+
+    [Fact]
+    public void ChineseLatinAndRareSignsAllHaveAGlyph()
+    {
+        using var world = new TestWorld();
+        // The first one is a rare sign that only one of the fonts has, the last one is in none.
+        Assert.Equal("\uE123", Fonts.FindMissing("龘雷欧·「光」 Aé9%…\n\uE123"));
+    }
+
+    [Fact]
+    public void MeasuresDontDependOnColourTags()
+    {
+        using var world = new TestWorld();
+        var label = Put(world, "攻击 <color=#FF0000>+12</color>");
+        var colored = label.PreferredSize;
+        label.text = "攻击 +12";
+        Assert.Equal(label.PreferredSize, colored);
+        label.text = "攻击 <color=#FF0000>+12</color>";
+        UISystem.Prepare();
+        // Four signs are seen; the last three are red.
+        Assert.Equal(5 * 6, label.Mesh.Vertices.Count);
+        Assert.Equal(new Color(1, 0, 0), label.Mesh.Vertices[^1].Color);
+        Assert.Equal(Color.White, label.Mesh.Vertices[0].Color);
+
+        label.tags = false;
+        Assert.True(label.PreferredSize.X > colored.X * 2);
+    }
+
+    [Fact]
+    public void ALongTextShrinksIntoItsRectangle()
+    {
+        using var world = new TestWorld();
+        var label = Put(world, "extraordinarily long names", 120, 30);
+        label.minSize = 8;
+        Assert.InRange(label.ShownSize, 8, 14);
+        label.text = "short";
+        Assert.Equal(20, label.ShownSize);
+    }
+
+    [Fact]
+    public void MeshEffectsFindSixVerticesForEverySign()
+    {
+        using var world = new TestWorld();
+        var label = Put(world, "a b\n<color=red>光</color>\n");
+        var effect = label.Object.Add<VertexCounter>();
+        UISystem.Prepare();
+        Assert.Equal(label.text.Length * 6, effect.Count);
+        // The line feed stands in the line that it ends.
+        Assert.True(label.Mesh.Vertices[3 * 6].Position.Y > 0);
+    }
+
+    [Fact]
+    public void ASteadyScreenBuildsAndAllocatesNothing()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        for (var i = 0; i < 50; i++)
+        {
+            var button = player.Put<Image>(i * 5, 0, 100, 40).Object.Add<Button>();
+            player.Put<Text>(0, 0, 90, 30, button.Transform).text = "继续 " + i;
+        }
+        player.MoveTo(0, 0);
+        for (var i = 0; i < 5; i++) Frame();
+        var built = player.Canvas.Graphics[1].Mesh.Version;
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 20; i++) Frame();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(built, player.Canvas.Graphics[1].Mesh.Version);
+
+        void Frame()
+        {
+            world.Run();
+            UISystem.Prepare();
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class SoundTests
+{
+    private static SoundClip Clip(float seconds) => new(seconds) { Name = "clip", File = "" };
+
+    private static SoundSource Put(SoundClip? clip = null, bool loop = false)
+    {
+        var obj = new SceneObject("Source");
+        obj.Hide();
+        var source = obj.Add<SoundSource>();
+        (source.clip, source.loop) = (clip, loop);
+        obj.Show();
+        return source;
+    }
+
+    [Fact]
+    public void A_clip_plays_to_its_end_also_at_time_scale_0_and_a_loop_goes_on()
+    {
+        using var world = new TestWorld();
+        Time.Scale = 0;
+        var once = Put(Clip(0.5f));
+        var loop = Put(Clip(0.5f), loop: true);
+
+        world.Run(14);
+        Assert.True(once.IsPlaying);
+        world.Run(2);
+        Assert.False(once.IsPlaying);
+        Assert.True(loop.IsPlaying);
+        Assert.Equal(1 / 30f, loop.Time, 0.001);
+        Assert.Same(loop, Assert.Single(Sounds.Voices).Source);
+    }
+
+    [Fact]
+    public void Pause_keeps_the_place_stop_ends_what_was_played_over_it_and_hiding_silences()
+    {
+        using var world = new TestWorld();
+        var source = Put(Clip(2));
+        source.Time = 1;
+        source.PlayOnce(Clip(1));
+        source.Pause();
+        world.Run(30);
+        Assert.Equal(1, source.Time);
+        Assert.False(source.IsPlaying);
+
+        source.Resume();
+        Assert.Equal(2, Sounds.Voices.Count);
+        source.Stop();
+        Assert.Empty(Sounds.Voices);
+
+        source.Play();
+        source.Object.Hide();
+        Assert.Empty(Sounds.Voices);
+    }
+
+    [Fact]
+    public void A_placed_sound_fades_with_distance_and_comes_from_its_side()
+    {
+        using var world = new TestWorld();
+        var ears = new SceneObject("Ears").Add<SoundListener>();
+        var source = Put(Clip(2));
+        (source.spatialBlend, source.minDistance, source.maxDistance) = (1, 1, 11);
+
+        source.Transform.Position = new Vector3(6, 0, 0);
+        var (left, right) = source.Heard();
+        Assert.True(right > left);
+        Assert.Equal(0.5f, right, 0.001);
+
+        ears.Transform.Position = new Vector3(30, 0, 0);
+        Assert.Equal((0f, 0f), source.Heard());
+    }
+
+    [Fact]
+    public void Names_lead_to_files_takes_alternate_and_a_missing_sound_is_told_once()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+
+        var music = Sounds.Clip("UiSound/lobby")!;
+        Assert.InRange(music.Length, 20, 200);
+
+        var blow = Sounds.Clip("hitAC")!;
+        var source = Put();
+        source.PlayOnce(blow);
+        source.PlayOnce(blow);
+        Assert.NotSame(Sounds.Voices[0].Clip, Sounds.Voices[1].Clip);
+
+        Assert.Null(Sounds.Clip("fight/nothing"));
+        Assert.Null(Sounds.Clip("fight/nothing"));
+        Assert.Contains("fight/nothing", world.TakeError());
+    }
+}

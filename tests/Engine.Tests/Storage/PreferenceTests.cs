@@ -1,0 +1,95 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Engine.Tests;
+
+public sealed class PreferenceTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("preferences").FullName;
+
+    public void Dispose()
+    {
+        World.Reset();
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void A_kill_at_any_moment_leaves_the_last_whole_frame()
+    {
+        for (var round = 0; round < 12; round++)
+        {
+            var told = KilledWriter.RunAndKill(folder, 7 * round);
+
+            using var world = new TestWorld(data: folder);
+            var kept = Enumerable.Range(0, KilledWriter.Keys).Select(i => Preferences.Get("key" + i)).Distinct();
+            // The kill may fall between the end of a frame and the line that tells of it.
+            Assert.InRange(int.Parse(Assert.Single(kept)!, CultureInfo.InvariantCulture), told, told + 1);
+        }
+    }
+
+    [Fact]
+    public void What_one_run_saves_and_deletes_the_next_one_finds()
+    {
+        using (var world = new TestWorld(data: folder))
+        {
+            Preferences.Set("name", "卢玛隆 \ud800 \"x\"\n");
+            Preferences.Set("gone", "1");
+            Preferences.Set("empty", "");
+            world.Run();
+            Preferences.Delete("gone");
+            Preferences.Flush();
+        }
+        using (new TestWorld(data: folder))
+        {
+            Assert.Equal("卢玛隆 \ud800 \"x\"\n", Preferences.Get("name"));
+            Assert.Equal("", Preferences.Get("empty"));
+            Assert.False(Preferences.Has("gone"));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, "before")]
+    [InlineData(-8, "first")]
+    public void A_damaged_file_is_set_aside_and_the_last_good_state_used(int at, string expected)
+    {
+        using (new TestWorld(data: folder)) Preferences.Set("value", "before");
+        using (var world = new TestWorld(data: folder))
+        {
+            Preferences.Set("value", "first");
+            world.Run();
+            Preferences.Set("value", "second");
+        }
+        var file = Directory.GetFiles(folder).Max()!;
+        var bytes = File.ReadAllBytes(file);
+        bytes[at < 0 ? bytes.Length + at : at] ^= 0x10;
+        File.WriteAllBytes(file, bytes);
+
+        using (var world = new TestWorld(data: folder))
+        {
+            Assert.Equal(expected, Preferences.Get("value"));
+            Preferences.Set("other", "x");
+        }
+
+        Assert.Equal(bytes, File.ReadAllBytes(file + ".damaged"));
+        using (new TestWorld(data: folder)) Assert.Equal((expected, "x"), (Preferences.Get("value"), Preferences.Get("other")));
+    }
+
+    [Fact]
+    public void Saving_126_values_in_one_frame_takes_less_than_a_millisecond()
+    {
+        using var world = new TestWorld(data: folder);
+        var best = double.MaxValue;
+        for (var round = 0; round < 20; round++)
+        {
+            var before = Stopwatch.GetTimestamp();
+            for (var i = 0; i < 126; i++)
+            {
+                Preferences.Set("a key of usual length " + i, "a value of usual length " + round);
+                Preferences.Save();
+            }
+            world.Run();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(before).TotalMilliseconds);
+        }
+        Assert.True(best < 1, $"{best} ms");
+    }
+}

@@ -1,0 +1,97 @@
+namespace Game.Tests;
+
+public sealed class EventBusTests : IDisposable
+{
+    private readonly TestWorld world = new();
+    private readonly List<string> heard = [];
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void Handlers_hear_their_tags_once_in_the_order_of_registration()
+    {
+        void First(object? sender, UGameEvent evt) => heard.Add($"first {sender} {evt._TAG}");
+        void Second(object? sender, UGameEvent evt) => heard.Add($"second {sender} {evt._TAG}");
+        UGameEventDispatcher.addListener("a", First);
+        UGameEventDispatcher.addListener("a", Second);
+        UGameEventDispatcher.addListener("a", First);
+        UGameEventDispatcher.addListener("b", Second);
+        UGameEventDispatcher.removeListener("never used", First);
+
+        Fire("a");
+        Fire("b");
+        UGameEventDispatcher.removeListener("a", First);
+        Fire("a");
+
+        Assert.Equal(["first me a", "second me a", "second me b", "second me a"], heard);
+    }
+
+    [Fact]
+    public void Changes_made_by_handlers_count_from_the_next_event_on_registrations_first()
+    {
+        void Late(object? sender, UGameEvent evt) => heard.Add("late");
+        void Leaving(object? sender, UGameEvent evt) => heard.Add("leaving");
+        void Returning(object? sender, UGameEvent evt) => heard.Add("returning");
+        void Changing(object? sender, UGameEvent evt)
+        {
+            heard.Add("changing");
+            UGameEventDispatcher.removeListener("a", Changing);
+            UGameEventDispatcher.removeListener("a", Leaving);
+            UGameEventDispatcher.removeListener("a", Returning);
+            UGameEventDispatcher.addListener("a", Returning);
+            UGameEventDispatcher.addListener("a", Late);
+        }
+        UGameEventDispatcher.addListener("a", Changing);
+        UGameEventDispatcher.addListener("a", Leaving);
+        UGameEventDispatcher.addListener("a", Returning);
+
+        Fire("a");
+        Assert.Equal(["changing", "leaving", "returning"], heard);
+        heard.Clear();
+        Fire("a");
+        Assert.Equal(["late"], heard);
+    }
+
+    [Fact]
+    public void An_event_inside_an_event_runs_whole_and_lets_changes_in()
+    {
+        void Inner(object? sender, UGameEvent evt) => heard.Add("inner");
+        void Added(object? sender, UGameEvent evt) => heard.Add("added");
+        void Outer(object? sender, UGameEvent evt)
+        {
+            heard.Add("outer");
+            UGameEventDispatcher.addListener("inner", Added);
+            Fire("inner");
+            Fire("inner");
+        }
+        void Last(object? sender, UGameEvent evt) => heard.Add("last");
+        UGameEventDispatcher.addListener("outer", Outer);
+        UGameEventDispatcher.addListener("outer", Last);
+        UGameEventDispatcher.addListener("inner", Inner);
+
+        Fire("outer");
+
+        Assert.Equal(["outer", "inner", "inner", "added", "last"], heard);
+    }
+
+    [Fact]
+    public void A_failing_handler_reaches_the_caller_and_later_registrations_still_work()
+    {
+        void Late(object? sender, UGameEvent evt) => heard.Add("late");
+        void Failing(object? sender, UGameEvent evt)
+        {
+            UGameEventDispatcher.addListener("b", Late);
+            throw new InvalidOperationException();
+        }
+        UGameEventDispatcher.addListener("a", Failing);
+        Assert.Throws<InvalidOperationException>(() => Fire("a"));
+
+        UGameEventDispatcher.addListener("c", Late);
+        Fire("b");
+        Fire("c");
+
+        Assert.Equal(["late", "late"], heard);
+    }
+
+    private static void Fire(string tag) => UGameEventDispatcher.dispatcherEvent("me", new UGameEvent(tag));
+}

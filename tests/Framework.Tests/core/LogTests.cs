@@ -1,0 +1,43 @@
+namespace Game.Tests;
+
+public sealed class LogTests
+{
+    [Fact]
+    public void A_line_shows_every_value_in_its_own_form()
+    {
+        using var world = new TestWorld();
+        world.Clock.Now = new DateTime(2026, 3, 14, 9, 12, 5, 250);
+        var lines = Listen();
+
+        DravoLog.Log("load", 3, null, 1f / 3);
+        DravoLog.Warning(new[] { 1, 2 }, new List<object> { "a", Array.Empty<int>() });
+        DravoLog.Error();
+
+        Assert.Equal(
+        [
+            (LogLevel.Info, " [load]  [3]  [Null]  [0.3333333] [时间: 12:05.2500]"),
+            (LogLevel.Warning, " [Array: [1] , [2] ]  [List: [a] , [Array:] ] [时间: 12:05.2500]"),
+        ], lines);
+    }
+
+    [Fact]
+    public void A_closed_log_is_silent()
+    {
+        using var world = new TestWorld();
+        var lines = Listen();
+
+        DravoLog.Close();
+        DravoLog.Error("lost");
+        DravoLog.Open();
+        DravoLog.Log("heard");
+
+        Assert.StartsWith(" [heard]", Assert.Single(lines).Text);
+    }
+
+    private static List<(LogLevel Level, string Text)> Listen()
+    {
+        var lines = new List<(LogLevel, string)>();
+        Log.Line += (level, text) => lines.Add((level, text));
+        return lines;
+    }
+}

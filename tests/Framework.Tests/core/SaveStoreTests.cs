@@ -1,0 +1,103 @@
+using System.Diagnostics;
+
+namespace Game.Tests;
+
+public sealed class SaveStoreTests
+{
+    [Theory]
+    [InlineData("")]
+    [InlineData("a")]
+    [InlineData("ab")]
+    [InlineData("abc")]
+    [InlineData("光之巨人_3,0;😀")]
+    public void Scrambled_texts_come_back_from_plain_characters(string text)
+    {
+        var code = MD5Code.Encode(text);
+
+        Assert.Equal((4 * System.Text.Encoding.UTF8.GetByteCount(text) + 2) / 3, code.Length);
+        Assert.All(code, sign => Assert.InRange(sign, ' ', '~'));
+        Assert.Equal(text, MD5Code.Decode(code));
+    }
+
+    [Fact]
+    public void Bits_are_regrouped_by_six()
+    {
+        var code = MD5Code.Encode("abc");
+        var zero = MD5Code.Encode("\0")[0];
+        Assert.Equal([24, 22, 9, 35], code.Select(sign => sign - zero));
+    }
+
+    [Fact]
+    public void Values_have_no_kind_and_what_is_missing_or_no_number_gives_the_default()
+    {
+        using var world = new TestWorld();
+        UPlayerUtils.Save("int", 5);
+        UPlayerUtils.Save("text", "abc");
+        UPlayerUtils.Save("float", 1 / 3f);
+
+        Assert.Equal("5", UPlayerUtils.GetString("int", ""));
+        Assert.Equal(5, UPlayerUtils.GetFloat("int", 0));
+        Assert.Equal(7, UPlayerUtils.GetInt("text", 7));
+        Assert.Equal("0.3333333", UPlayerUtils.GetString("float", ""));
+        Assert.Equal(7, UPlayerUtils.GetInt("never", 7));
+        Assert.Equal(0.123456789f, UPlayerUtils.GetFloat("never", 0.123456789f));
+        Assert.Equal("", UPlayerUtils.GetString("never", ""));
+
+        UPlayerUtils.DeleteKey("int");
+        Assert.False(UPlayerUtils.HasKey("int"));
+        Assert.Equal(1, UPlayerUtils.GetInt("int", 1));
+        UPlayerUtils.Save("int", 5);
+        Assert.Equal(5, UPlayerUtils.GetInt("int", 1));
+    }
+
+    [Fact]
+    public void Saves_outlive_the_run_also_when_the_device_gives_another_id()
+    {
+        var data = Directory.CreateTempSubdirectory("saves").FullName;
+        using (var world = new TestWorld(data: data))
+        {
+            World.Reset(new WorldServices { DataFolder = data, Device = new NamedDevice("first") });
+            UPlayerUtils.Save("gold", 120);
+            world.Run();
+        }
+        using (new TestWorld())
+        {
+            World.Reset(new WorldServices { DataFolder = data, Device = new NamedDevice("second") });
+            Assert.Equal("first", UPlayerUtils.imei);
+            Assert.Equal("first", Preferences.Get("imei"));
+            Assert.Equal(120, UPlayerUtils.GetInt("gold", 0));
+        }
+        using (new TestWorld())
+        {
+            World.Reset(new WorldServices { Device = new NamedDevice("second") });
+            UPlayerUtils.Save("gold", 1);
+            Assert.False(Preferences.Has(MD5Code.Encode("gold" + "first")));
+        }
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
+    public void A_whole_profile_costs_less_than_a_millisecond_of_its_frame()
+    {
+        var data = Directory.CreateTempSubdirectory("saves").FullName;
+        using (var world = new TestWorld(data: data))
+        {
+            var times = new List<double>();
+            for (var round = 0; round < 200; round++)
+            {
+                var start = Stopwatch.GetTimestamp();
+                for (var i = 0; i < 126; i++) UPlayerUtils.Save("value" + i, $"{round}_{i},{round}_0;");
+                world.Run();
+                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            }
+            times.Sort();
+            Assert.InRange(times[100], 0, 1);
+        }
+        Directory.Delete(data, true);
+    }
+
+    private sealed class NamedDevice(string id) : Device
+    {
+        public override string Id => id;
+    }
+}

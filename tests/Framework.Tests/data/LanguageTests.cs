@@ -1,0 +1,91 @@
+namespace Game.Tests;
+
+public sealed class LanguageTests
+{
+    private const string English = "title = Hello /n World \r\n\r\na=b=c\nno sign\nempty=/n\n还差{0}级={0} levels to go\n第一行/n第二行=one/ntwo\n";
+
+    [Fact]
+    public void Lines_are_read_with_their_breaks_and_trimmed()
+    {
+        using var folder = new ContentFolder(("Language/en.txt", English));
+        using var world = new TestWorld(folder.Path);
+        ULanguageManager.SetLanguage("en");
+
+        Assert.Equal("Hello \n World", ULanguageManager.GetString("title"));
+        Assert.Equal("b=c", ULanguageManager.GetString("a"));
+        Assert.Equal("", ULanguageManager.GetString("empty"));
+        Assert.Equal(5, ULanguageManager.GetCount());
+
+        Assert.Equal("", ULanguageManager.GetString("missing"));
+        Assert.Contains("语言包中不包含字段:missing", world.TakeError());
+        ULanguageManager.AddString("a", "other");
+        Assert.Contains("字段重复:a", world.TakeError());
+        Assert.Equal("b=c", ULanguageManager.GetString("a"));
+        ULanguageManager.RemoveString("missing");
+        Assert.Contains("移除字段失败:missing", world.TakeError());
+    }
+
+    [Fact]
+    public void What_the_player_reads_is_translated_before_values_are_filled_in()
+    {
+        using var folder = new ContentFolder(("Language/en.txt", English), ("Language/zh_Hans.txt", "a=b"));
+        using var world = new TestWorld(folder.Path);
+
+        ULanguageManager.SetLanguage("en");
+        Assert.Equal("3 levels to go", Language.Of("还差{0}级", 3));
+        Assert.Equal("one\ntwo", Language.Of("第一行\n第二行"));
+        Assert.Equal("没有", Language.Of("没有"));
+        ULanguageManager.SetLanguage("zh_Hans");
+        Assert.Equal("还差3级", Language.Of("还差{0}级", 3));
+    }
+
+    [Theory]
+    [InlineData("en-GB", "en")]
+    [InlineData("zh-CN", "zh_Hans")]
+    [InlineData("zh-TW", "zh_Hant")]
+    [InlineData("nb-NO", "nn")]
+    [InlineData("hr", "sr")]
+    [InlineData("uk-UA", "uk")]
+    [InlineData("tlh", "zh_Hans")]
+    public void Every_desktop_language_has_a_code(string tag, string code)
+        => Assert.Equal(code, ULanguageUtil.SystemLanguageToCode(ULanguageUtil.FromTag(tag)));
+
+    [Fact]
+    public void A_desktop_in_a_language_without_texts_gets_the_english_ones()
+    {
+        using var folder = new ContentFolder(("Language/en.txt", English));
+        using var world = new TestWorld(folder.Path);
+        Device.Current = new SpeakingDevice("de-DE");
+
+        Assert.Equal("en", ULanguageManager.GetLang());
+
+        ULanguageManager.SetLanguage(SystemLanguage.German);
+        Assert.Contains("Resources/Language/de配置文件加载失败！", world.TakeError());
+        Assert.Equal(0, ULanguageManager.GetCount());
+    }
+
+    [Fact]
+    public void An_item_shows_its_key_in_the_first_text_below_it()
+    {
+        using var folder = new ContentFolder(("Language/en.txt", English), ("Language/zh_Hans.txt", "title=你好"));
+        using var world = new TestWorld(folder.Path);
+        ULanguageManager.SetLanguage("en");
+        var item = new SceneObject("item", isRect: true).Add<ULanguageItem>();
+        var text = new SceneObject("text", item.Transform, true).Add<Text>();
+        text.text = "as it was";
+
+        world.Run();
+        Assert.Equal("as it was", text.text);
+        item.key = "title";
+        item.UpdateText();
+        Assert.Equal("Hello \n World", text.text);
+        ULanguageManager.SetLanguage("zh_Hans");
+        item.UpdateText();
+        Assert.Equal("你好", text.text);
+    }
+
+    private sealed class SpeakingDevice(string language) : Device
+    {
+        public override string Language => language;
+    }
+}

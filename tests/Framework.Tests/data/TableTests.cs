@@ -1,0 +1,72 @@
+namespace Game.Tests;
+
+public sealed class TableTests
+{
+    private const string Rows = """
+        [
+          {"id":3,"name":"axe","hp":"10&2","speed":1.5,"open":1,"steps":"3, x,5&","unknown":4},
+          {"name":"without id","open":0},
+          {"id":"3","name":"second axe","open":2}
+        ]
+        """;
+
+    [Fact]
+    public void Cells_fill_the_members_of_their_names()
+    {
+        using var folder = new ContentFolder(("CFG/TestRow.json", Rows));
+        using var world = new TestWorld(folder.Path);
+
+        var axe = UDataManager.GetValueById<TestRow>(3)!;
+
+        Assert.Equal(("axe", 10, 2, 1.5f, true), (axe.name, axe.hp, axe.hpInc, axe.speed, axe.open));
+        Assert.Equal([3, 0, 0], axe.Steps);
+        Assert.Equal("without id", UDataManager.GetValueById<TestRow>(0)!.name);
+        Assert.Null(UDataManager.GetValueById<TestRow>(4));
+    }
+
+    [Fact]
+    public void Rows_are_found_by_field_and_by_the_base_of_their_class()
+    {
+        using var folder = new ContentFolder(
+            ("CFG/OtherRow.json", """[{"id":1,"name":"other"},{"id":3,"name":"first of all"}]"""),
+            ("CFG/TestRow.json", Rows),
+            ("CFG/Unclaimed.json", "[{}]"));
+        using var world = new TestWorld(folder.Path);
+
+        Assert.Equal(["without id", "second axe"], UDataManager.Find<TestRow>("open", "0").Select(row => row.name));
+        Assert.Equal(3, UDataManager.Find<TestRow>("", "").Count);
+        Assert.Empty(UDataManager.Find<TestRow>("hp", "10"));
+        Assert.Empty(UDataManager.Find<TestRowBase>("", ""));
+        Assert.Equal("axe", UDataManager.GetValueById<TestRowBase>(3)!.name);
+        Assert.Equal("first of all", UDataManager.GetValueById(3)!.name);
+        Assert.Equal("without id", UDataManager.GetValueById(0)!.name);
+    }
+
+    [Theory]
+    [InlineData("""{"id":1}""")]
+    [InlineData("[1]")]
+    [InlineData("""[{"id":1},{"id":null}]""")]
+    [InlineData("""[{"hp":"many"}]""")]
+    [InlineData("""[{"hp":"10&"}]""")]
+    [InlineData("""[{"open":true}]""")]
+    [InlineData("[{")]
+    public void A_broken_table_is_told_and_the_others_stay(string text)
+    {
+        using var folder = new ContentFolder(("CFG/TestRow.json", text), ("CFG/OtherRow.json", """[{"id":5}]"""));
+        using var world = new TestWorld(folder.Path);
+
+        Assert.Null(UDataManager.GetValueById<TestRow>(1));
+        Assert.NotNull(UDataManager.GetValueById<OtherRow>(5));
+        Assert.Contains("解析配置文件 TestRow出错 => ", world.TakeError());
+    }
+
+    [Fact]
+    public void A_class_that_is_no_row_loses_its_table()
+    {
+        using var folder = new ContentFolder(("CFG/NoRow.json", """[{"id":5}]"""));
+        using var world = new TestWorld(folder.Path);
+
+        Assert.Null(UDataManager.GetValueById(5));
+        Assert.Contains("解析配置文件 NoRow出错 => ", world.TakeError());
+    }
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class ButtonTests : IDisposable
+{
+    private readonly TestWorld world = new();
+    private readonly PointerData finger = new();
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_guarded_button_ignores_quick_clicks_on_any_button()
+    {
+        var clicks = 0;
+        var guarded = Make();
+        var plain = Make();
+        guarded.canDoubleClick = true;
+        guarded.onClick.Add(() => clicks++);
+        plain.onClick.Add(() => clicks += 10);
+        world.Clock.Pass(1);
+
+        guarded.OnPointerClick(finger);
+        world.Clock.Pass(0.25);
+        guarded.OnPointerClick(finger);
+        Assert.Equal(1, clicks);
+        plain.OnPointerClick(finger);
+        plain.OnPointerClick(finger);
+        Assert.Equal(21, clicks);
+        world.Clock.Pass(0.25);
+        guarded.OnPointerClick(finger);
+        Assert.Equal((21, plain), (clicks, UButton.current));
+        world.Clock.Pass(0.1);
+        guarded.OnPointerClick(finger);
+        Assert.Equal((22, guarded), (clicks, UButton.current));
+    }
+
+    [Fact]
+    public void A_breathing_button_grows_while_held_breathes_on_and_comes_to_rest_when_hidden()
+    {
+        var button = Make(obj => obj.LocalScale = new Vector3(2));
+        button.Object.Hide();
+        (button.needChangeScale, button.needChangeScaleOnClick) = (true, true);
+        (button.scaleMultiple, button.scaleTime) = (1.1f, 0.5f);
+        button.animationCurve = Curve.Linear;
+        button.Object.Show();
+
+        world.Run(10);
+        Assert.InRange(Size(), 2.05f, 2.2f);
+        button.OnPointerDown(finger);
+        world.Run(12);
+        Assert.Equal(2.4f, Size(), 0.001f);
+        button.OnPointerUp(finger);
+        world.Run(11);
+        Assert.InRange(Size(), 1.99f, 2.05f);
+        world.Run(9);
+        Assert.InRange(Size(), 2.05f, 2.2f);
+
+        button.Object.Hide();
+        Assert.Equal(2, Size());
+        world.Run(5);
+        Assert.Equal(2, Size());
+
+        float Size() => button.Transform.LocalScale.X;
+    }
+
+    [Theory]
+    [InlineData("", "shop", "没有设置界面名称")]
+    [InlineData("main", "", "没有按钮/跳往的界面名称")]
+    public void A_page_log_without_names_is_told_and_the_click_goes_on(string page, string to, string error)
+    {
+        var clicks = 0;
+        var button = Make();
+        (button.needSendPageLog, button.pagePage, button.toName) = (true, page, to);
+        button.onClick.Add(() => clicks++);
+
+        button.OnPointerClick(finger);
+
+        Assert.Contains(error, world.TakeError());
+        Assert.Equal(1, clicks);
+    }
+
+    private static UButton Make(Action<Transform>? prepare = null)
+    {
+        var obj = new SceneObject("button", isRect: true);
+        prepare?.Invoke(obj.Transform);
+        return obj.Add<UButton>();
+    }
+}

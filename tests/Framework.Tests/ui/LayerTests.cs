@@ -1,0 +1,94 @@
+namespace Game.Tests;
+
+public sealed class LayerTests : IDisposable
+{
+    private readonly ScreenWorld screens = new();
+
+    private UPanelManager Manager => screens.Manager;
+
+    public void Dispose() => screens.Dispose();
+
+    [Fact]
+    public void A_screen_stands_above_those_before_it_and_keeps_the_order_of_its_parts()
+    {
+        Manager.OpenPanel<MapPanel>();
+        Manager.OpenPanel<ShopPanel>();
+        Manager.OpenPanel<AskPanel>();
+        var shop = ShopPanel.Instance!.Object;
+        var own = shop.Get<Canvas>()!.order;
+        var map = MapPanel.Instance!.Get<Canvas>()!;
+
+        Assert.True(map.order < own);
+        Assert.NotNull(MapPanel.Instance.Get<HitTest>());
+        Assert.Equal(own + 3, shop.Find("front")!.Get<Canvas>()!.order);
+        Assert.Equal(own + 1, shop.Find("model")!.Get<Renderer>()!.order);
+        Assert.Equal(own + 15, shop.Find("pinned")!.Get<Canvas>()!.order);
+        Assert.All(shop.GetAllInChildren<Canvas>(true), canvas => Assert.True(canvas.overrideSorting));
+        Assert.Equal(own + 15, Manager.GetPanelRootsLayer(UPanelType.普通界面));
+        Assert.True(AskPanel.Instance!.Get<Canvas>()!.order > 10000);
+
+        Manager.OpenPanel<MapPanel>();
+        Assert.True(map.order > own + 15);
+    }
+
+    [Fact]
+    public void A_place_is_given_back_unless_somebody_stands_above_it()
+    {
+        Manager.OpenPanel<MapPanel>();
+        var afterMap = Manager.GetPanelRootsLayer(UPanelType.普通界面);
+        Manager.OpenPanel<ShopPanel>();
+        var top = Manager.GetPanelRootsLayer(UPanelType.普通界面);
+
+        Manager.HidePanel<MapPanel>();
+        Assert.Equal(top, Manager.GetPanelRootsLayer(UPanelType.普通界面));
+        Manager.HidePanel<ShopPanel>();
+        Assert.InRange(Manager.GetPanelRootsLayer(UPanelType.普通界面), afterMap, top - 1);
+    }
+
+    [Fact]
+    public void Without_automatic_orders_nothing_moves()
+    {
+        Manager.AutoCanvasOrder = false;
+        Manager.OpenPanel<ShopPanel>();
+        Assert.Equal(5, ShopPanel.Instance!.Get<Canvas>()!.order);
+        Manager.HidePanel<ShopPanel>();
+        Assert.Equal((5, 0), (ShopPanel.Instance!.Get<Canvas>()!.order, Manager.GetPanelRootsLayer(UPanelType.普通界面)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_thousand_openings_leave_nothing_behind(bool destroy)
+    {
+        Open();
+        var objects = Count();
+        var step = Creep();
+
+        for (var i = 0; i < 1000; i++) Open();
+
+        Assert.Equal(objects, Count());
+        Assert.Equal(step, Creep());
+        Assert.False(Manager.IsPanelShown("ShopPanel") && destroy);
+
+        void Open()
+        {
+            Manager.OpenPanel<ShopPanel>();
+            screens.World.Run();
+            Manager.HidePanel<ShopPanel>(destroy);
+            screens.World.Run();
+        }
+
+        int Creep()
+        {
+            var before = Manager.GetPanelRootsLayer(UPanelType.普通界面);
+            Open();
+            return Manager.GetPanelRootsLayer(UPanelType.普通界面) - before;
+        }
+
+        (int, int, int) Count()
+        {
+            var roots = World.Scenes.SelectMany(scene => scene.Roots).ToList();
+            return (roots.Sum(root => root.GetAllInChildren<Component>(true).Count), Canvas.Live.Count, roots.Count);
+        }
+    }
+}

@@ -1,0 +1,134 @@
+namespace Game.Tests;
+
+public sealed class ScreenTests : IDisposable
+{
+    private readonly ScreenWorld screens = new();
+
+    private UPanelManager Manager => screens.Manager;
+
+    public void Dispose() => screens.Dispose();
+
+    [Fact]
+    public void A_screen_is_made_once_kept_when_hidden_and_gone_when_destroyed()
+    {
+        Manager.OpenPanel<MapPanel>(open: false);
+        var made = Manager.GetShownPanel("MapPanel")!;
+        Assert.Equal(("MapPanel", false, false), (made.Name, made.ActiveSelf, Manager.HasPanelShown));
+
+        Manager.OpenPanel<MapPanel>();
+        Manager.HidePanel<MapPanel>();
+        Manager.OpenPanel<MapPanel>();
+        Assert.Same(made, MapPanel.Instance!.Object);
+        Assert.Equal(["MapPanel awake", "MapPanel shown", "MapPanel hidden", "MapPanel shown"], TestScreen<MapPanel>.Heard);
+
+        MapPanel.Instance.HidePanelSelf(true);
+        Assert.False(made.Exists());
+        Assert.False(Manager.HasPanelShown);
+        Assert.Null(MapPanel.Instance);
+        Assert.Contains("缺少实例Game.Tests.MapPanel", screens.World.TakeError());
+    }
+
+    [Fact]
+    public void Back_returns_from_a_normal_screen_and_only_closes_a_popup()
+    {
+        Manager.OpenPanel<MapPanel>();
+        Manager.OpenPanel<ShopPanel>();
+        Manager.HidePanel<MapPanel>();
+        Manager.OpenPanel<AskPanel>();
+        Assert.Equal("AskPanel", Manager.GetCurrentOpenPanel(UPanelType.弹窗界面));
+
+        Press(Key.Escape);
+        Assert.Equal((false, true), (IsShown("AskPanel"), IsShown("ShopPanel")));
+        Press(Key.Escape);
+        Assert.Equal((false, true), (IsShown("ShopPanel"), IsShown("MapPanel")));
+        Manager.UseDefaultBackKey = false;
+        Press(Key.Escape);
+        Assert.True(IsShown("MapPanel"));
+        Manager.UseDefaultBackKey = true;
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Assert.False(IsShown("MapPanel"));
+    }
+
+    [Fact]
+    public void Back_can_be_taken_over_by_a_screen()
+    {
+        var asked = 0;
+        Manager.OpenPanel<MapPanel>();
+        MapPanel.Instance!.specialBackFunction = () => asked++;
+        Manager.PanelReturn();
+        Assert.Equal((1, true), (asked, IsShown("MapPanel")));
+
+        Manager.useOnCloseEvent = true;
+        Manager.PanelReturn();
+        Assert.Equal(1, asked);
+        Assert.Equal("MapPanel close", TestScreen<MapPanel>.Heard[^1]);
+    }
+
+    [Fact]
+    public void The_way_back_can_be_cut_down_to_a_screen()
+    {
+        Manager.OpenPanel<MapPanel>();
+        Manager.OpenPanel<ShopPanel>();
+        Manager.OpenPanel<AskPanel>();
+
+        Manager.CleanUIPanel("ShopPanel");
+        Assert.Equal(("ShopPanel", false), (Manager.TopPanelName, IsShown("AskPanel")));
+        Manager.CleanUIPanel("unknown");
+        Assert.Equal(("MapPanel", false), (Manager.TopPanelName, IsShown("ShopPanel")));
+    }
+
+    [Fact]
+    public void A_scene_change_takes_the_screens_that_belong_to_it_and_Back_makes_them_anew()
+    {
+        Manager.OpenPanel<ShopPanel>();
+        Manager.OpenPanel<MapPanel>();
+        Manager.DoRealDestroyAllPanel();
+        Assert.Null(Manager.GetShownPanel("ShopPanel"));
+        Assert.True(IsShown("MapPanel"));
+
+        Manager.PanelReturn();
+        Assert.True(IsShown("ShopPanel"));
+
+        Manager.DestroyAllPanel();
+        Assert.Equal(["MapPanel"], Manager.GetAllShownsPanel().Select(screen => screen.Name));
+        Assert.False(IsShown("MapPanel"));
+    }
+
+    [Theory]
+    [InlineData("NoPanel", "找不到预制体UIPrefabs/NoPanel,请检查路径或名称")]
+    [InlineData("BarePanel", "BarePanel上没有面板脚本！")]
+    public void What_is_no_screen_is_told_every_time_and_opens_nothing(string name, string error)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            Manager.OpenPanel(name);
+            Assert.Contains(error, screens.World.TakeError());
+        }
+        Assert.False(Manager.HasPanelShown);
+    }
+
+    [Fact]
+    public void Texts_follow_a_language_that_changed_while_the_screen_was_hidden()
+    {
+        Manager.OpenPanel<ShopPanel>();
+        screens.World.Run();
+        var label = ShopPanel.Instance!.Object.Find("label")!.Get<Text>()!;
+        Assert.Equal("one", label.text);
+
+        Manager.HidePanel<ShopPanel>();
+        ULanguageManager.SetLanguage("zh_Hans");
+        Assert.Equal("one", label.text);
+        Manager.OpenPanel<ShopPanel>();
+        Assert.Equal("一", label.text);
+    }
+
+    private bool IsShown(string name) => Manager.GetShownPanel(name) is { ActiveInTree: true };
+
+    private void Press(Key key)
+    {
+        Input.FeedKey(key, true);
+        Input.FeedKey(key, false);
+        screens.World.Run();
+    }
+}

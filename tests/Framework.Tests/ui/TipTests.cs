@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class TipTests : IDisposable
+{
+    private readonly ScreenWorld screens = new();
+    private readonly SceneObject root;
+
+    public TipTests()
+    {
+        root = new SceneObject("tips", isRect: true);
+        screens.Manager.TipRoot = root;
+        screens.Manager.tipsStartPos = new Vector3(0, 250, 0);
+        screens.Manager.tipsPrefab = Content.Template("UIPrefabs/Tip");
+    }
+
+    public void Dispose() => screens.Dispose();
+
+    [Fact]
+    public void Tips_rise_side_by_side_and_go()
+    {
+        screens.Manager.ShowTips("first");
+        screens.Manager.ShowTips("second");
+        Assert.Equal(["first", "second"], root.GetAllInChildren<TestTip>().Select(tip => tip.Shown));
+        Assert.All(root.Transform.Children, tip => Assert.Equal(250, tip.LocalPosition.Y));
+
+        screens.World.Run(30);
+        Assert.Equal(0, root.Transform.ChildCount);
+    }
+
+    [Fact]
+    public void Another_handler_takes_over_until_any_is_removed()
+    {
+        var heard = new List<string>();
+        screens.Manager.ShowTipEvent += heard.Add;
+        screens.Manager.ShowTips("theirs");
+        screens.Manager.ShowTipEvent -= Console.WriteLine;
+        screens.Manager.ShowTips("ours");
+
+        Assert.Equal(["theirs"], heard);
+        Assert.Equal("ours", root.GetInChildren<TestTip>()!.Shown);
+    }
+
+    [Fact]
+    public void A_tip_that_cannot_move_stays_and_is_told()
+    {
+        screens.Manager.tipsPrefab = Content.Template("UIPrefabs/StuckTip");
+        screens.Manager.ShowTips("stuck");
+        Assert.Contains("TweenComponent", screens.World.TakeError());
+
+        screens.Manager.tipsPrefab = null;
+        screens.Manager.ShowTips("dropped");
+        Assert.Equal(1, root.Transform.ChildCount);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Visual.Tests;
+
+public sealed class BandTests
+{
+    [Fact]
+    public void A_line_and_a_trail_stand_in_the_world()
+    {
+        using var world = new VisualWorld();
+        VisualWorld.PutCamera(new Vector3(0, 1.2f, 0));
+        var line = new SceneObject("Line").Add<LineRenderer>();
+        line.points = [new Vector3(0, 0.4f, -2), new Vector3(0, 0.6f, 2)];
+        (line.startColor, line.endColor) = (Color.White, new Color(1, 0.4f, 0));
+        var orb = new SceneObject("Orb");
+        var trail = orb.Add<TrailRenderer>();
+        (trail.time, trail.startWidth, trail.endWidth) = (1, 0.2f, 0);
+        for (var step = 0; step < 20; step++)
+        {
+            var (s, c) = MathF.SinCos(step * 0.2f);
+            orb.Transform.Position = new Vector3(0, 1.6f + s * 0.6f, c);
+            World.Step();
+        }
+
+        var picture = world.Take("bands");
+
+        Assert.True(picture.At(250, 182).R > 0.9f);
+        Assert.True(picture.Colours(500, 300, 400, 300) > 4);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Visual.Tests;
+
+/// <summary>Coarse questions about a picture: is something there, and does it look different from something else.</summary>
+public static class PictureChecks
+{
+    /// <summary>How many clearly different colours a region shows, in steps of an eighth.</summary>
+    public static int Colours(this WindowPicture picture, int x, int y, int width, int height)
+    {
+        var seen = new HashSet<int>();
+        for (var row = y; row < y + height; row += 2)
+        {
+            for (var column = x; column < x + width; column += 2)
+            {
+                var colour = picture.At(column, row);
+                seen.Add((int)(colour.R * 7.99f) << 6 | (int)(colour.G * 7.99f) << 3 | (int)(colour.B * 7.99f));
+            }
+        }
+        return seen.Count;
+    }
+
+    /// <summary>The share of pixels of a region that differ clearly between two pictures.</summary>
+    public static float Changed(this WindowPicture picture, WindowPicture other, int x, int y, int width, int height)
+    {
+        var changed = 0;
+        for (var row = y; row < y + height; row++)
+        {
+            for (var column = x; column < x + width; column++)
+            {
+                var (a, b) = (picture.At(column, row), other.At(column, row));
+                if (Vector3.Distance(new Vector3(a.R, a.G, a.B), new Vector3(b.R, b.G, b.B)) > 0.12f) changed++;
+            }
+        }
+        return (float)changed / (width * height);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Visual.Tests;
+
+public sealed class ScreenTests
+{
+    /// <summary>Nested canvases, both scripts, a list, all controls, and a hero who stands between two layers.</summary>
+    [Fact]
+    public void A_screen_shows_its_parts_with_a_model_between_its_layers()
+    {
+        using var world = new VisualWorld();
+        var screen = Content.Template("Test/Screen")!.Copy();
+        screen.GetInChildren<InputField>()!.Value = "光之巨人 Hero";
+        world.Run(3);
+
+        var picture = world.Take("screen");
+        screen.GetInChildren<ScrollView>()!.VerticalPosition = 0;
+        screen.GetInChildren<Figure>()!.Object.Hide();
+        screen.GetInChildren<Toggle>()!.IsOn = false;
+        world.Run(3);
+        var later = world.Take("screen-later");
+
+        Assert.True(picture.Colours(100, 560, 400, 50) > 8, "the title is missing");
+        Assert.True(picture.Changed(later, 100, 100, 260, 440) > 0.02f, "the list doesn't scroll");
+        Assert.True(picture.Changed(later, 560, 100, 280, 460) > 0.15f, "the hero is missing");
+        Assert.True(picture.Changed(later, 970, 360, 90, 40) > 0.1f, "the toggle doesn't change");
+        Assert.Equal(0, picture.Changed(later, 1060, 160, 60, 60));
+    }
+
+    /// <summary>Each field shows the way that a value takes under one ease.</summary>
+    [Fact]
+    public void Every_ease_draws_its_curve()
+    {
+        using var world = new VisualWorld();
+        var canvas = Canvas.Create("Eases");
+        var eases = Enum.GetValues<Ease>().Where(ease => ease < Ease.Zero).ToArray();
+        var dots = new UIRect[eases.Length];
+        for (var i = 0; i < eases.Length; i++)
+        {
+            var (x, y) = (i % 8 * 155 - 600, 270 - i / 8 * 170);
+            Put(canvas.Transform, x + 65, y - 55, 130, 110, new Color(0.1f, 0.13f, 0.3f));
+            var label = new SceneObject("label", canvas.Transform, isRect: true);
+            var text = label.Add<Text>();
+            (text.text, text.size) = (eases[i].ToString(), 15);
+            ((UIRect)label.Transform).AnchoredPosition = new Vector2(x + 65, y + 12);
+            dots[i] = Put(canvas.Transform, x, y - 95, 6, 6, Color.White);
+            Tween.Anchored(dots[i], Axis.X, x + 130, 1).Eased(Ease.Linear);
+            Tween.Anchored(dots[i], Axis.Y, y - 15, 1).Eased(eases[i]);
+        }
+        for (var step = 0; step < 30; step++)
+        {
+            world.Run(1);
+            foreach (var dot in dots) Put(canvas.Transform, dot.AnchoredPosition.X, dot.AnchoredPosition.Y, 3, 3, new Color(1, 0.7f, 0.2f));
+        }
+
+        var picture = world.Take("eases");
+
+        foreach (var dot in dots)
+        {
+            var at = dot.AnchoredPosition;
+            Assert.True(picture.At((int)at.X + 640, (int)at.Y + 360).R > 0.9f);
+        }
+        Assert.True(dots.Select(dot => dot.AnchoredPosition.Y).Distinct().Count() == 4);
+    }
+
+    private static UIRect Put(Transform parent, float x, float y, float width, float height, Color colour)
+    {
+        var obj = new SceneObject("box", parent, isRect: true);
+        var rect = (UIRect)obj.Transform;
+        (rect.Size, rect.AnchoredPosition) = (new Vector2(width, height), new Vector2(x, y));
+        obj.Add<Image>().color = colour;
+        return rect;
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Visual.Tests;
+
+public sealed class StageTests
+{
+    private static readonly string[] Cast =
+    [
+        "Heroes/volt", "Heroes/bastion", "Heroes/sylphe", "Monsters/gravemaw", "Heroes/regent", "Heroes/umbra", "Heroes/fang-2",
+        "Monsters/reefreaver", "Heroes/comet", "Heroes/cairn",
+    ];
+
+    /// <summary>Ten figures that flow from standing into running, in the haze of a place, with effects and a trail.</summary>
+    [Fact]
+    public void Ten_figures_move_on_a_lit_stage()
+    {
+        using var world = new VisualWorld();
+        var place = Place.Load("harbour")!;
+        DrawWorld.Air = place.Levels[3].Air;
+        place.PutLevel(place.Levels[3]);
+        VisualWorld.PutCamera(new Vector3(0, 1.5f, 12), distance: 9, height: 1);
+        var empty = world.Take("stage-empty");
+        var animators = Cast.Select((model, i) => PutFighter(model, new Vector3(i % 2 * -1.4f + 0.6f, 0, 7.4f + i))).ToArray();
+
+        world.Run(12);
+        var standing = world.Take("stage-standing");
+        foreach (var animator in animators) animator.SetInt("move", 1);
+        PutEffect("explosion-1", new Vector3(1, 1, 9.8f));
+        PutEffect("hit-ice", new Vector3(1, 1.4f, 14.4f));
+        var orb = new SceneObject("Orb");
+        var trail = orb.Add<TrailRenderer>();
+        (trail.startWidth, trail.endWidth, trail.startColor, trail.endColor) = (0.12f, 0, new Color(0.5f, 1, 1), new Color(0, 0.5f, 1, 0));
+        for (var step = 0; step < 5; step++)
+        {
+            orb.Transform.Position = new Vector3(1.2f, 2.6f + step * 0.08f, 10 + step * 0.9f);
+            world.Run(1);
+        }
+        var running = world.Take("stage-running");
+
+        Assert.True(standing.Changed(empty, 200, 150, 880, 300) > 0.2f, "nobody stands on the stage");
+        Assert.True(running.Changed(standing, 200, 150, 880, 300) > 0.1f, "nobody moves");
+        Assert.True(empty.Colours(0, 0, 1280, 720) > 40, "the place is missing");
+    }
+
+    /// <summary>What a player notices at once: a fighter who turns round shows the same side of his stance.</summary>
+    [Fact]
+    public void Who_faces_left_is_the_mirror_image_of_who_faces_right()
+    {
+        using var world = new VisualWorld();
+        VisualWorld.PutCamera(new Vector3(0, 1.1f, 0));
+        DrawWorld.Air = Air.Studio with { Sun = new Vector3(0, 0.8f, 0.6f) };
+        var fighter = PutFighter("Heroes/volt", new Vector3(0, 0, -0.9f));
+        PutFighter("Heroes/volt", new Vector3(0, 0, 0.9f)).Transform.Angles = new Vector3(0, 180, 0);
+        world.Run(2);
+
+        var picture = world.Take("mirrored");
+
+        var different = 0;
+        for (var y = 100; y < 620; y += 2)
+        {
+            for (var x = 300; x < 640; x += 2)
+            {
+                var (a, b) = (picture.At(x, y), picture.At(1279 - x, y));
+                if (MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) > 0.5f) different++;
+            }
+        }
+        Assert.True(picture.Colours(300, 100, 340, 520) > 15);
+        Assert.InRange(different, 0, 1500);
+        Assert.True(fighter.State().IsName("Move.Idle"));
+    }
+
+    private static Animator PutFighter(string model, Vector3 place)
+    {
+        var obj = new SceneObject(model);
+        obj.Transform.Position = place;
+        obj.Hide();
+        var figure = obj.Add<Figure>();
+        (figure.model, figure.towardsCamera, figure.matte) = (Content.Model("Models/" + model), 14, model.StartsWith("Monsters") ? 1 : 0);
+        obj.Add<BlobShadow>();
+        var animator = obj.Add<Animator>();
+        animator.machine = Content.Machine("Test/Fighter");
+        obj.Show();
+        return animator;
+    }
+
+    private static void PutEffect(string name, Vector3 place)
+    {
+        var obj = new SceneObject(name);
+        obj.Transform.Position = place;
+        obj.Add<Effect>().effect = name;
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+
+namespace Visual.Tests;
+
+/// <summary>An empty world in the real window. Whatever is logged as an error fails the test; its pictures go to the folder "pictures".</summary>
+public sealed class VisualWorld : IDisposable
+{
+    // One window for all tests: the graphics card's copies of models and pictures belong to it.
+    private static readonly Lazy<GameWindow> Shared = new(() => new GameWindow("Tests", 1280, 720));
+
+    // The game's content, and the templates of these tests as its folder "Test".
+    private static readonly Lazy<string> Content = new(LinkContent);
+
+    private readonly List<string> errors = [];
+
+    public GameWindow Window => Shared.Value;
+
+    public void Run(int steps)
+    {
+        for (var i = 0; i < steps; i++) World.Step();
+    }
+
+    public VisualWorld()
+    {
+        World.Reset(new WorldServices
+        {
+            Clock = new FixedClock(new DateTime(2026, 3, 14, 12, 0, 0)),
+            Dice = new ScriptedDice(0.3f, 0.8f, 0.5f),
+            ContentFolder = Content.Value,
+        });
+        Log.Line += (level, text) =>
+        {
+            if (level == LogLevel.Error) errors.Add(text);
+        };
+        _ = Window;
+        Window.Follow();
+    }
+
+    private static string LinkContent()
+    {
+        var folder = Directory.CreateTempSubdirectory("content").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
+        foreach (var part in Directory.GetDirectories(Folders.FindContent()))
+        {
+            Directory.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(part)), part);
+        }
+        Directory.CreateSymbolicLink(Path.Combine(folder, "Test"), Path.Combine(AppContext.BaseDirectory, "Templates"));
+        return folder;
+    }
+
+    /// <summary>A camera that sees the lane from the side, with the point in the middle of its view.</summary>
+    public static Camera PutCamera(Vector3 to, float distance = 5.2f, float height = 0.5f)
+    {
+        var obj = new SceneObject("Main Camera") { Tag = "MainCamera" };
+        var camera = obj.Add<Camera>();
+        camera.fieldOfView = 34;
+        obj.Transform.Position = new Vector3(to.X + distance, height, to.Z);
+        obj.Transform.LookAt(to);
+        return camera;
+    }
+
+    /// <summary>Draws the world as it stands and keeps the picture under a name.</summary>
+    public WindowPicture Take(string name)
+    {
+        Window.DrawComplete();
+        var picture = Window.Capture();
+        var folder = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(Folders.FindContent())!, "pictures"));
+        picture.Save(Path.Combine(folder.FullName, name + ".png"));
+        return picture;
+    }
+
+    public void Dispose()
+    {
+        World.Reset();
+        Assert.Empty(errors);
+    }
+}

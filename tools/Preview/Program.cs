@@ -1,0 +1,32 @@
+using System.Diagnostics;
+using System.Reflection;
+using Engine;
+using Engine.Desktop;
+using Preview;
+
+if (Options.Read(args) is not { } options)
+{
+    Console.Error.WriteLine(Options.Usage);
+    return 2;
+}
+if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
+{
+    // Without a screen the same program runs once more on a virtual one.
+    var again = new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 2560x1440x24", Environment.ProcessPath!, .. args]);
+    again.Environment["LIBGL_ALWAYS_SOFTWARE"] = "1";
+    using var process = Process.Start(again)!;
+    process.WaitForExit();
+    return process.ExitCode;
+}
+
+var errors = 0;
+World.Reset();
+foreach (var game in Directory.GetFiles(AppContext.BaseDirectory, "Game.*.dll")) ComponentType.Register(Assembly.LoadFrom(game));
+Log.Line += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
+using var window = new GameWindow("Preview", options.Width, options.Height, isHidden: true);
+Show.Put(options);
+window.StepAndDraw(Math.Max(1, (int)MathF.Round(options.At / Time.FrameStep)));
+window.DrawComplete();
+window.Capture().Save(options.Out);
+Console.WriteLine($"{options.Out}{(errors > 0 ? $", {errors} errors" : "")}");
+return errors > 0 ? 1 : 0;

@@ -1,0 +1,31 @@
+using TableMaker.Tables;
+using TableMaker.Writing;
+
+namespace TableMaker;
+
+/// <summary>Everything this tool writes.</summary>
+public static class Content
+{
+    public static IReadOnlyList<TableFile> Files(string root)
+    {
+        var texts = new Texts(Path.Combine(root, "texts"));
+        return
+        [
+            Heroes.Base(), Heroes.Points(), Heroes.Skins(), Skills.Damage(), Monsters.All(), Effects.OfBlows(), Effects.OfRunes(),
+            Cards.Levels(), Runes.All(texts), Runes.Shown(texts),
+            Devices.All(), Devices.Sets(texts), Devices.ExtraValues(), Devices.Slots(), Gear.All(),
+            Laboratory.Genes(), Laboratory.Capsules(), Laboratory.Links(), Laboratory.LinkSkills(texts), Laboratory.Trials(), Relics.All(),
+            Stages.Produce(), Stages.Tower(), Stages.Boxes(), Stages.ResourceRuns(), Libraries.All(), Libraries.FinalBoxes(), Gifts.All(),
+            // Read by the game at start, though nothing looks into them.
+            new XmlTable("Rewards_Data").File(), new XmlTable("Pet_Data").File(),
+            Items.Definitions(texts, Icons(root)), Prices.All(texts),
+            // The translation comes last: it takes in what the tables composed.
+            Language.Chinese(texts), Language.English(texts),
+        ];
+    }
+
+    /// <summary>The picture of every item, as the icon kit lists them.</summary>
+    private static Dictionary<int, string> Icons(string root) =>
+        File.ReadLines(Path.Combine(root, "art/ui/icons/items.txt")).Where(line => !line.StartsWith('#'))
+            .Select(line => line.Split(' ')).ToDictionary(words => int.Parse(words[0]), words => words[1]);
+}

@@ -1,0 +1,38 @@
+namespace TableMaker;
+
+/// <summary>The direct fighting values, numbered as the tables number them.</summary>
+public enum Stat { Health = 1, Attack, Defence, Dodge, Crit, CritDamage, Cooldown }
+
+/// <summary>The one curve that monsters, prices and rewards follow, and the rounding all tables share.</summary>
+public static class Curve
+{
+    /// <summary>The combat power that makes monsters of a level a fair fight.</summary>
+    public static double Power(double level) => 1700 + 150 * level + 9.5 * level * level + 0.26 * level * level * level;
+
+    /// <summary>The attack of a hero who has just that power.</summary>
+    public static double Attack(double level) => Power(level) * Math.Min(0.055, 0.037 + 0.0004 * level);
+
+    /// <summary>The power a player is advised to have against monsters of a level.</summary>
+    public static int Advised(double level) => 50 * Round(Power(level) / 50);
+
+    /// <summary>The gold that one won level is worth.</summary>
+    public static int Gold(double level) => Round(0.02 * Power(level));
+
+    /// <summary>How much combat power one point of a value counts.</summary>
+    public static double Weight(Stat stat) => stat switch
+    {
+        Stat.Health => 0.4,
+        Stat.Attack => 4,
+        Stat.Defence => 20,
+        _ => 5,
+    };
+
+    public static int Round(double value) => (int)Round(value, 0);
+
+    /// <summary>Halves go up. The tiny addition keeps a half that binary numbers hold a hair too low from going down.</summary>
+    public static double Round(double value, int digits)
+    {
+        double scale = Math.Pow(10, digits);
+        return Math.Floor(value * scale + 0.5 + 1e-7) / scale;
+    }
+}

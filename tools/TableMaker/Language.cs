@@ -1,0 +1,44 @@
+using TableMaker.Writing;
+
+namespace TableMaker;
+
+/// <summary>The language files. Code and tables hold the Chinese text, which is the key of its translation.</summary>
+public static class Language
+{
+    // The columns that hold a text in both languages.
+    private static readonly (string File, string[] Columns)[] Translated =
+    [
+        ("words", [""]), ("items", ["", "desc_"]), ("skills", ["", "desc_"]), ("monsters", ["", "line_", "title_"]),
+        ("heroes", ["", "title_", "character_", "bio_", "shout1_", "shout2_", "shout3_", "shout4_", "enter_", "win_", "low_"]),
+        ("levels", ["", "happens_", "world_"]), ("guide", [""]), ("story", [""]), ("tips", [""]), ("misc", [""]),
+    ];
+
+    public static TableFile Chinese(Texts texts)
+    {
+        var lines = Keys(texts).Select(row => $"{row["key"]}={row["zh"]}").Concat(texts.Rows("words").Select(row => $"{row["zh"]}={row["zh"]}"));
+        return File("zh_Hans", lines);
+    }
+
+    public static TableFile English(Texts texts)
+    {
+        var known = new Dictionary<string, string>();
+        void Add(string zh, string en)
+        {
+            if (zh is "" or "-") return;
+            if (zh.Contains('=')) throw new InvalidOperationException($"The text \"{zh}\" holds the sign that separates a key from its value.");
+            if (!known.TryAdd(zh.Trim(), en) && known[zh.Trim()] != en)
+                throw new InvalidOperationException($"\"{zh}\" has two translations: \"{known[zh.Trim()]}\" and \"{en}\".");
+        }
+
+        foreach (var row in Keys(texts)) Add(row["key"], row["en"]);
+        foreach (var (file, columns) in Translated)
+            foreach (var row in texts.Rows(file))
+                foreach (string column in columns) Add(row[column + "zh"], row[column + "en"]);
+        foreach (var words in texts.Composed) Add(words.Zh, words.En);
+        return File("en", known.Select(entry => $"{entry.Key}={entry.Value}"));
+    }
+
+    private static IReadOnlyList<Dictionary<string, string>> Keys(Texts texts) => texts.Rows("keys");
+
+    private static TableFile File(string code, IEnumerable<string> lines) => new($"Language/{code}.txt", string.Join('\n', lines) + "\n");
+}

@@ -1,0 +1,43 @@
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+/// <summary>What lasts on a fighter after a hit: the four plain ones and those of the runes.</summary>
+public static class Effects
+{
+    private const int Recovery = 25, Frozen = 32, Stunned = 35, WarSpirit = 37, Revival = 38;
+
+    public static TableFile OfBlows()
+    {
+        double[] seconds = [4, 1, 1.2, 2];
+        var table = new XmlTable("PropertyDamage_Data", "id", "level");
+        for (int kind = 0; kind < seconds.Length; kind++)
+            for (int level = 0; level <= 9; level++)
+            {
+                double chance = 0.1 + 0.02 * level;
+                table.Row(("id", kind), ("level", level), ("triggerRate", chance),
+                    ("duration", seconds[kind] + (kind == 3 ? 0.1 * level : 0)), ("interval", 1),
+                    ("perTimeCoefficient", 0.08 + 0.01 * level), ("slowDownPercent", 0.2),
+                    ("physicsAddition", chance), ("elementAddition", chance), ("blastCoefficient", 0.6 + 0.06 * level));
+            }
+        return table.File();
+    }
+
+    public static TableFile OfRunes()
+    {
+        var table = new XmlTable("RuneBuff_Data", "id", "level");
+        for (int kind = Recovery; kind <= Revival; kind++)
+            for (int level = 0; level <= 30; level++)
+            {
+                double share = 0.05 + 0.01 * level;
+                table.Row(("id", kind), ("level", level),
+                    ("trrigerRate", kind == WarSpirit ? 0.3 + 0.01 * level : Math.Min(0.5, 0.08 + 0.015 * level)),
+                    ("duration", (kind is Frozen or Stunned ? 1 : 4) + 0.05 * level), ("interval", kind == Recovery ? 5 : 1),
+                    ("damagePercent", share), ("perTimeCoefficient", 0.1 + 0.015 * level), ("slowDownPercent", 0.2),
+                    ("physicsAddition", 0.1 + 0.01 * level), ("elementAddition", 0.1 + 0.01 * level),
+                    ("blastCoefficient", 0.6 + 0.08 * level), ("damageIncrese", share), ("hurtIncrese", 0.1),
+                    ("bloodVol", Math.Min(1, 0.2 + 0.04 * level)));
+            }
+        return table.File();
+    }
+}

@@ -1,0 +1,22 @@
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+/// <summary>The six pieces a hero wears for show: their numbers are shown and count nowhere.</summary>
+public static class Gear
+{
+    public const int First = 520, Pieces = 6;
+
+    public static TableFile All()
+    {
+        var table = new XmlTable("Equip_Data", "id", "level");
+        for (int piece = First; piece < First + Pieces; piece++)
+            for (int level = 1; level <= Items.TopGearLevel; level++)
+            {
+                int bonus = 5 * level;
+                table.Row(("id", piece), ("level", level), ("stars", (level - 1) / 20 + 1), ("lifeAdd", bonus), ("strAdd", bonus),
+                    ("criAdd", bonus), ("agiAdd", bonus), ("intelAdd", bonus), ("armAdd", bonus), ("levelLimit", Items.TopGearLevel));
+            }
+        return table.File();
+    }
+}

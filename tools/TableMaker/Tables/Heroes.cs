@@ -1,0 +1,133 @@
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+/// <summary>One hero: what the growth formulas ask of him and the items that belong to him.</summary>
+public sealed record Hero(int Id, HeroClass Class, int Stars, char Leaning, string Element,
+    int Rank, int Point, int FirstSkill, int Beam, string[] Skins)
+{
+    public int Piece => Id + 50;
+    public int Gene => Id < 1000 ? Id + 703 : Id + 216;
+
+    /// <summary>Four strikes, a lasting gift, and the beam.</summary>
+    public int Skill(int index) => index == 5 ? Beam : FirstSkill + index;
+
+    /// <summary>The first skin is the hero himself.</summary>
+    public int SkinItem(int index) => index == 0 ? Id : 10 * Id + index;
+}
+
+public enum HeroClass { Strength = 1, Agility, Wisdom }
+
+public static class Heroes
+{
+    public const int TopLevel = 60, TopRank = 6, TopPoint = 91;
+
+    // In the order of the roster.
+    public static readonly Hero[] All =
+    [
+        new(501, HeroClass.Strength, 2, 'B', "light", 571, 1101, 305, 2001, ["plum", "lime"]),
+        new(504, HeroClass.Strength, 3, 'G', "land", 574, 1104, 315, 2004, ["storm", "ivory"]),
+        new(502, HeroClass.Agility, 3, 'S', "wind", 572, 1102, 320, 2002, ["blush", "ink"]),
+        new(503, HeroClass.Wisdom, 3, 'M', "light", 573, 1103, 325, 2003, ["ink", "mint"]),
+        new(505, HeroClass.Wisdom, 2, 'B', "water", 575, 1105, 310, 2005, ["coral", "violet"]),
+        new(500, HeroClass.Strength, 4, 'B', "fire", 570, 1100, 300, 2006, ["ink", "frost"]),
+        new(506, HeroClass.Strength, 4, 'A', "dark", 576, 1106, 330, 2007, ["frost", "lime"]),
+        new(499, HeroClass.Agility, 4, 'A', "fire", 579, 1109, 341, 2009, ["storm", "mint"]),
+        new(498, HeroClass.Agility, 2, 'S', "wind", 568, 1098, 346, 2008, ["coral", "royal"]),
+        new(508, HeroClass.Strength, 5, 'G', "dark", 578, 1108, 295, 2010, ["ivory", "lava"]),
+        new(509, HeroClass.Agility, 3, 'A', "fire", 581, 1111, 2101, 2012, ["coral", "brass"]),
+        new(510, HeroClass.Strength, 5, 'A', "light", 582, 1112, 2106, 2011, ["royal", "lava"]),
+        new(507, HeroClass.Wisdom, 4, 'G', "dark", 577, 1107, 2111, 2013, ["rust", "frost"]),
+        new(511, HeroClass.Agility, 5, 'S', "light", 583, 1114, 2116, 2014, ["lava", "sand"]),
+        new(512, HeroClass.Wisdom, 4, 'M', "water", 584, 1115, 2121, 2015, ["plum", "lime"]),
+        new(513, HeroClass.Strength, 4, 'A', "fire", 585, 1116, 2126, 2016, ["plum", "mint"]),
+        new(1001, HeroClass.Agility, 3, 'S', "dark", 586, 1117, 2131, 2017, ["blush", "moss"]),
+        new(1002, HeroClass.Wisdom, 3, 'M', "wind", 587, 1118, 2136, 2018, ["sand", "violet"]),
+        new(1003, HeroClass.Strength, 3, 'G', "land", 588, 1119, 2141, 2019, ["royal", "moss"]),
+        new(1004, HeroClass.Wisdom, 5, 'M', "wind", 589, 1120, 2146, 2020, ["brass", "plum"]),
+        new(1005, HeroClass.Wisdom, 4, 'B', "water", 590, 1121, 2151, 2021, ["ivory", "rust"]),
+        new(1006, HeroClass.Agility, 4, 'A', "light", 591, 1122, 2156, 2022, ["rust", "violet"]),
+        new(1007, HeroClass.Strength, 5, 'B', "fire", 592, 1123, 2161, 2023, ["sand", "frost"]),
+        new(1008, HeroClass.Agility, 3, 'B', "land", 593, 1124, 2166, 2024, ["rust", "violet"]),
+    ];
+
+    private static readonly double[] RankFactor = [1, 1.12, 1.28, 1.5, 1.8, 2.2];
+
+    // The last point level of each rank.
+    private static readonly int[] PointBands = [10, 30, 50, 70, 90, 91];
+
+    // Health, main attribute, armour, crit: balanced, attacker, guard, striker, mage.
+    private static double[] Lean(char leaning) => leaning switch
+    {
+        'A' => [0.92, 1.1, 0.9, 1.2],
+        'G' => [1.1, 0.9, 1.2, 0.7],
+        'S' => [0.95, 1.04, 0.85, 1.6],
+        'M' => [0.93, 1.12, 0.95, 0.8],
+        _ => [1, 1, 1, 1],
+    };
+
+    public static int Rank(int pointLevel) => Array.FindIndex(PointBands, last => pointLevel <= last) + 1;
+
+    public static TableFile Base()
+    {
+        var table = new XmlTable("Hero_Data", "id", "stars", "level");
+        foreach (var hero in All.OrderBy(hero => hero.Id))
+            for (int rank = 1; rank <= TopRank; rank++)
+                for (int level = 1; level <= TopLevel; level++)
+                    table.Row(Row(hero, rank, level));
+        return table.File();
+    }
+
+    /// <summary>The hero's own attributes before growth: the main one of his class, and the other two.</summary>
+    public static (double Life, double Main, double Other, double Armour, double Crit, double Element) Attributes(Hero hero, int rank, int level)
+    {
+        double[] lean = Lean(hero.Leaning);
+        double value = (170 + 11 * (level - 1) + 0.11 * (level - 1) * (level - 1)) * RankFactor[rank - 1];
+        return (value * lean[0], value * lean[1], value / 2, 0.3 * value * lean[2], 0.08 * value * lean[3], 0.12 * value);
+    }
+
+    public static double PointValue(int point) => 5 * (point - 1) + 0.26 * (point - 1) * (point - 1);
+
+    private static (string, object?)[] Row(Hero hero, int rank, int level)
+    {
+        var own = Attributes(hero, rank, level);
+        double growth = 0.04 * (hero.Stars - 2);
+        object Attribute(HeroClass type) => Curve.Round(hero.Class == type ? own.Main : own.Other);
+        object? Element(string element) => hero.Element == element ? Curve.Round(own.Element) : null;
+
+        return
+        [
+            ("id", hero.Id), ("stars", rank), ("level", level), ("life", Curve.Round(own.Life)),
+            ("str", Attribute(HeroClass.Strength)), ("agi", Attribute(HeroClass.Agility)), ("intel", Attribute(HeroClass.Wisdom)),
+            ("arm", Curve.Round(own.Armour)), ("cri", Curve.Round(own.Crit)),
+            ("light", Element("light")), ("dark", Element("dark")), ("wind", Element("wind")),
+            ("water", Element("water")), ("fire", Element("fire")), ("land", Element("land")),
+            ("lifeAddRate", growth), ("strAddRate", growth), ("criAddRate", growth),
+            ("agiAddRate", growth), ("intelAddRate", growth), ("armAddRate", growth),
+            ("levelLimit", TopLevel), ("magicVal", 40 + 4 * level),
+        ];
+    }
+
+    public static TableFile Points()
+    {
+        var table = new XmlTable("Hero_PointData", "stars", "level");
+        for (int point = 1; point <= TopPoint; point++)
+        {
+            double value = PointValue(point);
+            object all = Curve.Round(value);
+            table.Row(("stars", Rank(point)), ("level", point), ("life", all), ("str", all), ("agi", all), ("intel", all),
+                ("arm", Curve.Round(0.3 * value)), ("cri", Curve.Round(0.08 * value)));
+        }
+        return table.File();
+    }
+
+    public static TableFile Skins()
+    {
+        var table = new XmlTable("Skin_Data", "id", "SkinIndex");
+        foreach (var hero in All.OrderBy(hero => hero.Id))
+            for (int index = 0; index <= hero.Skins.Length; index++)
+                table.Row(("id", hero.Id), ("SkinIndex", index), ("SkinId", hero.SkinItem(index)),
+                    ("attr", index == 0 ? "" : "攻击力%_0.02,生命值%_0.02"));
+        return table.File();
+    }
+}

@@ -1,0 +1,33 @@
+namespace TableMaker.Tables;
+
+/// <summary>One item definition. A column that stays at 0 isn't written.</summary>
+public sealed record Item(int Id, string Name, string Describe, string Icon)
+{
+    public string SmallIcon { get; init; } = Icon;
+    public string? HeadIcon { get; init; }
+    public string? NameIcon { get; init; }
+
+    public int Stars { get; init; } = 3;
+    public string? Tag { get; init; }
+    public int Value { get; init; }
+    public int StartLevel { get; init; }
+    public int LevelLimit { get; init; }
+    public int UnLockLevel { get; init; }
+    public int RoleType { get; init; }
+    public int CardType { get; init; }
+    public int PileAmount { get; init; }
+    public int PieceCompose { get; init; }
+    public int DrawWeight { get; init; }
+    public int SellsFor { get; init; }
+    public bool OpensAtOnce { get; init; }
+
+    public (string, object?)[] Cells() =>
+    [
+        ("id", Id), ("name", Name), ("dataType", "UDataItem"), ("describe", Describe), ("icon", Icon), ("smallIcon", SmallIcon),
+        ("roleHeadIconInCardPanel", HeadIcon), ("roleIcon", HeadIcon), ("roleHeadIconInFight", HeadIcon == null ? null : Icon),
+        ("nameIcon", NameIcon), ("stars", Stars), ("tag", Tag), ("value", Value), ("startLevel", StartLevel), ("levelLimit", LevelLimit),
+        ("unLockLevel", UnLockLevel), ("roleType", RoleType), ("cardType", CardType), ("pileAmount", PileAmount),
+        ("pieceCompose", PieceCompose), ("simpleCardQZ", DrawWeight), ("fiveCardQZ", DrawWeight),
+        ("sellGetType", SellsFor > 0 ? Items.Gold : 0), ("sellGetNum", SellsFor), ("canBeUsed", OpensAtOnce ? 1 : 0),
+    ];
+}

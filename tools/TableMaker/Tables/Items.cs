@@ -1,0 +1,144 @@
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+/// <summary>The item definitions. Which items there are, their kind and their texts stand in texts/items.tsv.</summary>
+public static class Items
+{
+    public const int Diamond = 1, Gold = 2, Stamina = 5, PvpScore = 6, Vip = 15, RenameCard = 77, TrialEnergy = 85, PlayerLevel = 515;
+    public const int TriedRank = 580, TriedPoint = 1110, FirstHero = 505;
+
+    public const int StaminaCap = 60, TopVip = 7, TopGearLevel = 60, GearGrades = 3;
+
+    private static readonly int[] BookExperience = [50, 250, 1000];
+    private static readonly int[] CardPieces = [10, 15, 20, 30, 45];
+    private static readonly int[] SellsFor = [50, 100, 250, 600, 1500];
+
+    // Cards with a shining face leave the box less often than others of their grade.
+    private static readonly int[] ShiningCards = [154, 155, 156, 158, 159, 160, 161, 170, 171, 172];
+
+    // Owning one of these means something, or a screen of its own opens it.
+    private static readonly int[] KeptPacks = [89, 90, 91, 92, 93, 94, 95, 96, 97, 98, 99, 260, 274, 277, 278, 287, 291, 3001, 3002, 3003];
+
+    // The grade is the colour of the frame and the size of the pickup; three is the grade of everything that isn't named.
+    private static readonly Dictionary<int, int> Grades = new()
+    {
+        [Diamond] = 4, [Gold] = 2, [4] = 4, [Vip] = 5, [18] = 4, [78] = 5, [210] = 4, [220] = 3, [221] = 4, [222] = 5,
+        [223] = 2, [224] = 3, [225] = 4, [620] = 2, [621] = 3, [622] = 4,
+    };
+
+    public static TableFile Definitions(Texts texts, IReadOnlyDictionary<int, string> icons)
+    {
+        var items = texts.Rows("items").Select(row => Describe(texts, row, icons)).Concat(Skins(texts));
+        return new TableFile("CFG/UDataItem.json", JsonTable.Array(items.Select(item => item.Cells())) + "\n");
+    }
+
+    /// <summary>The names of a piece of gear, one for each grade.</summary>
+    public static string GearNames(Texts texts, int gear) =>
+        string.Join(',', Enumerable.Range(1, GearGrades).Select(grade => texts.Misc($"gear.{gear}.{grade}").Zh));
+
+    private static Item Describe(Texts texts, Dictionary<string, string> row, IReadOnlyDictionary<int, string> icons)
+    {
+        int id = int.Parse(row["id"]);
+        var item = new Item(id, row["zh"], row["desc_zh"], icons[id]) { Stars = Grades.GetValueOrDefault(id, 3) };
+        return row["kind"] switch
+        {
+            "currency" => item with { Tag = "currency", Value = id switch { Stamina => StaminaCap, PvpScore => 1000, TrialEnergy => 100, _ => 0 } },
+            "book" => Sold(item with { Stars = id - 6, PileAmount = BookExperience[id - 7] }),
+            "hero" => Hero(item, Heroes.All.Single(hero => hero.Id == id)),
+            "piece" => Sold(item with { Tag = "fragment", Stars = Heroes.All.SingleOrDefault(hero => hero.Piece == id)?.Stars ?? item.Stars }),
+            "card" => Card(item),
+            "card piece" => CardPiece(item),
+            "rune" => Sold(item with { Stars = Runes.Stars(id), DrawWeight = 10 }),
+            "rune piece" => RunePiece(item),
+            "device" => Sold(item with { Stars = Devices.Stars(id) }),
+            "capsule" => Sold(item with { Stars = Laboratory.CapsuleStars(id), LevelLimit = Laboratory.TopCapsuleLevel }),
+            "skill" => Skill(item),
+            "rank" => item with { StartLevel = id == TriedRank ? 4 : 1, LevelLimit = Heroes.TopRank },
+            "node" => item with { StartLevel = id == TriedPoint ? 51 : 1, LevelLimit = Heroes.TopPoint },
+            "gene" => item with { LevelLimit = Laboratory.GeneSteps },
+            "slot" => item with { LevelLimit = Devices.TopSlotLevel },
+            "gear" => Gear(item, GearNames(texts, id)),
+            "relic" => item with { Stars = 5 },
+            "relic node" => item with { LevelLimit = Relics.TopLevel },
+            "level" => Level(item),
+            "gem" => Sold(item with { Stars = 4, Tag = "stone" }),
+            "material" or "stone" or "factor" => Sold(item),
+            "ticket" when id is >= Runes.FirstPiece and <= Runes.LastPiece => RunePiece(item),
+            "ticket" => Sold(item with { Value = id == RenameCard ? 1 : 0 }),
+            "pack" => Sold(item with { Stars = 4, OpensAtOnce = !KeptPacks.Contains(id) }),
+            "upgrade" or "unknown" => item with { Stars = id % 5 + 1 },
+            _ => item,
+        };
+    }
+
+    private static Item Sold(Item item) => item with { SellsFor = SellsFor[item.Stars - 1] };
+
+    private static Item Hero(Item item, Hero hero) => item with
+    {
+        HeadIcon = $"head_{hero.Id}",
+        NameIcon = $"name_{hero.Id}",
+        Stars = hero.Stars,
+        RoleType = (int)hero.Class,
+        Value = hero.Id == FirstHero ? 1 : 0,
+    };
+
+    private static Item Card(Item item) => Sold(item with
+    {
+        Icon = $"face_{item.Id}",
+        SmallIcon = item.Icon,
+        Tag = "card",
+        Stars = Cards.Stars(item.Id),
+        CardType = Cards.Element(item.Id),
+        LevelLimit = Cards.TopLevel(Cards.Stars(item.Id)),
+        DrawWeight = ShiningCards.Contains(item.Id) ? 4 : 10,
+    });
+
+    private static Item CardPiece(Item item)
+    {
+        int card = item.Id - Cards.PieceOffset, stars = Cards.Stars(card);
+        return Sold(item with { Tag = "fragment", Stars = stars, CardType = Cards.Element(card), PieceCompose = CardPieces[stars - 1] });
+    }
+
+    private static Item RunePiece(Item item)
+    {
+        int stars = Runes.Stars(item.Id - Runes.PieceOffset);
+        return Sold(item with { Stars = stars, DrawWeight = 10, PieceCompose = stars == 5 ? 20 : 10 });
+    }
+
+    private static Item Skill(Item item)
+    {
+        int index = Enumerable.Range(0, Skills.PerHero).FirstOrDefault(index => Heroes.All.Any(hero => hero.Skill(index) == item.Id));
+        return item with
+        {
+            SmallIcon = Skills.Places(index),
+            StartLevel = 1,
+            LevelLimit = Skills.TopLevel,
+            UnLockLevel = Skills.OpenedByRank(index),
+        };
+    }
+
+    // Name, description and picture hold one entry for each grade.
+    private static Item Gear(Item item, string names) => item with
+    {
+        Name = names,
+        Describe = names,
+        Icon = string.Join(',', Enumerable.Repeat(item.Icon, GearGrades)),
+        StartLevel = 1,
+        LevelLimit = TopGearLevel,
+    };
+
+    // The badge of a level is the picture's name followed by the level.
+    private static Item Level(Item item) => item.Id switch
+    {
+        Vip => item with { Icon = "UI_rewards_vip", LevelLimit = TopVip },
+        PlayerLevel => item with { StartLevel = 1, LevelLimit = Heroes.TopLevel },
+        _ => item,
+    };
+
+    private static IEnumerable<Item> Skins(Texts texts) =>
+        from hero in Heroes.All.OrderBy(hero => hero.Id)
+        from index in Enumerable.Range(1, hero.Skins.Length)
+        select new Item(hero.SkinItem(index), texts.Misc($"skin.{hero.Skins[index - 1]}").Zh, texts.Misc("skin.text").Zh,
+            $"hero_{hero.Id}_{index}") { Stars = 4 };
+}

@@ -1,0 +1,124 @@
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+/// <summary>What grows in the laboratory: genes, capsules with their pairs, and the trials that feed them.</summary>
+public static class Laboratory
+{
+    public const int GeneSteps = 300, FirstCapsule = 1501, LastCapsule = 1520, TopCapsuleLevel = 10, Shard = 84;
+
+    private const int StepsPerStage = 30, Gold = 2, FirstFactor = 81, TopPairLevel = 7;
+
+    private static readonly Stat[] GeneStats =
+        [Stat.CritDamage, Stat.Health, Stat.Attack, Stat.Health, Stat.Defence, Stat.Health];
+
+    private static readonly Stat[] CapsuleStats =
+    [
+        Stat.Attack, Stat.Health, Stat.Defence, Stat.Health, Stat.CritDamage,
+        Stat.Attack, Stat.Health, Stat.Crit, Stat.Dodge, Stat.Cooldown,
+    ];
+
+    // The two capsules of each pair, the picture of its skill, the effect that the battle shows.
+    private static readonly (int One, int Other, string Icon, string Effect)[] Pairs =
+    [
+        (1501, 1506, "state_attack", "state-rage"), (1503, 1513, "state_defence", "aura"), (1502, 1504, "state_shield", "aura"),
+        (1507, 1512, "state_heal", "heal"), (1508, 1518, "state_crit", "charge"), (1505, 1515, "state_burst", "charge"),
+        (1509, 1519, "state_dodge", "aura"), (1505, 1520, "state_gamble", "summon"), (1510, 1520, "state_stun", "state-zeal"),
+        (1514, 1517, "state_shield", "aura"), (1511, 1516, "state_attack", "state-rage"),
+    ];
+
+    public static int CapsuleStars(int capsule) => (capsule - FirstCapsule) / 5 + 2;
+
+    /// <summary>Every thirtieth step opens a stage: it shortens the skills and asks for shards as well.</summary>
+    public static TableFile Genes()
+    {
+        var table = new XmlTable("GeneUp_Data", "id", "level");
+        for (int step = 1; step <= GeneSteps; step++)
+        {
+            int stage = (step - 1) / StepsPerStage + 1;
+            bool last = step % StepsPerStage == 0;
+            Stat stat = last ? Stat.Cooldown : GeneStats[step % GeneStats.Length];
+            string price = string.Join(',', Enum.GetValues<HeroClass>().Select(type =>
+                $"{(int)type}_{FirstFactor + (int)type - 1}_{70 + 4 * step},{(int)type}_{Gold}_{2000 + 1500 * step}" +
+                (last ? $",{(int)type}_{Shard}_{10 * stage}" : "")));
+
+            table.Row(("id", stage), ("level", (step - 1) % StepsPerStage + 1), ("attrDerenum", (int)stat),
+                ("attAddValue", last ? null : Curve.Round(160 * Math.Pow(step + 2, 0.2) / Curve.Weight(stat))),
+                ("addPercent", last ? 0.01 : null), ("upgradeNeed", price));
+        }
+        return table.File();
+    }
+
+    public static TableFile Capsules()
+    {
+        string[] columns = ["", "life", "attack", "defense", "dodge", "crit", "burst", "cooldown"];
+        var table = new XmlTable("Capsule_Data", "id", "level");
+        for (int capsule = FirstCapsule; capsule <= LastCapsule; capsule++)
+            for (int level = 1; level <= TopCapsuleLevel; level++)
+            {
+                Stat stat = CapsuleStats[(capsule - FirstCapsule) % CapsuleStats.Length];
+                table.Row(("id", capsule), ("level", level), ("stars", CapsuleStars(capsule)),
+                    (columns[(int)stat], stat == Stat.Cooldown
+                        ? 0.01 + 0.002 * level
+                        : Curve.Round(200 * Math.Pow(level, 1.2) / Curve.Weight(stat))),
+                    ("levelup", level == TopCapsuleLevel ? "" : $"{Shard}_{10 * level},{Gold}_{20000 * level}"),
+                    ("synthesis", $"{Shard}_{20 * CapsuleStars(capsule)}"));
+            }
+        return table.File();
+    }
+
+    public static TableFile Links()
+    {
+        var table = new XmlTable("CapsuleLink_Data", "id", "level");
+        EachPair((pair, level) => table.Row([("id", pair), ("level", level), ("prefabName", Pairs[pair - 1].Effect),
+            ("duration", Seconds(level)), .. Bonus(pair, level)]));
+        return table.File();
+    }
+
+    public static TableFile LinkSkills(Texts texts)
+    {
+        var table = new XmlTable("CapsuleLinkSkill_Data", "id", "level");
+        EachPair((pair, level) =>
+        {
+            var (one, other, icon, _) = Pairs[pair - 1];
+            string percent = Cells.Text(Math.Round(100 * Bonus(pair, level)[0].Value, 1));
+            Words words = texts.Misc($"link.{pair}.text").Fill(percent, Seconds(level));
+            table.Row(("id", pair), ("level", level), ("name", texts.Misc($"link.{pair}.name").Zh), ("icon", icon),
+                ("describe", texts.Compose(words)), ("linkId", $"{one}_{other}"));
+        });
+        return table.File();
+    }
+
+    public static TableFile Trials()
+    {
+        var table = new XmlTable("Trial_Data", "id", "LmrType", "stage");
+        for (int difficulty = 0; difficulty < 3; difficulty++)
+            foreach (var type in Enum.GetValues<HeroClass>())
+                for (int rank = 1; rank <= Heroes.TopRank; rank++)
+                    table.Row(("id", difficulty), ("LmrType", (int)type), ("stage", rank),
+                        ("reward", $"{FirstFactor + (int)type - 1}_{(6 + 2 * rank) * (difficulty + 1)}_{(10 + 3 * rank) * (difficulty + 1)}"));
+        return table.File();
+    }
+
+    private static int Seconds(int level) => 8 + level;
+
+    private static void EachPair(Action<int, int> row)
+    {
+        for (int pair = 1; pair <= Pairs.Length; pair++)
+            for (int level = 1; level <= TopPairLevel; level++) row(pair, level);
+    }
+
+    // The number that the description names stands first.
+    private static (string Column, double Value)[] Bonus(int pair, int level) => pair switch
+    {
+        1 or 11 => [("attack", 0.1 + 0.03 * level)],
+        2 => [("defense", 0.2 + 0.05 * level)],
+        3 or 10 => [("shield", 0.1 + 0.02 * level)],
+        4 => [("bloodVol", 0.004 + 0.001 * level)],
+        5 => [("critRate", 0.5 + 0.1 * level)],
+        6 => [("critDamage", 0.2 + 0.05 * level)],
+        7 => [("dodge", 0.04 + 0.01 * level)],
+        9 => [("dizziness", 0.02 + 0.01 * level)],
+        _ => [("attack", 0.2 + 0.06 * level), ("bloodVol", 0.008 + 0.002 * level), ("poisoning", 0.004), ("attackself", 0.1)],
+    };
+}

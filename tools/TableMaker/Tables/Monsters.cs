@@ -1,0 +1,56 @@
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+public static class Monsters
+{
+    public const int TopLevel = 100;
+
+    public enum Size { Plain, Strong, Boss }
+
+    // Where a kind isn't named, both factors are 1.
+    private static readonly Dictionary<int, (double Life, double Strength)> Build = new()
+    {
+        [1] = (0.8, 1.1), [2] = (1.2, 0.9), [3] = (0.9, 1), [4] = (0.75, 1), [25] = (0.75, 1), [21] = (1.25, 1), [26] = (1, 0),
+        [5] = (0.9, 1.1), [6] = (1.15, 1), [7] = (1.1, 1), [9] = (1.1, 0.9), [10] = (0.9, 1.15),
+        [19] = (0.3, 0.6), [22] = (1.25, 1.05), [27] = (1, 0), [28] = (1.5, 0.3),
+        [12] = (0.9, 1.1), [18] = (0.9, 1.1), [30] = (0.9, 1.1), [14] = (1.15, 1.1), [32] = (1.15, 1.1), [15] = (0.8, 0.9),
+        [16] = (1.3, 0.9), [20] = (1.1, 1), [23] = (1.1, 1), [31] = (1.1, 0.95), [34] = (1.2, 0.95), [35] = (1, 1.05),
+    };
+
+    public static Size SizeOf(int type) => type switch
+    {
+        <= 4 or 21 or 25 or 26 or 36 => Size.Plain,
+        <= 10 or 19 or 22 or 27 or 28 => Size.Strong,
+        _ => Size.Boss,
+    };
+
+    public static TableFile All()
+    {
+        var table = new XmlTable("Monster_Data", "id", "level");
+        for (int type = 0; type <= 36; type++)
+            for (int level = 1; level <= TopLevel; level++) table.Row(Row(type, level));
+        return table.File();
+    }
+
+    private static (string, object?)[] Row(int type, int level)
+    {
+        var (life, strength) = Build.GetValueOrDefault(type, (1, 1));
+        double power = Curve.Power(level), attack = Curve.Attack(level);
+        var size = SizeOf(type);
+
+        var (health, shield, drops) = size switch
+        {
+            Size.Plain => (4.8 * attack, 0, 3),
+            Size.Strong => (15.5 * attack, 60, 6),
+            _ => (power * Math.Min(20, 4.5 + 0.75 * level), 200, 20),
+        };
+        double harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
+        return
+        [
+            ("id", type), ("level", level), ("shieldValue", shield), ("dropAmount", drops), ("life", Curve.Round(health * life)),
+            ("str", Curve.Round((0.107 + 0.0002 * level) * power * strength * harder)),
+            ("arm", Curve.Round(0.02 * attack * thicker, 1)), ("magicVal", 40 + 4 * level),
+        ];
+    }
+}

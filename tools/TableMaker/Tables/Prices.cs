@@ -1,0 +1,130 @@
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+/// <summary>Every price: what a step up costs, what a purchase costs, and the packs that money buys.</summary>
+public static class Prices
+{
+    private const int SkillPoint = 80, Experience = 516, CardExperience = 200, Iron = 223, FirstGem = 202, AnyPiece = 17;
+
+    private static readonly int[] RankGold = [6_000, 80_000, 500_000, 2_500_000, 6_000_000];
+    private static readonly int[] HeroPieces = [20, 60, 140, 260];
+    private static readonly int[] HeroDiamonds = [600, 1600, 3600, 6800];
+    private static readonly double[] CardSteps = [2.3, 3.5, 5, 7.4, 11.5];
+
+    private sealed record Charge(int Id, double Money, int Item, int Count);
+
+    // The first seven are diamonds; the numbers are those under which orders are delivered.
+    private static readonly Charge[] Charges =
+    [
+        new(1, 6, 1, 100), new(2, 25, 1, 462), new(3, 98, 1, 1826), new(4, 168, 1, 3168), new(5, 328, 1, 6248), new(6, 648, 1, 12760),
+        new(7, 1, 265, 1), new(8, 30, 261, 1), new(9, 30, 262, 1), new(14, 30, 2, 300000), new(15, 12, 264, 1), new(17, 30, 260, 1),
+        new(18, 6, 269, 1), new(19, 12, 263, 1), new(20, 12, 270, 1), new(21, 12, 271, 1), new(23, 30, 268, 1), new(24, 0.1, 2, 200),
+        new(26, 18, 274, 1), new(27, 30, 275, 1), new(28, 28, 273, 1), new(29, 12, 276, 1), new(30, 6, 280, 1), new(31, 18, 281, 1),
+        new(32, 30, 282, 1), new(33, 3, 284, 1), new(34, 38, 283, 1), new(35, 68, 285, 1), new(37, 9.9, 286, 1), new(38, 68, 287, 1),
+        new(40, 98, 289, 1), new(41, 68, 290, 1), new(43, 18, 292, 1), new(45, 68, 293, 1), new(46, 30, 294, 1),
+        new(51, 6, Items.RenameCard, 1), new(52, 3, Items.TrialEnergy, 100), new(53, 6, 279, 1), new(54, 12, 291, 1), new(55, 3, 2, 30000),
+    ];
+
+    // Item, how many, diamonds.
+    private static readonly (int Item, int Count, int Diamonds)[] ForDiamonds =
+    [
+        (4, 1, 6), (4, 5, 30), (4, 10, 60), (4, 20, 120), (8, 5, 80), (89, 1, 500), (90, 1, 60), (91, 1, 180), (267, 1, 1800),
+        (277, 1, 100), (278, 1, 300), (351, 1, 50),
+    ];
+
+    public static TableFile All(Texts texts)
+    {
+        var names = texts.Rows("items").ToDictionary(row => int.Parse(row["id"]), row => new Words(row["zh"], row["en"]));
+        var items = Steps().Concat(Purchases()).GroupBy(price => price.Item, price => price.Text).OrderBy(prices => prices.Key)
+            .Select(prices => new (string, object?)[] { ("itemId", prices.Key), ("content", string.Join('|', prices)) });
+        var charges = Charges.OrderBy(charge => charge.Id).Select(charge => new (string, object?)[]
+        {
+            ("cId", charge.Id), ("money", charge.Money), ("desc", texts.Compose(Product(charge, names[charge.Item]))),
+            ("isGift", charge.Item is Items.Diamond or Items.Gold ? 0 : 1),
+        });
+        return new TableFile("CFG/UDatapayConfig.json",
+            $"{{\"items\":{JsonTable.Array(items)},\n\"charges\":{JsonTable.Array(charges)}}}\n");
+    }
+
+    /// <summary>How much of its first material, or else of gold, a step costs; 0 above the top.</summary>
+    public static int Amount(int item, int level)
+    {
+        var step = Steps().FirstOrDefault(price => price.Item == item && price.Count == level);
+        return step == null ? 0 : step.Gold > 0 ? step.Gold : int.Parse(step.Materials.Split('#')[0].Split('*')[1]);
+    }
+
+    private static Words Product(Charge charge, Words name) =>
+        charge.Count == 1 ? name : new Words($"{charge.Count}{name.Zh}", $"{charge.Count} {name.En}");
+
+    // A record: kind, count or level, gold, diamonds, materials, unused, top-up, charge point, reward.
+    private sealed record Price(int Item, int Kind, int Count, int Gold, int Diamonds, string Materials, int Charge, string Reward)
+    {
+        public string Text => $"{Kind}_{Count}_{Gold}_{Diamonds}_{Materials}_0_0_{Charge}_{Reward}";
+    }
+
+    private static Price StepTo(int item, int level, string materials, int gold = 0, bool raises = false) =>
+        new(item, 0, level, gold, 0, materials, 0, raises ? $"2${item}${level}$$" : "");
+
+    private static Price Bought(int item, int count, int diamonds = 0, int gold = 0, string materials = "", int charge = 0) =>
+        new(item, 1, count, gold, diamonds, materials, charge, $"1${item}${count}$$");
+
+    private static IEnumerable<Price> Steps()
+    {
+        for (int level = 2; level <= Heroes.TopLevel; level++)
+        {
+            int done = level - 1;
+            yield return StepTo(Items.PlayerLevel, level, $"{Experience}*{Curve.Round(40 * done + 16.5 * done * done)}");
+        }
+
+        // The screens put the hero's own pieces in place of the first material.
+        for (int point = 1; point <= Heroes.TopPoint; point++)
+            yield return StepTo(Items.TriedPoint, point, $"{AnyPiece}*{Curve.Round(2.5 + 0.55 * point)}");
+
+        foreach (var hero in Heroes.All)
+        {
+            for (int rank = 2; rank <= Heroes.TopRank; rank++) yield return StepTo(hero.Rank, rank, "", RankGold[rank - 2], raises: true);
+            for (int index = 0; index < Skills.PerHero; index++)
+                for (int level = 2; level <= Skills.TopLevel; level++)
+                    yield return StepTo(hero.Skill(index), level,
+                        $"{SkillPoint}*{(level <= 10 ? 1 : level <= 20 ? 2 : 3)}#{Items.PlayerLevel}*{Math.Max(1, 2 * level - 4)}");
+        }
+
+        for (int stars = 1; stars <= 5; stars++)
+            for (int level = 2; level <= Cards.TopLevel(stars); level++)
+                yield return StepTo(249 + stars, level, $"{CardExperience}*{Curve.Round(CardSteps[stars - 1] * Math.Pow(level, 1.5))}");
+
+        for (int place = 0; place < Devices.Places; place++)
+            for (int level = 1; level <= Devices.TopSlotLevel; level++)
+                yield return StepTo(Devices.FirstSlot + place, level,
+                    $"{Iron}*{100 + 90 * level}#{Items.Gold}*{100 * Curve.Round(25 * Math.Pow(level + 1, 1.9))}", raises: true);
+
+        for (int node = Relics.FirstNode; node < Relics.FirstNode + Relics.Nodes; node++)
+            for (int level = 1; level <= Relics.TopLevel; level++)
+            {
+                int step = Relics.Step(node, level), gem = FirstGem + Relics.Relic(node) - Relics.First;
+                yield return StepTo(node, level, $"{gem}*{12 + 8 * step}#{Items.Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
+            }
+
+        for (int piece = Gear.First; piece < Gear.First + Gear.Pieces; piece++)
+            for (int level = 2; level <= Items.TopGearLevel; level++) yield return StepTo(piece, level, "", 20 * level, raises: true);
+    }
+
+    private static IEnumerable<Price> Purchases()
+    {
+        foreach (var charge in Charges) yield return Bought(charge.Item, charge.Count, charge: charge.Id);
+        foreach (var (item, count, diamonds) in ForDiamonds) yield return Bought(item, count, diamonds);
+
+        // A hero tried out in battle is offered without the piece price, so each has one in diamonds too.
+        foreach (var hero in Heroes.All)
+        {
+            yield return Bought(hero.Id, 1, HeroDiamonds[hero.Stars - 2], materials: $"{hero.Piece}*{HeroPieces[hero.Stars - 2]}");
+            for (int index = 1; index <= hero.Skins.Length; index++) yield return Bought(hero.SkinItem(index), 1, 300 * index);
+        }
+
+        yield return Bought(19, 1, gold: 5000);
+        for (int tickets = 1; tickets <= 9; tickets++) yield return Bought(18, tickets, 150 * tickets);
+        for (int grade = 0; grade < 3; grade++)
+            for (int passes = 1; passes <= 5; passes++) yield return Bought(620 + grade, passes, (20 + 15 * grade) * passes);
+    }
+}

@@ -1,0 +1,36 @@
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+/// <summary>Five relics of ten nodes with five levels each: fifty steps a relic.</summary>
+public static class Relics
+{
+    public const int First = 10, FirstNode = 20, Nodes = 50, NodesPerRelic = 10, TopLevel = 5;
+
+    public static int Relic(int node) => First + (node - FirstNode) / NodesPerRelic;
+
+    /// <summary>The step that a level of a node is, counted through its relic.</summary>
+    public static int Step(int node, int level) => TopLevel * ((node - FirstNode) % NodesPerRelic) + level;
+
+    public static TableFile All()
+    {
+        var table = new XmlTable("Hallow_Data", "id", "level");
+        for (int node = FirstNode; node < FirstNode + Nodes; node++)
+            for (int level = 0; level <= TopLevel; level++)
+                table.Row([("id", node), ("level", level), .. Attributes(Relic(node), Budget(Step(node, level)) - Budget(Step(node, 0)))]);
+        return table.File();
+    }
+
+    private static double Budget(int step) => 160 * Math.Pow(step, 1.25);
+
+    private static (string, object?)[] Attributes(int relic, double budget)
+    {
+        object third = Curve.Round(budget / 1.6, 1), whole = Curve.Round(budget / 4, 1);
+        return relic switch
+        {
+            10 or 13 => [("str", third), ("agi", third), ("intel", third)],
+            12 => [("arm", whole)],
+            _ => [("life", whole)],
+        };
+    }
+}

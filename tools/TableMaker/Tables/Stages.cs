@@ -1,0 +1,145 @@
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+/// <summary>A story line: the level of its monsters, place by place, in both difficulties.</summary>
+public sealed record StoryLine(string Mode, int[] Easy, int[] Hard)
+{
+    public static readonly StoryLine Feyn = new("普通关卡",
+        [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 15, 16, 17, 19, 20, 22, 23, 25, 27, 28, 30, 31, 33], Rising(25, 23, 1.25));
+
+    public static readonly StoryLine Rok = new("罗克关卡", Rising(20, 30, 1.2), Rising(20, 52, 0.7));
+
+    /// <summary>Every fifth level is a boss's: it costs twice the stamina and gives twice as much.</summary>
+    public static bool IsBoss(int place) => place % 5 == 4;
+
+    private static int[] Rising(int count, double first, double step) =>
+        [.. Enumerable.Range(0, count).Select(i => Curve.Round(first + step * i))];
+}
+
+/// <summary>What a won battle gives, in every mode that drops things.</summary>
+public static class Stages
+{
+    public const int TowerFloors = 120, FinalLevels = 20, TeamStages = 6, EventLevels = 5;
+
+    private const int Book = 7, DestinyStone = 4, FinalPoint = 79, Iron = 223;
+
+    // The hero whose pieces wait at each place of a world.
+    private static readonly int[] PieceByPlace = [551, 555, 554, 552, 553];
+
+    public static int TowerLevel(int floor) => Math.Min(100, 5 + Curve.Round(0.8 * floor));
+
+    public static TableFile Produce()
+    {
+        var table = new XmlTable("StageProduce_Data", "id");
+        Story(table, 1000, StoryLine.Feyn);
+        Story(table, 2000, StoryLine.Rok);
+        Story(table, 3000, new StoryLine("活动关卡", [20, 25, 30, 35, 40], [40, 45, 50, 55, 60]));
+
+        for (int difficulty = 0; difficulty < 5; difficulty++)
+            Same(table, 4000, "Boss关卡", difficulty, Pick(Libraries.Gems, 3 + difficulty), Item(DestinyStone, 1, 300 + 100 * difficulty));
+        for (int floor = 1; floor <= TowerFloors; floor++) Tower(table, floor);
+        for (int day = 0; day < 7; day++) Trial(table, day);
+        for (int stage = 0; stage < TeamStages; stage++)
+            Same(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), Pick(Libraries.Devices(3 + stage), 1, 250));
+        for (int level = 1; level <= FinalLevels; level++)
+            Same(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Items.Gold, 500 + 100 * level));
+        return table.File();
+    }
+
+    private static void Story(XmlTable table, int firstId, StoryLine line)
+    {
+        for (int place = 0; place < line.Easy.Length; place++)
+        {
+            int times = StoryLine.IsBoss(place) ? 2 : 1, piece = PieceByPlace[place % 5];
+            int easy = line.Easy[place], hard = line.Hard[place];
+            table.Row(("id", firstId + place + 1), ("stageMode", line.Mode), ("level", place + 1),
+                ("expAdd1", 6 * Experience(easy)), ("expAdd2", times * Experience(easy)),
+                ("expAdd1Diff", 6 * Experience(hard)), ("expAdd2Diff", times * Experience(hard)),
+                ("firstProduceConfig", FirstClear(easy, piece)), ("produceConfig", Repeat(easy, piece, times)),
+                ("firstDiffConfig", FirstClear(hard, piece)), ("diffProduceConfig", Repeat(hard, piece, times)));
+        }
+    }
+
+    private static int Experience(int level) => 20 + 4 * level;
+
+    private static string FirstClear(int level, int piece) =>
+        Plan(Item(Items.Gold, 6 * Curve.Gold(level)), Item(Items.Diamond, 20), Item(piece, 5), Item(Book, 1));
+
+    private static string Repeat(int level, int piece, int times)
+    {
+        List<string> plan = [Item(Items.Gold, times * Curve.Gold(level)), Item(piece, times, 300), Item(Book, times, 60 + 5 * level)];
+        if (level >= 11) plan.Add(Pick(Libraries.Devices(Math.Min(9, level / 6)), times, 60));
+        if (level >= 20) plan.Add(Pick(Libraries.Runes, times, 60));
+        return Plan([.. plan]);
+    }
+
+    // A new floor always pays; every fifth one adds diamonds and pieces, every tenth a rune.
+    private static void Tower(XmlTable table, int floor)
+    {
+        int gold = Curve.Gold(TowerLevel(floor));
+        List<string> first = [Item(Items.Gold, 2 * gold), Item(Iron, 3 + floor / 10)];
+        if (floor % 5 == 0) first.AddRange([Item(Items.Diamond, 10), Item(PieceByPlace[floor / 5 % 5], 2)]);
+        if (floor % 10 == 0) first.Add(Pick(Libraries.Runes, 1));
+        Plans(table, 5000, "卡多斯帝国", floor, Plan([.. first]), Plan(Item(Items.Gold, gold), Item(Book, 1, 300)));
+    }
+
+    private static void Trial(XmlTable table, int day)
+    {
+        string Reward(int factors, int shards) => Plan(Item(81, factors), Item(82, factors), Item(83, factors), Item(Laboratory.Shard, shards));
+        string easy = Reward(3, 1), hard = Reward(5, 2);
+        table.Row(("id", 6000 + day), ("stageMode", "元素试炼"), ("level", day), ("firstProduceConfig", easy), ("produceConfig", easy),
+            ("firstDiffConfig", hard), ("diffProduceConfig", hard));
+    }
+
+    private static void Same(XmlTable table, int firstId, string mode, int level, params string[] plan) =>
+        Plans(table, firstId, mode, level, Plan(plan), Plan(plan));
+
+    private static void Plans(XmlTable table, int firstId, string mode, int level, string first, string again) =>
+        table.Row(("id", firstId + level), ("stageMode", mode), ("level", level), ("firstProduceConfig", first), ("produceConfig", again),
+            ("firstDiffConfig", first), ("diffProduceConfig", again));
+
+    private static string Plan(params string[] entries) => string.Join(';', entries);
+    private static string Item(int id, int count, int chance = 1000) => Entry(0, id, count, chance);
+    private static string Pick(int library, int count, int chance = 1000) => Entry(1, library, count, chance);
+    private static string Entry(int kind, int id, int count, int chance) => $"{kind},{id},{count}{(chance < 1000 ? $",{chance}" : "")}";
+
+    public static TableFile Tower()
+    {
+        string[] bosses = ["ZEKL", "SWD", "DLMK", "FLSK", "KLNS", "CJDRF", "ZEHEW", "BLKM", "ZEDLS", "ZEXES", "TWLS", "MORVANE"];
+        var table = new XmlTable("Endless_Data", "id");
+        for (int floor = 1; floor <= TowerFloors; floor++)
+            table.Row(("id", floor), ("level", TowerLevel(floor)), ("levelFight", Curve.Advised(TowerLevel(floor))), ("name", "卡多斯帝国"),
+                ("bossImg", $"UI_boss_{bosses[(floor - 1) / 10 % bosses.Length]}"));
+        return table.File();
+    }
+
+    /// <summary>The star boxes of the five worlds.</summary>
+    public static TableFile Boxes()
+    {
+        var table = new XmlTable("Box_Data", "id");
+        for (int world = 0; world < 5; world++)
+            table.Row(("id", world), ("box1", "1,30"), ("box2", "1,40"), ("box3", "1,50"),
+                ("box1Diff", "1,45"), ("box2Diff", "1,60"), ("box3Diff", "1,75"));
+        return table.File();
+    }
+
+    /// <summary>Gold, experience and iron runs, by player level and by the monsters beaten.</summary>
+    public static TableFile ResourceRuns()
+    {
+        var table = new XmlTable("ResReward_Data", "type", "level");
+        for (int type = 0; type < 3; type++)
+            for (int level = 1; level <= Heroes.TopLevel; level++)
+            {
+                var (item, amount) = type switch
+                {
+                    0 => (Items.Gold, 0.5 * Curve.Power(level)),
+                    1 => (516, 20.0 * Experience(level)),
+                    _ => (Iron, 30.0 + level),
+                };
+                string awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(part => $"{item},{Curve.Round(part * amount)}"));
+                table.Row(("type", type), ("level", level), ("nomal", 20), ("hard", 40), ("awards", awards));
+            }
+        return table.File();
+    }
+}

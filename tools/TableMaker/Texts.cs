@@ -1,0 +1,45 @@
+using System.Runtime.CompilerServices;
+
+namespace TableMaker;
+
+/// <summary>A text in both languages.</summary>
+public sealed record Words(string Zh, string En)
+{
+    /// <summary>The same text with numbers filled in, so that the finished line has its translation too.</summary>
+    public Words Fill(params object[] values) =>
+        new(string.Format(System.Globalization.CultureInfo.InvariantCulture, Zh, values),
+            string.Format(System.Globalization.CultureInfo.InvariantCulture, En, values));
+}
+
+/// <summary>The texts folder: files of tab-separated columns with a head line. A text is corrected there and nowhere else.</summary>
+public sealed class Texts(string folder)
+{
+    private readonly Dictionary<string, List<Dictionary<string, string>>> files = [];
+
+    /// <summary>Texts that the tables compose themselves, with their translation.</summary>
+    public List<Words> Composed { get; } = [];
+
+    public static string RepositoryRoot([CallerFilePath] string here = "")
+    {
+        string? root = Path.GetDirectoryName(here);
+        while (root != null && !File.Exists(Path.Combine(root, "Game.slnx"))) root = Path.GetDirectoryName(root);
+        return root ?? Directory.GetCurrentDirectory();
+    }
+
+    public IReadOnlyList<Dictionary<string, string>> Rows(string file)
+    {
+        if (files.TryGetValue(file, out var known)) return known;
+
+        string[][] lines = [.. File.ReadLines(Path.Combine(folder, file + ".tsv")).Select(line => line.Split('\t'))];
+        return files[file] = [.. lines.Skip(1).Select(line => lines[0].Zip(line).ToDictionary(cell => cell.First, cell => cell.Second))];
+    }
+
+    public Words Misc(string key) => Rows("misc").Where(row => row["key"] == key).Select(row => new Words(row["zh"], row["en"])).Single();
+
+    /// <summary>Remembers a composed text for the translation and gives its Chinese form for the table.</summary>
+    public string Compose(Words words)
+    {
+        Composed.Add(words);
+        return words.Zh;
+    }
+}

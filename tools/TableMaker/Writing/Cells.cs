@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace TableMaker.Writing;
+
+/// <summary>How the values of a cell are written.</summary>
+public static class Cells
+{
+    public static string Text(object value) => value switch
+    {
+        double number => Math.Round(number, 6).ToString("0.######", CultureInfo.InvariantCulture),
+        IFormattable other => other.ToString(null, CultureInfo.InvariantCulture),
+        _ => value.ToString() ?? "",
+    };
+
+    /// <summary>A missing cell reads as 0 or as no text, so neither is written.</summary>
+    public static bool IsDefault(object? value) => value is null or 0 or 0.0;
+}

@@ -1,0 +1,4 @@
+namespace TableMaker.Writing;
+
+/// <summary>One finished file: its path below the content folder and its text.</summary>
+public sealed record TableFile(string Path, string Text);

@@ -1,0 +1,35 @@
+# Sourced by the commands beside it: sees that the system's packages are there, before anything is built.
+
+# need LIBRARY-OR-PROGRAM PACKAGE: remembers the package when its file is missing.
+missing=
+need() {
+    case $1 in
+        *.so*) { ldconfig -p 2>/dev/null || /sbin/ldconfig -p; } | grep -q "$1" ;;
+        *) command -v "$1" >/dev/null ;;
+    esac || missing="$missing $2"
+}
+
+need_window() {
+    need libGL.so.1 libgl1
+    need libX11.so.6 libx11-6
+    need libXrandr.so.2 libxrandr2
+    need libXinerama.so.1 libxinerama1
+    need libXcursor.so.1 libxcursor1
+    need libXi.so.6 libxi6
+}
+
+# Installs what is missing where apt may; else says what to install and ends.
+install_missing() {
+    [ -n "$missing" ] || return 0
+    as=
+    [ "$(id -u)" = 0 ] || as="sudo -n"
+    echo "Installing:$missing"
+    # shellcheck disable=SC2086
+    if command -v apt-get >/dev/null && $as true 2>/dev/null && $as apt-get update -qq >/dev/null \
+        && $as env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null; then
+        return 0
+    fi
+    echo "These packages are missing and could not be installed from here. Install them, then try again:" >&2
+    echo "  sudo apt-get install$missing" >&2
+    exit 1
+}
