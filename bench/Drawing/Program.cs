@@ -40,7 +40,7 @@ World.Step();
 
 var bare = new BareLoop(World.All<MeshRenderer>(), World.All<Figure>());
 double best = double.MaxValue, bestBare = double.MaxValue;
-for (var round = 0; round < 12; round++)
+for (var round = 0; round < 30; round++)
 {
     bestBare = Math.Min(bestBare, Measure(bare.Draw));
     best = Math.Min(best, Measure(() =>

@@ -10,6 +10,8 @@ public static class Battle
     private static readonly string[] Heroes = ["volt", "bastion", "fang"];
     private static readonly string[] States = ["Move.Run", "Attack0", "Move.Idle", "Skill3"];
 
+    public static string ContentFolder { get; } = Path.Combine(Path.GetTempPath(), $"bench-{Environment.ProcessId}");
+
     public static double BytesPerFrame()
     {
         Begin();
@@ -29,7 +31,7 @@ public static class Battle
     {
         var obj = new SceneObject(model, parent);
         obj.Hide();
-        obj.Add<Figure>().model = Content.Model("Models/Heroes/" + model);
+        obj.Add<Figure>().model = Content.Model("Models/Heroes/" + model) ?? throw new FileNotFoundException(model);
         obj.Add<Animator>().machine = Content.Machine("Runner");
         obj.Show();
         return obj;
@@ -38,11 +40,14 @@ public static class Battle
     /// <summary>An empty world with the game's models and an animator for them.</summary>
     public static void ResetWorld()
     {
-        var content = Directory.CreateTempSubdirectory("bench").FullName;
-        Directory.CreateSymbolicLink(Path.Combine(content, "Models"), Path.Combine(Folders.FindContent(), "Models"));
-        var states = States.Select(state => $"<State name=\"{state}\" loop=\"true\" fade=\"0.1\" />");
-        File.WriteAllText(Path.Combine(content, "Runner.xml"), $"<Machine>{string.Concat(states)}</Machine>");
-        World.Reset(new WorldServices { ContentFolder = content });
+        if (!Directory.Exists(ContentFolder))
+        {
+            Directory.CreateDirectory(ContentFolder);
+            Directory.CreateSymbolicLink(Path.Combine(ContentFolder, "Models"), Path.Combine(Folders.FindContent(), "Models"));
+            var states = States.Select(state => $"<State name=\"{state}\" loop=\"true\" fade=\"0.1\" />");
+            File.WriteAllText(Path.Combine(ContentFolder, "Runner.xml"), $"<Machine>{string.Concat(states)}</Machine>");
+        }
+        World.Reset(new WorldServices { ContentFolder = ContentFolder });
     }
 
     private static void Begin()

@@ -268,7 +268,7 @@ internal sealed unsafe partial class Painter
         ShaderProgram.Set(shader.Place("joints"), actor.SkinMatrices);
         var isMirrored = IsMirrored(place);
         Rlgl.SetCullFace(isMirrored ? 0 : 1);
-        if (withLook) SetLook(shader, actor);
+        var halo = withLook ? SetLook(shader, actor) : default;
         for (var i = 0; i < actor.model.Meshes.Count; i++)
         {
             var copy = DeviceMesh.Of(actor.model.Meshes[i]);
@@ -283,10 +283,10 @@ internal sealed unsafe partial class Painter
                 ShaderProgram.Set(hull, OutlineWidth);
                 copy.Draw();
             }
-            if (actor.halo.A > 0)
+            if (halo.A > 0)
             {
-                shader.Set("halo", new Vector4(actor.halo.R, actor.halo.G, actor.halo.B, 1));
-                ShaderProgram.Set(hull, OutlineWidth * 4.5f * actor.halo.A);
+                shader.Set("halo", new Vector4(halo.R, halo.G, halo.B, 1));
+                ShaderProgram.Set(hull, OutlineWidth * 4.5f * halo.A);
                 copy.Draw();
                 shader.Set("halo", Vector4.Zero);
             }
@@ -296,12 +296,15 @@ internal sealed unsafe partial class Painter
         Rlgl.SetCullFace(1);
     }
 
-    private static void SetLook(ShaderProgram shader, Figure actor)
+    /// <summary>Returns the halo, which is drawn by itself.</summary>
+    private static Color SetLook(ShaderProgram shader, Figure actor)
     {
+        var (coat, halo, flash) = actor.Shown;
         ShaderProgram.Set(shader.Place("power"), actor.power);
-        ShaderProgram.Set(shader.Place("flash"), actor.flash);
+        ShaderProgram.Set(shader.Place("flash"), flash);
         ShaderProgram.Set(shader.Place("matte"), actor.matte);
-        ShaderProgram.Set(shader.Place("coat"), new Vector4(actor.coat.R, actor.coat.G, actor.coat.B, actor.coat.A));
+        ShaderProgram.Set(shader.Place("coat"), new Vector4(coat.R, coat.G, coat.B, coat.A));
+        return halo;
     }
 
     private static bool IsMirrored(in Matrix4x4 place) => place.GetDeterminant() < 0;

@@ -63,14 +63,19 @@ internal static class Show
         else if (clips?.Clips.Count > 0) Log.Error($"{clips.Path} has no clip {options.Clip}, but {string.Join(", ", clips.Clips.Keys)}");
         if (options.Place != null) return;
         var (middle, radius) = figure.Bounds;
-        PutCamera(new Vector3(radius * 1.9f, middle.Y, 0), middle with { X = 0, Z = 0 });
+        // The ball is wide enough for every movement; the model itself fills half of it.
+        PutCamera(new Vector3(radius * 1.3f, middle.Y, 0), middle with { X = 0, Z = 0 });
     }
 
     private static void PutEffect(Options options)
     {
         var obj = new SceneObject("Effect");
-        obj.Transform.Position = new Vector3(0, 1.2f, options.Place != null ? options.X : 0);
-        obj.Add<Effect>().effect = options.Effect!;
+        obj.Transform.Position = new Vector3(0, options.Model != null ? 0 : 1.2f, options.Place != null ? options.X : 0);
+        obj.Hide();
+        var effect = obj.Add<Effect>();
+        (effect.effect, effect.wearer) = (options.Effect!, World.First<Figure>());
+        if (effect.Recipe == null) Log.Error($"there is no effect {effect.effect}");
+        obj.Show();
         if (options.Place == null && options.Model == null) PutCamera(new Vector3(5.2f, 0.5f, 0), new Vector3(0, 1.2f, 0));
     }
 

@@ -1,3 +1,4 @@
+using TableMaker.Objects;
 using TableMaker.Tables;
 using TableMaker.Writing;
 
@@ -19,6 +20,7 @@ public static class Content
             // Read by the game at start, though nothing looks into them.
             new XmlTable("Rewards_Data").File(), new XmlTable("Pet_Data").File(),
             Items.Definitions(texts, Icons(root)), Prices.All(texts),
+            LevelGoals.File(texts), Profile.File(texts),
             // The translation comes last: it takes in what the tables composed.
             Language.Chinese(texts), Language.English(texts),
         ];

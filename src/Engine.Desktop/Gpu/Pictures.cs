@@ -30,13 +30,16 @@ internal sealed unsafe class Pictures
     public uint Of(Picture picture)
     {
         if (picture.Pixels != null) return OfPixels(picture);
-        if (picture.Device is Copy known) return known.Texture;
+        if (picture.Device is not Copy copy) picture.Device = copy = Begin(picture.Path);
+        return copy.Texture;
+    }
+
+    private Copy Begin(string path)
+    {
         var copy = new Copy();
-        picture.Device = copy;
         reading++;
-        var path = picture.Path;
         Task.Run(() => read.Enqueue((copy, Read(path))));
-        return 0;
+        return copy;
     }
 
     /// <summary>A picture that the game paints itself, one byte for each pixel.</summary>

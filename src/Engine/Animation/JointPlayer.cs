@@ -4,8 +4,9 @@ namespace Engine;
 internal sealed class JointPlayer
 {
     /// <summary>What one layer showed last.</summary>
-    private sealed class Look
+    private sealed class Look(MachineLayer layer)
     {
+        public readonly MachineLayer Layer = layer;
         public StateMotion? Motion;
         public JointClip? Clip;
         public float Time;
@@ -52,8 +53,8 @@ internal sealed class JointPlayer
 
     public void Show(LayerPlay[] layers)
     {
-        if (pose == null) return;
-        if (looks.Length != layers.Length) looks = Array.ConvertAll(layers, NewLook);
+        if (pose == null || layers.Length == 0) return;
+        if (looks.Length != layers.Length || looks[0].Layer != layers[0].Layer) looks = Array.ConvertAll(layers, NewLook);
         var hasChanged = false;
         for (var i = 0; i < layers.Length; i++) hasChanged |= SeesChange(looks[i], layers[i]);
         if (hasChanged)
@@ -76,7 +77,7 @@ internal sealed class JointPlayer
 
     private Look NewLook(LayerPlay layer)
     {
-        var look = new Look();
+        var look = new Look(layer.Layer);
         if (layer.Index == 0) return look;
         look.Own = new Pose(skeleton!);
         var first = layer.Layer.Joint == null ? 0 : skeleton!.Find(layer.Layer.Joint);

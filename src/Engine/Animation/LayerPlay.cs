@@ -67,11 +67,11 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         }
         else if (next != null)
         {
-            Switch(next, wantedAt, 0);
+            Switch(next, wantedAt, 0, next.Fade);
         }
         else if (OpenWay() is { } way)
         {
-            Switch(way.To, 0, way.Fade);
+            Switch(way.To, 0, way.Fade, way.Fade);
         }
         else
         {
@@ -80,12 +80,12 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         }
     }
 
-    private void Switch(MachineState next, float at, float crossFade)
+    private void Switch(MachineState next, float at, float crossFade, float fade)
     {
         // Whoever hears the exit may hide the object; then nothing follows.
         if (!animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer))) return;
         (old, oldMotion, oldTime, crossFadeLeft) = (state, motion, time, crossFade);
-        Enter(next, at, crossFade > 0 ? crossFade : next.Fade);
+        Enter(next, at, fade);
     }
 
     private void Enter(MachineState next, float at, float fade)

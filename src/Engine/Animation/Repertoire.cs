@@ -7,6 +7,8 @@ namespace Engine;
 internal sealed class Repertoire
 {
     private static readonly Dictionary<(Machine, string), Repertoire> Known = [];
+    /// <summary>For layers of which the model can do nothing.</summary>
+    private static readonly StateMotion Still = new(1, true, null, null);
 
     private readonly Machine machine;
     private readonly string clips;
@@ -50,6 +52,7 @@ internal sealed class Repertoire
     public StateMotion Motion(MachineState state, float[] parameters)
     {
         var all = motions[state.Index];
+        if (all.Length == 0) return Still;
         var nearest = 0;
         for (var i = 1; i < all.Length; i++)
         {

@@ -13,7 +13,7 @@ public static class Display
     /// <summary>Asks the window for the whole screen, or gives it back.</summary>
     public static bool FullScreen { get; set; }
 
-    /// <summary>How much detail the drawing spends: 0 low, 1 middle, 2 high.</summary>
+    /// <summary>How finely the world is drawn: 0 low, 1 middle, 2 high.</summary>
     public static int Quality { get; set; } = 1;
 
     internal static void Reset()

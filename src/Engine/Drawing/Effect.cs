@@ -35,12 +35,10 @@ public sealed class Effect : Renderer
     private readonly List<Vector3> path = [];
     private readonly List<Vector3> edge = [];
     private PlayingEffect? playing;
+    private Figure? worn;
     private (string Effect, string Colour) made;
     private float stoppedAt = float.PositiveInfinity;
     private int seed;
-
-    /// <summary>The figure that wears the effect's coat and halo.</summary>
-    public Figure? Wearer { get; private set; }
 
     /// <summary>What the recipe asks of the game; null when there is no such recipe.</summary>
     public EffectRecipe? Recipe => EffectBook.Current.Recipes.GetValueOrDefault(effect);
@@ -62,7 +60,6 @@ public sealed class Effect : Renderer
         playing = null;
         path.Clear();
         edge.Clear();
-        Wearer = wearer ?? GetInParents<Figure>(true);
     }
 
     /// <summary>No more is born; what is there runs out.</summary>
@@ -91,10 +88,34 @@ public sealed class Effect : Renderer
         return false;
     }
 
+    /// <summary>0 to 1: how far what it does to its wearer has grown.</summary>
+    internal float Swell
+    {
+        get
+        {
+            var end = Recipe is not { } recipe ? 0 : recipe.Loops ? stoppedAt + 6 : recipe.Time;
+            return Math.Clamp(MathF.Min((Age + 1) / 3, (end - Age) / 6), 0, 1);
+        }
+    }
+
+    internal Color Tone(int tone)
+    {
+        var c = EffectBook.Current.Palette(colour == "" ? Recipe!.Colour : colour)[tone];
+        return new Color(c.X, c.Y, c.Z);
+    }
+
     protected internal override void Join()
     {
         Play();
+        worn = wearer ?? GetInParents<Figure>(true);
+        worn?.Worn.Add(this);
         base.Join();
+    }
+
+    protected internal override void Leave()
+    {
+        worn?.Worn.Remove(this);
+        base.Leave();
     }
 
     protected internal override void Update() => Simulate(unscaled ? Time.UnscaledStep : Time.Step);

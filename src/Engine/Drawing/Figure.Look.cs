@@ -33,6 +33,25 @@ public sealed partial class Figure
         }
     }
 
+    internal readonly List<Effect> Worn = [];
+
+    /// <summary>Coat, halo and flash as they are to be seen: its own, unless effects that it wears have others.</summary>
+    public (Color Coat, Color Halo, float Flash) Shown
+    {
+        get
+        {
+            var seen = (Coat: coat, Halo: halo, Flash: flash);
+            foreach (var effect in Worn)
+            {
+                if (!effect.IsAlive || effect.Age < 0 || effect.Recipe is not { } recipe) continue;
+                if (effect.Age < recipe.Flash) seen.Flash = 1;
+                if (recipe.Coat >= 0) seen.Coat = effect.Tone(recipe.Coat).WithAlpha(recipe.Thick * effect.Swell);
+                if (recipe.Halo >= 0) seen.Halo = effect.Tone(recipe.Halo).WithAlpha(effect.Swell * (0.85f + 0.15f * MathF.Sin(effect.Age)));
+            }
+            return seen;
+        }
+    }
+
     /// <summary>Stands as a clip has it at one moment, without an animator: for statues and pictures.</summary>
     public void Freeze(JointClip clip, float seconds)
     {

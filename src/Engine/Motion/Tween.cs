@@ -171,7 +171,7 @@ public abstract partial class Tween : IOperation
     {
         if (moment < delay && !(backwards && hasBegun))
         {
-            time = moment;
+            time = Math.Max(moment, 0);
             return;
         }
         var wasAtEnd = isAtEnd;

@@ -25,6 +25,9 @@ public static partial class Content
 
     public static byte[]? Bytes(string path) => Read(path, "file", File.ReadAllBytes);
 
+    /// <summary>The text's file itself, for readers that don't need the whole of it at once.</summary>
+    public static Stream? Open(string path) => Read<Stream>(path, "text", File.OpenRead, TextEndings);
+
     /// <summary>All texts directly in a folder with their names without extension, in ordinal order.</summary>
     public static IReadOnlyList<(string Name, string Text)> Texts(string folder)
     {

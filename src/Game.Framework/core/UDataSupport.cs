@@ -8,6 +8,8 @@ public abstract class UDataSupport
     /// <summary>Null until then.</summary>
     public static UDataSupport Instance { get; set; } = null!;
 
+    static UDataSupport() => World.Emptied += () => Instance = null!;
+
     /// <summary>Unlocks the levels up to this one.</summary>
     public abstract void OpenLevel(int levelTo);
     public abstract int PassedGameLevel { get; }

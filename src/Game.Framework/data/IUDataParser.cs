@@ -10,6 +10,9 @@ public abstract class IUDataParser
     private const BindingFlags Open = BindingFlags.Instance | BindingFlags.Public;
     private const BindingFlags Hidden = BindingFlags.Instance | BindingFlags.NonPublic;
 
+    /// <summary>The members that columns have been written to, null for columns without one.</summary>
+    private readonly Dictionary<string, MemberInfo?> members = [];
+
     protected string data = "";
     protected Type type = typeof(UDataBase);
 
@@ -32,21 +35,11 @@ public abstract class IUDataParser
         foreach (var row in table.RootElement.EnumerateArray()) Add(Parse(row));
     }
 
-    /// <summary>Sets a member of that name, if there is one.</summary>
-    protected void SetPropertyValue(UDataBase row, string name, string text)
-    {
-        if (type.GetProperty(name, Open) is { } property) property.SetValue(row, GetValue(property.PropertyType, text));
-        else if (type.GetField(name, Open) is { } field) field.SetValue(row, GetValue(field.FieldType, text));
-    }
+    /// <summary>Sets the public member of that name, if there is one.</summary>
+    protected void SetPropertyValue(UDataBase row, string name, string text) => Set(row, name, text, Open);
 
-    /// <summary>Hands a cell as it is written to the hidden member that wants it so.</summary>
-    protected bool SetFieldValue(UDataBase row, string name, string text)
-    {
-        if (type.GetField("_s_" + name, Hidden) is { } field) field.SetValue(row, text);
-        else if (type.GetProperty("_s_" + name, Hidden) is { } property) property.SetValue(row, text);
-        else return false;
-        return true;
-    }
+    /// <summary>Hands a cell as it is written to the hidden member that wants it so. False when there is none.</summary>
+    protected bool SetFieldValue(UDataBase row, string name, string text) => Set(row, "_s_" + name, text, Hidden);
 
     protected static object GetValue(Type type, string text)
     {
@@ -55,5 +48,16 @@ public abstract class IUDataParser
         if (type == typeof(float)) return float.Parse(text, CultureInfo.InvariantCulture);
         if (type == typeof(bool)) return int.Parse(text, CultureInfo.InvariantCulture) == 1;
         throw new NotSupportedException($"a column can't hold a {type.Name}");
+    }
+
+    private bool Set(UDataBase row, string name, string text, BindingFlags reach)
+    {
+        if (!members.TryGetValue(name, out var member))
+        {
+            members[name] = member = (MemberInfo?)type.GetProperty(name, reach) ?? type.GetField(name, reach);
+        }
+        if (member is PropertyInfo property) property.SetValue(row, GetValue(property.PropertyType, text));
+        else if (member is FieldInfo field) field.SetValue(row, GetValue(field.FieldType, text));
+        return member != null;
     }
 }

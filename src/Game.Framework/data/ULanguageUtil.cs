@@ -20,7 +20,8 @@ public static class ULanguageUtil
         switch (parts[0])
         {
             case "zh":
-                return parts.Any(part => part is "Hant" or "TW" or "HK" or "MO") ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified;
+                var isTraditional = parts.Any(part => part is "Hant" or "TW" or "HK" or "MO");
+                return isTraditional ? SystemLanguage.ChineseTraditional : SystemLanguage.ChineseSimplified;
             case "nb" or "no": return SystemLanguage.Norwegian;
             case "hr" or "bs" or "sh": return SystemLanguage.SerboCroatian;
         }

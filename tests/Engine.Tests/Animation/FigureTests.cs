@@ -14,6 +14,7 @@ public sealed class FigureTests : IDisposable
           <State name="Dead" fade="0.1" />
           <State name="Dance" />
           <Layer joint="chest"><State name="Still" length="1" /><State name="Wave" clip="Stun" /></Layer>
+          <Layer><State name="Fly" /></Layer>
         </Machine>
         """));
     private readonly TestWorld world;

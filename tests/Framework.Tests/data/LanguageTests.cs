@@ -84,6 +84,21 @@ public sealed class LanguageTests
         Assert.Equal("你好", text.text);
     }
 
+    [Fact]
+    public void A_text_on_a_screen_shows_itself_in_the_players_language_unless_a_player_typed_it()
+    {
+        using var folder = new ContentFolder(("Language/en.txt", "一行=two/nlines"));
+        using var world = new TestWorld(folder.Path);
+        ULanguageManager.SetLanguage("en");
+        Text.Translate = Language.Of;
+        var text = new SceneObject("text", isRect: true).Add<Text>();
+        text.text = "一行";
+
+        Assert.Equal(2, text.LineCount);
+        text.tags = false;
+        Assert.Equal(1, text.LineCount);
+    }
+
     private sealed class SpeakingDevice(string language) : Device
     {
         public override string Language => language;

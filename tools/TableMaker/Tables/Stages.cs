@@ -27,6 +27,8 @@ public static class Stages
     // The hero whose pieces wait at each place of a world.
     private static readonly int[] PieceByPlace = [551, 555, 554, 552, 553];
 
+    public static int PieceAt(int place) => PieceByPlace[place % 5];
+
     public static int TowerLevel(int floor) => Math.Min(100, 5 + Curve.Round(0.8 * floor));
 
     public static TableFile Produce()
@@ -51,7 +53,7 @@ public static class Stages
     {
         for (int place = 0; place < line.Easy.Length; place++)
         {
-            int times = StoryLine.IsBoss(place) ? 2 : 1, piece = PieceByPlace[place % 5];
+            int times = StoryLine.IsBoss(place) ? 2 : 1, piece = PieceAt(place);
             int easy = line.Easy[place], hard = line.Hard[place];
             table.Row(("id", firstId + place + 1), ("stageMode", line.Mode), ("level", place + 1),
                 ("expAdd1", 6 * Experience(easy)), ("expAdd2", times * Experience(easy)),

@@ -21,7 +21,4 @@ public sealed class PlayingEffect(EffectRecipe recipe, Vector4[] colours)
     public int Seed = 1;
 
     public bool Over => Age > (Recipe.Loops ? Stopped : 0) + Recipe.Time;
-
-    /// <summary>0 to 1: grows in within three frames, and shrinks in the last six.</summary>
-    public float Swell => Math.Clamp(MathF.Min((Age + 1) / 3, ((Recipe.Loops ? Stopped : Recipe.Time - 6) + 6 - Age) / 6), 0, 1);
 }

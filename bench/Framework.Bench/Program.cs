@@ -1,0 +1,39 @@
+// What the framework costs on one core, in milliseconds. It ends with an error when a bar is missed.
+using Bench;
+using Engine;
+using Game;
+
+var data = Directory.CreateTempSubdirectory("bench").FullName;
+World.Reset(new WorldServices { DataFolder = data });
+ComponentType.Register(typeof(UPanelManager).Assembly);
+
+Measure.Report("reading the tables and prices", Measure.Time(1, () =>
+{
+    World.Reset();
+    UDataManager.GetValueById<UDataItem>(1);
+    UPaymentConfigManager.Initialize();
+}), 50);
+
+World.Reset(new WorldServices { DataFolder = data });
+var keys = Enumerable.Range(0, 126).Select(i => "value" + i).ToArray();
+var round = 0;
+Measure.Report("a frame that saves 126 values", Measure.Time(10, () =>
+{
+    round++;
+    foreach (var key in keys) UPlayerUtils.Save(key, $"{round}_3,{round}_0;");
+    World.Step();
+}), 1);
+Measure.Report("reading 126 values", Measure.Time(10, () =>
+{
+    foreach (var key in keys) UPlayerUtils.GetInt(key, 0);
+}), 0.1);
+
+UGameEventDispatcher.addListener("bench", static (_, _) => { });
+var news = new UGameEvent("bench");
+var bytes = GC.GetAllocatedBytesForCurrentThread();
+Measure.Report("an event", Measure.Time(1000, () => UGameEventDispatcher.dispatcherEvent(null, news)), 0.001);
+Measure.Report("bytes that 20000 events leave", GC.GetAllocatedBytesForCurrentThread() - bytes, 2000);
+
+World.Reset();
+Directory.Delete(data, true);
+return Measure.Missed;

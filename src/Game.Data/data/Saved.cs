@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>The forms in which single values stand in the save store. Everything is saved at once.</summary>
+public static class Saved
+{
+    public static bool Flag(string key) => UPlayerUtils.GetInt(key, 0) == 1;
+    public static void SetFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 1 : 0);
+
+    /// <summary>A flag that is set at first: it is stored the other way round.</summary>
+    public static bool FirstFlag(string key) => UPlayerUtils.GetInt(key, 0) == 0;
+    public static void SetFirstFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 0 : 1);
+
+    /// <summary>A date to the second; the earliest one when there is none.</summary>
+    public static DateTime Date(string key) => Texts.ToDate(UPlayerUtils.GetString(key, ""));
+    public static void SetDate(string key, DateTime value) => UPlayerUtils.Save(key, Texts.Of(value));
+
+    /// <summary>
+    /// Whether a date lies on a later day than another. Year and day of the year are compared each on its own, so a clock that was
+    /// set back by a year still starts new days.
+    /// </summary>
+    public static bool IsLaterDay(DateTime now, DateTime last) => now.Year > last.Year || now.DayOfYear > last.DayOfYear;
+}

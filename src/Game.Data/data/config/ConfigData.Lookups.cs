@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Lookups with rules of their own. All others index the tables, which hold every key that the game can build.</summary>
+public sealed partial class ConfigData
+{
+    /// <summary>The hero's attribute points; with <paramref name="isShow"/> those of a fully grown hero.</summary>
+    public Hero_PointData GetRolePointData(int roleId, bool isShow)
+    {
+        if (isShow) return rolePointLevelData[6][91];
+        var profile = DataManager.Instance;
+        var rank = UDataSupport.Instance.GetItemLevel(profile.GetPlayerQualityId(roleId));
+        var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(roleId));
+        return rolePointLevelData[rank][Math.Clamp(point, profile.GetMinPointLevel(roleId), profile.GetMaxPointLevel(roleId))];
+    }
+
+    /// <summary>What a level of a mode gives, made anew at each call; null when the table has no such row.</summary>
+    public StageProduceItem? GetStageProductConfigByLevel(string levelModel, int level)
+    {
+        foreach (var row in levelProduceConfigList)
+        {
+            if (row.level == level && row.stageMode == levelModel) return new StageProduceItem(row);
+        }
+        Log.Info($"model:{levelModel}  level:{level} => empty");
+        return null;
+    }
+
+    public static Rune_Data GetRuneData(int id, int index) => Instance.runeConfigData[id][index];
+
+    /// <summary>"id,name,min,max,chance;...".</summary>
+    public List<ItemList> GetItemList(string s)
+    {
+        var culture = CultureInfo.InvariantCulture;
+        return s.Split(';').Select(entry => entry.Split(',')).Select(part => new ItemList(
+            int.Parse(part[0], culture), part[1], int.Parse(part[2], culture), int.Parse(part[3], culture), float.Parse(part[4], culture))).ToList();
+    }
+
+    /// <summary>A text of lines that end with carriage returns: names in the first, then rows by their first value.</summary>
+    public Dictionary<string, Dictionary<string, string>> ReadTxt(string path)
+    {
+        var text = Content.Text(path) ?? throw new InvalidDataException($"{path}: there is no such text");
+        var lines = text.Split('\r').Select(line => line.Replace("\n", "").Replace(" ", "").Split(',')).ToArray();
+        var names = lines[0];
+        return lines.Skip(1).ToDictionary(line => line[0], line => Enumerable.Range(1, names.Length - 1).ToDictionary(j => names[j], j => line[j]));
+    }
+}

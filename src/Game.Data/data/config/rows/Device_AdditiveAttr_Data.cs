@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>The range from which an extra attribute of a device is drawn; the upper end is not reached.</summary>
+public sealed class Device_AdditiveAttr_Data
+{
+    public int level;
+    public int stars;
+    public int attrType;
+    public int attrMin;
+    public int attrMax;
+    public float weight;
+}

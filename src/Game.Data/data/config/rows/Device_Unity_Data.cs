@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>A set of devices: bonuses for 2, 4 and 6 pieces.</summary>
+public sealed class Device_Unity_Data
+{
+    public int id;
+    public string name = "";
+    public int attrType2;
+    public float attrValue2;
+    public int attrType4;
+    public float attrValue4;
+    public int attrType6;
+    public float attrValue6;
+    public int attrLength;
+}

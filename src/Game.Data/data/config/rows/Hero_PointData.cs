@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>The attribute points of a grade at a point level. Keyed by grade, then level.</summary>
+public sealed class Hero_PointData
+{
+    public int id;
+    public int stars;
+    public int level;
+    public int life;
+    public int str;
+    public float cri;
+    public float agi;
+    public float intel;
+    public float arm;
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>Rewards by id and level.</summary>
+public sealed class Rewards_Data
+{
+    public int id;
+    public string name = "";
+    public int level;
+    public string rewards = "";
+}

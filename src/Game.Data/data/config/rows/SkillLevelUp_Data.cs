@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>What a step of a skill costs.</summary>
+public sealed class SkillLevelUp_Data
+{
+    public int id;
+    public string name = "";
+    public int level;
+    public int levelLimit;
+    public int costCoin;
+    public int costStarDust;
+    public int costDiamond;
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>What a level of a mode gives. Drop plans are lists "type,item,count,chance in 1000;...".</summary>
+public sealed class StageProduce_Data
+{
+    public int id;
+    public string stageMode = "";
+    public int level;
+    public string produces = "";
+    public string produces2 = "";
+    public int expAdd1;
+    public int expAdd2;
+    public string producesDiff = "";
+    public string produces2Diff = "";
+    public int expAdd1Diff;
+    public int expAdd2Diff;
+    public string firstProduceConfig = "";
+    public string produceConfig = "";
+    public string firstDiffConfig = "";
+    public string diffProduceConfig = "";
+}

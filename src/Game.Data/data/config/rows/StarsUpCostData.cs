@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>What a further star costs.</summary>
+public sealed class StarsUpCostData
+{
+    public int id;
+    public string name = "";
+    public int level;
+    public int starsLimit;
+    public int costCrystal;
+    public int costPetFragment;
+    public int costCoin;
+    public string classify = "";
+}

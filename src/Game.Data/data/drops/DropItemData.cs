@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>A drop, or an entry of a drop library.</summary>
+public sealed class DropItemData(int itemId, int count, int dropWeights = 10)
+{
+    public string dataName = "";
+    public int itemId = itemId;
+    public int count = count;
+    public int dropWeights = dropWeights;
+
+    /// <summary>What lies on the field for it.</summary>
+    public string pickupTemplateName
+        => UDataManager.GetValueById<UDataItem>(itemId) is { tag: not "currency" } row ? $"EnemyDrop_type{row.stars}" : "EnemyDrop_coin";
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>A drop library, from which things are drawn by their weights.</summary>
+public sealed class DropLibraryItem
+{
+    public int libraryId;
+    public DropItemData[] dataList;
+    public int totalWeights = 1;
+    public DropLibraryData libraryData;
+
+    public DropLibraryItem(DropLibraryData data)
+    {
+        libraryData = data;
+        libraryId = data.ID;
+        dataList = Array.ConvertAll(data.dropDataList.Split(';', StringSplitOptions.RemoveEmptyEntries), entry =>
+        {
+            var parts = entry.Split(',');
+            return new DropItemData(Texts.ToInt(parts[0]), Texts.ToInt(parts[1]), Texts.ToInt(parts[2]));
+        });
+    }
+
+    /// <summary>The drawn entry itself; null when nothing has any weight.</summary>
+    public DropItemData? GetRandomItem()
+    {
+        if (totalWeights == 1) totalWeights += dataList.Sum(entry => entry.dropWeights);
+        var left = Dice.Int(1, totalWeights);
+        return Array.Find(dataList, entry => (left -= entry.dropWeights) <= 0);
+    }
+}

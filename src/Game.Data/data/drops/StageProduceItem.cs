@@ -1,0 +1,157 @@
+namespace Game;
+
+/// <summary>What a level gives: lists for the screens that show it, and the drop that a battle brings.</summary>
+public sealed class StageProduceItem
+{
+    private const int Sure = 1000;
+
+    public StageProduce_Data data;
+    public DropConfig firstDropItemConfig;
+    public DropConfig dropItemConfig;
+    public DropConfig firstDiffDropConfig;
+    public DropConfig diffDropConfig;
+
+    private List<UDataItem>? firstDropItemList;
+    private List<UDataItem>? dropItemList;
+    private List<UDataItem>? rateDropList;
+    private List<UDataItem>? firstDiffDropList;
+    private List<UDataItem>? diffDropItemList;
+    private List<UDataItem>? diffRateDropList;
+    /// <summary>The last drop and the last preview.</summary>
+    private List<DropItemData>? itemList;
+    private List<DropItemData>? itemLst;
+
+    // On the first clear and on later ones; of the latter what is sure and what may come. Then the same on hard.
+    public List<UDataItem> FirstDropItemList => firstDropItemList ??= Shown(firstDropItemConfig, null);
+    public List<UDataItem> DropItemList => dropItemList ??= Shown(dropItemConfig, true);
+    public List<UDataItem> RateDropList => rateDropList ??= Shown(dropItemConfig, false);
+    public List<UDataItem> FirstDiffDropList => firstDiffDropList ??= Shown(firstDiffDropConfig, null);
+    public List<UDataItem> DiffDropItemList => diffDropItemList ??= Shown(diffDropConfig, true);
+    public List<UDataItem> DiffRateDropmList => diffRateDropList ??= Shown(diffDropConfig, false);
+
+    public StageProduceItem(StageProduce_Data data)
+    {
+        this.data = data;
+        firstDropItemConfig = Parse(data.firstProduceConfig);
+        dropItemConfig = Parse(data.produceConfig);
+        firstDiffDropConfig = Parse(data.firstDiffConfig);
+        diffDropConfig = Parse(data.diffProduceConfig);
+    }
+
+    /// <summary>The level's drop; drawn anew with <paramref name="isClear"/>, else the last one again.</summary>
+    public List<DropItemData> GetDropResult(bool isClear)
+    {
+        if (!isClear && itemList != null) return itemList;
+        var (plan, isFirst) = PlanOfBattle();
+        itemList = [];
+        foreach (var entry in Drawn(plan))
+        {
+            if (entry.configType == DropConfigType.指定)
+            {
+                itemList.Add(new DropItemData(entry.dropId, entry.dropCount));
+                continue;
+            }
+            var library = Library(entry.dropId);
+            for (var i = 0; i < entry.dropCount; i++)
+            {
+                if (library.GetRandomItem() is { } drop) itemList.Add(new DropItemData(drop.itemId, drop.count, drop.dropWeights));
+            }
+        }
+        if (!isFirst && DataManager.Instance.gameMode == GameMode.剧情) DoubleForEvents(itemList);
+        return itemList;
+    }
+
+    /// <summary>All that lies in the libraries which the level opens.</summary>
+    public List<DropItemData> GetShowRandomDrop(bool isClear)
+    {
+        if (!isClear && itemLst != null) return itemLst;
+        itemLst = [];
+        foreach (var entry in Drawn(PlanOfPreview()))
+        {
+            if (entry.configType == DropConfigType.随机) itemLst.AddRange(Library(entry.dropId).dataList);
+        }
+        return itemLst;
+    }
+
+    /// <summary>Which plan counts for the battle that is played, and whether it is the first clear.</summary>
+    private (DropConfig Plan, bool IsFirst) PlanOfBattle()
+    {
+        var profile = DataManager.Instance;
+        var isHard = profile.gameDiffculty == GameDiffculty.hard;
+        switch (profile.gameMode)
+        {
+            case GameMode.剧情:
+                var isFirst = profile.chapterType == ChapterLevelType.斐恩篇
+                    ? profile.selectChapterI > (isHard ? profile.savePassDiffChapterI : profile.savePassChapterI)
+                    : profile.selectLKChapterI > (isHard ? profile.savePassDiffLKChapterI : profile.savePassLKChapterI);
+                return (StoryPlan(isHard, isFirst), isFirst);
+            case GameMode.无尽: return (profile.secChallenge ? dropItemConfig : firstDropItemConfig, false);
+            case GameMode.元素试炼: return (isHard ? diffDropConfig : dropItemConfig, false);
+            case GameMode.终极试炼: return (firstDropItemConfig, profile.selectChapterI > profile.saveFinalChallengeI);
+            default: return (dropItemConfig, false);
+        }
+    }
+
+    /// <summary>The preview looks at the first story line alone.</summary>
+    private DropConfig PlanOfPreview()
+    {
+        var profile = DataManager.Instance;
+        var isHard = profile.gameDiffculty == GameDiffculty.hard;
+        return profile.gameMode switch
+        {
+            GameMode.剧情 => StoryPlan(isHard, profile.selectChapterI > (isHard ? profile.savePassDiffChapterI : profile.savePassChapterI)),
+            GameMode.无尽 or GameMode.元素试炼 => PlanOfBattle().Plan,
+            _ => dropItemConfig,
+        };
+    }
+
+    private DropConfig StoryPlan(bool isHard, bool isFirst)
+        => isHard ? isFirst ? firstDiffDropConfig : diffDropConfig : isFirst ? firstDropItemConfig : dropItemConfig;
+
+    private static void DoubleForEvents(List<DropItemData> drops)
+    {
+        if (ServerDataControl.instance is not { } events) return;
+        var today = DataManager.Instance.GetCurSeverTime().Date;
+        var isAnniversary = events.isShowAnnivers;
+        var isNewYear = today >= events.NewyearActivityStartTime && today <= events.NewyearActivityEndTime;
+        foreach (var drop in drops)
+        {
+            if (isAnniversary || isNewYear && drop.itemId == (int)ItemIdEnum.金币) drop.count *= 2;
+        }
+    }
+
+    /// <summary>The entries that come up. Chances are told in 1000, and a draw of just as much still counts.</summary>
+    private static IEnumerable<DropConfigData> Drawn(DropConfig plan)
+        => plan.datas.Where(static entry => Dice.Int(0, 1000) <= entry.dropProbability);
+
+    /// <summary>What stands for the entries on the screen: all of them, or only those that are sure or aren't.</summary>
+    private static List<UDataItem> Shown(DropConfig plan, bool? sureOnes)
+    {
+        var items = new List<UDataItem>();
+        foreach (var entry in plan.datas)
+        {
+            var library = entry.configType == DropConfigType.随机 ? Library(entry.dropId).libraryData : null;
+            var isSure = entry.dropProbability == Sure && library is null or { libraryShowType: 0 };
+            if (sureOnes is { } wanted && wanted != isSure) continue;
+            if (UDataManager.GetValueById<UDataItem>(library?.libraryShowID ?? entry.dropId) is { } item) items.Add(item);
+        }
+        return items;
+    }
+
+    private static DropLibraryItem Library(int id) => new(ConfigData.Instance.dropLibraryData[id]);
+
+    private static DropConfig Parse(string text) => new()
+    {
+        datas = Array.ConvertAll(text.Split(';', StringSplitOptions.RemoveEmptyEntries), entry =>
+        {
+            var fields = Array.ConvertAll(entry.Split(','), field => Texts.ToInt(field));
+            return new DropConfigData
+            {
+                configType = (DropConfigType)fields[0],
+                dropId = fields[1],
+                dropCount = fields[2],
+                dropProbability = fields.Length > 3 ? fields[3] : Sure,
+            };
+        }),
+    };
+}

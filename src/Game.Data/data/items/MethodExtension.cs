@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Masking of reward counts in memory, and two small helpers.</summary>
+public static class MethodExtension
+{
+    /// <summary>Hides a count: its size grows by one and its sign is drawn.</summary>
+    public static int Encode(int value) => Dice.Int(0, 100) < 50 ? ~Math.Abs(value) : Math.Abs(value) + 1;
+
+    public static int Decode(int value) => Math.Abs(value) - 1;
+
+    /// <summary>What follows the last <paramref name="value"/>, or the whole text.</summary>
+    public static string GetSubString(string str, string value)
+    {
+        var at = str.LastIndexOf(value, StringComparison.Ordinal);
+        return at < 0 ? str : str[(at + value.Length)..];
+    }
+
+    public static T GetOrAddComponent<T>(this SceneObject obj) where T : Component, new() => obj.GetOrAdd<T>();
+}

@@ -1,0 +1,101 @@
+namespace Game;
+
+/// <summary>What the player could pay for or improve right now: the red points ask this.</summary>
+public static partial class UDataSupportExternal
+{
+    private const int FirstEquip = (int)ItemIdEnum.头冠;
+    private const int LastEquip = (int)ItemIdEnum.战靴;
+    private const int RunesOpenAt = 20;
+
+    /// <summary>Whether the price can be paid now. A hero that costs diamonds never counts as affordable.</summary>
+    public static bool IsCanUp(this UDataSupport store, UPayItem? payItem, bool isBuyRole)
+    {
+        if (payItem == null) return false;
+        if (payItem.priceInCoin != 0) return store.CoinCount >= payItem.priceInCoin;
+        if (payItem.priceInDiamond != 0) return store.DiamondCount >= payItem.priceInDiamond && !isBuyRole;
+        if (payItem.priceInFragments is not { Count: > 0 } pieces) return payItem.priceInRMB <= 0;
+        return pieces.TrueForAll(piece => store.GetItemCount(piece.itemId) >= piece.Count);
+    }
+
+    /// <summary>The same for a skill's level: it may ask for skill points, which essence replaces, and for a player level.</summary>
+    public static bool IsSkillPointCanUp(this UDataSupport store, UPayItem? skillPayItem, int roleId)
+    {
+        if (skillPayItem?.priceInFragments is not { } pieces) return store.IsCanUp(skillPayItem, false);
+        var points = pieces.Find(piece => piece.itemId == (int)ItemIdEnum.技能点)?.Count ?? 0;
+        var level = pieces.FindLast(piece => piece.itemId == (int)ItemIdEnum.角色等级)?.Count ?? 0;
+        if (store.GetItemLevel((int)ItemIdEnum.角色等级) >= level
+            && store.GetItemCount((int)ItemIdEnum.等离子精魄) + DataManager.Instance.GetSkillPoint(roleId) >= points) return true;
+        return store.IsCanUp(skillPayItem, false);
+    }
+
+    /// <summary>Whether some skill of an owned hero can rise.</summary>
+    public static bool IsSkillCanUp(this UDataSupport store, int roleId)
+    {
+        if (store.GetItemCount(roleId) <= 0) return false;
+        var profile = DataManager.Instance;
+        for (var i = 0; i < profile.GetSkillNumPerPlayer(roleId); i++)
+        {
+            var skill = profile.GetSkillDamageId(roleId, i);
+            if (profile.RankOf(roleId) >= UnlockLevel(skill) && store.IsSkillPointCanUp(store.NextLevelPrice(skill), roleId)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether some relic node can rise; true while none is listed, so that the player looks.</summary>
+    public static bool IsHolyCanUp(this UDataSupport store)
+    {
+        var nodes = DataManager.Instance.dir_holyId_holyPointId_canLvUp;
+        return nodes.Count == 0 || nodes.Values.Any(ids => ids.Any(id => store.IsCanUp(store.NextLevelPrice(id), false)));
+    }
+
+    public static bool IsEquipsCanUp(this UDataSupport store, int playerId)
+    {
+        for (var id = FirstEquip; id <= LastEquip; id++)
+        {
+            var level = store.GetItemLevel(id);
+            if (level < LevelLimit(id) && level < store.GetItemLevel((int)ItemIdEnum.角色等级) && store.IsCanUp(store.NextLevelPrice(id), false)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether a better device lies unused, or one that fits an empty slot.</summary>
+    public static bool IsDevicesCanReplace(this UDataSupport store, int playerId)
+    {
+        var worn = DataManager.Instance.GetDevices(playerId);
+        if (worn.Values.All(device => device == null)) return true;
+        var playerLevel = store.GetItemLevel((int)ItemIdEnum.角色等级);
+        return DataManager.Instance.GetUnusedDevices(playerId).Exists(
+            device => playerLevel >= device.level && (worn.GetValueOrDefault(device.deviceType)?.level ?? 0) < device.level);
+    }
+
+    public static bool IsDevicesCanPowerUp(this UDataSupport store, int playerId)
+    {
+        foreach (var (slot, device) in DataManager.Instance.GetDevices(playerId))
+        {
+            var id = DataManager.Instance.GetDevicePosId(slot);
+            if (device != null && store.GetItemLevel(id) < LevelLimit(id) && store.IsCanUp(store.NextLevelPrice(id), false)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whether runes lie unused that could be put in or joined.</summary>
+    public static bool IsRuneCanRepalce(this UDataSupport store)
+        => store.GetItemLevel((int)ItemIdEnum.角色等级) >= RunesOpenAt && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num > 2);
+
+    /// <summary>Sets an item back to its first level.</summary>
+    public static void ResetItemLevel(this UDataSupport store, int itemId)
+    {
+        UPlayerUtils.Save(UDataSupportImpl.LevelKey(itemId), 1);
+        TellUpgrade(itemId, 1);
+    }
+
+    public static PlayerQuality GetPlayerQuality(this UDataSupport store, int playerId)
+        => (PlayerQuality)Math.Min(DataManager.Instance.RankOf(playerId), (int)PlayerQuality.SSS);
+
+    /// <summary>The price of an item's next level.</summary>
+    internal static UPayItem? NextLevelPrice(this UDataSupport store, int itemId)
+        => USDKUtils.UPay.GetPayConfigItem(itemId, store.GetItemLevel(itemId) + 1, UDealPayReason.升级, false);
+
+    internal static int UnlockLevel(int skillId) => UDataManager.GetValueById<UDataItem>(skillId)?.unLockLevel ?? 0;
+    private static int LevelLimit(int itemId) => UDataManager.GetValueById<UDataItem>(itemId)?.levelLimit ?? 0;
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>What the VIP level brings, by level from 0 to 8.</summary>
+public static partial class UDataSupportExternal
+{
+    private static readonly int[] AddedStamina = [0, 0, 20, 30, 40, 60, 80, 200, 200];
+    private static readonly int[] StaminaBuys = [3, 5, 7, 7, 7, 12, 12, 20, 20];
+    private static readonly int[] StaminaRefills = [1, 2, 2, 2, 2, 4, 4, 8, 1];
+    private static readonly int[] FreeRefines = [0, 3, 3, 3, 9, 9, 20, 20, 20];
+    private static readonly int[] AddedBoxPicks = [0, 5, 5, 10, 15, 20, 30, 50, 50];
+    private static readonly int[] AddedBossChallenges = [0, 0, 0, 1, 2, 3, 3, 3, 3];
+    private static readonly float[] AddedExperience = [0, 0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 1, 1];
+    private static readonly float[] AddedExpeditionBox = [0, 0, 0, 0, 0.1f, 0.1f, 0.2f, 0.2f, 0.2f];
+
+    /// <summary>How far stamina refills by itself.</summary>
+    public static int GetMaxTiLi(this UDataSupport store, int tiliId)
+        => (UDataManager.GetValueById<UDataItem>(tiliId)?.value ?? 0) + store.ByVip(AddedStamina);
+
+    /// <summary>Stamina bought with gold in a day.</summary>
+    public static int TodayCanBuyTiLiTimes(this UDataSupport store) => store.ByVip(StaminaBuys);
+    /// <summary>Stamina refilled with diamonds in a day.</summary>
+    public static int TodayCanFillTiLiTimes(this UDataSupport store) => store.ByVip(StaminaRefills);
+    public static int TodayCanFreeWashTimes(this UDataSupport store) => store.ByVip(FreeRefines);
+    public static int TodayAddPickBoxTimes(this UDataSupport store) => store.ByVip(AddedBoxPicks);
+    public static int BossChallengeAddTimes(this UDataSupport store) => store.ByVip(AddedBossChallenges);
+    public static float ExpPercentAdd(this UDataSupport store) => store.ByVip(AddedExperience);
+    public static float ExpeditionBoxAddPercent(this UDataSupport store) => store.ByVip(AddedExpeditionBox);
+
+    /// <summary>Empties a list on a screen before it is filled anew.</summary>
+    public static void DeleteAllChildren(this UDataSupport store, Transform transform)
+    {
+        foreach (var child in transform.Children) child.Object.Destroy();
+    }
+
+    private static T ByVip<T>(this UDataSupport store, T[] byLevel)
+        => byLevel[Math.Clamp(store.GetItemLevel((int)ItemIdEnum.VIP), 0, byLevel.Length - 1)];
+}

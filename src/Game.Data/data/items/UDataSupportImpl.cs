@@ -1,0 +1,127 @@
+using System.Text;
+
+namespace Game;
+
+/// <summary>
+/// The game's item store: one count and one level for every item, saved at once. Grants follow rules by the range of the id:
+/// cards, capsules and devices become owned things, runes go onto stacks, a hero owned already turns into pieces.
+/// </summary>
+public sealed class UDataSupportImpl : UDataSupport
+{
+    private const int StaminaPerPlayerLevel = 20;
+    private const int FullTrialEnergy = 100;
+
+    public override int PassedGameLevel => DataManager.Instance.savePassChapterI;
+    public override int CurrentGameLevel => DataManager.Instance.selectChapterI;
+    public override bool IsGaming => DataManager.Instance.isGaming;
+
+    public override void OpenLevel(int levelTo)
+    {
+        var target = levelTo - 2;
+        var profile = DataManager.Instance;
+        if (target >= profile.savePassChapterI) profile.AllUnLock(Math.Max(target, 0));
+        profile.SetSaveData();
+    }
+
+    /// <summary>The count. The first question grants what the item starts with.</summary>
+    public override int GetItemCount(int itemId)
+    {
+        var key = CountKey(itemId);
+        var atStart = UDataManager.GetValueById<UDataItem>(itemId)?.value ?? 0;
+        if (atStart > 0 && !UPlayerUtils.HasKey(key))
+        {
+            UPlayerUtils.Save(key, atStart);
+            if (!ItemRange.IsRune(itemId)) AddOwned(itemId, atStart);
+        }
+        return UPlayerUtils.GetInt(key, atStart);
+    }
+
+    public override void AddItemCount(int itemId, int addCount)
+    {
+        var profile = DataManager.Instance;
+        var before = GetItemCount(itemId);
+        if (before > 0 && profile.PlayerIds.Contains(itemId))
+        {
+            addCount = UDataManager.GetValueById<UDataItem>(itemId)?.stars switch { 2 => 20, 3 => 60, 4 => 140, 5 => 260, _ => 0 };
+            itemId = profile.GetPlayerPieceId(itemId);
+            before = GetItemCount(itemId);
+        }
+        if (itemId == (int)ItemIdEnum.试炼精力 && before >= FullTrialEnergy) addCount = 0;
+
+        profile.SetItemHistoryCount(itemId, Math.Max(profile.GetItemHistoryCount(itemId), before) + addCount);
+        UPlayerUtils.Save(CountKey(itemId), before + addCount);
+        if (ItemRange.IsCard(itemId)) profile.isGetNewCard = true;
+        AddOwned(itemId, addCount);
+        if (ItemRange.IsCard(itemId) && addCount > 0) profile.TipCard = itemId;
+        Tell(new ItemCountChangeEvent(itemId, addCount));
+    }
+
+    public override bool UseItemCount(int itemId, int useCount)
+    {
+        if (useCount <= 0) return false;
+        var left = GetItemCount(itemId) - useCount;
+        if (left < 0) return false;
+        UPlayerUtils.Save(CountKey(itemId), left);
+        if (itemId == (int)ItemIdEnum.钻石) DataManager.Instance.anniversaryMoney += useCount;
+        Tell(new ItemCountChangeEvent(itemId, useCount));
+        return true;
+    }
+
+    public override int GetItemLevel(int itemId)
+        => UPlayerUtils.GetInt(LevelKey(itemId), UDataManager.GetValueById<UDataItem>(itemId)?.startLevel ?? 1);
+
+    /// <summary>Raises the level to <paramref name="levelUp"/>; never lowers it. A player level brings stamina.</summary>
+    public override void UpgradeItemLevel(int itemId, int levelUp)
+    {
+        var level = GetItemLevel(itemId);
+        if (level >= levelUp) return;
+        if (itemId == (int)ItemIdEnum.角色等级)
+        {
+            var gain = levelUp - Math.Max(level, 1);
+            if (gain >= 1) AddItemCount((int)ItemIdEnum.能量, gain * StaminaPerPlayerLevel);
+            Tell(new RoleUpLvEvent(itemId, gain));
+        }
+        UPlayerUtils.Save(LevelKey(itemId), levelUp);
+        Tell(new ItemUpgradeEvent(itemId, levelUp));
+    }
+
+    public override string GetItemName(int itemId) => UDataManager.GetValueById(itemId)?.name ?? "";
+
+    public override void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float moeny, string message, Action<bool> callBack)
+        => CommonMgr.mInstance.UI!.ShowCurrencyConfirmDialog(itemId, count, chargeId, moeny, message, callBack);
+
+    /// <summary>All that is owned as "id_count_level,", then the diamonds and gold spent so far.</summary>
+    public override string GetPakcageData()
+    {
+        var text = new StringBuilder();
+        foreach (var row in UDataManager.Find<UDataItem>("", ""))
+        {
+            var count = GetItemCount(row.id);
+            if (count > 0) text.Append(row.id).Append('_').Append(count).Append('_').Append(GetItemLevel(row.id)).Append(',');
+        }
+        text.Append("10001_").Append(Spent((int)ItemIdEnum.钻石)).Append("_0,");
+        text.Append("10002_").Append(Spent((int)ItemIdEnum.金币)).Append("_0,");
+        DravoLog.Log("act ：" + text);
+        return text.ToString();
+    }
+
+    internal static string CountKey(int itemId) => $"itemCount_{itemId}";
+    internal static string LevelKey(int itemId) => $"itemLv_{itemId}";
+
+    private int Spent(int itemId) => DataManager.Instance.GetItemHistoryCount(itemId) - GetItemCount(itemId);
+
+    private static void AddOwned(int itemId, int count)
+    {
+        var profile = DataManager.Instance;
+        if (ItemRange.IsRune(itemId)) profile.AddRuneNum(itemId, 1, count);
+        for (var i = 0; i < count; i++)
+        {
+            if (ItemRange.IsCard(itemId)) profile.AddCardIndex(itemId);
+            else if (ItemRange.IsCapsule(itemId)) profile.AddCapsuleIndex(itemId);
+            else if (ItemRange.IsDevice(itemId)) profile.AddDeviceIndex(itemId);
+            else return;
+        }
+    }
+
+    private static void Tell(UGameEvent news) => UGameEventDispatcher.dispatcherEvent(news._TAG, news);
+}

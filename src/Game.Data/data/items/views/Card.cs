@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>An owned card. <paramref name="cardPos"/> is its slot in the deck, -1 when it lies in none.</summary>
+public sealed class Card(int cardId, int index, int cardPos)
+{
+    public int cardId = cardId;
+    public int index = index;
+    public int cardPos = cardPos;
+
+    public int level => UDataSupport.Instance.GetCardLevel(cardId, index);
+    public int cardExp => UDataSupport.Instance.GetCardExp(cardId, index);
+    public int skillIndex => UDataSupport.Instance.GetCardSkillIndex(cardId, index);
+
+    /// <summary>The grade; experience books have a fixed one.</summary>
+    public int star => (ItemIdEnum)cardId switch
+    {
+        ItemIdEnum.小经验书 => 1,
+        ItemIdEnum.中经验书 => 2,
+        ItemIdEnum.大经验书 => 3,
+        _ => ConfigData.Instance.cardConfigData[cardId][level].stars,
+    };
+}
+
+/// <summary>The pieces of one card.</summary>
+public sealed class CardPiece(int cardPieceId)
+{
+    private const int FromCardToPiece = ItemIdEnum.CardPieceStart - ItemIdEnum.CardStart;
+
+    public int cardPieceId = cardPieceId;
+
+    public int star => ConfigData.Instance.cardConfigData[cardPieceId - FromCardToPiece][1].stars;
+
+    public bool isCanCompose
+        => UDataSupport.Instance.GetItemCount(cardPieceId) >= (UDataManager.GetValueById<UDataItem>(cardPieceId)?.pieceCompose ?? int.MaxValue);
+}

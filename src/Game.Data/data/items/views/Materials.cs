@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Lists of materials as the tables write them.</summary>
+internal static class Materials
+{
+    /// <summary>"item_count,item_count"; empty entries are skipped.</summary>
+    public static List<RewardAttr> Parse(string text)
+    {
+        var found = new List<RewardAttr>();
+        foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = entry.Split('_');
+            found.Add(new RewardAttr(Number(parts[0]), Number(parts[1])));
+        }
+        return found;
+    }
+
+    /// <summary>"group_item_count,...": a list for each group, in the order of the text.</summary>
+    public static Dictionary<int, List<RewardAttr>> ParseGroups(string text)
+    {
+        var groups = new Dictionary<int, List<RewardAttr>>();
+        foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = entry.Split('_');
+            var group = Number(parts[0]);
+            if (!groups.TryGetValue(group, out var list)) groups.Add(group, list = []);
+            list.Add(new RewardAttr(Number(parts[1]), Number(parts[2])));
+        }
+        return groups;
+    }
+
+    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}

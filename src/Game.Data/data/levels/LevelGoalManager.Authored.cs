@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>How levels are authored.</summary>
+public sealed partial class LevelGoalManager
+{
+    public sealed class LevelInfor
+    {
+        /// <summary>Decides the stamina that the level costs.</summary>
+        public ChapterType chapterType;
+        public LevelGoal[] levelGoals = [];
+        public SoundClip? level_bgfight;
+        /// <summary>One of these plays while a boss is there.</summary>
+        public SoundClip[] boss_bgfight = [];
+        public int RecommendPower;
+    }
+
+    /// <summary>One goal; each kind reads only its own field.</summary>
+    public sealed class LevelGoal
+    {
+        public ChapterGoalType chapterGoalType;
+        public float limitTm;
+        public EnemyGoal[] enemyGoal = [];
+        public int reviveCount;
+        /// <summary>A part of the full life, 0 to 1.</summary>
+        public float hpSurplus;
+        public int waveMutiple;
+        public int comboCount;
+        public int enemyKillCnt;
+        public int playerKillCnt;
+    }
+
+    public sealed class EnemyGoal
+    {
+        public EnemyType enmeyType;
+        public int enemyMount;
+    }
+
+    /// <summary>The level's button on the map.</summary>
+    public sealed class LevelItemInfor
+    {
+        public string levelSpriteName = "";
+        public string rewardPieceName_easy = "";
+        public string rewardPieceName_hard = "";
+        /// <summary>Hard levels to pass before it opens on normal.</summary>
+        public int unLockHardLv_easyMode;
+        /// <summary>Normal levels to pass before it opens on hard.</summary>
+        public int unLockEasyLv_hardMode;
+    }
+}

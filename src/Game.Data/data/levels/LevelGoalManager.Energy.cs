@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>Stamina and trial energy come back with the time of the day, also while the game is closed.</summary>
+public sealed partial class LevelGoalManager
+{
+    private const int FullTrialEnergy = 100;
+
+    /// <summary>Minutes for one point.</summary>
+    public float recoverTimePerEnergy = 3;
+    public float recorverTimePerGeneEnergy = 5;
+    public float getEmailTime = 1;
+
+    /// <summary>Game time from which the next look may follow a second later.</summary>
+    private float saveTime;
+
+    public DateTime lastRecoverTime { get => Stamp("lastRecoverTime"); set => Saved.SetDate("lastRecoverTime", value); }
+    public DateTime lastRecorveEnergyTime { get => Stamp("lastRecorveEnergyTime"); set => Saved.SetDate("lastRecorveEnergyTime", value); }
+    public DateTime lastEmailTime { get => Stamp("lastEmailTime"); set => Saved.SetDate("lastEmailTime", value); }
+
+    protected override void Update()
+    {
+        if (Time.Now - saveTime < 1) return;
+        saveTime = Time.Now + 1;
+        RecoverStamina();
+        RecoverTrialEnergy();
+    }
+
+    private void RecoverStamina()
+    {
+        var points = PointsSince(lastRecoverTime, recoverTimePerEnergy);
+        if (points < 1) return;
+        // All heroes share one stamina. Without a screen, and under the guide, the time is lost.
+        if (UPanelManager.Instance?.GetTopShownPanel() is { } top && top.Name != "GuidePanel")
+        {
+            const int stamina = (int)ItemIdEnum.能量;
+            var store = UDataSupport.Instance;
+            store.AddItemCount(stamina, Math.Max(Math.Min(store.GetMaxTiLi(stamina) - store.GetItemCount(stamina), points), 0));
+        }
+        UGameEventDispatcher.dispatcherEvent(null, new EnergyAddEvent());
+        lastRecoverTime = Time.Clock.Now;
+    }
+
+    private void RecoverTrialEnergy()
+    {
+        var points = PointsSince(lastRecorveEnergyTime, recorverTimePerGeneEnergy);
+        if (points < 1) return;
+        const int energy = (int)ItemIdEnum.试炼精力;
+        var missing = FullTrialEnergy - UDataSupport.Instance.GetItemCount(energy);
+        if (missing > 0) UDataSupport.Instance.AddItemCount(energy, Math.Min(missing, points));
+        lastRecorveEnergyTime = Time.Clock.Now;
+    }
+
+    private static int PointsSince(DateTime last, float minutesForOne)
+        => (int)Math.Floor((float)(Time.Clock.Now - last).TotalMinutes / minutesForOne);
+
+    /// <summary>A stamp that can't be read counts as now, so that nothing is given for it.</summary>
+    private static DateTime Stamp(string key)
+        => UPlayerUtils.GetString(key, "") is { Length: > 0 } text ? Texts.ToDate(text, Time.Clock.Now) : default;
+}

@@ -1,0 +1,159 @@
+namespace Game;
+
+/// <summary>
+/// What every level of every mode asks for, and what has happened in the battle so far. It lives for the whole run, so that the
+/// result screens can still read the battle's record.
+/// </summary>
+public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
+{
+    /// <summary>Stamina that a level costs.</summary>
+    public int normalUseTiLi = 5;
+    public int bossUseTiLi = 10;
+
+    // The first story line.
+    public LevelItemInfor[] levelItemInfor = [];
+    public LevelInfor[] levelInfors = [];
+    public LevelInfor[] levelStarsInfors = [];
+    public LevelInfor[] levelInforsHard = [];
+    public LevelInfor[] levelStarsInforsHard = [];
+
+    // The second.
+    public LevelItemInfor[] levelItemInforLuoke = [];
+    public LevelInfor[] levelInforsLuoke = [];
+    public LevelInfor[] levelStarsInforsLuoke = [];
+    public LevelInfor[] levelHardInforsLuoke = [];
+    public LevelInfor[] levelHardStarsInforsLuoke = [];
+
+    /// <summary>The boss challenge, by difficulty.</summary>
+    public LevelInfor[] levelInforsBoss = [];
+    public LevelInfor[] levelStarsInforsBoss = [];
+
+    // The other modes.
+    public LevelInfor[] levelInfosAider = [];
+    public LevelInfor[] levelInforsPVP = [];
+    public LevelInfor[] levelEndless = [];
+    public LevelInfor[] levelElement = [];
+    public LevelInfor[] levelInfosFinal = [];
+    public LevelInfor[] levelStarsInfosFinal = [];
+
+    private LevelInfor curLevelInfor = new();
+    private LevelInfor curLevelStarsInfors = new();
+
+    /// <summary>The battle in progress, or the last one.</summary>
+    public GameResultData gameResultData { get; set; } = new();
+
+    /// <summary>What the level about to be played asks for.</summary>
+    public LevelInfor CurLevelInfor
+    {
+        get
+        {
+            var profile = DataManager.Instance;
+            var isEasy = profile.gameDiffculty == GameDiffculty.easy;
+            return curLevelInfor = (profile.gameMode, profile.chapterType) switch
+            {
+                (GameMode.剧情, ChapterLevelType.斐恩篇) => At(isEasy ? levelInfors : levelInforsHard, profile.selectChapterI),
+                (GameMode.剧情, ChapterLevelType.罗克篇) => At(isEasy ? levelInforsLuoke : levelHardInforsLuoke, profile.selectLKChapterI),
+                (GameMode.剧情, _) => curLevelInfor,
+                (GameMode.BOSS, _) => At(levelInforsBoss, (int)profile.curBossChallengeType),
+                (GameMode.远征, _) => ExpeditionGoal(profile.ExpeditionLevelType),
+                (GameMode.组队, _) => At(levelInfosAider, profile.selectChapterI),
+                (GameMode.无尽, _) => At(levelEndless, profile.selectChapterI),
+                (GameMode.元素试炼, _) => At(levelElement, profile.selectChapterI),
+                (GameMode.终极试炼, _) => At(levelInfosFinal, profile.selectChapterI),
+                _ => At(levelInfors, profile.selectChapterI),
+            };
+        }
+    }
+
+    /// <summary>What its stars ask for. Modes without stars answer with the last ones that were asked for.</summary>
+    public LevelInfor CurLevelStarsInfors
+    {
+        get
+        {
+            var profile = DataManager.Instance;
+            var isEasy = profile.gameDiffculty == GameDiffculty.easy;
+            return curLevelStarsInfors = (profile.gameMode, profile.chapterType) switch
+            {
+                (GameMode.剧情, ChapterLevelType.斐恩篇) => At(isEasy ? levelStarsInfors : levelStarsInforsHard, profile.selectChapterI),
+                (GameMode.剧情, ChapterLevelType.罗克篇)
+                    => At(isEasy ? levelStarsInforsLuoke : levelHardStarsInforsLuoke, profile.selectLKChapterI),
+                (GameMode.BOSS, _) => At(levelStarsInforsBoss, (int)profile.curBossChallengeType),
+                _ => curLevelStarsInfors,
+            };
+        }
+    }
+
+    public bool IsFinishedTarget(LevelGoal[] levelGoals) => Array.TrueForAll(levelGoals, IsFinishedLevelGoal);
+
+    public bool IsFinishedLevelGoal(LevelGoal levelGoal)
+    {
+        var battle = gameResultData;
+        switch (levelGoal.chapterGoalType)
+        {
+            case ChapterGoalType.TimeLimit: return battle.gameUsedTime <= levelGoal.limitTm;
+            case ChapterGoalType.EnemyMutiple or ChapterGoalType.BossMutiple:
+                return Array.TrueForAll(levelGoal.enemyGoal,
+                    goal => battle.dir_enemyType_killCount.TryGetValue(goal.enmeyType, out var killed) && killed >= goal.enemyMount);
+            case ChapterGoalType.Revive: return battle.reviveCnt <= levelGoal.reviveCount;
+            case ChapterGoalType.HpHave: return battle.hpHave >= levelGoal.hpSurplus;
+            case ChapterGoalType.EnemyWaveMutiple: return battle.enemyWaveCnt >= levelGoal.waveMutiple;
+            case ChapterGoalType.Combo: return battle.maxCombo >= levelGoal.comboCount;
+            case ChapterGoalType.NoDead: return battle.noDead;
+            case ChapterGoalType.Rechive: return battle.reachToEnd;
+            case ChapterGoalType.EnemyKillCnt: return battle.dir_enemyType_killCount.Values.Sum() >= levelGoal.enemyKillCnt;
+            case ChapterGoalType.KillPlayer: return battle.killPlayerCnt >= levelGoal.playerKillCnt;
+            default:
+                DravoLog.Error("有未添加的目标类型！！！");
+                return false;
+        }
+    }
+
+    /// <summary>Counts a won battle of the second story line into the elite tasks.</summary>
+    public void CheckEliteTask()
+    {
+        var profile = DataManager.Instance;
+        if (profile.gameMode != GameMode.剧情 || profile.chapterType != ChapterLevelType.罗克篇) return;
+        foreach (var task in profile.eliteTask.Select(task => task.eliteTaskInfo))
+        {
+            if (task.isCompelet || task.isDifficult != (profile.gameDiffculty == GameDiffculty.hard)) continue;
+            switch (task.goalType)
+            {
+                case EliteTaskGoalType.PassChapter:
+                    task.actualCount = Math.Max(task.actualCount, profile.selectLKChapterI + 1);
+                    break;
+                case EliteTaskGoalType.BossMultiple:
+                    if (gameResultData.dir_enemyType_killCount.TryGetValue(task.enemyType, out var killed)) task.actualCount += killed;
+                    break;
+                default:
+                    DravoLog.Error("关卡目标类型有错");
+                    break;
+            }
+        }
+    }
+
+    /// <summary>An authoring step: the hard levels ask for what the normal ones do.</summary>
+    public void CopyData()
+    {
+        levelInforsHard = levelInfors;
+        levelStarsInforsHard = levelStarsInfors;
+    }
+
+    /// <summary>Modes without a choice of levels stand before the first one.</summary>
+    private static LevelInfor At(LevelInfor[] levels, int index)
+        => levels.Length == 0 ? new LevelInfor() : levels[Math.Clamp(index, 0, levels.Length - 1)];
+
+    private static LevelInfor ExpeditionGoal(ExpeditionLevelType type)
+    {
+        var goal = type switch
+        {
+            ExpeditionLevelType.Normal => new LevelGoal { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 100 },
+            ExpeditionLevelType.BOSS => new LevelGoal
+            {
+                chapterGoalType = ChapterGoalType.BossMutiple,
+                enemyGoal = [new EnemyGoal { enmeyType = EnemyType.Sorvida, enemyMount = 1 }],
+            },
+            _ => new LevelGoal { chapterGoalType = ChapterGoalType.KillPlayer, playerKillCnt = 1 },
+        };
+        return new LevelInfor { levelGoals = [goal] };
+    }
+}

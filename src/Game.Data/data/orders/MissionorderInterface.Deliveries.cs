@@ -1,0 +1,113 @@
+namespace Game;
+
+/// <summary>What each pay id brings.</summary>
+public sealed partial class MissionorderInterface
+{
+    private const int MonthCardDiamonds = 120;
+    private const int HeroCard = (int)ItemIdEnum.卢玛隆王者月卡礼包;
+
+    /// <summary>Diamonds by pay id, from 1 on.</summary>
+    private static readonly int[] Diamonds = [100, 462, 1826, 3168, 6248, 12760, 50];
+
+    private void Deliver(int payId, int count)
+    {
+        switch (payId)
+        {
+            case >= 1 and <= 7: AddDiamond(payId, count * Diamonds[payId - 1]); break;
+            case 8: GiveOnce(payId, (int)ItemIdEnum.罗克黑暗之子礼包); break;
+            case 9: GiveOnce(payId, (int)ItemIdEnum.薇丝闪耀之光礼包); break;
+            case 14: GiveCoins(payId, count * 300000); break;
+            case 15: GivePack(payId, 264, count); break;
+            case 16: GiveHero(payId, (int)ItemIdEnum.斐恩渥铎); break;
+            case 17: GiveMonthCard(payId); break;
+            case 18: GivePack(payId, 269, count); break;
+            case 19: GivePack(payId, 263, count); break;
+            case 20: GivePack(payId, 270, count); break;
+            case 21: GivePack(payId, 271, count); break;
+            case 23: GivePack(payId, 268, count); break;
+            case 24: GiveCoins(payId, count * 100); break;
+            case 25: AddDiamond(payId, count); break;
+            case 26:
+                CheckYuansu(count);
+                AddReward(payId);
+                break;
+            case 27: GivePack(payId, 275, count); break;
+            case 28:
+                GivePack(payId, 273, count);
+                DataManager.Instance.IsBuySpring = 1;
+                break;
+            case 29: GivePack(payId, 276, count); break;
+            case 30: GivePack(payId, 280, count); break;
+            case 31: GivePack(payId, 281, count); break;
+            case 32: GivePack(payId, 282, count); break;
+            case 33: GivePack(payId, 284, count); break;
+            case 34: GivePack(payId, 283, count); break;
+            case 35: GivePack(payId, 285, count); break;
+            case 36: GiveHero(payId, (int)ItemIdEnum.霍瑞); break;
+            case 37: GivePack(payId, 286, count); break;
+            case 38: GiveHeroCard(payId); break;
+            case 40: GivePack(payId, 289, 1); break;
+            case 41: GivePack(payId, 290, 1); break;
+            case 43: GivePack(payId, 292, 1); break;
+            case 45: GivePack(payId, 293, 1); break;
+            case 46: GivePack(payId, 294, 1); break;
+        }
+    }
+
+    private void GivePack(int payId, int pack, int count)
+    {
+        CheckGift(pack, count);
+        AddReward(payId);
+    }
+
+    private void GiveOnce(int payId, int pack)
+    {
+        if (UDataSupport.Instance.GetItemCount(pack) == 0) GivePack(payId, pack, 1);
+    }
+
+    private static void GiveCoins(int payId, int coins)
+    {
+        UDataSupport.Instance.AddCoin(coins);
+        Record(payId, (int)ItemIdEnum.金币, coins);
+    }
+
+    private static void GiveHero(int payId, int heroId)
+    {
+        if (UDataSupport.Instance.GetItemCount(heroId) > 0) return;
+        UDataSupport.Instance.AddItemCount(heroId, 1);
+        Record(payId, heroId, 1);
+    }
+
+    private void GiveMonthCard(int payId)
+    {
+        const int card = (int)ItemIdEnum.月卡;
+        var profile = DataManager.Instance;
+        Renew(card);
+        profile.lastBuyMonthCardTime = profile.lastGetMonthCardDiamondTime = profile.GetCurSeverTime();
+        profile.MissionOrderYue = 1;
+        Record(payId, card, 1);
+        AddDiamond(payId, MonthCardDiamonds);
+    }
+
+    /// <summary>A card that brings pieces of a hero every day, and the hero himself at once.</summary>
+    private static void GiveHeroCard(int payId)
+    {
+        const int hero = (int)ItemIdEnum.斐恩伊卡;
+        var profile = DataManager.Instance;
+        Renew(HeroCard);
+        profile.lastBuyRolePieceTime = profile.lastGetRolePieceTime = profile.GetCurSeverTime();
+        profile.isHaveBuyRolePiece = true;
+        profile.isFirstBuyRolePiece = false;
+        profile.isMissionOrderGet = true;
+        UDataSupport.Instance.AddItemCount(hero, 1);
+        Record(payId, hero, 1);
+    }
+
+    /// <summary>There is never more than one of a card.</summary>
+    private static void Renew(int card)
+    {
+        var store = UDataSupport.Instance;
+        if (store.GetItemCount(card) is > 0 and var held) store.UseItemCount(card, held);
+        store.AddItemCount(card, 1);
+    }
+}

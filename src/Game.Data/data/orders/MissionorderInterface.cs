@@ -1,0 +1,66 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>Delivers what was paid for. The payment layer hands over the open orders as text; the main screen has them delivered.</summary>
+public sealed partial class MissionorderInterface : USingletonMono<MissionorderInterface>
+{
+    private const string OpenOrders = "uiMissionOrders";
+
+    /// <summary>Orders for trying it out.</summary>
+    public string missOrder = "";
+
+    /// <summary>What the last pack held.</summary>
+    private readonly List<RewardAttr> rewardAttrs = [];
+
+    /// <summary>The player has logged in to the shop's own account.</summary>
+    public static bool s_isLogin { get => Saved.Flag("HasLogin"); set => Saved.SetFlag("HasLogin", value); }
+
+    protected override void OnStarted() => s_isLogin = false;
+
+    public void LoginQHSuccess()
+    {
+        s_isLogin = true;
+        ChannelButton.RefreshButton();
+    }
+
+    /// <summary>Pay ids and counts: {"18":"2","1":"1"}. It is always the whole open set.</summary>
+    public void MissionOrders(string data) => UPlayerUtils.Save(OpenOrders, data);
+
+    public void TestMissionOrder() => MissionOrders(missOrder);
+
+    public void DelyDealMission()
+    {
+        var text = UPlayerUtils.GetString(OpenOrders, "");
+        if (text.Length == 0) return;
+        // First, so that an order is never delivered twice.
+        UPlayerUtils.Save(OpenOrders, "");
+        rewardAttrs.Clear();
+        if (Json.Read(text) is not JsonObject orders) return;
+        foreach (var (id, count) in orders)
+        {
+            if (int.TryParse(id, out var payId) && int.TryParse(count.Text(), out var number)) Deliver(payId, number);
+        }
+        DataManager.Instance.GetMissionGift = 0;
+        DataManager.Instance.SaveMissionOrder();
+    }
+
+    public void AddDiamond(int id, int num)
+    {
+        UDataSupport.Instance.AddDiamond(num);
+        Record(id, (int)ItemIdEnum.钻石, num);
+    }
+
+    /// <summary>Writes what the last pack held to the orders that the player is shown.</summary>
+    public void AddReward(int index)
+    {
+        foreach (var reward in rewardAttrs) Record(index, reward.itemId, reward.num);
+    }
+
+    private static void Record(int payId, int itemId, int num)
+    {
+        var gifts = DataManager.Instance.gift;
+        if (!gifts.TryGetValue(payId, out var list)) gifts.Add(payId, list = []);
+        list.Add(new RewardAttr(itemId, num));
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>Videos that the player chooses for a benefit, and pictures between the screens. A desktop has neither.</summary>
+public sealed partial class DataManager
+{
+    public delegate void VideoResultCallBack(bool isWatched);
+
+    private VideoResultCallBack? videoCallBack;
+
+    public void ShowThirdVideo(int pos)
+    {
+        Log.Info("播放插屏广告");
+        KVTSDK.ShowAdAndVideo(pos, static (_, _, _, _) => { });
+    }
+
+    /// <summary>Off the phones the benefit comes without a video.</summary>
+    public void ShowAdAndVideo(int pos, Action successCallBack)
+    {
+        if (IsPhone) PlayVideo(pos, successCallBack);
+        else successCallBack();
+    }
+
+    /// <summary>Off the phones nobody is revived by a video.</summary>
+    public void ShowAdAndVideoRevive(int pos, VideoResultCallBack callBack)
+    {
+        videoCallBack = callBack;
+        if (IsPhone) PlayVideo(pos, () => videoCallBack(true));
+        else callBack(false);
+    }
+
+    private static bool IsPhone => Platform.Current is { IsAndroid: true } or { IsIOS: true };
+
+    private static void PlayVideo(int pos, Action watched)
+    {
+        var hadSound = SoundManager.self.beAllSoundPlay;
+        if (hadSound) SoundManager.self.SetAllSoundStop();
+        KVTSDK.ShowAdAndVideo(pos, (_, type, result, _) =>
+        {
+            if (type == PushType.Video)
+            {
+                if (result == AdPlayResultCode.成功) watched();
+                else UPanelManager.Instance?.ShowTips(Language.Of(Excuse(result)));
+            }
+            if (hadSound) SoundManager.self.SetAllSoundPlay();
+        });
+    }
+
+    private static string Excuse(AdPlayResultCode result) => result switch
+    {
+        AdPlayResultCode.VIP跳过 => "会员跳过",
+        AdPlayResultCode.上限 => "当前视频播放次数达到上限，请重启游戏或明日再尝试",
+        AdPlayResultCode.跳过 => "视频播放跳过",
+        _ => "当前网络不稳定，请连接网络，重新登录！",
+    };
+}

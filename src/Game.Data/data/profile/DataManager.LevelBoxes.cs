@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The three star boxes on each map page of the first line.</summary>
+public sealed partial class DataManager
+{
+    private const int LevelsOfAPage = 5;
+    private const int BoxesOfAPage = 3;
+    private const int StarsOfABox = 5;
+
+    public bool IsLevelBoxGet(int boxIndex) => Saved.Flag(BoxKey(selectPlanetI, boxIndex));
+    public void SetLevelBoxGet(int boxIndex) => Saved.SetFlag(BoxKey(selectPlanetI, boxIndex), true);
+
+    /// <summary>Whether the page's stars have earned a box that is still closed.</summary>
+    public bool CheckCanGetBox(int page)
+    {
+        var all = gameDiffculty == GameDiffculty.hard ? chapterStarsDiff : chapterStars;
+        var stars = all.Skip(page * LevelsOfAPage).Take(LevelsOfAPage).Sum();
+        for (var box = 0; box < BoxesOfAPage; box++)
+        {
+            if (stars >= StarsOfABox * (box + 1) && !Saved.Flag(BoxKey(page, box))) return true;
+        }
+        return false;
+    }
+
+    private string BoxKey(int page, int boxIndex) => $"isGetBox_{gameDiffculty}_{page}_{boxIndex}";
+}

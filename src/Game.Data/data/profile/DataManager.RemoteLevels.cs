@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Levels that the publisher adds to the enemies of single stages. Read once in a run.</summary>
+public sealed partial class DataManager
+{
+    private Dictionary<int, int>? levelOfEasy;
+    private Dictionary<int, int>? levelOfHard;
+    private Dictionary<int, int>? levelOfBoss;
+
+    /// <summary>Stage index and added enemy level.</summary>
+    public Dictionary<int, int> LevelOfEasy => levelOfEasy ??= RemoteLevels("LevelOfEasy");
+    public Dictionary<int, int> LevelOfHard => levelOfHard ??= RemoteLevels("LevelOfHard");
+    public Dictionary<int, int> LevelOfBoss => levelOfBoss ??= RemoteLevels("LevelOfBoss");
+
+    /// <summary>Records of numbers: "0_3_2,0_5_4".</summary>
+    public int[][] Str2ArrayWithComma(string text) => text.Length == 0 ? [] : text.Split(',').Select(Str2ArrayWithLine).ToArray();
+
+    /// <summary>The numbers of one record; none when a part is no number.</summary>
+    public int[] Str2ArrayWithLine(string text)
+    {
+        var parts = text.Split('_');
+        var numbers = new int[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            if (!int.TryParse(parts[i], out numbers[i])) return [];
+        }
+        return numbers;
+    }
+
+    private Dictionary<int, int> RemoteLevels(string parameter)
+    {
+        var levels = new Dictionary<int, int>();
+        var text = USDKUtils.UServerData.GetServerParamS(parameter, "");
+        foreach (var record in Str2ArrayWithComma(text))
+        {
+            if (record.Length >= 3) levels[record[1]] = record[2];
+            else DravoLog.Error($"{parameter}: \"{text}\" isn't made of records like 0_3_2");
+        }
+        return levels;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Runtime.CompilerServices;
+
+namespace Game;
+
+/// <summary>The saved frame: roster and relic flags, stars and pass markers. Changes are lost unless it is saved.</summary>
+public sealed partial class DataManager
+{
+    private const int FirstRelic = (int)ItemIdEnum.神器斐恩圣剑;
+
+    public void SetLoadData()
+    {
+        for (var i = 0; i < _savePlayers.Length; i++)
+        {
+            var player = _savePlayers[i];
+            player.itemId = (int)GetPlayerItemId(i);
+            player.isUse = UPlayerUtils.GetInt($"Player{i}IsUse", 0) == 1;
+            for (var k = 0; k < player.saveSkills.Length; k++)
+            {
+                player.saveSkills[k] ??= new SkillProperty();
+                player.saveSkills[k]!.skillId = GetSkillDamageId(player.itemId, k);
+            }
+        }
+        for (var i = 0; i < _saveHallows.Length; i++)
+        {
+            var relic = _saveHallows[i] ??= new HallowProperty();
+            relic.hallowId = FirstRelic + i;
+            relic.isTempUse = UPlayerUtils.GetInt($"SaveHallowI{i}isTempUse", 0) == 1;
+        }
+        ReadStars("chapter", chapterStars);
+        ReadStars("chapterDiff", chapterStarsDiff);
+        ReadStars("LKchapter", LKchapterStars);
+        ReadStars("LKchapterDiff", LKchapterStarsDiff);
+        savePassChapterI = UPlayerUtils.GetInt("savePassChapterI", -1);
+        savePassDiffChapterI = UPlayerUtils.GetInt("savePassDiffChapterI", -1);
+        savePassEndlessChapter = UPlayerUtils.GetInt("savePassEndlessChapter", 0);
+        saveHisPassEndless = UPlayerUtils.GetInt("saveHisPassEndless", 0);
+        saveFinalChallengeI = UPlayerUtils.GetInt("saveFinalChallengeI", -1);
+        savePassLKChapterI = UPlayerUtils.GetInt("savePassLKChapterI", -1);
+        savePassDiffLKChapterI = UPlayerUtils.GetInt("savepPassDiffLKChapterI", -1);
+    }
+
+    public void SetSaveData()
+    {
+        for (var i = 0; i < _savePlayers.Length; i++) UPlayerUtils.Save($"Player{i}IsUse", _savePlayers[i].isUse ? 1 : 0);
+        for (var i = 0; i < _saveHallows.Length; i++) UPlayerUtils.Save($"SaveHallowI{i}isTempUse", _saveHallows[i] is { isTempUse: true } ? 1 : 0);
+        WriteStars("chapter", chapterStars);
+        WriteStars("chapterDiff", chapterStarsDiff);
+        WriteStars("LKchapter", LKchapterStars);
+        WriteStars("LKchapterDiff", LKchapterStarsDiff);
+        UPlayerUtils.Save("savePassChapterI", savePassChapterI);
+        UPlayerUtils.Save("savePassDiffChapterI", savePassDiffChapterI);
+        UPlayerUtils.Save("savePassEndlessChapter", savePassEndlessChapter);
+        UPlayerUtils.Save("saveHisPassEndless", saveHisPassEndless);
+        UPlayerUtils.Save("saveFinalChallengeI", saveFinalChallengeI);
+        UPlayerUtils.Save("savePassLKChapterI", savePassLKChapterI);
+        UPlayerUtils.Save("savepPassDiffLKChapterI", savePassDiffLKChapterI);
+    }
+
+    public void SetSaveEndless() => UPlayerUtils.Save("saveHisPassEndless", saveHisPassEndless);
+
+    /// <summary>Saves the frame; which item changed and by how much makes no difference.</summary>
+    public void upateGameSaveData(ItemType type, int count) => SetSaveData();
+
+    private static void ReadStars(string line, int[] stars)
+    {
+        for (var i = 0; i < stars.Length; i++) stars[i] = UPlayerUtils.GetInt($"{line}{i}Stars", stars[i]);
+    }
+
+    private static void WriteStars(string line, int[] stars)
+    {
+        for (var i = 0; i < stars.Length; i++) UPlayerUtils.Save($"{line}{i}Stars", stars[i]);
+    }
+
+    /// <summary>A saved number under the property's own name, or under an older one.</summary>
+    private static int Kept(int atStart = 0, [CallerMemberName] string key = "") => UPlayerUtils.GetInt(key, atStart);
+    private static void Keep(int value, [CallerMemberName] string key = "") => UPlayerUtils.Save(key, value);
+
+    /// <summary>The same for what starts afresh each day.</summary>
+    private int Today(int atStart = 0, [CallerMemberName] string key = "")
+    {
+        CheckTime();
+        return UPlayerUtils.GetInt(key, atStart);
+    }
+}

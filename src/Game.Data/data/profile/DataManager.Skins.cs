@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>The skins of the heroes.</summary>
+public sealed partial class DataManager
+{
+    /// <summary>The skin's item id; the hero's own when the skin has no row.</summary>
+    public int GetSkinId(int heroId, int skinIndex)
+    {
+        if (ConfigData.Instance.skinConfigData.TryGetValue(heroId, out var skins) && skins.TryGetValue(skinIndex, out var skin)) return skin.SkinId;
+        DravoLog.Error($"hero {heroId} has no skin {skinIndex}");
+        return heroId;
+    }
+
+    public int GetSkinIndex(int heroId) => UPlayerUtils.GetInt($"skinIndex_{heroId}", 0);
+    public void SetSkinIndex(int heroId, int skinIndex) => UPlayerUtils.Save($"skinIndex_{heroId}", skinIndex);
+
+    public List<int> GetSkinItemIds(int heroId) => ConfigData.Instance.skinConfigData[heroId].Values.Select(skin => skin.SkinId).ToList();
+
+    /// <summary>The hero who wears the skin; 0 when there is none.</summary>
+    public int GetPlayerIdBySkinId(int skinId)
+        => ConfigData.Instance.skinConfigData.Values.SelectMany(skins => skins.Values).FirstOrDefault(skin => skin.SkinId == skinId)?.id ?? 0;
+}

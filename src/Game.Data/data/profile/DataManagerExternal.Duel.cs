@@ -1,0 +1,43 @@
+namespace Game;
+
+public static partial class DataManagerExternal
+{
+    /// <summary>How well the rival of a win streak fights.</summary>
+    public static PVPBrainLevel GetJueDouAi(this DataManager instance, int successTimes)
+    {
+        var brain = PVPBrainLevel.新手;
+        foreach (var entry in instance.listJueDouAIs.Where(entry => entry.id == successTimes))
+        {
+            var left = Dice.Float(0, entry.listBains.Sum(one => one.weight));
+            if (entry.listBains.Find(one => left <= one.weight || (left -= one.weight) < 0) is not { } drawn) continue;
+            brain = drawn.curBrain;
+            break;
+        }
+        DravoLog.Log("EnterLevel:" + brain);
+        return brain;
+    }
+
+    public static JueDouAttrAdd? GetJueDouProptyById(this DataManager instance, int id)
+        => instance.listJueDouPropty.Find(card => card.id == id);
+
+    public static void InitJueDouAttrData(this DataManager instance)
+    {
+        instance.curAttrs.Clear();
+        // What stands behind the last ";" doesn't count.
+        foreach (var id in instance.PVPJueDouProptystring.Split(';').SkipLast(1))
+        {
+            if (instance.GetJueDouProptyById(Texts.ToInt(id)) is { } card) instance.curAttrs.Add(card);
+        }
+    }
+
+    public static float GetCurProptyAdd(this DataManager instance, JueDouAttrEnum kind)
+        => instance.curAttrs.Where(card => card.curAttrAdd == kind).Sum(card => card.addNum);
+
+    /// <summary>Ends a run of duels.</summary>
+    public static void ResetJueDouData(this DataManager instance)
+    {
+        instance.PVPJueDouSuccessTimes = 0;
+        instance.PVPJueDouProptystring = "";
+        instance.PVPJueBoolStar = 0;
+    }
+}

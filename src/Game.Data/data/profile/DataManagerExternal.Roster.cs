@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>Lists of heroes and what can be done for them.</summary>
+public static partial class DataManagerExternal
+{
+    /// <summary>Owned heroes in slot order.</summary>
+    public static List<int> GetAllGetRole(this DataManager instance)
+        => RosterHero.All.Select(hero => hero.Id).Where(id => UDataSupport.Instance.GetItemCount(id) > 0).ToList();
+
+    public static bool CheckAllRoleCount(this DataManager instance, int count) => instance.GetAllGetRole().Count >= count;
+
+    /// <summary>Owned heroes, the strongest first. Each hero's power is computed once.</summary>
+    public static List<int> GetHaveRoleId(this DataManager instance)
+        => instance.GetAllGetRole().Select(id => (id, power: instance.GetPower(id))).OrderByDescending(hero => hero.power)
+            .Select(hero => hero.id).ToList();
+
+    /// <summary>All heroes as the roster shows them: owned ones by rank, then the others by stars.</summary>
+    public static List<UDataItem> GetRoleIdSort(this DataManager instance)
+    {
+        var rows = HeroRows().ToLookup(row => UDataSupport.Instance.GetItemCount(row.id) > 0);
+        return [.. rows[true].OrderByDescending(row => instance.RankOf(row.id)), .. rows[false].OrderByDescending(row => row.stars)];
+    }
+
+    /// <summary>All heroes as the PVP choice shows them: owned ones and today's trial heroes by rank, then the others by stars.</summary>
+    public static List<UDataItem> GetPvpRoleIdSort(this DataManager instance)
+    {
+        var tried = instance.pvpHelper.DailyTestRole;
+        var rows = HeroRows().ToLookup(row => UDataSupport.Instance.GetItemCount(row.id) > 0 ? 0 : tried.Contains((RolesId)row.id) ? 1 : 2);
+        return
+        [
+            .. rows[0].OrderByDescending(row => instance.RankOf(row.id)), .. rows[1].OrderByDescending(row => instance.RankOf(row.id)),
+            .. rows[2].OrderByDescending(row => row.stars),
+        ];
+    }
+
+    /// <summary>
+    /// Whether the player can pay a step of a hero's rank or points. Pieces are the hero's own, diamonds cost 0.6 of the list
+    /// price, and only the first price that isn't 0 counts: gold, diamonds, pieces.
+    /// </summary>
+    public static bool IsCanUp(this DataManager instance, UPayItem? price, int heroId)
+    {
+        if (price == null) return false;
+        var byPieces = price.priceInFragments is { Count: > 0 };
+        var diamonds = byPieces ? (int)(price.priceInDiamond * 0.6f) : price.priceInDiamond;
+        if (price.priceInCoin != 0) return UDataSupport.Instance.CoinCount >= price.priceInCoin;
+        if (diamonds != 0) return UDataSupport.Instance.DiamondCount >= diamonds;
+        return byPieces && UDataSupport.Instance.GetItemCount(instance.GetPlayerPieceId(heroId)) >= price.priceInFragments![0].Count;
+    }
+
+    /// <summary>Whether some hero can be bought, or some owned hero's points can rise.</summary>
+    public static bool CheckRolePoint(this DataManager instance)
+    {
+        const int commonPoint = (int)ItemIdEnum.通用节点;
+        foreach (var hero in RosterHero.All)
+        {
+            if (UDataSupport.Instance.GetItemCount(hero.Id) <= 0)
+            {
+                var price = USDKUtils.UPay.GetPayConfigItem(hero.Id, 1, UDealPayReason.购买, false);
+                if (UDataSupport.Instance.IsCanUp(price, false)) return true;
+                continue;
+            }
+            var quality = UDataManager.GetValueById<UDataItem>(instance.GetPlayerQualityId(hero.Id));
+            if (instance.RankOf(hero.Id) >= (quality?.levelLimit ?? 0)) continue;
+            var points = UDataSupport.Instance.GetItemLevel(instance.GetPlayerPointId(hero.Id));
+            if (instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem(commonPoint, points, UDealPayReason.升级, false), hero.Id)) return true;
+        }
+        return false;
+    }
+
+    private static IEnumerable<UDataItem> HeroRows()
+        => RosterHero.All.Select(hero => UDataManager.GetValueById<UDataItem>(hero.Id)).OfType<UDataItem>();
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>A daily mission.</summary>
+public sealed class MissionInfo
+{
+    public MissionEveryDay Id;
+    public string title = "";
+    public string icon = "";
+    public string content = "";
+    /// <summary>The count to reach.</summary>
+    public int goal;
+    /// <summary>Activity points that it brings.</summary>
+    public int activeNum;
+    public RewardAttr[] rewardAttrs = [];
+    public int unlockLevel;
+    public int roleLevel;
+}
+
+/// <summary>A daily task.</summary>
+public sealed class RenWuAttr
+{
+    /// <summary>Its place in today's list.</summary>
+    public int todayRenWuIndex;
+    public RenWuType type;
+    public int completeTimes;
+    public RewardAttr[] rewardAttrs = [];
+}
+
+/// <summary>An achievement with its stages.</summary>
+public sealed class ChengJiuAttr
+{
+    public int chengJiuAttrIndex;
+    public int curChengJiuTimesIndex;
+    public ChengJiuType type;
+    public ChengJiuTimes[] chengJiuTimes = [];
+}
+
+public sealed class ChengJiuTimes
+{
+    public ChengJiuLv lv;
+    public int chengJiuCompleteTimes;
+    public RewardAttr[] rewards = [];
+}

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>A battle against another player. Ranked ones have divisions and scores, those of the arena powers and teams.</summary>
+public sealed class PVPResultData
+{
+    private const int Fields = 13;
+
+    public bool isSuccess;
+    public DateTime pvpEndTime;
+    public Division curPvpDivision;
+    public Division curPvpEnemyDivision;
+    public string enemySprite = "";
+    public string enemyName = "";
+    public int curPvpScore;
+    public int pvpAddScore;
+    public int myPower;
+    public int enemyPower;
+    public int enemyRank;
+    public string myRoleInfo = "";
+    public string enemyRoleInfo = "";
+
+    public PVPResultData(
+        bool isSuccess, DateTime pvpEndTime, Division curPvpDivision, Division curPvpEnemyDivision, string enemySprite, string enemyName,
+        int curPvpScore, int pvpAddScore)
+    {
+        (this.isSuccess, this.pvpEndTime, this.enemySprite, this.enemyName) = (isSuccess, pvpEndTime, enemySprite, enemyName);
+        (this.curPvpDivision, this.curPvpEnemyDivision) = (curPvpDivision, curPvpEnemyDivision);
+        (this.curPvpScore, this.pvpAddScore) = (curPvpScore, pvpAddScore);
+    }
+
+    public PVPResultData(
+        bool isSuccess, DateTime pvpEndTime, string enemySprite, string enemyName, int myPower, int enemyPower, int enemyRank,
+        string myRoleInfo, string enemyRoleInfo)
+    {
+        (this.isSuccess, this.pvpEndTime, this.enemySprite, this.enemyName) = (isSuccess, pvpEndTime, enemySprite, enemyName);
+        (this.myPower, this.enemyPower, this.enemyRank) = (myPower, enemyPower, enemyRank);
+        (this.myRoleInfo, this.enemyRoleInfo) = (myRoleInfo, enemyRoleInfo);
+    }
+
+    /// <summary>13 fields with "$" between them, as the logs keep them.</summary>
+    public override string ToString() => string.Join('$',
+        isSuccess ? 1 : 0, Texts.Of(pvpEndTime), (int)curPvpDivision, (int)curPvpEnemyDivision, Plain(enemySprite), Plain(enemyName),
+        curPvpScore, pvpAddScore, myPower, enemyPower, enemyRank, Plain(myRoleInfo), Plain(enemyRoleInfo));
+
+    /// <summary>A record of the ranked log; null when it is broken.</summary>
+    internal static PVPResultData? ReadRanked(string record)
+    {
+        if (Split(record) is not { } fields) return null;
+        // Older records have an empty field before the name.
+        var name = fields[5].Length == 0 ? 6 : 5;
+        return new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), (Division)Texts.ToInt(fields[2]),
+            (Division)Texts.ToInt(fields[3]), fields[4], fields[name], Texts.ToInt(fields[name + 1]), Texts.ToInt(fields[name + 2]));
+    }
+
+    /// <summary>A record of the arena's log; null when it is broken.</summary>
+    internal static PVPResultData? ReadArena(string record)
+        => Split(record) is not { } fields ? null
+            : new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), fields[4], fields[5], Texts.ToInt(fields[8]),
+                Texts.ToInt(fields[9]), Texts.ToInt(fields[10]), fields[11], fields[12]);
+
+    private static string[]? Split(string record)
+    {
+        var fields = record.Split('$');
+        if (fields.Length >= Fields && Texts.ToDate(fields[1]) != default) return fields;
+        DravoLog.Error($"a battle of the log can't be read: {record}");
+        return null;
+    }
+
+    /// <summary>Names come from other players and must not take a record apart.</summary>
+    private static string Plain(string text) => text.Replace('$', 'S').Replace(',', '，');
+}

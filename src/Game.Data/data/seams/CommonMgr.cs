@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Holds the two seams through which screens, data and battle meet.</summary>
+public sealed class CommonMgr : DDOLSingleton<CommonMgr>
+{
+    /// <summary>The screens' side; absent until the screens start.</summary>
+    public UIInterface? UI { get; private set; }
+    /// <summary>The battle's side; absent until the first battle of a run.</summary>
+    public FightInterface? FIGHT { get; private set; }
+
+    public void SetUIInterface(UIInterface inf) => UI = inf;
+    public void SetFightInterface(FightInterface inf) => FIGHT = inf;
+}

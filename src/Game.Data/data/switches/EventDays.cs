@@ -1,0 +1,27 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>First and last day of an event. Until they are known they are asked for again at every look, then they stay.</summary>
+internal sealed class EventDays
+{
+    public DateTime Start { get; private set; }
+    public DateTime End { get; private set; }
+
+    /// <summary>From "20270101;20270115".</summary>
+    public EventDays Read(Func<string?> text)
+    {
+        if (Start != default || text() is not { Length: > 0 } days) return this;
+        var parts = days.Split(';');
+        if (parts.Length != 2)
+        {
+            DravoLog.Error("配置时间出错");
+            return this;
+        }
+        if (TryRead(parts[0], out var start) && TryRead(parts[1], out var end)) (Start, End) = (start, end);
+        return this;
+    }
+
+    private static bool TryRead(string text, out DateTime day)
+        => DateTime.TryParseExact(text, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out day);
+}

@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>
+/// What the publisher switches and times: event days, the hero offered for a trial, buttons of the shop. A missing parameter leaves
+/// the value authored here.
+/// </summary>
+public sealed class ServerDataControl : Component
+{
+    /// <summary>Off, the switches of the shop don't look at the parameters.</summary>
+    public bool openServerData = true;
+    public int randomRole = 50;
+    public string? ShowGiftsbox;
+    public string? UIGameResultButtonPush;
+    public int PackageGameShow;
+    public string ModelLevelShowRole = "4,6,8,12,15";
+    public int openAllSwitch;
+    public int buttonPayConfig;
+    public int buttonBuyQuickUpgrade = 1;
+    public int buttonBuyWing = 1;
+    public int buttonRMBSmall;
+    public int ShowBtUI;
+    public int PackageBigButton;
+    /// <summary>First and last day of an event: "20270101;20270115".</summary>
+    public string? invationTime;
+    public string? anniversaryTime;
+    public string? newyearActivityTime;
+    public string? invationUrl;
+    public string? levelTryRole;
+
+    private readonly EventDays invation = new();
+    private readonly EventDays anniversary = new();
+    private readonly EventDays newYear = new();
+
+    public static ServerDataControl? instance { get; private set; }
+
+    public DateTime AnniversaryStartTime => anniversary.Read(AnniversaryDays).Start;
+    public DateTime AnniversaryEndTime => anniversary.Read(AnniversaryDays).End;
+    public DateTime InvationStartTime => invation.Read(() => InvationDateTime).Start;
+    public DateTime InvationEndTime => invation.Read(() => InvationDateTime).End;
+    public DateTime NewyearActivityStartTime => newYear.Read(NewYearDays).Start;
+    public DateTime NewyearActivityEndTime => newYear.Read(NewYearDays).End;
+
+    /// <summary>Whether today belongs to the anniversary.</summary>
+    public bool isShowAnnivers
+        => DataManager.Instance.GetCurSeverTime().Date is var today && today >= AnniversaryStartTime && today <= AnniversaryEndTime;
+
+    public string? InvationDateTime => Text("LmrSuperShareContronl", invationTime);
+    public string? GetShareUrl => Text("LmrSuperShareLink", "");
+
+    public bool IsRandomShowRole => openServerData && Dice.Int(0, 100) < Number("randomRole", randomRole);
+    public string? ShowGiftsboxStr => openServerData ? Text("ShowGiftsbox", ShowGiftsbox) : null;
+    public string? UIGameResultButtonPushStr => openServerData ? Text("UIGameResultButtonPush", UIGameResultButtonPush) : null;
+    public bool IsPackageGameShow => openServerData && Number("PackageGameShow", PackageGameShow) == 1;
+    public string? ModelLevelShowRoleStr => openServerData ? Text("ModelLevelShowRole", ModelLevelShowRole) : null;
+    public bool OpenAllSwitch => openServerData && Number("openAllSwitch", openAllSwitch) == 1;
+    public int SpecialTextType => openServerData ? Number("buttonPayConfig", buttonPayConfig) : 0;
+    public bool IsBuyQuickUpgrade => !openServerData || Number("buttonBuyQuickUpgrade", buttonBuyQuickUpgrade) == 1;
+    public bool IsBuyWing => !openServerData || Number("buttonBuyWing", buttonBuyWing) == 1;
+    public bool IsRMBSmall => openServerData && Number("buttonRMBSmall", buttonRMBSmall) == 1;
+    public int ShowSpecialTextType => openServerData ? Number("ShowBtUI", ShowBtUI) : 0;
+
+    /// <summary>The hero to offer for a trial in a level, -1 for the level's own.</summary>
+    public int CurLevelTryRole(int curLevel) => Number($"levelTryRole{curLevel + 1}", -1);
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Object.SurviveSceneLoads();
+    }
+
+    private string? AnniversaryDays() => Text("Anniversary", anniversaryTime);
+    private string? NewYearDays() => Text("LmrNewyearActivityTime", newyearActivityTime);
+
+    private static int Number(string key, int otherwise) => USDKUtils.UServerData.GetServerParamI(key, otherwise);
+    private static string? Text(string key, string? otherwise)
+        => USDKUtils.UServerData.GetServerParamS(key, otherwise ?? "") is { Length: > 0 } text ? text : otherwise;
+}

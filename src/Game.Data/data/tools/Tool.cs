@@ -1,0 +1,81 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Small things that screens, battle and levels share.</summary>
+public static partial class Tool
+{
+    public const float angleToRadianConstant = 0.017453292f;
+
+    /// <summary>
+    /// Runs the action after a delay. In real time a delay of 0 runs it before this returns; in game time it waits at least a
+    /// frame and stands still while the game is paused.
+    /// </summary>
+    public static Routine? RunDelayed(Component m, Action? action, float delayTime, bool isIgnoreTimeScale)
+        => m.StartRoutine(StartDelay(action, delayTime, isIgnoreTimeScale));
+
+    public static Routine? RunRoutine(Component m, IEnumerator routine) => m.StartRoutine(routine);
+
+    public static IEnumerator StartDelay(Action? action, float delayTime, bool isIgnoreTimeScale)
+    {
+        if (isIgnoreTimeScale)
+        {
+            // A hair early, so that rounding never costs a frame.
+            var end = Time.UnscaledNow + delayTime - 0.001f;
+            while (Time.UnscaledNow < end) yield return null;
+        }
+        else
+        {
+            yield return delayTime > 0 ? Wait.Seconds(delayTime) : null;
+        }
+        action?.Invoke();
+    }
+
+    public static void SetPositionX(Transform t, float value) => t.Position = t.Position with { X = value };
+    public static void SetPositionY(Transform t, float value) => t.Position = t.Position with { Y = value };
+    public static void SetPositionZ(Transform t, float value) => t.Position = t.Position with { Z = value };
+    public static void SetLocalPositionX(Transform t, float value) => t.LocalPosition = t.LocalPosition with { X = value };
+    public static void SetLocalPositionY(Transform t, float value) => t.LocalPosition = t.LocalPosition with { Y = value };
+    public static void SetLocalPositionZ(Transform t, float value) => t.LocalPosition = t.LocalPosition with { Z = value };
+
+    /// <summary>The space between two bodies; negative when they overlap.</summary>
+    public static float GetDistanceDisBody(Vector3 targetV3, Vector3 selfV3, float targetBodyRadius, float selfBodyRadius = 0)
+        => Vector3.Distance(targetV3, selfV3) - targetBodyRadius - selfBodyRadius;
+
+    public static float GetAngleToRadian(float angle) => angle * angleToRadianConstant;
+    public static float GetRadianToAngle(float radian) => radian / angleToRadianConstant;
+
+    /// <summary>A number a little above the given one, so that combos and the like don't look counted.</summary>
+    public static int GetAddRandom(int num) => num < 2 ? 1 : num + Dice.Int(0, 10);
+
+    /// <summary>Makes the picture as large as the box allows, in its own proportions.</summary>
+    public static void setScaleBySize(Image us, Vector2 size)
+    {
+        if (us.sprite == null || us.Rect is not { } rect) return;
+        var own = us.PreferredSize;
+        rect.Size = own.X / size.X >= own.Y / size.Y
+            ? new Vector2(size.X, size.X * own.Y / own.X)
+            : new Vector2(size.Y * own.X / own.Y, size.Y);
+    }
+
+    /// <summary>The nearest one of that name: itself, then its children, then theirs.</summary>
+    public static Transform? FindChildByName(Transform tr, string childName)
+    {
+        var waiting = new Queue<Transform>();
+        waiting.Enqueue(tr);
+        while (waiting.TryDequeue(out var next))
+        {
+            if (next.Object.Name == childName) return next;
+            for (var i = 0; i < next.ChildCount; i++) waiting.Enqueue(next.Child(i));
+        }
+        return null;
+    }
+
+    public static void SetCheckEfficiency(Action action, int Num = 100000)
+    {
+        var start = System.Diagnostics.Stopwatch.GetTimestamp();
+        for (var i = 0; i < Num; i++) action();
+        DravoLog.Log("效率检测" + Texts.Of((float)System.Diagnostics.Stopwatch.GetElapsedTime(start).TotalSeconds));
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>An effect at a place of its own, for the two components that bring effects in.</summary>
+public sealed class LoopParticleInfos
+{
+    /// <summary>Its template in the battle's pool.</summary>
+    public string particleName = "";
+    public Vector3 loclPos;
+    public Quaternion localRot = Quaternion.Identity;
+    public Vector3 localScal = Vector3.One;
+    public Transform? parTrans;
+    /// <summary>Seconds after the component was shown.</summary>
+    public float createTime = 1;
+    public float particleScale = 1;
+    public int createNum;
+    /// <summary>Weaker machines do without it.</summary>
+    public QualityLevel level;
+
+    internal static LoopParticleInfos Of(Transform placed) => new()
+    {
+        loclPos = placed.LocalPosition,
+        localRot = placed.LocalRotation,
+        localScal = placed.LocalScale,
+        createTime = placed.Object.Get<Effect>()?.startDelay.constant ?? 1,
+    };
+
+    internal void Place(Transform instance)
+    {
+        instance.LocalPosition = loclPos;
+        instance.LocalRotation = localRot;
+        instance.LocalScale = localScal;
+    }
+}

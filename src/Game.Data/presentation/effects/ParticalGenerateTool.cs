@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>Brings its effects in when it is shown, each one once; later it finds them where they are.</summary>
+public sealed class ParticalGenerateTool : Component
+{
+    public LoopParticleInfos[] parInfos = [];
+    /// <summary>A single effect and its slot, for an event of an animation.</summary>
+    public LoopParticleInfos parIns = new();
+    public int s;
+    /// <summary>Placed effects that <see cref="GetParObjectsInfo"/> turns into entries.</summary>
+    public SceneObject[] parObjs = [];
+
+    private readonly List<SceneObject?> obj_creats = [];
+
+    protected override void OnEnabled() => CreateParticle();
+
+    public void CreateParticle()
+    {
+        for (var i = 0; i < parInfos.Length; i++) CreateParticle(parInfos[i], i);
+    }
+
+    public void CreateSingle() => CreateParticle(parIns, s);
+
+    public SceneObject? CreateParticle(LoopParticleInfos info, int i)
+    {
+        if (!DeviceQualitySettings.MatchTargetLvel(info.level)) return null;
+        while (obj_creats.Count <= i) obj_creats.Add(null);
+        if (obj_creats[i].Exists()) return obj_creats[i];
+        var made = DataManager.Instance.fightPool.Spawn(info.particleName, info.loclPos, info.localRot, Transform, true, false);
+        if (made == null) return null;
+        made.SetParent(info.parTrans);
+        info.Place(made);
+        return obj_creats[i] = made.Object;
+    }
+
+    public void GetParObjectsInfo()
+    {
+        parInfos = Array.ConvertAll(parObjs, obj =>
+        {
+            var info = LoopParticleInfos.Of(obj.Transform);
+            (info.particleName, info.parTrans) = (obj.Name, obj.Transform.Parent);
+            return info;
+        });
+        parObjs = [];
+    }
+}

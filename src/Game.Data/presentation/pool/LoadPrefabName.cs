@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>The list of all templates that a pool can lend: a path below "Prefab/" on each line.</summary>
+public static class LoadPrefabName
+{
+    public static List<string> GetListFile()
+    {
+        var paths = new List<string>();
+        using var lines = new StringReader(Content.Text("PrefabName") ?? "");
+        while (lines.ReadLine() is { } path) paths.Add(path);
+        return paths;
+    }
+}

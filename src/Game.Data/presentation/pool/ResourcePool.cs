@@ -1,0 +1,139 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// Lends copies of named templates. Who is done with one hides it, and it is lent again. There are two for the whole run: one for
+/// the battle, one for the screens.
+/// </summary>
+public sealed partial class ResourcePool : Component
+{
+    /// <summary>A pool with so many templates is emptied when the scene changes.</summary>
+    private const int ManyTemplates = 90;
+
+    /// <summary>Templates that a weak machine does without.</summary>
+    public List<ResourceLoadInfo> resInfos = [];
+
+    /// <summary>Template paths by name.</summary>
+    internal static readonly Dictionary<string, string> prefabPaths = [];
+
+    private readonly Dictionary<string, TargetClass> targetDic = [];
+    private Transform thisTF = null!;
+    private bool isUIPool;
+
+    /// <summary>The lowest tier on which a template may be loaded.</summary>
+    public sealed class ResourceLoadInfo
+    {
+        public string prefabName = "";
+        public QualityLevel loadLevel;
+    }
+
+    /// <summary>Reads which templates there are: once, at the start.</summary>
+    public static void InitDic()
+    {
+        prefabPaths.Clear();
+        foreach (var path in LoadPrefabName.GetListFile())
+        {
+            if (!prefabPaths.TryAdd(path[(path.LastIndexOf('/') + 1)..], path)) DravoLog.Error($"PrefabName: {path} ends like another one");
+        }
+    }
+
+    /// <summary>
+    /// A free copy at a place in the world, below <paramref name="parentTF"/> or in the pool; null for a template that isn't there or
+    /// too much for this machine. With <paramref name="isAdd"/> it is a new one that stays hidden and unplaced.
+    /// </summary>
+    public Transform? Spawn(string name, Vector3 position, Quaternion rotation, Transform? parentTF, bool isAutoShow, bool isAdd)
+    {
+        if (GroupOf(name) is not { } group) return null;
+        if (isAdd) return group.Make();
+        if (group.TakeFree() is not { } taken) return null;
+        taken.Position = position;
+        taken.Rotation = rotation;
+        var home = parentTF ?? group.prefabParent;
+        if (taken.Parent != home) taken.SetParent(home, !isUIPool);
+        if (isAutoShow) taken.Object.Show();
+        return taken;
+    }
+
+    /// <summary>A copy that doesn't belong to the pool.</summary>
+    public Transform? JustSpawn(
+        string name, Vector3 localPosition, Quaternion localRotation, Vector3 localScale, Transform? parentTF, bool isAutoShow)
+    {
+        if (!prefabPaths.TryGetValue(name, out var path))
+        {
+            DravoLog.Error($"!!!!!!找不到{name}");
+            return null;
+        }
+        if (Content.Template("Prefab/" + path)?.Copy() is not { } copy) return null;
+        copy.Name = name;
+        if (parentTF == null) DravoLog.Error("parentTF为空");
+        else copy.Transform.SetParent(parentTF, !isUIPool);
+        copy.Transform.LocalPosition = localPosition;
+        copy.Transform.LocalRotation = localRotation;
+        copy.Transform.LocalScale = localScale;
+        copy.SetActive(isAutoShow);
+        return copy.Transform;
+    }
+
+    public int GetSpawnCount(string name)
+        => targetDic.GetValueOrDefault(name)?.spawnObjs.Count(static instance => instance.Exists()) ?? 0;
+
+    /// <summary>Gives a lent object back, and destroys any other.</summary>
+    public static void SetRecycleOrDestroy(SceneObject obj)
+    {
+        if (obj.Get<PoolSign>() is not { } sign)
+        {
+            obj.Destroy();
+            return;
+        }
+        if (obj.Transform.Parent != sign.spawnParentTF) obj.Transform.SetParent(sign.spawnParentTF);
+        obj.Hide();
+    }
+
+    public void SetHideAll()
+    {
+        foreach (var group in targetDic.Values)
+        {
+            group.spawnObjs.RemoveAll(static instance => !instance.Exists());
+            foreach (var instance in group.spawnObjs)
+            {
+                if (instance.ActiveInTree) instance.Hide();
+            }
+        }
+    }
+
+    public void ClearResPool()
+    {
+        foreach (var group in targetDic.Values)
+        {
+            foreach (var instance in group.spawnObjs) instance.OrNull()?.Destroy();
+            group.prefabParent.Object.Destroy();
+        }
+        targetDic.Clear();
+    }
+
+    /// <summary>Between battles only strong machines keep what they have, up to a point.</summary>
+    public void AdjustResPool()
+    {
+        if (DeviceQualitySettings.level < QualityLevel.High || targetDic.Count >= ManyTemplates) ClearResPool();
+    }
+
+    public bool CanLoadLevelPrefab(string name)
+        => resInfos.Find(info => info.prefabName == name) is not { } limit || DeviceQualitySettings.MatchTargetLvel(limit.loadLevel);
+
+    protected override void OnCreated()
+    {
+        thisTF = Transform;
+        isUIPool = Rect != null;
+        Object.SurviveSceneLoads();
+    }
+
+    private TargetClass? GroupOf(string name)
+    {
+        if (targetDic.TryGetValue(name, out var known)) return known;
+        if (!prefabPaths.TryGetValue(name, out var path) || !CanLoadLevelPrefab(name)) return null;
+        var group = new TargetClass(new SceneObject(path, thisTF, isUIPool).Transform, isUIPool);
+        targetDic.Add(name, group);
+        return group;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>How much this machine can draw. Phones are judged once for an installation; a desktop has its authored tier.</summary>
+public static partial class DeviceQualitySettings
+{
+    private const string SavedKey = "systemQualityLevel";
+
+    private static QualityLevel _level;
+
+    static DeviceQualitySettings() => World.Emptied += () => _level = QualityLevel.None;
+
+    /// <summary>The tier of this run.</summary>
+    public static QualityLevel level => _level == QualityLevel.None ? _level = GetQualityLevel() : _level;
+
+    /// <summary>Finds the tier and sets the drawing to it.</summary>
+    public static QualityLevel GetQualityLevel()
+    {
+        var platform = Platform.Current;
+        var found = platform.IsAndroid || platform.IsIOS
+            ? (QualityLevel)Texts.ToInt(Preferences.Get(SavedKey))
+            : UIHelp.Instance?.WidowsQuality ?? QualityLevel.None;
+        if (found == QualityLevel.None)
+        {
+            found = platform.IsIOS ? GetiOSQualityLevel() : platform.IsAndroid ? GetAndroidQualityLevel() : QualityLevel.Low;
+            Preferences.Set(SavedKey, Texts.Of((int)found));
+        }
+        Log.Info($"Device level {found}");
+        Display.Quality = (int)found - 1;
+        return found;
+    }
+
+    /// <summary>Whether the scenery is lit.</summary>
+    public static bool IsLoadLightMap() => level > QualityLevel.Low;
+
+    public static bool MatchTargetLvel(QualityLevel target) => level >= target;
+}

@@ -1,0 +1,69 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Tints that pass.</summary>
+public sealed partial class EnvirmentManager
+{
+    private readonly List<Transform> sceneParents = [];
+    private readonly Scenery scenery = new();
+    private Vector3 skycolor;
+    private Tween? skyTweener;
+    private int tints;
+
+    /// <summary>What is seen now aren't the scene's own colours.</summary>
+    private bool IsTinted => tints > 0 || skyTweener is { IsDone: false };
+
+    /// <summary>Names a root whose scenery takes part in tints.</summary>
+    public void AddParent(Transform parent, bool clearBefore, bool nowRefresh)
+    {
+        if (clearBefore)
+        {
+            sceneParents.Clear();
+            scenery.Clear();
+        }
+        sceneParents.Add(parent);
+        if (nowRefresh) GetSceneMesh();
+    }
+
+    /// <summary>Collects the scenery and its colours.</summary>
+    public void GetSceneMesh()
+    {
+        foreach (var parent in sceneParents) scenery.Collect(parent, IsTinted);
+    }
+
+    /// <summary>
+    /// Tints scenery and sky within <paramref name="speed"/> seconds, and takes it back after <paramref name="duration"/> real ones.
+    /// </summary>
+    public void SetColor(Color _color, SceneFogConfig? fogData, float speed, float duration)
+    {
+        if (!IsTinted) skycolor = SceneAir.Top;
+        skyTweener?.Kill();
+        scenery.Tint(_color, speed);
+        SceneAir.Top = skycolor * SceneAir.Rgb(_color);
+        SetFog(fogData, speed, true);
+        tints++;
+        StartRoutine(RestColor(speed, duration));
+    }
+
+    public IEnumerator RestColor(float speed, float duration)
+    {
+        yield return Wait.RealSeconds(duration);
+        colorTweener?.Kill();
+        startTweener?.Kill();
+        endTween?.Kill();
+        Rest(speed);
+        tints--;
+    }
+
+    /// <summary>Back to the scene's own colours and fog.</summary>
+    public void Rest(float speed)
+    {
+        scenery.Rest(speed);
+        if (tints > 0) skyTweener = SceneAir.ToTop(skycolor, speed, this);
+        ResumeFog();
+    }
+
+    public void ResetTest() => Rest(1);
+}

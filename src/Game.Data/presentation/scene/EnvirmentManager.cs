@@ -1,0 +1,59 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>How the battle's scene looks: its fog, a passing tint of scenery and sky, and slow motions.</summary>
+public sealed partial class EnvirmentManager : Component
+{
+    private static EnvirmentManager? instance;
+
+    /// <summary>The scene's own fog, to which passing ones return.</summary>
+    private SceneFogConfig? sceneFogData;
+    private bool sceneFogState = true;
+    private Tween? colorTweener;
+    private Tween? startTweener;
+    private Tween? endTween;
+
+    /// <summary>The one of the loaded scene; null when it has none.</summary>
+    public static EnvirmentManager? Instance => instance.Exists() ? instance : instance = World.First<EnvirmentManager>();
+
+    /// <summary>Changes the fog within <paramref name="speed"/> seconds. Unless it is a passing one, it becomes the scene's own.</summary>
+    public void SetFog(SceneFogConfig? _data, float speed, bool isTemp)
+    {
+        if (_data == null) return;
+        DrawWorld.Fog = _data.isOpen;
+        colorTweener = SceneAir.ToFogEnd(_data.endDis, speed, this);
+        startTweener = SceneAir.ToFogStart(_data.startDis, speed, this);
+        endTween = SceneAir.ToFogColour(SceneAir.Rgb(_data.fogColor), speed, this);
+        if (isTemp) return;
+        sceneFogData = _data;
+        sceneFogState = _data.isOpen;
+    }
+
+    public void SwitchFog(bool isOpen) => DrawWorld.Fog = isOpen;
+
+    public void ResumeFog()
+    {
+        DrawWorld.Fog = sceneFogState;
+        if (sceneFogData is not { } own) return;
+        SceneAir.FogColour = SceneAir.Rgb(own.fogColor);
+        SceneAir.FogStart = own.startDis;
+        SceneAir.FogEnd = own.endDis;
+    }
+
+    /// <summary>Slows the game for so many real seconds.</summary>
+    public void StartTimeScale(float timeScale, float duration) => StartRoutine(SetTimeScale(timeScale, duration));
+
+    public IEnumerator SetTimeScale(float timeScale, float duration)
+    {
+        SetScale(timeScale);
+        yield return Wait.RealSeconds(duration);
+        SetScale(1);
+    }
+
+    /// <summary>A paused battle stays paused.</summary>
+    private static void SetScale(float scale)
+    {
+        if (Time.Scale != 0) Time.Scale = scale;
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Fog and sky of the scene, value by value, so that they can be tweened. The fog's colour is the horizon's too.</summary>
+internal static class SceneAir
+{
+    public static Vector3 Top { get => DrawWorld.Air.Top; set => DrawWorld.Air = DrawWorld.Air with { Top = value }; }
+    public static Vector3 FogColour { get => DrawWorld.Air.Haze; set => DrawWorld.Air = DrawWorld.Air with { Haze = value }; }
+    public static float FogStart { get => Reach.X; set => Reach = Reach with { X = value }; }
+    public static float FogEnd { get => Reach.Y; set => Reach = Reach with { Y = value }; }
+
+    private static Vector2 Reach { get => DrawWorld.Air.Reach; set => DrawWorld.Air = DrawWorld.Air with { Reach = value }; }
+
+    // The tweens end with the component that asked for them.
+    public static Tween ToTop(Vector3 to, float seconds, Component host) => Tween.Value(() => Top, value => Top = value, to, seconds, host);
+    public static Tween ToFogColour(Vector3 to, float seconds, Component host)
+        => Tween.Value(() => FogColour, value => FogColour = value, to, seconds, host);
+    public static Tween ToFogStart(float to, float seconds, Component host) => Tween.Value(() => FogStart, value => FogStart = value, to, seconds, host);
+    public static Tween ToFogEnd(float to, float seconds, Component host) => Tween.Value(() => FogEnd, value => FogEnd = value, to, seconds, host);
+
+    public static Vector3 Rgb(Color colour) => new(colour.R, colour.G, colour.B);
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Darkens or tints all below its object, with fog and sky, in scenes without an <see cref="EnvirmentManager"/>.</summary>
+public sealed class SceneColor : Component
+{
+    public Color dark;
+
+    private readonly Scenery scenery = new();
+    private Vector3 fogcolor;
+    private Vector3 skycolor;
+    private float fogstart;
+    private float fogend;
+
+    public static SceneColor? Instance { get; private set; }
+
+    protected override void OnStarted()
+    {
+        Instance = this;
+        SetMesh();
+        (fogcolor, fogstart, fogend, skycolor) = (SceneAir.FogColour, SceneAir.FogStart, SceneAir.FogEnd, SceneAir.Top);
+    }
+
+    public void SetMesh()
+    {
+        scenery.Clear();
+        scenery.Collect(Transform);
+    }
+
+    public void SetDark() => scenery.Tint(dark, 1);
+
+    /// <summary>The sky takes the whole duration to get there, the rest only <paramref name="speed"/> seconds.</summary>
+    public void SetColor(Color _color, Color fog, float speed, float duration, float start, float end)
+    {
+        scenery.Tint(_color, speed);
+        SceneAir.ToTop(skycolor * SceneAir.Rgb(_color), duration, this);
+        TweenFog(SceneAir.Rgb(fog), start, end, speed);
+        StartRoutine(RestColor(speed, duration));
+    }
+
+    public IEnumerator RestColor(float speed, float duration)
+    {
+        yield return Wait.RealSeconds(duration);
+        Rest(speed);
+    }
+
+    public void Rest(float speed)
+    {
+        scenery.Rest(speed);
+        SceneAir.ToTop(skycolor, speed, this);
+        TweenFog(fogcolor, fogstart, fogend, speed);
+    }
+
+    private void TweenFog(Vector3 colour, float start, float end, float seconds)
+    {
+        SceneAir.ToFogEnd(end, seconds, this);
+        SceneAir.ToFogStart(start, seconds, this);
+        SceneAir.ToFogColour(colour, seconds, this);
+    }
+}

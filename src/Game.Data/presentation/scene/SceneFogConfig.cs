@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Fog that begins at one distance from the camera and is full at the other.</summary>
+public sealed class SceneFogConfig
+{
+    public bool isOpen;
+    public Color fogColor;
+    public int startDis;
+    public int endDis;
+}
+
+/// <summary>The same as it is authored on battle objects.</summary>
+public sealed class FogSettingConfig
+{
+    public Color fogColor;
+    public int startDis;
+    public int endDis;
+}

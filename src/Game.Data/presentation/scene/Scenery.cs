@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Pieces of a scene that are tinted together, and the colours to which they return.</summary>
+internal sealed class Scenery
+{
+    /// <summary>The colours of a material that take the tint: the main one, and these where a material has them.</summary>
+    private static readonly string[] shaderProperty = ["", "_MainColor", "_Color", "_Color1", "_Color2"];
+
+    private readonly List<Renderer> terrainmesh = [];
+    private readonly Dictionary<Material, Dictionary<string, Color>> records = [];
+
+    public void Clear() => terrainmesh.Clear();
+
+    /// <summary>Takes in all that is shown below a root. What is known already keeps its colours while <paramref name="isTinted"/>.</summary>
+    public void Collect(Transform root, bool isTinted = false)
+    {
+        var first = terrainmesh.Count;
+        root.Object.GetAllInChildren(terrainmesh);
+        foreach (var material in terrainmesh.Skip(first).Select(renderer => renderer.OwnMaterial))
+        {
+            if (isTinted && records.ContainsKey(material)) continue;
+            records[material] = ColoursOf(material).ToDictionary(name => name, material.GetColor);
+        }
+    }
+
+    public void Tint(Color colour, float seconds)
+    {
+        foreach (var material in Materials())
+        {
+            foreach (var name in ColoursOf(material)) Tween.Tint(material, name, colour, seconds);
+        }
+    }
+
+    public void Rest(float seconds)
+    {
+        foreach (var material in Materials())
+        {
+            foreach (var (name, colour) in records.GetValueOrDefault(material) ?? []) Tween.Tint(material, name, colour, seconds);
+        }
+    }
+
+    private IEnumerable<Material> Materials()
+        => terrainmesh.Where(renderer => renderer.Exists()).Select(renderer => renderer.OwnMaterial).Distinct();
+
+    private static IEnumerable<string> ColoursOf(Material material)
+        => shaderProperty.Where(name => name == "" || material.Vectors.ContainsKey(name));
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Takes a part of a screen away on one kind of phone, or on all others.</summary>
+public sealed class IOSScaleHelper : Component
+{
+    public TypeIOS m_type;
+
+    public enum TypeIOS { Android_Hide, IOS_Hide }
+
+    protected override void OnStarted()
+    {
+        if (UIHelp.isIOS == (m_type == TypeIOS.IOS_Hide)) SetVisible();
+    }
+
+    /// <summary>Hides the object for good: whoever shows it again shows nothing.</summary>
+    public void SetVisible()
+    {
+        Transform.LocalScale = default;
+        foreach (var part in Object.GetAllInChildren<Component>(true))
+        {
+            if (part is not (Graphic or Effect)) continue;
+            part.Enabled = false;
+            part.Object.Hide();
+        }
+        Object.Hide();
+    }
+}

@@ -1,0 +1,116 @@
+namespace Game;
+
+/// <summary>
+/// All music and sounds of the game, with a source for each kind. Sound is turned off by volume alone, so that the music goes on
+/// where it is. It survives scene loads.
+/// </summary>
+public sealed class SoundManager : Component
+{
+    public SoundSource bgAS;
+    public SoundSource effectAS;
+    public SoundSource speakAS;
+    public SoundSource loopAS;
+    public SoundSource teachAs;
+
+    /// <summary>The menu music, below "UiSound/".</summary>
+    public string uiBgName = "";
+
+    public SoundClip? exit;
+    public SoundClip? equipCard;
+    public SoundClip? unEquipCard;
+    public SoundClip? leftRightSwitch;
+    public SoundClip? click;
+    public SoundClip? selectSound;
+    public SoundClip? effectCard;
+    public SoundClip? capsuleSkillSound;
+
+    /// <summary>The player's sound switch, for this run.</summary>
+    public bool beAllSoundPlay = true;
+
+    private SoundClip? uibgs;
+    private SoundClip? acBefore;
+    private bool isBeforeBgPlaying;
+
+    public static SoundManager self { get; private set; } = null!;
+
+    /// <summary>The menu music. Setting it, to whatever, lets go of it until it is asked for again.</summary>
+    public SoundClip? uiBg
+    {
+        get => uibgs ??= Sounds.Clip("UiSound/" + uiBgName);
+        set => uibgs = null;
+    }
+
+    protected override void OnCreated()
+    {
+        self = this;
+        Object.SurviveSceneLoads();
+    }
+
+    /// <summary>Effects sound over each other.</summary>
+    public void SetEffectAC(SoundClip? clip) => effectAS.PlayOnce(clip);
+    public void SetEffectACStop() => effectAS.Stop();
+
+    public void SetPlayBgAC(SoundClip? clip) => Play(bgAS, clip);
+    public void SetPlayBgAC(bool isPlay) => Play(bgAS, isPlay);
+
+    /// <summary>For a screen with music of its own: true keeps what plays now, false brings it back.</summary>
+    public void TemporaryBgAc(bool isStart)
+    {
+        if (isStart)
+        {
+            acBefore = bgAS.clip;
+            isBeforeBgPlaying = bgAS.IsPlaying;
+            return;
+        }
+        SetPlayBgAC(acBefore);
+        SetPlayBgAC(isBeforeBgPlaying);
+    }
+
+    /// <summary>A new line cuts the old one.</summary>
+    public void SetPlaySpeakAC(SoundClip? clip)
+    {
+        if (clip == null) return;
+        speakAS.Stop();
+        Play(speakAS, clip);
+    }
+
+    public void SetPlaySpeakAcOneShot(SoundClip? clip) => speakAS.PlayOnce(clip);
+    public void SetStopSpeakAC() => speakAS.Stop();
+
+    public void SetPlayloopAC(SoundClip? clip) => Play(loopAS, clip);
+    public void SetPlayloopAC(bool isPlay) => Play(loopAS, isPlay);
+    public void SetLoopAudioStop() => loopAS.Stop();
+
+    public void SetTeachAudioPlay(SoundClip? clip) => Play(teachAs, clip);
+    public void SetStopTeachAudio() => teachAs.Stop();
+
+    public void SetBgAudioVolume(float v) => bgAS.volume = v;
+    public void SetEffectAudioVolume(float v) => effectAS.volume = v;
+    public void SetSpeakAudioVolume(float v) => speakAS.volume = loopAS.volume = v;
+    public void SetTeachAudioVolume(float v) => teachAs.volume = v;
+
+    public void SetAllSoundPlay() => Switch(true);
+    public void SetAllSoundStop() => Switch(false);
+
+    private void Switch(bool isOn)
+    {
+        beAllSoundPlay = isOn;
+        var volume = isOn ? 1 : 0;
+        SetBgAudioVolume(volume);
+        SetEffectAudioVolume(volume);
+        SetSpeakAudioVolume(volume);
+        SetTeachAudioVolume(volume);
+    }
+
+    private static void Play(SoundSource source, SoundClip? clip)
+    {
+        source.clip = clip;
+        source.Play();
+    }
+
+    private static void Play(SoundSource source, bool isPlay)
+    {
+        if (isPlay) source.Play();
+        else source.Stop();
+    }
+}

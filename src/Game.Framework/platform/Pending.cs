@@ -1,0 +1,67 @@
+namespace Game;
+
+public static partial class USDKUtils
+{
+    public static UGameChannel curChannel { get; set; }
+
+    public static partial class ULogSender
+    {
+        public static void SendPageLog(bool isPage, string page, string toName, string mark) { }
+    }
+
+    public static partial class UChannelID
+    {
+        public static string Current => "";
+    }
+
+    public static partial class UServerData
+    {
+        public static string GetServerParamS(string key, string otherwise) => otherwise;
+        public static int GetServerParamI(string key, int otherwise) => otherwise;
+    }
+
+    public static partial class UMail
+    {
+        public static void getMailList(Action<string> callback) { }
+    }
+
+    public static partial class UCommon
+    {
+        public static DateTime StartTime => Time.Clock.Now;
+    }
+
+    public static partial class UPay
+    {
+        public static UPayItem? GetPayConfigItem(int itemId, int count, UDealPayReason reason, bool forceMath)
+            => UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, forceMath);
+
+        public static void Buy(UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm,
+            Action<UPayResult, int, int> callback, bool callChargeWhenCoinOrDiamondNotEnough)
+        {
+        }
+
+        public static void Upgrade(UPayItem? payItem, int itemId, int toLevel, int pageId,
+            Action<UPayResult, int, int> callback, bool callChargeWhenCoinOrDiamondNotEnough)
+        {
+        }
+    }
+}
+
+public sealed class USDKManager : Component
+{
+    public static USDKManager Instance => World.First<USDKManager>() ?? new SceneObject("SDKManager").Add<USDKManager>();
+
+    public string scriptDefineSymbol = "";
+    public USDKInstance sdkInstance { get; private set; } = new();
+}
+
+public class USDKInstance
+{
+    public virtual void Login() { }
+}
+
+public static class KVTSDK
+{
+    public static void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int> callback) { }
+    public static List<int> getVideoDisplayPosInfo() => [];
+}

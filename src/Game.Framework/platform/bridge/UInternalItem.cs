@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>So many of an item.</summary>
+public sealed class UInternalItem(int itemId = 0, int count = 0)
+{
+    public int itemId = itemId;
+    public int Count = count;
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Something that is sold for money.</summary>
+public sealed class UChargeItem
+{
+    public int cId { get; set; }
+    /// <summary>In yuan.</summary>
+    public float money { get; set; }
+    public string desc { get; set; } = "";
+    public bool isGift { get; set; }
+}

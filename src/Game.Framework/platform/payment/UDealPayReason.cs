@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>What a price is for.</summary>
+public enum UDealPayReason { 升级, 购买, 一键满级 }

@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>
+/// What one step of an item costs and grants: so many pieces, a level, or all levels at once. Prices of 0 and less aren't asked.
+/// </summary>
+public sealed class UPayItem : IComparable<UPayItem>
+{
+    public int id = -2;
+    /// <summary>A <see cref="UDealPayReason"/>.</summary>
+    public int isBuy;
+    /// <summary>The pieces that are sold, or the level that is reached.</summary>
+    public int count;
+    public int priceInCoin;
+    public int priceInDiamond;
+    public List<UInternalItem>? priceInFragments;
+    public float priceInRMB;
+    /// <summary>How much gold or diamonds to buy when there are too few; 0 is just as many as are missing.</summary>
+    public int priceInLess;
+    /// <summary>What is charged for real money; below 1 there is nothing.</summary>
+    public int chargeId;
+    public string giveReward = "";
+
+    /// <summary>Written without fault. A step whose price can't be told must not be taken for a free one.</summary>
+    internal bool IsSound { get; private set; } = true;
+
+    /// <summary>
+    /// Reads "kind_count_gold_diamonds_id*n#id*n__topUp_charge_rewards[_id]"; from the first fault on the fields keep their defaults.
+    /// </summary>
+    internal static UPayItem Read(string record)
+    {
+        var item = new UPayItem();
+        item.IsSound = item.ReadFields(record.Split('_'));
+        return item;
+    }
+
+    public List<UPayRewardInfo> GetRewards() => giveReward.Split('*').Select(UPayRewardInfo.Parse).OfType<UPayRewardInfo>().ToList();
+
+    public void GiveReward()
+    {
+        foreach (var reward in GetRewards()) reward.Give();
+    }
+
+    public int CompareTo(UPayItem? other) => other == null ? 1 : isBuy != other.isBuy ? isBuy - other.isBuy : count - other.count;
+
+    /// <summary>The price in words, for the log.</summary>
+    public override string ToString()
+    {
+        var topUp = priceInLess >= 1 ? $"({priceInLess})" : "";
+        var price = "";
+        if (priceInCoin >= 1) price += $"{priceInCoin}金币{topUp};   ";
+        if (priceInDiamond >= 1) price += $"{priceInDiamond}钻石{topUp};   ";
+        foreach (var need in priceInFragments ?? []) price += $"材料：{UInnerDataManager.GetItemName(need.itemId)} * {need.Count}；";
+        if (chargeId >= 1) price += $"￥{Texts.Of(priceInRMB)}(计费点{chargeId})";
+        var cost = price == "" ? "免费" : "需要" + price;
+        return (UDealPayReason)isBuy switch
+        {
+            UDealPayReason.购买 => $"购买 {count}个{cost}",
+            UDealPayReason.升级 => $"升级 {count}级{cost}",
+            _ => "一键满级 " + cost,
+        };
+    }
+
+    private bool ReadFields(string[] fields)
+    {
+        if (fields.Length < 9) return false;
+        if (!int.TryParse(fields[0], out isBuy) || !int.TryParse(fields[1], out count)) return false;
+        if (!int.TryParse(fields[2], out priceInCoin) || !int.TryParse(fields[3], out priceInDiamond)) return false;
+        if (fields[4] != "" && !ReadMaterials(fields[4])) return false;
+        if (!int.TryParse(fields[6], out priceInLess) || !int.TryParse(fields[7], out chargeId)) return false;
+        giveReward = fields[8];
+        if (chargeId < 1) priceInRMB = -1;
+        else if (UPaymentConfigManager.GetCharge(chargeId) is { money: > 0 } charge) priceInRMB = charge.money;
+        else return priceInCoin > 0 || priceInDiamond > 0 || priceInFragments is { Count: > 0 };
+        return fields.Length < 10 || int.TryParse(fields[9], out id);
+    }
+
+    private bool ReadMaterials(string text)
+    {
+        priceInFragments = [];
+        foreach (var part in text.Split('#'))
+        {
+            if (part.Split('*') is not [var item, var amount, ..]) continue;
+            if (!int.TryParse(item, out var itemId) || !int.TryParse(amount, out var needed)) return false;
+            priceInFragments.Add(new UInternalItem(itemId, needed));
+        }
+        return true;
+    }
+}

@@ -1,0 +1,84 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The price of every step of every item, from the table that fits the build's channel.</summary>
+public static class UPaymentConfigManager
+{
+    private const string CFG_NAME = "UDatapayConfig";
+
+    private static readonly Dictionary<int, UPayConfigItem> configs = [];
+    private static readonly Dictionary<int, UChargeItem> charges = [];
+
+    static UPaymentConfigManager() => World.Emptied += () =>
+    {
+        configs.Clear();
+        charges.Clear();
+    };
+
+    public static void Initialize()
+    {
+        Log.Error("Initialize");
+        if (Parse(Text() ?? "") is not { } read)
+        {
+            DravoLog.Error("计费表加载失败，请检查配置文件(CFG/UDatapayConfig)是否存在或者是否有效");
+            return;
+        }
+        foreach (var charge in read.charges) charges[charge.cId] = charge;
+        foreach (var item in read.items) configs[item.itemId] = item;
+    }
+
+    /// <summary>Null when the text is no JSON object.</summary>
+    public static UPayConfigs? Parse(string content)
+    {
+        if (Json.Read(content) is not JsonObject table) return null;
+        var read = new UPayConfigs();
+        read.items.AddRange(table.At("items").Items().OfType<JsonObject>().Select(item => new UPayConfigItem
+        {
+            itemId = item.Int("itemId"),
+            content = item.Text("content"),
+        }));
+        read.charges.AddRange(table.At("charges").Items().OfType<JsonObject>().Select(charge => new UChargeItem
+        {
+            cId = charge.Int("cId"),
+            money = charge.Float("money"),
+            desc = charge.Text("desc"),
+            isGift = charge.Int("isGift") > 0,
+        }));
+        return read;
+    }
+
+    public static UPayConfigItem? GetPayConfig(int itemId) => configs.GetValueOrDefault(itemId);
+
+    public static UChargeItem? GetCharge(int chargeId) => charges.GetValueOrDefault(chargeId);
+
+    /// <summary>
+    /// The price of a step: the smallest pack that holds at least <paramref name="count"/>, or the next level that has one; with
+    /// <paramref name="forceMath"/> only the exact one. Of gold and diamonds the largest pack stands for more than it holds.
+    /// </summary>
+    public static UPayItem? GetPayConfigItem(int itemId, int count, UDealPayReason reason, bool forceMath)
+    {
+        if (GetPayConfig(itemId) is not { } config) return null;
+        UPayItem? last = null;
+        foreach (var item in config.datas)
+        {
+            if (item.isBuy != (int)reason) continue;
+            last = item;
+            if (item.count == count || item.count > count && !forceMath) return Sound(item);
+        }
+        return !forceMath && itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID ? Sound(last) : null;
+    }
+
+    private static UPayItem? Sound(UPayItem? item) => item is { IsSound: true } ? item : null;
+
+    private static string? Text()
+    {
+        string[] paths =
+        [
+            $"CFG/{CFG_NAME}-v{USDKUtils.UChannelID.Current.ToLowerInvariant()}",
+            $"CFG/{CFG_NAME}-v{USDKManager.Instance.scriptDefineSymbol}",
+            $"CFG/{CFG_NAME}",
+        ];
+        return paths.Where(Content.Has).Select(Content.Text).FirstOrDefault(text => !string.IsNullOrEmpty(text));
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum PushType { AD, Video, KVTWall = 3 }

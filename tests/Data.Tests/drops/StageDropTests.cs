@@ -1,0 +1,78 @@
+namespace Game.Tests;
+
+public sealed class StageDropTests
+{
+    private static readonly StageProduce_Data Row = new()
+    {
+        firstProduceConfig = "0,1,20", produceConfig = "0,2,100;0,551,1,500", firstDiffConfig = "0,1,40", diffProduceConfig = "0,2,300",
+    };
+
+    [Theory]
+    [InlineData(-1, GameDiffculty.easy, 1, 20)]
+    [InlineData(0, GameDiffculty.easy, 2, 100)]
+    // Passing a level on normal doesn't make it a repeat on hard.
+    [InlineData(0, GameDiffculty.hard, 1, 40)]
+    public void The_first_clear_has_a_plan_of_its_own(int passed, GameDiffculty difficulty, int item, int count)
+    {
+        using var world = new PlayerWorld(0.9f);
+        Play(world, passed, difficulty);
+        var drops = new StageProduceItem(Row).GetDropResult(true);
+        Assert.Equal((item, count), (drops[0].itemId, drops[0].count));
+        Assert.Single(drops);
+    }
+
+    [Fact]
+    public void A_drop_stays_until_the_next_battle()
+    {
+        using var world = new PlayerWorld(0, 0.9f);
+        Play(world, 0, GameDiffculty.easy);
+        var level = new StageProduceItem(Row);
+        Assert.Same(level.GetDropResult(false), level.GetDropResult(false));
+        Assert.NotSame(level.GetDropResult(false), level.GetDropResult(true));
+    }
+
+    [Theory]
+    [InlineData("20260301;20260314", null, 200)]
+    [InlineData("20260301;20260313", null, 100)]
+    [InlineData(null, "20260314;20260320", 200)]
+    public void Events_double_the_gold_of_repeats(string? anniversary, string? newYear, int gold)
+    {
+        using var world = new PlayerWorld(0.9f);
+        var events = world.With<ServerDataControl>();
+        (events.anniversaryTime, events.newyearActivityTime) = (anniversary, newYear);
+        Play(world, 0, GameDiffculty.easy);
+        Assert.Equal(gold, new StageProduceItem(Row).GetDropResult(true)[0].count);
+
+        Play(world, -1, GameDiffculty.easy);
+        Assert.Equal(20, new StageProduceItem(Row).GetDropResult(true)[0].count);
+    }
+
+    [Theory]
+    [InlineData(0, 50)]
+    [InlineData(0.26f, 10)]
+    [InlineData(1, 10)]
+    public void Libraries_are_drawn_by_weight(float draw, int count)
+    {
+        using var world = new TestWorld(dice: draw);
+        var library = new DropLibraryItem(new DropLibraryData { dropDataList = "2,50,1;1,10,3" });
+        Assert.Equal(count, library.GetRandomItem()?.count);
+        Assert.Equal(count, library.GetRandomItem()?.count);
+    }
+
+    [Fact]
+    public void The_screens_tell_sure_drops_from_chances()
+    {
+        using var world = new PlayerWorld();
+        var level = new StageProduceItem(Row);
+        Assert.Equal([2], level.DropItemList.Select(item => item.id));
+        Assert.Equal([551], level.RateDropList.Select(item => item.id));
+    }
+
+    private static void Play(PlayerWorld world, int passed, GameDiffculty difficulty)
+    {
+        world.Profile.gameMode = GameMode.剧情;
+        world.Profile.gameDiffculty = difficulty;
+        world.Profile.selectChapterI = 0;
+        world.Profile.savePassChapterI = passed;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Game.Tests;
+
+public sealed class ItemStoreTests
+{
+    [Fact]
+    public void A_second_copy_of_a_hero_becomes_his_pieces()
+    {
+        using var world = new PlayerWorld();
+        const int hero = (int)ItemIdEnum.斐恩塞尔;
+        world.Store.AddItemCount(hero, 1);
+        Assert.Equal(1, world.Store.GetItemCount(hero));
+        var pieces = world.Store.GetItemCount((int)ItemIdEnum.斐恩塞尔碎片);
+
+        world.Store.AddItemCount(hero, 1);
+
+        Assert.Equal(1, world.Store.GetItemCount(hero));
+        Assert.Contains(world.Store.GetItemCount((int)ItemIdEnum.斐恩塞尔碎片) - pieces, new[] { 20, 60, 140, 260 });
+    }
+
+    [Fact]
+    public void Nobody_spends_more_than_he_has()
+    {
+        using var world = new PlayerWorld();
+        var gold = world.Store.CoinCount;
+        world.Store.AddCoin(100);
+
+        Assert.False(world.Store.UseCoin(gold + 101));
+        Assert.False(world.Store.UseCoin(0));
+        Assert.False(world.Store.UseCoin(-5));
+        Assert.True(world.Store.UseCoin(gold + 100));
+        Assert.Equal(0, world.Store.CoinCount);
+    }
+
+    [Fact]
+    public void A_player_level_brings_stamina_and_never_falls()
+    {
+        using var world = new PlayerWorld();
+        var stamina = world.Store.GetItemCount((int)ItemIdEnum.能量);
+
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 4);
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 2);
+
+        Assert.Equal(4, world.Store.GetItemLevel((int)ItemIdEnum.角色等级));
+        Assert.Equal(stamina + 3 * 20, world.Store.GetItemCount((int)ItemIdEnum.能量));
+    }
+}

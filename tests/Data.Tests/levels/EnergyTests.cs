@@ -1,0 +1,52 @@
+namespace Game.Tests;
+
+public sealed class EnergyTests
+{
+    private const int Stamina = (int)ItemIdEnum.能量;
+    private const int TrialEnergy = (int)ItemIdEnum.试炼精力;
+
+    [Fact]
+    public void Stamina_comes_back_up_to_its_cap()
+    {
+        using var world = new PlayerWorld();
+        ShowScreen("MainPanel");
+        var levels = world.With<LevelGoalManager>();
+        var store = world.Store;
+        store.UseItemCount(Stamina, store.GetItemCount(Stamina));
+        store.UseItemCount(TrialEnergy, 2);
+        levels.lastRecoverTime = levels.lastRecorveEnergyTime = world.World.Clock.Now;
+
+        world.World.Clock.Pass(7 * 60);
+        world.World.Run(60);
+        Assert.Equal(2, store.GetItemCount(Stamina));
+        Assert.Equal(99, store.GetItemCount(TrialEnergy));
+
+        world.World.Clock.Pass(24 * 3600);
+        world.World.Run(90);
+        Assert.Equal(60, store.GetItemCount(Stamina));
+        Assert.Equal(100, store.GetItemCount(TrialEnergy));
+    }
+
+    [Fact]
+    public void A_broken_stamp_gives_nothing_and_breaks_nothing()
+    {
+        using var world = new PlayerWorld();
+        ShowScreen("MainPanel");
+        world.With<LevelGoalManager>();
+        UPlayerUtils.Save("lastRecoverTime", "yesterday");
+        world.Store.UseItemCount(Stamina, 10);
+
+        world.World.Run(60);
+
+        Assert.Equal(50, world.Store.GetItemCount(Stamina));
+    }
+
+    private static void ShowScreen(string name)
+    {
+        _ = new SceneObject("_NormalRoot");
+        _ = new SceneObject("_PopupRoot");
+        var panels = new SceneObject("UPanelManager").Add<UPanelManager>();
+        panels.AddShownPanel(name, new SceneObject(name));
+        panels.AddPanelStack(name);
+    }
+}

@@ -1,0 +1,105 @@
+using Infor = Game.LevelGoalManager.LevelInfor;
+using Goal = Game.LevelGoalManager.LevelGoal;
+using Foe = Game.LevelGoalManager.EnemyGoal;
+
+namespace Game.Tests;
+
+public sealed class LevelGoalTests
+{
+    private static readonly Foe[] Foes = [new() { enmeyType = EnemyType.Drevon, enemyMount = 1 }, new() { enmeyType = EnemyType.VULM, enemyMount = 3 }];
+
+    public static TheoryData<Goal, string, string> Goals => new()
+    {
+        { new Goal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 45.5f }, "45.5秒内通关", "45.5秒内通关" },
+        { new Goal { chapterGoalType = ChapterGoalType.EnemyMutiple, enemyGoal = Foes }, "击杀1只德瑞冯3只乌姆", "击杀怪物德瑞冯 乌姆3只 " },
+        { new Goal { chapterGoalType = ChapterGoalType.BossMutiple, enemyGoal = Foes }, "击败德瑞冯乌姆", "击杀领主德瑞冯 乌姆3只 " },
+        { new Goal { chapterGoalType = ChapterGoalType.HpHave, hpSurplus = 0.5f }, "通关血量不低于50%", "通关血量不低于50%" },
+        { new Goal { chapterGoalType = ChapterGoalType.Rechive }, "抵达终点", "抵达终点" },
+    };
+
+    [Theory, MemberData(nameof(Goals))]
+    public void Goals_are_told_in_words(Goal goal, string asAim, string asStar)
+    {
+        using var world = new PlayerWorld();
+        ULanguageManager.SetLanguage("zh_Hans");
+        var levels = world.With<LevelGoalManager>();
+        Assert.Equal(asAim, levels.GetLevelGoal(goal, true));
+        Assert.Equal(asStar, levels.GetLevelGoal(goal, false));
+    }
+
+    [Fact]
+    public void English_players_get_a_list_with_commas()
+    {
+        using var world = new PlayerWorld();
+        ULanguageManager.SetLanguage("en");
+        var goal = new Goal { chapterGoalType = ChapterGoalType.EnemyMutiple, enemyGoal = Foes };
+        Assert.Equal("Defeat 1 Drevon, 3 Vulm", world.With<LevelGoalManager>().GetLevelGoal(goal, true));
+    }
+
+    [Fact]
+    public void A_battle_is_measured_by_its_record()
+    {
+        using var world = new PlayerWorld();
+        var levels = world.With<LevelGoalManager>();
+        var battle = levels.gameResultData;
+        Assert.False(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyMutiple, enemyGoal = [new Foe { enmeyType = EnemyType.VULM }] }));
+
+        battle.AddEnemyCount(EnemyType.VULM, 2);
+        battle.AddEnemyCount(EnemyType.CryStal, 5);
+        battle.gameUsedTime = 60;
+        battle.hpHave = 0.5f;
+
+        Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyMutiple, enemyGoal = [new Foe { enmeyType = EnemyType.VULM, enemyMount = 2 }] }));
+        Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 7 }));
+        Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 60 }));
+        Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.HpHave, hpSurplus = 0.5f }));
+        Assert.False(Done(new Goal { chapterGoalType = ChapterGoalType.Rechive }));
+        Assert.True(levels.IsFinishedTarget([]));
+
+        bool Done(Goal goal) => levels.IsFinishedTarget([goal]);
+    }
+
+    [Fact]
+    public void Each_mode_has_its_own_goals()
+    {
+        using var world = new PlayerWorld();
+        var levels = world.With<LevelGoalManager>();
+        levels.levelInfors = [new Infor { RecommendPower = 1 }, new Infor { RecommendPower = 2 }];
+        levels.levelHardInforsLuoke = [new Infor { RecommendPower = 30 }];
+        levels.levelInforsBoss = [new Infor(), new Infor(), new Infor { RecommendPower = 70 }];
+        var profile = world.Profile;
+
+        Assert.Equal(1, levels.CurLevelInfor.RecommendPower);
+        (profile.gameMode, profile.selectChapterI) = (GameMode.剧情, 1);
+        Assert.Equal(2, levels.CurLevelInfor.RecommendPower);
+        (profile.chapterType, profile.selectLKChapterI, profile.gameDiffculty) = (ChapterLevelType.罗克篇, 0, GameDiffculty.hard);
+        Assert.Equal(30, levels.CurLevelInfor.RecommendPower);
+        (profile.gameMode, profile.curBossChallengeType) = (GameMode.BOSS, ChallengeType.困难);
+        Assert.Equal(70, levels.CurLevelInfor.RecommendPower);
+        (profile.gameMode, profile.ExpeditionLevelType) = (GameMode.远征, ExpeditionLevelType.PVP);
+        Assert.Equal(ChapterGoalType.KillPlayer, levels.CurLevelInfor.levelGoals[0].chapterGoalType);
+    }
+
+    [Fact]
+    public void Elite_tasks_count_the_second_line_alone()
+    {
+        using var world = new PlayerWorld();
+        var levels = world.With<LevelGoalManager>();
+        var profile = world.Profile;
+        var pass = new EliteTaskInfo { index = 1, goalType = EliteTaskGoalType.PassChapter, passChapter = 5 };
+        var hunt = new EliteTaskInfo { index = 2, goalType = EliteTaskGoalType.BossMultiple, enemyType = EnemyType.Tavelos, killCount = 2 };
+        profile.eliteTask = [new EliteTask { eliteTaskInfo = pass }, new EliteTask { eliteTaskInfo = hunt }];
+        levels.gameResultData.AddEnemyCount(EnemyType.Tavelos, 1);
+        (profile.gameMode, profile.selectLKChapterI) = (GameMode.剧情, 2);
+
+        levels.CheckEliteTask();
+        Assert.Equal(0, hunt.actualCount);
+
+        profile.chapterType = ChapterLevelType.罗克篇;
+        levels.CheckEliteTask();
+        profile.selectLKChapterI = 0;
+        levels.CheckEliteTask();
+        Assert.Equal(3, pass.actualCount);
+        Assert.True(hunt.isCompelet);
+    }
+}

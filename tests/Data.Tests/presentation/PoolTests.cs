@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class PoolTests : IDisposable
+{
+    private readonly ContentFolder folder = new(("PrefabName.txt", "Hit/spark\nstar"), ("Prefab/Hit/spark.xml", "<Object />"), ("Prefab/star.xml", "<Object />"));
+    private readonly TestWorld world;
+    private readonly ResourcePool pool;
+
+    public PoolTests()
+    {
+        world = new TestWorld(folder.Path);
+        new SceneObject("UIHelp").Add<UIHelp>().WidowsQuality = QualityLevel.High;
+        ResourcePool.InitDic();
+        pool = new SceneObject("fightPool").Add<ResourcePool>();
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void Copies_are_lent_in_turn_and_come_back_as_they_were()
+    {
+        var first = Lend("spark");
+        var second = Lend("spark");
+        var third = Lend("spark");
+        Assert.Equal(3, pool.GetSpawnCount("spark"));
+        first.LocalScale = new Vector3(3);
+        ResourcePool.SetRecycleOrDestroy(first.Object);
+        ResourcePool.SetRecycleOrDestroy(third.Object);
+
+        // All three were busy when the last one was made, so the search begins at the first.
+        Assert.Same(first, Lend("spark"));
+        Assert.Equal(Vector3.One, first.LocalScale);
+        Assert.Same(third, Lend("spark"));
+        Assert.Equal(3, pool.GetSpawnCount("spark"));
+        Assert.True(second.Object.ActiveInTree);
+    }
+
+    [Fact]
+    public void A_copy_that_somebody_destroyed_is_made_anew()
+    {
+        var home = new SceneObject("Hero").Transform;
+        var lost = pool.Spawn("spark", new Vector3(1, 2, 3), Quaternion.Identity, home, true, false)!;
+        Assert.Equal(new Vector3(1, 2, 3), lost.Position);
+        home.Object.Destroy();
+        Assert.Equal(0, pool.GetSpawnCount("spark"));
+
+        var next = Lend("spark");
+
+        Assert.NotSame(lost, next);
+        Assert.Equal(1, pool.GetSpawnCount("spark"));
+    }
+
+    [Fact]
+    public void Made_ahead_is_always_another_one()
+    {
+        var free = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
+        var other = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
+        Assert.NotSame(free, other);
+        Assert.False(other.Object.ActiveInTree);
+    }
+
+    [Fact]
+    public void Weak_machines_do_without()
+    {
+        UIHelp.Instance!.WidowsQuality = QualityLevel.Middle;
+        pool.resInfos = [new ResourcePool.ResourceLoadInfo { prefabName = "star", loadLevel = QualityLevel.High }];
+        Assert.False(pool.CanLoadLevelPrefab("star"));
+        Assert.True(pool.CanLoadLevelPrefab("spark"));
+    }
+
+    [Fact]
+    public void Emptied_it_begins_anew()
+    {
+        var old = Lend("spark");
+        pool.AdjustResPool();
+        Assert.True(old.Exists());
+
+        pool.ClearResPool();
+
+        Assert.False(old.Exists());
+        Assert.NotSame(old, Lend("spark"));
+        Assert.Null(pool.Spawn("nothing", default, Quaternion.Identity, null, true, false));
+    }
+
+    private Transform Lend(string name) => pool.Spawn(name, default, Quaternion.Identity, null, true, false)!;
+}

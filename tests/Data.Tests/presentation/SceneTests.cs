@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class SceneTests
+{
+    [Fact]
+    public void A_slow_motion_never_ends_a_pause()
+    {
+        using var world = new TestWorld();
+        var scene = new SceneObject("Scene").Add<EnvirmentManager>();
+        scene.StartTimeScale(0.2f, 1);
+        Assert.Equal(0.2f, Time.Scale);
+        Time.Scale = 0;
+        world.Run(40);
+        Assert.Equal(0, Time.Scale);
+
+        Time.Scale = 1;
+        scene.StartTimeScale(0.2f, 1);
+        world.Run(40);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void After_two_tints_everything_has_its_own_colour_again()
+    {
+        using var world = new TestWorld();
+        var sky = DrawWorld.Air.Top;
+        var scene = new SceneObject("Scene").Add<EnvirmentManager>();
+        var house = new SceneObject("House").Add<MeshRenderer>();
+        house.OwnMaterial.Color = Color.White;
+        scene.AddParent(house.Transform, true, true);
+        scene.SetFog(new SceneFogConfig { isOpen = true, startDis = 10, endDis = 50 }, 0, false);
+
+        scene.SetColor(new Color(1, 0, 0, 1), new SceneFogConfig { isOpen = true, startDis = 1, endDis = 5 }, 0.2f, 1);
+        world.Run(15);
+        Assert.Equal(new Color(1, 0, 0, 1), house.OwnMaterial.Color);
+        Assert.Equal(0, DrawWorld.Air.Top.Y);
+        scene.SetColor(new Color(0, 0, 1, 1), null, 0.2f, 1);
+        world.Run(90);
+
+        Assert.Equal(Color.White, house.OwnMaterial.Color);
+        Assert.Equal(sky, DrawWorld.Air.Top);
+        Assert.Equal(new Vector2(10, 50), DrawWorld.Air.Reach);
+    }
+
+    [Fact]
+    public void Screens_move_step_by_step_also_in_a_pause()
+    {
+        using var world = new TestWorld();
+        Time.Scale = 0;
+        var panel = new SceneObject("Panel", isRect: true);
+        var group = panel.Add<CanvasGroup>();
+        var isDone = false;
+        DataManagerExternal.ShowAnim(panel.Transform,
+        [
+            new MyAnim { type = AnimType.Scale, isSetStartValue = true, startValue = new Vector3(0.8f), endValue = Vector3.One, animTime = 0.2f },
+            new MyAnim { type = AnimType.Faded, isSetStartValue = true, startFaded = 0, endFaded = 1, animTime = 0.2f },
+        ], () => isDone = true);
+        Assert.Equal((0.8f, 0f), (panel.Transform.LocalScale.X, ((IFades)group).Alpha));
+
+        world.Run(7);
+        Assert.Equal(1, panel.Transform.LocalScale.X);
+        Assert.False(isDone);
+        world.Run(7);
+        Assert.Equal(1, ((IFades)group).Alpha);
+        Assert.True(isDone);
+    }
+
+    [Fact]
+    public void Effects_come_at_their_times_and_copies_are_used_again()
+    {
+        using var world = new TestWorld();
+        var holder = new SceneObject("Skill");
+        holder.Hide();
+        var tool = holder.Add<LoopGenerateTool>();
+        tool.particle = new SceneObject("Blast");
+        tool.loopInfo = [new LoopParticleInfos { createTime = 1 }, new LoopParticleInfos { createTime = 0.5f }];
+        holder.Show();
+
+        world.Run(16);
+        var first = Assert.Single(holder.Transform.Children).Object;
+        Assert.True(first.ActiveSelf);
+        first.Hide();
+        world.Run(16);
+        Assert.True(Assert.Single(holder.Transform.Children).Object.ActiveSelf);
+    }
+}

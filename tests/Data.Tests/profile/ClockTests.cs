@@ -1,0 +1,71 @@
+namespace Game.Tests;
+
+public sealed class ClockTests
+{
+    [Theory]
+    [InlineData("2021-12-31", "2022-01-01", true)]
+    [InlineData("2021-03-10", "2021-03-10", false)]
+    [InlineData("2021-03-10", "2021-03-09", false)]
+    // A clock that was set back by a year still starts new days.
+    [InlineData("2022-02-01", "2021-03-05", true)]
+    public void Days_are_told_apart(string last, string now, bool isLater)
+        => Assert.Equal(isLater, Saved.IsLaterDay(DateTime.Parse(now), DateTime.Parse(last)));
+
+    [Fact]
+    public void A_new_day_gives_back_what_the_old_one_took()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        profile.CheckTime();
+        profile.todayTiLiBuyTimes = 3;
+        profile.todayFreeBossTimes = 0;
+        profile.SecondPvpIndex = 1;
+        profile.ResChallengeTimes = [1, 0, 2];
+        profile.saveFinalChallengeI = 7;
+        profile.FinalPlayerHpDic[501] = 0.25f;
+        Assert.Equal([1, 0, 2], profile.ResChallengeTimes);
+
+        world.World.Clock.Pass(24 * 3600);
+
+        // Only a daily getter looks at the clock.
+        profile.MedalCount = 0;
+        Assert.Equal(0, profile.MedalCount);
+        Assert.Equal(0, profile.todayTiLiBuyTimes);
+        Assert.Equal(5, profile.MedalCount);
+        Assert.Equal(3, profile.todayFreeBossTimes);
+        Assert.Equal(2, profile.SecondPvpIndex);
+        Assert.Equal([0, 0, 0], profile.ResChallengeTimes);
+        Assert.Equal(-1, profile.saveFinalChallengeI);
+        Assert.Equal(0, profile.FinalPlayerHpDic.Count);
+    }
+
+    [Fact]
+    public void A_phone_follows_the_servers_clock_once_it_is_told_to()
+    {
+        using var world = new PlayerWorld();
+        Platform.Current = new Platform { Kind = PlatformKind.Android };
+        Assert.Equal(world.World.Clock.Now, world.Profile.GetCurSeverTime());
+
+        world.Profile.SetBoolSeverTime(1);
+        var start = world.Profile.GetCurSeverTime();
+        Assert.Equal(USDKUtils.UCommon.StartTime, start);
+        world.World.Clock.Pass(90);
+        _ = Time.Real;
+
+        Assert.Equal(USDKUtils.UCommon.StartTime.AddSeconds(90), world.Profile.GetCurSeverTime());
+    }
+
+    [Theory]
+    [InlineData("09:59", false)]
+    [InlineData("10:00", true)]
+    [InlineData("13:59", true)]
+    [InlineData("14:00", false)]
+    [InlineData("21:59", true)]
+    [InlineData("22:00", false)]
+    public void The_element_trial_keeps_its_hours(string time, bool isOpen)
+    {
+        using var world = new PlayerWorld();
+        world.World.Clock.Now = world.World.Clock.Now.Date + TimeSpan.Parse(time);
+        Assert.Equal(isOpen, world.Profile.isUnLockElement());
+    }
+}

@@ -1,0 +1,63 @@
+namespace Game.Tests;
+
+public sealed class PvpTests
+{
+    [Fact]
+    public void A_rivals_name_cannot_break_the_log()
+    {
+        using var world = new PlayerWorld();
+        var end = new DateTime(2026, 3, 1, 8, 30, 15);
+        var team = "501_3;504_2;";
+        world.Profile.PVPResultData =
+        [
+            new PVPResultData(true, end, Division.青铜, Division.白银, "UI_playerIcon_1", "a,b$c,", 1200, 25),
+            new PVPResultData(false, end, Division.青铜, Division.青铜, "UI_playerIcon_1", "Luce", 1225, -20),
+        ];
+        world.Profile.LeitaiResultData = [new PVPResultData(true, end, "UI_playerIcon_1", "x,y", 900, 800, -3, team, "506_1,$;")];
+
+        var ranked = world.Profile.PVPResultData;
+        Assert.Equal([(true, 1200, 25), (false, 1225, -20)], ranked.Select(battle => (battle.isSuccess, battle.curPvpScore, battle.pvpAddScore)));
+        Assert.Equal((end, Division.白银), (ranked[0].pvpEndTime, ranked[0].curPvpEnemyDivision));
+        Assert.Equal(13, UPlayerUtils.GetString("leitaiResultData", "").Split('$').Length);
+    }
+
+    [Fact]
+    public void A_broken_record_costs_only_itself()
+    {
+        using var world = new PlayerWorld();
+        var good = new PVPResultData(true, new DateTime(2026, 3, 1), "UI_playerIcon_1", "Reka", 1, 2, 3, "", "");
+        UPlayerUtils.Save("leitaiResultData", $"nonsense,{good},1$2");
+
+        Assert.Equal("Reka", Assert.Single(world.Profile.LeitaiResultData).enemyName);
+        Assert.Equal(2, world.World.Errors.Count);
+        world.World.Errors.Clear();
+    }
+
+    [Fact]
+    public void A_new_season_takes_a_division_and_the_score_above_it()
+    {
+        using var world = new PlayerWorld();
+        const int score = (int)ItemIdEnum.PVP得分;
+        world.Store.AddItemCount(score, 1500 - world.Store.GetItemCount(score));
+        world.Profile.PVPSuccessTimes = 4;
+        world.Profile.ClearPvpScore();
+
+        Assert.Equal(Math.Max(1000, world.Profile.pvpHelper.GetDivisionLimitScore(Division.菜鸟)), world.Store.GetItemCount(score));
+        Assert.Equal(0, world.Profile.PVPSuccessTimes);
+    }
+
+    [Fact]
+    public void What_the_final_challenge_took_stays_taken()
+    {
+        using var world = new PlayerWorld();
+        world.Profile.FinalPlayerHpDic[501] = 0.4f;
+        world.Profile.FinalPlayerHpDic[506] = 0;
+        world.Profile.RivalPlayerList = [507, 509];
+
+        var restarted = new SceneObject("DataManager").Add<DataManager>();
+
+        Assert.Equal(0.4f, restarted.FinalPlayerHpDic[501]);
+        Assert.True(restarted.FinalPlayerHpDic.TryGetValue(506, out var left) && left == 0);
+        Assert.Equal([507, 509], restarted.RivalPlayerList);
+    }
+}

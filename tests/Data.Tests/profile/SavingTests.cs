@@ -1,0 +1,50 @@
+namespace Game.Tests;
+
+public sealed class SavingTests
+{
+    [Fact]
+    public void Progress_lasts_once_it_was_saved()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        profile.savePassChapterI = 6;
+        profile.savePassDiffLKChapterI = 2;
+        profile.chapterStarsDiff[24] = 3;
+        profile.SetSaveData();
+        profile.savePassChapterI = 9;
+
+        var later = new SceneObject("DataManager");
+        later.Add<PVPHelper>();
+        var loaded = later.Add<DataManager>();
+        loaded.SetLoadData();
+
+        Assert.Equal(6, loaded.savePassChapterI);
+        Assert.Equal(2, loaded.savePassDiffLKChapterI);
+        Assert.Equal(3, loaded.chapterStarsDiff[24]);
+        Assert.Equal(-1, loaded.savePassLKChapterI);
+    }
+
+    [Fact]
+    public void The_first_start_runs_through_and_saves_all_its_defaults()
+    {
+        using var world = new PlayerWorld().Started();
+
+        Assert.True(UPlayerUtils.HasKey("Player23IsUse"));
+        Assert.True(UPlayerUtils.HasKey("LKchapterDiff19Stars"));
+        Assert.Equal(-1, UPlayerUtils.GetInt("savepPassDiffLKChapterI", 0));
+        Assert.Equal(24, world.Profile.PlayerIds.Count);
+    }
+
+    [Fact]
+    public void Unlocking_levels_takes_the_player_as_far_as_they_go()
+    {
+        using var world = new PlayerWorld();
+        world.Store.OpenLevel(8);
+        Assert.Equal(6, world.Profile.savePassDiffChapterI);
+        Assert.Equal(4, world.Profile.guideCardPoly);
+        Assert.Equal(0, world.Profile.guideRune);
+
+        world.Store.OpenLevel(3);
+        Assert.Equal(6, world.Profile.savePassChapterI);
+    }
+}

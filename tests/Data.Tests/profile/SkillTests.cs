@@ -1,0 +1,60 @@
+namespace Game.Tests;
+
+public sealed class SkillTests
+{
+    [Fact]
+    public void A_skill_takes_a_position_and_leaves_its_old_one()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        profile.LoadPlayerUsedSkillInfos();
+        Assert.Equal(2006, profile.GetPlayerUsedSkillIdBySkillPos(500, 5));
+
+        profile.PlayerUsedSkill(500, 303, 1);
+        profile.LoadPlayerUsedSkillInfos();
+
+        Assert.Equal([300, 303, 302, -1, 304, 2006], Enumerable.Range(0, 6).Select(pos => profile.GetPlayerUsedSkillIdBySkillPos(500, pos)));
+        Assert.False(profile.IsSkillUsed(500, 301));
+    }
+
+    [Fact]
+    public void Saves_from_before_a_hero_joined_get_his_skills()
+    {
+        using var world = new PlayerWorld();
+        UPlayerUtils.Save("UsedSkillInfo", "500:300_0,;");
+        world.Profile.LoadPlayerUsedSkillInfos();
+
+        Assert.Equal(346, world.Profile.GetPlayerUsedSkillIdBySkillPos(498, 0));
+        Assert.Equal(-1, world.Profile.GetPlayerUsedSkillIdBySkillPos(498, 5));
+    }
+
+    [Theory]
+    [InlineData(1, false, 10)]
+    [InlineData(3, false, 20)]
+    [InlineData(3, true, 25)]
+    [InlineData(6, true, 30)]
+    public void The_rank_limits_the_skills(int rank, bool isNext, int limit)
+    {
+        using var world = new PlayerWorld();
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.瓦伦阶级, rank);
+        Assert.Equal(limit, world.Profile.GetMaxSkillLevel(500, isNext));
+    }
+
+    [Fact]
+    public void Heroes_earn_their_points_when_they_join_and_rise()
+    {
+        using var world = new PlayerWorld();
+        world.With<UIHelp>();
+        const int hero = (int)ItemIdEnum.塔维洛斯;
+        var profile = world.Profile;
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 10);
+
+        world.Store.AddItemCount(hero, 1);
+        Assert.Equal(2 * 10 - 2, profile.GetSkillPoint(hero));
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.塔维洛斯阶级, 3);
+        Assert.Equal(18 + 20, profile.GetSkillPoint(hero));
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 13);
+        Assert.Equal(38 + 6, profile.GetSkillPoint(hero));
+        Assert.Equal(0, profile.GetSkillPoint((int)ItemIdEnum.霍瑞));
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class ToolTests
+{
+    [Fact]
+    public void Delays_follow_the_clock_they_are_given()
+    {
+        using var world = new TestWorld();
+        var host = new SceneObject("Host").Add<SceneColor>();
+        List<string> heard = [];
+        Tool.RunDelayed(host, () => heard.Add("at once"), 0, true);
+        Assert.Single(heard);
+        Tool.RunDelayed(host, () => heard.Add("next frame"), 0, false);
+        Tool.RunDelayed(host, () => heard.Add("game"), 0.5f, false);
+        Tool.RunDelayed(host, () => heard.Add("real"), 0.5f, true);
+        world.Run();
+        Assert.Equal(["at once", "next frame"], heard);
+
+        Time.Scale = 0;
+        world.Run(20);
+        Assert.Equal("real", heard[^1]);
+        Time.Scale = 1;
+        world.Run(20);
+        Assert.Equal("game", heard[^1]);
+    }
+
+    [Fact]
+    public void The_curve_runs_through_all_points_but_the_outer_ones()
+    {
+        Vector3[] points = [new(0, 0, 0), new(1, 2, 0), new(3, 1, 0), new(4, 4, 1), new(9, 9, 9)];
+        Assert.Equal(points[1], Tool.GetPointOnCurve(points, 0));
+        Assert.Equal(points[2], Tool.GetPointOnCurve(points, 0.5f));
+        Assert.Equal(points[3], Tool.GetPointOnCurve(points, 1));
+    }
+
+    [Fact]
+    public void The_nearest_child_of_a_name_is_found()
+    {
+        using var world = new TestWorld();
+        var root = new SceneObject("Root");
+        var deep = new SceneObject("Bone", new SceneObject("Arm", root.Transform).Transform);
+        var near = new SceneObject("Bone", root.Transform);
+        Assert.Same(near.Transform, Tool.FindChildByName(root.Transform, "Bone"));
+        Assert.Same(root.Transform, Tool.FindChildByName(root.Transform, "Root"));
+        Assert.NotSame(deep, near);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game.Tests;
+
+public sealed class PayTableTests
+{
+    private const string Table = """
+        {
+          "charges": [{"cId":"7","money":6,"desc":"a pack","isGift":2}, 3, {"cId":8,"money":"free?"}],
+          "items": [
+            {"itemId":5,"content":"1_10_0_90__0_0_0_1$5$10$$|1_1_0_10__0_0_0_1$5$1$$|1_5_0_0__0_0_7_1$5$5$$*3$0$0$best$yes_44|0_2_100_0_11*3#12*4_0_0_0_"},
+            {"itemId":6,"content":"1_1_0_0__0_0_9_1$6$1$$|1_2_0_0__0_0_8_1$6$2$$|1_3_50_0__0_0_9_1$6$3$$|1_4_x_0__0_0_0_1$6$4$$"},
+            {"itemId":2,"content":"1_1000_0_0__0_0_7_"}
+          ]
+        }
+        """;
+
+    [Fact]
+    public void A_step_finds_its_own_price_or_the_next_larger_one()
+    {
+        using var folder = new ContentFolder(("CFG/UDatapayConfig.json", Table));
+        using var world = new TestWorld(folder.Path);
+        Load(world);
+
+        Assert.Equal(10, Find(5, 7)!.count);
+        Assert.Null(Find(5, 7, exact: true));
+        Assert.Null(Find(5, 11));
+        Assert.Equal(1000, Find(2, 5000)!.count);
+        Assert.Null(UPaymentConfigManager.GetPayConfigItem(2, 1, UDealPayReason.升级, false));
+
+        var pack = Find(5, 5)!;
+        Assert.Equal((44, 7, 6f), (pack.id, pack.chargeId, pack.priceInRMB));
+        Assert.Equal((-2, -1f), (Find(5, 1)!.id, Find(5, 1)!.priceInRMB));
+        var upgrade = UPaymentConfigManager.GetPayConfigItem(5, 1, UDealPayReason.升级, false)!;
+        Assert.Equal([(11, 3), (12, 4)], upgrade.priceInFragments!.Select(need => (need.itemId, need.Count)));
+        Assert.True(UPaymentConfigManager.GetCharge(7)!.isGift);
+    }
+
+    [Fact]
+    public void What_has_no_price_that_can_be_told_is_not_free()
+    {
+        using var folder = new ContentFolder(("CFG/UDatapayConfig.json", Table));
+        using var world = new TestWorld(folder.Path);
+        Load(world);
+
+        Assert.Null(Find(6, 1));
+        Assert.Null(Find(6, 2));
+        Assert.Equal(50, Find(6, 3)!.priceInCoin);
+        Assert.Null(Find(6, 4));
+    }
+
+    [Fact]
+    public void Without_a_table_nothing_is_sold()
+    {
+        using var folder = new ContentFolder(("CFG/UDatapayConfig.json", "[]"));
+        using var world = new TestWorld(folder.Path);
+        UPaymentConfigManager.Initialize();
+
+        Assert.Contains("计费表加载失败", world.Errors[^1]);
+        world.Errors.Clear();
+        Assert.Null(Find(5, 1));
+    }
+
+    private static UPayItem? Find(int itemId, int count, bool exact = false)
+        => UPaymentConfigManager.GetPayConfigItem(itemId, count, UDealPayReason.购买, exact);
+
+    private static void Load(TestWorld world)
+    {
+        UPaymentConfigManager.Initialize();
+        Assert.Equal("Initialize", world.TakeError());
+    }
+}

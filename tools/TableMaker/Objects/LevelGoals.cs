@@ -1,0 +1,94 @@
+using System.Xml.Linq;
+using TableMaker.Tables;
+using TableMaker.Writing;
+using static TableMaker.Writing.ObjectFile;
+
+namespace TableMaker.Objects;
+
+/// <summary>What the levels ask for, in every mode.</summary>
+public static class LevelGoals
+{
+    /// <summary>The boss of each difficulty of the boss challenge, and the player level at which it opens.</summary>
+    public static readonly (string Boss, int OpensAt)[] BossRuns =
+        [("Drommok", 10), ("Fennrask", 16), ("Zorcrennith", 24), ("HyperDrevonBoss", 31), ("Morvane", 40)];
+
+    /// <summary>Who waits on every tenth floor of the tower.</summary>
+    private static readonly string[] TowerBosses =
+    [
+        "ZorKelb", "Sorvida", "Drommok", "Fennrask", "Zorcrennith", "HyperDrevonBoss", "ZorHulvarBoss", "BrakmorBoss", "ZorDruskBoss",
+        "ZorSylth", "Tavelos", "Morvane",
+    ];
+
+    /// <summary>All that a plain level holds: 20 plain monsters and 4 strong ones.</summary>
+    private const int MonstersOfALevel = 24;
+
+    /// <summary>The world of each page of five levels has a picture and music.</summary>
+    private static readonly string[] Deep = ["ice", "drowned", "star"];
+
+    public static TableFile File(Texts texts)
+    {
+        var feyn = texts.Rows("levels").Where(row => row["line"] == "1").ToArray();
+        var rok = texts.Rows("levels").Where(row => row["line"] == "2").ToArray();
+        return ObjectFile.File("LevelGoals", Element("LevelGoalManager").With(
+        [
+            .. Buttons("levelItemInfor", feyn, easy => Math.Min(14 + easy, 25)), .. Buttons("levelItemInforLuoke", rok, _ => 20),
+            .. Story("levelInfors", feyn, StoryLine.Feyn.Easy), .. Story("levelInforsHard", feyn, StoryLine.Feyn.Hard),
+            .. Story("levelInforsLuoke", rok, StoryLine.Rok.Easy), .. Story("levelHardInforsLuoke", rok, StoryLine.Rok.Hard),
+            .. Stars("levelStarsInfors", feyn.Length, 0), .. Stars("levelStarsInforsHard", feyn.Length, 1),
+            .. Stars("levelStarsInforsLuoke", rok.Length, 0), .. Stars("levelHardStarsInforsLuoke", rok.Length, 1),
+            .. BossRuns.Select(run => Level("levelInforsBoss", Follows(run.OpensAt), "battle_city", true).With(Boss(run.Boss))),
+            .. BossRuns.Select((_, i) => Element("levelStarsInforsBoss").With(Time(240 - 15 * i), Life(0.3 + 0.1 * i))),
+            .. Enumerable.Range(0, Stages.TeamStages).Select(i => Plain("levelInfosAider", Follows(12 + 6 * i))),
+            .. Enumerable.Range(1, Stages.TowerFloors).Select(Floor),
+            .. Enumerable.Range(0, 7).Select(_ => Plain("levelElement", Follows(14))),
+            .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => Plain("levelInfosFinal", Follows(30))),
+        ]));
+    }
+
+    /// <summary>The pictures of the map, and how far the player must be on normal before a hard level opens.</summary>
+    private static IEnumerable<XElement> Buttons(string field, Dictionary<string, string>[] levels, Func<int, int> opensHard) =>
+        levels.Select((level, place) => Element(field, ("levelSpriteName", "view_" + level["place"]),
+            ("rewardPieceName_easy", $"item_{Stages.PieceAt(place)}"), ("rewardPieceName_hard", $"item_{Stages.PieceAt(place)}"),
+            ("unLockEasyLv_hardMode", opensHard(place + 1))));
+
+    private static IEnumerable<XElement> Story(string field, Dictionary<string, string>[] levels, int[] monsters) => levels.Select((level, place) =>
+    {
+        string music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
+        return StoryLine.IsBoss(place)
+            ? Level(field, Curve.Advised(monsters[place]), music, true).With(Boss(level["boss"]))
+            : Level(field, Curve.Advised(monsters[place]), music, false).With(Kills(MonstersOfALevel));
+    });
+
+    /// <summary>Two wishes for each level, other ones from place to place; hard ones ask for more.</summary>
+    private static IEnumerable<XElement> Stars(string field, int count, int harder) => Enumerable.Range(0, count).Select(place =>
+        Element(field).With((place % 5) switch
+        {
+            0 => [Life(0.5 + 0.2 * harder), Combo(15 + 15 * harder)],
+            1 => [Time(180 - 30 * harder), Unrevived()],
+            2 => [Combo(25 + 15 * harder), Life(0.6 + 0.2 * harder)],
+            3 => [Unrevived(), Time(160 - 30 * harder)],
+            _ => new[] { Unrevived(), Time(240 - 30 * harder) },
+        }));
+
+    private static XElement Floor(int floor) => floor % 10 == 0
+        ? Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", true).With(Boss(TowerBosses[floor / 10 - 1]))
+        : Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", false).With(Kills(12));
+
+    private static XElement Plain(string field, int power) => Level(field, power, "battle_city", false).With(Kills(MonstersOfALevel));
+
+    private static XElement Level(string field, int power, string music, bool hasBoss) => Element(field, ("chapterType", hasBoss ? "BossChapter" : null),
+        ("level_bgfight", "music/" + music), ("boss_bgfight", hasBoss ? "music/boss" : null), ("RecommendPower", power));
+
+    /// <summary>Where monsters follow the player's level, the power at which the mode opens is enough.</summary>
+    private static int Follows(int opensAt) => 50 * Curve.Round(0.8 * Curve.Power(opensAt) / 50);
+
+    private static XElement Goal(string kind, string? field = null, object? value = null) =>
+        field == null ? Element("levelGoals", ("chapterGoalType", kind)) : Element("levelGoals", ("chapterGoalType", kind), (field, value));
+
+    private static XElement Kills(int count) => Goal("EnemyKillCnt", "enemyKillCnt", count);
+    private static XElement Boss(string boss) => Goal("BossMutiple").With(Element("enemyGoal", ("enmeyType", boss), ("enemyMount", 1)));
+    private static XElement Time(int seconds) => Goal("TimeLimit", "limitTm", seconds);
+    private static XElement Life(double share) => Goal("HpHave", "hpSurplus", share);
+    private static XElement Combo(int count) => Goal("Combo", "comboCount", count);
+    private static XElement Unrevived() => Goal("NoDead");
+}

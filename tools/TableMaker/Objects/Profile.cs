@@ -1,0 +1,87 @@
+using System.Xml.Linq;
+using TableMaker.Tables;
+using TableMaker.Writing;
+using static TableMaker.Writing.ObjectFile;
+
+namespace TableMaker.Objects;
+
+/// <summary>The rewards and duel tables that the player's profile carries.</summary>
+public static class Profile
+{
+    private const int Iron = 223, DestinyStone = 4, Book = 7, LargeBook = 9;
+
+    /// <summary>What the cards of the duel raise, with the picture of each.</summary>
+    private static readonly (string Kind, string Icon)[] DuelKinds =
+    [
+        ("血量上限", "stat_life"), ("攻击力增幅", "stat_attack"), ("防御力增幅", "stat_defence"), ("暴击率增幅", "stat_crit"), ("暴击伤害增幅", "stat_burst"),
+        ("连胜宝箱奖励增幅", "gold"),
+    ];
+
+    /// <summary>The wits of the duel's rivals, the weakest first.</summary>
+    private static readonly string[] Wits = ["新手", "普通", "专业", "大师", "宗师"];
+
+    public static TableFile File(Texts texts) => ObjectFile.File("Profile",
+        Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(i => i - 4))),
+            ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
+            // Minutes of the laboratory's trials.
+            ("timeDifficult", "30,120,480"))
+        .With(
+        [
+            Gift("剧情", 15, 509), Gift("剧情", 25, 508), Gift("无尽", 60, 498), Gift("无尽", 100, 504),
+            .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival), .. DuelCards(), .. DuelRewards(), .. DuelWits(),
+            new XElement("With", new XElement("PVPHelper")),
+        ]));
+
+    private static XElement Gift(string mode, int passed, int hero) => new("lumaronRewards",
+        Element("lumaronReward", ("gameMode", mode), ("passChapter", passed), ("itemId", hero), ("num", 1)));
+
+    /// <summary>Long tasks of the second story line: its pages, then its lords, on normal and on hard.</summary>
+    private static IEnumerable<XElement> EliteTasks(Texts texts)
+    {
+        (string? Boss, int Goal, bool Hard, Words Text)[] tasks =
+        [
+            (null, 5, false, new("罗克篇普通难度通关5关", "Pass 5 levels of Rok's story")),
+            ("Tavelos", 2, false, new("普通难度击败塔维洛斯2次", "Beat Tavelos twice")),
+            (null, 10, false, new("罗克篇普通难度通关10关", "Pass 10 levels of Rok's story")),
+            ("VaelSylth", 2, false, new("普通难度击败究极希尔斯2次", "Beat Vael Sylth twice")),
+            (null, 20, false, new("罗克篇普通难度通关20关", "Pass all 20 levels of Rok's story")),
+            (null, 10, true, new("罗克篇困难难度通关10关", "Pass 10 hard levels of Rok's story")),
+            ("ZorHulvarBoss", 3, true, new("困难难度击败领主佐尔胡尔瓦3次", "Beat Lord Zor Hulvar three times on hard")),
+            ("EvilMorvane", 3, true, new("困难难度击败极恶莫尔万3次", "Beat Evil Morvane three times on hard")),
+        ];
+        texts.Composed.AddRange(tasks.Select(task => task.Text));
+        return tasks.Select((task, i) => new XElement("eliteTask", Element("eliteTaskInfo", ("index", i),
+            ("goalType", task.Boss == null ? "PassChapter" : "BossMultiple"), ("enemyType", task.Boss), ("isDifficult", task.Hard ? "true" : null),
+            (task.Boss == null ? "passChapter" : "killCount", task.Goal), ("taskContent", task.Text.Zh),
+            ("commonReward", $"{Items.Gold}_{10000 * (i + 1)},{Iron}_{20 + 10 * i}"),
+            ("specailReward", $"{Items.Diamond}_{40 + 20 * i},{LargeBook}_{1 + i / 2}"))));
+    }
+
+    private static IEnumerable<XElement> BossRewards() => Enumerable.Range(0, LevelGoals.BossRuns.Length).Select(difficulty =>
+        new XElement("bossChallengeRewards", Reward(DestinyStone, 1 + difficulty, 1), Reward(Iron, 10 + 5 * difficulty, 1),
+            Reward(Book + 1, 1 + difficulty, 0.5)));
+
+    private static XElement Reward(int item, int count, double rate) =>
+        new("rewards", Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count), ("rate", rate)));
+
+    /// <summary>Factors on attack and life.</summary>
+    private static XElement FinalRival(int stage) => new("finalAddtin",
+        Element("additinInfo", ("attrAddition", "攻击力"), ("addiPercent", 1 + 0.02 * stage)),
+        Element("additinInfo", ("attrAddition", "生命力"), ("addiPercent", 1 + 0.03 * stage)));
+
+    /// <summary>Three of each kind: the better, the rarer.</summary>
+    private static IEnumerable<XElement> DuelCards() => DuelKinds.SelectMany((kind, i) => new[] { (0.05, 60, 3), (0.1, 30, 2), (0.2, 10, 1) }
+        .Select((card, grade) => Element("listJueDouPropty", ("id", 3 * i + grade + 1), ("curAttrAdd", kind.Kind), ("addNum", card.Item1),
+            ("weight", card.Item2), ("iconName", kind.Icon), ("quality", card.Item3))));
+
+    private static IEnumerable<XElement> DuelRewards() => Enumerable.Range(1, 12).Select(wins => Element("listJueDouRewards", ("JueDouID", wins),
+        ("rewards", $"{Items.Gold}_{2000 * wins},{(wins % 3 == 0 ? $"{Items.Diamond}_{10 * wins}" : $"{Book}_{wins}")}")));
+
+    /// <summary>From streak to streak the rivals fight better: mostly the wits of their place, sometimes the next ones.</summary>
+    private static IEnumerable<XElement> DuelWits() => Enumerable.Range(0, 12).Select(wins =>
+    {
+        int place = Math.Min(wins / 3, Wits.Length - 2);
+        return Element("listJueDouAIs", ("id", wins)).With(Element("listBains", ("curBrain", Wits[place]), ("weight", 3 - wins % 3)),
+            Element("listBains", ("curBrain", Wits[place + 1]), ("weight", 1 + wins % 3)));
+    });
+}
