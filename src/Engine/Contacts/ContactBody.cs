@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Anything that takes part in contacts. Its place is read anew whenever its object has moved.</summary>
+public abstract class ContactBody : Component
+{
+    private int readVersion = -1;
+
+    /// <summary>A new number for each time it is switched on, so that a body that comes back counts as entering.</summary>
+    internal int Life;
+    internal Vector3 Min;
+    internal Vector3 Max;
+
+    internal abstract bool IsTrigger { get; }
+    /// <summary>Boxes of screens lie in a world of their own, without depth.</summary>
+    internal virtual bool IsFlat => false;
+
+    protected internal override void Join()
+    {
+        readVersion = -1;
+        Contacts.Add(this);
+    }
+
+    protected internal override void Leave() => Contacts.Remove(this);
+
+    /// <summary>Reads the place if the object has moved; returns whether it had.</summary>
+    internal bool Refresh()
+    {
+        if (Transform.Version == readVersion) return false;
+        Read();
+        readVersion = Transform.Version;
+        return true;
+    }
+
+    /// <summary>The authored shape changed: read it again.</summary>
+    public void MarkChanged() => readVersion = -1;
+
+    internal abstract void Read();
+    internal abstract bool Touches(ContactBody other);
+    internal abstract bool Contains(Vector3 point);
+    /// <summary>The distance along the ray at which it meets the body; below 0 for a miss.</summary>
+    internal abstract float Meet(Vector3 origin, Vector3 direction, out Vector3 normal);
+
+    internal bool MayTouch(ContactBody other)
+        => Min.Z <= other.Max.Z && Max.Z >= other.Min.Z && Min.X <= other.Max.X && Max.X >= other.Min.X
+            && Min.Y <= other.Max.Y && Max.Y >= other.Min.Y;
+}

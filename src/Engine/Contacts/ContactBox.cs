@@ -1,0 +1,107 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A box that turns and grows with its object: solid, or a volume that tells who enters it.</summary>
+public class ContactBox : ContactBody
+{
+    public Vector3 center;
+    public Vector3 size = Vector3.One;
+    public bool isTrigger;
+    /// <summary>For things on a screen: depth doesn't count, and only flat boxes meet it.</summary>
+    public bool flat;
+
+    private const float Endless = 1e6f;
+
+    internal Vector3 Middle;
+    internal Vector3 Half;
+    internal Vector3 AxisX;
+    internal Vector3 AxisY;
+    internal Vector3 AxisZ;
+
+    internal override bool IsTrigger => isTrigger;
+    internal override bool IsFlat => flat;
+
+    internal override void Read()
+    {
+        var turn = Transform.Rotation;
+        Middle = Transform.TransformPoint(center);
+        Half = Vector3.Abs(size * Transform.WorldScale) / 2;
+        AxisX = Vector3.Transform(Vector3.UnitX, turn);
+        AxisY = Vector3.Transform(Vector3.UnitY, turn);
+        AxisZ = Vector3.Transform(Vector3.UnitZ, turn);
+        if (flat) (Middle.Z, Half.Z) = (0, Endless);
+        var reach = Vector3.Abs(AxisX) * Half.X + Vector3.Abs(AxisY) * Half.Y + Vector3.Abs(AxisZ) * Half.Z;
+        Min = Middle - reach;
+        Max = Middle + reach;
+    }
+
+    /// <summary>A point of the world, seen from the box's middle along its axes.</summary>
+    internal Vector3 ToOwn(Vector3 point) => TurnIn(point - Middle);
+    internal Vector3 TurnIn(Vector3 way) => new(Vector3.Dot(way, AxisX), Vector3.Dot(way, AxisY), Vector3.Dot(way, AxisZ));
+    internal Vector3 TurnOut(Vector3 own) => AxisX * own.X + AxisY * own.Y + AxisZ * own.Z;
+
+    internal override bool Contains(Vector3 point)
+    {
+        var own = Vector3.Abs(ToOwn(point));
+        return own.X < Half.X && own.Y < Half.Y && own.Z < Half.Z;
+    }
+
+    internal override bool Touches(ContactBody other)
+        => other is ContactBox box ? !IsApart(this, box) && !IsApart(box, this) && !IsApartByEdges(box) : other.Touches(this);
+
+    internal override float Meet(Vector3 origin, Vector3 direction, out Vector3 normal)
+    {
+        var from = ToOwn(origin);
+        var way = TurnIn(direction);
+        var near = float.NegativeInfinity;
+        var far = float.PositiveInfinity;
+        var side = 0;
+        normal = default;
+        for (var i = 0; i < 3; i++)
+        {
+            if (MathF.Abs(way[i]) < 1e-9f)
+            {
+                if (MathF.Abs(from[i]) > Half[i]) return -1;
+                continue;
+            }
+            var a = (-Half[i] - from[i]) / way[i];
+            var b = (Half[i] - from[i]) / way[i];
+            if (MathF.Min(a, b) > near) (near, side) = (MathF.Min(a, b), i);
+            far = MathF.Min(far, MathF.Max(a, b));
+            if (near > far) return -1;
+        }
+        if (near < 0) return -1;
+        normal = (side == 0 ? AxisX : side == 1 ? AxisY : AxisZ) * -MathF.Sign(way[side]);
+        return near;
+    }
+
+    private static bool IsApart(ContactBox a, ContactBox b)
+    {
+        var between = b.Middle - a.Middle;
+        return Apart(a.AxisX, a.Half.X) || Apart(a.AxisY, a.Half.Y) || Apart(a.AxisZ, a.Half.Z);
+
+        bool Apart(Vector3 axis, float half) => MathF.Abs(Vector3.Dot(between, axis)) > half + b.ReachAlong(axis);
+    }
+
+    private bool IsApartByEdges(ContactBox other)
+    {
+        var between = other.Middle - Middle;
+        ReadOnlySpan<Vector3> mine = [AxisX, AxisY, AxisZ];
+        ReadOnlySpan<Vector3> theirs = [other.AxisX, other.AxisY, other.AxisZ];
+        foreach (var a in mine)
+        {
+            foreach (var b in theirs)
+            {
+                var axis = Vector3.Cross(a, b);
+                if (axis.LengthSquared() < 1e-6f) continue;
+                if (MathF.Abs(Vector3.Dot(between, axis)) > ReachAlong(axis) + other.ReachAlong(axis)) return true;
+            }
+        }
+        return false;
+    }
+
+    private float ReachAlong(Vector3 axis)
+        => MathF.Abs(Vector3.Dot(AxisX, axis)) * Half.X + MathF.Abs(Vector3.Dot(AxisY, axis)) * Half.Y
+            + MathF.Abs(Vector3.Dot(AxisZ, axis)) * Half.Z;
+}

@@ -1,0 +1,135 @@
+namespace Engine;
+
+/// <summary>The physics steps: who entered, stays in or left a trigger box.</summary>
+public static partial class Contacts
+{
+    private static readonly Dictionary<(int, int), Touch> Touching = [];
+    private static readonly List<Touch> News = [];
+    private static readonly List<ContactBody> Along = [];
+    private static readonly Stack<Touch> Spare = new();
+    private static float left;
+    private static int round;
+    private static bool changed;
+    private static bool reordered;
+
+    private sealed class Touch
+    {
+        public ContactBody A = null!;
+        public ContactBody B = null!;
+        public int LifeA;
+        public int LifeB;
+        public int SeenIn;
+        public bool IsNew;
+        public bool IsOver;
+
+        public bool HasA => A.Life == LifeA;
+        public bool HasB => B.Life == LifeB;
+    }
+
+    /// <summary>As many physics steps as the frame's game time covers.</summary>
+    internal static void Step()
+    {
+        left += Time.Step;
+        // A hair's breadth, so that rounding never costs a step.
+        while (left >= Time.PhysicsStep - 1e-6f)
+        {
+            left -= Time.PhysicsStep;
+            RunStep();
+        }
+    }
+
+    private static void RunStep()
+    {
+        foreach (var body in Bodies) changed |= body.Refresh();
+        // While nothing moves, as in most of the short steps of a slow motion, the last answer stands.
+        if (changed) FindTouches();
+        changed = false;
+
+        // Handlers may hide bodies or bring new ones: what they change is told in the next step.
+        News.Clear();
+        foreach (var touch in Touching.Values)
+        {
+            touch.IsOver = touch.SeenIn != round;
+            News.Add(touch);
+        }
+        foreach (var touch in News)
+        {
+            if (touch.IsOver)
+            {
+                Touching.Remove((touch.LifeA, touch.LifeB));
+                if (touch.HasA) Tell(touch.A, touch.B.Object, Phase.Exit);
+                if (touch.HasB) Tell(touch.B, touch.A.Object, Phase.Exit);
+                Spare.Push(touch);
+                continue;
+            }
+            var phase = touch.IsNew ? Phase.Enter : Phase.Stay;
+            if (touch.HasA && touch.HasB) Tell(touch.A, touch.B.Object, phase);
+            if (touch.HasA && touch.HasB) Tell(touch.B, touch.A.Object, phase);
+            touch.IsNew = false;
+        }
+        News.Clear();
+    }
+
+    private static void FindTouches()
+    {
+        round++;
+        SortAlongTheLane();
+        var bodies = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Along);
+        for (var i = 0; i < bodies.Length; i++)
+        {
+            for (var j = i + 1; j < bodies.Length && bodies[j].Min.Z <= bodies[i].Max.Z; j++)
+            {
+                var (a, b) = bodies[i].Life < bodies[j].Life ? (bodies[i], bodies[j]) : (bodies[j], bodies[i]);
+                if (!a.MayTouch(b) || !(a.IsTrigger || b.IsTrigger) || a.IsFlat != b.IsFlat) continue;
+                if (a.Object == b.Object || !Layers.Meet(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
+                if (!Touching.TryGetValue((a.Life, b.Life), out var touch))
+                {
+                    touch = Spare.Count > 0 ? Spare.Pop() : new Touch();
+                    (touch.A, touch.B, touch.LifeA, touch.LifeB, touch.IsNew) = (a, b, a.Life, b.Life, true);
+                    Touching.Add((a.Life, b.Life), touch);
+                }
+                touch.SeenIn = round;
+            }
+        }
+    }
+
+    /// <summary>Battles spread along z. From one step to the next hardly anything changes places, so insertion is quick.</summary>
+    private static void SortAlongTheLane()
+    {
+        if (Along.Count != Live.Count || reordered)
+        {
+            Along.Clear();
+            Along.AddRange(Live);
+            reordered = false;
+        }
+        for (var i = 1; i < Along.Count; i++)
+        {
+            var body = Along[i];
+            var at = i;
+            for (; at > 0 && Along[at - 1].Min.Z > body.Min.Z; at--) Along[at] = Along[at - 1];
+            Along[at] = body;
+        }
+    }
+
+    private enum Phase { Enter, Stay, Exit }
+
+    private static void Tell(ContactBody body, SceneObject other, Phase phase)
+    {
+        var components = body.Object.Components;
+        for (var i = 0; i < components.Count; i++)
+        {
+            var listener = components[i];
+            if (!listener.Type.HearsTriggers || !listener.IsActive) continue;
+            try
+            {
+                if (phase == Phase.Enter) listener.OnTriggerEnter(other);
+                else if (phase == Phase.Stay) listener.OnTriggerStay(other);
+                else listener.OnTriggerExit(other);
+            }
+            catch (Exception error)
+            {
+                Log.Error($"{listener}: {error}");
+            }
+        }
+    }
+}

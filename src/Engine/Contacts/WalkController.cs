@@ -1,0 +1,243 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// An upright capsule that walks: it slides along solid boxes, climbs slopes and low steps, and is never stopped by another
+/// controller. Switched off it neither moves nor is touched.
+/// </summary>
+public sealed class WalkController : ContactBody
+{
+    public Vector3 center;
+    public float height = 2;
+    public float radius = 0.5f;
+    /// <summary>It rests at most this far above the ground.</summary>
+    public float skinWidth = 0.08f;
+    /// <summary>The steepest ground, in degrees, on which it stands.</summary>
+    public float slopeLimit = 45;
+    public float stepHeight = 0.3f;
+
+    private const float Gap = 0.001f;
+    private static readonly List<ContactBox> Near = [];
+
+    internal Vector3 Low;
+    internal Vector3 High;
+    internal float Width;
+
+    /// <summary>Whether the last move ended on ground.</summary>
+    public bool IsGrounded { get; private set; }
+    public bool TouchesSide { get; private set; }
+    public bool TouchesCeiling { get; private set; }
+
+    internal override bool IsTrigger => false;
+
+    internal override void Read()
+    {
+        var scale = Vector3.Abs(Transform.WorldScale);
+        Width = radius * MathF.Max(scale.X, scale.Z);
+        var middle = Transform.TransformPoint(center);
+        var rise = Vector3.UnitY * MathF.Max(height * scale.Y / 2 - Width, 0);
+        Place(middle - rise, middle + rise);
+    }
+
+    /// <summary>Moves as far as solid boxes let it. Also called with no motion, it leaves a box that turned solid around it.</summary>
+    public void Move(Vector3 motion)
+    {
+        if (!IsActive) return;
+        Refresh();
+        var from = Low;
+        FindNear(motion);
+        (IsGrounded, TouchesSide, TouchesCeiling) = (false, false, false);
+        // No stretch is longer than half the radius, so that no board is thin enough to be jumped over.
+        var stretches = Math.Max(1, (int)MathF.Ceiling(motion.Length() / MathF.Max(Width / 2, 0.01f)));
+        for (var i = 0; i < stretches; i++)
+        {
+            Shift(motion / stretches);
+            for (var turn = 0; turn < 4 && Resolve(motion); turn++) { }
+        }
+        if (motion.Y <= 0) IsGrounded |= StandsOnGround();
+        Near.Clear();
+        if (Low != from) Transform.Position += Low - from;
+    }
+
+    private void FindNear(Vector3 motion)
+    {
+        var reach = new Vector3(skinWidth + stepHeight) + Vector3.Abs(motion);
+        var (min, max) = (Min - reach, Max + reach);
+        foreach (var body in Contacts.Bodies)
+        {
+            if (body is not ContactBox { isTrigger: false, flat: false } box || box.Object == Object) continue;
+            if (!Layers.Meet(Object.Layer, box.Object.Layer)) continue;
+            box.Refresh();
+            if (box.Min.Z <= max.Z && box.Max.Z >= min.Z && box.Min.X <= max.X && box.Max.X >= min.X && box.Min.Y <= max.Y && box.Max.Y >= min.Y)
+            {
+                Near.Add(box);
+            }
+        }
+    }
+
+    /// <summary>Pushes the capsule out of the box it is in deepest. Returns whether there was one.</summary>
+    private bool Resolve(Vector3 motion)
+    {
+        ContactBox? deepest = null;
+        var depth = 1e-5f;
+        Vector3 way = default;
+        foreach (var box in Near)
+        {
+            var inside = Width - Distance(box, out var normal);
+            if (inside <= depth) continue;
+            (deepest, depth, way) = (box, inside, normal);
+        }
+        if (deepest == null) return false;
+
+        if (way.Y >= MathF.Cos(slopeLimit * Angles3.Degree))
+        {
+            // Straight up, so that it doesn't creep down a slope on which it stands.
+            Shift(Vector3.UnitY * (depth / way.Y + Gap));
+            if (motion.Y <= 0) IsGrounded = true;
+            return true;
+        }
+        if (way.Y < -0.5f)
+        {
+            TouchesCeiling = true;
+            Shift(way * (depth + Gap));
+            return true;
+        }
+        if (ClimbsOnto(deepest, motion)) return true;
+        TouchesSide = true;
+        var level = new Vector3(way.X, 0, way.Z);
+        if (level.LengthSquared() < 1e-6f) Shift(way * (depth + Gap));
+        else Shift(Vector3.Normalize(level) * (depth / level.Length() + Gap));
+        return true;
+    }
+
+    private bool ClimbsOnto(ContactBox box, Vector3 motion)
+    {
+        var feet = Low.Y - Width;
+        var rise = box.Max.Y - feet + Gap;
+        if (motion.Y > 0 || rise <= 0 || rise > stepHeight) return false;
+        Shift(Vector3.UnitY * rise);
+        foreach (var other in Near)
+        {
+            if (other == box || Distance(other, out _) >= Width) continue;
+            Shift(Vector3.UnitY * -rise);
+            return false;
+        }
+        IsGrounded = true;
+        return true;
+    }
+
+    private bool StandsOnGround()
+    {
+        var limit = MathF.Cos(slopeLimit * Angles3.Degree);
+        foreach (var box in Near)
+        {
+            if (Distance(box, out var normal) <= Width + skinWidth && normal.Y >= limit) return true;
+        }
+        return false;
+    }
+
+    private void Shift(Vector3 by) => Place(Low + by, High + by);
+
+    private void Place(Vector3 low, Vector3 high)
+    {
+        (Low, High) = (low, high);
+        Min = low - new Vector3(Width);
+        Max = high + new Vector3(Width);
+    }
+
+    /// <summary>
+    /// How far the capsule's axis is from the box, and the way out of it. An axis inside the box counts as less than 0:
+    /// then the way out is the shortest one.
+    /// </summary>
+    private float Distance(ContactBox box, out Vector3 normal)
+    {
+        var a = box.ToOwn(Low);
+        var along = box.TurnIn(High - Low);
+        var at = Closest(a, along, box.Half);
+        var away = at - Vector3.Clamp(at, -box.Half, box.Half);
+        var distance = away.Length();
+        if (distance > 1e-5f)
+        {
+            normal = box.TurnOut(away / distance);
+            return distance;
+        }
+        var b = a + along;
+        var shortest = float.MaxValue;
+        var best = Vector3.UnitY;
+        for (var i = 0; i < 3; i++)
+        {
+            var up = box.Half[i] - MathF.Min(a[i], b[i]);
+            var down = box.Half[i] + MathF.Max(a[i], b[i]);
+            if (up < shortest) (shortest, best) = (up, Axis(i));
+            if (down < shortest) (shortest, best) = (down, -Axis(i));
+        }
+        normal = box.TurnOut(best);
+        return -shortest;
+
+        static Vector3 Axis(int i) => i == 0 ? Vector3.UnitX : i == 1 ? Vector3.UnitY : Vector3.UnitZ;
+    }
+
+    /// <summary>The point of a line that is closest to a box around the origin: halving, since the distance has one valley.</summary>
+    private static Vector3 Closest(Vector3 from, Vector3 along, Vector3 half)
+    {
+        if (along.LengthSquared() < 1e-12f || Slope(0) >= 0) return from;
+        if (Slope(1) <= 0) return from + along;
+        var (low, high) = (0f, 1f);
+        for (var i = 0; i < 16; i++)
+        {
+            var middle = (low + high) / 2;
+            if (Slope(middle) < 0) low = middle;
+            else high = middle;
+        }
+        return from + along * high;
+
+        float Slope(float t)
+        {
+            var at = from + along * t;
+            return Vector3.Dot(at - Vector3.Clamp(at, -half, half), along);
+        }
+    }
+
+    internal override bool Touches(ContactBody other) => other switch
+    {
+        ContactBox box => Distance(box, out _) < Width,
+        WalkController walker => MathF.Max(Low.Y - walker.High.Y, walker.Low.Y - High.Y) is var gap
+            && new Vector3(Low.X - walker.Low.X, MathF.Max(gap, 0), Low.Z - walker.Low.Z).Length() < Width + walker.Width,
+        _ => false,
+    };
+
+    internal override bool Contains(Vector3 point)
+        => Vector3.Distance(point, new Vector3(Low.X, Math.Clamp(point.Y, Low.Y, High.Y), Low.Z)) < Width;
+
+    internal override float Meet(Vector3 origin, Vector3 direction, out Vector3 normal)
+    {
+        // The mantle first, then the two half balls.
+        var best = -1f;
+        normal = default;
+        var from = new Vector2(origin.X - Low.X, origin.Z - Low.Z);
+        var way = new Vector2(direction.X, direction.Z);
+        if (way.LengthSquared() > 1e-12f && Enter(way.LengthSquared(), Vector2.Dot(from, way), from.LengthSquared()) is >= 0 and var t)
+        {
+            var y = origin.Y + direction.Y * t;
+            if (y >= Low.Y && y <= High.Y) best = t;
+        }
+        ReadOnlySpan<Vector3> ends = [Low, High];
+        foreach (var end in ends)
+        {
+            var off = origin - end;
+            var hit = Enter(direction.LengthSquared(), Vector3.Dot(off, direction), off.LengthSquared());
+            if (hit >= 0 && (best < 0 || hit < best)) best = hit;
+        }
+        if (best < 0) return -1;
+        var at = origin + direction * best;
+        normal = Vector3.Normalize(at - new Vector3(Low.X, Math.Clamp(at.Y, Low.Y, High.Y), Low.Z));
+        return best;
+
+        float Enter(float a, float b, float square)
+        {
+            var root = b * b - a * (square - Width * Width);
+            return root < 0 ? -1 : (-b - MathF.Sqrt(root)) / a;
+        }
+    }
+}

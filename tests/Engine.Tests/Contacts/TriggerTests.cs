@@ -1,0 +1,132 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class TriggerTests
+{
+    private sealed class Ear : Component
+    {
+        public readonly List<string> Heard = [];
+        public Action? OnEnter;
+
+        protected override void OnTriggerEnter(SceneObject other)
+        {
+            Heard.Add("+" + other.Name);
+            OnEnter?.Invoke();
+        }
+
+        protected override void OnTriggerStay(SceneObject other) => Heard.Add("=" + other.Name);
+        protected override void OnTriggerExit(SceneObject other) => Heard.Add("-" + other.Name);
+
+        public string Take()
+        {
+            var all = string.Concat(Heard);
+            Heard.Clear();
+            return all;
+        }
+    }
+
+    private static Ear Volume(string name, float z = 0)
+    {
+        var volume = new SceneObject(name);
+        volume.Transform.Position = new Vector3(0, 0, z);
+        volume.Add<ContactBox>().isTrigger = true;
+        return volume.Add<Ear>();
+    }
+
+    private static Ear Walker(string name, float z)
+    {
+        var walker = new SceneObject(name);
+        walker.Transform.Position = new Vector3(0, 0, z);
+        walker.Add<WalkController>();
+        return walker.Add<Ear>();
+    }
+
+    [Fact]
+    public void BothSidesHearWhoEntersStaysAndLeaves()
+    {
+        using var world = new TestWorld();
+        Time.PhysicsStep = Time.FrameStep;
+        var (door, hero) = (Volume("door"), Walker("hero", 5));
+        world.Run();
+        Assert.Equal("", door.Take() + hero.Take());
+
+        hero.Transform.Position = Vector3.Zero;
+        world.Run(2);
+        Assert.Equal("+hero=hero", door.Take());
+        Assert.Equal("+door=door", hero.Take());
+
+        hero.Transform.Position = new Vector3(0, 0, 9);
+        world.Run(2);
+        Assert.Equal("-hero", door.Take());
+        Assert.Equal("-door", hero.Take());
+    }
+
+    [Fact]
+    public void ShowingIsEnteringAndHidingIsLeavingForTheOther()
+    {
+        using var world = new TestWorld();
+        Time.PhysicsStep = Time.FrameStep;
+        var (trap, hero) = (Volume("trap"), Walker("hero", 0));
+        trap.Object.Hide();
+        world.Run();
+        trap.Object.Show();
+        world.Run();
+        Assert.Equal("+trap", hero.Take());
+
+        trap.Take();
+        trap.Object.Hide();
+        Assert.Equal("", hero.Take());
+        world.Run(2);
+        Assert.Equal("-trap", hero.Take());
+        Assert.Equal("", trap.Take());
+    }
+
+    [Fact]
+    public void AVolumeThatAHandlerHidesReportsNothingMore()
+    {
+        using var world = new TestWorld();
+        Time.PhysicsStep = Time.FrameStep;
+        var bomb = Volume("bomb");
+        bomb.OnEnter = bomb.Object.Hide;
+        var (one, two) = (Walker("one", 0), Walker("two", 0));
+        world.Run(3);
+        Assert.Single(bomb.Heard);
+        Assert.DoesNotContain("=", one.Take() + two.Take());
+    }
+
+    [Fact]
+    public void OnlyLayersThatMeetTouchAndNothingHappensWhileTimeStands()
+    {
+        using var world = new TestWorld();
+        Layers.Name(3, "ghosts");
+        Layers.SetMeeting(0, 3, false);
+        var (door, ghost, hero) = (Volume("door"), Walker("ghost", 0), Walker("hero", 0));
+        ghost.Object.Layer = 3;
+        Time.Scale = 0;
+        world.Run(3);
+        Assert.Empty(door.Heard);
+
+        Time.Scale = 1;
+        world.Run();
+        Assert.Equal("+hero", door.Heard[0]);
+        Assert.DoesNotContain("+ghost", door.Heard);
+        Assert.Empty(ghost.Heard);
+    }
+
+    [Fact]
+    public void TurnedAndGrownBoxesTouchWhereTheyAre()
+    {
+        using var world = new TestWorld();
+        Time.PhysicsStep = Time.FrameStep;
+        var beam = Volume("beam");
+        beam.Transform.LocalScale = new Vector3(1, 1, 8);
+        var crate = Volume("crate", 3);
+        world.Run();
+        Assert.Equal("+crate", beam.Take());
+
+        beam.Transform.Angles = new Vector3(0, 90, 0);
+        world.Run();
+        Assert.Equal("-crate", beam.Take());
+    }
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class WalkTests
+{
+    private const float Fall = -0.3f;
+
+    private static ContactBox Box(Vector3 at, Vector3 size, float tilt = 0)
+    {
+        var box = new SceneObject("box");
+        box.Transform.Position = at;
+        box.Transform.Angles = new Vector3(tilt, 0, 0);
+        var shape = box.Add<ContactBox>();
+        shape.size = size;
+        return shape;
+    }
+
+    /// <summary>Two units high, feet one below the object.</summary>
+    private static WalkController Walker(Vector3 at)
+    {
+        var walker = new SceneObject("walker");
+        walker.Transform.Position = at;
+        return walker.Add<WalkController>();
+    }
+
+    private static void Walk(WalkController walker, float z, int steps)
+    {
+        for (var i = 0; i < steps; i++) walker.Move(new Vector3(0, Fall, z));
+    }
+
+    [Fact]
+    public void FallsOntoTheGroundAndStandsThere()
+    {
+        using var world = new TestWorld();
+        Box(new Vector3(0, -0.5f, 0), new Vector3(10, 1, 10));
+        var walker = Walker(new Vector3(0, 3, 0));
+        walker.Move(new Vector3(0, Fall, 0));
+        Assert.False(walker.IsGrounded);
+
+        Walk(walker, 0, 20);
+        Assert.True(walker.IsGrounded);
+        Assert.InRange(walker.Transform.Position.Y, 1, 1 + walker.skinWidth);
+
+        walker.Move(new Vector3(0, 0.2f, 0));
+        Assert.False(walker.IsGrounded);
+    }
+
+    [Fact]
+    public void ThinBoardsHoldFastFalls()
+    {
+        using var world = new TestWorld();
+        Box(Vector3.Zero, new Vector3(4, 0.05f, 4));
+        var walker = Walker(new Vector3(0, 8, 0));
+        walker.Move(new Vector3(0, -20, 0));
+        Assert.True(walker.IsGrounded);
+        Assert.InRange(walker.Transform.Position.Y, 1, 1.2f);
+    }
+
+    [Theory]
+    [InlineData(0.25f, true)]
+    [InlineData(0.6f, false)]
+    public void ClimbsLowStepsAndStopsAtHighOnes(float height, bool passes)
+    {
+        using var world = new TestWorld();
+        Box(new Vector3(0, -0.5f, 0), new Vector3(10, 1, 20));
+        Box(new Vector3(0, height / 2, 4), new Vector3(10, height, 4));
+        var walker = Walker(new Vector3(0, 1, 0));
+        Walk(walker, 0.1f, 40);
+        Assert.Equal(passes, walker.Transform.Position.Z > 3.5f);
+        Assert.Equal(!passes, walker.TouchesSide);
+        Assert.InRange(walker.Transform.Position.Y, passes ? 1 + height : 1, (passes ? 1 + height : 1) + 0.09f);
+    }
+
+    [Theory]
+    [InlineData(30, true)]
+    [InlineData(65, false)]
+    public void WalksUpGentleSlopesOnly(float degrees, bool climbs)
+    {
+        using var world = new TestWorld();
+        Box(new Vector3(0, -0.5f, 0), new Vector3(10, 1, 40));
+        Box(new Vector3(0, 0, 6), new Vector3(10, 1, 10), -degrees);
+        var walker = Walker(new Vector3(0, 1, 0));
+        Walk(walker, 0.1f, 90);
+        Assert.Equal(climbs, walker.Transform.Position.Y > 2);
+        Assert.True(walker.IsGrounded);
+    }
+
+    [Fact]
+    public void SlidesAlongWallsAndPassesOthersAndVolumes()
+    {
+        using var world = new TestWorld();
+        Box(new Vector3(2, 0, 0), new Vector3(1, 4, 20));
+        Box(new Vector3(0, 0, 2), Vector3.One * 3).isTrigger = true;
+        Walker(new Vector3(0, 0, 1));
+        var walker = Walker(Vector3.Zero);
+        for (var i = 0; i < 40; i++) walker.Move(new Vector3(0.1f, 0, 0.1f));
+        Assert.InRange(walker.Transform.Position.X, 0.9f, 1.01f);
+        Assert.InRange(walker.Transform.Position.Z, 3.9f, 4.1f);
+    }
+
+    [Fact]
+    public void LeavesABoxThatTurnsSolidTheShortestWay()
+    {
+        using var world = new TestWorld();
+        var box = Box(new Vector3(0, 0, 1), new Vector3(20, 20, 4));
+        box.isTrigger = true;
+        var walker = Walker(Vector3.Zero);
+        walker.Move(Vector3.Zero);
+        Assert.Equal(Vector3.Zero, walker.Transform.Position);
+
+        box.isTrigger = false;
+        walker.Move(Vector3.Zero);
+        Assert.InRange(walker.Transform.Position.Z, -1.6f, -1.49f);
+        Assert.Equal(0, walker.Transform.Position.Y, 3);
+    }
+
+    [Fact]
+    public void SwitchedOffItStaysWhereItIsPut()
+    {
+        using var world = new TestWorld();
+        var walker = Walker(Vector3.Zero);
+        walker.Enabled = false;
+        walker.Move(Vector3.One);
+        Assert.Equal(Vector3.Zero, walker.Transform.Position);
+        Assert.False(Contacts.Ray(new Vector3(0, 0, -5), Vector3.UnitZ, out _));
+    }
+
+    [Fact]
+    public void RaysFindTheNearestThatDoesntHoldTheirStart()
+    {
+        using var world = new TestWorld();
+        Layers.Name(5, "ground");
+        var around = Box(Vector3.Zero, Vector3.One * 3);
+        var volume = Box(new Vector3(0, 0, 8), Vector3.One);
+        volume.isTrigger = true;
+        var walker = Walker(new Vector3(0, 0, 5));
+        around.Object.Layer = 5;
+
+        Assert.True(Contacts.Ray(Vector3.Zero, Vector3.UnitZ, out var hit));
+        Assert.Equal(walker.Object, hit.Object);
+        Assert.Equal(4.5f, hit.Distance, 3);
+        Assert.Equal(-1, hit.Normal.Z, 3);
+
+        walker.Transform.Position = new Vector3(0, 9, 0);
+        Assert.True(Contacts.Ray(Vector3.Zero, Vector3.UnitZ, out hit));
+        Assert.Equal(volume.Object, hit.Object);
+        Assert.False(Contacts.Ray(Vector3.Zero, Vector3.UnitZ, out _, 7));
+
+        var above = new Vector3(0, 5, 0);
+        Assert.True(Contacts.Ray(above, -Vector3.UnitY, out hit, layers: Layers.Mask("ground")));
+        Assert.Equal(3.5f, hit.Distance, 3);
+    }
+}
