@@ -9,7 +9,10 @@ const double Bar = 1.3;
 
 // The one state that the figures play.
 var content = Directory.CreateTempSubdirectory("bench").FullName;
-foreach (var part in Directory.GetDirectories(Folders.FindContent())) Directory.CreateSymbolicLink(Path.Combine(content, Path.GetFileName(part)), part);
+foreach (var part in Directory.GetDirectories(Folders.FindContent()))
+{
+    Directory.CreateSymbolicLink(Path.Combine(content, Path.GetFileName(part)), part);
+}
 File.WriteAllText(Path.Combine(content, "Runner.xml"), "<Machine><State name=\"Move.Run\" /></Machine>");
 World.Reset(new WorldServices { ContentFolder = content });
 using var window = new GameWindow("Bench", 1280, 720);

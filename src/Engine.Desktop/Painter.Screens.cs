@@ -45,8 +45,8 @@ internal sealed unsafe partial class Painter
                 case Figure or MeshRenderer:
                     figures.Clear();
                     meshes.Clear();
-                    for (; i < layers.Count && layers[i].Order == order && layers[i].What is Figure or MeshRenderer; i++) AddModel(layers[i].What);
-                    i--;
+                    AddModel(what);
+                    while (i + 1 < layers.Count && layers[i + 1].Order == order && layers[i + 1].What is Figure or MeshRenderer) AddModel(layers[++i].What);
                     sheet.Draw(view.ToPicture);
                     DrawEffects(view, Vector3.One);
                     DrawModels(view);

@@ -28,7 +28,8 @@ internal sealed unsafe partial class Painter
         var view = new View(camera, isScreen: false);
         var air = DrawWorld.Air;
         Collect(camera, view);
-        var sunView = DrawSunMap(view, air, view.LaneMiddle with { Y = 0.8f, Z = view.LaneMiddle.Z - 1.5f }, MathF.Max(9, view.LaneHeight * 2.8f));
+        var lane = view.LaneMiddle with { Y = 0.8f, Z = view.LaneMiddle.Z - 1.5f };
+        var sunView = DrawSunMap(view, air, lane, MathF.Max(9, view.LaneHeight * 2.8f));
 
         scene.Begin();
         SetViewport(camera, scene.Width, scene.Height);

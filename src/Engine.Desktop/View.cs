@@ -42,7 +42,8 @@ internal readonly struct View
 
     public View(Camera camera, bool isScreen)
         : this(camera.Transform.Position, camera.Transform.Rotation, camera.View * camera.Projection, isScreen,
-            camera.orthographic ? camera.orthographicSize : 0, camera.fieldOfView * Angles3.Degree / 2, camera.Aspect) { }
+            camera.orthographic ? camera.orthographicSize : 0, camera.fieldOfView * Angles3.Degree / 2, camera.Aspect)
+    { }
 
     /// <summary>The view of the screens while the game has no camera for them: the origin in the middle, 72 layout pixels to a unit.</summary>
     public static View OfScreens

@@ -37,7 +37,8 @@ internal sealed class WindowInput
     private void PollMouse()
     {
         // The mouse counts in points of the desktop from above, the game in pixels from below.
-        var fine = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var points = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var fine = new Vector2(Display.Width, Display.Height) / points;
         var at = Raylib.GetMousePosition() * fine;
         at.Y = Display.Height - at.Y;
         if (at != mouse) Input.FeedMouse(mouse = at);

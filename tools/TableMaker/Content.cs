@@ -20,10 +20,19 @@ public static class Content
             // Read by the game at start, though nothing looks into them.
             new XmlTable("Rewards_Data").File(), new XmlTable("Pet_Data").File(),
             Items.Definitions(texts, Icons(root)), Prices.All(texts),
-            LevelGoals.File(texts), Profile.File(texts),
+            LevelGoals.File(texts), Profile.File(texts), new TableFile("PrefabName.txt", PooledTemplates(root)),
             // The translation comes last: it takes in what the tables composed.
             Language.Chinese(texts), Language.English(texts),
         ];
+    }
+
+    /// <summary>The templates that the game's pools lend, by path.</summary>
+    private static string PooledTemplates(string root)
+    {
+        string folder = Path.Combine(root, "content", "Prefab");
+        if (!Directory.Exists(folder)) return "";
+        var files = Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/'));
+        return string.Concat(files.Order(StringComparer.Ordinal).Select(path => path + "\n"));
     }
 
     /// <summary>The picture of every item, as the icon kit lists them.</summary>

@@ -46,7 +46,9 @@ public sealed partial class Figure
                 if (!effect.IsAlive || effect.Age < 0 || effect.Recipe is not { } recipe) continue;
                 if (effect.Age < recipe.Flash) seen.Flash = 1;
                 if (recipe.Coat >= 0) seen.Coat = effect.Tone(recipe.Coat).WithAlpha(recipe.Thick * effect.Swell);
-                if (recipe.Halo >= 0) seen.Halo = effect.Tone(recipe.Halo).WithAlpha(effect.Swell * (0.85f + 0.15f * MathF.Sin(effect.Age)));
+                if (recipe.Halo < 0) continue;
+                var breath = 0.85f + 0.15f * MathF.Sin(effect.Age);
+                seen.Halo = effect.Tone(recipe.Halo).WithAlpha(effect.Swell * breath);
             }
             return seen;
         }
@@ -69,9 +71,9 @@ public sealed partial class Figure
         {
             if (model == null || model.Meshes.Count == 0) return (Transform.Position, 0);
             var mesh = model.Meshes[0];
-            var scale = Vector3.Abs(Transform.WorldScale);
             // Leaps and lunges leave the rest pose's box; twice its size holds them all.
-            return (Transform.TransformPoint((mesh.Min + mesh.Max) / 2), (mesh.Max - mesh.Min).Length() * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+            var (middle, radius) = BallAround(mesh.Min, mesh.Max);
+            return (middle, radius * 2);
         }
     }
 }

@@ -36,8 +36,7 @@ public sealed class MeshRenderer : Renderer
             bounded = now;
             var (min, max) = (MeshAt(0).Min, MeshAt(0).Max);
             for (var i = 1; i < MeshCount; i++) (min, max) = (Vector3.Min(min, MeshAt(i).Min), Vector3.Max(max, MeshAt(i).Max));
-            var scale = Vector3.Abs(Transform.WorldScale);
-            return bounds = (Transform.TransformPoint((min + max) / 2), (max - min).Length() / 2 * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z)));
+            return bounds = BallAround(min, max);
         }
     }
 }

@@ -32,6 +32,14 @@ public abstract class Renderer : Component
     /// <summary>A ball in the world that holds all of it; a negative radius means that it is always drawn.</summary>
     public virtual (Vector3 Middle, float Radius) Bounds => (Transform.Position, -1);
 
+    /// <summary>The ball around a box in the object's own space.</summary>
+    private protected (Vector3 Middle, float Radius) BallAround(Vector3 min, Vector3 max)
+    {
+        var scale = Vector3.Abs(Transform.WorldScale);
+        var radius = (max - min).Length() / 2 * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z));
+        return (Transform.TransformPoint((min + max) / 2), radius);
+    }
+
     protected internal override void Join() => DrawWorld.Add(this);
     protected internal override void Leave() => DrawWorld.Remove(this);
 }

@@ -21,7 +21,8 @@ public sealed class TrailRenderer : LineRenderer
     // The newest point is the object itself.
     public override int PointCount => count == 0 ? 0 : count + 1;
 
-    public override Vector3 PointAt(int index) => index == 0 ? emitting ? Transform.Position : path[Slot(count - 1)].Place : path[Slot(count - index)].Place;
+    public override Vector3 PointAt(int index)
+        => index == 0 && emitting ? Transform.Position : path[Slot(count - Math.Max(index, 1))].Place;
 
     public void Clear() => count = 0;
 

@@ -8,10 +8,12 @@ public static class Log
     /// <summary>Told of every line. A handler that logs itself is not called again for that line.</summary>
     public static event Action<LogLevel, string>? Line;
     public static bool Quiet { get; set; }
+    /// <summary>Whether information is printed too, not only what went wrong.</summary>
+    public static bool PrintsInfo { get; set; } = true;
 
     [ThreadStatic] private static bool telling;
 
-    internal static void Reset() => Line = null;
+    internal static void Reset() => (Line, PrintsInfo) = (null, true);
 
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warn(string text) => Write(LogLevel.Warning, text);
@@ -19,7 +21,7 @@ public static class Log
 
     public static void Write(LogLevel level, string text)
     {
-        if (!Quiet) (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
+        if (!Quiet && (PrintsInfo || level != LogLevel.Info)) (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
         if (telling || Line == null) return;
         telling = true;
         try

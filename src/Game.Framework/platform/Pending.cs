@@ -6,12 +6,19 @@ public static partial class USDKUtils
 
     public static partial class ULogSender
     {
+        public static void send307ConsumeLog(
+            UPayReason costType, int costForItem, int costCount, int costItemId, int countAfterCost, int levelAfterCost, int pageId)
+        {
+        }
+
+        public static void send307ProductLog(int type, string items, string param1, string param2) { }
         public static void SendPageLog(bool isPage, string page, string toName, string mark) { }
     }
 
     public static partial class UChannelID
     {
         public static string Current => "";
+        public static bool IsOperators => false;
     }
 
     public static partial class UServerData
@@ -28,10 +35,13 @@ public static partial class USDKUtils
     public static partial class UCommon
     {
         public static DateTime StartTime => Time.Clock.Now;
+        public static int TopChargePageId => 0;
     }
 
     public static partial class UPay
     {
+        public static float TotalPay => UPlayerUtils.GetFloat("L_Pay_TotalPay", 0);
+
         public static UPayItem? GetPayConfigItem(int itemId, int count, UDealPayReason reason, bool forceMath)
             => UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, forceMath);
 
@@ -65,3 +75,5 @@ public static class KVTSDK
     public static void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int> callback) { }
     public static List<int> getVideoDisplayPosInfo() => [];
 }
+
+public enum UPayReason { 购买物品 = 1, 升级物品 = 4 }

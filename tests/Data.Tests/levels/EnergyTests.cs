@@ -28,7 +28,7 @@ public sealed class EnergyTests
     }
 
     [Fact]
-    public void A_broken_stamp_gives_nothing_and_breaks_nothing()
+    public void A_broken_stamp_starts_the_wait_anew()
     {
         using var world = new PlayerWorld();
         ShowScreen("MainPanel");
@@ -37,8 +37,11 @@ public sealed class EnergyTests
         world.Store.UseItemCount(Stamina, 10);
 
         world.World.Run(60);
-
         Assert.Equal(50, world.Store.GetItemCount(Stamina));
+
+        world.World.Clock.Pass(3 * 60);
+        world.World.Run(60);
+        Assert.Equal(51, world.Store.GetItemCount(Stamina));
     }
 
     private static void ShowScreen(string name)

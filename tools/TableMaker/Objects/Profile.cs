@@ -17,8 +17,8 @@ public static class Profile
         ("连胜宝箱奖励增幅", "gold"),
     ];
 
-    /// <summary>The wits of the duel's rivals, the weakest first.</summary>
-    private static readonly string[] Wits = ["新手", "普通", "专业", "大师", "宗师"];
+    /// <summary>Rivals of the duel fight with wits from 0, a beginner's, to this, a champion's.</summary>
+    private const int BestWits = 4;
 
     public static TableFile File(Texts texts) => ObjectFile.File("Profile",
         Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(i => i - 4))),
@@ -29,7 +29,7 @@ public static class Profile
         [
             Gift("剧情", 15, 509), Gift("剧情", 25, 508), Gift("无尽", 60, 498), Gift("无尽", 100, 504),
             .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival), .. DuelCards(), .. DuelRewards(), .. DuelWits(),
-            new XElement("With", new XElement("PVPHelper")),
+            new XElement("With", new XElement("PVPHelper")), Element("ResourcePool", ("name", "fightPool")),
         ]));
 
     private static XElement Gift(string mode, int passed, int hero) => new("lumaronRewards",
@@ -64,10 +64,10 @@ public static class Profile
     private static XElement Reward(int item, int count, double rate) =>
         new("rewards", Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count), ("rate", rate)));
 
-    /// <summary>Factors on attack and life.</summary>
+    /// <summary>Factors on attack (1) and life (2).</summary>
     private static XElement FinalRival(int stage) => new("finalAddtin",
-        Element("additinInfo", ("attrAddition", "攻击力"), ("addiPercent", 1 + 0.02 * stage)),
-        Element("additinInfo", ("attrAddition", "生命力"), ("addiPercent", 1 + 0.03 * stage)));
+        Element("additinInfo", ("attrAddition", 1), ("addiPercent", 1 + 0.02 * stage)),
+        Element("additinInfo", ("attrAddition", 2), ("addiPercent", 1 + 0.03 * stage)));
 
     /// <summary>Three of each kind: the better, the rarer.</summary>
     private static IEnumerable<XElement> DuelCards() => DuelKinds.SelectMany((kind, i) => new[] { (0.05, 60, 3), (0.1, 30, 2), (0.2, 10, 1) }
@@ -80,8 +80,8 @@ public static class Profile
     /// <summary>From streak to streak the rivals fight better: mostly the wits of their place, sometimes the next ones.</summary>
     private static IEnumerable<XElement> DuelWits() => Enumerable.Range(0, 12).Select(wins =>
     {
-        int place = Math.Min(wins / 3, Wits.Length - 2);
-        return Element("listJueDouAIs", ("id", wins)).With(Element("listBains", ("curBrain", Wits[place]), ("weight", 3 - wins % 3)),
-            Element("listBains", ("curBrain", Wits[place + 1]), ("weight", 1 + wins % 3)));
+        int place = Math.Min(wins / 3, BestWits - 1);
+        return Element("listJueDouAIs", ("id", wins)).With(Element("listBains", ("curBrain", place), ("weight", 3 - wins % 3)),
+            Element("listBains", ("curBrain", place + 1), ("weight", 1 + wins % 3)));
     });
 }

@@ -27,7 +27,8 @@ public sealed class Place
     {
         (Name, this.data, Model) = (name, data, model);
         Airs = data.Airs.ToDictionary(pair => pair.Key, pair => ToAir(pair.Value));
-        Levels = [.. data.Levels.Select(level => new PlaceLevel(level.Length, Airs[level.Air], ToStands(level.Pieces, 90), ToStands(level.Parts, 0),
+        Levels = [.. data.Levels.Select(level => new PlaceLevel(
+            level.Length, Airs[level.Air], ToStands(level.Pieces, 90), ToStands(level.Parts, 0),
             [.. level.Fields.Select(field => (field[0], field[1]))], level.Birth))];
         Strip = data.Strip == null ? (0, []) : (data.Strip.Length, ToStands(data.Strip.Pieces, 90));
     }

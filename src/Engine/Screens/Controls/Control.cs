@@ -18,6 +18,9 @@ public abstract class Control : Component
     public Color disabledTint = new(0.5f, 0.52f, 0.6f);
     /// <summary>So many pixels its children move down while it is pressed.</summary>
     public float pressDepth;
+    /// <summary>The words on it, in another colour while it can't be used.</summary>
+    public Text? caption;
+    public Color disabledInk = new(0.66f, 0.7f, 0.86f);
 
     private enum Look { Normal, Pressed, Disabled }
 
@@ -25,6 +28,7 @@ public abstract class Control : Component
 
     private Look look;
     private float sunk;
+    private Color ink;
 
     /// <summary>Switched on, with all groups above it.</summary>
     public bool IsUsable
@@ -54,6 +58,7 @@ public abstract class Control : Component
         Live.Remove(this);
         IsPressed = IsHovered = IsHeldByKey = false;
         Sink(0);
+        if (look == Look.Disabled) Write(false);
         if (Target is { } image) (image.Instead, image.Tint, image.Light) = (null, Color.White, 0);
         look = Look.Normal;
     }
@@ -64,11 +69,19 @@ public abstract class Control : Component
         var now = !IsUsable ? Look.Disabled : IsPressed ? Look.Pressed : Look.Normal;
         if (Target is { } image) image.Light = IsHovered && now != Look.Disabled ? HoverLight : 0;
         if (now == look) return;
+        if (now == Look.Disabled || look == Look.Disabled) Write(now == Look.Disabled);
         look = now;
         Sink(now == Look.Pressed ? pressDepth : 0);
         if (Target is not { } shown) return;
         shown.Instead = now switch { Look.Pressed => pressedSprite, Look.Disabled => disabledSprite, _ => null };
         shown.Tint = shown.Instead != null || now == Look.Normal ? Color.White : now == Look.Pressed ? pressedTint : disabledTint;
+    }
+
+    private void Write(bool isDisabled)
+    {
+        if (!caption.Exists()) return;
+        if (isDisabled) ink = caption.color;
+        caption.color = isDisabled ? disabledInk : ink;
     }
 
     private void Sink(float depth)

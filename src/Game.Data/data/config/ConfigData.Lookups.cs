@@ -42,6 +42,7 @@ public sealed partial class ConfigData
         var text = Content.Text(path) ?? throw new InvalidDataException($"{path}: there is no such text");
         var lines = text.Split('\r').Select(line => line.Replace("\n", "").Replace(" ", "").Split(',')).ToArray();
         var names = lines[0];
-        return lines.Skip(1).ToDictionary(line => line[0], line => Enumerable.Range(1, names.Length - 1).ToDictionary(j => names[j], j => line[j]));
+        return lines.Skip(1).ToDictionary(
+            line => line[0], line => Enumerable.Range(1, names.Length - 1).ToDictionary(j => names[j], j => line[j]));
     }
 }

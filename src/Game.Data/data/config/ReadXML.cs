@@ -69,9 +69,10 @@ public static class ReadXML<T> where T : class, new()
     {
         var text = attribute.Value;
         var culture = CultureInfo.InvariantCulture;
-        if (field.FieldType == typeof(string)) field.SetValue(target, text);
-        else if (field.FieldType == typeof(int) && int.TryParse(text, NumberStyles.Integer, culture, out var whole)) field.SetValue(target, whole);
-        else if (field.FieldType == typeof(float) && float.TryParse(text, NumberStyles.Float, culture, out var real)) field.SetValue(target, real);
+        var type = field.FieldType;
+        if (type == typeof(string)) field.SetValue(target, text);
+        else if (type == typeof(int) && int.TryParse(text, NumberStyles.Integer, culture, out var whole)) field.SetValue(target, whole);
+        else if (type == typeof(float) && float.TryParse(text, NumberStyles.Float, culture, out var real)) field.SetValue(target, real);
         else throw new InvalidDataException($"line {(attribute as IXmlLineInfo)?.LineNumber}: {field.Name} can't be \"{text}\"");
     }
 }

@@ -52,8 +52,8 @@ public static partial class UDataSupportExternal
     {
         for (var id = FirstEquip; id <= LastEquip; id++)
         {
-            var level = store.GetItemLevel(id);
-            if (level < LevelLimit(id) && level < store.GetItemLevel((int)ItemIdEnum.角色等级) && store.IsCanUp(store.NextLevelPrice(id), false)) return true;
+            var limit = Math.Min(LevelLimit(id), store.GetItemLevel((int)ItemIdEnum.角色等级));
+            if (store.GetItemLevel(id) < limit && store.IsCanUp(store.NextLevelPrice(id), false)) return true;
         }
         return false;
     }

@@ -9,11 +9,13 @@ public static partial class UDataSupportExternal
     private const string CapsuleLevel = "capsuleLv";
 
     public static int GetCardLevel(this UDataSupport store, int cardId, int index) => UPlayerUtils.GetInt(Key(CardLevel, cardId, index), 1);
-    public static void UpgradeCardLevel(this UDataSupport store, int cardId, int index, int levelUp) => Raise(CardLevel, cardId, index, levelUp);
+    public static void UpgradeCardLevel(this UDataSupport store, int cardId, int index, int levelUp)
+        => Raise(CardLevel, cardId, index, levelUp);
     public static void DeleteCardLevelData(this UDataSupport store, int cardId, int index) => Delete(CardLevel, cardId, index);
 
     public static int GetCardExp(this UDataSupport store, int cardId, int index) => UPlayerUtils.GetInt(Key(CardExp, cardId, index), 0);
-    public static void SetCardExp(this UDataSupport store, int cardId, int index, int cardExp) => UPlayerUtils.Save(Key(CardExp, cardId, index), cardExp);
+    public static void SetCardExp(this UDataSupport store, int cardId, int index, int cardExp)
+        => UPlayerUtils.Save(Key(CardExp, cardId, index), cardExp);
     public static void DeleteCardExpData(this UDataSupport store, int cardId, int index) => Delete(CardExp, cardId, index);
 
     public static int GetCapsuleLevel(this UDataSupport store, int capsuleId, int index)

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Skill points for new heroes, new ranks and new player levels.</summary>
 public sealed partial class UIHelp
 {
-    /// <summary>By rank from 1 on: what a new hero has on top of two points for each player level, and what reaching the rank brings.</summary>
+    /// <summary>By rank from 1 on: what a new hero has besides two points for each player level, and what reaching the rank brings.</summary>
     private static readonly int[] ForNewHero = [-2, 8, 28, 58, 98, 148];
     private static readonly int[] ForNewRank = [0, 10, 20, 30, 40, 50];
 

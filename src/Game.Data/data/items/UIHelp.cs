@@ -37,6 +37,8 @@ public sealed partial class UIHelp : USingletonMono<UIHelp>
         if (!isIOS) payLoading?.SetActive(active);
     }
 
+    protected override void OnCreated() => Object.SurviveSceneLoads();
+
     protected override void OnStarted()
     {
         Log.Info($"isIoS {isIOS}");

@@ -17,6 +17,8 @@ public sealed partial class LevelGoalManager
     public DateTime lastRecorveEnergyTime { get => Stamp("lastRecorveEnergyTime"); set => Saved.SetDate("lastRecorveEnergyTime", value); }
     public DateTime lastEmailTime { get => Stamp("lastEmailTime"); set => Saved.SetDate("lastEmailTime", value); }
 
+    protected override void OnCreated() => Object.SurviveSceneLoads();
+
     protected override void Update()
     {
         if (Time.Now - saveTime < 1) return;
@@ -53,7 +55,14 @@ public sealed partial class LevelGoalManager
     private static int PointsSince(DateTime last, float minutesForOne)
         => (int)Math.Floor((float)(Time.Clock.Now - last).TotalMinutes / minutesForOne);
 
-    /// <summary>A stamp that can't be read counts as now, so that nothing is given for it.</summary>
+    /// <summary>A stamp that can't be read becomes now: the time before it is lost, but not that after it.</summary>
     private static DateTime Stamp(string key)
-        => UPlayerUtils.GetString(key, "") is { Length: > 0 } text ? Texts.ToDate(text, Time.Clock.Now) : default;
+    {
+        var text = UPlayerUtils.GetString(key, "");
+        if (text.Length == 0) return default;
+        var now = Time.Clock.Now;
+        var stamp = Texts.ToDate(text, now);
+        if (stamp == now) Saved.SetDate(key, now);
+        return stamp;
+    }
 }

@@ -57,7 +57,8 @@ public sealed partial class MissionorderInterface
     private static int NewDevice()
     {
         var profile = DataManager.Instance;
-        var owned = profile.GetDevices((int)profile.CurPlayerId).Values.OfType<Device>().Concat(profile.GetUnusedDevices((int)profile.CurPlayerId))
+        var hero = (int)profile.CurPlayerId;
+        var owned = profile.GetDevices(hero).Values.OfType<Device>().Concat(profile.GetUnusedDevices(hero))
             .Select(device => device.deviceId).ToHashSet();
         var left = Array.FindAll(BestDevices, id => !owned.Contains(id));
         if (left.Length == 0) left = BestDevices;

@@ -16,6 +16,8 @@ public sealed partial class MissionorderInterface : USingletonMono<MissionorderI
     /// <summary>The player has logged in to the shop's own account.</summary>
     public static bool s_isLogin { get => Saved.Flag("HasLogin"); set => Saved.SetFlag("HasLogin", value); }
 
+    protected override void OnCreated() => Object.SurviveSceneLoads();
+
     protected override void OnStarted() => s_isLogin = false;
 
     public void LoginQHSuccess()

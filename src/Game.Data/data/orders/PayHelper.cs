@@ -12,7 +12,8 @@ public static class PayHelper
     private static readonly Dictionary<int, int> FirstBonus = new() { [1826] = 1494, [3168] = 2592, [6248] = 5112, [12760] = 10440 };
 
     /// <summary>What counts for events: up to an amount bought, so much.</summary>
-    private static readonly (int UpTo, int Counts)[] Tally = [(100, 100), (462, 420), (1826, 1660), (3168, 2880), (6248, 5680), (12760, 11600)];
+    private static readonly (int UpTo, int Counts)[] Tally =
+        [(100, 100), (462, 420), (1826, 1660), (3168, 2880), (6248, 5680), (12760, 11600)];
 
     private static int open;
 
@@ -33,7 +34,8 @@ public static class PayHelper
     }
 
     public static void UpgradeNew(
-        UPayItem? payItem, int itemId, int toLevel, int pageId, Action<UPayResult, int, int>? callback, bool callChargeWhenCoinOrDiamondNotEnough)
+        UPayItem? payItem, int itemId, int toLevel, int pageId, Action<UPayResult, int, int>? callback,
+        bool callChargeWhenCoinOrDiamondNotEnough)
     {
         Begin();
         USDKUtils.UPay.Upgrade(payItem, itemId, toLevel, pageId, (result, first, second) =>

@@ -4,7 +4,8 @@ namespace Game;
 public sealed partial class DataManager
 {
     public int GetLeiTaiMissionProcess(int mission) => UPlayerUtils.GetInt(ProgressKey(mission), 0);
-    public void AddLeitaiProcess(int mission, int amount) => UPlayerUtils.Save(ProgressKey(mission), GetLeiTaiMissionProcess(mission) + amount);
+    public void AddLeitaiProcess(int mission, int amount)
+        => UPlayerUtils.Save(ProgressKey(mission), GetLeiTaiMissionProcess(mission) + amount);
 
     public bool IsLeitaiMissionComplete(int mission) => GetLeiTaiMissionProcess(mission) >= mission switch { 0 => 1, 1 => 3, _ => 2 };
 

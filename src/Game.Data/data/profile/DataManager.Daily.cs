@@ -38,7 +38,11 @@ public sealed partial class DataManager
     public int curWatchVideo_getRolePiece { get => Today(); set => Keep(value); }
     public int curWatchVideo_cardFreeUp { get => Today(); set => Keep(value); }
     public int CurWatchVideo_RefreshShop { get => Today(key: "watchVideo_RefreshShop"); set => Keep(value, "watchVideo_RefreshShop"); }
-    public int CurWatchVideo_ResultAddReward { get => Today(key: "WatchVideo_ResultAddReward"); set => Keep(value, "WatchVideo_ResultAddReward"); }
+    public int CurWatchVideo_ResultAddReward
+    {
+        get => Today(key: "WatchVideo_ResultAddReward");
+        set => Keep(value, "WatchVideo_ResultAddReward");
+    }
 
     public bool isResetChoujiang { get => Today() == 1; set => Saved.SetFlag("isResetChoujiang", value); }
     public bool isGetTodaySevenDayReward { get => Today() == 1; set => Saved.SetFlag("isGetTodaySevenDayReward", value); }
@@ -80,5 +84,6 @@ public sealed partial class DataManager
         return list;
     }
 
-    private static void SaveList(string key, int[] list) => UPlayerUtils.Save(key, string.Concat(list.Select(number => Texts.Of(number) + "_")));
+    private static void SaveList(string key, int[] list)
+        => UPlayerUtils.Save(key, string.Concat(list.Select(number => Texts.Of(number) + "_")));
 }

@@ -10,7 +10,11 @@ public sealed partial class DataManager
     public string PVPName { get => UPlayerUtils.GetString("pvpname", ""); set => UPlayerUtils.Save("pvpname", value); }
     public bool isChangeName { get => IsSet(); set => Set(value); }
     public int PVPRename { get => Kept(key: "rename"); set => Keep(value, "rename"); }
-    public string pvpPlayerIcon { get => UPlayerUtils.GetString("pvpPlayerIcon", "UI_playerIcon_1"); set => UPlayerUtils.Save("pvpPlayerIcon", value); }
+    public string pvpPlayerIcon
+    {
+        get => UPlayerUtils.GetString("pvpPlayerIcon", "UI_playerIcon_1");
+        set => UPlayerUtils.Save("pvpPlayerIcon", value);
+    }
 
     // Ranked battles.
     public int PVPSuccessTimes { get => Kept(); set => Keep(value); }

@@ -42,7 +42,10 @@ public sealed partial class DataManager
     public void SetSaveData()
     {
         for (var i = 0; i < _savePlayers.Length; i++) UPlayerUtils.Save($"Player{i}IsUse", _savePlayers[i].isUse ? 1 : 0);
-        for (var i = 0; i < _saveHallows.Length; i++) UPlayerUtils.Save($"SaveHallowI{i}isTempUse", _saveHallows[i] is { isTempUse: true } ? 1 : 0);
+        for (var i = 0; i < _saveHallows.Length; i++)
+        {
+            UPlayerUtils.Save($"SaveHallowI{i}isTempUse", _saveHallows[i] is { isTempUse: true } ? 1 : 0);
+        }
         WriteStars("chapter", chapterStars);
         WriteStars("chapterDiff", chapterStarsDiff);
         WriteStars("LKchapter", LKchapterStars);

@@ -6,7 +6,8 @@ public sealed partial class DataManager
     /// <summary>The skin's item id; the hero's own when the skin has no row.</summary>
     public int GetSkinId(int heroId, int skinIndex)
     {
-        if (ConfigData.Instance.skinConfigData.TryGetValue(heroId, out var skins) && skins.TryGetValue(skinIndex, out var skin)) return skin.SkinId;
+        var skins = ConfigData.Instance.skinConfigData.GetValueOrDefault(heroId);
+        if (skins?.GetValueOrDefault(skinIndex) is { } skin) return skin.SkinId;
         DravoLog.Error($"hero {heroId} has no skin {skinIndex}");
         return heroId;
     }

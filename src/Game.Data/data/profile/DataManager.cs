@@ -22,6 +22,7 @@ public sealed partial class DataManager : Component
     /// <summary>Developer switches: the day checks of the tower, or of everything, use the device clock.</summary>
     public bool testEndless;
     public bool TestCurTime;
+    /// <summary>The battle's templates; the screens have a pool of their own.</summary>
     public ResourcePool fightPool;
 
     /// <summary>Levels of the two story lines.</summary>
@@ -69,8 +70,8 @@ public sealed partial class DataManager : Component
     public bool isGaming;
     public bool isAidPlayer;
 
-    public ResourcePool uiPool;
-    public PVPHelper pvpHelper;
+    public ResourcePool uiPool { get; private set; } = null!;
+    public PVPHelper pvpHelper { get; private set; } = null!;
     public TryInfo tryInfo = new();
     /// <summary>The places where the ad service offers a video.</summary>
     public List<int> AdIndex = [];
@@ -113,6 +114,8 @@ public sealed partial class DataManager : Component
         LKchapterStarsDiff = new int[LKChapterMaxNum];
         for (var i = 0; i < _savePlayers.Length; i++) _savePlayers[i] = new SavePlayer();
         Instance = this;
+        Object.SurviveSceneLoads();
+        UDataSupport.Instance ??= new UDataSupportImpl();
         uiPool = UIHelp.Instance?.uiPool!;
         pvpHelper = Get<PVPHelper>()!;
         DeviceQualitySettings.GetQualityLevel();

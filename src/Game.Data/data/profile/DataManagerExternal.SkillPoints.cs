@@ -12,7 +12,8 @@ public static partial class DataManagerExternal
 
     /// <summary>Essence put into the hero so far.</summary>
     public static int GetUsedJingpoCount(this DataManager instance, int heroId) => UPlayerUtils.GetInt($"usedJingPoCount_{heroId}", 0);
-    public static void SetUsedJingPoCount(this DataManager instance, int heroId, int count) => UPlayerUtils.Save($"usedJingPoCount_{heroId}", count);
+    public static void SetUsedJingPoCount(this DataManager instance, int heroId, int count)
+        => UPlayerUtils.Save($"usedJingPoCount_{heroId}", count);
 
     /// <summary>What the current hero's skills leave of one point for each player level.</summary>
     public static int GetRemainSkillPoint(this DataManager instance)

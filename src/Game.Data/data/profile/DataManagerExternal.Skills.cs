@@ -34,7 +34,7 @@ public static partial class DataManagerExternal
     }
 
     public static void SavePlayerUsedSkillInfos(this DataManager instance)
-        => UPlayerUtils.Save("UsedSkillInfo", LayoutText(usedSkillByPlayerId.Select(hero => (hero.Key, (IEnumerable<UsedSkillInfo>)hero.Value))));
+        => UPlayerUtils.Save("UsedSkillInfo", LayoutText(usedSkillByPlayerId.Select(hero => (hero.Key, hero.Value.AsEnumerable()))));
 
     /// <summary>Puts a skill into a position; whatever was there leaves, and the skill leaves its old place.</summary>
     public static void PlayerUsedSkill(this DataManager instance, int heroId, int skillId, int skillPos)

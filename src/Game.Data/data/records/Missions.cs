@@ -41,3 +41,16 @@ public sealed class ChengJiuTimes
     public int chengJiuCompleteTimes;
     public RewardAttr[] rewards = [];
 }
+
+/// <summary>A box of the daily missions.</summary>
+public sealed class MissionBoxReward
+{
+    public MissonBox boxId;
+    public List<RewardAttr> listReward = [];
+
+    /// <summary>1 once it was taken.</summary>
+    public int GetIsGot() => UPlayerUtils.GetInt(Key, 0);
+    public void SetIsGot(int num) => UPlayerUtils.Save(Key, num);
+
+    private string Key => $"MissionBox{boxId}";
+}

@@ -29,4 +29,7 @@ public sealed class EmailInfo
     public int isGet;
     public int isDelect;
     public List<RewardAttr> listReward = [];
+
+    /// <summary>The entry of the received mails that the inbox shows here.</summary>
+    internal EmailInfo? received;
 }

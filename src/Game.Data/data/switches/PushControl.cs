@@ -18,7 +18,7 @@ public sealed class PushControl : Component
 
     private static PushControl? instance;
 
-    public static PushControl? Instance => instance;
+    public static PushControl? Instance => instance.OrNull();
 
     public int GetAllSwitchValue() => openAllSwitch;
     public int GetButtonPayConfigValue() => openAllSwitch == 1 ? 1 : buttonPayConfig;

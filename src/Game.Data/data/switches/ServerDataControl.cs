@@ -31,7 +31,9 @@ public sealed class ServerDataControl : Component
     private readonly EventDays anniversary = new();
     private readonly EventDays newYear = new();
 
-    public static ServerDataControl? instance { get; private set; }
+    private static ServerDataControl? live;
+
+    public static ServerDataControl? instance => live.OrNull();
 
     public DateTime AnniversaryStartTime => anniversary.Read(AnniversaryDays).Start;
     public DateTime AnniversaryEndTime => anniversary.Read(AnniversaryDays).End;
@@ -64,7 +66,7 @@ public sealed class ServerDataControl : Component
 
     protected override void OnCreated()
     {
-        instance = this;
+        live = this;
         Object.SurviveSceneLoads();
     }
 

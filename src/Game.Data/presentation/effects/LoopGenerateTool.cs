@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Plays copies of one effect at several places and times after it was shown. Copies that have hidden themselves play again.</summary>
+/// <summary>Plays copies of one effect at several places and times after it was shown. Copies that hid themselves play again.</summary>
 public sealed class LoopGenerateTool : Component
 {
     /// <summary>The effect's template; it hides itself when it is over.</summary>

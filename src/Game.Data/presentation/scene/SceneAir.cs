@@ -16,8 +16,10 @@ internal static class SceneAir
     public static Tween ToTop(Vector3 to, float seconds, Component host) => Tween.Value(() => Top, value => Top = value, to, seconds, host);
     public static Tween ToFogColour(Vector3 to, float seconds, Component host)
         => Tween.Value(() => FogColour, value => FogColour = value, to, seconds, host);
-    public static Tween ToFogStart(float to, float seconds, Component host) => Tween.Value(() => FogStart, value => FogStart = value, to, seconds, host);
-    public static Tween ToFogEnd(float to, float seconds, Component host) => Tween.Value(() => FogEnd, value => FogEnd = value, to, seconds, host);
+    public static Tween ToFogStart(float to, float seconds, Component host)
+        => Tween.Value(() => FogStart, value => FogStart = value, to, seconds, host);
+    public static Tween ToFogEnd(float to, float seconds, Component host)
+        => Tween.Value(() => FogEnd, value => FogEnd = value, to, seconds, host);
 
     public static Vector3 Rgb(Color colour) => new(colour.R, colour.G, colour.B);
 }

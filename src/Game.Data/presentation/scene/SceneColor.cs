@@ -14,11 +14,13 @@ public sealed class SceneColor : Component
     private float fogstart;
     private float fogend;
 
-    public static SceneColor? Instance { get; private set; }
+    private static SceneColor? instance;
+
+    public static SceneColor? Instance => instance.OrNull();
 
     protected override void OnStarted()
     {
-        Instance = this;
+        instance = this;
         SetMesh();
         (fogcolor, fogstart, fogend, skycolor) = (SceneAir.FogColour, SceneAir.FogStart, SceneAir.FogEnd, SceneAir.Top);
     }

@@ -14,7 +14,8 @@ public static class ImageUtil
     public static bool HasImage(string imageName) => Content.HasSprite(imageName);
 
     /// <summary>All pictures of an atlas; null when there is no such one.</summary>
-    public static List<Sprite>? GetSpritesAt(string folderName) => All(Content.SpriteNames(folderName)) is { Count: > 0 } found ? found : null;
+    public static List<Sprite>? GetSpritesAt(string folderName)
+        => All(Content.SpriteNames(folderName)) is { Count: > 0 } found ? found : null;
 
     public static List<Sprite> GetSpriteWithPrefix(string prefix)
         => All(Content.SpriteNames().Where(name => name.StartsWith(prefix, StringComparison.Ordinal)));

@@ -9,6 +9,8 @@ public sealed class AttrAdd
     public bool isPercent;
     public float addNum;
 
+    public AttrAdd() { }
+
     public AttrAdd(AttrEnum attr, bool isPercent, float addNum)
     {
         this.attr = attr;

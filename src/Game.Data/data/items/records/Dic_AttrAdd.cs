@@ -6,19 +6,40 @@ public sealed class Dic_AttrAdd
     public int attrId;
     /// <summary>Seconds that a timed bonus still lasts.</summary>
     public float duration;
-
-    public readonly Dictionary<AttrEnum, Dictionary<bool, float>> attrAdd = Sums(
+    public readonly Dictionary<AttrEnum, BonusSum> attrAdd = Sums(
         AttrEnum.力, AttrEnum.体, AttrEnum.敏, AttrEnum.甲, AttrEnum.智, AttrEnum.暴, AttrEnum.光, AttrEnum.暗, AttrEnum.风, AttrEnum.水,
         AttrEnum.火, AttrEnum.土, AttrEnum.恢复, AttrEnum.眩晕, AttrEnum.中毒);
-
-    public readonly Dictionary<DerectAttrEnum, Dictionary<bool, float>> derectAttrAdd = Sums(
+    public readonly Dictionary<DerectAttrEnum, BonusSum> derectAttrAdd = Sums(
         DerectAttrEnum.攻击力, DerectAttrEnum.生命值, DerectAttrEnum.闪避值, DerectAttrEnum.防御力, DerectAttrEnum.技能冷却,
         DerectAttrEnum.暴伤值, DerectAttrEnum.暴击值, DerectAttrEnum.受伤加成, DerectAttrEnum.护盾, DerectAttrEnum.恐惧);
 
-    private static Dictionary<T, Dictionary<bool, float>> Sums<T>(params ReadOnlySpan<T> keys) where T : notnull
+    public void Add(AttrAdd bonus)
     {
-        var sums = new Dictionary<T, Dictionary<bool, float>>(keys.Length);
-        foreach (var key in keys) sums.Add(key, new Dictionary<bool, float> { [false] = 0, [true] = 0 });
+        var sum = bonus.isDerectAttr ? derectAttrAdd[bonus.derectAttr] : attrAdd[bonus.attr];
+        sum[bonus.isPercent] += bonus.addNum;
+    }
+
+    private static Dictionary<T, BonusSum> Sums<T>(params ReadOnlySpan<T> keys) where T : notnull
+    {
+        var sums = new Dictionary<T, BonusSum>(keys.Length);
+        foreach (var key in keys) sums.Add(key, new BonusSum());
         return sums;
+    }
+}
+
+/// <summary>A flat sum (false) and a sum of percents (true), as parts of the whole.</summary>
+public sealed class BonusSum
+{
+    private float flat;
+    private float percent;
+
+    public float this[bool isPercent]
+    {
+        get => isPercent ? percent : flat;
+        set
+        {
+            if (isPercent) percent = value;
+            else flat = value;
+        }
     }
 }

@@ -41,3 +41,10 @@ public sealed class VisibilityWithBoolAndEnumAttribute(
     public bool isShowWithEqual { get; } = isShowWithEqual;
     public int[] enumIndexs { get; } = enumIndexs;
 }
+
+/// <summary>What an authoring tool says about a field.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ServerDataDescAttribute(string desc) : Attribute
+{
+    public string desc { get; } = desc;
+}

@@ -1,0 +1,239 @@
+"""The stage of the menus: python3 menu.py OUT writes menu.glb and menu.json.
+
+A town at the break of day, seen from the height of a giant's chest: avenues with moving lights lead to the horizon, low houses stand
+before and beside the lane, towers behind. On the round podium a hero shows himself; the arc of the dawn stands behind him."""
+import json
+import sys
+from dataclasses import asdict
+import numpy as np
+from places import Air
+from stage import BANDS, GLOSS, GLOW, PANES, PLAIN, STRATA, Stage, rgb, write
+from town import CREAM
+
+GOLD, PALE, NIGHT = '#ffc95a', '#fff0c4', '#1c2450'
+LANE = 1.35                  # half the width of the square on which the giants stand
+AVENUES = (-7.6, -4.9, -2.3, 0.15, 2.6, 5.2, 8.0)     # where the avenues run towards the horizon
+
+AIR = {
+    'dawn': Air((-.70, .52, .46), (1.08, 1.02, .97), (.34, .35, .62), (.66, .38, .50), (.045, .07, .25), (1, .86, .62), (5.5, 33), .40, (.50, .50, .80), 6,
+                (1, .62, .28), 'dust', '#ffd9a0'),
+    'space': Air((-.50, .60, .60), (1.10, 1.04, 1.02), (.30, .30, .56), (.20, .16, .40), (.015, .015, .06), (.80, .86, 1), (9, 60), .3, (.80, .80, .96), 7,
+                 (.45, .55, 1), 'dust', '#cfd6ff')}
+
+# Colours of each moon: ground, second ground, what glows in its cracks.
+MOONS = (('#c9a45e', '#a77b3f', '#fff0b0'), ('#8a4a3c', '#5c2f30', '#ff7a2c'), ('#4f86b8', '#376397', '#bdf0ff'), ('#5d9c7c', '#3f7a64', '#b8ffd8'),
+         ('#9c7a5c', '#6f5443', '#ffca7a'), ('#5a4a86', '#3d3162', '#d08bff'), ('#7c86b8', '#565f94', '#e6dcff'))
+
+
+def ring(s, y, inner, outer, colour, kind=PLAIN, tag=0.0, sides=72, first=0.0, last=1.0):
+    """A flat band around the middle, or a part of it."""
+    a = (first + np.arange(sides + 1) / sides * (last - first)) * 2 * np.pi
+    for p, q in zip(a, a[1:]):
+        s.polygon([(np.cos(p) * inner, y, np.sin(p) * inner), (np.cos(q) * inner, y, np.sin(q) * inner),
+                   (np.cos(q) * outer, y, np.sin(q) * outer), (np.cos(p) * outer, y, np.sin(p) * outer)], colour, kind, tag)
+
+
+def podium(s):
+    """Two shallow steps of dark glass, a line of light under each edge, rays in the floor."""
+    def wall(radius, low, high, colour, kind, tag=0.0, sides=72):
+        a = np.arange(sides + 1) / sides * 2 * np.pi
+        p = np.stack([np.cos(a), np.sin(a)], 1) * radius
+        for (x, z), (u, v) in zip(p, p[1:]):
+            s.polygon([(u, low, v), (x, low, z), (x, high, z), (u, high, v)], colour, kind, tag)
+
+    for r, y in ((1.40, 0), (1.22, .05)):
+        wall(r, y, y + .036, '#10163a', GLOSS)
+        wall(r + .004, y + .036, y + .05, GOLD, GLOW, .30)
+        ring(s, y + .05, 1.1 if y == 0 else 0, r, '#222b63', GLOSS)
+    y = .1015
+    for r, w, c, glow in ((1.10, .014, GOLD, .22), (.80, .008, '#6f82e0', .10), (.76, .005, '#6f82e0', .10), (.42, .009, GOLD, .15)):
+        ring(s, y, r - w, r, c, GLOW, glow)
+    for i in range(24):                                             # rays: every third is long
+        a, far = i / 24 * 2 * np.pi, 1.05 if i % 3 == 0 else .92
+        n, t, w = np.array((np.cos(a), np.sin(a))), np.array((-np.sin(a), np.cos(a))), .008 if i % 3 else .018
+        p = [n * .84 - t * w, n * .84 + t * w, n * far + t * w * .2, n * far - t * w * .2]
+        s.polygon([(x, y, z) for x, z in p], GOLD if i % 3 == 0 else '#6f82e0', GLOW, .12)
+
+
+def arc(s, radius, wide, colour, tag, z=0.0, first=-.62, last=.56, lean=.0):
+    """A crescent that stands upright: thick at the crown, thin where it ends."""
+    a = np.linspace(first, last, 97) * np.pi + np.pi / 2
+    k = np.sin(np.linspace(0, 1, 97) * np.pi) ** .8
+    line = lambda r: [(np.cos(v) * q, np.sin(v) * q) for v, q in zip(a, r)]
+    outer, inner = line(radius + wide * k * .35), line(radius - wide * k * .65)
+    for p, q, u, v in zip(outer, outer[1:], inner, inner[1:]):
+        s.polygon([(*u, z), (*p, z), (*q, z), (*v, z)], colour, GLOW, tag)
+
+
+def dawn(s):
+    """The arc of the dawn: what the town wakes under."""
+    arc(s, 1.0, .085, PALE, .55)
+    arc(s, 1.075, .022, GOLD, .35, -.01, -.50, .44)
+
+
+def lamp(s, x, y, z, w, h, colour):
+    """A light seen from the front and from above."""
+    s.polygon([(x - w / 2, y, z), (x + w / 2, y, z), (x + w / 2, y + h, z - h * .3), (x - w / 2, y + h, z - h * .3)], colour, GLOW, .8)
+
+
+def lights(s, x0, x1, z0, z1, lamps=False):
+    """Cars on an avenue, white ones towards the camera and red ones away, and the lamps beside them."""
+    r, along = s.random, abs(z1 - z0) > abs(x1 - x0)
+    n = int(max(abs(x1 - x0), abs(z1 - z0)) / .17)
+    for i in range(n):
+        k = (i + r.uniform(.2, .8)) / n
+        x, z = x0 + (x1 - x0) * k, z0 + (z1 - z0) * k
+        for side, c in ((-.045, '#fff1cf'), (.045, '#ff5a3c')):
+            if r.random() < .55:
+                lamp(s, x + side * along, .012, z + side * (not along), .022 if along else .05, .016, c)
+        if lamps and i % 3 == 0:
+            for side in (-.115, .115):
+                lamp(s, x + side * along, .10, z + side * (not along), .018, .014, '#ffd48a')
+
+
+def quarter(s, x0, x1, z0, z1, low, high, spare=0.0, detail=True, row=.52):
+    """Houses in rows that fill one block between the avenues."""
+    r, z = s.random, z1
+    while z - z0 > .2:
+        d = min(r.uniform(row * .8, row * 1.1), z - z0)
+        x = x0
+        while x1 - x > .14:
+            w = min(r.uniform(row * .6, row * 1.15), x1 - x)
+            if x1 - x - w < .14:
+                w = x1 - x
+            if r.random() >= spare:
+                h = low + (high - low) * r.random() ** 2.2
+                s.building(x + w / 2, z - d / 2, w * .93, d * .90, h, detail)
+            else:
+                for _ in range(3):
+                    s.tree(x + r.uniform(.2, .8) * w, z - r.uniform(.2, .8) * d, r.uniform(.08, .15))
+            x += w
+        z -= d
+
+
+def ground(s):
+    s.polygon([(-40, 0, 9), (40, 0, 9), (40, 0, -60), (-40, 0, -60)], '#4a5082')
+    s.flat(-40, 40, -LANE, LANE, .004, '#4f5585')
+    for z in (-LANE, LANE):
+        s.box(0, 0, z, 80, .012, .05, '#a9a6b8')
+        for x in np.arange(-14, 14, .34):
+            s.box(x, 0, z, .008, .13, .008, '#4c5274')
+            lamp(s, x, .125, z, .024, .014, '#ffdc9a')
+    for z in (-.62, .62):
+        for x in np.arange(-12, 12, .42):
+            s.flat(x, x + .2, z - .010, z + .010, .006, '#b9b6c9')
+
+
+def square(s):
+    """What stands nearest: low houses and trees before the giants' feet, and at their sides."""
+    lights(s, -12, 12, 1.12, 1.12)
+    lights(s, -12, 12, -1.12, -1.12)
+    for a, b in zip((-11.0, *AVENUES), (*AVENUES, 11.0)):
+        quarter(s, a + .20, b - .20, -2.35, -1.55, .16, .55, .12)
+
+
+def roofs(s):
+    """Near edge: roofs with gardens, tanks and rails. The window keeps it at the picture's lower border and darkens it."""
+    r = s.random
+    for i, x in enumerate(np.arange(-9, 9, .92)):
+        w, h = r.uniform(.52, .80), r.uniform(.05, .17)
+        s.box(x, 0, 0, w, h, .42, s.walls[r.integers(len(s.walls))], PANES)
+        s.box(x, h, 0, w * 1.03, .012, .44, '#8d8a94')
+        if i % 3 == 0:
+            s.box(x - w * .2, h, 0, .07, .06, .07, '#8d8a94', turn=.4)
+            s.box(x - w * .2, h + .06, 0, .08, .025, .08, '#8d8a94', turn=.4, taper=.2)
+        elif i % 3 == 1:
+            for k in (-.25, -.05, .2):
+                s.tree(x + k * w, -.05, r.uniform(.07, .12))
+        else:
+            for k in np.arange(-w / 2 + .03, w / 2, .07):
+                s.box(x + k, h, .18, .006, .045, .006, '#8d8a94')
+            s.box(x, h + .04, .18, w, .006, .006, '#8d8a94')
+
+
+def streets(s):
+    for x in AVENUES:
+        lights(s, x, x * 1.0, -1.5, -15, True)
+    for z in (-2.55, -5.3, -8.9):
+        lights(s, -12, 12, z, z, True)
+
+
+def downtown(s, z0, z1, low, high, wide, detail):
+    edges = (-wide, *(x for x in AVENUES if abs(x) < wide - .8), wide)
+    for a, b in zip(edges, edges[1:]):
+        quarter(s, a + .17, b - .17, z0, z1, low, high, .06, detail, .56 if detail else .8)
+
+
+def near(s):
+    downtown(s, -5.1, -2.75, .28, 1.15, 7.5, True)
+
+
+def middle(s):
+    downtown(s, -8.7, -5.5, .45, 2.1, 10, False)
+
+
+def skyline(s):
+    r = s.random
+    for z, low, high in ((-10.5, .7, 3.0), (-14, .9, 4.2), (-19, 1.2, 5.6)):
+        x = -z * -.85 - 2
+        while x < 2 - z * .85:
+            w = r.uniform(.5, 1.2) * (1 - z * .02)
+            if r.random() < .8:
+                s.building(x + w / 2, z, w * .85, w * .8, low + (high - low) * r.random() ** 2.6, False)
+            x += w
+
+
+def spire(s):
+    """The tallest tower: the town's own light."""
+    s.lathe(0, 0, 0, [(0, .55), (.4, .46), (.5, .36), (2.6, .24), (2.7, .32), (2.8, .32), (2.9, .18), (4.3, .05)], '#8d93b8', 10, BANDS, turn=.3)
+    s.lathe(0, 2.72, 0, [(0, .335), (.05, .335)], GOLD, 10, GLOW, turn=.3, tag=.5)
+    s.lathe(0, 4.3, 0, [(0, .05), (.35, .005)], '#fff1cf', 6, GLOW, tag=.8)
+
+
+def moon(s, ground, second, fire):
+    """A small world: facets, two grounds, cracks of its element, a ring of splinters."""
+    r, n, m = s.random, 20, 11
+    up = np.cos(np.linspace(0, np.pi, m))
+    points = np.array([[(np.sin(np.arccos(h)) * np.cos(a), h, np.sin(np.arccos(h)) * np.sin(a)) for a in np.arange(n) / n * 2 * np.pi + (i % 2) * np.pi / n]
+                       for i, h in enumerate(up)])
+    points *= 1 + r.uniform(-.035, .035, points.shape[:2])[..., None]
+    land = r.random((m, n)) < .42
+    for i in range(m - 1):
+        for j in range(n):
+            k = (j + 1) % n
+            c = rgb(second if land[i, j] else ground) * np.array([*(r.uniform(.92, 1.06, 3)), 1])
+            s.polygon([points[i, k], points[i, j], points[i + 1, j], points[i + 1, k]][::-1][::-1], c, STRATA if land[i, j] else PLAIN, r.random())
+    for _ in range(9):
+        d = r.normal(size=3)
+        d /= np.linalg.norm(d)
+        t = np.cross(d, r.normal(size=3))
+        t /= np.linalg.norm(t)
+        line = [d * np.cos(a) + t * np.sin(a) + np.cross(d, t) * r.uniform(-.06, .06) for a in np.linspace(0, r.uniform(.3, .7), 5)]
+        for p, q in zip(line, line[1:]):
+            s.beam(p / np.linalg.norm(p) * 1.0, q / np.linalg.norm(q) * 1.0, .035, fire, GLOW, tag=.4)
+    for a in np.arange(46) / 46 * 2 * np.pi:
+        k, w = r.uniform(1.42, 1.75), r.uniform(.015, .06)
+        s.box(np.cos(a) * k, r.uniform(-.02, .02), np.sin(a) * k, w * 1.6, w, w, ground, turn=r.uniform(0, 3), tilt=r.uniform(0, 1))
+
+
+def main(out):
+    makers = [podium, dawn, roofs, ground, square, streets, near, middle, skyline, spire]
+    pieces = {m.__name__: m for m in makers} | {f'moon{i}': lambda s, c=c: moon(s, *c) for i, c in enumerate(MOONS)}
+    built = {}
+    for i, (name, make) in enumerate(pieces.items()):
+        built[name] = Stage(40 + i)
+        make(built[name])
+    write(f'{out}/menu.glb', built)
+    box = {n: np.concatenate(s.rows)[:, :3] for n, s in built.items()}
+    town = [dict(piece=n, x=0, y=0, z=0) for n in ('ground', 'square', 'streets', 'near', 'middle', 'skyline')]
+    town += [dict(piece='spire', x=-2.4, y=0, z=-9.6), dict(piece='roofs', x=0, y=0, z=2.35)]
+    data = dict(airs={n: asdict(a) for n, a in AIR.items()},
+                pieces={n: dict(mesh=i, low=b.min(0).round(3).tolist(), high=b.max(0).round(3).tolist(), triangles=len(built[n].faces), sway=None, spin=None)
+                        for i, (n, b) in enumerate(box.items())},
+                parts={}, levels=[dict(length=20, air='dawn', pieces=town, parts=[], fields=[], birth=0)], strip=None)
+    with open(f'{out}/menu.json', 'w') as f:
+        json.dump(data, f, separators=(',', ':'))
+
+
+if __name__ == '__main__':
+    main(sys.argv[1])

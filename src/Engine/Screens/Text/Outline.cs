@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A dark edge around the letters of the text on the same object, so that they read over any picture.</summary>
+public sealed class Outline : Component, IMeshEffect
+{
+    public Color color = new(7 / 255f, 11 / 255f, 34 / 255f);
+    /// <summary>How far it reaches on all sides, in layout pixels; 0 leaves the drop alone.</summary>
+    public float size = 1.5f;
+    /// <summary>How much further it reaches below.</summary>
+    public float drop = 0.5f;
+
+    private static readonly Vector2[] Ways =
+        [new(-0.7f, -0.7f), new(0.7f, -0.7f), new(-0.7f, 0.7f), new(0.7f, 0.7f), new(-1, 0), new(1, 0), new(0, 1), new(0, -1)];
+
+    private readonly List<UIVertex> edge = [];
+
+    public void ModifyMesh(UIMesh mesh)
+    {
+        edge.Clear();
+        if (size > 0) foreach (var way in Ways) Add(mesh, way * size);
+        if (drop > 0) Add(mesh, new Vector2(0, -size - drop));
+        mesh.Vertices.InsertRange(0, edge);
+    }
+
+    private void Add(UIMesh mesh, Vector2 by)
+    {
+        foreach (var vertex in mesh.Vertices)
+        {
+            if (vertex.Color.A == 0) continue;
+            edge.Add(vertex with { Position = vertex.Position + new Vector3(by, 0), Color = color.WithAlpha(color.A * vertex.Color.A) });
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>What a ranked season brings, by division. The remote table counts, if there is one.</summary>
+public sealed partial class DataManager
+{
+    /// <summary>"division_item_count,...".</summary>
+    public string SegementReward = "";
+
+    public Dictionary<Division, List<RewardAttr>> rewardList = [];
+
+    /// <summary>The season's end has already moved the player one division down, so he gets the rewards of the next one.</summary>
+    public List<RewardAttr> GetSegmentReward()
+    {
+        GetSegmentLocal();
+        // A copy: the screens go on using their table.
+        if (CommonMgr.mInstance.UI?.GetReward() is { Count: > 0 } remote) rewardList = new Dictionary<Division, List<RewardAttr>>(remote);
+        return [.. rewardList.GetValueOrDefault(pvpHelper.CurDivision + 1) ?? []];
+    }
+
+    public void GetSegmentLocal()
+    {
+        if (!SegementReward.Contains(',')) return;
+        rewardList.Clear();
+        foreach (var entry in SegementReward.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (MailText.Numbers(entry, 3) is not [var division, var item, var count]) continue;
+            if (!rewardList.TryGetValue((Division)division, out var rewards)) rewardList.Add((Division)division, rewards = []);
+            rewards.Add(new RewardAttr(item, count));
+        }
+    }
+}

@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>What devices, runes, skins, genes and capsules add to a hero's fighting values. Each answer is made anew.</summary>
+public static partial class DataManagerExternal
+{
+    private const int GeneStepsOfAStage = 30;
+    private const int GeneSteps = 300;
+
+    /// <summary>The devices, which serve all heroes: main attribute, extra ones, and the best bonus of every set.</summary>
+    public static Dictionary<DerectAttrEnum, float> GetPlayerDeviceAttrs(this DataManager instance, int playerId)
+    {
+        var sums = new Dictionary<DerectAttrEnum, float>();
+        for (var attr = DerectAttrEnum.生命值; attr <= DerectAttrEnum.技能冷却; attr++) sums.Add(attr, 0);
+        var sets = new Dictionary<int, int>();
+        foreach (var (slot, device) in instance.devices)
+        {
+            if (device == null) continue;
+            var row = ConfigData.Instance.deviceConfigData[device.deviceId];
+            var slotId = instance.GetDevicePosId(slot);
+            var slotRow = ConfigData.Instance.deviceSlotData[slotId][UDataSupport.Instance.GetItemLevel(slotId)];
+            sums[(DerectAttrEnum)row.mainAttrType] += row.mainAttrValue * (1 + slotRow.mainAttrAddPercent);
+            foreach (var extra in device.DeviceAdditiveAttrInfoLst) sums[(DerectAttrEnum)extra.attrType] += extra.attrValue;
+            if (row.unity_id != -1) sets[row.unity_id] = sets.GetValueOrDefault(row.unity_id) + 1;
+        }
+        foreach (var (set, pieces) in sets)
+        {
+            var bonus = ConfigData.Instance.deviceUnityData[set];
+            if (pieces >= 6) sums[(DerectAttrEnum)bonus.attrType6] += bonus.attrValue6;
+            else if (pieces >= 4) sums[(DerectAttrEnum)bonus.attrType4] += bonus.attrValue4;
+            else if (pieces >= 2) sums[(DerectAttrEnum)bonus.attrType2] += bonus.attrValue2;
+        }
+        return sums;
+    }
+
+    /// <summary>Critical hits and dodging from the player's own runes.</summary>
+    public static Dictionary<DerectAttrEnum, float> GetAllRuneAtts(this DataManager instance)
+    {
+        var sums = new Dictionary<DerectAttrEnum, float> { [DerectAttrEnum.暴击值] = 0, [DerectAttrEnum.暴伤值] = 0, [DerectAttrEnum.闪避值] = 0 };
+        foreach (var rune in instance.GetAllEquipRune(0) ?? [])
+        {
+            foreach (var attr in GetRuneAttrs(ConfigData.GetRuneData(rune.runeId, rune.index))) sums[attr.deattrEnum] += attr.values;
+        }
+        return sums;
+    }
+
+    /// <summary>The skin that the hero wears: "攻击力%_0.02,生命值_500".</summary>
+    public static Dic_AttrAdd GetSkinAttrAdd(this DataManager instance, int roleId)
+    {
+        var sums = new Dic_AttrAdd();
+        var text = ConfigData.Instance.skinConfigData[roleId][DataManager.Instance.GetSkinIndex(roleId)].attr;
+        foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = entry.Split('_');
+            var attr = Enum.Parse<DerectAttrEnum>(parts[0].Split('%')[0]);
+            sums.derectAttrAdd[attr][parts[0].Contains('%')] += float.Parse(parts[1], CultureInfo.InvariantCulture);
+        }
+        return sums;
+    }
+
+    /// <summary>All gene steps taken so far, and the next one when <paramref name="isNext"/> asks for a preview.</summary>
+    public static Dic_AttrAdd GetGeneTotalAttrAdd(this DataManager instance, int playerId, bool isNext)
+    {
+        var sums = new Dic_AttrAdd();
+        var taken = UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetGeneIdByPlayer(playerId));
+        var steps = Math.Min(isNext ? taken + 1 : taken, GeneSteps);
+        for (var i = 0; i < steps; i++)
+        {
+            var gene = new Gene(i / GeneStepsOfAStage + 1, i % GeneStepsOfAStage + 1);
+            AddDirect(sums, gene.attrEnum, gene.attrEnum == DerectAttrEnum.技能冷却 ? gene.attrPercent : gene.attrValue);
+        }
+        return sums;
+    }
+
+    public static Dic_AttrAdd GetCapsuleTotalAttrAdd(this DataManager instance, int playerId)
+    {
+        var sums = new Dic_AttrAdd();
+        if (!dir_equipCapsule.TryGetValue(playerId, out var capsules)) return sums;
+        foreach (var capsule in capsules)
+        {
+            var row = ConfigData.Instance.capsuleConfidData[capsule.id][capsule.level];
+            foreach (var attr in instance.GetCapsuleDttrLst(row)) AddDirect(sums, attr.derectAttrEnum, attr.value);
+        }
+        return sums;
+    }
+
+    /// <summary>Cooldown is a part of the whole, everything else counts in points.</summary>
+    private static void AddDirect(Dic_AttrAdd sums, DerectAttrEnum attr, float value)
+        => sums.derectAttrAdd[attr][attr == DerectAttrEnum.技能冷却] += value;
+}

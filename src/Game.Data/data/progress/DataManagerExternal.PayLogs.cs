@@ -1,0 +1,32 @@
+namespace Game;
+
+public static partial class DataManagerExternal
+{
+    /// <summary>
+    /// Tells the publisher what was spent and what it brought. Called last, when price and goods have changed hands;
+    /// <paramref name="num"/> only finds the price when none is given.
+    /// </summary>
+    public static void SendLog(
+        this DataManager instance, UDealPayReason payReason, UPayItem? payItem, int itemId, int num, int levelAfterCost)
+    {
+        const int forMoney = 1;
+        const int forItems = 6;
+        payItem ??= USDKUtils.UPay.GetPayConfigItem(itemId, num, payReason, false);
+        if (payItem == null) return;
+
+        if (payItem.priceInRMB <= 0)
+        {
+            if (payItem.priceInDiamond >= 1) Spent((int)ItemIdEnum.钻石, payItem.priceInDiamond);
+            else if (payItem.priceInCoin >= 1) Spent((int)ItemIdEnum.金币, payItem.priceInCoin);
+            else foreach (var material in payItem.priceInFragments ?? []) Spent(material.itemId, material.Count);
+        }
+        USDKUtils.ULogSender.send307ProductLog(
+            payItem.priceInRMB > 0 ? forMoney : forItems, Texts.Of(itemId), Texts.Of(payItem.count), Texts.Of(Held(itemId)));
+
+        void Spent(int costId, int count) => USDKUtils.ULogSender.send307ConsumeLog(
+            payReason == UDealPayReason.购买 ? UPayReason.购买物品 : UPayReason.升级物品,
+            itemId, count, costId, Held(costId), levelAfterCost, USDKUtils.UCommon.TopChargePageId);
+
+        static int Held(int id) => UDataSupport.Instance.GetItemCount(id);
+    }
+}

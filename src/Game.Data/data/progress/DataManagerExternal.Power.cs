@@ -1,0 +1,49 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Combat power: the one number by which heroes are ranked and levels chosen.</summary>
+public static partial class DataManagerExternal
+{
+    public static int GetPower(this DataManager instance, int playerId)
+    {
+        var magic = 0f;
+        var attributes = instance.GetRoleTotalAttr(playerId, instance.RankOf(playerId), ref magic);
+        return PowerOf(instance, playerId, instance.GetRoleProperty(playerId, attributes, false));
+    }
+
+    public static Dictionary<AttrEnum, int> GetRunePower(this DataManager instance)
+    {
+        var power = 0;
+        foreach (var rune in instance.GetAllEquipRune(0) ?? []) power += rune.runePowerConst;
+        return new Dictionary<AttrEnum, int> { [AttrEnum.符文战力] = power };
+    }
+
+    private static int PowerOf(DataManager instance, int playerId, RoleProperty values)
+    {
+        var skills = 0f;
+        var rank = instance.RankOf(playerId);
+        foreach (var used in usedSkillByPlayerId[playerId])
+        {
+            // The first locked skill hides those behind it.
+            if (rank < UDataSupportExternal.UnlockLevel(used.skillId)) break;
+            skills += SkillPower(ConfigData.Instance.skillDamageConfigData[used.skillId][UDataSupport.Instance.GetItemLevel(used.skillId)], values.cdReduce);
+        }
+        return (int)(instance.GetRunePower()[AttrEnum.符文战力] + (skills + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
+            + values.dodgeVal * 5 + values.critRateVal * 5 + values.critDamageVal * 5)));
+    }
+
+    private static float SkillPower(SkillDamdge row, float cdReduce)
+    {
+        var hits = 0f;
+        var text = row.damagePointAmount.AsSpan();
+        foreach (var hit in text.Split(';'))
+        {
+            var entry = text[hit];
+            if (entry.IsEmpty) continue;
+            var end = entry.IndexOf(',');
+            hits += float.Parse(end < 0 ? entry : entry[..end], NumberStyles.Float, CultureInfo.InvariantCulture);
+        }
+        return row.skillPowerConst + (hits * 1000 + row.damageConstAmount * row.damageMultiple) / ((1 - cdReduce) * (1 - cdReduce)) / 10;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>A hero's place in a team.</summary>
+public sealed class PVPRoleId(int pos, int roleId, int skinIndex)
+{
+    public int pos = pos;
+    public int roleId = roleId;
+    public int skinIndex = skinIndex;
+}

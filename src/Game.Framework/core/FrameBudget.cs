@@ -1,0 +1,25 @@
+using System.Diagnostics;
+
+namespace Game;
+
+/// <summary>
+/// Lets a routine do as many steps in a frame as fit into it. Before each step:
+/// <c>while (budget.IsSpent) yield return null;</c>
+/// </summary>
+public sealed class FrameBudget
+{
+    private const double Milliseconds = 25;
+
+    private int frame = -1;
+    private long start;
+
+    /// <summary>Whether the next step has to wait for another frame.</summary>
+    public bool IsSpent
+    {
+        get
+        {
+            if (frame != Time.Frame) (frame, start) = (Time.Frame, Stopwatch.GetTimestamp());
+            return Stopwatch.GetElapsedTime(start).TotalMilliseconds >= Milliseconds;
+        }
+    }
+}

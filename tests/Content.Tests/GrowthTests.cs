@@ -1,0 +1,30 @@
+using Engine.Tests;
+
+namespace Game.Tests;
+
+public sealed class GrowthTests
+{
+    [Fact]
+    public void The_tables_are_what_the_table_maker_writes()
+    {
+        var root = TableMaker.Texts.RepositoryRoot();
+        var stale = TableMaker.Content.Files(root).Where(file => File.ReadAllText(Path.Combine(root, "content", file.Path)) != file.Text)
+            .Select(file => file.Path);
+        Assert.Equal([], stale);
+    }
+
+    /// <summary>Growth was tuned with these numbers; a table that misses them has another curve.</summary>
+    [Fact]
+    public void Numbers_worked_out_by_hand_come_out()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        var tables = ConfigData.Instance;
+        var hero = tables.roleConfigData[503][3][30];
+        Assert.Equal((692, 834, 212), (hero.life, hero.intel, hero.arm));
+        Assert.Equal((435400, 2583), (tables.enemyConfigdata[13][30].life, tables.enemyConfigdata[13][30].str));
+        Assert.Equal(925, tables.deviceConfigData[729].mainAttrValue);
+        Assert.Equal(594, tables.runeConfigData[361][4].str);
+        Assert.Equal(511, tables.hallowConfigData[33][5].life);
+        Assert.Equal(805, tables.geneUpConfigData[2][1].attAddValue);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Visual.Tests;
+
+public sealed class SurfaceTests
+{
+    /// <summary>Meshes made by code: one plain with a picture that slides over it, one in the light with a light map over it.</summary>
+    [Fact]
+    public void Pictures_slide_over_surfaces_and_light_maps_shade_them()
+    {
+        using var world = new VisualWorld();
+        VisualWorld.PutCamera(new Vector3(0, 1.2f, 0));
+        var picture = Content.Picture("Sprites/Skin")!;
+        var plain = Put(-1);
+        plain.OwnMaterial.Shader = "Plain";
+        plain.OwnMaterial.Picture = picture;
+        plain.OwnMaterial.Scale = new Vector2(0.2f);
+        var lit = Put(1);
+        world.Run(1);
+        var before = world.Take("surfaces");
+
+        plain.OwnMaterial.Offset = new Vector2(0.3f, 0.1f);
+        DrawWorld.LightMaps = [picture];
+        (lit.lightMap, lit.lightMapPlace) = (0, new Vector4(0.2f, 0.2f, 0.3f, 0.3f));
+        lit.OwnMaterial.Color = new Color(1, 0.5f, 0.5f);
+        var after = world.Take("surfaces-later");
+
+        Assert.True(before.Colours(250, 200, 250, 250) > 5);
+        Assert.True(after.Changed(before, 250, 200, 250, 250) > 0.2f);
+        Assert.True(after.Changed(before, 780, 200, 250, 250) > 0.5f);
+    }
+
+    /// <summary>An upright square that looks at the camera of the lane.</summary>
+    private static MeshRenderer Put(float z)
+    {
+        var obj = new SceneObject("Board");
+        obj.Transform.Position = new Vector3(0, 1.2f, z);
+        var renderer = obj.Add<MeshRenderer>();
+        renderer.Mesh = new Mesh
+        {
+            Name = "board",
+            Positions = [new(0, -0.8f, -0.8f), new(0, -0.8f, 0.8f), new(0, 0.8f, 0.8f), new(0, 0.8f, -0.8f)],
+            UVs = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)],
+            UVs2 = [new(0, 1), new(1, 1), new(1, 0), new(0, 0)],
+            Indices = [0, 1, 2, 0, 2, 3],
+            Min = new Vector3(0, -0.8f, -0.8f),
+            Max = new Vector3(0, 0.8f, 0.8f),
+        };
+        return renderer;
+    }
+}
