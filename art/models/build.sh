@@ -19,7 +19,9 @@ pack() {
 heroes= monsters=
 [ $# -gt 0 ] || set -- $(cd "$models" && ls *.glb | sed 's/\.glb$//')
 for name in "$@"; do
-    if [ -f "$models/$name.json" ]; then      # a place
+    if [ "$name" = menu ]; then               # the stage of the menus
+        gzip -9nc "$models/$name.glb" > "$content/Places/$name.glb.gz"
+    elif [ -f "$models/$name.json" ]; then    # a place
         gzip -9nc "$models/$name.glb" > "$content/Places/$name.glb.gz"
         cp "$models/$name.json" "$content/Places"
     elif /usr/bin/python3 "$kit/kinds.py" | grep -qw -- "$name"; then monsters="$monsters $name"

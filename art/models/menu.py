@@ -1,24 +1,14 @@
-"""The stage of the menus: python3 menu.py OUT writes menu.glb and menu.json.
+"""The stage of the menus: python3 menu.py OUT writes menu.glb; the scene "UIModelScene" puts its pieces together.
 
 A town at the break of day, seen from the height of a giant's chest: avenues with moving lights lead to the horizon, low houses stand
 before and beside the lane, towers behind. On the round podium a hero shows himself; the arc of the dawn stands behind him."""
-import json
 import sys
-from dataclasses import asdict
 import numpy as np
-from places import Air
 from stage import BANDS, GLOSS, GLOW, PANES, PLAIN, STRATA, Stage, rgb, write
-from town import CREAM
 
 GOLD, PALE, NIGHT = '#ffc95a', '#fff0c4', '#1c2450'
 LANE = 1.35                  # half the width of the square on which the giants stand
 AVENUES = (-7.6, -4.9, -2.3, 0.15, 2.6, 5.2, 8.0)     # where the avenues run towards the horizon
-
-AIR = {
-    'dawn': Air((-.70, .52, .46), (1.08, 1.02, .97), (.34, .35, .62), (.66, .38, .50), (.045, .07, .25), (1, .86, .62), (5.5, 33), .40, (.50, .50, .80), 6,
-                (1, .62, .28), 'dust', '#ffd9a0'),
-    'space': Air((-.50, .60, .60), (1.10, 1.04, 1.02), (.30, .30, .56), (.20, .16, .40), (.015, .015, .06), (.80, .86, 1), (9, 60), .3, (.80, .80, .96), 7,
-                 (.45, .55, 1), 'dust', '#cfd6ff')}
 
 # Colours of each moon: ground, second ground, what glows in its cracks.
 MOONS = (('#c9a45e', '#a77b3f', '#fff0b0'), ('#8a4a3c', '#5c2f30', '#ff7a2c'), ('#4f86b8', '#376397', '#bdf0ff'), ('#5d9c7c', '#3f7a64', '#b8ffd8'),
@@ -67,8 +57,8 @@ def arc(s, radius, wide, colour, tag, z=0.0, first=-.62, last=.56, lean=.0):
 
 def dawn(s):
     """The arc of the dawn: what the town wakes under."""
-    arc(s, 1.0, .085, PALE, .55)
-    arc(s, 1.075, .022, GOLD, .35, -.01, -.50, .44)
+    arc(s, 1.0, .075, '#fff0a8', .75)
+    arc(s, 1.07, .020, '#ffb93a', .45, -.01, -.50, .44)
 
 
 def lamp(s, x, y, z, w, h, colour):
@@ -115,10 +105,10 @@ def ground(s):
     s.polygon([(-40, 0, 9), (40, 0, 9), (40, 0, -60), (-40, 0, -60)], '#4a5082')
     s.flat(-40, 40, -LANE, LANE, .004, '#4f5585')
     for z in (-LANE, LANE):
-        s.box(0, 0, z, 80, .012, .05, '#a9a6b8')
-        for x in np.arange(-14, 14, .34):
-            s.box(x, 0, z, .008, .13, .008, '#4c5274')
-            lamp(s, x, .125, z, .024, .014, '#ffdc9a')
+        s.box(0, 0, z, 80, .012, .05, '#8683a0')
+    for x in np.arange(-14, 14, .34):
+        s.box(x, 0, -LANE, .008, .13, .008, '#4c5274')
+        lamp(s, x, .125, -LANE, .024, .014, '#ffdc9a')
     for z in (-.62, .62):
         for x in np.arange(-12, 12, .42):
             s.flat(x, x + .2, z - .010, z + .010, .006, '#b9b6c9')
@@ -130,25 +120,6 @@ def square(s):
     lights(s, -12, 12, -1.12, -1.12)
     for a, b in zip((-11.0, *AVENUES), (*AVENUES, 11.0)):
         quarter(s, a + .20, b - .20, -2.35, -1.55, .16, .55, .12)
-
-
-def roofs(s):
-    """Near edge: roofs with gardens, tanks and rails. The window keeps it at the picture's lower border and darkens it."""
-    r = s.random
-    for i, x in enumerate(np.arange(-9, 9, .92)):
-        w, h = r.uniform(.52, .80), r.uniform(.05, .17)
-        s.box(x, 0, 0, w, h, .42, s.walls[r.integers(len(s.walls))], PANES)
-        s.box(x, h, 0, w * 1.03, .012, .44, '#8d8a94')
-        if i % 3 == 0:
-            s.box(x - w * .2, h, 0, .07, .06, .07, '#8d8a94', turn=.4)
-            s.box(x - w * .2, h + .06, 0, .08, .025, .08, '#8d8a94', turn=.4, taper=.2)
-        elif i % 3 == 1:
-            for k in (-.25, -.05, .2):
-                s.tree(x + k * w, -.05, r.uniform(.07, .12))
-        else:
-            for k in np.arange(-w / 2 + .03, w / 2, .07):
-                s.box(x + k, h, .18, .006, .045, .006, '#8d8a94')
-            s.box(x, h + .04, .18, w, .006, .006, '#8d8a94')
 
 
 def streets(s):
@@ -190,6 +161,30 @@ def spire(s):
     s.lathe(0, 4.3, 0, [(0, .05), (.35, .005)], '#fff1cf', 6, GLOW, tag=.8)
 
 
+def waste(s):
+    """Where the bosses wait: cracked ground, leaning rocks, a jagged rim."""
+    r = s.random
+    s.polygon([(-60, 0, 9), (60, 0, 9), (60, 0, -70), (-60, 0, -70)], '#4b4570')
+    for _ in range(130):
+        z = 1.2 - 13 * r.random() ** 1.5
+        x = r.uniform(-1, 1) * (4.5 - z * .9)
+        if abs(x) < 1.9 and abs(z) < 1.9:
+            continue
+        w = r.uniform(.06, .34) * (1 - z * .06)
+        s.rock(x, z, w, w * r.uniform(.3, 1.1), ['#5a5280', '#6a5f8c', '#483f68'][r.integers(3)], kind=STRATA, lean=r.uniform(-.3, .3))
+    for _ in range(26):                                             # what glows in the ground
+        a, x, z = r.uniform(0, 6.28), r.uniform(-7, 7), r.uniform(-9, 1)
+        for _ in range(4):
+            b, c = a + r.uniform(-.5, .5), r.uniform(.12, .35)
+            u, v = x + np.cos(b) * c, z + np.sin(b) * c * .7
+            s.polygon([(x, .004, z + .012), (u, .004, v + .008), (u, .004, v - .008), (x, .004, z - .012)], '#a86bff', GLOW, .4)
+            x, z = u, v
+    for z, high in ((-13, 2.4), (-19, 4.2)):
+        for x in np.arange(z * 1.1, -z * 1.8, 1.7):
+            w = r.uniform(1.6, 3.0)
+            s.rock(x + r.uniform(-.5, .5), z + r.uniform(-1, 1), w, high * r.uniform(.35, 1), '#544a7a', top=.12, sides=6, kind=STRATA, lean=r.uniform(-.2, .2))
+
+
 def moon(s, ground, second, fire):
     """A small world: facets, two grounds, cracks of its element, a ring of splinters."""
     r, n, m = s.random, 20, 11
@@ -217,22 +212,13 @@ def moon(s, ground, second, fire):
 
 
 def main(out):
-    makers = [podium, dawn, roofs, ground, square, streets, near, middle, skyline, spire]
+    makers = [podium, dawn, ground, square, streets, near, middle, skyline, spire, waste]
     pieces = {m.__name__: m for m in makers} | {f'moon{i}': lambda s, c=c: moon(s, *c) for i, c in enumerate(MOONS)}
     built = {}
     for i, (name, make) in enumerate(pieces.items()):
         built[name] = Stage(40 + i)
         make(built[name])
     write(f'{out}/menu.glb', built)
-    box = {n: np.concatenate(s.rows)[:, :3] for n, s in built.items()}
-    town = [dict(piece=n, x=0, y=0, z=0) for n in ('ground', 'square', 'streets', 'near', 'middle', 'skyline')]
-    town += [dict(piece='spire', x=-2.4, y=0, z=-9.6), dict(piece='roofs', x=0, y=0, z=2.35)]
-    data = dict(airs={n: asdict(a) for n, a in AIR.items()},
-                pieces={n: dict(mesh=i, low=b.min(0).round(3).tolist(), high=b.max(0).round(3).tolist(), triangles=len(built[n].faces), sway=None, spin=None)
-                        for i, (n, b) in enumerate(box.items())},
-                parts={}, levels=[dict(length=20, air='dawn', pieces=town, parts=[], fields=[], birth=0)], strip=None)
-    with open(f'{out}/menu.json', 'w') as f:
-        json.dump(data, f, separators=(',', ':'))
 
 
 if __name__ == '__main__':

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Xml;
 using Engine;
 using Game;
+using Game.Tests;
 
 // What the data layer may cost. Begin it with "taskset -c 0" to measure on one core.
 const int Rounds = 15;
@@ -14,9 +15,8 @@ Tell("all tables, cold", cold, 300);
 Tell("all tables, warm", Best(ConfigData.Instance.loadConfigData), 2 * Best(ReadBare));
 
 UDataSupport.Instance = new UDataSupportImpl();
-var holder = new SceneObject("DataManager");
-holder.Add<PVPHelper>();
-var profile = holder.Add<DataManager>();
+ComponentType.Register(typeof(DataManager).Assembly);
+var profile = Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!;
 World.Step();
 var round = 0;
 Tell("a save of the whole profile", Best(() =>
@@ -27,6 +27,14 @@ Tell("a save of the whole profile", Best(() =>
     profile.savePassChapterI = round;
     profile.SetSaveData();
 }), 1);
+
+MaxedPlayer.Fill(profile);
+var heroes = RosterHero.All.Select(hero => hero.Id).ToArray();
+Tell("power of 1000 maxed heroes", Best(() =>
+{
+    for (var i = 0; i < 1000; i++) profile.GetPower(heroes[i % heroes.Length]);
+}), 50);
+Tell("24 heroes by power", Best(() => profile.GetHaveRoleId()), 24 * 0.05);
 World.RunQuit();
 Directory.Delete(data, true);
 

@@ -37,13 +37,16 @@ public static class Battle
         return obj;
     }
 
-    /// <summary>An empty world with the game's models and an animator for them.</summary>
+    /// <summary>An empty world with the game's content and an animator for its models.</summary>
     public static void ResetWorld()
     {
         if (!Directory.Exists(ContentFolder))
         {
             Directory.CreateDirectory(ContentFolder);
-            Directory.CreateSymbolicLink(Path.Combine(ContentFolder, "Models"), Path.Combine(Folders.FindContent(), "Models"));
+            foreach (var part in Directory.GetDirectories(Folders.FindContent()))
+            {
+                Directory.CreateSymbolicLink(Path.Combine(ContentFolder, Path.GetFileName(part)), part);
+            }
             var states = States.Select(state => $"<State name=\"{state}\" loop=\"true\" fade=\"0.1\" />");
             File.WriteAllText(Path.Combine(ContentFolder, "Runner.xml"), $"<Machine>{string.Concat(states)}</Machine>");
         }

@@ -22,6 +22,7 @@ internal sealed unsafe partial class Painter
     private readonly DrawList meshes = new();
     private readonly DrawList thin = new();
     private bool ink;
+    private (float Power, float Flash, float Matte, Color Coat)? shownLook;
 
     private void DrawCamera(Camera camera)
     {
@@ -198,7 +199,6 @@ internal sealed unsafe partial class Painter
     {
         Mesh? bound = null;
         DeviceMesh? copy = null;
-        var toWorld = shader.Place("toWorld");
         (Material? Material, int LightMap, Vector4 Place)? look = null;
         var isMirrored = false;
         for (var i = 0; i < meshes.Count; i++)
@@ -215,7 +215,7 @@ internal sealed unsafe partial class Painter
             if (withLook)
             {
                 var wanted = DrawList.IsPlain(seen) ? plain : stage;
-                if (wanted != shader) (shader, toWorld, look) = (wanted, wanted.Place("toWorld"), null);
+                if (wanted != shader) (shader, look) = (wanted, null);
                 if (look != (seen.material, seen.lightMap, seen.lightMapPlace))
                 {
                     look = (seen.material, seen.lightMap, seen.lightMapPlace);
@@ -225,7 +225,7 @@ internal sealed unsafe partial class Painter
             }
             ref readonly var place = ref seen.Transform.ToWorld;
             Mirror(ref isMirrored, IsMirrored(place));
-            ShaderProgram.Set(toWorld, place * view.Lit);
+            ShaderProgram.Set(shader.ToWorld, place * view.Lit);
             copy!.Draw();
         }
         Mirror(ref isMirrored, false);
@@ -258,6 +258,7 @@ internal sealed unsafe partial class Painter
         figure.Set("rimTint", air.Rim);
         figure.Set("ground", air.Cover > 0 ? 0f : -99f);
         figure.Set("flatHull", view.FlatHull);
+        shownLook = default;
         foreach (var actor in figures) DrawFigure(actor, figure, view, withLook: true);
     }
 
@@ -265,8 +266,8 @@ internal sealed unsafe partial class Painter
     {
         if (actor.model == null || actor.SkinMatrices.Length == 0) return;
         var place = actor.Stance * actor.Transform.ToWorld;
-        ShaderProgram.Set(shader.Place("toWorld"), place * view.Lit);
-        ShaderProgram.Set(shader.Place("joints"), actor.SkinMatrices);
+        ShaderProgram.Set(shader.ToWorld, place * view.Lit);
+        ShaderProgram.Set(shader.Joints, actor.SkinMatrices);
         var isMirrored = IsMirrored(place);
         Rlgl.SetCullFace(isMirrored ? 0 : 1);
         var halo = withLook ? SetLook(shader, actor) : default;
@@ -277,34 +278,36 @@ internal sealed unsafe partial class Painter
             copy.Draw();
             if (!withLook) continue;
             // The same mesh inside out and a little larger: only its rim shows.
-            var hull = shader.Place("hull");
             Rlgl.SetCullFace(isMirrored ? 1 : 0);
             if (actor.hasOutline)
             {
-                ShaderProgram.Set(hull, OutlineWidth);
+                ShaderProgram.Set(shader.Hull, OutlineWidth);
                 copy.Draw();
             }
             if (halo.A > 0)
             {
                 shader.Set("halo", new Vector4(halo.R, halo.G, halo.B, 1));
-                ShaderProgram.Set(hull, OutlineWidth * 4.5f * halo.A);
+                ShaderProgram.Set(shader.Hull, OutlineWidth * 4.5f * halo.A);
                 copy.Draw();
                 shader.Set("halo", Vector4.Zero);
             }
-            ShaderProgram.Set(hull, 0);
+            ShaderProgram.Set(shader.Hull, 0);
             Rlgl.SetCullFace(isMirrored ? 0 : 1);
         }
         Rlgl.SetCullFace(1);
     }
 
     /// <summary>Returns the halo, which is drawn by itself.</summary>
-    private static Color SetLook(ShaderProgram shader, Figure actor)
+    private Color SetLook(ShaderProgram shader, Figure actor)
     {
         var (coat, halo, flash) = actor.Shown;
-        ShaderProgram.Set(shader.Place("power"), actor.power);
-        ShaderProgram.Set(shader.Place("flash"), flash);
-        ShaderProgram.Set(shader.Place("matte"), actor.matte);
-        ShaderProgram.Set(shader.Place("coat"), new Vector4(coat.R, coat.G, coat.B, coat.A));
+        // Most figures look like the one before them.
+        if (shownLook == (actor.power, flash, actor.matte, coat)) return halo;
+        shownLook = (actor.power, flash, actor.matte, coat);
+        shader.Set("power", actor.power);
+        shader.Set("flash", flash);
+        shader.Set("matte", actor.matte);
+        shader.Set("coat", new Vector4(coat.R, coat.G, coat.B, coat.A));
         return halo;
     }
 

@@ -7,9 +7,10 @@ namespace Engine.Desktop;
 internal sealed class WindowInput
 {
     private static readonly Dictionary<KeyboardKey, Key> Keys = [];
-    private static readonly (MouseButton Button, int Number)[] Buttons = [(MouseButton.Left, 0), (MouseButton.Right, 1), (MouseButton.Middle, 2)];
+    private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
     private readonly List<KeyboardKey> down = [];
+    private readonly bool[] isButtonDown = new bool[Buttons.Length];
     private Vector2 mouse;
     private bool hadFocus = true;
 
@@ -25,8 +26,9 @@ internal sealed class WindowInput
     /// <summary>Asks the desktop for all that happened since the last call.</summary>
     public void Poll()
     {
+        var presses = WaitingPresses.Count();
         Raylib.PollInputEvents();
-        PollMouse();
+        PollMouse(presses);
         PollKeys();
         var hasFocus = (bool)Raylib.IsWindowFocused();
         if (hasFocus == hadFocus) return;
@@ -34,7 +36,7 @@ internal sealed class WindowInput
         World.TellFocus(hasFocus);
     }
 
-    private void PollMouse()
+    private void PollMouse(ReadOnlySpan<int> presses)
     {
         // The mouse counts in points of the desktop from above, the game in pixels from below.
         var points = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
@@ -42,13 +44,22 @@ internal sealed class WindowInput
         var at = Raylib.GetMousePosition() * fine;
         at.Y = Display.Height - at.Y;
         if (at != mouse) Input.FeedMouse(mouse = at);
-        foreach (var (button, number) in Buttons)
-        {
-            if (Raylib.IsMouseButtonPressed(button)) Input.FeedButton(number, true);
-            if (Raylib.IsMouseButtonReleased(button)) Input.FeedButton(number, false);
-        }
+        for (var i = 0; i < Buttons.Length; i++) FeedButton(i, presses[i], Raylib.IsMouseButtonDown(Buttons[i]));
         var turned = Raylib.GetMouseWheelMove();
         if (turned != 0) Input.FeedWheel(turned);
+    }
+
+    /// <summary>Each press with the release before it, then how the button stands now.</summary>
+    private void FeedButton(int button, int presses, bool isDown)
+    {
+        ref var wasDown = ref isButtonDown[button];
+        if (presses == 0 && isDown && !wasDown) presses = 1;
+        for (; presses > 0; presses--)
+        {
+            if (wasDown) Input.FeedButton(button, false);
+            Input.FeedButton(button, wasDown = true);
+        }
+        if (wasDown && !isDown) Input.FeedButton(button, wasDown = false);
     }
 
     private void PollKeys()
@@ -57,8 +68,10 @@ internal sealed class WindowInput
         {
             var key = (KeyboardKey)pressed;
             if (!Keys.TryGetValue(key, out var known)) continue;
+            // Pressed again, it must have been let go in between.
+            if (down.Contains(key)) Input.FeedKey(known, false);
+            else down.Add(key);
             Input.FeedKey(known, true);
-            if (!down.Contains(key)) down.Add(key);
         }
         for (var i = down.Count - 1; i >= 0; i--)
         {

@@ -28,6 +28,9 @@ public sealed partial class ContentIsSoundTests
     {
         using var world = new TestWorld(Folders.FindContent());
         var english = Engine.Content.Text("Language/en")!.Split('\n').Select(line => line.Split('=')[0].Trim()).ToHashSet();
+        // Choices are written by their names; nobody reads those.
+        var choices = Projects.SelectMany(project => Assembly.Load(project).GetTypes()).Where(type => type.IsEnum)
+            .SelectMany(type => type.GetEnumNames()).ToHashSet();
         var faults = new List<string>();
         foreach (var file in Directory.GetFiles(Engine.Content.Folder, "*.xml", SearchOption.AllDirectories))
         {
@@ -36,7 +39,7 @@ public sealed partial class ContentIsSoundTests
             foreach (var attribute in XDocument.Load(file).Descendants().Attributes())
             {
                 var text = attribute.Value.Replace("\\n", "/n");
-                if (Chinese().IsMatch(text) && !english.Contains(text)) faults.Add($"{path}: {text}");
+                if (Chinese().IsMatch(text) && !english.Contains(text) && !text.Split(',').All(choices.Contains)) faults.Add($"{path}: {text}");
             }
         }
         Assert.True(faults.Count == 0, string.Join('\n', faults));

@@ -1,19 +1,23 @@
 namespace Game.Tests;
 
-/// <summary>A player on his first day, with the game's own tables. His profile is there, but its start has not run yet.</summary>
+/// <summary>
+/// A player on his first day, with the game's own tables and values. His profile is there, but its start has not run yet.
+/// With a folder he goes on where the last world on it ended.
+/// </summary>
 public sealed class PlayerWorld : IDisposable
 {
     public TestWorld World { get; }
     public DataManager Profile { get; }
     public UDataSupport Store => UDataSupport.Instance;
 
-    public PlayerWorld(params float[] dice)
+    public PlayerWorld(params float[] dice) : this(null, dice) { }
+
+    public PlayerWorld(string? folder, params float[] dice)
     {
-        World = new TestWorld(dice: dice);
+        World = new TestWorld(data: folder, dice: dice);
+        ComponentType.Register(typeof(DataManager).Assembly);
         UDataSupport.Instance = new UDataSupportImpl();
-        var holder = new SceneObject("DataManager");
-        holder.Add<PVPHelper>();
-        Profile = holder.Add<DataManager>();
+        Profile = Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!;
         Profile.SetLoadData();
         Profile.CheckRoles();
     }

@@ -17,10 +17,12 @@ public sealed class PlayerTests
         Input.Bind("jump", Key.Space);
         world.Window.StepAndDraw(2);
 
+        // Down and up again between two steps, and twice within one.
         PointAt(world, screen.GetInChildren<Button>()!);
-        Do(world, "mousedown 1");
-        Do(world, "mouseup 1");
+        Do(world, "click 1");
         Assert.Equal(1, clicks);
+        Do(world, "click --repeat 2 --delay 1 1");
+        Assert.Equal(3, clicks);
 
         PointAt(world, field);
         Do(world, "mousedown 1");

@@ -23,6 +23,8 @@ internal sealed unsafe class Pictures
     private readonly System.Collections.Concurrent.ConcurrentQueue<(Copy Copy, Raylib_cs.Image Image)> read = new();
     private int reading;
 
+    public Pictures() => Picture.Reader = picture => Of(picture);
+
     /// <summary>Whether every picture that was asked for is there.</summary>
     public bool AllThere => reading == 0;
 

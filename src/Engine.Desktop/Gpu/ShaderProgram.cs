@@ -14,6 +14,10 @@ internal sealed unsafe class ShaderProgram
     private readonly Dictionary<string, int> places = [];
 
     public uint Id { get; }
+    // Where the values lie that change with every mesh.
+    public int ToWorld { get; }
+    public int Joints { get; }
+    public int Hull { get; }
 
     public ShaderProgram(string vertex, string pixel)
         : this($"{vertex}, {pixel}", Read(vertex), Read(pixel)) { }
@@ -25,6 +29,7 @@ internal sealed unsafe class ShaderProgram
         Marshal.FreeCoTaskMem(v);
         Marshal.FreeCoTaskMem(p);
         if (Id == 0 || Id == Rlgl.GetShaderIdDefault()) Log.Error($"the shader {name} can't be used on this machine");
+        (ToWorld, Joints, Hull) = (Place("toWorld"), Place("joints"), Place("hull"));
     }
 
     public void Use() => Rlgl.EnableShader(Id);

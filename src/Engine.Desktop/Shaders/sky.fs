@@ -10,7 +10,7 @@ uniform vec2 sunAt;         // on the screen, 0..1 from below left
 uniform float time;
 uniform float cover;        // clouds, 0 none
 uniform float horizon;      // height on the screen, 0..1
-uniform float kind;         // 0 clouds, 1 northern lights, 2 water, 3 smoke, 4 space, 5 dark star
+uniform float kind;         // 0 clouds, 1 northern lights, 2 water, 3 smoke, 4 space, 5 dark star, 6 daybreak
 
 float hash(vec2 p) { return fract(sin(dot(p, vec2(41.3, 289.1))) * 45758.5453); }
 float noise(vec2 p)
@@ -78,6 +78,30 @@ vec3 curtains(vec3 c, vec2 p)
     return c;
 }
 
+// Night overhead, fire at the horizon, and between them long clouds whose lower edges the sun has reached.
+vec3 daybreak(vec3 c, vec2 p, float h)
+{
+    float side = (p.x - 0.5) * 1.78;
+    float near = exp(-side * side * 1.6);
+    vec2 ahead = vec2(0.05 * clamp(side * 3.0, -1.0, 1.0), 0.16);
+    c = mix(mix(haze, vec3(0.42, 0.22, 0.52), 0.55 * (1.0 - near)), top, smoothstep(0.0, 0.95, pow(h, 0.80) + 0.10 * (1.0 - near)));
+    c += accent * (0.55 * near + 0.08) * exp(-h * (7.0 - 2.5 * near));
+    c = stars(c, p, 0.6 * smoothstep(0.35, 0.9, h));
+    for (int i = 0; i < 4; i++)
+    {
+        float k = float(i), foot = 0.80 - 0.19 * k;
+        vec2 q = vec2(p.x * (1.5 + 0.5 * k) + time * 0.0022 * (4.0 - k) + k * 7.3, (h - foot) * (5.0 + 2.0 * k));
+        float body = noise(q * vec2(1.0, 1.6)) * 0.58 + noise(q * vec2(2.6, 4.2) + 3.0) * 0.28 + noise(q * vec2(6.0, 9.0)) * 0.14;
+        float below = noise((q - ahead) * vec2(1.0, 1.6)) * 0.58 + noise((q - ahead) * vec2(2.6, 4.2) + 3.0) * 0.42;
+        float belt = exp(-q.y * q.y * 0.9);
+        float there = smoothstep(0.60, 0.66, body + 0.16 * belt - 0.06) * belt;
+        float lit = smoothstep(0.02, 0.10, body - below) * (0.35 + 0.65 * near);
+        vec3 dark = mix(top, haze, 0.30 + 0.16 * k);
+        c = mix(c, mix(dark, mix(accent, vec3(1.0, 0.86, 0.70), 0.25 * near), lit * (0.85 - 0.45 * h)), there * 0.82);
+    }
+    return c;
+}
+
 void main()
 {
     vec2 p = uv;
@@ -138,6 +162,7 @@ void main()
         c = mix(c, ground, smoothstep(1.0, 0.985, r));
         c += accent * 0.55 * exp(-max(r - 1.0, 0.0) * 9.0) * step(1.0, r) * smoothstep(0.6, -0.6, q.x * 0.8 - q.y * 0.5);
     }
+    else if (kind > 5.5) c = daybreak(c, p, h);
     else                                                                 // arms of fire that turn around a black heart
     {
         vec2 q = (p - vec2(0.50, 0.66)) * vec2(1.78, 1.0);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Anything that takes part in contacts. Its place is read anew whenever its object has moved.</summary>
+/// <summary>Anything that takes part in contacts. Its place is read anew whenever its object has moved or its shape was changed.</summary>
 public abstract class ContactBody : Component
 {
     private int readVersion = -1;
@@ -24,19 +24,17 @@ public abstract class ContactBody : Component
 
     protected internal override void Leave() => Contacts.Remove(this);
 
-    /// <summary>Reads the place if the object has moved; returns whether it had.</summary>
+    /// <summary>Reads the place again if anything about it has changed; returns whether it had.</summary>
     internal bool Refresh()
     {
-        if (Transform.Version == readVersion) return false;
+        if (!HasNewShape() && Transform.Version == readVersion) return false;
         Read();
         readVersion = Transform.Version;
         return true;
     }
 
-    /// <summary>The authored shape changed: read it again.</summary>
-    public void MarkChanged() => readVersion = -1;
-
-    internal abstract void Read();
+    private protected abstract bool HasNewShape();
+    private protected abstract void Read();
     internal abstract bool Touches(ContactBody other);
     internal abstract bool Contains(Vector3 point);
     /// <summary>The distance along the ray at which it meets the body; below 0 for a miss.</summary>

@@ -19,11 +19,17 @@ public class ContactBox : ContactBody
     internal Vector3 AxisY;
     internal Vector3 AxisZ;
 
+    private (Vector3 Center, Vector3 Size, bool IsTrigger, bool IsFlat) read;
+
     internal override bool IsTrigger => isTrigger;
     internal override bool IsFlat => flat;
 
-    internal override void Read()
+    private protected override bool HasNewShape()
+        => read.Size != size || read.Center != center || read.IsTrigger != isTrigger || read.IsFlat != flat;
+
+    private protected override void Read()
     {
+        read = (center, size, isTrigger, flat);
         var turn = Transform.Rotation;
         Middle = Transform.TransformPoint(center);
         Half = Vector3.Abs(size * Transform.WorldScale) / 2;

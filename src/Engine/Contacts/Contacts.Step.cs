@@ -19,7 +19,9 @@ public static partial class Contacts
         public int LifeA;
         public int LifeB;
         public int SeenIn;
-        public bool IsNew;
+        /// <summary>Who has heard of it: only they hear of its end.</summary>
+        public bool KnowsA;
+        public bool KnowsB;
         public bool IsOver;
 
         public bool HasA => A.Life == LifeA;
@@ -30,6 +32,8 @@ public static partial class Contacts
     internal static void Step()
     {
         left += Time.Step;
+        // Layers may have changed since the last frame; within a frame only movement counts.
+        changed = true;
         // A hair's breadth, so that rounding never costs a step.
         while (left >= Time.PhysicsStep - 1e-6f)
         {
@@ -46,28 +50,24 @@ public static partial class Contacts
         changed = false;
 
         // Handlers may hide bodies or bring new ones: what they change is told in the next step.
-        News.Clear();
-        foreach (var touch in Touching.Values)
-        {
-            touch.IsOver = touch.SeenIn != round;
-            News.Add(touch);
-        }
         foreach (var touch in News)
         {
             if (touch.IsOver)
             {
-                Touching.Remove((touch.LifeA, touch.LifeB));
-                if (touch.HasA) Tell(touch.A, touch.B.Object, Phase.Exit);
-                if (touch.HasB) Tell(touch.B, touch.A.Object, Phase.Exit);
-                Spare.Push(touch);
+                if (touch.KnowsA && touch.HasA) Tell(touch.A, touch.B.Object, Phase.Exit);
+                if (touch.KnowsB && touch.HasB) Tell(touch.B, touch.A.Object, Phase.Exit);
                 continue;
             }
-            var phase = touch.IsNew ? Phase.Enter : Phase.Stay;
-            if (touch.HasA && touch.HasB) Tell(touch.A, touch.B.Object, phase);
-            if (touch.HasA && touch.HasB) Tell(touch.B, touch.A.Object, phase);
-            touch.IsNew = false;
+            if (touch.HasA && touch.HasB) TellTouch(touch.A, touch.B, ref touch.KnowsA);
+            if (touch.HasA && touch.HasB) TellTouch(touch.B, touch.A, ref touch.KnowsB);
         }
-        News.Clear();
+        News.RemoveAll(static touch => touch.IsOver && Forget(touch));
+    }
+
+    private static bool Forget(Touch touch)
+    {
+        Spare.Push(touch);
+        return Touching.Remove((touch.LifeA, touch.LifeB));
     }
 
     private static void FindTouches()
@@ -85,11 +85,17 @@ public static partial class Contacts
                 if (!Touching.TryGetValue((a.Life, b.Life), out var touch))
                 {
                     touch = Spare.Count > 0 ? Spare.Pop() : new Touch();
-                    (touch.A, touch.B, touch.LifeA, touch.LifeB, touch.IsNew) = (a, b, a.Life, b.Life, true);
+                    (touch.A, touch.B, touch.LifeA, touch.LifeB, touch.KnowsA, touch.KnowsB) = (a, b, a.Life, b.Life, false, false);
                     Touching.Add((a.Life, b.Life), touch);
                 }
                 touch.SeenIn = round;
             }
+        }
+        News.Clear();
+        foreach (var touch in Touching.Values)
+        {
+            touch.IsOver = touch.SeenIn != round;
+            News.Add(touch);
         }
     }
 
@@ -112,6 +118,13 @@ public static partial class Contacts
     }
 
     private enum Phase { Enter, Stay, Exit }
+
+    private static void TellTouch(ContactBody body, ContactBody other, ref bool knows)
+    {
+        var phase = knows ? Phase.Stay : Phase.Enter;
+        knows = true;
+        Tell(body, other.Object, phase);
+    }
 
     private static void Tell(ContactBody body, SceneObject other, Phase phase)
     {

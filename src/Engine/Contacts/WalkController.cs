@@ -29,10 +29,15 @@ public sealed class WalkController : ContactBody
     public bool TouchesSide { get; private set; }
     public bool TouchesCeiling { get; private set; }
 
+    private (Vector3 Center, float Height, float Radius) read;
+
     internal override bool IsTrigger => false;
 
-    internal override void Read()
+    private protected override bool HasNewShape() => read.Center != center || read.Height != height || read.Radius != radius;
+
+    private protected override void Read()
     {
+        read = (center, height, radius);
         var scale = Vector3.Abs(Transform.WorldScale);
         Width = radius * MathF.Max(scale.X, scale.Z);
         var middle = Transform.TransformPoint(center);

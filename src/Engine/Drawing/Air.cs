@@ -61,4 +61,4 @@ public sealed record Air
     };
 }
 
-public enum SkyKind { Clouds, NorthernLights, Water, Smoke, Space, DarkStar }
+public enum SkyKind { Clouds, NorthernLights, Water, Smoke, Space, DarkStar, Daybreak }

@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Engine;
 
 public static partial class Content
@@ -30,22 +32,25 @@ public static partial class Content
     }
 
     /// <summary>Reads a template's text and the models it names, so that building it holds up no frame.</summary>
-    internal static void Warm(string path, Action<float>? progress = null) => Warm(path, progress, []);
+    internal static void Warm(string path, Action<float>? progress = null) => Warm(path, null, progress, []);
 
-    private static void Warm(string path, Action<float>? progress, HashSet<string> seen)
+    private static void Warm(string path, XElement? use, Action<float>? progress, HashSet<string> seen)
     {
-        if (!seen.Add(path) || TemplateFile(path) is not { } file) return;
+        // The same template names other models in every use that hands them down.
+        if (!seen.Add(use == null ? path : path + use) || TemplateFile(path) is not { } file) return;
         var elements = file.Root.DescendantsAndSelf().ToArray();
         for (var i = 0; i < elements.Length; i++)
         {
             progress?.Invoke((float)i / elements.Length);
             var element = elements[i];
-            if (element.Name.LocalName == "Use" && element.Attribute("template") is { } used) Warm(used.Value, null, seen);
+            if (element.Name.LocalName == "Use" && element.Attribute("template") is { } used) Warm(used.Value, element, null, seen);
             if (ComponentType.Find(element.Name.LocalName) is not { } type) continue;
             foreach (var attribute in element.Attributes())
             {
-                var isModel = FieldTable.Of(type).Find(attribute.Name.LocalName)?.Type == typeof(Model);
-                if (isModel && Placeholder.Find(attribute.Value) == null) FindQuietly(typeof(Model), attribute.Value);
+                if (FieldTable.Of(type).Find(attribute.Name.LocalName)?.Type != typeof(Model)) continue;
+                var name = attribute.Value;
+                if (Placeholder.Find(name) is { } handed) name = name[..handed.Place.Start] + use?.Attribute(handed.Name)?.Value + name[handed.Place.End..];
+                if (Placeholder.Find(name) == null) FindQuietly(typeof(Model), name);
             }
         }
     }

@@ -29,4 +29,9 @@ public sealed class Picture(string path, int width, int height)
     public byte[]? Pixels { get; init; }
     /// <summary>Raised by one whenever <see cref="Pixels"/> changed.</summary>
     public int Version { get; internal set; }
+
+    /// <summary>What the window does to have a picture ready before it is first drawn.</summary>
+    public static Action<Picture>? Reader { get; set; }
+
+    public void ReadAhead() => Reader?.Invoke(this);
 }

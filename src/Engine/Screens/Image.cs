@@ -11,8 +11,10 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     public float fillAmount = 1;
     /// <summary>Begins at the right, at the top, or runs anticlockwise.</summary>
     public bool fillReversed;
+    /// <summary>Fits into the rectangle in its own proportions instead of filling it.</summary>
+    public bool keepShape;
 
-    private (Sprite?, FillKind, float, bool) seen;
+    private (Sprite?, FillKind, float, bool, bool) seen;
 
     /// <summary>What the control on the object shows in the place of the own sprite.</summary>
     internal Sprite? Instead { get; set { if (field != value) { field = value; MarkChanged(); } } }
@@ -40,7 +42,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
 
     protected override bool HasChanged()
     {
-        var now = (sprite, fill, fillAmount, fillReversed);
+        var now = (sprite, fill, fillAmount, fillReversed, keepShape);
         var changed = now != seen;
         seen = now;
         return changed;
@@ -50,6 +52,12 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     {
         var rect = Rect!;
         var (low, high) = (rect.Min, rect.Max);
+        if (keepShape && Shown != null)
+        {
+            var own = Shown.Size - new Vector2(Shown.Pad * 2);
+            var half = own * MathF.Min(rect.Width / own.X, rect.Height / own.Y) / 2;
+            (low, high) = ((low + high) / 2 - half, (low + high) / 2 + half);
+        }
         var amount = fill == FillKind.None ? 1 : Math.Clamp(fillAmount, 0, 1);
         if (amount <= 0 || high.X <= low.X || high.Y <= low.Y) return;
         if (Shown is { } shown) AddSprite(mesh, shown, low, high, color);

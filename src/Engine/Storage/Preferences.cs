@@ -12,6 +12,9 @@ public static class Preferences
     private static PreferenceFile? file;
     private static long nextTry;
 
+    /// <summary>Counts the changes: while it stands, whoever has read a value need not look again.</summary>
+    public static int Changes { get; private set; }
+
     /// <summary>Reads what the last run left; without a folder everything stays in memory.</summary>
     internal static void Open(string? folder)
     {
@@ -20,6 +23,7 @@ public static class Preferences
         file = null;
         values = [];
         Changed.Clear();
+        Changes++;
         if (folder == null) return;
         try
         {
@@ -42,11 +46,14 @@ public static class Preferences
         if (values.TryGetValue(key, out var old) && old == value) return;
         values[key] = value;
         Changed.Add(key);
+        Changes++;
     }
 
     public static void Delete(string key)
     {
-        if (values.Remove(key)) Changed.Add(key);
+        if (!values.Remove(key)) return;
+        Changed.Add(key);
+        Changes++;
     }
 
     /// <summary>Asks for all changes to be kept. They join the others of this frame, so it costs nothing to ask after every value.</summary>

@@ -12,7 +12,9 @@ public static class UPlayerUtils
     {
         public readonly string StoredKey = MD5Code.Encode(key + imei);
         public string? Stored;
-        public string Text = "";
+        /// <summary>Null when nothing is saved.</summary>
+        public string? Text;
+        public int SeenAt = -1;
     }
 
     private static readonly Dictionary<string, Entry> Entries = [];
@@ -40,16 +42,17 @@ public static class UPlayerUtils
     public static int GetInt(string key, int defaultValue) => Texts.ToInt(Read(key), defaultValue);
     public static float GetFloat(string key, float defaultValue) => Texts.ToFloat(Read(key), defaultValue);
 
-    public static bool HasKey(string key) => Preferences.Has(Find(key).StoredKey);
+    public static bool HasKey(string key) => Read(key) != null;
 
     public static void DeleteKey(string key) => Preferences.Delete(Find(key).StoredKey);
 
     private static string? Read(string key)
     {
         var entry = Find(key);
+        if (entry.SeenAt == Preferences.Changes) return entry.Text;
+        entry.SeenAt = Preferences.Changes;
         var stored = Preferences.Get(entry.StoredKey);
-        if (stored == null) return null;
-        if (!ReferenceEquals(stored, entry.Stored)) (entry.Stored, entry.Text) = (stored, MD5Code.Decode(stored));
+        if (!ReferenceEquals(stored, entry.Stored)) (entry.Stored, entry.Text) = (stored, stored == null ? null : MD5Code.Decode(stored));
         return entry.Text;
     }
 

@@ -31,6 +31,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     {
         isSetUp = true;
         languageCode = langCode;
+        Content.Variant = langCode;
         LoadLocalConfig();
     }
 

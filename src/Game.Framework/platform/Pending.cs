@@ -13,12 +13,14 @@ public static partial class USDKUtils
 
         public static void send307ProductLog(int type, string items, string param1, string param2) { }
         public static void SendPageLog(bool isPage, string page, string toName, string mark) { }
+        public static void SendStartGameLog() { }
     }
 
     public static partial class UChannelID
     {
         public static string Current => "";
         public static bool IsOperators => false;
+        public static bool IsOppo => false;
     }
 
     public static partial class UServerData
@@ -36,6 +38,20 @@ public static partial class USDKUtils
     {
         public static DateTime StartTime => Time.Clock.Now;
         public static int TopChargePageId => 0;
+        public static bool HaveMoreGame => false;
+        public static string HelpText => "";
+        public static string AboutText => "";
+        public static void GetAdPage() { }
+        public static void getPacksData(Action? callback) { }
+        public static void OpenKefu() { }
+        public static void ShowActivityPage(bool autoAlertTip) { }
+        public static void StartMoreGame() { }
+    }
+
+    public static partial class UUser
+    {
+        public static string UID => "";
+        public static string NickName => "";
     }
 
     public static partial class UPay
@@ -68,6 +84,7 @@ public sealed class USDKManager : Component
 public class USDKInstance
 {
     public virtual void Login() { }
+    public virtual void ExitGame() => World.Quit();
 }
 
 public static class KVTSDK
@@ -77,3 +94,9 @@ public static class KVTSDK
 }
 
 public enum UPayReason { 购买物品 = 1, 升级物品 = 4 }
+
+public static class UserJumpAPI
+{
+    public static void jumpUserprivacyPage() { }
+    public static void jumpUserServerPage() { }
+}

@@ -4,7 +4,10 @@ public sealed class StageDropTests
 {
     private static readonly StageProduce_Data Row = new()
     {
-        firstProduceConfig = "0,1,20", produceConfig = "0,2,100;0,551,1,500", firstDiffConfig = "0,1,40", diffProduceConfig = "0,2,300",
+        firstProduceConfig = "0,1,20",
+        produceConfig = "0,2,100;0,551,1,500",
+        firstDiffConfig = "0,1,40",
+        diffProduceConfig = "0,2,300",
     };
 
     [Theory]

@@ -92,7 +92,8 @@ public sealed class TriggerTests
         var (one, two) = (Walker("one", 0), Walker("two", 0));
         world.Run(3);
         Assert.Single(bomb.Heard);
-        Assert.DoesNotContain("=", one.Take() + two.Take());
+        // Whoever didn't hear it come doesn't hear it go either.
+        Assert.Equal("", one.Take() + two.Take());
     }
 
     [Fact]
@@ -112,6 +113,10 @@ public sealed class TriggerTests
         Assert.Equal("+hero", door.Heard[0]);
         Assert.DoesNotContain("+ghost", door.Heard);
         Assert.Empty(ghost.Heard);
+
+        ghost.Object.Layer = 0;
+        world.Run();
+        Assert.Contains("+ghost", door.Heard);
     }
 
     [Fact]
@@ -128,5 +133,9 @@ public sealed class TriggerTests
         beam.Transform.Angles = new Vector3(0, 90, 0);
         world.Run();
         Assert.Equal("-crate", beam.Take());
+
+        beam.Get<ContactBox>()!.size = new Vector3(8, 1, 1);
+        world.Run();
+        Assert.Equal("+crate", beam.Take());
     }
 }

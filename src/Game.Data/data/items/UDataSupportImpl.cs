@@ -87,8 +87,12 @@ public sealed class UDataSupportImpl : UDataSupport
 
     public override string GetItemName(int itemId) => UDataManager.GetValueById(itemId)?.name ?? "";
 
+    /// <summary>Without a screen to ask on, the answer is no.</summary>
     public override void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float moeny, string message, Action<bool> callBack)
-        => CommonMgr.mInstance.UI!.ShowCurrencyConfirmDialog(itemId, count, chargeId, moeny, message, callBack);
+    {
+        if (CommonMgr.mInstance.UI is { } screens) screens.ShowCurrencyConfirmDialog(itemId, count, chargeId, moeny, message, callBack);
+        else callBack(false);
+    }
 
     /// <summary>All that is owned as "id_count_level,", then the diamonds and gold spent so far.</summary>
     public override string GetPakcageData()

@@ -118,6 +118,7 @@ public sealed partial class DataManager : Component
         UDataSupport.Instance ??= new UDataSupportImpl();
         uiPool = UIHelp.Instance?.uiPool!;
         pvpHelper = Get<PVPHelper>()!;
-        DeviceQualitySettings.GetQualityLevel();
+        // The first look decides how much is drawn.
+        _ = DeviceQualitySettings.level;
     }
 }

@@ -21,11 +21,11 @@ public sealed partial class DataManager
     {
         if (!SegementReward.Contains(',')) return;
         rewardList.Clear();
-        foreach (var entry in SegementReward.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var entry in SaveText.List(SegementReward, 3, numbers => numbers))
         {
-            if (MailText.Numbers(entry, 3) is not [var division, var item, var count]) continue;
-            if (!rewardList.TryGetValue((Division)division, out var rewards)) rewardList.Add((Division)division, rewards = []);
-            rewards.Add(new RewardAttr(item, count));
+            var division = (Division)entry[0];
+            if (!rewardList.TryGetValue(division, out var rewards)) rewardList.Add(division, rewards = []);
+            rewards.Add(new RewardAttr(entry[1], entry[2]));
         }
     }
 }

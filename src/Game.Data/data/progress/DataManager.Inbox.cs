@@ -20,15 +20,15 @@ public sealed partial class DataManager
     public List<EmailInfo> GetEmailData()
     {
         var text = UPlayerUtils.GetString(InboxKey, "");
-        var mails = text.Length == 0 ? [.. listInfo] : MailText.Records(text).Select(ReadMail).OfType<EmailInfo>().ToList();
+        var mails = text.Length == 0 ? [.. listInfo] : text.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadMail).OfType<EmailInfo>().ToList();
         mails.AddRange(newEmailReward.Select(ShowReceived));
         return mails;
     }
 
     /// <summary>Saves the inbox. Deleted mails go; received ones have their own list.</summary>
     public void SetEmailData(List<EmailInfo> data)
-        => UPlayerUtils.Save(InboxKey, ";" + string.Concat(
-            data.Where(mail => mail is { isDelect: 0, received: null } && mail.type != EmailRewardType.人工奖励).Select(mail => WriteMail(mail) + ";")));
+        => UPlayerUtils.Save(InboxKey, ";" + SaveText.OfList(
+            data.Where(mail => mail is { isDelect: 0, received: null } && mail.type != EmailRewardType.人工奖励), WriteMail, ';'));
 
     /// <summary>Pays a mail, once. The daily mails of a card or pass are gone then.</summary>
     public void TakeMail(EmailInfo mail)
@@ -94,7 +94,7 @@ public sealed partial class DataManager
     /// <summary>Null for kinds that nobody sends, and for what can't be read.</summary>
     private EmailInfo? ReadMail(string record)
     {
-        if (MailText.Numbers(record, 4) is not { } numbers) return null;
+        if (SaveText.List(record, 4, numbers => numbers, ';') is not [var numbers]) return null;
         var mail = new EmailInfo { type = (EmailRewardType)numbers[0], isDelect = numbers[1], isHave = numbers[2], isGet = numbers[3] };
         switch (mail.type)
         {

@@ -27,6 +27,13 @@ public sealed partial class DataManager
     public int GetCurMissionRewardIsHave(int missionId) => UPlayerUtils.GetInt($"Mission{missionId}IsHave", 0);
     public void SetCurMissionRewardIsHave(int missionId, int ishave) => UPlayerUtils.Save($"Mission{missionId}IsHave", ishave);
 
+    /// <summary>Counts deeds for a mission, up to its goal.</summary>
+    public void CountMission(MissionEveryDay missionId, int times = 1)
+    {
+        if (GetCurMission(missionId) is not { } mission) return;
+        SetCurMissionProcess((int)missionId, Math.Min(GetCurMissionProcess((int)missionId) + times, mission.goal));
+    }
+
     /// <summary>The missions open to the player: (0, false) still to do, (0, true) to be paid, (1, true) paid.</summary>
     public List<MissionInfo> GetListMissionByCompeletHave(int isHave, bool isCompelet)
     {

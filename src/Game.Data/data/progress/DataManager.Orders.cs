@@ -28,21 +28,13 @@ public sealed partial class DataManager
 
     public void LoadMissionOrder()
     {
-        gift.Clear();
-        var text = UPlayerUtils.GetString(OrdersKey, "");
-        if (text.Length == 0) return;
-        foreach (var order in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
-        {
-            var parts = order.Split(':');
-            var rewards = parts[1].Split(',', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split('_'));
-            gift[Texts.ToInt(parts[0])] = rewards.Select(reward => new RewardAttr(Texts.ToInt(reward[0]), Texts.ToInt(reward[1]))).ToList();
-        }
-        DravoLog.Log("LoadMissionOrder " + gift.Count);
+        gift = SaveText.Map(UPlayerUtils.GetString(OrdersKey, ""), 2, numbers => new RewardAttr(numbers[0], numbers[1]));
+        if (gift.Count > 0) DravoLog.Log("LoadMissionOrder " + gift.Count);
     }
 
     public void SaveMissionOrder()
     {
-        var text = string.Concat(gift.Select(order => $"{order.Key}:{string.Concat(order.Value.Select(reward => $"{reward.itemId}_{reward.num},"))};"));
+        var text = SaveText.OfMap(gift, reward => $"{reward.itemId}_{reward.num}");
         DravoLog.Log("SaveMissionOrder " + text);
         UPlayerUtils.Save(OrdersKey, text);
     }

@@ -46,7 +46,7 @@ public sealed partial class DataManager
         if (data.Count == 0) return;
         PVPRankReward = 0;
         var mail = new EmailInfo { type = EmailRewardType.PVP排行奖励, isHave = 1 };
-        foreach (var (_, item, count) in Rewards(data)) mail.listReward.Add(new RewardAttr(item, count));
+        mail.listReward = Rewards(data);
         SetPVPRankReward(mail);
         newEmailReward.Add(mail);
         SetEmailRewardData();
@@ -59,11 +59,7 @@ public sealed partial class DataManager
         EmailReward = 0;
         (Re.type, Re.ID, Re.isHave, Re.isGet, Re.isDelect, Re.listReward) = (EmailRewardType.人工奖励, Id, 1, 0, 0, []);
         PunishmentReward.Clear();
-        foreach (var (kind, item, count) in Rewards(entries))
-        {
-            if (kind == Punishment) PunishmentReward.Add(new RewardAttr(item, count));
-            else Re.listReward.Add(new RewardAttr(item, count) { rewadrType = kind });
-        }
+        foreach (var entry in Rewards(entries)) (entry.rewadrType == Punishment ? PunishmentReward : Re.listReward).Add(entry);
         foreach (var punished in PunishmentReward) TakeAway(punished.itemId);
         PunishmentReward.Clear();
         reward.Add(Re);
@@ -77,14 +73,14 @@ public sealed partial class DataManager
     public void SetEmailId(string id) => UPlayerUtils.Save(AcceptedKey, $"{UPlayerUtils.GetString(AcceptedKey, "")}_{MailText.Pack(id)}");
 
     public void SetEmailRewardData()
-        => UPlayerUtils.Save(ReceivedKey, string.Concat(newEmailReward.Where(mail => mail.isDelect != 1).Select(mail => string.Join('_',
+        => UPlayerUtils.Save(ReceivedKey, SaveText.OfList(newEmailReward.Where(mail => mail.isDelect != 1), mail => string.Join('_',
             MailText.Pack(mail.ID), mail.isDelect, mail.isHave, mail.isGet, MailText.Pack(mail.sendName), MailText.Pack(mail.title),
-            MailText.Pack(mail.content), (int)mail.type) + ";")));
+            MailText.Pack(mail.content), (int)mail.type), ';'));
 
     public void LoadNewEmailReward()
     {
         newEmailReward.Clear();
-        foreach (var record in MailText.Records(UPlayerUtils.GetString(ReceivedKey, "")))
+        foreach (var record in UPlayerUtils.GetString(ReceivedKey, "").Split(';', StringSplitOptions.RemoveEmptyEntries))
         {
             DravoLog.Log($"email {newEmailReward.Count} {record}");
             if (record.Split('_') is not [var id, var isDelect, var isHave, var isGet, var sender, var title, var content, var type])
@@ -101,10 +97,9 @@ public sealed partial class DataManager
         }
     }
 
-    /// <summary>"kind_item_count" each; empty and unreadable ones are left out.</summary>
-    private static IEnumerable<(int Kind, int Item, int Count)> Rewards(JsonArray entries)
-        => entries.Select(entry => entry.Text()).Where(text => text.Length > 0).Select(text => MailText.Numbers(text, 3)).OfType<int[]>()
-            .Select(numbers => (numbers[0], numbers[1], numbers[2]));
+    /// <summary>"kind_item_count" each.</summary>
+    private static List<RewardAttr> Rewards(JsonArray entries) => entries.SelectMany(entry => SaveText.List(
+        entry.Text(), 3, numbers => new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] })).ToList();
 
     /// <summary>All of an item. The ranked score starts anew.</summary>
     private static void TakeAway(int itemId)

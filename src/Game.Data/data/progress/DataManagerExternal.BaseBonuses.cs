@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>What cards, relics, runes, card links and passive skills add to a hero's base attributes. Each answer is made anew.</summary>
 public static partial class DataManagerExternal
 {
-    private const int CardSlotsOfAHero = 8;
-
     /// <summary>Card attributes that count fully for several base attributes.</summary>
     private static readonly Dictionary<AttrEnum, AttrEnum[]> Combined = new()
     {
@@ -30,7 +28,7 @@ public static partial class DataManagerExternal
         var sums = BaseAttributes();
         IDictionary<int, List<Card>>? decks = IspvpPlayer ? instance.pvpHelper.PvpPlayerUser!.roleInfo![Index - 1].equipCard : dir_equipedCard;
         if (decks == null || !decks.TryGetValue(playerId, out var deck)) return sums;
-        foreach (var card in deck.Take(CardSlotsOfAHero))
+        foreach (var card in deck.Take(CardSlots))
         {
             // Levels don't count against other players, those of the opponent's cards are never known.
             var level = UDataSupport.Instance.GetCardLevel(card.cardId, card.index);

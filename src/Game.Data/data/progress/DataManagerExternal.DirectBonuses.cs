@@ -65,10 +65,12 @@ public static partial class DataManagerExternal
         var sums = new Dic_AttrAdd();
         var taken = UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetGeneIdByPlayer(playerId));
         var steps = Math.Min(isNext ? taken + 1 : taken, GeneSteps);
+        var rows = ConfigData.Instance.geneUpConfigData;
         for (var i = 0; i < steps; i++)
         {
-            var gene = new Gene(i / GeneStepsOfAStage + 1, i % GeneStepsOfAStage + 1);
-            AddDirect(sums, gene.attrEnum, gene.attrEnum == DerectAttrEnum.技能冷却 ? gene.attrPercent : gene.attrValue);
+            var row = rows[i / GeneStepsOfAStage + 1][i % GeneStepsOfAStage + 1];
+            var attr = (DerectAttrEnum)row.attrDerenum;
+            AddDirect(sums, attr, attr == DerectAttrEnum.技能冷却 ? row.addPercent : row.attAddValue);
         }
         return sums;
     }

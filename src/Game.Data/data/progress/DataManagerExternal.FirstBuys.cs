@@ -8,13 +8,7 @@ public static partial class DataManagerExternal
     public static List<FirstBuyInfo> dir_BuyInfo = [];
 
     public static void LoadFirstBuy(this DataManager instance)
-    {
-        foreach (var record in UPlayerUtils.GetString(FirstBuysKey, "").Split(';', StringSplitOptions.RemoveEmptyEntries))
-        {
-            var parts = record.Split('_');
-            dir_BuyInfo.Add(new FirstBuyInfo(Texts.ToInt(parts[0]), Texts.ToInt(parts[1])));
-        }
-    }
+        => dir_BuyInfo = SaveText.List(UPlayerUtils.GetString(FirstBuysKey, ""), 2, numbers => new FirstBuyInfo(numbers[0], numbers[1]), ';');
 
     /// <summary>Phone companies' shops know no first purchase.</summary>
     public static bool IsFirstBuy(this DataManager instance, int num)
@@ -23,7 +17,7 @@ public static partial class DataManagerExternal
     public static void SaveFirstBuy(this DataManager instance, FirstBuyInfo buyInfo)
     {
         dir_BuyInfo.Add(buyInfo);
-        UPlayerUtils.Save(FirstBuysKey, string.Concat(dir_BuyInfo.Select(bought => $"{bought.buyNum}_{bought.status};")));
+        UPlayerUtils.Save(FirstBuysKey, SaveText.OfList(dir_BuyInfo, bought => $"{bought.buyNum}_{bought.status}", ';'));
     }
 
     public static bool IsSpringSecDay(this DataManager instance)

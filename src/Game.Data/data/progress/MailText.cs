@@ -11,20 +11,4 @@ internal static class MailText
 
     public static string Pack(string text) => text.Replace('_', FieldMark).Replace(';', RecordMark);
     public static string Unpack(string text) => text.Replace(FieldMark, '_').Replace(RecordMark, ';');
-
-    public static string[] Records(string text) => text.Split(';', StringSplitOptions.RemoveEmptyEntries);
-
-    /// <summary>The first numbers of a record; null, with a word in the log, when they aren't all there.</summary>
-    public static int[]? Numbers(string record, int count)
-    {
-        var fields = record.Split('_');
-        var numbers = new int[count];
-        for (var i = 0; i < count; i++)
-        {
-            if (i < fields.Length && int.TryParse(fields[i], out numbers[i])) continue;
-            DravoLog.Error($"a mail holds something unreadable: {record}");
-            return null;
-        }
-        return numbers;
-    }
 }

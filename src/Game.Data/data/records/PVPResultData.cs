@@ -46,7 +46,7 @@ public sealed class PVPResultData
     internal static PVPResultData? ReadRanked(string record)
     {
         if (Split(record) is not { } fields) return null;
-        // Older records have an empty field before the name.
+        // There may be an empty field before the name.
         var name = fields[5].Length == 0 ? 6 : 5;
         return new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), (Division)Texts.ToInt(fields[2]),
             (Division)Texts.ToInt(fields[3]), fields[4], fields[name], Texts.ToInt(fields[name + 1]), Texts.ToInt(fields[name + 2]));

@@ -113,13 +113,13 @@ public static partial class DeviceQualitySettings
             var name = cores >= 1 ? word[..cores] : word;
             var number = 0;
             if (!TryGetInt(ref number, family is 't' or 'g' ? name[1..] : name) || number <= 0) continue;
-            return (number, family) switch
+            return (family, number) switch
             {
-                (< 400, 'g') => QualityLevel.Middle,
-                (450, _) => QualityLevel.Middle,
-                (< 620, _) => QualityLevel.Low,
-                (< 628, 't') => QualityLevel.Middle,
-                (_, 't') => QualityLevel.High,
+                ('g', < 400) => QualityLevel.Middle,
+                (_, 450) => QualityLevel.Middle,
+                (_, < 620) => QualityLevel.Low,
+                ('t', < 628) => QualityLevel.Middle,
+                ('t', _) => QualityLevel.High,
                 _ => QualityLevel.Low,
             };
         }

@@ -20,5 +20,11 @@ public static class ImageUtil
     public static List<Sprite> GetSpriteWithPrefix(string prefix)
         => All(Content.SpriteNames().Where(name => name.StartsWith(prefix, StringComparison.Ordinal)));
 
+    /// <summary>Has the battle's pictures read before they are seen.</summary>
+    public static void LoadInGame()
+    {
+        foreach (var picture in (GetSpritesAt("InGame") ?? []).Select(sprite => sprite.Picture).Distinct()) picture.ReadAhead();
+    }
+
     private static List<Sprite> All(IEnumerable<string> names) => names.Select(Content.Sprite).OfType<Sprite>().ToList();
 }

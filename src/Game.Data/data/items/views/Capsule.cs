@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>An owned capsule. <paramref name="pos"/> is its slot, -1 when it lies in none.</summary>
-public sealed class Capsule(int id, int index, int pos)
+public sealed class Capsule(int id, int index, int pos) : IHeroGear
 {
     public int id = id;
     public int index = index;
@@ -12,6 +12,10 @@ public sealed class Capsule(int id, int index, int pos)
     /// <summary>What the next level costs; empty at the last one.</summary>
     public List<RewardAttr> upgardeMaterial => Materials.Parse(Row(level).levelup);
     public List<RewardAttr> synthesisMaterial => Materials.Parse(Row(1).synthesis);
+
+    int IHeroGear.ItemId => id;
+    int IHeroGear.Index => index;
+    int IHeroGear.Slot { get => pos; set => pos = value; }
 
     private CapsuleData Row(int atLevel) => ConfigData.Instance.capsuleConfidData[id][atLevel];
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>An owned card. <paramref name="cardPos"/> is its slot in the deck, -1 when it lies in none.</summary>
-public sealed class Card(int cardId, int index, int cardPos)
+public sealed class Card(int cardId, int index, int cardPos) : IHeroGear
 {
     public int cardId = cardId;
     public int index = index;
@@ -19,6 +19,10 @@ public sealed class Card(int cardId, int index, int cardPos)
         ItemIdEnum.大经验书 => 3,
         _ => ConfigData.Instance.cardConfigData[cardId][level].stars,
     };
+
+    int IHeroGear.ItemId => cardId;
+    int IHeroGear.Index => index;
+    int IHeroGear.Slot { get => cardPos; set => cardPos = value; }
 }
 
 /// <summary>The pieces of one card.</summary>

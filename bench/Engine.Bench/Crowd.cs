@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+
+namespace Bench;
+
+/// <summary>A crowded lane: 300 boxes and 30 walkers, in the short physics steps of a slow motion that is over.</summary>
+public static class Crowd
+{
+    private static int heard;
+
+    public static double Frame()
+    {
+        World.Reset();
+        Time.PhysicsStep = 0.001f;
+        Put(new Vector3(0, -0.5f, 0)).size = new Vector3(10, 1, 200);
+        for (var i = 0; i < 299; i++)
+        {
+            var box = Put(new Vector3(i % 3 - 1, i % 4 * 0.5f, i * 0.4f - 60));
+            box.size = new Vector3(0.8f);
+            box.isTrigger = i % 3 != 0;
+            if (i % 3 != 0) box.Object.Add<Ear>();
+            if (i % 10 == 0) box.Object.Add<Drifter>();
+        }
+        for (var i = 0; i < 30; i++)
+        {
+            var walker = new SceneObject("walker");
+            walker.Transform.Position = new Vector3(0, 1.05f, i * 4 - 60);
+            walker.Add<WalkController>();
+            walker.Add<Ear>();
+            walker.Add<Drifter>();
+        }
+        var time = Measure.Time(50, World.Step);
+        if (heard == 0) throw new InvalidOperationException("nobody touched anything");
+        return time;
+    }
+
+    private static ContactBox Put(Vector3 place)
+    {
+        var obj = new SceneObject("box");
+        obj.Transform.Position = place;
+        return obj.Add<ContactBox>();
+    }
+
+    private sealed class Ear : Component
+    {
+        protected override void OnTriggerEnter(SceneObject other) => heard++;
+        protected override void OnTriggerStay(SceneObject other) => heard++;
+    }
+
+    private sealed class Drifter : Component
+    {
+        protected override void Update()
+        {
+            var way = new Vector3(0, -0.05f, MathF.Sin(Time.Now) * 0.1f);
+            if (Get<WalkController>() is { } walker) walker.Move(way);
+            else Transform.Position += way with { Y = 0 };
+        }
+    }
+}

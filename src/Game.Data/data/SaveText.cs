@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>
+/// The one grammar of saved collections, in the order of the container. An element is its numbers: "a_b_c". A list ends each with a
+/// comma: "a_b_c,d_e_f,". A map is "key:list;" for each key, also for one with an empty list. Unreadable pieces are told and skipped.
+/// </summary>
+public static class SaveText
+{
+    public static string OfList<T>(IEnumerable<T> list, Func<T, string> element, char end = ',')
+        => string.Concat(list.Select(entry => element(entry) + end));
+
+    public static string OfMap<T>(IEnumerable<KeyValuePair<int, List<T>>> map, Func<T, string> element, char end = ',')
+        => string.Concat(map.Select(entry => $"{entry.Key}:{OfList(entry.Value, element, end)};"));
+
+    /// <summary>Takes the first <paramref name="fields"/> numbers of each element; further ones are left alone.</summary>
+    public static List<T> List<T>(string text, int fields, Func<int[], T> element, char end = ',')
+    {
+        var list = new List<T>();
+        foreach (var piece in text.Split(end, StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (Numbers(piece, fields) is { } numbers) list.Add(element(numbers));
+            else DravoLog.Error($"unreadable in a save: {piece}");
+        }
+        return list;
+    }
+
+    /// <summary>A key that comes again adds to its list.</summary>
+    public static OrderedDictionary<int, List<T>> Map<T>(string text, int fields, Func<int[], T> element, char end = ',')
+    {
+        var map = new OrderedDictionary<int, List<T>>();
+        foreach (var record in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = record.Split(':');
+            if (parts.Length < 2 || Numbers(parts[0], 1) is not [var key])
+            {
+                DravoLog.Error($"unreadable in a save: {record}");
+                continue;
+            }
+            var list = List(parts[1], fields, element, end);
+            if (!map.TryAdd(key, list)) map[key].AddRange(list);
+        }
+        return map;
+    }
+
+    private static int[]? Numbers(string piece, int count)
+    {
+        var parts = piece.Split('_');
+        if (parts.Length < count) return null;
+        var numbers = new int[count];
+        for (var i = 0; i < count; i++)
+        {
+            if (!int.TryParse(parts[i], out numbers[i])) return null;
+        }
+        return numbers;
+    }
+}

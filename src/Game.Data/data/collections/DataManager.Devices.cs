@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>The devices in their slots. They serve all heroes, so no hero's id makes a difference.</summary>
+public sealed partial class DataManager
+{
+    private const int FirstDeviceSlot = (int)ItemIdEnum.头冠槽;
+
+    /// <summary>How likely each extra attribute is, in the order of <see cref="DerectAttrEnum"/>.</summary>
+    public float[] devicesAdditiveAttrWeight = [1, 1, 1, 1, 1, 1, 1];
+
+    /// <summary>By slot, 0 to 5. Whoever changes it saves it.</summary>
+    public OrderedDictionary<int, Device> devices = [];
+
+    public void LoadDevices()
+    {
+        devices.Clear();
+        var saved = SaveText.List(UPlayerUtils.GetString("devicesLst", ""), 3, numbers => (numbers[0], new Device(numbers[1], numbers[2])));
+        foreach (var (slot, device) in saved) devices[slot] = device;
+    }
+
+    public void SaveDevices()
+        => UPlayerUtils.Save("devicesLst", SaveText.OfList(devices, slot => $"{slot.Key}_{slot.Value.deviceId}_{slot.Value.index}"));
+
+    public OrderedDictionary<int, Device> GetDevices(int playerId) => devices;
+
+    /// <summary>The six kinds of equipment.</summary>
+    public List<int> GetEquipsItemId(int playerId) => Enumerable.Range((int)ItemIdEnum.头冠, 6).ToList();
+
+    /// <summary>The item whose level is the level of a slot.</summary>
+    public int GetDevicePosId(int index) => index is >= 0 and <= 5 ? FirstDeviceSlot + index : FirstDeviceSlot;
+    public int GetRunePosId(int index) => GetDevicePosId(index);
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>An older store of runes by slot. Nothing fills it any more; saves may still have it.</summary>
+public sealed partial class DataManager
+{
+    public OrderedDictionary<int, Rune> runes = [];
+
+    public void LoadRunes()
+    {
+        runes.Clear();
+        var saved = SaveText.List(UPlayerUtils.GetString("runesLst", ""), 3, numbers => (numbers[0], new Rune(numbers[1], numbers[2], -1)));
+        foreach (var (slot, rune) in saved) runes[slot] = rune;
+    }
+
+    public void SaveRunes(Rune rune) => UPlayerUtils.Save("runesLst", $"{rune.runeSlot}_{rune.runeId}_{rune.level},");
+
+    public OrderedDictionary<int, Rune> GetRunes(int playerId) => runes;
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Items that are joined into whole ones.</summary>
+public static partial class DataManagerExternal
+{
+    private static readonly int[] HighRelicStones =
+    [
+        (int)ItemIdEnum.黄玉石, (int)ItemIdEnum.红水晶, (int)ItemIdEnum.蓝宝石, (int)ItemIdEnum.翡翠石, (int)ItemIdEnum.玛瑙石,
+    ];
+
+    private static IEnumerable<int> CardPieceIds
+        => Enumerable.Range((int)ItemIdEnum.CardPieceStart, ConfigData.Instance.cardConfigData.Count);
+
+    /// <summary>The owned pieces of cards: those that make a card first, then by stars.</summary>
+    public static List<CardPiece> GetCardPiece(this DataManager instance)
+        => CardPieceIds.Where(id => UDataSupport.Instance.GetItemCount(id) > 0).Select(id => new CardPiece(id))
+            .OrderByDescending(piece => piece.isCanCompose).ThenByDescending(piece => piece.star).ToList();
+
+    /// <summary>The owned pieces of heroes, in the order of the roster.</summary>
+    public static List<int> GetRolePiece(this DataManager instance)
+        => DataManager.Instance._savePlayers.Select(player => DataManager.Instance.GetPlayerPieceId(player.itemId))
+            .Where(id => UDataSupport.Instance.GetItemCount(id) > 0).ToList();
+
+    public static bool IsPiece(this DataManager instance, int itemId)
+        => (ItemIdEnum)itemId is ItemIdEnum.万能碎片 or ItemIdEnum.三星万能碎片 or ItemIdEnum.四星万能碎片 or ItemIdEnum.五星万能碎片
+                or (>= ItemIdEnum.RunePieceStart and <= ItemIdEnum.RunePieceEnd)
+            || CardPieceIds.Contains(itemId)
+            || DataManager.Instance.PlayerPieceIds.Contains(itemId);
+
+    /// <summary>Whether some pieces make a rune: the bag's red point.</summary>
+    public static bool PackageRedP(this DataManager instance)
+        => Range(ItemIdEnum.RunePieceStart, ItemIdEnum.RunePieceEnd).Select(UDataManager.GetValueById<UDataItem>)
+            .Any(row => row is { pieceCompose: > 0 } && UDataSupport.Instance.GetItemCount(row.id) >= row.pieceCompose);
+
+    /// <summary>The items that can stand for a group; null when there is no such group.</summary>
+    public static int[]? GetReplaceItem(this DataManager instance, ReplaceItem rItem)
+        => rItem == ReplaceItem.神器高级石 ? [.. HighRelicStones] : null;
+}

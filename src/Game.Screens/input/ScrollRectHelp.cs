@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>A scroll view of two pages: let go, it settles on one of them, and a small push is enough to turn.</summary>
+public sealed class ScrollRectHelp : Component, IBeginDrag, IDrag, IEndDrag
+{
+    private const float Push = 0.3f;
+    private const float Pace = 8;
+    private const float Settled = 0.01f;
+
+    public ScrollView sr { get; private set; } = null!;
+    public bool isDraging { get; private set; }
+    public float pre_value { get; private set; }
+    /// <summary>0 or 1, the page on which it settles.</summary>
+    public float target { get; private set; }
+
+    protected override void OnStarted() => sr = Get<ScrollView>()!;
+
+    public void OnBeginDrag(PointerData data) => (pre_value, isDraging) = (sr.HorizontalPosition, true);
+
+    public void OnDrag(PointerData data) { }
+
+    public void OnEndDrag(PointerData data)
+    {
+        isDraging = false;
+        var place = sr.HorizontalPosition;
+        target = place + (place > pre_value ? Push : -Push) >= 0.5f ? 1 : 0;
+    }
+
+    protected override void Update()
+    {
+        var place = sr.HorizontalPosition;
+        if (isDraging || place <= Settled || place >= 1 - Settled) return;
+        sr.HorizontalPosition = float.Lerp(place, target, MathF.Min(Time.Step * Pace, 1));
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// Shows what the player has just got. Kinds: 0 a hero's new rank, 1 the player's new level, 2 rewards, or one thing as a model,
+/// 3 medals.
+/// </summary>
+public sealed class GetNewPanel : UPanelBase<GetNewPanel>
+{
+    private const int Rewards = 2;
+    private const int Medals = 3;
+    /// <summary>The icons come one after the other.</summary>
+    private const float SecondsApart = 0.08f;
+    private const float GrowSeconds = 0.25f;
+
+    public UIModelItem modelItem;
+    public RewardItem rewardItem;
+    public Transform rewardItemParent;
+    /// <summary>Growth, then rewards.</summary>
+    public SceneObject[] effects = [];
+    /// <summary>One title for each kind.</summary>
+    public SceneObject[] tips = [];
+    public SoundClip? ac_get;
+    public SoundClip? ac_upGrade;
+    public SceneObject divisionItem;
+    public Image img_division;
+    public Text txt_XunZhang;
+
+    public int kind { get; private set; }
+    public int itemId { get; private set; } = -1;
+    public RewardAttr[] rewardAttrs { get; private set; } = [];
+    public List<RewardAttr> rewardAttrsLst { get; private set; } = [];
+    public Action? callBack { get; private set; }
+    public int xunZhnagNum { get; private set; }
+
+    public static void Show(List<RewardAttr> rewardAttrs, Action? callBack) => Show(Rewards, -1, [], rewardAttrs, callBack);
+
+    public static void Show(RewardAttr[] rewardAttrs, Action? callBack) => Show(Rewards, -1, rewardAttrs, [], callBack);
+
+    public static void Show(int kind, int itemId, Action? callBack) => Show(kind, itemId, [], [], callBack);
+
+    /// <summary>For counts that are masked in memory. The caller's array stays masked.</summary>
+    public static void Show(RewardAttr[] rewardAttrs, bool IsEncode, Action? callBack)
+        => Show(Array.ConvertAll(rewardAttrs, reward => new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num))), callBack);
+
+    /// <summary>The same for a list, whose counts are plain from then on.</summary>
+    public static void Show(List<RewardAttr> rewardAttrs, bool IsEncode, Action? callBack)
+    {
+        foreach (var reward in rewardAttrs) reward.num = MethodExtension.Decode(reward.num);
+        Show(rewardAttrs, callBack);
+    }
+
+    public static void Show(int addXunZhang)
+    {
+        var panel = Open();
+        (panel.kind, panel.xunZhnagNum) = (Medals, addXunZhang);
+        panel.RefreshPanel();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void OnClose()
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.exit);
+        HidePanelSelf(true);
+        callBack?.Invoke();
+    }
+
+    private static void Show(int kind, int itemId, RewardAttr[] array, List<RewardAttr> list, Action? callBack)
+    {
+        var panel = Open();
+        (panel.kind, panel.itemId, panel.callBack) = (kind, itemId, callBack);
+        (panel.rewardAttrs, panel.rewardAttrsLst) = (array, list);
+        panel.RefreshPanel();
+    }
+
+    private static GetNewPanel Open()
+    {
+        UPanelManager.Instance!.OpenPanel<GetNewPanel>();
+        return Instance!;
+    }
+
+    private void RefreshPanel()
+    {
+        foreach (var part in (SceneObject[])[.. effects, .. tips, divisionItem]) part.Hide();
+        if (kind >= 0 && kind < tips.Length) tips[kind].Show();
+        switch (kind)
+        {
+            case Medals:
+                effects[1].Show();
+                divisionItem.Show();
+                ImageUtil.SetSprite(img_division, DataManager.Instance.GetDivisionSprite(DataManager.Instance.pvpHelper.CurDivision));
+                txt_XunZhang.text = $"+{Texts.Of(xunZhnagNum)}";
+                break;
+            case Rewards:
+                effects[1].Show();
+                SoundManager.self.SetEffectAC(ac_get);
+                if (itemId == -1) ShowRewards(rewardAttrs.Length > 0 ? rewardAttrs : rewardAttrsLst);
+                else modelItem.ShowUIModel(itemId, -1, false);
+                break;
+            case 0 or 1:
+                SoundManager.self.SetEffectAC(ac_upGrade);
+                effects[0].Show();
+                modelItem.ShowUIModel(itemId, -1, false);
+                break;
+        }
+    }
+
+    private void ShowRewards(IReadOnlyList<RewardAttr> rewards)
+    {
+        if (rewards.Count == 0)
+        {
+            DravoLog.Error("参数有误");
+            HidePanelSelf(true);
+            return;
+        }
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var item = rewardItem.Object.Copy(rewardItemParent);
+            item.Show();
+            item.Get<RewardItem>()!.Init(rewards[i], "", true);
+            item.Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(i * SecondsApart).Unscaled();
+        }
+    }
+}

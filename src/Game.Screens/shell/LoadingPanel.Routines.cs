@@ -1,0 +1,143 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The three ways: into a battle, to the menu's stage, and everywhere else. Memory is freed before the new scene needs it.</summary>
+public sealed partial class LoadingPanel
+{
+    private const float SceneStep = 0.01f;
+    private const float ClosingStep = 0.02f;
+
+    private readonly FrameBudget budget = new();
+
+    private float Bar => progressImage.fillAmount;
+
+    private IEnumerator LoadGame()
+    {
+        var profile = DataManager.Instance;
+        LevelGoalManager.Instance!.gameResultData = new GameResultData();
+        var loading = Scenes.Load("Game");
+        UIModelSceneManager.Instance?.uiRoleModelItem?.ClearUIModel();
+        yield return Wait.FrameEnd;
+        profile.uiPool.ClearResPool();
+        profile.fightPool.AdjustResPool();
+        SoundManager.self.uiBg = null;
+        yield return StartRoutine(FollowScene(loading, 0.3f));
+
+        UPanelManager.Instance!.DoRealDestroyAllPanel();
+        var fight = CommonMgr.mInstance.FIGHT;
+        if (fight == null) DravoLog.Error("the scene Game has no battle");
+        float Loaded() => fight?.GetLoadPercent() ?? 1;
+        fight?.LoadBuilds();
+        yield return StartRoutine(Follow(Loaded, 0.3f, 0.6f));
+        UPanelManager.Instance.OpenPanel<GamePanel>(open: false);
+        fight?.LoadPlayers();
+        yield return StartRoutine(Follow(Loaded, 0.6f, 0.8f));
+        Content.FreeUnused();
+        fight?.LoadEnemys();
+        yield return StartRoutine(Follow(Loaded, 0.8f, 1));
+
+        UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.InitPlayer));
+        Finish();
+        HidePanelSelf(true);
+        profile.isGaming = true;
+        profile.curWatchVideo_revivePanel_perLevel = 0;
+        USDKUtils.ULogSender.SendStartGameLog();
+        Content.FreeUnused();
+    }
+
+    private IEnumerator LoadUIModelScene()
+    {
+        var loading = Scenes.Load("UIModelScene");
+        yield return Wait.FrameEnd;
+        if (DataManager.Instance is { } profile)
+        {
+            profile.uiPool.ClearResPool();
+            profile.fightPool.AdjustResPool();
+        }
+        yield return StartRoutine(FollowScene(loading, 0.4f));
+        if (UIModelSceneManager.Instance is { } stage)
+        {
+            stage.LoadPlayers();
+            yield return StartRoutine(Follow(() => stage.loadedAssetPercent, 0.4f, 0.7f));
+            stage.LoadConfig();
+            yield return StartRoutine(Follow(() => stage.loadedAssetPercent, 0.7f, 1));
+        }
+        Finish();
+        if (panelShow != null) USDKUtils.UCommon.GetAdPage();
+        PlayMenuMusic();
+        HidePanelSelf(true);
+        Content.FreeUnused();
+    }
+
+    private IEnumerator LoadScene(string SceneName)
+    {
+        if (DataManager.Instance is { } trying) trying.tryInfo.isTry = false;
+        var loading = Scenes.Load(SceneName);
+        UIModelSceneManager.Instance?.LoadPlayers();
+        yield return Wait.FrameEnd;
+        while (!loading.IsDone)
+        {
+            for (; Bar < loading.Progress; RefreshPanel(Bar + SceneStep))
+            {
+                while (budget.IsSpent) yield return null;
+            }
+            yield return null;
+        }
+        UPanelManager.Instance!.DoRealDestroyAllPanel();
+        for (; Bar < 1; RefreshPanel(Bar + ClosingStep))
+        {
+            while (budget.IsSpent) yield return null;
+        }
+        if (DataManager.Instance is { } profile)
+        {
+            profile.fightPool.ClearResPool();
+            Content.FreeUnused();
+            profile.isGaming = false;
+        }
+        Finish();
+        if (UPanelManager.Instance.TopPanelName != "PVPPreparePanel") PlayMenuMusic();
+        HidePanelSelf(true);
+        Content.FreeUnused();
+    }
+
+    /// <summary>The scene's own loading fills the bar up to a share of it.</summary>
+    private IEnumerator FollowScene(SceneLoading loading, float share)
+    {
+        var shown = 0f;
+        while (!loading.IsDone)
+        {
+            while (shown < loading.Progress)
+            {
+                while (budget.IsSpent) yield return null;
+                shown += SceneStep;
+                RefreshPanel(shown * share);
+            }
+            yield return null;
+        }
+    }
+
+    /// <summary>Shows what others report until the bar has come far enough.</summary>
+    private IEnumerator Follow(Func<float> reported, float from, float to)
+    {
+        while (true)
+        {
+            RefreshPanel(reported() + from);
+            if (Bar >= to) yield break;
+            yield return null;
+        }
+    }
+
+    /// <summary>New screens count their order from the bottom again.</summary>
+    private void Finish()
+    {
+        UIHelp.Instance!.nomal.rootsLayer = 0;
+        UIHelp.Instance.pouple.rootsLayer = 10000;
+        panelShow?.Invoke();
+    }
+
+    private static void PlayMenuMusic()
+    {
+        if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(SoundManager.self.uiBg);
+    }
+}

@@ -1,0 +1,133 @@
+namespace Game;
+
+/// <summary>The title screen: the first that the player sees, and where he comes back to from lobby and battle.</summary>
+public sealed partial class MainPanel : UPanelBase<MainPanel>
+{
+    private const string AgreeKey = "AgreePrivatePolicy";
+    private const string AskedKey = "HasShowUserPolicy";
+    private const string AskToAgree = "请阅读并勾选下方的游戏许可服务协议及隐私保护指引，即可进入游戏";
+    private const int FirstHeroSlot = 4;
+    private const int MinutesBetweenRequests = 2;
+
+    public Text txt_userId;
+    public SceneObject moreGameBtn;
+    public SceneObject obj_cdKey;
+    public SceneObject invationBtn;
+    public SceneObject obj_oppo;
+    public SceneObject legalObj;
+
+    private DateTime lastGetPackageTime;
+
+    /// <summary>Who was never asked counts as agreed.</summary>
+    public static bool AgreePrivetePolicy
+    {
+        get => UPlayerUtils.GetInt(AgreeKey, 1) == 1;
+        set => UPlayerUtils.Save(AgreeKey, value ? 1 : 0);
+    }
+
+    public static void Show()
+    {
+        UPanelManager.Instance!.OpenPanel<MainPanel>();
+        Instance!.Init();
+    }
+
+    public void Init()
+    {
+        var profile = DataManager.Instance;
+        Log.PrintsInfo = UIHelp.Instance!.IsDebug;
+        txt_userId.text = USDKUtils.UUser.UID;
+        Log.Info($"quality {DeviceQualitySettings.level}");
+        moreGameBtn.SetActive(USDKUtils.UCommon.HaveMoreGame);
+        UIModelSceneManager.Instance?.obj_totalModel?.Hide();
+        if (UIHelp.isIOS) obj_cdKey.SetActive(profile.IsCode);
+        DeliverOrders(profile);
+        profile.pvpHelper.LoginRewardData();
+        invationBtn.SetActive(IsInvitationTime());
+        obj_oppo.SetActive(USDKUtils.UChannelID.IsOppo);
+        if (USDKUtils.UChannelID.IsOppo) OPPOSpecialPanel.Show();
+        AskForConsent();
+        RefreshLegalToogle();
+    }
+
+    public void RefreshLegalToogle() => legalObj.SetActive(AgreePrivetePolicy);
+
+    public void OnClickToStartGame()
+    {
+        PlayClick();
+        if (!AgreePrivetePolicy)
+        {
+            UPanelManager.Instance!.ShowTips(AskToAgree);
+            return;
+        }
+        var profile = DataManager.Instance;
+        if (!HasServerTime(profile)) return;
+        DravoLog.Log("########ENTER");
+        UPanelManager.Instance!.HidePanel<MainPanel>();
+        DravoLog.Log("########CloseMain", profile.savePassChapterI, USDKUtils.UCommon.StartTime);
+        if (profile.savePassChapterI >= 0)
+        {
+            DravoLog.Log("########OtherChapters", profile.savePassChapterI);
+            SelectRolePanel.Show();
+            return;
+        }
+        DravoLog.Log("########FIRSTSTART");
+        StartFirstLevel(profile);
+    }
+
+    /// <summary>A new player goes straight into the first level, with one hero.</summary>
+    private void StartFirstLevel(DataManager profile)
+    {
+        profile.curPlayerI = FirstHeroSlot;
+        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, (int)profile.GetPlayerItemId(FirstHeroSlot), 0)]);
+        profile.gameMode = GameMode.剧情;
+        profile.selectPlanetI = profile.selectChapterI = 0;
+        profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", profile.selectChapterI + 1);
+        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
+    private bool HasServerTime(DataManager profile)
+    {
+        var start = USDKUtils.UCommon.StartTime;
+        if (start != profile.ServeTime) return true;
+        DravoLog.Log("start time", start, start.Ticks);
+        UPanelManager.Instance!.ShowTips("网络未连接，请连接网络开始游戏");
+        var now = Time.Clock.Now;
+        if ((now - lastGetPackageTime).Minutes < MinutesBetweenRequests) return false;
+        USDKUtils.UCommon.getPacksData(null);
+        lastGetPackageTime = now;
+        return false;
+    }
+
+    private static void DeliverOrders(DataManager profile)
+    {
+        DravoLog.Log("gift count ", profile.gift.Count);
+        MissionorderInterface.Instance!.DelyDealMission();
+        if (UIHelp.is_Black) BlackListPanel.Show();
+        if (profile.gift.Count == 0) return;
+        DravoLog.Log("GetMissionGift ", profile.GetMissionGift);
+        if (profile.GetMissionGift == 0)
+        {
+            MissionOrderPanel.Show();
+            return;
+        }
+        profile.gift.Clear();
+        profile.SaveMissionOrder();
+    }
+
+    private static bool IsInvitationTime()
+    {
+        if (UIHelp.isIOS || USDKUtils.UUser.UID == "") return false;
+        var today = Time.Clock.Now.Date;
+        var switches = ServerDataControl.instance!;
+        return today >= switches.InvationStartTime && today <= switches.InvationEndTime;
+    }
+
+    private static void AskForConsent()
+    {
+        if (UPlayerUtils.GetInt(AskedKey, 0) != 0 && AgreePrivetePolicy) return;
+        UPlayerUtils.Save(AskedKey, 1);
+        UPanelManager.Instance!.OpenPanel<UserPolicyPanel>();
+    }
+
+    private static void PlayClick() => SoundManager.self.SetEffectAC(SoundManager.self.click);
+}

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>The question of the shared dialog: a message, yes and no.</summary>
+public class NormalTips : Component
+{
+    public Text txt_message;
+
+    public Action? callBack { get; private set; }
+    public Action? callBackCancel { get; private set; }
+    public PanelName comePanel { get; private set; }
+    /// <summary>A yes leaves the dialog open.</summary>
+    public bool isContinue { get; private set; }
+
+    protected PushPanel Dialog => GetInParents<PushPanel>(true)!;
+
+    public void RefreshPanel(string message, Action? callBackSure, Action? callBackCancel, PanelName comeFromPanel, bool isContinue)
+    {
+        txt_message.text = message;
+        (callBack, this.callBackCancel) = (callBackSure, callBackCancel);
+        (comePanel, this.isContinue) = (comeFromPanel, isContinue);
+    }
+
+    public void OnClickToConfirm()
+    {
+        var dialog = Dialog;
+        if (isContinue ? dialog.IsAnswered : !dialog.TakeAnswer()) return;
+        SoundManager.self.SetEffectAC(SoundManager.self.click);
+        callBack?.Invoke();
+        if (!isContinue) dialog.OnClickToGoBack(comePanel);
+    }
+
+    public void OnClickToCancel() => Cancel(SoundManager.self.click);
+
+    public void OnClose() => Cancel(SoundManager.self.exit);
+
+    /// <summary>The dialog goes first, so that the action may open another one.</summary>
+    private void Cancel(SoundClip? sound)
+    {
+        if (!Dialog.TakeAnswer()) return;
+        SoundManager.self.SetEffectAC(sound);
+        Dialog.OnClickToGoBack(comePanel);
+        callBackCancel?.Invoke();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The screen from which a shared dialog was asked for; decides what its closing leads to.</summary>
+public enum PanelName
+{
+    无 = 0, 扫荡界面 = 1, 扫荡成功界面 = 2, 体力不足界面 = 3, 提示界面 = 4, 黑名单界面 = 5,
+}

@@ -1,0 +1,163 @@
+namespace Game;
+
+/// <summary>
+/// The dialog of all screens. Its type chooses one of its parts: 0 question, 1 sweep, 2 sweep result, 3 buy stamina, 4 where to get an
+/// item, 5 lack of power, 6 question with a video. Each opening is a dialog of its own and takes one answer.
+/// </summary>
+public sealed partial class PushPanel : UPanelBase<PushPanel>
+{
+    private const int Depth = -3000;
+    private const string UsualConfirm = "确定";
+
+    /// <summary>One for each type.</summary>
+    public SceneObject[] panels = [];
+    public NormalTips normalTips;
+    public NormalTipsWithVideo normalTipsWithVideo;
+    public Text confirmText;
+
+    public int type { get; private set; }
+    public PanelName curComeFromPanel { get; private set; }
+    public string message { get; private set; } = "";
+    public Action? callBackSure { get; private set; }
+    public Action? callBackExit { get; private set; }
+    public VideoWatchPos pos { get; private set; }
+    public Action? watchVideoCallBack { get; private set; }
+    public bool isContiune { get; private set; }
+    public int itemId { get; private set; }
+    public Action<bool>? callBackWithBool { get; private set; }
+
+    /// <summary>An answer was given: the dialog is on its way out and takes no other.</summary>
+    public bool IsAnswered { get; private set; }
+
+    public static void Show(int type, PanelName comeFromPanel, string message, Action? callBackSure, Action? callBackExit,
+        VideoWatchPos pos, Action? watchVideoCallBack)
+    {
+        var dialog = Open();
+        (dialog.type, dialog.curComeFromPanel, dialog.message) = (type, comeFromPanel, message);
+        (dialog.callBackSure, dialog.callBackExit) = (callBackSure, callBackExit);
+        (dialog.pos, dialog.watchVideoCallBack) = (pos, watchVideoCallBack);
+        dialog.Init(null);
+    }
+
+    /// <summary>A question with its own word on the confirm button. With <paramref name="isContinue"/> a yes leaves it open.</summary>
+    public static void Show(int type, PanelName comeFromPanel, string message, Action? callBackSure, string? confirmStr, bool isContinue)
+    {
+        var dialog = Open();
+        (dialog.type, dialog.curComeFromPanel, dialog.message) = (type, comeFromPanel, message);
+        (dialog.callBackSure, dialog.isContiune) = (callBackSure, isContinue);
+        dialog.Init(confirmStr);
+    }
+
+    /// <summary>Where to get an item.</summary>
+    public static void Show(int itemId, Action<bool>? callBackSure)
+    {
+        var dialog = Open();
+        (dialog.type, dialog.itemId, dialog.callBackWithBool) = (4, itemId, callBackSure);
+        dialog.Init(null);
+    }
+
+    public static void ShowSaoDangSuccess(int saoDangTimes, PanelName comeFromPanel)
+    {
+        var dialog = Open();
+        (dialog.type, dialog.curComeFromPanel) = (2, comeFromPanel);
+        dialog.Init(null);
+    }
+
+    public void Init(string? confirmStr)
+    {
+        Tool.SetLocalPositionZ(Transform, Depth);
+        RefreshPanel();
+        confirmText.text = confirmStr ?? UsualConfirm;
+    }
+
+    public void RefreshPanel()
+    {
+        HideAllPanel();
+        if (type < 0 || type >= panels.Length)
+        {
+            DravoLog.Error($"there is no dialog of type {type}");
+            return;
+        }
+        panels[type].Show();
+        switch (type)
+        {
+            case 0:
+                normalTips.RefreshPanel(message, callBackSure, callBackExit, curComeFromPanel, isContiune);
+                break;
+            case 6:
+                normalTipsWithVideo.RefreshPanel(message, callBackSure, callBackExit, curComeFromPanel, false);
+                (normalTipsWithVideo.watchPos, normalTipsWithVideo.watchVideoCallBack) = (pos, watchVideoCallBack);
+                break;
+        }
+        // These parts run the exit action themselves; the way out must not do it again.
+        if (type is 0 or 5 or 6) callBackExit = null;
+    }
+
+    public void HideAllPanel()
+    {
+        foreach (var panel in panels) panel.Hide();
+    }
+
+    /// <summary>Whether this press counts. Afterwards none does.</summary>
+    public bool TakeAnswer()
+    {
+        if (IsAnswered) return false;
+        return IsAnswered = true;
+    }
+
+    /// <summary>The way out of all parts.</summary>
+    public void OnClickToGoBack(PanelName panelName)
+    {
+        // The answer has opened another dialog, which has taken this one's place.
+        if (Instance != this) return;
+        SoundManager.self.SetEffectAC(SoundManager.self.exit);
+        switch (panelName)
+        {
+            case PanelName.黑名单界面:
+                Log.Info("退出游戏");
+                DravoLog.Log("退出游戏");
+                USDKManager.Instance.sdkInstance.ExitGame();
+                return;
+            case PanelName.扫荡界面:
+                Show(1, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+                return;
+        }
+        IsAnswered = true;
+        callBackExit?.Invoke();
+        PanelAnim.Close(this, () =>
+        {
+            if (Instance == this) HidePanelSelf(true);
+        });
+    }
+
+    public void OnClickClose()
+    {
+        if (!IsAnswered) OnClickToGoBack(PanelName.无);
+    }
+
+    /// <summary>Back answers for the part that is shown.</summary>
+    public void OnClose()
+    {
+        switch (type)
+        {
+            case 0:
+                normalTips.OnClose();
+                break;
+            case 6:
+                normalTipsWithVideo.OnClose();
+                break;
+            default:
+                OnClickClose();
+                break;
+        }
+    }
+
+    /// <summary>The one before may still be on the screen; its place is taken.</summary>
+    private static PushPanel Open()
+    {
+        var manager = UPanelManager.Instance!;
+        manager.HidePanel<PushPanel>(true);
+        manager.OpenPanel<PushPanel>();
+        return Instance!;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>
+/// The two texts to which the player agrees. Phones have the publisher's pages, elsewhere they stand on the web, and without an address
+/// the game shows them itself.
+/// </summary>
+public static class Terms
+{
+    public static void ShowPrivacy() => Show("privacyPage", UserJumpAPI.jumpUserprivacyPage);
+
+    public static void ShowAgreement() => Show("agreementPage", UserJumpAPI.jumpUserServerPage);
+
+    private static void Show(string setting, Action publishersPage)
+    {
+        var address = USDKUtils.UServerData.GetServerParamS(setting, "");
+        if (Platform.Current is { IsAndroid: true } or { IsIOS: true }) publishersPage();
+        else if (address != "") Web.Open(address);
+        else UPanelManager.Instance!.OpenPanel<UserPolicyPanel>();
+    }
+}

@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>Starts the screens: it gives the layers below what they need of them, then opens the title screen. It lives for the whole run.</summary>
+public sealed class UIInit : USingletonMono<UIInit>
+{
+    private const float TallestWideScreen = 0.55f;
+    private const int CoinsForVideo = 5000;
+    private const int DiamondsForVideo = 10;
+
+    /// <summary>The scaler of the screens' canvas.</summary>
+    public CanvasScaler curCanvas;
+
+    /// <summary>0 keeps the layout's width, 1 its height.</summary>
+    public int curMatchNum { get; private set; }
+    /// <summary>The result screen may still ask for a rating.</summary>
+    public bool isShowFiveStarsCommond { get; set; }
+
+    private string preTips = "";
+
+    protected override void OnCreated()
+    {
+        Object.SurviveSceneLoads();
+        UPanelManager.Instance!.ShowTipEvent += ShowTip;
+        UDataSupport.Instance = new UDataSupportImpl();
+        CommonMgr.mInstance.SetUIInterface(new UIInterfaceImpl());
+        isShowFiveStarsCommond = true;
+        InitScreen();
+    }
+
+    protected override void OnEnabled() => UGameEventDispatcher.addListener(GameStartEvent.EVENT_TAG, GameStart);
+
+    protected override void OnDisabled() => UGameEventDispatcher.removeListener(GameStartEvent.EVENT_TAG, GameStart);
+
+    protected override void OnStarted() => LoadingPanel.Show("UIModelScene", MainPanel.Show);
+
+    /// <summary>A window can change its shape at any time.</summary>
+    protected override void Update() => InitScreen();
+
+    public void InitScreen()
+    {
+        curMatchNum = (float)Display.Height / Display.Width > TallestWideScreen ? 0 : 1;
+        curCanvas.match = curMatchNum;
+    }
+
+    public void GameStart(object? sender, UGameEvent evt)
+    {
+        if (evt is GameStartEvent { step: GameStartStep.ShowGamePanel }) GamePanel.Show();
+    }
+
+    public void GetCoinByWatchVideo()
+    {
+        DataManager.Instance.curWatchVideo_getCoin++;
+        RewardVideo((int)ItemIdEnum.金币, CoinsForVideo);
+    }
+
+    public void GetDiamondByWatchVideo()
+    {
+        DataManager.Instance.curWatchVideo_getDiamond++;
+        RewardVideo((int)ItemIdEnum.钻石, DiamondsForVideo);
+    }
+
+    private static void RewardVideo(int itemId, int count)
+    {
+        var store = UDataSupport.Instance!;
+        store.AddItemCount(itemId, count);
+        USDKUtils.ULogSender.send307ProductLog(2, Texts.Of(itemId), Texts.Of(count), Texts.Of(store.GetItemCount(itemId)));
+        GetNewPanel.Show(new List<RewardAttr> { new(itemId, count) }, null);
+    }
+
+    /// <summary>The same words are not stacked while a notice is still to be seen.</summary>
+    private void ShowTip(string tip)
+    {
+        var manager = UPanelManager.Instance!;
+        if (tip == preTips && manager.TipRoot?.Transform.ChildCount > 0) return;
+        preTips = tip;
+        manager.ShowAlertTip(tip);
+    }
+}

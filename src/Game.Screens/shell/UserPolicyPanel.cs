@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Asks for the consent without which nobody plays.</summary>
+public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
+{
+    public void OnClose()
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.exit);
+        MainPanel.AgreePrivetePolicy = true;
+        if (World.First<MainPanel>() is { } title) title.RefreshLegalToogle();
+        PanelAnim.Close(this, () => HidePanelSelf(true));
+    }
+
+    public void OnClickRefuse()
+    {
+        MainPanel.AgreePrivetePolicy = false;
+        SoundManager.self.SetEffectAC(SoundManager.self.exit);
+        USDKManager.Instance.sdkInstance.ExitGame();
+    }
+
+    public void OnClickPolicyDetail() => Terms.ShowPrivacy();
+
+    public void OnClicklegalProvisions() => Terms.ShowAgreement();
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// Shows the menu stage while no other place is to be seen, and leads its camera: from the heroes of the title to the one on the
+/// podium and back, never quite still.
+/// </summary>
+public sealed class StageView : Component
+{
+    private const string Title = "MainPanel";
+
+    /// <summary>All of the stage that is seen.</summary>
+    public SceneObject world;
+    /// <summary>The heroes behind the title.</summary>
+    public SceneObject cast;
+    /// <summary>Where heroes stand, and where bosses do.</summary>
+    public SceneObject town;
+    public SceneObject waste;
+    /// <summary>Carries the camera.</summary>
+    public Transform rig;
+    public Transform titleMark;
+    public Transform stageMark;
+    public Transform bossMark;
+    /// <summary>Seconds from one mark to the other.</summary>
+    public float travel = 1.2f;
+    /// <summary>How far the camera sways to the side and up, in units, and how long one sway takes.</summary>
+    public Vector3 sway = new(0.05f, 0.03f, 11);
+
+    private UIModelSceneManager stage;
+    /// <summary>0 at the title, 1 at the podium.</summary>
+    private float way;
+
+    protected override void OnStarted()
+    {
+        stage = Get<UIModelSceneManager>()!;
+        way = IsAtPodium ? 1 : 0;
+        Follow();
+    }
+
+    private bool IsBossShown => stage.obj_bossPar.ActiveSelf;
+    private bool IsAtPodium => stage.obj_totalModel.ActiveSelf;
+    private static bool IsTitleShown => UPanelManager.Instance?.GetShownPanel(Title) is { ActiveInTree: true };
+
+    protected override void Update()
+    {
+        // A battle has a camera of its own.
+        var isSeen = Camera.Main == null;
+        if (isSeen != world.ActiveSelf)
+        {
+            world.SetActive(isSeen);
+            if (isSeen) stage.RestoreSky();
+        }
+        if (!isSeen) return;
+        town.SetActive(!IsBossShown);
+        waste.SetActive(IsBossShown);
+        cast.SetActive(!IsAtPodium && IsTitleShown);
+        way = Math.Clamp(way + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
+        Follow();
+    }
+
+    private void Follow()
+    {
+        var share = Ease.InOutCubic.At(way);
+        var turn = Time.Real / sway.Z * MathF.Tau;
+        var mark = IsBossShown ? bossMark : stageMark;
+        var place = Vector3.Lerp(titleMark.LocalPosition, mark.LocalPosition, share);
+        rig.LocalRotation = Quaternion.Slerp(titleMark.LocalRotation, mark.LocalRotation, share);
+        rig.LocalPosition = place + Vector3.Transform(new Vector3(MathF.Sin(turn) * sway.X, MathF.Sin(turn * 1.7f) * sway.Y, 0), rig.LocalRotation);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Shows one hero at a time, in the skin that is asked for. Every model is made once and kept.</summary>
+public sealed class UIModelItem : Component
+{
+    public ModelType type;
+    /// <summary>Where a hero stands, by his slot in the roster; the first one serves all who have none of their own.</summary>
+    public Transform[] tF_UIModelParent = [];
+
+    /// <summary>The models by hero or skin.</summary>
+    public Dictionary<int, SceneObject> dir_uiModel { get; } = [];
+    /// <summary>Who was asked for last; -1 for nobody yet.</summary>
+    public int curUIModelId { get; private set; } = -1;
+
+    private readonly HashSet<int> coming = [];
+
+    /// <summary>Shows a hero in skin <paramref name="index"/>; 0 is his own look, a negative one the skin that he wears.</summary>
+    public void ShowUIModel(int itemId, int index, bool async)
+    {
+        if (index < 0) index = DataManager.Instance.GetSkinIndex(itemId);
+        if (index > 0) itemId = DataManager.Instance.GetSkinId(itemId, index);
+        DravoLog.Log($"itemId : {itemId} curUIModelId: {curUIModelId}dir_uiModel {dir_uiModel.Count}");
+        if (itemId == curUIModelId && Known(itemId) is { ActiveSelf: true }) return;
+        Known(curUIModelId)?.Hide();
+        if (async) LoadAssetAsync(itemId, true);
+        else LoadAsset(itemId, true);
+        curUIModelId = itemId;
+    }
+
+    public void LoadAsset(int itemId, bool show)
+    {
+        if (Known(itemId) is { } known) known.SetActive(show);
+        else if (type == ModelType.Player && Find(itemId) is { } model) Put(itemId, model, show);
+    }
+
+    /// <summary>Reads the model without holding up a frame. If another one was asked for meanwhile, it stays hidden.</summary>
+    public void LoadAssetAsync(int itemId, bool show)
+    {
+        if (Known(itemId) is { } known) known.SetActive(show);
+        else if (type == ModelType.Player && coming.Add(itemId)) StartRoutine(LoadModelAsync(itemId, show));
+    }
+
+    public void ClearUIModel()
+    {
+        foreach (var model in dir_uiModel.Values) model.Destroy();
+        dir_uiModel.Clear();
+    }
+
+    private IEnumerator LoadModelAsync(int itemId, bool show)
+    {
+        if (OnStage(itemId) == null && UIModelManager.Instance?.PathOf(itemId) is { } path) yield return Content.Begin<SceneObject>(path);
+        coming.Remove(itemId);
+        if (Known(itemId) == null && Find(itemId) is { } model) Put(itemId, model, show && curUIModelId == itemId);
+    }
+
+    private SceneObject? Known(int itemId) => dir_uiModel.GetValueOrDefault(itemId).OrNull();
+
+    /// <summary>A model that the menu stage has already costs no reading.</summary>
+    private SceneObject? OnStage(int itemId)
+        => UIModelSceneManager.Instance is { } stage && stage.uiRoleModelItem != this ? stage.uiRoleModelItem.Known(itemId) : null;
+
+    private SceneObject? Find(int itemId)
+        => OnStage(itemId) ?? (UIModelManager.Instance?.PathOf(itemId) is { } path ? Content.Template(path) : null);
+
+    private void Put(int itemId, SceneObject original, bool show)
+    {
+        var model = original.Copy(ParentOf(itemId));
+        var place = model.Transform;
+        (place.LocalPosition, place.LocalScale, place.LocalRotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+        model.SetActive(show);
+        dir_uiModel[itemId] = model;
+    }
+
+    private Transform? ParentOf(int itemId)
+    {
+        var data = DataManager.Instance;
+        var owner = data.GetPlayerIdBySkinId(itemId);
+        for (var slot = 0; slot < data._savePlayers.Length; slot++)
+        {
+            var hero = (int)data.GetPlayerItemId(slot);
+            if (hero == itemId || hero == owner) return tF_UIModelParent[slot < tF_UIModelParent.Length ? slot : 0];
+        }
+        return null;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What the loading screen lets the stage prepare, and how far it is.</summary>
+public sealed partial class UIModelSceneManager
+{
+    private const int totalCount = 30;
+    private const float LoadedShare = 0.3f;
+    private readonly FrameBudget budget = new();
+
+    public float loadedAssetPercent { get; private set; }
+    public float loadingStep { get; private set; }
+
+    public void LoadPlayers() => Begin(DelaySpawnPlayer());
+
+    public void LoadConfig() => Begin(DelayLoadConfig());
+
+    private void Begin(IEnumerator loading)
+    {
+        (loadedAssetPercent, loadingStep) = (0, 0.01f);
+        StartRoutine(loading);
+    }
+
+    /// <summary>Makes the first models of the table, hidden. Their files are read side by side meanwhile.</summary>
+    private IEnumerator DelaySpawnPlayer()
+    {
+        var heroes = (UIModelManager.Instance?.uiRole_Name ?? []).Take(totalCount).ToArray();
+        var files = Array.ConvertAll(heroes, hero => Content.Begin<SceneObject>(UIModelManager.PLAYER_PATH + hero.modelName));
+        for (var step = 0; step < totalCount; step++)
+        {
+            while (budget.IsSpent || step < files.Length && !files[step].IsDone) yield return null;
+            if (step < heroes.Length) uiRoleModelItem.LoadAsset(heroes[step].itemId, false);
+            loadedAssetPercent += loadingStep;
+        }
+        loadedAssetPercent = LoadedShare;
+    }
+
+    private IEnumerator DelayLoadConfig()
+    {
+        for (var step = 0; step < totalCount; step++)
+        {
+            while (budget.IsSpent) yield return null;
+            if (step == 0) _ = ConfigData.Instance;
+            if (step == 1) ResourcePool.InitDic();
+            loadedAssetPercent += loadingStep;
+        }
+        loadedAssetPercent = LoadedShare;
+        ui_Wutai.Show();
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// The stage of the menus: a hero on his podium, or a boss under his moon. It is loaded once and stays through all scene loads.
+/// </summary>
+public sealed partial class UIModelSceneManager : USingletonMono<UIModelSceneManager>
+{
+    /// <summary>All that belongs to the heroes' and the bosses' stage; the title has neither.</summary>
+    public SceneObject obj_totalModel;
+    public UIModelItem uiRoleModelItem;
+    /// <summary>The podium.</summary>
+    public SceneObject ui_Wutai;
+    /// <summary>Light around the podium, for the roster.</summary>
+    public SceneObject ui_effect;
+    public Material skyMat;
+    public Material bossSkyMat;
+    public SceneObject obj_mainUIPlanet;
+    /// <summary>One for each element of the trials.</summary>
+    public List<SceneObject> obj_bossPlanet = [];
+    /// <summary>The trials put their boss below it.</summary>
+    public SceneObject obj_bossPar;
+    public SceneObject obj_Camera;
+
+    private Material sky;
+    private Air? air;
+
+    protected override void OnCreated()
+    {
+        Object.SurviveSceneLoads();
+        SetSky(skyMat);
+    }
+
+    /// <summary>Brings back the heroes' sky when another place has put up its own.</summary>
+    public void CheckRoleSkybox()
+    {
+        if (DrawWorld.Air != air) SetSky(skyMat);
+    }
+
+    /// <summary>The sky that the stage had last, after a battle under another one.</summary>
+    public void RestoreSky() => SetSky(sky);
+
+    public void CheckBossSkyBox(bool isTrue, int index)
+    {
+        foreach (var planet in obj_bossPlanet) planet.Hide();
+        obj_totalModel.SetActive(isTrue);
+        obj_mainUIPlanet.SetActive(!isTrue);
+        uiRoleModelItem.Object.SetActive(!isTrue);
+        obj_bossPar.SetActive(isTrue);
+        if (isTrue) ShowMoon(index);
+        SetSky(isTrue ? bossSkyMat : skyMat);
+        obj_Camera.Transform.LocalAngles = new Vector3(0, isTrue ? 15 : 0, 0);
+        obj_Camera.Transform.LocalPosition = isTrue ? new Vector3(0.1f, 0.4f, -1.3f) : new Vector3(0.26f, 0.15f, -0.15f);
+    }
+
+    public void ChangeMoon(int index)
+    {
+        foreach (var planet in obj_bossPlanet) planet.Hide();
+        ShowMoon(index);
+    }
+
+    private void ShowMoon(int index)
+    {
+        if (index >= 0 && index < obj_bossPlanet.Count) obj_bossPlanet[index].Show();
+        else DravoLog.Error($"the stage has no moon {index}");
+    }
+
+    private void SetSky(Material material)
+    {
+        if (sky != material || air == null) (sky, air) = (material, SkyMaterial.Read(material));
+        DrawWorld.Air = air;
+        DrawWorld.Fog = true;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>What accompanies the moves of one kind.</summary>
+public sealed class UIPlayerEffect
+{
+    public ModelAnimType animType;
+    public Param_ShowTime_Effects[] param_ShowTime_Effects = [];
+}

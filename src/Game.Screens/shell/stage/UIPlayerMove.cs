@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>A move that plays once, with effects and voice at its moments, and then gives way to standing.</summary>
+public abstract class UIPlayerMove : UIPlayerState
+{
+    private bool[] isShowEffects = [];
+    private bool[] isPlaySound = [];
+
+    protected override void OnPicked()
+    {
+        isShowEffects = new bool[tmp?.Length ?? 0];
+        isPlaySound = new bool[isShowEffects.Length];
+    }
+
+    protected override void Run(UIRole role, StateInfo state)
+    {
+        if (tmp != null)
+        {
+            for (var i = 0; i < tmp.Length; i++) Accompany(i, tmp[i], state.NormalisedTime);
+            role.CheckSound();
+        }
+        // Somebody may have asked for another move meanwhile.
+        if (state.NormalisedTime >= 1 && role.curAnimType == Type) role.SetModelAnim(ModelAnimType.UiIdle, false);
+    }
+
+    private void Accompany(int index, ShowTime_Effects moment, float time)
+    {
+        if (time >= moment.showTime && !isShowEffects[index])
+        {
+            isShowEffects[index] = true;
+            foreach (var effect in moment.effects)
+            {
+                effect.Hide();
+                effect.Show();
+            }
+        }
+        if (time < moment.playSoundTime || isPlaySound[index]) return;
+        isPlaySound[index] = true;
+        if (!SoundManager.self.Exists()) return;
+        foreach (var sound in moment.sounds) SoundManager.self.SetPlaySpeakAcOneShot(sound);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>What the three states of a menu hero share: they find him, and what accompanies the move that begins.</summary>
+public abstract class UIPlayerState : StateBehaviour
+{
+    public UIRole? target { get; private set; }
+    /// <summary>The moments of this visit.</summary>
+    protected ShowTime_Effects[]? tmp { get; private set; }
+    protected bool isNeedRefreshTmp { get; private set; }
+
+    protected abstract ModelAnimType Type { get; }
+
+    protected override void OnEnter(Animator animator, StateInfo state, int layer)
+    {
+        target ??= animator.Transform.Parent?.Object.Get<UIRole>();
+        isNeedRefreshTmp = true;
+    }
+
+    protected override void OnUpdate(Animator animator, StateInfo state, int layer)
+    {
+        if (target == null)
+        {
+            OnEnter(animator, state, layer);
+            return;
+        }
+        if (isNeedRefreshTmp)
+        {
+            isNeedRefreshTmp = false;
+            tmp = target.dir_uiEffect.GetValueOrDefault(Type)?.GetValueOrDefault(Param(animator));
+            OnPicked();
+        }
+        Run(target, state);
+    }
+
+    protected override void OnExit(Animator animator, StateInfo state, int layer) => UIRole.HideEffects(tmp);
+
+    protected virtual int Param(Animator animator) => 0;
+    protected virtual void OnPicked() { }
+    protected abstract void Run(UIRole role, StateInfo state);
+}

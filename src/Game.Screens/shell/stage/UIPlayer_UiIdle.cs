@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>A hero stands, and after a while shows himself off.</summary>
+public sealed class UIPlayer_UiIdle : UIPlayerState
+{
+    /// <summary>Seconds of game time until he moves by himself.</summary>
+    public float idleTime = 4;
+
+    private float timer;
+
+    protected override ModelAnimType Type => ModelAnimType.UiIdle;
+
+    protected override void OnEnter(Animator animator, StateInfo state, int layer)
+    {
+        base.OnEnter(animator, state, layer);
+        timer = 0;
+    }
+
+    protected override void Run(UIRole role, StateInfo state)
+    {
+        if (!role.onlyIdle)
+        {
+            timer += Time.Step;
+            if (timer >= idleTime && role.curAnimType == Type)
+            {
+                timer = 0;
+                role.SetModelAnim(ModelAnimType.UiShow, false);
+            }
+        }
+        role.CheckSound();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Game;
+
+/// <summary>A hero as the menus show him: asks his animator for moves and knows what accompanies them.</summary>
+public sealed class UIRole : Component
+{
+    /// <summary>On these screens a hero may be heard.</summary>
+    private static readonly string[] SpeakingPanels = ["SelectRolePanel", "LumaronUpgradePanel", "LevelPreparePanel", "CurrencyPanel", "GuidePanel"];
+
+    public Animator myAnimator;
+    /// <summary>Moves the camera while he arrives.</summary>
+    public Animator? cameraAnim;
+    public UIPlayerEffect[] uiEffect = [];
+
+    public Dictionary<ModelAnimType, Dictionary<int, ShowTime_Effects[]>> dir_uiEffect { get; } = [];
+    /// <summary>The move that was asked for last.</summary>
+    public ModelAnimType curAnimType { get; private set; }
+    /// <summary>He stands until he is asked for something else.</summary>
+    public bool onlyIdle { get; private set; }
+    /// <summary>His voice is turned off.</summary>
+    public bool isCloseSound { get; private set; }
+    public int showIndex { get; private set; } = -1;
+
+    protected override void OnCreated()
+    {
+        dir_uiEffect.Clear();
+        foreach (var effect in uiEffect)
+        {
+            if (dir_uiEffect.ContainsKey(effect.animType)) continue;
+            var moves = dir_uiEffect[effect.animType] = [];
+            foreach (var move in effect.param_ShowTime_Effects) moves.TryAdd(move.param, move.showTime_Effects);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (var moves in dir_uiEffect.Values)
+        {
+            foreach (var moments in moves.Values) HideEffects(moments);
+        }
+        isCloseSound = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (SoundManager.self.Exists()) SoundManager.self.SetStopSpeakAC();
+        if (cameraAnim.Exists()) cameraAnim.Object.Hide();
+    }
+
+    public void SetModelAnim(ModelAnimType type, bool onlyIdle)
+    {
+        Get<UIPet>()?.ChangeState(type, onlyIdle);
+        if (type == ModelAnimType.UiShow)
+        {
+            showIndex = (showIndex + 1) % 2;
+            myAnimator.SetInt("UIShowIndex", showIndex);
+        }
+        this.onlyIdle = onlyIdle;
+        myAnimator.SetInt("StateI", (int)type);
+        curAnimType = type;
+    }
+
+    /// <summary>Turns the voice on or off when the screen on top has changed.</summary>
+    public void CheckSound()
+    {
+        var isHeard = SpeakingPanels.Contains(UPanelManager.Instance?.GetTopShownPanel()?.Name);
+        if (isHeard != isCloseSound) return;
+        isCloseSound = !isHeard;
+        if (!SoundManager.self.Exists()) return;
+        if (!isHeard) SoundManager.self.SetSpeakAudioVolume(0);
+        else if (SoundManager.self.beAllSoundPlay) SoundManager.self.SetSpeakAudioVolume(1);
+    }
+
+    internal static void HideEffects(ShowTime_Effects[]? moments)
+    {
+        foreach (var moment in moments ?? [])
+        {
+            foreach (var effect in moment.effects) effect.Hide();
+        }
+    }
+}

@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>The price on a button.</summary>
+public sealed class BtnCostShow : Component
+{
+    public Text costNum;
+    public Image? costIcon;
+
+    /// <summary>Gold before diamonds before money before items; with <paramref name="needShowCurFragmentNum"/> items read 12/30.</summary>
+    public void RefreshCost(UPayItem payItem, bool needShowCurFragmentNum)
+    {
+        if (payItem.priceInCoin >= 1) Show(UConstants.COIN_ID, Texts.Of(payItem.priceInCoin));
+        else if (payItem.priceInDiamond >= 1) Show(UConstants.DIAMOND_ID, Texts.Of(payItem.priceInDiamond));
+        else if (payItem.priceInRMB > 0) ShowMoney(payItem.priceInRMB);
+        else if (payItem.priceInFragments?.Find(part => part.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) is { } currency)
+        {
+            Show(currency.itemId, Texts.Of(currency.Count));
+        }
+        else RefreshCostByFragment(payItem, needShowCurFragmentNum);
+    }
+
+    public void RefreshCostByFragment(UPayItem payItem, bool needShowCurrencyFragNum)
+    {
+        if (payItem.priceInFragments is not [var first, ..])
+        {
+            Show(UConstants.COIN_ID, ULanguageManager.GetString("免费"));
+            return;
+        }
+        var need = Texts.Of(first.Count);
+        Show(first.itemId, needShowCurrencyFragNum ? $"{Texts.Of(UDataSupport.Instance.GetItemCount(first.itemId))}/{need}" : need);
+    }
+
+    private void Show(int itemId, string amount)
+    {
+        costNum.text = amount;
+        if (costIcon == null) return;
+        costIcon.Object.Show();
+        if (UDataManager.GetValueById<UDataItem>(itemId) is { } row) ImageUtil.SetSprite(costIcon, row.icon);
+    }
+
+    private void ShowMoney(float amount)
+    {
+        costNum.text = Language.Of("{0}元", Texts.Of(amount));
+        costIcon?.Object.Hide();
+    }
+}

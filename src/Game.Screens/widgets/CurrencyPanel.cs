@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Gold, diamonds and stamina at the top of the menus, always as the store has them, and the way back of lobby and roster.</summary>
+public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
+{
+    public Text coinNum;
+    public Text diamondNum;
+    /// <summary>The stamina.</summary>
+    public Text playerLv;
+
+    private static int Stamina => DataManager.Instance.GetPlayerTiLiItemId((int)DataManager.Instance.CurPlayerId);
+
+    public static void Show()
+    {
+        UPanelManager.Instance!.OpenPanel<CurrencyPanel>();
+        Instance!.Transform.LocalPosition = new Vector3(0, 0, -1000);
+    }
+
+    protected override void _OnEnable()
+    {
+        UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemCountChange);
+        RefreshCurrency();
+    }
+
+    protected override void _OnDisable() => UGameEventDispatcher.removeListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemCountChange);
+
+    public void RefreshCurrency()
+    {
+        var store = UDataSupport.Instance;
+        coinNum.text = Texts.Of(store.CoinCount);
+        diamondNum.text = Texts.Of(store.DiamondCount);
+        playerLv.text = Texts.Of(store.GetItemCount(Stamina));
+    }
+
+    public void ItemCountChange(object? sender, UGameEvent evt)
+    {
+        if (evt is ItemCountChangeEvent change && (change.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID || change.itemId == Stamina))
+        {
+            RefreshCurrency();
+        }
+    }
+
+    public void OnClickToShopPanel(int whichPanel)
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.click);
+        ShopPanel.Show(whichPanel);
+    }
+
+    public void OnClickToAddEnergyPanel()
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.click);
+        PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+    }
+
+    /// <summary>Leads back from whichever of the two screens below is open.</summary>
+    public void OnClose()
+    {
+        foreach (var name in (string[])["SelectRolePanel", "RoleChangePanel"])
+        {
+            if (UPanelManager.Instance!.GetShownPanel(name) is { ActiveInTree: true } screen) screen.Send("OnClose");
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>A number written with pictures of digits. The first image is the last digit.</summary>
+public sealed class ImageNunRoll : Component
+{
+    /// <summary>Beginning of the pictures' names.</summary>
+    public string NumSpriteName = "num_";
+    public Image[] numImages = [];
+    /// <summary>Shown last.</summary>
+    public int curNum;
+
+    public void Show(int num)
+    {
+        curNum = num;
+        var digits = Texts.Of(num);
+        for (var i = 0; i < numImages.Length; i++)
+        {
+            numImages[i].Object.SetActive(i < digits.Length);
+            if (i < digits.Length) ImageUtil.SetSprite(numImages[i], NumSpriteName + digits[^(i + 1)]);
+        }
+    }
+}

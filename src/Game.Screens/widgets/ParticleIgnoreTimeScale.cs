@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>Lets the effect on its object run on while the game's time stands still.</summary>
+public sealed class ParticleIgnoreTimeScale : Component
+{
+    protected override void OnStarted()
+    {
+        foreach (var effect in Object.GetAllInChildren<Effect>(true)) effect.unscaled = true;
+    }
+}

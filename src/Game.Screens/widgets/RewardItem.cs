@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The icon of an item in every list of rewards: picture, frame by stars, marks, and how many.</summary>
+public sealed partial class RewardItem : Component
+{
+    private const int UsualSize = 81;
+    private const int FirstRunePiece = 630;
+    private const int LastRunePiece = 650;
+    /// <summary>From a card to its piece.</summary>
+    private const int PieceStep = 300;
+    private const string RainbowStone = "UI_HolyUpgrade_rainbowstone";
+
+    public Image img_item;
+    public Text? txt_num;
+    public Image? img_fragment;
+    public Image? img_itembg;
+    public SceneObject? obj_starParent;
+    public SceneObject? passTip;
+    public Text? cardAttr;
+    /// <summary>The hero's quality, or the card's kind.</summary>
+    public Image? img_grade;
+    public Image? img_cardBg;
+
+    // What each of the two detail buttons shows.
+    public int itemID { get; private set; }
+    public int itemStars { get; private set; }
+    public int _itemid { get; private set; }
+    public int _itemStar { get; private set; }
+
+    public void Init(int itemId, int num, string bgName, int size, bool isSize)
+    {
+        _itemid = itemID = itemId;
+        if (UDataManager.GetValueById<UDataItem>(itemId) is not { } row)
+        {
+            DravoLog.Error("item null" + Texts.Of(itemId));
+            return;
+        }
+        itemStars = row.stars;
+        ShowFrame(row);
+        foreach (var part in (Component?[])[cardAttr, img_grade, img_cardBg]) part?.Object.Hide();
+        obj_starParent?.Hide();
+        passTip?.Hide();
+        img_item.Object.Show();
+        ShowPicture(row);
+        if (isSize) Tool.setScaleBySize(img_item, new Vector2(size));
+        ShowCount(num);
+    }
+
+    public void Init(RewardAttr attr, string bgName, bool isSize) => Init(attr.itemId, attr.num, bgName, UsualSize, isSize);
+
+    public void Init(RewardAttr attr, bool encode, int size)
+        => Init(attr.itemId, encode ? MethodExtension.Decode(attr.num) : attr.num, "", size, true);
+
+    public void Init(UDataItem item, int num, string bgName)
+    {
+        _itemid = item.id;
+        switch (item.tag)
+        {
+            case "card" or "fragment":
+                SetCardFragAttr(0, item.tag == "fragment", bgName, item.id);
+                break;
+            case "stone":
+                ShowRainbowStone(num, bgName);
+                break;
+            default:
+                Init(item.id, num, bgName, UsualSize, true);
+                break;
+        }
+    }
+
+    /// <summary>Only the picture of a card, a piece or the like, without a count.</summary>
+    public void SetCardFragAttr(int stars, bool frag, string bgName, int itemId)
+    {
+        var row = UDataManager.GetValueById<UDataItem>(itemId);
+        if (obj_starParent != null) img_fragment?.Object.SetActive(frag);
+        cardAttr?.Object.Hide();
+        txt_num?.Object.Hide();
+        if (bgName != "" && row != null) ShowFrame(row);
+        ImageUtil.SetSprite(img_item, row?.icon ?? "UI_pic_card");
+        img_grade?.Object.Hide();
+        var profile = DataManager.Instance;
+        var hero = profile.PlayerPieceIds.IndexOf(itemId);
+        if (hero < 0) return;
+        var quality = profile.GetPlayerQualityId((int)profile.GetPlayerItemId(hero)) switch { 579 => 581, 580 => 582, 569 => 579, var id => id };
+        var grade = UDataManager.GetValueById<UDataItem>(quality)?.startLevel ?? 1;
+        ShowBadge(img_grade, DataManager.player_DCBAS + (PlayerQuality)grade);
+    }
+
+    public void OnClickToShowDetail() => ItemDetailPanel.Show(_itemid, _itemStar, false);
+
+    public void OnClickToShowNewDetail() => ItemDetailPanel.Show(itemID, itemStars, true);
+
+    private void ShowPicture(UDataItem row)
+    {
+        var profile = DataManager.Instance;
+        var cards = ConfigData.Instance.cardConfigData.Count;
+        var isPiece = profile.IsPiece(row.id);
+        img_fragment?.Object.SetActive(isPiece);
+        if (row.id >= 400 && row.id < 400 + cards)
+        {
+            ShowCard(row.id - PieceStep);
+        }
+        else if (row.id >= 100 && row.id < 100 + cards)
+        {
+            ShowCard(row.id);
+        }
+        else
+        {
+            ImageUtil.SetSprite(img_item, row.id is UConstants.DIAMOND_ID or UConstants.COIN_ID ? row.smallIcon : row.icon);
+            ShowQuality(row.id);
+        }
+    }
+
+    private void ShowCard(int cardId)
+    {
+        ImageUtil.SetSprite(img_item, UDataManager.GetValueById<UDataItem>(cardId)?.smallIcon ?? "");
+        if (ConfigData.Instance.cardConfigData.GetValueOrDefault(cardId)?.GetValueOrDefault(1) is { } card)
+        {
+            ShowBadge(img_cardBg, "UI_equipCard_zz" + Texts.Of(card.stars));
+        }
+    }
+
+    /// <summary>Heroes and their pieces carry the hero's quality.</summary>
+    private void ShowQuality(int itemId)
+    {
+        var profile = DataManager.Instance;
+        var piece = itemId is >= FirstRunePiece and <= LastRunePiece ? -1 : profile.PlayerPieceIds.IndexOf(itemId);
+        var hero = piece >= 0 ? (int)profile.GetPlayerItemId(piece) : itemId;
+        if (!profile.PlayerIds.Contains(hero)) return;
+        ShowBadge(img_grade, DataManager.player_DCBAS + UDataSupport.Instance.GetPlayerQuality(hero));
+    }
+
+    private void ShowRainbowStone(int num, string bgName)
+    {
+        Init(UConstants.DIAMOND_ID, num, bgName, UsualSize, true);
+        ImageUtil.SetSprite(img_item, RainbowStone);
+    }
+
+    private void ShowFrame(UDataItem row)
+    {
+        if (img_itembg != null) ImageUtil.SetSprite(img_itembg, "UI_DropItem_kuang" + Texts.Of(5 - row.stars));
+    }
+
+    private void ShowCount(int num)
+    {
+        if (txt_num == null) return;
+        txt_num.Object.SetActive(num >= 1);
+        txt_num.text = "X" + Texts.Of(num);
+    }
+
+    private static void ShowBadge(Image? badge, string spriteName)
+    {
+        if (badge == null) return;
+        badge.Object.Show();
+        ImageUtil.SetSprite(badge, spriteName);
+    }
+}

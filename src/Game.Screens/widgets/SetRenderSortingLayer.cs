@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Puts all renderers below it before or behind a canvas.</summary>
+public sealed class SetRenderSortingLayer : Component
+{
+    public Canvas targetCanvas;
+    public int sortingLayerThenTarget;
+
+    protected override void OnEnabled()
+    {
+        foreach (var renderer in Object.GetAllInChildren<Renderer>(true)) renderer.order = targetCanvas.order + sortingLayerThenTarget;
+    }
+}

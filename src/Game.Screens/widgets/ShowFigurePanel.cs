@@ -1,0 +1,102 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// Follows every step of growth: the changes float up as text, then the hero's power rolls. It is only hidden, never destroyed, and so
+/// remembers the power from which the next roll starts.
+/// </summary>
+public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
+{
+    private const float Rise = 100;
+    private const float RiseSeconds = 1.5f;
+
+    public Text txt_figure;
+    public ShowFightPower fightPower;
+    /// <summary>Real seconds.</summary>
+    public float hideTime = 2;
+
+    /// <summary>Changes first, then the power.</summary>
+    public static void Show(string[] content)
+    {
+        var panel = Open();
+        panel.Write(content);
+        panel.Init();
+    }
+
+    public static void ShowOnlyPropty(string[] content)
+    {
+        var panel = Open();
+        panel.Write(content);
+        panel.fightPower.Object.Hide();
+        panel.RaiseText(null);
+        panel.waitClose();
+    }
+
+    /// <summary>Remembers the hero's power and shows nothing.</summary>
+    public static void RefreshFightValue(int playerId)
+    {
+        var panel = Open();
+        panel.HidePanelSelf();
+        panel.fightPower.power.curNum = DataManager.Instance.GetPower(playerId);
+    }
+
+    /// <summary>Rolls to the hero's power when it has changed; from <paramref name="prePower"/>, or from what it remembers.</summary>
+    public static void ShowFightValue(int playerId, int prePower)
+    {
+        var panel = Open();
+        panel.Transform.LocalPosition = new Vector3(0, 0, -1000);
+        panel.txt_figure.text = "";
+        if (prePower != 0) panel.fightPower.power.curNum = prePower;
+        if (panel.fightPower.power.curNum == DataManager.Instance.GetPower(playerId)) panel.HidePanelSelf();
+        else panel.Init();
+    }
+
+    public void Init()
+    {
+        txt_figure.Object.Hide();
+        fightPower.Object.Hide();
+        RefreshPanel();
+        waitClose();
+    }
+
+    public void RefreshPanel()
+    {
+        if (txt_figure.text == "") fightPower.RefreshFightPower();
+        else RaiseText(fightPower.RefreshFightPower);
+    }
+
+    public void waitClose()
+    {
+        StopRoutine(nameof(HidePanel));
+        StartRoutine(nameof(HidePanel));
+    }
+
+    private IEnumerator HidePanel()
+    {
+        yield return Wait.RealSeconds(hideTime);
+        HidePanelSelf();
+    }
+
+    private void RaiseText(Action? then)
+    {
+        var words = txt_figure.Transform;
+        Tween.KillAll(words);
+        words.LocalPosition = Vector3.Zero;
+        txt_figure.Object.Show();
+        Tween.LocalPosition(words, new Vector3(0, Rise, 0), RiseSeconds).OnDone(() =>
+        {
+            txt_figure.Object.Hide();
+            then?.Invoke();
+        });
+    }
+
+    private void Write(string[] content) => txt_figure.text = string.Concat(content.Select(line => line + "\n"));
+
+    private static ShowFigurePanel Open()
+    {
+        UPanelManager.Instance!.OpenPanel<ShowFigurePanel>();
+        return Instance!;
+    }
+}

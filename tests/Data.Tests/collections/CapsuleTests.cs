@@ -1,0 +1,68 @@
+namespace Game.Tests;
+
+public sealed class CapsuleTests
+{
+    private const int Hero = 501;
+
+    [Fact]
+    public void Capsules_are_put_in_taken_out_and_sold()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        world.Store.AddItemCount(1501, 3);
+        Assert.Equal("1501:0,1,2,;", UPlayerUtils.GetString("CapsuleIndexDic", ""));
+
+        profile.SetCapsuleEquiped(Hero, 1501, 1, 0);
+        profile.SetCapsuleEquiped(Hero, 1501, 2, 3);
+        Assert.Equal("501:1501_1_0,1501_2_3,;", UPlayerUtils.GetString("equipedCapsule", ""));
+        Assert.Equal([1, 2, 4, 5], profile.GetEmptyCapsuleSlotIndex(Hero, 6));
+
+        profile.SetCapsuleUnEquiped(Hero, 1501, 1);
+        profile.SetCapsuleUnEquiped(Hero, 1501, 2);
+        Assert.Equal("501:;", UPlayerUtils.GetString("equipedCapsule", ""));
+        Assert.True(world.Store.UseCapsule(1501, 0));
+        Assert.Equal("1501_1_-1,1501_2_-1,", UPlayerUtils.GetString("unusedCapsule", ""));
+    }
+
+    [Theory]
+    [InlineData(1, 1, 1)]
+    [InlineData(2, 1, 2)]
+    [InlineData(5, 4, 4)]
+    public void A_link_rises_with_its_two_capsules(int levelA, int levelB, int expected)
+    {
+        using var world = new PlayerWorld();
+        Link(world, 1, levelA, levelB);
+
+        Assert.Equal([(1, expected)], Skills(world, 1));
+    }
+
+    [Fact]
+    public void Link_skills_follow_the_players_order_while_all_its_links_are_there()
+    {
+        using var world = new PlayerWorld();
+        // Links that share no capsule can be carried together.
+        var links = ConfigData.Instance.capsuleLinkSkillConfigData.Keys.Where(id => id == 1 || !Shares(id, 1)).Take(3).ToArray();
+        foreach (var link in links) Link(world, link, 1, 1);
+        Assert.Equal(links, Skills(world, links).Select(skill => skill.Id));
+
+        world.Profile.SaveCapsuleLinkSkill(Hero, [links[2], links[0]]);
+        Assert.Equal([links[2], links[0], links[1]], Skills(world, links).Select(skill => skill.Id));
+        Assert.Equal([links[0], links[1]], Skills(world, links[0], links[1]).Select(skill => skill.Id));
+    }
+
+    private static bool Shares(int a, int b) => new CapsuleLinkSkill(a, 1).linkId.Intersect(new CapsuleLinkSkill(b, 1).linkId).Any();
+
+    private static (int Id, int Level)[] Skills(PlayerWorld world, params int[] links)
+        => world.Profile.GetCapsuleLinkSkill(Hero, [.. links]).Select(skill => (skill.id, skill.level)).ToArray();
+
+    private static void Link(PlayerWorld world, int link, params int[] levels)
+    {
+        foreach (var (capsule, level) in new CapsuleLinkSkill(link, 1).linkId.Zip(levels))
+        {
+            if (world.Profile.GetEquipedCapsuleById(Hero, capsule, 0) != null) continue;
+            world.Store.AddItemCount(capsule, 1);
+            world.Store.UpgradeCapsuleLv(capsule, 0, level);
+            world.Profile.SetCapsuleEquiped(Hero, capsule, 0, world.Profile.GetEmptyCapsuleSlotIndex(Hero, 6)[0]);
+        }
+    }
+}

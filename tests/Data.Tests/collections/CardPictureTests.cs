@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class CardPictureTests
+{
+    [Fact]
+    public void A_moving_face_is_replaced_or_hidden_by_the_next_card()
+    {
+        using var folder = new ContentFolder(
+            ("CFG/UDataItem.json", """[{"id":105,"dataType":"UDataItem"},{"id":154,"dataType":"UDataItem"}]"""),
+            ("UIPrefabs/LMRCard/TX_UI_ka8.xml", "<MeshRenderer><MeshRenderer name=\"glow\" /></MeshRenderer>"));
+        using var world = new TestWorld(folder.Path);
+        var profile = new DataManager();
+        var parent = new SceneObject("card").Transform;
+        var icon = new SceneObject("icon", parent, true).Add<Image>();
+        SceneObject? face = null;
+
+        profile.ShowCard(154, parent, new Vector3(2), 7, icon, ref face);
+        var first = face!;
+        Assert.Equal((parent, new Vector3(0, 0, -1), new Vector3(2)), (first.Transform.Parent, first.Transform.LocalPosition, first.Transform.LocalScale));
+        Assert.Equal([7, 7], first.GetAllInChildren<Renderer>().Select(renderer => renderer.order));
+
+        profile.ShowCard(105, parent, Vector3.One, 7, icon, ref face);
+        Assert.Same(first, face);
+        Assert.False(first.ActiveSelf);
+
+        profile.ShowCard(154, parent, Vector3.One, 7, icon, ref face);
+        world.Run();
+        Assert.False(first.Exists());
+        Assert.True(face!.ActiveInTree);
+        // This world has no pictures.
+        world.Errors.Clear();
+    }
+}

@@ -1,0 +1,165 @@
+namespace Game.Tests;
+
+public sealed class CardTests
+{
+    private const int Hero = 501;
+
+    [Fact]
+    public void Every_unit_is_a_card_of_its_own_and_an_index_is_free_again_only_at_the_end()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        world.Store.AddItemCount(105, 2);
+        Assert.Equal("105:0,1,;", Saved("CardIndexDic"));
+        Assert.Equal("105_0_-1,105_1_-1,", Saved("unusedCard"));
+
+        Assert.True(world.Store.UseCard(105, 1, -1));
+        world.Store.AddItemCount(105, 1);
+        Assert.Equal("105:0,1,;", Saved("CardIndexDic"));
+
+        Assert.True(world.Store.UseCard(105, 0, -1));
+        world.Store.AddItemCount(105, 1);
+        Assert.Equal("105:1,2,;", Saved("CardIndexDic"));
+
+        world.Store.AddItemCount(112, 1);
+        Assert.True(world.Store.UseCard(105, 1, -1) && world.Store.UseCard(105, 2, -1));
+        Assert.Equal([112], profile.GetCard());
+        world.Store.AddItemCount(105, 1);
+        Assert.Equal("105:0,;112:0,;", Saved("CardIndexDic"));
+        Assert.Equal([112, 105], profile.GetCard());
+    }
+
+    [Fact]
+    public void A_deleted_card_leaves_nothing_to_the_next_one_with_its_index()
+    {
+        using var world = new PlayerWorld();
+        world.Store.AddItemCount(105, 1);
+        world.Store.UpgradeCardLevel(105, 0, 7);
+        world.Store.SetCardExp(105, 0, 300);
+        world.Profile.SetCardAttrPercent(105, 0, AttrEnum.力, 1.5f);
+        world.Profile.SetCardBreakThrough(105, 0);
+        Assert.Equal("1.5", Saved("Card105_0力Percent"));
+
+        world.Store.UseCard(105, 0, -1);
+        world.Store.AddItemCount(105, 1);
+
+        var card = Assert.Single(world.Profile.GetUnusedCard());
+        Assert.Equal((1, 0), (card.level, card.cardExp));
+        Assert.Equal(1, world.Profile.GetCardAttrPecent(105, 0, AttrEnum.力));
+        Assert.False(world.Profile.IsCardBreakThrough(105, 0));
+    }
+
+    [Fact]
+    public void Cards_move_between_the_hero_and_the_unused_ones_and_come_back_after_a_restart()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        world.Store.AddItemCount(105, 2);
+        world.Store.AddItemCount(112, 4);
+        profile.SetCardEquiped(Hero, 105, 0, 0, true);
+        profile.SetCardEquiped(Hero, 112, 3, 2, true);
+        Assert.Equal("501:105_0_0,112_3_2,;", Saved("equipedCard"));
+        Assert.Equal([1, 3], profile.GetEmptyCardSlotIndex(Hero, 4));
+        Assert.Equal(Hero, profile.GetRoleByEquipCard(112, 3));
+
+        profile.SetCardUnEquiped(Hero, 105, 0);
+        Assert.Equal("501:112_3_2,;", Saved("equipedCard"));
+        Assert.EndsWith(",112_2_-1,105_0_-1,", Saved("unusedCard"));
+
+        profile.LoadEquipedCard();
+        profile.LoadUnusedCard();
+        Assert.True(profile.IsCardEquiped(112, 3, 0));
+        Assert.Equal(5, profile.GetUnusedCard().Count);
+
+        profile.SetAllCardUnEquiped(Hero);
+        Assert.Equal("", Saved("equipedCard"));
+        Assert.Equal(6, profile.GetUnusedCard().Count);
+    }
+
+    [Fact]
+    public void A_ninth_card_stays_unused()
+    {
+        using var world = new PlayerWorld();
+        world.Store.AddItemCount(105, 9);
+        for (var i = 0; i < 9; i++) world.Profile.SetCardEquiped(Hero, 105, i, i, true);
+
+        Assert.Contains("no room", world.World.TakeError());
+        Assert.Equal(8, world.Profile.GetEquipedCard()[Hero].Count);
+        Assert.Equal(8, Assert.Single(world.Profile.GetUnusedCard()).index);
+    }
+
+    [Fact]
+    public void Attributes_shift_by_a_share_of_the_first_level()
+    {
+        using var world = new PlayerWorld();
+        world.Profile.SetCardAttrPercent(105, 2, AttrEnum.力, 1.5f);
+        var level = new Card_Data { id = 105, str = 40, life = 2.5f, speed = 1 };
+        var first = new Card_Data { id = 105, str = 10, cri = 5 };
+
+        var attributes = world.Profile.GetCardAttrLst(level, 2, first);
+
+        Assert.Equal([(AttrEnum.体, 2.5f), (AttrEnum.力, 45f), (AttrEnum.速, 1f)], attributes.Select(attr => (attr.attrEnum, attr.value)));
+        Assert.Equal($"<color=red>{ULanguageManager.GetString("体")}</color><color=blue>-2</color>",
+            world.Profile.GetCardAttrString(attributes, "red", "blue", false)[0]);
+    }
+
+    [Fact]
+    public void The_full_list_leaves_out_cards_that_are_away_and_limits_stars_only_with_those_of_heroes()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        // 105 and 106 have one star, 162 has five.
+        foreach (var id in new[] { 105, 106, 162 }) world.Store.AddItemCount(id, 2);
+        world.Store.UpgradeCardLevel(105, 1, 5);
+        profile.SetCardEquiped(Hero, 106, 0, 0, true);
+        profile.SetCardExpedition(1, 162, 0, 0);
+
+        Assert.Equal(["162_1", "105_1", "106_1", "105_0"], Names(profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true)));
+        Assert.Equal(["106_1", "105_0", "105_1", "162_1"], Names(profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false)));
+        Assert.Equal(["105_1", "106_1", "105_0", "106_0"],
+            Names(profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 2, true, false, false)));
+        Assert.Equal(2, profile.GetCardNum(106));
+        Assert.Equal(1, profile.GetCardNum(162));
+        Assert.Equal([1, 0], profile.GetCardIndexDic(false)[106]);
+    }
+
+    [Fact]
+    public void Pieces_of_a_grade_and_element_leave_the_groups_alone()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        profile.dir_cardsGroupByAttr = profile.GetCardGroupByCardAndSlotAttr();
+        var group = profile.dir_cardsGroupByAttr[CardAndSlotAttr.光].ToArray();
+
+        var pieces = profile.GetCardFitCondition(CardStar.三星, CardAndSlotAttr.光, true, false);
+
+        Assert.NotEmpty(pieces);
+        Assert.All(pieces, id => Assert.Equal(3, new CardPiece(id).star));
+        Assert.Equal(group, profile.dir_cardsGroupByAttr[CardAndSlotAttr.光]);
+        Assert.All(profile.GetCardFitCondition(CardStar.五星, CardAndSlotAttr.全, false, true), id => Assert.True(profile.IsFlashCard(id)));
+    }
+
+    [Fact]
+    public void Books_come_before_the_weakest_cards()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        world.Store.AddItemCount(9, 2);
+        world.Store.AddItemCount(8, 1);
+        world.Store.AddItemCount(7, 1);
+        world.Store.AddItemCount(105, 2);
+        world.Store.AddItemCount(162, 1);
+        profile.upgradeCard = new Card(105, 0, -1);
+        Assert.Equal(["7_0", "8_0", "9_1", "9_0", "105_1"], Names(profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 2)));
+
+        profile.AddCardForUpgrade(9, 1, 3);
+        Assert.Equal(["7_0", "8_0", "9_0", "105_1"], Names(profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 2)));
+        Assert.Equal([0, 1, 2, 4], profile.GetEmptyCardSlotIndexForUpgrade());
+
+        world.Store.AddItemCount(9, 5);
+        Assert.Equal(["9_5", "9_4", "9_3", "9_2", "9_1", "9_0"], Names(profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 2)).Take(6));
+    }
+
+    private static string Saved(string key) => UPlayerUtils.GetString(key, "");
+    private static string[] Names(IEnumerable<Card> cards) => cards.Select(card => $"{card.cardId}_{card.index}").ToArray();
+}

@@ -1,0 +1,66 @@
+namespace Game.Tests;
+
+public sealed class DeviceTests
+{
+    [Fact]
+    public void A_new_device_rolls_its_attributes_once()
+    {
+        using var world = new PlayerWorld();
+        var row = ConfigData.Instance.deviceConfigData.Values.First(device => device.stars == 3);
+        world.Store.AddItemCount(row.id, 1);
+
+        var extras = world.Profile.GetDeviceAdditiveAttrData(row.id, 0);
+        Assert.Equal(row.bestAttrNum + row.additiveAttrNum, extras.Count);
+        Assert.Equal(3, extras[0].stars);
+
+        world.Profile.LoadDevicesIndexDic();
+        Assert.Equal(extras.Select(Text), world.Profile.GetDeviceAdditiveAttrData(row.id, 0).Select(Text));
+
+        // What a save lacks is rolled anew.
+        world.Profile.SetDeviceAdditiveAttrData(row.id, 0, []);
+        world.Profile.LoadDevicesIndexDic();
+        Assert.Equal(extras.Count, world.Profile.GetDeviceAdditiveAttrData(row.id, 0).Count);
+    }
+
+    [Fact]
+    public void The_highest_draw_still_names_a_kind_that_can_be_drawn()
+    {
+        using var world = new PlayerWorld(1);
+        world.Profile.devicesAdditiveAttrWeight = [3, 3, 2, 1, 1, 1, 0];
+        world.Store.AddItemCount(700, 1);
+
+        Assert.Equal(6, Assert.Single(world.Profile.GetDeviceAdditiveAttrData(700, 0)).attrType);
+    }
+
+    [Fact]
+    public void A_device_in_a_slot_isnt_free()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        world.Store.AddItemCount(700, 2);
+        profile.devices[0] = new Device(700, 0);
+        profile.SaveDevices();
+        Assert.Equal("0_700_0,", UPlayerUtils.GetString("devicesLst", ""));
+        Assert.Equal(1, Assert.Single(profile.GetUnusedDevices(0)).index);
+        Assert.Empty(profile.GetUnusedDevices(0, 0));
+
+        profile.LoadDevices();
+        Assert.True(profile.IsDeviceEquiped(0, 700, 0));
+        Assert.True(world.Store.UseDevice(700, 1));
+        Assert.Equal("700:0,;", UPlayerUtils.GetString("DevicesIndexDic", ""));
+    }
+
+    [Fact]
+    public void The_grade_of_a_value_is_that_of_its_range()
+    {
+        using var world = new PlayerWorld();
+        var device = new Device(700, 0);
+        ConfigData.Instance.deviceAdditiveAttrData[device.level] = Enumerable.Range(1, 5).ToDictionary(grade => grade, grade =>
+            new Dictionary<int, Device_AdditiveAttr_Data> { [2] = new() { attrMin = 10 * grade, attrMax = 10 * grade + 5 } });
+
+        Assert.Equal([1, 1, 3, 3, 5, 5], new[] { 5, 10, 30, 35, 47, 99 }.Select(
+            value => world.Profile.GetDeviceAddtiveStar(device, new DeviceAdditiveAttrInfo(1, 2, value))));
+    }
+
+    private static string Text(DeviceAdditiveAttrInfo info) => $"{info.stars}_{info.attrType}_{info.attrValue}";
+}

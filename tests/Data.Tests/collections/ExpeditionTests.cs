@@ -1,0 +1,94 @@
+namespace Game.Tests;
+
+public sealed class ExpeditionTests
+{
+    [Fact]
+    public void A_new_day_leaves_running_expeditions_alone()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        profile.expeditionArea = Areas();
+        Assert.Equal([0, 1, 3], profile.expeditionData.Select(entrance => entrance!.expeditionAreaIndex));
+
+        var entrances = profile.expeditionData;
+        entrances[0]!.isExpediting = true;
+        entrances[0]!.expeditionTime = world.World.Clock.Now;
+        profile.expeditionData = entrances;
+        var before = UPlayerUtils.GetString("expeditionData", "");
+        Assert.StartsWith("0*1*03/14/2026 12:00:00*-1_", before);
+
+        world.World.Clock.Pass(24 * 3600);
+        Assert.True(profile.expeditionData[0]!.isExpediting);
+        Assert.Equal(before.Split('_')[0], UPlayerUtils.GetString("expeditionData", "").Split('_')[0]);
+    }
+
+    [Fact]
+    public void Two_entrances_dont_show_the_area_that_one_of_them_explores()
+    {
+        using var world = new PlayerWorld(0.99f);
+        var profile = world.Profile;
+        profile.expeditionArea = Areas();
+        profile.guideExpedition = 3;
+        profile.expeditionData = [new(1, false, default, -1), new(1, true, world.World.Clock.Now, -1), new(3, false, default, -1)];
+
+        profile.RefreshAllExpeditionData();
+        Assert.Equal(0, profile.expeditionData[0]!.expeditionAreaIndex);
+
+        profile.RefreshExpeditionData(0);
+        Assert.Equal(1, profile.expeditionData[0]!.expeditionAreaIndex);
+    }
+
+    [Theory]
+    [InlineData(500, 1)]
+    [InlineData(100, 2)]
+    public void The_chance_is_what_the_cards_are_worth(int score, float expected)
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        profile.expeditionArea = Areas(score);
+        var card = profile.GetCardIdsByStarNum(3)[0];
+        world.Store.AddItemCount(card, 2);
+        for (var i = 0; i < 2; i++)
+        {
+            world.Store.UpgradeCardLevel(card, i, 10);
+            profile.SetCardExpedition(0, card, i, i);
+        }
+
+        Assert.Equal(expected, profile.GetPercentOfExpeditionCard(0));
+        Assert.Equal($"0:{card}_0_0,{card}_1_1,;", UPlayerUtils.GetString("expeditionCard", ""));
+    }
+
+    [Fact]
+    public void Every_area_has_terms_and_rewards_for_every_entrance()
+    {
+        using var world = new PlayerWorld();
+        ComponentType.Register(typeof(DataManager).Assembly);
+        var areas = Content.Template("Objects/Profile")!.Get<DataManager>()!.expeditionArea;
+        world.Profile.dir_cardsGroupByAttr = world.Profile.GetCardGroupByCardAndSlotAttr();
+
+        Assert.Equal(5, areas.Length);
+        foreach (var terms in areas.SelectMany(area => area.expeditionAttrs))
+        {
+            Assert.True(terms is { expeditionTime: > 0, expeditionScore: > 0 });
+            Assert.Equal(1, terms.box[^1].boxRate);
+            var groups = terms.rewards.Concat(terms.box.SelectMany(box => box.boxAttr.boxRewards));
+            foreach (var reward in groups.SelectMany(group => group.rateRewards))
+            {
+                Assert.True(reward.minNum > 0 && reward.maxNum >= reward.minNum);
+                Assert.NotEmpty(reward.whichWayToItem switch
+                {
+                    WhichWayToItem.使用itemId => UDataManager.GetValueById<UDataItem>(reward.itemId)?.name ?? "",
+                    WhichWayToItem.使用卡牌或碎片
+                        => world.Profile.GetCardFitCondition(reward.cardStar, reward.cardAttr, reward.useFragment, false),
+                    _ => (System.Collections.IEnumerable)world.Profile.GetReplaceItem(reward.replaceItem)!,
+                });
+            }
+        }
+        Assert.Equal(5, areas.Select(area => area.areaName).Distinct().Count());
+    }
+
+    private static ExpeditionArea[] Areas(int score = 500) => Enumerable.Range(0, 5).Select(_ => new ExpeditionArea
+    {
+        expeditionAttrs = Enumerable.Range(0, 3).Select(_ => new ExpeditionAttr { expeditionTime = 4, expeditionScore = score }).ToArray(),
+    }).ToArray();
+}

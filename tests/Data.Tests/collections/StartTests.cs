@@ -1,0 +1,43 @@
+namespace Game.Tests;
+
+public sealed class StartTests
+{
+    [Fact]
+    public void What_a_player_starts_with_never_replaces_what_he_has()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        UPlayerUtils.Save("CardIndexDic", "112:0,3,;");
+        UPlayerUtils.Save("unusedCard", "112_0_-1,112_3_-1,");
+        UPlayerUtils.Save("itemCount_112", 2);
+        UPlayerUtils.Save("DevicesIndexDic", "733:2,;");
+        UPlayerUtils.Save("itemCount_733", 1);
+        UPlayerUtils.Save("CapsuleIndexDic", "1503:0,;");
+        UPlayerUtils.Save("unusedCapsule", "1503_0_-1,");
+        UPlayerUtils.Save("itemCount_1503", 1);
+        // Items that a later version of the game gives to everybody.
+        foreach (var id in new[] { 105, 701, 1501 }) UDataManager.GetValueById<UDataItem>(id)!.value = 1;
+
+        world.Started();
+
+        Assert.Equal("112:0,3,;105:0,;", UPlayerUtils.GetString("CardIndexDic", ""));
+        Assert.Equal("112_0_-1,112_3_-1,105_0_-1,", UPlayerUtils.GetString("unusedCard", ""));
+        Assert.Equal("733:2,;701:0,;", UPlayerUtils.GetString("DevicesIndexDic", ""));
+        Assert.Equal("1503:0,;1501:0,;", UPlayerUtils.GetString("CapsuleIndexDic", ""));
+        Assert.Equal([105, 112], profile.GetCard());
+        Assert.Equal([701, 733], profile.GetDevicesItemId());
+        Assert.Equal([1501, 1503], profile.GetCapsule());
+    }
+
+    [Fact]
+    public void What_cant_be_read_doesnt_take_the_rest_with_it()
+    {
+        using var world = new PlayerWorld();
+        UPlayerUtils.Save("equipedCard", "501:105_0_0,112_x_1,105_1_2,;;502:105_2_0,;");
+
+        world.Profile.LoadEquipedCard();
+
+        Assert.Contains("112_x_1", world.World.TakeError());
+        Assert.Equal([2, 1], world.Profile.GetEquipedCard().Values.Select(deck => deck.Count));
+    }
+}

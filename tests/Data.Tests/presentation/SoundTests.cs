@@ -1,0 +1,48 @@
+namespace Game.Tests;
+
+public sealed class SoundTests
+{
+    [Fact]
+    public void A_screens_own_music_gives_way_to_what_was_there()
+    {
+        using var world = new TestWorld();
+        var sounds = Make();
+        var (lobby, shop) = (Sounds.Clip("music/lobby"), Sounds.Clip("music/shop"));
+        sounds.SetPlayBgAC(lobby);
+
+        sounds.TemporaryBgAc(true);
+        sounds.SetPlayBgAC(shop);
+        Assert.Same(shop, sounds.bgAS.clip);
+        sounds.TemporaryBgAc(false);
+        Assert.Same(lobby, sounds.bgAS.clip);
+        Assert.True(sounds.bgAS.IsPlaying);
+
+        sounds.SetPlayBgAC(false);
+        sounds.TemporaryBgAc(true);
+        sounds.SetPlayBgAC(shop);
+        sounds.TemporaryBgAc(false);
+        Assert.False(sounds.bgAS.IsPlaying);
+    }
+
+    [Fact]
+    public void Turned_off_the_music_runs_on_unheard()
+    {
+        using var world = new TestWorld();
+        var sounds = Make();
+        sounds.SetPlayBgAC(sounds.uiBg);
+        world.Run(30);
+        sounds.SetAllSoundStop();
+        world.Run(30);
+
+        Assert.Equal((0f, 0f), sounds.bgAS.Heard());
+        Assert.Equal(2, sounds.bgAS.Time, 1);
+        sounds.SetAllSoundPlay();
+        Assert.Equal((1f, 1f), sounds.bgAS.Heard());
+    }
+
+    private static SoundManager Make()
+    {
+        ComponentType.Register(typeof(SoundManager).Assembly);
+        return Engine.Content.Template("Objects/Sound")!.Copy().Get<SoundManager>()!;
+    }
+}

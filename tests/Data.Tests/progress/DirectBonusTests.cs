@@ -1,0 +1,82 @@
+namespace Game.Tests;
+
+/// <summary>What devices, genes, skins, capsule links and cards add.</summary>
+public sealed class DirectBonusTests
+{
+    private const int Hero = 505;
+
+    [Theory]
+    [InlineData(1, 0), InlineData(3, 2), InlineData(5, 40), InlineData(6, 600)]
+    public void Only_the_best_bonus_of_a_device_set_counts(int pieces, float bonus)
+    {
+        using var world = new PlayerWorld().Started();
+        ConfigData.Instance.deviceUnityData[1] = new Device_Unity_Data { attrType2 = 2, attrValue2 = 2, attrType4 = 2, attrValue4 = 40, attrType6 = 2, attrValue6 = 600 };
+        for (var slot = 0; slot < pieces; slot++)
+        {
+            ConfigData.Instance.deviceConfigData[700 + slot] = new Device_Data { mainAttrType = 1, mainAttrValue = 10, unity_id = 1 };
+            ConfigData.Instance.deviceSlotData[530 + slot][0] = new DeviceSlot_Data { mainAttrAddPercent = slot == 0 ? 0.5f : 0 };
+            world.Profile.devices[slot] = new Device(700 + slot, 0);
+        }
+        var sums = world.Profile.GetPlayerDeviceAttrs(Hero);
+        Assert.Equal(10 * pieces + 5, sums[DerectAttrEnum.生命值]);
+        Assert.Equal(bonus, sums[DerectAttrEnum.攻击力]);
+    }
+
+    [Theory]
+    [InlineData(0, false, 0), InlineData(0, true, 1), InlineData(45, false, 44), InlineData(60, true, 59), InlineData(300, true, 290), InlineData(350, false, 290)]
+    public void Genes_count_step_by_step_up_to_the_last(int level, bool isNext, float attack)
+    {
+        using var world = new PlayerWorld().Started();
+        foreach (var (_, stage) in ConfigData.Instance.geneUpConfigData)
+        {
+            for (var i = 1; i <= 30; i++) stage[i] = i == 30 ? new GeneUpData { attrDerenum = 7, attAddValue = 9, addPercent = 0.5f } : new GeneUpData { attrDerenum = 2, attAddValue = 1 };
+        }
+        world.Store.UpgradeItemLevel(RosterHero.Find(Hero)!.Gene, level);
+        var sums = world.Profile.GetGeneTotalAttrAdd(Hero, isNext).derectAttrAdd;
+        Assert.Equal(attack, sums[DerectAttrEnum.攻击力][false]);
+        Assert.Equal(Math.Min(isNext ? level + 1 : level, 300) / 30 * 0.5f, sums[DerectAttrEnum.技能冷却][true]);
+    }
+
+    [Fact]
+    public void A_skin_adds_percents_and_points()
+    {
+        using var world = new PlayerWorld().Started();
+        ConfigData.Instance.skinConfigData[Hero][1] = new Skin_Data { attr = "攻击力%_0.1,生命值_500," };
+        world.Profile.SetSkinIndex(Hero, 1);
+        var sums = world.Profile.GetSkinAttrAdd(Hero).derectAttrAdd;
+        Assert.Equal(0.1f, sums[DerectAttrEnum.攻击力][true]);
+        Assert.Equal(500, sums[DerectAttrEnum.生命值][false]);
+    }
+
+    [Theory]
+    // The dice: good or bad, then attack or health.
+    [InlineData(0.9f, 0, 0.26f, 0, 0), InlineData(0.9f, 0.9f, 0, 0.01f, 0), InlineData(0, 0, -0.1f, 0, 0), InlineData(0, 0.9f, 0, 0, 0.004f)]
+    public void The_gambling_link_keeps_one_of_its_effects(float luck, float kind, float attack, float heal, float poison)
+    {
+        using var world = new PlayerWorld(luck, kind);
+        var sums = world.Profile.GetCapsuleLinkAdd(8, 1);
+        Assert.Equal((attack, heal, poison),
+            (sums.derectAttrAdd[DerectAttrEnum.攻击力][true], sums.attrAdd[AttrEnum.恢复][false], sums.attrAdd[AttrEnum.中毒][false]));
+        Assert.Equal((8, 9f), (sums.attrId, sums.duration));
+    }
+
+    [Fact]
+    public void Cards_lose_their_levels_against_other_players_and_are_shown_rounded()
+    {
+        using var world = new PlayerWorld().Started();
+        var (profile, store, rows) = (world.Profile, world.Store, ConfigData.Instance.cardConfigData[100]);
+        (rows[1], rows[5]) = (new Card_Data { id = 100, armour = 1.5f }, new Card_Data { id = 100, armour = 12.5f });
+        store.AddItemCount(100, 1);
+        var index = DataManagerExternal.cardIndexDic[100][^1];
+        store.UpgradeCardLevel(100, index, 5);
+        profile.SetCardEquiped(Hero, 100, index, 0, false);
+
+        Assert.Equal(12.5f, profile.GetPlayerCardAttrs(Hero, false, 0)[AttrEnum.甲]);
+        Assert.Equal(12, profile.CheckCardAdd(Hero)[AttrEnum.铠]);
+        profile.gameMode = GameMode.PVP;
+        Assert.Equal(1.5f, profile.GetPlayerCardAttrs(Hero, false, 0)[AttrEnum.力]);
+
+        profile.SetCardEquiped(1008, 100, index, 0, false);
+        Assert.All(profile.CheckCardAdd(1008).Values, value => Assert.Equal(0, value));
+    }
+}

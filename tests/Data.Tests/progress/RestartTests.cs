@@ -1,0 +1,37 @@
+namespace Game.Tests;
+
+/// <summary>What a player has is there again at the next start, to the letter.</summary>
+public sealed class RestartTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_profile_comes_back_as_it_was(bool isMaxed)
+    {
+        var folder = Directory.CreateTempSubdirectory("player").FullName;
+        string before, after;
+        using (var world = new PlayerWorld(folder).Started())
+        {
+            if (isMaxed) MaxedPlayer.Fill(world.Profile);
+            world.World.Run(40);
+            before = Everything(world);
+        }
+        using (var world = new PlayerWorld(folder).Started())
+        {
+            world.World.Run(40);
+            after = Everything(world);
+        }
+        Assert.Equal(before, after);
+        Directory.Delete(folder, true);
+    }
+
+    private static string Everything(PlayerWorld world)
+    {
+        var profile = world.Profile;
+        return string.Join('\n', RosterHero.All.Select(hero => $"{hero.Id}: {profile.GetPower(hero.Id)}")
+            .Concat(((string[])["CardIndexDic", "equipedCard", "unusedCard", "UsedSkillInfo", "devicesLst", "Email", "GetEmailReward", "missionOrder"])
+                .Select(key => $"{key}={UPlayerUtils.GetString(key, "")}"))
+            .Append(world.Store.GetPakcageData())
+            .Append(string.Join(',', profile.GetHaveRoleId())));
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Tests;
+
+/// <summary>The game as it starts, without a window: the start scene with its screens, and a player on his first day.</summary>
+public sealed class ScreensWorld : IDisposable
+{
+    private readonly TestWorld world = new(Folders.FindContent(), dice: 0.1f);
+
+    public DataManager Profile => DataManager.Instance;
+    public UPanelManager Screens => UPanelManager.Instance!;
+    public List<string> Errors => world.Errors;
+    /// <summary>The words of the notices that float now.</summary>
+    public string[] Tips => [.. World.All<TipsPanel>().Select(tip => tip.info.text)];
+
+    /// <summary>Stops before the title screen unless asked for it.</summary>
+    public ScreensWorld(bool toTitle = false)
+    {
+        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
+        {
+            ComponentType.Register(System.Reflection.Assembly.Load(part));
+        }
+        ULanguageManager.SetLanguage("zh_Hans");
+        // Whoever has seen the consent once isn't asked again.
+        UPlayerUtils.Save("HasShowUserPolicy", 1);
+        var loading = Scenes.Load("Start");
+        RunUntil(() => loading.IsDone);
+        if (toTitle) RunUntil(() => IsOpen("MainPanel") && !IsOpen("LoadingPanel"));
+    }
+
+    public void Run(int steps = 1) => world.Run(steps);
+    public void RunUntil(Func<bool> condition) => world.RunUntil(condition);
+    public bool IsOpen(string screen) => Screens.GetShownPanel(screen) is { ActiveInTree: true };
+
+    public void Dispose() => world.Dispose();
+}

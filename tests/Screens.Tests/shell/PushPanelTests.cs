@@ -1,0 +1,86 @@
+namespace Game.Tests;
+
+public sealed class PushPanelTests
+{
+    [Fact]
+    public void A_question_takes_one_answer_however_often_the_button_is_pressed()
+    {
+        using var world = new ScreensWorld();
+        var (yes, no) = (0, 0);
+        Ask("买吗？", () => yes++, () => no++);
+        var question = PushPanel.Instance!.normalTips;
+
+        question.OnClickToConfirm();
+        world.Run();
+        question.OnClickToConfirm();
+        question.OnClickToCancel();
+        world.Run(30);
+
+        Assert.Equal((1, 0), (yes, no));
+        Assert.False(world.IsOpen("PushPanel"));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_answer_that_asks_the_next_question_leaves_it_open(bool confirms)
+    {
+        using var world = new ScreensWorld();
+        void AskMore() => Ask("真的吗？", null, null);
+        Ask("买吗？", AskMore, AskMore);
+
+        if (confirms) PushPanel.Instance!.normalTips.OnClickToConfirm();
+        else PushPanel.Instance!.normalTips.OnClickToCancel();
+        world.Run(30);
+
+        Assert.True(world.IsOpen("PushPanel"));
+        Assert.Equal("真的吗？", PushPanel.Instance!.normalTips.txt_message.text);
+        PushPanel.Instance.OnClose();
+        world.Run(30);
+        Assert.False(world.IsOpen("PushPanel"));
+    }
+
+    [Fact]
+    public void A_question_that_stays_open_can_be_answered_again_and_the_next_one_knows_nothing_of_it()
+    {
+        using var world = new ScreensWorld();
+        var bought = 0;
+        PushPanel.Show(0, PanelName.无, "买吗？", () => bought++, "购买", true);
+        Assert.Equal("购买", PushPanel.Instance!.confirmText.text);
+
+        PushPanel.Instance.normalTips.OnClickToConfirm();
+        PushPanel.Instance.normalTips.OnClickToConfirm();
+        world.Run(30);
+        Assert.Equal(2, bought);
+        Assert.True(world.IsOpen("PushPanel"));
+
+        Ask("走吗？", null, null);
+        Assert.Equal("确定", PushPanel.Instance!.confirmText.text);
+        PushPanel.Instance.normalTips.OnClickToConfirm();
+        world.Run(30);
+        Assert.Equal(2, bought);
+        Assert.False(world.IsOpen("PushPanel"));
+    }
+
+    [Fact]
+    public void A_video_counts_for_the_day_and_past_the_limit_only_a_notice_comes()
+    {
+        using var world = new ScreensWorld();
+        var faster = 0;
+        world.Profile.CheckTime();
+        world.Profile.curWatchVideo_accelarateExpedition = world.Profile.watchVideo_accelarateExpedition - 1;
+        void Offer() => PushPanel.Show(6, PanelName.无, "加速吗？", null, null, VideoWatchPos.TipsAccelarateVideo, () => faster++);
+
+        Offer();
+        PushPanel.Instance!.normalTipsWithVideo.OnClickToWatchVideo();
+        Offer();
+        PushPanel.Instance!.normalTipsWithVideo.OnClickToWatchVideo();
+
+        Assert.Equal(1, faster);
+        Assert.Equal("今日看视频已达上限，明日再来！", Assert.Single(world.Tips));
+        Assert.True(world.IsOpen("PushPanel"));
+    }
+
+    private static void Ask(string question, Action? yes, Action? no)
+        => PushPanel.Show(0, PanelName.无, question, yes, no, VideoWatchPos.TipsAccelarateVideo, null);
+}

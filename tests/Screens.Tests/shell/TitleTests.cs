@@ -1,0 +1,81 @@
+namespace Game.Tests;
+
+public sealed class TitleTests
+{
+    [Fact]
+    public void A_new_player_goes_from_the_title_into_the_first_level_and_back()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        GameStartStep? last = null;
+        UGameEventDispatcher.addListener(GameStartEvent.EVENT_TAG, (_, evt) => last = ((GameStartEvent)evt).step);
+
+        MainPanel.Instance!.OnClickToStartGame();
+        world.RunUntil(() => world.Profile.isGaming);
+
+        Assert.Equal(GameStartStep.ShowPlayer, last);
+        Assert.Equal(4, world.Profile.curPlayerI);
+        Assert.Equal((int)world.Profile.GetPlayerItemId(4), Assert.Single(world.Profile.GetSelectRoleTeamIds()).roleId);
+        Assert.Equal(1, world.Profile.curLevelDataItem!.data.level);
+        Assert.False(world.IsOpen("MainPanel"));
+
+        UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowGamePanel));
+        world.Screens.PanelReturn();
+        world.RunUntil(() => world.IsOpen("MainPanel") && !world.IsOpen("LoadingPanel"));
+        Assert.False(world.Profile.isGaming);
+        Assert.False(world.IsOpen("GamePanel"));
+    }
+
+    [Fact]
+    public void Without_consent_nobody_starts_and_the_question_comes_back()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        var title = MainPanel.Instance!;
+
+        title.OnClickPolicyChange();
+        title.OnClickToStartGame();
+        Assert.True(world.IsOpen("MainPanel"));
+        Assert.Single(world.Tips);
+        Assert.False(title.legalObj.ActiveSelf);
+
+        MainPanel.Show();
+        Assert.True(world.IsOpen("UserPolicyPanel"));
+        UserPolicyPanel.Instance!.OnClose();
+        Assert.True(title.legalObj.ActiveSelf);
+        world.Run(30);
+        Assert.False(world.IsOpen("UserPolicyPanel"));
+    }
+
+    [Fact]
+    public void The_same_notice_is_not_stacked_but_another_one_is()
+    {
+        using var world = new ScreensWorld();
+        foreach (var words in (string[])["一", "一", "二"]) world.Screens.ShowTips(words);
+        Assert.Equal(["一", "二"], world.Tips);
+
+        world.Run(90);
+        world.Screens.ShowTips("二");
+        Assert.Equal(["二"], world.Tips);
+    }
+
+    [Fact]
+    public void Settings_lead_from_a_text_back_to_the_list_and_switch_the_sound()
+    {
+        using var world = new ScreensWorld();
+        world.Screens.OpenPanel<SettingPanel>();
+        world.Run();
+        var settings = SettingPanel.Instance!;
+
+        settings.OnClickToSwitchVoice();
+        Assert.False(SoundManager.self.beAllSoundPlay);
+        Assert.True(settings.voiceOff.ActiveSelf && !settings.voiceOn.ActiveSelf);
+
+        settings.OnClickToHelp();
+        Assert.False(settings.settingPanel.ActiveSelf);
+        settings.OnClose();
+        world.Run(30);
+        Assert.True(settings.settingPanel.ActiveSelf);
+        settings.OnClose();
+        world.Run(30);
+        Assert.False(settings.Exists());
+    }
+}

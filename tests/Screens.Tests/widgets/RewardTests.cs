@@ -1,0 +1,56 @@
+namespace Game.Tests;
+
+public sealed class RewardTests
+{
+    [Theory]
+    [InlineData(2, 5000, "X5000", false, "")]
+    [InlineData(1, 0, "", false, "")]
+    [InlineData(105, 1, "X1", false, "")]
+    [InlineData(405, 3, "X3", true, "")]
+    [InlineData(500, 1, "X1", false, "UI_main_rank")]
+    [InlineData(550, 20, "X20", true, "UI_main_rank")]
+    [InlineData(635, 2, "X2", true, "")]
+    public void An_icon_shows_what_the_thing_is_and_how_many(int itemId, int count, string label, bool isPiece, string badge)
+    {
+        using var world = new ScreensWorld();
+        var icon = Content.Template("Widgets/RewardItem")!.Copy(Canvas.Create("Screen").Transform).Get<RewardItem>()!;
+
+        icon.Init(new RewardAttr(itemId, count), "", true);
+
+        var row = UDataManager.GetValueById<UDataItem>(itemId is 405 ? 105 : itemId)!;
+        var isSmall = itemId is 1 or 2 or 105 or 405;
+        Assert.Equal(Content.Sprite(isSmall ? row.smallIcon : row.icon), icon.img_item.sprite);
+        Assert.Equal(label != "", icon.txt_num!.Object.ActiveSelf);
+        if (label != "") Assert.Equal(label, icon.txt_num.text);
+        Assert.Equal(isPiece, icon.img_fragment!.Object.ActiveSelf);
+        Assert.Equal(badge != "", icon.img_grade!.Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void Masked_counts_are_shown_plain_and_closing_calls_back_once_the_pop_up_has_gone()
+    {
+        using var world = new ScreensWorld();
+        var masked = new[] { new RewardAttr(2, MethodExtension.Encode(70)) };
+        var wasOpen = true;
+
+        GetNewPanel.Show(masked, true, () => wasOpen = world.IsOpen("GetNewPanel"));
+        var icons = GetNewPanel.Instance!.rewardItemParent.Object.GetAllInChildren<RewardItem>();
+        Assert.Equal("X70", Assert.Single(icons).txt_num!.text);
+        Assert.Equal(70, MethodExtension.Decode(masked[0].num));
+
+        world.Screens.PanelReturn();
+        Assert.False(wasOpen);
+    }
+
+    [Fact]
+    public void A_pop_up_without_rewards_tells_the_fault_and_goes()
+    {
+        using var world = new ScreensWorld();
+
+        GetNewPanel.Show(new List<RewardAttr>(), () => Assert.Fail("nothing was shown"));
+
+        Assert.Contains("参数有误", Assert.Single(world.Errors));
+        world.Errors.Clear();
+        Assert.False(world.IsOpen("GetNewPanel"));
+    }
+}

@@ -1,0 +1,125 @@
+namespace Game.Tests;
+
+public sealed class WidgetTests
+{
+    [Fact]
+    public void A_price_names_the_first_currency_that_it_asks_for()
+    {
+        using var world = new ScreensWorld();
+        var label = Content.Template("Widgets/CostLabel")!.Copy(Canvas.Create("Screen").Transform).Get<BtnCostShow>()!;
+        string Read(UPayItem price, bool withOwned = false)
+        {
+            label.RefreshCost(price, withOwned);
+            return label.costNum.text;
+        }
+        UDataSupport.Instance.AddItemCount(210, 12);
+
+        Assert.Equal("300", Read(new UPayItem { priceInCoin = 300, priceInDiamond = 5 }));
+        Assert.Equal("5", Read(new UPayItem { priceInDiamond = 5 }));
+        Assert.Equal("12.5元", Read(new UPayItem { priceInRMB = 12.5f }));
+        Assert.False(label.costIcon!.Object.ActiveSelf);
+        Assert.Equal("40", Read(new UPayItem { priceInFragments = [new(210, 30), new(1, 40)] }));
+        Assert.Equal("12/30", Read(new UPayItem { priceInFragments = [new(210, 30)] }, true));
+        Assert.Equal("30", Read(new UPayItem { priceInFragments = [new(210, 30)] }));
+        Assert.True(label.costIcon.Object.ActiveSelf);
+        Assert.Equal("免费", Read(new UPayItem()));
+    }
+
+    [Fact]
+    public void The_currency_bar_follows_the_store()
+    {
+        using var world = new ScreensWorld();
+        CurrencyPanel.Show();
+
+        UDataSupport.Instance.AddItemCount(2, 321);
+        UDataSupport.Instance.AddItemCount(5, 7);
+
+        var bar = CurrencyPanel.Instance!;
+        Assert.Equal(Texts.Of(UDataSupport.Instance.CoinCount), bar.coinNum.text);
+        Assert.Equal(Texts.Of(UDataSupport.Instance.GetItemCount(5)), bar.playerLv.text);
+    }
+
+    [Fact]
+    public void Numbers_are_written_from_the_right_and_roll_within_a_second()
+    {
+        using var world = new ScreensWorld();
+        var canvas = Canvas.Create("Screen").Transform;
+        var digits = new SceneObject("digits", canvas).Add<ImageNunRoll>();
+        digits.numImages = [.. Enumerable.Range(0, 4).Select(_ => new SceneObject("digit", canvas, isRect: true).Add<Image>())];
+        digits.Show(57);
+        Assert.Equal(["num_7", "num_5"], digits.numImages.Where(image => image.Object.ActiveSelf).Select(image => image.SpriteName));
+
+        var text = new SceneObject("text", canvas, isRect: true).Add<Text>();
+        var roll = text.Object.Add<NumRoll>();
+        text.text = "none";
+        roll.Show(1000, false);
+        world.Run(15);
+        Assert.InRange(Texts.ToInt(text.text), 400, 600);
+        world.Run(20);
+        Assert.Equal("1000", text.text);
+    }
+
+    [Fact]
+    public void The_power_pop_up_comes_only_when_the_power_has_changed()
+    {
+        using var world = new ScreensWorld();
+        var hero = (int)world.Profile.CurPlayerId;
+        ShowFigurePanel.RefreshFightValue(hero);
+        ShowFigurePanel.ShowFightValue(hero, 0);
+        Assert.False(world.IsOpen("ShowFigurePanel"));
+
+        ShowFigurePanel.ShowFightValue(hero, 9_999_999);
+        world.Run(2);
+        Assert.True(ShowFigurePanel.Instance!.fightPower.down.ActiveSelf);
+        world.Run(70);
+        Assert.False(world.IsOpen("ShowFigurePanel"));
+        Assert.Equal(world.Profile.GetPower(hero), ShowFigurePanel.Instance.fightPower.power.curNum);
+    }
+
+    [Fact]
+    public void A_closing_screen_calls_back_once_with_its_last_motion()
+    {
+        using var world = new ScreensWorld();
+        var screen = new SceneObject("screen").Add<PanelAnim>();
+        Trans_Anim Move(float seconds)
+            => new() { target = new SceneObject("part").Transform, myAnim = [new MyAnim { animTime = seconds, endValue = System.Numerics.Vector3.One }] };
+        var calls = 0;
+        screen.OnClosed(() => calls++);
+        Assert.Equal(1, calls);
+
+        screen.trans_Anim_Close = [Move(0.5f), Move(0.2f)];
+        PanelAnim.Close(screen, () => calls++);
+        PanelAnim.Close(screen, () => calls++);
+        world.Run(4);
+        Assert.Equal(1, calls);
+        world.Run(4);
+        Assert.Equal(2, calls);
+    }
+
+    [Theory]
+    [InlineData(0, 0.15f, 0)]
+    [InlineData(0, 0.25f, 1)]
+    [InlineData(1, 0.85f, 1)]
+    [InlineData(1, 0.75f, 0)]
+    public void Two_pages_settle_where_a_small_push_sends_them(float from, float to, float page)
+    {
+        using var world = new ScreensWorld();
+        var view = new SceneObject("view", Canvas.Create("Screen").Transform, isRect: true).Add<ScrollView>();
+        (view.horizontal, view.vertical, view.inertia) = (true, false, false);
+        view.Rect!.Size = new(100, 100);
+        var content = new SceneObject("content", view.Transform, isRect: true);
+        ((UIRect)content.Transform).Size = new(200, 100);
+        view.content = (UIRect)content.Transform;
+        var pages = view.Object.Add<ScrollRectHelp>();
+        world.Run();
+
+        view.HorizontalPosition = from;
+        pages.OnBeginDrag(new PointerData());
+        view.HorizontalPosition = to;
+        pages.OnEndDrag(new PointerData());
+        world.Run(60);
+
+        Assert.Equal(page, pages.target);
+        Assert.Equal(page, view.HorizontalPosition, 0.02f);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Xml.Linq;
+using static TableMaker.Writing.ObjectFile;
+
+namespace TableMaker.Objects;
+
+/// <summary>Where expeditions go: five areas, each with its terms at the three entrances. What they bring grows with the hours.</summary>
+public static class Expeditions
+{
+    private const int CardExperience = 200, Iron = 223, PlainTicket = 19, MediumBook = 8, Diamond = 1;
+    private const string GoodCard = "三星及以上卡牌";
+
+    /// <summary>By entrance.</summary>
+    private static readonly int[] Hours = [2, 4, 8];
+
+    /// <summary>The score is what the cards must be worth together; the element is what the better box asks for.</summary>
+    private static readonly (Words Name, int Score, string Element)[] Areas =
+    [
+        (new("灯湾外海", "Off Lantern Bay"), 150, "水"), (new("翠冠雨林", "Greencrown Canopy"), 300, "风"),
+        (new("裂谷影道", "The Shadow Rift"), 700, "暗"), (new("静浪冰原", "Stillwave Ice"), 1600, "光"),
+        (new("空心星环", "Ring of the Hollow Star"), 3000, "火"),
+    ];
+
+    public static IEnumerable<XElement> All(Texts texts) => Areas.Select((area, place) =>
+        Element("expeditionArea", ("areaName", texts.Compose(area.Name)), ("areaStar", place + 1)).With(Hours.Select(hours =>
+            Element("expeditionAttrs", ("expeditionTime", hours), ("expeditionScore", area.Score))
+                .With(Rewards(place + 1, hours)).With(Boxes(place + 1, area.Element)))));
+
+    private static IEnumerable<XElement> Rewards(int stars, int hours)
+    {
+        yield return Group("rewards", Item(CardExperience, hours * (4 + 3 * stars)));
+        yield return Group("rewards", Item(Iron, hours / 2));
+        yield return Group("rewards", Pieces(stars < 4 ? 1 : 2, hours, 0.6), Pieces(stars < 4 ? 2 : 3, hours / 2, 1));
+        if (stars >= 3) yield return Group("rewards", Element("rateRewards", ("whichWayToItem", 2), ("replaceItem", 1),
+            ("minNum", hours / 2), ("maxNum", hours), ("rate", 1)));
+    }
+
+    /// <summary>Mostly there is none. A high VIP level shifts the draw towards the better one, which comes last.</summary>
+    private static IEnumerable<XElement> Boxes(int stars, string element) =>
+    [
+        Element("box", ("boxRate", 0.6), ("isNoBox", "true")),
+        Box(0.9, GoodCard, null, Item(MediumBook, stars)),
+        Box(1, $"{GoodCard},{GoodCard}", element, Item(Diamond, 5 * stars), Item(PlainTicket, 1)),
+    ];
+
+    private static XElement Box(double upTo, string cards, string? element, params IEnumerable<XElement> contents) =>
+        Element("box", ("boxRate", upTo)).With(Element("boxAttr", ("cardStarCondition", cards), ("cardCondition", element))
+            .With(contents.Select(item => Group("boxRewards", item))));
+
+    private static XElement Group(string field, params IEnumerable<XElement> choices) => new(field, choices);
+
+    /// <summary>Good cards bring up to half as much again.</summary>
+    private static XElement Item(int item, int count) =>
+        Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count + count / 2), ("rate", 1));
+
+    private static XElement Pieces(int cardStars, int count, double upTo) =>
+        Element("rateRewards", ("whichWayToItem", 1), ("useFragment", "true"), ("cardStar", cardStars), ("minNum", count),
+            ("maxNum", count + count / 2), ("rate", upTo));
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Xml.Linq;
+using TableMaker.Tables;
+using TableMaker.Writing;
+
+namespace TableMaker.Objects;
+
+/// <summary>
+/// The heroes of the menus in all their skins: a template each, and the lists by which menus and battle find a hero's models.
+/// </summary>
+public static class MenuHeroes
+{
+    private const string Models = "content/Models/Heroes";
+
+    public static IEnumerable<TableFile> Files(string root)
+    {
+        var names = File.ReadLines(Path.Combine(root, Models, "heroes.txt")).Skip(1).Select(Words)
+            .ToDictionary(words => int.Parse(words[0], CultureInfo.InvariantCulture), words => words[1]);
+        // All heroes come before their skins: the first of the list are ready when the menu opens.
+        var looks = Enumerable.Range(0, 3).SelectMany(skin => Heroes.All.Select(hero => (Hero: hero, Skin: skin, Model: ModelOf(names[hero.Id], skin)))).ToArray();
+        yield return ObjectFile.File("MenuModels", ObjectFile.Element("UIModelManager").With(looks.Select(look
+            => ObjectFile.Element("uiRole_Name", ("itemId", look.Hero.SkinItem(look.Skin)), ("modelName", look.Model)))));
+        yield return ObjectFile.File("GameControl", ObjectFile.Element("GameControl").With(looks.Select(look
+            => ObjectFile.Element("playerNames", ("itemId", look.Hero.SkinItem(look.Skin)), ("prefabName", look.Model)))));
+        foreach (var (hero, _, model) in looks)
+        {
+            var moves = Moves(Path.Combine(root, Models, names[hero.Id] + ".txt"));
+            yield return new TableFile($"UIPlayer/{model}.xml", ObjectFile.Element("Use", ("template", "Widgets/MenuHero"), ("model", model),
+                ("element", hero.Element == "land" ? "earth" : hero.Element), ("voice", Voice(hero)),
+                ("land", moves["UiCome"]), ("pose", moves["UiShow0"]), ("strike", moves["UiShow1"])) + "\n");
+        }
+    }
+
+    private static string ModelOf(string name, int skin) => skin == 0 ? name : $"{name}-{skin + 1}";
+
+    private static string Voice(Hero hero) => hero switch
+    {
+        { Element: "dark" } => "metal",
+        { Class: HeroClass.Strength } => "deep",
+        { Class: HeroClass.Agility } => "bright",
+        _ => "clear",
+    };
+
+    /// <summary>For each move the share of its clip at which it strikes; who floats down has none and shines as he arrives.</summary>
+    private static Dictionary<string, double> Moves(string table) => File.ReadLines(table).Select(Words).Where(words => words[0].StartsWith("Ui"))
+        .ToDictionary(words => words[0], words => words[4] == "-" ? 0.25 : Math.Round(Number(words[4].Split(',')[^1]) / Number(words[2]), 2));
+
+    private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
+
+    private static string[] Words(string line) => line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+}
