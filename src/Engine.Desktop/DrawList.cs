@@ -5,27 +5,29 @@ namespace Engine.Desktop;
 /// <summary>What is to be drawn, in the order of a number that says what must be drawn first or is cheap to draw together.</summary>
 internal sealed class DrawList
 {
+    /// <summary>Its last 16 bits tell which item it stands for: sorting numbers alone is far quicker.</summary>
     private ulong[] keys = new ulong[256];
     private (Renderer Renderer, int Part)[] items = new (Renderer, int)[256];
 
     public int Count { get; private set; }
-    public (Renderer Renderer, int Part) this[int index] => items[index];
+    public (Renderer Renderer, int Part) this[int index] => items[keys[index] & 0xFFFF];
 
     public void Clear() => Count = 0;
 
     public void Add(ulong key, Renderer renderer, int part)
     {
+        if (Count > 0xFFFF) return;
         if (Count == keys.Length)
         {
             Array.Resize(ref keys, Count * 2);
             Array.Resize(ref items, Count * 2);
         }
         // The place in the list decides between equals, so that nothing flickers.
-        keys[Count] = key << 16 | (uint)Count & 0xFFFF;
+        keys[Count] = key << 16 | (uint)Count;
         items[Count++] = (renderer, part);
     }
 
-    public void Sort() => keys.AsSpan(0, Count).Sort(items.AsSpan(0, Count));
+    public void Sort() => keys.AsSpan(0, Count).Sort();
 
     /// <summary>What shares a shader and a mesh together; depth sorts out the rest.</summary>
     public static ulong ByState(MeshRenderer renderer, int part)

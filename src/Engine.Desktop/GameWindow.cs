@@ -77,6 +77,18 @@ public sealed class GameWindow : IDisposable
         Raylib.SwapScreenBuffer();
     }
 
+    public void Resize(int width, int height)
+    {
+        Raylib.SetWindowSize(width, height);
+        // The desktop answers when it likes.
+        for (var tries = 0; tries < 100 && (Display.Width, Display.Height) != (width, height); tries++)
+        {
+            input.Poll();
+            Follow();
+            Thread.Sleep(1);
+        }
+    }
+
     /// <summary>Draws until all pictures that are seen have been read.</summary>
     public void DrawComplete()
     {

@@ -269,7 +269,7 @@ internal sealed unsafe partial class Painter
         ShaderProgram.Set(shader.ToWorld, place * view.Lit);
         ShaderProgram.Set(shader.Joints, actor.SkinMatrices);
         var isMirrored = IsMirrored(place);
-        Rlgl.SetCullFace(isMirrored ? 0 : 1);
+        if (isMirrored) Rlgl.SetCullFace(0);
         var halo = withLook ? SetLook(shader, actor) : default;
         for (var i = 0; i < actor.model.Meshes.Count; i++)
         {
@@ -294,7 +294,7 @@ internal sealed unsafe partial class Painter
             ShaderProgram.Set(shader.Hull, 0);
             Rlgl.SetCullFace(isMirrored ? 0 : 1);
         }
-        Rlgl.SetCullFace(1);
+        if (isMirrored) Rlgl.SetCullFace(1);
     }
 
     /// <summary>Returns the halo, which is drawn by itself.</summary>
@@ -311,7 +311,8 @@ internal sealed unsafe partial class Painter
         return halo;
     }
 
-    private static bool IsMirrored(in Matrix4x4 place) => place.GetDeterminant() < 0;
+    private static bool IsMirrored(in Matrix4x4 place)
+        => Vector3.Dot(Vector3.Cross(place.X.AsVector3(), place.Y.AsVector3()), place.Z.AsVector3()) < 0;
 
     private static void Mirror(ref bool isMirrored, bool wanted)
     {

@@ -9,7 +9,8 @@ public sealed class FakeScreens : UIInterface
 
     public GameMode CurrentGameMode => GameMode.None;
     public bool GetIsCoreCard(Card card) => false;
-    public void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float money, string message, Action<bool> callBack) => callBack(true);
+    public void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float money, string message, Action<bool> callBack)
+        => callBack(true);
     public List<AttrAdd> GetCardLinkAttrAdd(int roleId) => CardLinks;
     public void UpdateMap(bool show, float playerX, float[] enemyXs) { }
     public void ShowBlackList() { }

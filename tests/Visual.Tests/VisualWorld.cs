@@ -42,9 +42,11 @@ public sealed class VisualWorld : IDisposable
     {
         var folder = Directory.CreateTempSubdirectory("content").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(folder, true);
-        foreach (var part in Directory.GetDirectories(Folders.FindContent()))
+        foreach (var part in Directory.GetFileSystemEntries(Folders.FindContent()))
         {
-            Directory.CreateSymbolicLink(Path.Combine(folder, Path.GetFileName(part)), part);
+            var link = Path.Combine(folder, Path.GetFileName(part));
+            if (File.Exists(part)) File.CreateSymbolicLink(link, part);
+            else Directory.CreateSymbolicLink(link, part);
         }
         Directory.CreateSymbolicLink(Path.Combine(folder, "Test"), Path.Combine(AppContext.BaseDirectory, "Templates"));
         return folder;
@@ -65,6 +67,12 @@ public sealed class VisualWorld : IDisposable
     public WindowPicture Take(string name)
     {
         Window.DrawComplete();
+        return Keep(name);
+    }
+
+    /// <summary>The same at once, when all that is seen has been drawn before.</summary>
+    public WindowPicture Keep(string name)
+    {
         var picture = Window.Capture();
         var folder = Directory.CreateDirectory(Path.Combine(Path.GetDirectoryName(Folders.FindContent())!, "pictures"));
         picture.Save(Path.Combine(folder.FullName, name + ".png"));

@@ -33,7 +33,7 @@ public sealed partial class LoadingPanel
         UPanelManager.Instance.OpenPanel<GamePanel>(open: false);
         fight?.LoadPlayers();
         yield return StartRoutine(Follow(Loaded, 0.6f, 0.8f));
-        Content.FreeUnused();
+        FreeMemory();
         fight?.LoadEnemys();
         yield return StartRoutine(Follow(Loaded, 0.8f, 1));
 
@@ -43,7 +43,7 @@ public sealed partial class LoadingPanel
         profile.isGaming = true;
         profile.curWatchVideo_revivePanel_perLevel = 0;
         USDKUtils.ULogSender.SendStartGameLog();
-        Content.FreeUnused();
+        FreeMemory();
     }
 
     private IEnumerator LoadUIModelScene()
@@ -67,7 +67,7 @@ public sealed partial class LoadingPanel
         if (panelShow != null) USDKUtils.UCommon.GetAdPage();
         PlayMenuMusic();
         HidePanelSelf(true);
-        Content.FreeUnused();
+        FreeMemory();
     }
 
     private IEnumerator LoadScene(string SceneName)
@@ -92,13 +92,13 @@ public sealed partial class LoadingPanel
         if (DataManager.Instance is { } profile)
         {
             profile.fightPool.ClearResPool();
-            Content.FreeUnused();
+            FreeMemory();
             profile.isGaming = false;
         }
         Finish();
         if (UPanelManager.Instance.TopPanelName != "PVPPreparePanel") PlayMenuMusic();
         HidePanelSelf(true);
-        Content.FreeUnused();
+        FreeMemory();
     }
 
     /// <summary>The scene's own loading fills the bar up to a share of it.</summary>
@@ -134,6 +134,13 @@ public sealed partial class LoadingPanel
         UIHelp.Instance!.nomal.rootsLayer = 0;
         UIHelp.Instance.pouple.rootsLayer = 10000;
         panelShow?.Invoke();
+    }
+
+    /// <summary>What the loading has left behind goes back to the system at once, while nobody sees a frame that takes longer.</summary>
+    private static void FreeMemory()
+    {
+        Content.FreeUnused();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, true, true);
     }
 
     private static void PlayMenuMusic()

@@ -18,7 +18,8 @@ public sealed class CardPictureTests
 
         profile.ShowCard(154, parent, new Vector3(2), 7, icon, ref face);
         var first = face!;
-        Assert.Equal((parent, new Vector3(0, 0, -1), new Vector3(2)), (first.Transform.Parent, first.Transform.LocalPosition, first.Transform.LocalScale));
+        Assert.Same(parent, first.Transform.Parent);
+        Assert.Equal((new Vector3(0, 0, -1), new Vector3(2)), (first.Transform.LocalPosition, first.Transform.LocalScale));
         Assert.Equal([7, 7], first.GetAllInChildren<Renderer>().Select(renderer => renderer.order));
 
         profile.ShowCard(105, parent, Vector3.One, 7, icon, ref face);

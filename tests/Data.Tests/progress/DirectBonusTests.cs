@@ -10,7 +10,10 @@ public sealed class DirectBonusTests
     public void Only_the_best_bonus_of_a_device_set_counts(int pieces, float bonus)
     {
         using var world = new PlayerWorld().Started();
-        ConfigData.Instance.deviceUnityData[1] = new Device_Unity_Data { attrType2 = 2, attrValue2 = 2, attrType4 = 2, attrValue4 = 40, attrType6 = 2, attrValue6 = 600 };
+        ConfigData.Instance.deviceUnityData[1] = new Device_Unity_Data
+        {
+            attrType2 = 2, attrValue2 = 2, attrType4 = 2, attrValue4 = 40, attrType6 = 2, attrValue6 = 600,
+        };
         for (var slot = 0; slot < pieces; slot++)
         {
             ConfigData.Instance.deviceConfigData[700 + slot] = new Device_Data { mainAttrType = 1, mainAttrValue = 10, unity_id = 1 };
@@ -23,13 +26,15 @@ public sealed class DirectBonusTests
     }
 
     [Theory]
-    [InlineData(0, false, 0), InlineData(0, true, 1), InlineData(45, false, 44), InlineData(60, true, 59), InlineData(300, true, 290), InlineData(350, false, 290)]
+    [InlineData(0, false, 0), InlineData(0, true, 1), InlineData(45, false, 44), InlineData(60, true, 59)]
+    [InlineData(300, true, 290), InlineData(350, false, 290)]
     public void Genes_count_step_by_step_up_to_the_last(int level, bool isNext, float attack)
     {
         using var world = new PlayerWorld().Started();
         foreach (var (_, stage) in ConfigData.Instance.geneUpConfigData)
         {
-            for (var i = 1; i <= 30; i++) stage[i] = i == 30 ? new GeneUpData { attrDerenum = 7, attAddValue = 9, addPercent = 0.5f } : new GeneUpData { attrDerenum = 2, attAddValue = 1 };
+            for (var i = 1; i < 30; i++) stage[i] = new GeneUpData { attrDerenum = 2, attAddValue = 1 };
+            stage[30] = new GeneUpData { attrDerenum = 7, attAddValue = 9, addPercent = 0.5f };
         }
         world.Store.UpgradeItemLevel(RosterHero.Find(Hero)!.Gene, level);
         var sums = world.Profile.GetGeneTotalAttrAdd(Hero, isNext).derectAttrAdd;

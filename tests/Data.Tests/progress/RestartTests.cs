@@ -28,9 +28,9 @@ public sealed class RestartTests
     private static string Everything(PlayerWorld world)
     {
         var profile = world.Profile;
+        string[] keys = ["CardIndexDic", "equipedCard", "unusedCard", "UsedSkillInfo", "devicesLst", "Email", "GetEmailReward", "missionOrder"];
         return string.Join('\n', RosterHero.All.Select(hero => $"{hero.Id}: {profile.GetPower(hero.Id)}")
-            .Concat(((string[])["CardIndexDic", "equipedCard", "unusedCard", "UsedSkillInfo", "devicesLst", "Email", "GetEmailReward", "missionOrder"])
-                .Select(key => $"{key}={UPlayerUtils.GetString(key, "")}"))
+            .Concat(keys.Select(key => $"{key}={UPlayerUtils.GetString(key, "")}"))
             .Append(world.Store.GetPakcageData())
             .Append(string.Join(',', profile.GetHaveRoleId())));
     }

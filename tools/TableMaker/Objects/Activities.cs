@@ -15,7 +15,8 @@ public static class Activities
     public static IEnumerable<XElement> All() =>
     [
         .. Enumerable.Range(0, 5).Select(i => Step("listActivity", i, 0, i == 4 ? $"{PremiumTicket}_2" : $"{Items.Gold}_{10000 * (i + 1)}")),
-        .. Spent.Select((diamonds, i) => Step("listAnnivers", i, diamonds, i % 3 == 2 ? $"{PremiumTicket}_1" : $"{Items.Gold}_{5000 * (i + 1)}")),
+        .. Spent.Select((diamonds, i) =>
+            Step("listAnnivers", i, diamonds, i % 3 == 2 ? $"{PremiumTicket}_1" : $"{Items.Gold}_{5000 * (i + 1)}")),
         .. Paid.Select((money, i) => Step("listBoLanZhuo", i, money, i == Paid.Length - 1 ? $"{Hero}_1" : $"{HeroPieces}_{10 * (i + 1)}")),
     ];
 

@@ -9,12 +9,12 @@ public static class Mails
 {
     private static readonly Words Sender = new("卢玛隆邮局", "The Lumaron Post");
 
-    private static readonly (string Kind, Words Title, Words Body, string Rewards)[] Templates =
+    private static readonly (string Kind, Words Title, Words? Body, string? Rewards)[] Templates =
     [
-        ("月卡奖励", new("月卡钻石到了", "Month card diamonds"), new("", ""), $"{Items.Diamond}_60"),
-        ("PVP段位奖励", new("赛季段位奖励", "Season rewards"), new("", ""), ""),
-        ("PVP排行奖励", new("PVP排行奖励", "Ranking rewards"), new("上榜的拳头，配得上这份礼。", "Fists like these belong on the board. And so does this."), ""),
-        ("抽卡券礼包奖励", new("今天的抽卡券", "Today's draw ticket"), new("", ""), "19_1"),
+        ("月卡奖励", new("月卡钻石到了", "Month card diamonds"), null, $"{Items.Diamond}_60"),
+        ("PVP段位奖励", new("赛季段位奖励", "Season rewards"), null, null),
+        ("PVP排行奖励", new("PVP排行奖励", "Ranking rewards"), new("上榜的拳头，配得上这份礼。", "Fists like these belong on the board. And so does this."), null),
+        ("抽卡券礼包奖励", new("今天的抽卡券", "Today's draw ticket"), null, "19_1"),
     ];
 
     /// <summary>What a season brings in each division from the second on: diamonds and medals.</summary>
@@ -25,6 +25,6 @@ public static class Mails
     {
         texts.Compose(Sender);
         return Templates.Select(mail => Element("listInfo", ("type", mail.Kind), ("sendName", Sender.Zh), ("title", texts.Compose(mail.Title)),
-            ("content", mail.Body.Zh.Length == 0 ? null : texts.Compose(mail.Body)), ("listReward", mail.Rewards.Length == 0 ? null : mail.Rewards)));
+            ("content", mail.Body == null ? null : texts.Compose(mail.Body)), ("listReward", mail.Rewards)));
     }
 }

@@ -34,9 +34,9 @@ public static class Missions
 
     public static IEnumerable<XElement> File(Texts texts) =>
     [
-        .. All.Select((mission, id) => Element("ListMissionInfo", ("Id", id), ("title", texts.Misc($"mission.{id}.title").Zh), ("icon", mission.Icon),
-            ("content", texts.Misc($"mission.{id}.text").Zh), ("goal", mission.Goal), ("activeNum", Points), ("rewardAttrs", mission.Reward),
-            ("unlockLevel", mission.Passed), ("roleLevel", mission.PlayerLevel))),
+        .. All.Select((mission, id) => Element("ListMissionInfo", ("Id", id), ("title", texts.Misc($"mission.{id}.title").Zh),
+            ("icon", mission.Icon), ("content", texts.Misc($"mission.{id}.text").Zh), ("goal", mission.Goal), ("activeNum", Points),
+            ("rewardAttrs", mission.Reward), ("unlockLevel", mission.Passed), ("roleLevel", mission.PlayerLevel))),
         .. Boxes.Select((box, id) => Element("ActiveBoxReward", ("boxId", id), ("listReward", box.Contents))),
     ];
 }

@@ -12,16 +12,22 @@ public static partial class DataManagerExternal
     ];
 
     public static List<RuneAttr> GetRuneAttrLst(Rune_Data data) => Above0(
-        new(AttrEnum.体, data.life), new(AttrEnum.力, data.str), new(AttrEnum.敏, data.agi), new(AttrEnum.甲, data.arm),
-        new(AttrEnum.智, data.intel), new(AttrEnum.体百分比, data.lifep), new(AttrEnum.力百分比, data.strp),
-        new(AttrEnum.敏百分比, data.agip), new(AttrEnum.智百分比, data.intelp));
+        (AttrEnum.体, data.life), (AttrEnum.力, data.str), (AttrEnum.敏, data.agi), (AttrEnum.甲, data.arm),
+        (AttrEnum.智, data.intel), (AttrEnum.体百分比, data.lifep), (AttrEnum.力百分比, data.strp),
+        (AttrEnum.敏百分比, data.agip), (AttrEnum.智百分比, data.intelp));
 
-    public static List<RuneAttr> GetRuneAttrs(Rune_Data data) => Above0(
-        new(DerectAttrEnum.暴伤值, data.bur), new(DerectAttrEnum.暴击值, data.cri), new(DerectAttrEnum.闪避值, data.dod));
+    public static List<RuneAttr> GetRuneAttrs(Rune_Data data)
+    {
+        var list = new List<RuneAttr>();
+        if (data.bur > 0) list.Add(new RuneAttr(DerectAttrEnum.暴伤值, data.bur));
+        if (data.cri > 0) list.Add(new RuneAttr(DerectAttrEnum.暴击值, data.cri));
+        if (data.dod > 0) list.Add(new RuneAttr(DerectAttrEnum.闪避值, data.dod));
+        return list;
+    }
 
     public static List<RuneAttr> GetEquipRuneAttr(Rune_Data data)
     {
-        var list = Above0(new(AttrEnum.恢复, data.resp), new(AttrEnum.破甲, data.sunap), new(AttrEnum.荆棘, data.rebp));
+        var list = Above0((AttrEnum.恢复, data.resp), (AttrEnum.破甲, data.sunap), (AttrEnum.荆棘, data.rebp));
         foreach (var (attr, mark) in RuneEffects)
         {
             if (mark(data) > 0) list.Add(new RuneAttr(attr, data.level));
@@ -56,12 +62,12 @@ public static partial class DataManagerExternal
         return sums;
     }
 
-    private static List<RuneAttr> Above0(params ReadOnlySpan<RuneAttr> all)
+    private static List<RuneAttr> Above0(params ReadOnlySpan<(AttrEnum Attr, float Value)> all)
     {
         var list = new List<RuneAttr>();
-        foreach (var attr in all)
+        foreach (var (attr, value) in all)
         {
-            if (attr.value > 0 || attr.values > 0) list.Add(attr);
+            if (value > 0) list.Add(new RuneAttr(attr, value));
         }
         return list;
     }

@@ -14,7 +14,11 @@ public sealed partial class DataManager
     public List<ActivityInfo> listBoLanZhuo = [];
 
     public bool isGetBoLanZhuoMoney { get => Saved.Flag("BoLanZhuoMoney"); set => Saved.SetFlag("BoLanZhuoMoney", value); }
-    public float BoLanZhuoGiftMoney { get => UPlayerUtils.GetFloat("BoLanZhuoGiftMoney", 0); set => UPlayerUtils.Save("BoLanZhuoGiftMoney", value); }
+    public float BoLanZhuoGiftMoney
+    {
+        get => UPlayerUtils.GetFloat("BoLanZhuoGiftMoney", 0);
+        set => UPlayerUtils.Save("BoLanZhuoGiftMoney", value);
+    }
     public bool isGetAnniversary { get => Saved.Flag("isGetAnniversary"); set => Saved.SetFlag("isGetAnniversary", value); }
     public float anniversaryMoney { get => UPlayerUtils.GetFloat("anniversaryMoney", 0); set => UPlayerUtils.Save("anniversaryMoney", value); }
 

@@ -11,7 +11,11 @@ public sealed partial class DataManager
 
     public List<EmailInfo> listInfo = [];
 
-    public void InitEmailData() => listInfo = GetEmailData();
+    public void InitEmailData()
+    {
+        PayPasses();
+        listInfo = GetEmailData();
+    }
 
     /// <summary>The first mail of a kind.</summary>
     public EmailInfo? GetEmailInfoByType(EmailRewardType type) => listInfo.Find(mail => mail.type == type);
@@ -20,7 +24,8 @@ public sealed partial class DataManager
     public List<EmailInfo> GetEmailData()
     {
         var text = UPlayerUtils.GetString(InboxKey, "");
-        var mails = text.Length == 0 ? [.. listInfo] : text.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadMail).OfType<EmailInfo>().ToList();
+        List<EmailInfo> mails = text.Length == 0 ? [.. listInfo]
+            : [.. text.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadMail).OfType<EmailInfo>()];
         mails.AddRange(newEmailReward.Select(ShowReceived));
         return mails;
     }
@@ -66,7 +71,8 @@ public sealed partial class DataManager
         var saved = UPlayerUtils.GetString(InboxKey, "");
         var mail = new EmailInfo
         {
-            type = EmailRewardType.自定义奖励, ID = NewMailId(saved), sendName = Support, title = title, content = content, isHave = 1, listReward = attrs,
+            type = EmailRewardType.自定义奖励, ID = NewMailId(saved), sendName = Support, title = title, content = content,
+            isHave = 1, listReward = attrs,
         };
         listInfo.Add(mail);
         UPlayerUtils.Save(InboxKey, $"{saved};{WriteMail(mail)}");
@@ -82,7 +88,7 @@ public sealed partial class DataManager
     /// <summary>The time, moved on until no other mail has it: mails of one moment must not share their rewards.</summary>
     private static string NewMailId(string saved)
     {
-        var id = Time.Clock.Now.ToFileTimeUtc();
+        var id = Time.Clock.UtcNow.ToFileTimeUtc();
         var rewards = UPlayerUtils.GetString(ArtificialKey, "");
         while (saved.Contains(Texts.Of(id)) || rewards.Contains(Texts.Of(id))) id++;
         return Texts.Of(id);

@@ -15,8 +15,12 @@ public sealed partial class DataManager
             if (config.lmrType != type) continue;
             foreach (var entry in config.attrEnumConfigs)
             {
-                if (!attrDic.TryGetValue(entry.attrEnum, out var points)) DravoLog.Error($"没有找到角色的{entry.attrEnum}属性");
-                else foreach (var add in entry.attrAdds) values[add.derectAttr] = values.GetValueOrDefault(add.derectAttr) + add.addNum * points;
+                if (!attrDic.TryGetValue(entry.attrEnum, out var points))
+                {
+                    DravoLog.Error($"没有找到角色的{entry.attrEnum}属性");
+                    continue;
+                }
+                foreach (var add in entry.attrAdds) values[add.derectAttr] = values.GetValueOrDefault(add.derectAttr) + add.addNum * points;
             }
         }
         return values;

@@ -15,7 +15,10 @@ public sealed partial class DataManager
     public List<EmailInfo> newEmailReward = [];
     public List<RewardAttr> PunishmentReward = [];
 
-    /// <summary>{"data":[{"id":..,"title":..,"content":..,"value":"{\"data\":[\"kind_item_count\"]}"},{"data":["kind_item_count"]}]}.</summary>
+    /// <summary>
+    /// {"data":[{"id":..,"title":..,"content":..,"value":"{\"data\":[\"kind_item_count\"]}"}, ..]}; the rewards of the ranking come without
+    /// id and texts: {"data":["kind_item_count"]}.
+    /// </summary>
     public void GetMailInfo(string data)
     {
         DravoLog.Log(data);

@@ -16,7 +16,6 @@ public static partial class DataManagerExternal
         var sets = new Dictionary<int, int>();
         foreach (var (slot, device) in instance.devices)
         {
-            if (device == null) continue;
             var row = ConfigData.Instance.deviceConfigData[device.deviceId];
             var slotId = instance.GetDevicePosId(slot);
             var slotRow = ConfigData.Instance.deviceSlotData[slotId][UDataSupport.Instance.GetItemLevel(slotId)];
@@ -65,12 +64,14 @@ public static partial class DataManagerExternal
         var sums = new Dic_AttrAdd();
         var taken = UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetGeneIdByPlayer(playerId));
         var steps = Math.Min(isNext ? taken + 1 : taken, GeneSteps);
-        var rows = ConfigData.Instance.geneUpConfigData;
-        for (var i = 0; i < steps; i++)
+        for (var stage = 1; steps > 0; stage++, steps -= GeneStepsOfAStage)
         {
-            var row = rows[i / GeneStepsOfAStage + 1][i % GeneStepsOfAStage + 1];
-            var attr = (DerectAttrEnum)row.attrDerenum;
-            AddDirect(sums, attr, attr == DerectAttrEnum.技能冷却 ? row.addPercent : row.attAddValue);
+            var rows = ConfigData.Instance.geneUpConfigData[stage];
+            for (var step = 1; step <= Math.Min(steps, GeneStepsOfAStage); step++)
+            {
+                var attr = (DerectAttrEnum)rows[step].attrDerenum;
+                AddDirect(sums, attr, attr == DerectAttrEnum.技能冷却 ? rows[step].addPercent : rows[step].attAddValue);
+            }
         }
         return sums;
     }

@@ -38,8 +38,8 @@ public static partial class DataManagerExternal
         };
 
         float Value(DerectAttrEnum attr, float start)
-            => (start + runes.GetValueOrDefault(attr) + links[attr][false] + skills[attr][false] + devices[attr]
-                + genes[attr][false] + capsules[attr][false] + skin[attr][false]) * (1 + links[attr][true] + skills[attr][true] + skin[attr][true]);
+            => (start + runes.GetValueOrDefault(attr) + links[attr][false] + skills[attr][false] + devices[attr] + genes[attr][false]
+                + capsules[attr][false] + skin[attr][false]) * (1 + links[attr][true] + skills[attr][true] + skin[attr][true]);
     }
 
     /// <summary>Rates grow ever more slowly: 100 gives 1, 300 gives 2, 600 gives 3.</summary>

@@ -27,7 +27,8 @@ public static partial class DataManagerExternal
         {
             // The first locked skill hides those behind it.
             if (rank < UDataSupportExternal.UnlockLevel(used.skillId)) break;
-            skills += SkillPower(ConfigData.Instance.skillDamageConfigData[used.skillId][UDataSupport.Instance.GetItemLevel(used.skillId)], values.cdReduce);
+            var levels = ConfigData.Instance.skillDamageConfigData[used.skillId];
+            skills += SkillPower(levels[UDataSupport.Instance.GetItemLevel(used.skillId)], values.cdReduce);
         }
         return (int)(instance.GetRunePower()[AttrEnum.符文战力] + (skills + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
             + values.dodgeVal * 5 + values.critRateVal * 5 + values.critDamageVal * 5)));

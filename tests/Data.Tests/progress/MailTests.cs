@@ -1,0 +1,154 @@
+namespace Game.Tests;
+
+/// <summary>Every mail pays what it holds, once.</summary>
+public sealed class MailTests : IDisposable
+{
+    private const int Medal = 3;
+
+    /// <summary>Two mails of support, whose ids and texts hold the marks of the save, and one of the ranking.</summary>
+    private const string Answer = """
+        {"data":[
+          {"id":"a_1","title":"Sorry; we were down_today","content":"1;2_3","value":"{\"data\":[\"1_3_100\",\"\"]}"},
+          {"id":2,"title":"Second","content":"","value":"{\"data\":[\"1_3_20\"]}"},
+          {"id":3,"title":"Empty","content":"","value":"{}"},
+          {"data":["0_3_7"]}
+        ]}
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
+
+    [Fact]
+    public void Mails_pay_once_however_often_they_come_and_the_game_starts()
+    {
+        using (var world = Start())
+        {
+            world.Profile.GetMailInfo(Answer);
+            world.Profile.GetMailInfo(Answer.Replace(",\n  {\"data\":[\"0_3_7\"]}", ""));
+            world.World.Run();
+        }
+        using (var world = Start())
+        {
+            var before = world.Store.GetItemCount(Medal);
+            var mails = world.Profile.GetHaveEmailInfo(true);
+            Assert.Equal([100, 20, 7], mails.Select(mail => Assert.Single(mail.listReward).num));
+            Assert.Equal(("Sorry; we were down_today", "1;2_3"), (mails[0].title, mails[0].content));
+            world.Profile.TakeMail(mails[1]);
+            world.Profile.TakeMail(mails[1]);
+            world.Profile.TakeMail(mails[2]);
+            Assert.Equal(before + 27, world.Store.GetItemCount(Medal));
+            world.World.Run();
+        }
+        using (var world = Start())
+        {
+            var before = world.Store.GetItemCount(Medal);
+            var mails = world.Profile.GetHaveEmailInfo(true);
+            Assert.Equal([0, 1, 1], mails.Select(mail => mail.isGet));
+            foreach (var mail in mails) world.Profile.TakeMail(mail);
+            Assert.Equal(before + 100, world.Store.GetItemCount(Medal));
+            foreach (var mail in mails) world.Profile.DeleteMail(mail);
+            world.World.Run();
+        }
+        using (var world = Start())
+        {
+            world.Profile.GetMailInfo(Answer.Replace("[\"0_3_7\"]", "[]"));
+            Assert.Empty(world.Profile.GetHaveEmailInfo(false));
+            Assert.Empty(world.Profile.newEmailReward);
+        }
+    }
+
+    [Fact]
+    public void Mails_of_one_moment_keep_their_rewards_apart()
+    {
+        using (var world = Start())
+        {
+            world.Profile.AddCustomEmail("a", "", [new RewardAttr(Medal, 5) { rewadrType = 1 }]);
+            world.Profile.AddCustomEmail("b", "", [new RewardAttr(Medal, 50) { rewadrType = 1 }, new RewardAttr(2, 1) { rewadrType = 1 }]);
+            world.World.Run();
+        }
+        using (var world = Start())
+        {
+            Assert.Equal([1, 2], world.Profile.GetHaveEmailInfo(true).Select(mail => mail.listReward.Count));
+        }
+    }
+
+    [Fact]
+    public void An_unreadable_mail_is_told_and_hides_no_other()
+    {
+        using var world = new PlayerWorld(folder);
+        UPlayerUtils.Save("Email", "x_0_1_0;1_0_1_0_a_b_c_d;9_0_1_0_short;9_0_1_0_客服_hello__7;");
+        UPlayerUtils.Save("GetEmailReward", "a_0_1_0;b_0_1_0__Title__7;");
+        world.Started().World.Run(40);
+        Assert.Equal(["hello", "Title"], world.Profile.GetHaveEmailInfo(true).Select(mail => mail.title));
+        Assert.Equal(3, world.World.Errors.Count);
+        world.World.Errors.Clear();
+    }
+
+    [Fact]
+    public void A_month_card_pays_every_day_of_its_month_once()
+    {
+        const int card = (int)ItemIdEnum.月卡;
+        using (var world = Start("2025-12-10 18:00"))
+        {
+            world.Store.AddItemCount(card, 1);
+            world.Profile.lastBuyMonthCardTime = world.Profile.lastGetMonthCardDiamondTime = world.Profile.GetCurSeverTime();
+            world.World.Run();
+        }
+        // The day on which the game starts, the days that are paid then, and whether the mail is taken.
+        (string Day, int Days, bool IsTaken)[] starts =
+        [
+            ("2025-12-10 23:00", 0, true), ("2025-12-11 01:00", 1, true), ("2025-12-11 23:00", 0, true), ("2025-12-30 12:00", 19, false),
+            ("2026-01-02 12:00", 22, true), ("2025-12-31 12:00", 0, true), ("2026-01-02 20:00", 0, true), ("2026-01-20 12:00", 6, true),
+            ("2026-01-21 12:00", 0, true),
+        ];
+        foreach (var (day, days, isTaken) in starts)
+        {
+            using var world = Start(day);
+            var mails = world.Profile.GetHaveEmailInfo(true);
+            Assert.Equal((day, 60 * days), (day, mails.Sum(mail => mail.listReward[0].num)));
+            if (isTaken) mails.ForEach(world.Profile.TakeMail);
+            world.World.Run();
+        }
+        using var last = Start("2026-01-22 12:00");
+        Assert.Equal(0, last.Store.GetItemCount(card));
+    }
+
+    [Fact]
+    public void Support_can_take_things_away()
+    {
+        using var world = Start();
+        world.Store.AddItemCount(Medal, 40);
+        world.Profile.GetMailInfo("""{"data":[{"id":1,"title":"t","content":"c","value":"{\"data\":[\"0_3_1\",\"1_1_100\",\"0_6_0\"]}"}]}""");
+        Assert.Equal((0, 1000), (world.Store.GetItemCount(Medal), world.Store.GetItemCount((int)ItemIdEnum.PVP得分)));
+        Assert.Equal(100, Assert.Single(world.Profile.newEmailReward[0].listReward).num);
+    }
+
+    [Fact]
+    public void The_season_pays_the_next_division_as_often_as_one_looks()
+    {
+        using var world = Start();
+        var profile = world.Profile;
+        profile.pvpHelper.CurDivision = Division.白银;
+        Assert.Equal([200, 400], profile.GetSegmentReward().Select(reward => reward.num));
+
+        var screens = new FakeScreens();
+        CommonMgr.mInstance.SetUIInterface(screens);
+        screens.SeasonRewards[Division.黄金] = [new RewardAttr(1, 9)];
+        for (var look = 0; look < 2; look++) Assert.Equal(9, Assert.Single(profile.GetSegmentReward()).num);
+        Assert.Single(screens.SeasonRewards);
+
+        profile.pvpHelper.CurDivision = Division.王者;
+        Assert.Empty(profile.GetSegmentReward());
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    private PlayerWorld Start(string time = "2026-03-14 12:00")
+    {
+        var world = new PlayerWorld(folder);
+        world.World.Clock.Now = DateTime.Parse(time);
+        world.Started();
+        // The inbox comes a second later.
+        world.World.Run(40);
+        return world;
+    }
+}

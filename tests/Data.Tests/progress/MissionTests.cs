@@ -1,0 +1,85 @@
+namespace Game.Tests;
+
+/// <summary>Daily missions and the steps of the pay events.</summary>
+public sealed class MissionTests
+{
+    private const MissionEveryDay Fight = MissionEveryDay.关卡挑战;
+
+    [Theory]
+    [InlineData("2025-01-02 10:00", "2025-01-02 23:00", false)]
+    [InlineData("2025-01-02 10:00", "2025-01-03 00:00", true)]
+    [InlineData("2025-12-31 23:59", "2026-01-01 00:01", true)]
+    // The clock was set back, over New Year too: nothing can be done twice.
+    [InlineData("2025-01-02 10:00", "2024-12-31 10:00", false)]
+    [InlineData("2025-03-05 10:00", "2025-03-01 10:00", false)]
+    public void A_day_begins_with_the_first_start_on_it(string first, string second, bool isNewDay)
+    {
+        var folder = Directory.CreateTempSubdirectory("player").FullName;
+        using (var world = Start(folder, first))
+        {
+            var profile = world.Profile;
+            profile.CountMission(Fight, 3);
+            profile.CountMission(Fight, 30);
+            Assert.Equal(5, profile.GetCurMissionProcess((int)Fight));
+            Assert.Equal([Fight], profile.GetListMissionByCompeletHave(0, true).Select(mission => mission.Id));
+            profile.SetCurMissionRewardIsHave((int)Fight, 1);
+            profile.ActiveBoxReward[0].SetIsGot(1);
+            UPlayerUtils.Save("TodayPay", 1);
+        }
+        using (var world = Start(folder, second))
+        {
+            var profile = world.Profile;
+            Assert.Equal(isNewDay ? [] : [Fight], profile.GetListMissionByCompeletHave(1, true).Select(mission => mission.Id));
+            Assert.Equal(isNewDay ? 0 : 5, profile.GetCurMissionProcess((int)Fight));
+            Assert.Equal(isNewDay ? 0 : 1, profile.ActiveBoxReward[0].GetIsGot());
+            Assert.Equal(isNewDay ? 0 : 1, UPlayerUtils.GetInt("TodayPay", -1));
+        }
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public void Every_kind_of_mission_opens_on_the_way_and_their_rewards_are_hidden_in_memory()
+    {
+        using var world = new PlayerWorld().Started();
+        var (profile, store) = (world.Profile, world.Store);
+        Assert.Equal([Fight], profile.GetListMissionByCompeletHave(0, false).Select(mission => mission.Id));
+        profile.savePassChapterI = 24;
+        store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 30);
+        Assert.Equal(Enum.GetValues<MissionEveryDay>(), profile.GetListMissionByCompeletHave(0, false).Select(mission => mission.Id));
+        Assert.Equal(profile.ActiveGoal.Count, profile.ActiveBoxReward.Count);
+        Assert.Equal(2000, MethodExtension.Decode(profile.GetCurMission(Fight)!.rewardAttrs[1].num));
+        Assert.Equal(10, MethodExtension.Decode(profile.ActiveBoxReward[0].listReward[0].num));
+    }
+
+    [Fact]
+    public void Only_money_paid_since_the_first_start_reaches_a_step()
+    {
+        var folder = Directory.CreateTempSubdirectory("player").FullName;
+        using (var world = new PlayerWorld(folder))
+        {
+            UPlayerUtils.Save("L_Pay_TotalPay", 30f);
+            world.Started();
+            Assert.Equal(0, world.Profile.GetBoLanZhuoData(0).isHave);
+            UPlayerUtils.Save("L_Pay_TotalPay", 36f);
+            var step = world.Profile.GetBoLanZhuoData(0);
+            Assert.Equal((1, 0), (step.isHave, step.isGet));
+            Assert.Equal(0, world.Profile.GetBoLanZhuoData(1).isHave);
+            step.isGet = 1;
+            world.Profile.SetBoLanZhuoGiftData(step);
+            world.World.Run();
+        }
+        using (var world = new PlayerWorld(folder).Started())
+        {
+            Assert.Equal((1, 1), (world.Profile.listBoLanZhuo[0].isHave, world.Profile.listBoLanZhuo[0].isGet));
+            Assert.Equal("1_1", UPlayerUtils.GetString("BoLanzhuoGift0", ""));
+        }
+        Directory.Delete(folder, true);
+    }
+
+    private static PlayerWorld Start(string folder, string time)
+    {
+        var world = new PlayerWorld(folder);
+        world.World.Clock.Now = DateTime.Parse(time);
+        return world.Started();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game.Tests;
+
+public sealed class PvpRecordTests
+{
+    [Fact]
+    public void The_kind_of_pvp_chooses_heroes_and_power()
+    {
+        using var world = new PlayerWorld();
+        List<RoleInfo> ranked = [new()], arena = [new()];
+        var other = new InfoOfUser { powerLeitai = 70, roleInfoPaiwei = ranked, roleInfoLeitai = arena };
+        Assert.Equal((70, ranked), (other.power, other.roleInfo));
+        other.powerPaiwei = 50;
+        Assert.Equal(50, other.power);
+        world.Profile.pvpType = PVPType.擂台赛;
+        Assert.Equal((70, arena), (other.power, other.roleInfo));
+        world.Profile.pvpType = PVPType.角斗场;
+        Assert.Equal((70, ranked), (other.power, other.roleInfo));
+
+        // A rival made on the device keeps his heroes where the arena has them.
+        var made = new InfoOfUser { roleInfo = arena };
+        Assert.Equal((arena, null), (made.roleInfo, made.roleInfoPaiwei));
+    }
+
+    [Fact]
+    public void Trial_heroes_come_with_the_next_run_and_differ()
+    {
+        using var world = new PlayerWorld(0.99f, 0).Started();
+        var pvp = world.Profile.pvpHelper;
+        Assert.Equal([RolesId.瓦伦, RolesId.罗克], pvp.DailyTestRole);
+        UPlayerUtils.DeleteKey("PvPDailyTestRole");
+        pvp.RefreshDailyTestRole();
+        Assert.StartsWith("500,", UPlayerUtils.GetString("PvPDailyTestRole", ""));
+        for (var i = 0; i < 5; i++) pvp.RefreshDailyTestRole();
+        Assert.Equal([RolesId.瓦伦, RolesId.罗克], pvp.DailyTestRole);
+        pvp.ConvertStringToRole();
+        Assert.Equal(2, pvp.DailyTestRole.Distinct().Count());
+    }
+}

@@ -1,0 +1,72 @@
+namespace Game.Tests;
+
+public sealed class MenuHeroTests
+{
+    [Fact]
+    public void A_hero_left_alone_shows_his_two_moves_by_turns()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        var role = Show(501);
+        List<string> seen = [];
+        for (var step = 0; step < 600; step++)
+        {
+            world.Run();
+            var now = $"{role.myAnimator.State().Name}{(role.curAnimType == ModelAnimType.UiShow ? role.showIndex : "")}";
+            if (seen.LastOrDefault() != now) seen.Add(now);
+        }
+
+        Assert.Equal(["UiIdle", "UiShow0", "UiIdle", "UiShow1", "UiIdle"], seen.Where(state => state is "UiIdle" or "UiShow0" or "UiShow1").Take(5));
+        role.SetModelAnim(ModelAnimType.UiIdle, true);
+        world.Run(600);
+        Assert.Equal(ModelAnimType.UiIdle, role.curAnimType);
+    }
+
+    [Fact]
+    public void Effects_begin_at_their_moment_and_go_with_the_move()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        var role = Show(501);
+        var moment = role.dir_uiEffect[ModelAnimType.UiCome][0][0];
+        role.SetModelAnim(ModelAnimType.UiCome, false);
+        world.Run(4);
+        Assert.False(moment.effects[0].ActiveSelf);
+
+        world.RunUntil(() => role.myAnimator.State().NormalisedTime > moment.showTime + 0.05f);
+        Assert.True(moment.effects[0].ActiveSelf);
+        world.RunUntil(() => role.curAnimType == ModelAnimType.UiIdle);
+        world.Run(10);
+        Assert.False(moment.effects[0].ActiveSelf);
+    }
+
+    /// <summary>Behind the title and in battles the heroes of the menu keep quiet; a player who turned the sound off hears nobody.</summary>
+    [Fact]
+    public void A_hero_is_heard_only_on_his_own_screens()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        var sound = SoundManager.self;
+        world.Run(5);
+        Assert.Equal(1, sound.speakAS.volume);
+        var role = Show(501);
+        world.Screens.AddShownPanel("SelectRolePanel", new SceneObject("SelectRolePanel"));
+        world.Screens.AddPanelStack("SelectRolePanel");
+        world.Run(5);
+        Assert.False(role.isCloseSound);
+
+        world.Screens.RemovePanelStack("SelectRolePanel");
+        world.Run(5);
+        Assert.Equal((true, 0), (role.isCloseSound, sound.speakAS.volume));
+        sound.beAllSoundPlay = false;
+        world.Screens.AddPanelStack("SelectRolePanel");
+        world.Run(5);
+        Assert.Equal((false, 0), (role.isCloseSound, sound.speakAS.volume));
+    }
+
+    private static UIRole Show(int hero)
+    {
+        UPanelManager.Instance!.HidePanel<MainPanel>();
+        var stage = UIModelSceneManager.Instance!;
+        stage.obj_totalModel.Show();
+        stage.uiRoleModelItem.ShowUIModel(hero, 0, false);
+        return stage.uiRoleModelItem.dir_uiModel[hero].Get<UIRole>()!;
+    }
+}

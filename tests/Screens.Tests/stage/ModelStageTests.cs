@@ -1,0 +1,85 @@
+namespace Game.Tests;
+
+public sealed class ModelStageTests
+{
+    private const int Dawn = 501, DawnInPlum = 5011, DawnInLime = 5012, Volt = 499;
+
+    [Fact]
+    public void One_hero_is_shown_at_a_time_in_the_skin_that_is_asked_for()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        var holder = UIModelSceneManager.Instance!.uiRoleModelItem;
+        world.Profile.SetSkinIndex(Dawn, 2);
+
+        Assert.Equal([DawnInLime], Show(Dawn, -1));
+        Assert.Equal([Dawn], Show(Dawn, 0));
+        Assert.Equal([DawnInPlum], Show(Dawn, 1));
+        var plum = holder.dir_uiModel[DawnInPlum];
+        Assert.Equal([Volt], Show(Volt, 0));
+        Assert.Equal([DawnInPlum], Show(Dawn, 1));
+        Assert.Same(plum, holder.dir_uiModel[DawnInPlum]);
+        plum.Hide();
+        Assert.Equal([DawnInPlum], Show(Dawn, 1));
+        Assert.Same(holder.tF_UIModelParent[0], plum.Transform.Parent);
+
+        int[] Show(int hero, int skin)
+        {
+            holder.ShowUIModel(hero, skin, false);
+            return [.. holder.dir_uiModel.Where(model => model.Value.ActiveSelf).Select(model => model.Key)];
+        }
+    }
+
+    [Fact]
+    public void A_model_that_comes_late_stays_hidden_when_another_hero_was_asked_for()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        var stage = UIModelSceneManager.Instance!;
+        stage.obj_totalModel.Show();
+        var holder = stage.uiRoleModelItem;
+
+        holder.ShowUIModel(Dawn, 1, async: true);
+        holder.ShowUIModel(Volt, 0, async: true);
+        world.RunUntil(() => holder.dir_uiModel.ContainsKey(DawnInPlum));
+
+        Assert.False(holder.dir_uiModel[DawnInPlum].ActiveSelf);
+        Assert.True(holder.dir_uiModel[Volt].ActiveSelf);
+    }
+
+    /// <summary>The loading screen's bar waits for exactly this share.</summary>
+    [Fact]
+    public void Loading_makes_the_first_thirty_models_and_ends_at_its_share()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        var stage = UIModelSceneManager.Instance!;
+        stage.uiRoleModelItem.ClearUIModel();
+
+        stage.LoadPlayers();
+        Assert.InRange(stage.loadedAssetPercent, 0, 0.3f);
+        world.RunUntil(() => stage.loadedAssetPercent == 0.3f);
+
+        Assert.Equal(UIModelManager.Instance!.uiRole_Name.Take(30).Select(entry => entry.itemId), stage.uiRoleModelItem.dir_uiModel.Keys);
+    }
+
+    [Fact]
+    public void The_bosses_have_a_stage_of_their_own_and_the_heroes_get_theirs_back()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        var stage = UIModelSceneManager.Instance!;
+        var heroSky = DrawWorld.Air;
+
+        stage.CheckBossSkyBox(true, 2);
+        stage.ChangeMoon(4);
+        Assert.Equal([false, false, false, false, true, false, false], stage.obj_bossPlanet.Select(moon => moon.ActiveSelf));
+        Assert.False(stage.uiRoleModelItem.Object.ActiveSelf);
+        Assert.True(stage.obj_bossPar.ActiveInTree);
+        Assert.NotEqual(heroSky, DrawWorld.Air);
+
+        stage.CheckBossSkyBox(false, 0);
+        Assert.DoesNotContain(stage.obj_bossPlanet, moon => moon.ActiveSelf);
+        Assert.True(stage.uiRoleModelItem.Object.ActiveSelf);
+        Assert.False(stage.obj_bossPar.ActiveSelf);
+        DrawWorld.Air = Air.Day;
+        stage.CheckRoleSkybox();
+        Assert.Equal(heroSky, DrawWorld.Air);
+    }
+}
