@@ -103,8 +103,8 @@ def quarter(s, x0, x1, z0, z1, low, high, spare=0.0, detail=True, row=.52):
 
 def ground(s):
     s.polygon([(-40, 0, 9), (40, 0, 9), (40, 0, -60), (-40, 0, -60)], '#4a5082')
-    s.flat(-40, 40, -LANE, LANE, .004, '#4f5585')
-    for z in (-LANE, LANE):
+    s.flat(-40, 40, -LANE, LANE + .3, .004, '#4f5585')
+    for z in (-LANE, LANE + .3):
         s.box(0, 0, z, 80, .012, .05, '#8683a0')
     for x in np.arange(-14, 14, .34):
         s.box(x, 0, -LANE, .008, .13, .008, '#4c5274')

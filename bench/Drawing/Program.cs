@@ -4,7 +4,8 @@ using Bench;
 using Engine;
 using Engine.Desktop;
 
-// Run with GALLIUM_NOOP=1, so that only the processor's work counts. It ends with an error when the frame costs more than the bar.
+// Run with GALLIUM_NOOP=1 GALLIUM_THREAD=0, so that only the processor's work counts.
+// It ends with an error when the frame costs more than the bar.
 const double Bar = 1.3;
 
 // The one state that the figures play.

@@ -18,11 +18,16 @@ public sealed class GameWindow : IDisposable
 
     public GameWindow(string title, int width = 1280, int height = 720, bool isHidden = false)
     {
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+        {
+            throw new InvalidOperationException("there is no desktop to open a window on: DISPLAY is not set");
+        }
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isHidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (Device.Current.GetType() == typeof(Device)) Device.Current = new DesktopDevice();
         Clipboard.Shared = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
         painter = new Painter();
     }
@@ -77,9 +82,11 @@ public sealed class GameWindow : IDisposable
         Raylib.SwapScreenBuffer();
     }
 
+    /// <summary>Waits until the window has the wanted size: for tests.</summary>
     public void Resize(int width, int height)
     {
-        Raylib.SetWindowSize(width, height);
+        Display.Wanted = (width, height);
+        Follow();
         // The desktop answers when it likes.
         for (var tries = 0; tries < 100 && (Display.Width, Display.Height) != (width, height); tries++)
         {
@@ -87,6 +94,8 @@ public sealed class GameWindow : IDisposable
             Follow();
             Thread.Sleep(1);
         }
+        // The driver follows with the next picture.
+        Draw();
     }
 
     /// <summary>Draws until all pictures that are seen have been read.</summary>
@@ -125,6 +134,12 @@ public sealed class GameWindow : IDisposable
             isFull = Display.FullScreen;
             Raylib.ToggleBorderlessWindowed();
         }
+        if (Display.Wanted is { } size)
+        {
+            Display.Wanted = null;
+            if (!isFull) Raylib.SetWindowSize(size.Width, size.Height);
+        }
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        InputMethod.Follow();
     }
 }

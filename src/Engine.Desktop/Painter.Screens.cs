@@ -5,15 +5,24 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Screens: canvases and the models and effects between their layers. The order decides first; depth counts only among models of the
-/// same order, so that none cuts into the layer above it.
+/// Screens: canvases and the models and effects between their layers. The order decides first; depth counts only within one order, so
+/// that no model cuts into the layer above it.
 /// </summary>
 internal sealed unsafe partial class Painter
 {
     private readonly ShaderProgram layer = new("full.vs", "layer.fs");
     /// <summary>Heroes on screens are looked at closely, and there are few: they are always drawn as finely as it goes.</summary>
     private readonly RenderTarget stand = new(withDepth: true);
-    private readonly List<(int Order, Component What)> layers = [];
+    private readonly List<Layer> layers = [];
+
+    /// <summary>Lowest first, then from back to front; at one place canvases, then models, then what lets them shine through.</summary>
+    private readonly record struct Layer(int Order, float Depth, Component What)
+    {
+        private int Kind => What is Canvas ? 0 : What is Figure or MeshRenderer ? 1 : 2;
+
+        public bool IsAbove(in Layer other)
+            => Order != other.Order ? Order > other.Order : Depth != other.Depth ? Depth < other.Depth : Kind > other.Kind;
+    }
 
     private static bool IsOfScreens(Camera camera) => camera == UISystem.Camera;
 
@@ -35,7 +44,7 @@ internal sealed unsafe partial class Painter
         BeginOnWindow();
         for (var i = 0; i < layers.Count; i++)
         {
-            var (order, what) = layers[i];
+            var (order, _, what) = layers[i];
             switch (what)
             {
                 case Canvas canvas:
@@ -67,19 +76,20 @@ internal sealed unsafe partial class Painter
         BeginBlend();
     }
 
-    /// <summary>Canvases that draw by themselves and all renderers on screens, lowest first; among equals canvases, then models.</summary>
+    /// <summary>Canvases that draw by themselves and all renderers on screens, in the order in which they are drawn.</summary>
     private void CollectLayers()
     {
         layers.Clear();
         var canvases = UISystem.Prepare();
-        for (var i = 0; i < canvases.Count; i++) layers.Add((canvases[i].EffectiveOrder, canvases[i]));
+        for (var i = 0; i < canvases.Count; i++) layers.Add(new Layer(canvases[i].EffectiveOrder, canvases[i].Transform.Position.Z, canvases[i]));
         for (var i = 0; i < DrawWorld.Renderers.Count; i++)
         {
             var renderer = DrawWorld.Renderers[i];
             if (!IsOnScreen(renderer)) continue;
+            var layer = new Layer(renderer.order, renderer.Transform.Position.Z, renderer);
             var at = layers.Count;
-            while (at > 0 && layers[at - 1].Order > renderer.order) at--;
-            layers.Insert(at, (renderer.order, renderer));
+            while (at > 0 && layers[at - 1].IsAbove(layer)) at--;
+            layers.Insert(at, layer);
         }
     }
 

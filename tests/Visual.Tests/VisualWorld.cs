@@ -34,8 +34,7 @@ public sealed class VisualWorld : IDisposable
         {
             if (level == LogLevel.Error) errors.Add(text);
         };
-        _ = Window;
-        Window.Follow();
+        Window.Resize(1280, 720);
     }
 
     private static string LinkContent()

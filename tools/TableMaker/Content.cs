@@ -31,7 +31,8 @@ public static class Content
     {
         string folder = Path.Combine(root, "content", "Prefab");
         if (!Directory.Exists(folder)) return "";
-        var files = Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/'));
+        var files = Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/'));
         return string.Concat(files.Order(StringComparer.Ordinal).Select(path => path + "\n"));
     }
 

@@ -5,6 +5,6 @@ foreach (var file in Content.Files(root))
 {
     string path = Path.Combine(root, "content", file.Path);
     Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-    File.WriteAllText(path, file.Text);
+    if (!File.Exists(path) || File.ReadAllText(path) != file.Text) File.WriteAllText(path, file.Text);
 }
 GrowthReport.Print(Console.Out);

@@ -19,6 +19,7 @@ internal sealed class DeviceSound : IDisposable
         Raylib.SetAudioStreamBufferSizeDefault(8192);
         // Told below in our own words.
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        SoundLibrary.Silence();
         Raylib.InitAudioDevice();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         isReady = Raylib.IsAudioDeviceReady();

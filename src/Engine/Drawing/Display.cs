@@ -10,6 +10,9 @@ public static class Display
     /// <summary>Raised by one whenever the size changed.</summary>
     public static int Version { get; private set; }
 
+    /// <summary>A size that the game asks the window for. What it really gets, the window tells.</summary>
+    public static (int Width, int Height)? Wanted { get; set; }
+
     /// <summary>Asks the window for the whole screen, or gives it back.</summary>
     public static bool FullScreen { get; set; }
 
@@ -20,6 +23,7 @@ public static class Display
     {
         Resize(1280, 720);
         FullScreen = false;
+        Wanted = null;
         Quality = 1;
     }
 

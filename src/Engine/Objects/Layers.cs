@@ -17,6 +17,20 @@ public static class Layers
         Names[0] = "Default";
     }
 
+    /// <summary>The game's own list "Layers": a number and a name on each line, then the only layers it meets if it doesn't meet all.</summary>
+    internal static void ReadList()
+    {
+        if (!Content.Has("Layers")) return;
+        var lines = Content.Text("Layers")!.Split('\n').Where(line => !line.StartsWith("//"))
+            .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            .Where(words => words.Length > 1).ToArray();
+        foreach (var words in lines) Name(int.Parse(words[0]), words[1]);
+        foreach (var words in lines.Where(words => words.Length > 2))
+        {
+            for (var other = 0; other < Count; other++) SetMeeting(Find(words[1]), other, words.Skip(2).Contains(Names[other]));
+        }
+    }
+
     public static void Name(int layer, string name) => Names[layer] = name;
 
     /// <summary>The number of a layer, -1 when no layer has that name.</summary>

@@ -79,9 +79,11 @@ internal static class Lifecycle
     {
         for (var i = 0; i < obj.Components.Count; i++)
         {
+            // One of them may have shown the object again.
+            if (obj.ActiveInTree) return;
             var component = obj.Components[i];
             Rest(component);
-            if (obj.ActiveInTree) continue;
+            if (obj.ActiveInTree) return;
             Routines.EndAll(component);
             component.Rewind();
         }
@@ -108,8 +110,9 @@ internal static class Lifecycle
         if (!component.IsLive) return;
         component.IsLive = false;
         FrameLoop.Remove(component);
-        Guard(component, static c => c.OnDisabled());
+        // Before the hook, which may show it again at once.
         component.Leave();
+        Guard(component, static c => c.OnDisabled());
     }
 
     internal static void RefreshComponent(Component component)

@@ -41,6 +41,7 @@ public static class World
         DrawWorld.Reset();
         Sounds.Reset();
         Content.Reset();
+        Layers.ReadList();
         MainThread.Reset();
         QuitAsked = false;
         Quitting = null;

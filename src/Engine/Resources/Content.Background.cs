@@ -10,22 +10,41 @@ public static partial class Content
     /// </summary>
     public static Loading<T> Begin<T>(string path, Action<T?>? answer = null) where T : class
     {
+        return Begin(Read, Finish, answer);
+
+        T? Read()
+        {
+            if (typeof(T) == typeof(string)) return Text(path) as T;
+            if (typeof(T) == typeof(byte[])) return Bytes(path) as T;
+            if (typeof(T) == typeof(Model)) return Model(path) as T;
+            if (typeof(T) == typeof(SceneObject)) Warm(path);
+            return null;
+        }
+
+        // Components are made on the main thread, like all others; other resources are found in no time.
+        T? Finish(T? read)
+        {
+            if (typeof(T) == typeof(SceneObject)) return Template(path) as T;
+            return ContentKinds.Has(typeof(T)) ? read ?? ContentKinds.Find(typeof(T), path) as T : read;
+        }
+    }
+
+    /// <summary>The same for all texts of a folder.</summary>
+    public static Loading<IReadOnlyList<(string Name, string Text)>> BeginTexts(
+        string folder, Action<IReadOnlyList<(string Name, string Text)>?>? answer = null)
+        => Begin(() => Texts(folder), texts => texts, answer);
+
+    private static Loading<T> Begin<T>(Func<T?> read, Func<T?, T?> finish, Action<T?>? answer) where T : class
+    {
         var loading = new Loading<T>();
         var age = MainThread.Age;
         Task.Run(() =>
         {
-            T? read = null;
-            if (typeof(T) == typeof(string)) read = Text(path) as T;
-            else if (typeof(T) == typeof(byte[])) read = Bytes(path) as T;
-            else if (typeof(T) == typeof(Model)) read = Model(path) as T;
-            else if (typeof(T) == typeof(SceneObject)) Warm(path);
+            var found = read();
             MainThread.Post(age, () =>
             {
-                // Components are made on the main thread, like all others; other resources are found in no time.
-                if (typeof(T) == typeof(SceneObject)) read = Template(path) as T;
-                else if (ContentKinds.Has(typeof(T))) read ??= ContentKinds.Find(typeof(T), path) as T;
-                loading.Finish(read);
-                answer?.Invoke(read);
+                loading.Finish(finish(found));
+                answer?.Invoke(loading.Result);
             });
         });
         return loading;

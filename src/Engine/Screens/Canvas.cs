@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A layer of a screen. Its order stands on the same scale as the renderers'. The outermost canvas fits itself to the display, in
+/// A layer of a screen. Its order stands on the same scale as the renderers'; of equal ones the nearer lies above. The outermost canvas fits itself to the display, in
 /// layout pixels; see <see cref="CanvasScaler"/>. Without a <see cref="HitTest"/> of its own it receives no clicks.
 /// </summary>
 [OnScreen]
@@ -18,7 +18,7 @@ public sealed class Canvas : Component
 
     internal readonly List<ScreenPart> Parts = [];
     internal readonly List<DrawnGraphic> Drawn = [];
-    internal (int Order, bool IsOwn) Seen;
+    internal (int Order, bool IsOwn, float Depth) Seen;
 
     /// <summary>All shown canvases.</summary>
     public static IReadOnlyList<Canvas> Live => All;
@@ -28,6 +28,9 @@ public sealed class Canvas : Component
 
     /// <summary>The order in which it really draws.</summary>
     public int EffectiveOrder => overrideSorting || Outer is not { } outer ? order : outer.EffectiveOrder;
+
+    /// <summary>How far back it lies.</summary>
+    internal float Depth => Transform.ToWorld.M43;
 
     /// <summary>What it draws, first to last, as <see cref="UISystem.Prepare"/> left it.</summary>
     public ReadOnlySpan<DrawnGraphic> Graphics => CollectionsMarshal.AsSpan(Drawn);

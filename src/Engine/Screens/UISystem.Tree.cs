@@ -57,14 +57,14 @@ public static partial class UISystem
         }
     }
 
-    /// <summary>Orders are fields that anybody writes, so they are compared.</summary>
+    /// <summary>Orders are fields that anybody writes, and places move, so they are compared.</summary>
     private static bool HaveCanvasesChanged()
     {
         var changed = false;
         for (var i = 0; i < Canvas.Live.Count; i++)
         {
             var canvas = Canvas.Live[i];
-            var now = (canvas.order, canvas.overrideSorting);
+            var now = (canvas.order, canvas.overrideSorting, canvas.Depth);
             changed |= canvas.Seen != now;
             canvas.Seen = now;
         }
@@ -116,9 +116,11 @@ public static partial class UISystem
     private static void AddLayer(Canvas canvas)
     {
         var at = Layers.Count;
-        while (at > 0 && Layers[at - 1].order > canvas.order) at--;
+        while (at > 0 && IsAbove(Layers[at - 1], canvas)) at--;
         Layers.Insert(at, canvas);
     }
+
+    private static bool IsAbove(Canvas a, Canvas b) => a.order > b.order || a.order == b.order && a.Depth < b.Depth;
 
     /// <summary>Brings up to date what groups and masks do now. The outer ones come first.</summary>
     private static void RefreshSurroundings()

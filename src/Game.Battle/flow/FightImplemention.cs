@@ -30,7 +30,7 @@ public sealed class FightImplemention : FightInterface
     public void SetPetOut() { }
     public bool CheckCanShowGift() => false;
 
-    public int GetCardSkillIndex(int cardId) => -1;
+    public int GetCardSkillIndex(int cardId) => CardSkills.Draw(cardId);
     public string GetCardSkillInfo(int cardId, int index) => "";
 
     public LevelInformation GetLevelInfo() => new() { startZ = 0, endZ = Battle?.RoadLength ?? 0, showFlag = false };

@@ -28,6 +28,10 @@ public sealed class GameControl : USingletonMono<GameControl>
     /// <summary>The lane's length.</summary>
     public float RoadLength { get; private set; }
 
+    protected override void OnEnabled() => UGameEventDispatcher.addListener(GameStartEvent.EVENT_TAG, GameStart);
+
+    protected override void OnDisabled() => UGameEventDispatcher.removeListener(GameStartEvent.EVENT_TAG, GameStart);
+
     // Each step runs once in a battle.
     public void LoadBuilds() => Begin(ref isLoadBuilds, PutPlace());
     public void LoadPlayers() => Begin(ref isLoadPlayers, PutHero());
@@ -35,6 +39,15 @@ public sealed class GameControl : USingletonMono<GameControl>
 
     /// <summary>The model of a hero or skin; empty when the list has none.</summary>
     public string GetPlayerNames(int itemId) => Array.Find(playerNames, entry => entry.itemId == itemId)?.prefabName ?? "";
+
+    /// <summary>The hero stands there at once; then the screen of the battle may come.</summary>
+    private void GameStart(object? sender, UGameEvent evt)
+    {
+        if (evt is GameStartEvent { step: GameStartStep.ShowPlayer })
+        {
+            UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowGamePanel));
+        }
+    }
 
     private void Begin(ref bool hasRun, IEnumerator step)
     {

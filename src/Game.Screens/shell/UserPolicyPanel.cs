@@ -3,6 +3,11 @@ namespace Game;
 /// <summary>Asks for the consent without which nobody plays.</summary>
 public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
 {
+    // The back key is no answer to this question.
+    protected override void _OnEnable() => UPanelManager.Instance!.UseDefaultBackKey = false;
+
+    protected override void _OnDisable() => UPanelManager.Instance!.UseDefaultBackKey = true;
+
     public void OnClose()
     {
         SoundManager.self.SetEffectAC(SoundManager.self.exit);

@@ -16,22 +16,20 @@ public sealed class RestartTests
             world.World.Run(40);
             before = Everything(world);
         }
-        using (var world = new PlayerWorld(folder).Started())
+        using (var world = new PlayerWorld(folder))
         {
-            world.World.Run(40);
+            var saved = Preferences.Changes;
+            world.Started().World.Run(40);
             after = Everything(world);
+            // Not one saved value is different.
+            Assert.Equal(saved, Preferences.Changes);
         }
         Assert.Equal(before, after);
         Directory.Delete(folder, true);
     }
 
-    private static string Everything(PlayerWorld world)
-    {
-        var profile = world.Profile;
-        string[] keys = ["CardIndexDic", "equipedCard", "unusedCard", "UsedSkillInfo", "devicesLst", "Email", "GetEmailReward", "missionOrder"];
-        return string.Join('\n', RosterHero.All.Select(hero => $"{hero.Id}: {profile.GetPower(hero.Id)}")
-            .Concat(keys.Select(key => $"{key}={UPlayerUtils.GetString(key, "")}"))
-            .Append(world.Store.GetPakcageData())
-            .Append(string.Join(',', profile.GetHaveRoleId())));
-    }
+    private static string Everything(PlayerWorld world) => string.Join('\n', RosterHero.All
+        .Select(hero => $"{hero.Id}: {world.Profile.GetPower(hero.Id)}")
+        .Append(world.Store.GetPakcageData())
+        .Append(string.Join(',', world.Profile.GetHaveRoleId())));
 }

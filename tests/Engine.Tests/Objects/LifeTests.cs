@@ -96,6 +96,24 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void An_object_that_shows_itself_again_while_it_is_hidden_goes_on()
+    {
+        using var world = new TestWorld();
+        var a = Witness.Put("a");
+        var sound = a.Object.Add<SoundListener>();
+        a.Object.Show();
+        world.Run();
+        Witness.Read();
+        a.At["disabled"] = a.Object.Show;
+
+        a.Object.Hide();
+        world.Run();
+
+        Assert.Equal("a disabled, a enabled, a frame", Witness.Read());
+        Assert.Same(sound, Sounds.Listener);
+    }
+
+    [Fact]
     public void What_is_destroyed_is_gone_for_others_at_once_and_hears_it_at_the_end_of_the_frame()
     {
         using var world = new TestWorld();

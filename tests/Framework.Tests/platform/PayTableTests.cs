@@ -18,7 +18,7 @@ public sealed class PayTableTests
     {
         using var folder = new ContentFolder(("CFG/UDatapayConfig.json", Table));
         using var world = new TestWorld(folder.Path);
-        Load(world);
+        UPaymentConfigManager.Initialize();
 
         Assert.Equal(10, Find(5, 7)!.count);
         Assert.Null(Find(5, 7, exact: true));
@@ -39,7 +39,7 @@ public sealed class PayTableTests
     {
         using var folder = new ContentFolder(("CFG/UDatapayConfig.json", Table));
         using var world = new TestWorld(folder.Path);
-        Load(world);
+        UPaymentConfigManager.Initialize();
 
         Assert.Null(Find(6, 1));
         Assert.Null(Find(6, 2));
@@ -54,17 +54,10 @@ public sealed class PayTableTests
         using var world = new TestWorld(folder.Path);
         UPaymentConfigManager.Initialize();
 
-        Assert.Contains("计费表加载失败", world.Errors[^1]);
-        world.Errors.Clear();
+        Assert.Contains("计费表加载失败", world.TakeError());
         Assert.Null(Find(5, 1));
     }
 
     private static UPayItem? Find(int itemId, int count, bool exact = false)
         => UPaymentConfigManager.GetPayConfigItem(itemId, count, UDealPayReason.购买, exact);
-
-    private static void Load(TestWorld world)
-    {
-        UPaymentConfigManager.Initialize();
-        Assert.Equal("Initialize", world.TakeError());
-    }
 }

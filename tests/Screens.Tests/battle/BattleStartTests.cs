@@ -3,7 +3,7 @@ namespace Game.Tests;
 public sealed class BattleStartTests
 {
     [Fact]
-    public void A_battle_brings_its_place_and_the_chosen_hero_and_takes_the_menu_s_stage_out_of_view()
+    public void A_battle_brings_its_place_and_the_chosen_hero_and_hides_the_menu_stage()
     {
         using var world = new ScreensWorld(toTitle: true);
         world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 506, 0)]);

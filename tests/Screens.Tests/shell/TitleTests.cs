@@ -6,19 +6,15 @@ public sealed class TitleTests
     public void A_new_player_goes_from_the_title_into_the_first_level_and_back()
     {
         using var world = new ScreensWorld(toTitle: true);
-        GameStartStep? last = null;
-        UGameEventDispatcher.addListener(GameStartEvent.EVENT_TAG, (_, evt) => last = ((GameStartEvent)evt).step);
-
         MainPanel.Instance!.OnClickToStartGame();
         world.RunUntil(() => world.Profile.isGaming);
 
-        Assert.Equal(GameStartStep.ShowPlayer, last);
+        Assert.True(world.IsOpen("GamePanel"));
         Assert.Equal(4, world.Profile.curPlayerI);
         Assert.Equal((int)world.Profile.GetPlayerItemId(4), Assert.Single(world.Profile.GetSelectRoleTeamIds()).roleId);
         Assert.Equal(1, world.Profile.curLevelDataItem!.data.level);
         Assert.False(world.IsOpen("MainPanel"));
 
-        UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowGamePanel));
         world.Screens.PanelReturn();
         world.RunUntil(() => world.IsOpen("MainPanel") && !world.IsOpen("LoadingPanel"));
         Assert.False(world.Profile.isGaming);

@@ -17,7 +17,8 @@ public static class MenuHeroes
         var names = File.ReadLines(Path.Combine(root, Models, "heroes.txt")).Skip(1).Select(Words)
             .ToDictionary(words => int.Parse(words[0], CultureInfo.InvariantCulture), words => words[1]);
         // All heroes come before their skins: the first of the list are ready when the menu opens.
-        var looks = Enumerable.Range(0, 3).SelectMany(skin => Heroes.All.Select(hero => (Hero: hero, Skin: skin, Model: ModelOf(names[hero.Id], skin)))).ToArray();
+        var looks = Enumerable.Range(0, 3)
+            .SelectMany(skin => Heroes.All.Select(hero => (Hero: hero, Skin: skin, Model: ModelOf(names[hero.Id], skin)))).ToArray();
         yield return ObjectFile.File("MenuModels", ObjectFile.Element("UIModelManager").With(looks.Select(look
             => ObjectFile.Element("uiRole_Name", ("itemId", look.Hero.SkinItem(look.Skin)), ("modelName", look.Model)))));
         yield return ObjectFile.File("GameControl", ObjectFile.Element("GameControl").With(looks.Select(look

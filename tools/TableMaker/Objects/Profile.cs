@@ -24,15 +24,18 @@ public static class Profile
         Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(i => i - 4))),
             ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
             // Minutes of the laboratory's trials.
-            ("timeDifficult", "30,120,480"), ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints), ("SegementReward", Mails.SeasonRewards),
+            ("timeDifficult", "30,120,480"), ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
+            ("SegementReward", Mails.SeasonRewards),
             // The spring sale's end, and a time that no server tells.
             ("Springtime", "2027-03-21 00:00:00"), ("Servetime", "2000-01-01 00:00:00"))
         .With(
         [
             Gift("剧情", 15, 509), Gift("剧情", 25, 508), Gift("无尽", 60, 498), Gift("无尽", 100, 504),
-            .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival), .. DuelCards(), .. DuelRewards(), .. DuelWits(),
+            .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival),
+            .. DuelCards(), .. DuelRewards(), .. DuelWits(),
             .. PointConfigs.All(), .. Missions.File(texts), .. Mails.File(texts), .. Activities.All(), .. Expeditions.All(texts),
-            new XElement("With", new XElement("PVPHelper")), Element("ResourcePool", ("name", "fightPool")),
+            .. SignIns.SevenDays(), .. VipLevels.All(texts),
+            new XElement("With", new XElement("PVPHelper", Rivals.Divisions())), Element("ResourcePool", ("name", "fightPool")),
         ]));
 
     private static XElement Gift(string mode, int passed, int hero) => new("lumaronRewards",

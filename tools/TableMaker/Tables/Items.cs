@@ -12,7 +12,10 @@ public static class Items
 
     private static readonly int[] BookExperience = [50, 250, 1000];
     private static readonly int[] CardPieces = [10, 15, 20, 30, 45];
+
+    // What a whole thing sells for, by stars; pieces, books and tickets bring a tenth, and what is counted in hundreds next to nothing.
     private static readonly int[] SellsFor = [50, 100, 250, 600, 1500];
+    private const double Part = 0.1, Loose = 0.02;
 
     // Cards with a shining face leave the box less often than others of their grade.
     private static readonly int[] ShiningCards = [154, 155, 156, 158, 159, 160, 161, 170, 171, 172];
@@ -44,9 +47,9 @@ public static class Items
         return row["kind"] switch
         {
             "currency" => item with { Tag = "currency", Value = id switch { Stamina => StaminaCap, PvpScore => 1000, TrialEnergy => 100, _ => 0 } },
-            "book" => Sold(item with { Stars = id - 6, PileAmount = BookExperience[id - 7] }),
+            "book" => Sold(item with { Stars = id - 6, PileAmount = BookExperience[id - 7] }, Part),
             "hero" => Hero(item, Heroes.All.Single(hero => hero.Id == id)),
-            "piece" => Sold(item with { Tag = "fragment", Stars = Heroes.All.SingleOrDefault(hero => hero.Piece == id)?.Stars ?? item.Stars }),
+            "piece" => Sold(item with { Tag = "fragment", Stars = Heroes.All.SingleOrDefault(hero => hero.Piece == id)?.Stars ?? item.Stars }, Part),
             "card" => Card(item),
             "card piece" => CardPiece(item),
             "rune" => Sold(item with { Stars = Runes.Stars(id), DrawWeight = 10 }),
@@ -62,17 +65,20 @@ public static class Items
             "relic" => item with { Stars = 5 },
             "relic node" => item with { LevelLimit = Relics.TopLevel },
             "level" => Level(item),
-            "gem" => Sold(item with { Stars = 4, Tag = "stone" }),
-            "material" or "stone" or "factor" => Sold(item),
+            "gem" => Sold(item with { Stars = 4, Tag = "stone" }, Loose),
+            "material" or "stone" or "factor" => Sold(item, Loose),
             "ticket" when id is >= Runes.FirstPiece and <= Runes.LastPiece => RunePiece(item),
-            "ticket" => Sold(item with { Value = id == RenameCard ? 1 : 0 }),
-            "pack" => Sold(item with { Stars = 4, OpensAtOnce = !KeptPacks.Contains(id) }),
+            "ticket" => Sold(item with { Value = id == RenameCard ? 1 : 0 }, Part),
+            "pack" => Pack(item with { Stars = 4, OpensAtOnce = !KeptPacks.Contains(id) }),
             "upgrade" or "unknown" => item with { Stars = id % 5 + 1 },
             _ => item,
         };
     }
 
-    private static Item Sold(Item item) => item with { SellsFor = SellsFor[item.Stars - 1] };
+    private static Item Sold(Item item, double share = 1) => item with { SellsFor = Curve.Round(SellsFor[item.Stars - 1] * share) };
+
+    // Only the boxes ever lie in the bag.
+    private static Item Pack(Item item) => item.Id < 100 ? Sold(item) : item;
 
     private static Item Hero(Item item, Hero hero) => item with
     {
@@ -97,13 +103,13 @@ public static class Items
     private static Item CardPiece(Item item)
     {
         int card = item.Id - Cards.PieceOffset, stars = Cards.Stars(card);
-        return Sold(item with { Tag = "fragment", Stars = stars, CardType = Cards.Element(card), PieceCompose = CardPieces[stars - 1] });
+        return Sold(item with { Tag = "fragment", Stars = stars, CardType = Cards.Element(card), PieceCompose = CardPieces[stars - 1] }, Part);
     }
 
     private static Item RunePiece(Item item)
     {
         int stars = Runes.Stars(item.Id - Runes.PieceOffset);
-        return Sold(item with { Stars = stars, DrawWeight = 10, PieceCompose = stars == 5 ? 20 : 10 });
+        return Sold(item with { Stars = stars, DrawWeight = 10, PieceCompose = stars == 5 ? 20 : 10 }, Part);
     }
 
     private static Item Skill(Item item)

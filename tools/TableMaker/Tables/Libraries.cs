@@ -17,14 +17,16 @@ public static class Libraries
     {
         var table = new XmlTable("DropLibrary_Data", "ID");
         void Add(int id, int shown, IEnumerable<(int Item, int Weight)> entries) =>
-            table.Row(("ID", id), ("libraryShowType", 1), ("libraryShowID", shown), ("dropDataList", List(entries.Select(entry => (entry.Item, 1, entry.Weight)))));
+            table.Row(("ID", id), ("libraryShowType", 1), ("libraryShowID", shown),
+                ("dropDataList", List(entries.Select(entry => (entry.Item, 1, entry.Weight)))));
 
         Add(HeroPieces, 17, Heroes.All.OrderBy(hero => hero.Id).Select(hero => (hero.Piece, 60 / hero.Stars)));
         Add(BestDevices, 730, Grade(6, 5));
         Add(RareCards, 257, Enumerable.Range(130, 32).Select(card => (card, Cards.Stars(card) == 3 ? 12 : 1)));
         for (int tier = 0; tier < Tables.Devices.Tiers; tier++)
             Add(Devices(tier), Tables.Devices.Id(0, tier, 3), Enumerable.Range(1, 5).SelectMany(stars => Grade(tier, stars)));
-        Add(Runes, Tables.Runes.First, Enumerable.Range(Tables.Runes.First, 26).Select(rune => (rune, Tables.Runes.Stars(rune) switch { 2 => 60, 3 => 30, _ => 10 })));
+        Add(Runes, Tables.Runes.First, Enumerable.Range(Tables.Runes.First, 26)
+            .Select(rune => (rune, Tables.Runes.Stars(rune) switch { 2 => 60, 3 => 30, _ => 10 })));
         Add(Gems, FirstGem, Enumerable.Range(FirstGem, LastGem - FirstGem + 1).Select(gem => (gem, 1)));
         Add(PlainDevices, 702, Enumerable.Range(1, 3).SelectMany(tier => Grade(tier, 2).Concat(Grade(tier, 3))));
         Add(GoodDevices, 718, Enumerable.Range(3, 3).SelectMany(tier => Grade(tier, 3).Concat(Grade(tier, 4))));

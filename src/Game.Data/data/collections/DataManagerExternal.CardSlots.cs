@@ -21,10 +21,11 @@ public static partial class DataManagerExternal
     /// <summary>Without <paramref name="Issend"/> nobody hears of it: for many cards at once.</summary>
     public static void SetCardEquiped(this DataManager instance, int playerId, int cardId, int index, int cardPos, bool Issend)
     {
+        if (cards.PutOn(playerId, cardId, index, cardPos) is not { } card) return;
         // However many cards are put in within a moment, they sound once.
         instance.StopRoutine(nameof(DataManager.PlayEquipedCardSound));
         instance.StartRoutine(nameof(DataManager.PlayEquipedCardSound), 0.01f);
-        if (cards.PutOn(playerId, cardId, index, cardPos) is { } card && Issend) Tell(new CardEquipedEvent(true, false, card));
+        if (Issend) Tell(new CardEquipedEvent(true, false, card));
     }
 
     public static void SetCardUnEquiped(this DataManager instance, int playerId, int cardId, int index)

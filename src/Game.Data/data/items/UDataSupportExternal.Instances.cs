@@ -24,7 +24,7 @@ public static partial class UDataSupportExternal
         => Raise(CapsuleLevel, capsuleId, index, levelUp);
     public static void DeleteCapsuleLvData(this UDataSupport store, int capsuleId, int index) => Delete(CapsuleLevel, capsuleId, index);
 
-    /// <summary>The card's passive skill, -1 for none. A card won before the first battle draws it as soon as there is one.</summary>
+    /// <summary>The card's passive skill, -1 for none.</summary>
     public static int GetCardSkillIndex(this UDataSupport store, int cardId, int index)
     {
         if (!UPlayerUtils.HasKey(Key(CardSkill, cardId, index))) store.SetCardSkillIndex(cardId, index);
@@ -34,7 +34,7 @@ public static partial class UDataSupportExternal
     /// <summary>Draws the passive skill of a new card.</summary>
     public static void SetCardSkillIndex(this UDataSupport store, int cardId, int index)
     {
-        if (CommonMgr.mInstance.FIGHT is { } battle) UPlayerUtils.Save(Key(CardSkill, cardId, index), battle.GetCardSkillIndex(cardId));
+        if (CardSkills.AreKnown) UPlayerUtils.Save(Key(CardSkill, cardId, index), CardSkills.Draw(cardId));
     }
 
     public static void DeleteCardSkillIndexData(this UDataSupport store, int cardId, int index) => Delete(CardSkill, cardId, index);

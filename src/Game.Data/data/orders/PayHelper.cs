@@ -27,7 +27,7 @@ public static class PayHelper
         USDKUtils.UPay.Buy(payItem, itemId, LeastAmount(itemId, buyCount, pageId), pageId, needCheckConfirm, (result, first, second) =>
         {
             End();
-            if (result.code == UPayResultCode.计费失败) TellFailure();
+            if (result.code == UPayResultCode.计费失败) TellFailure(second);
             if (result.code == UPayResultCode.计费成功) CountDiamonds(itemId, buyCount);
             callback?.Invoke(result, first, second);
         }, callChargeWhenCoinOrDiamondNotEnough);
@@ -41,7 +41,7 @@ public static class PayHelper
         USDKUtils.UPay.Upgrade(payItem, itemId, toLevel, pageId, (result, first, second) =>
         {
             End();
-            if (result.code == UPayResultCode.计费失败 && UIHelp.Instance is not { isOnekeyUpLv: true }) TellFailure();
+            if (result.code == UPayResultCode.计费失败 && UIHelp.Instance is not { isOnekeyUpLv: true }) TellFailure(second);
             callback?.Invoke(result, first, second);
         }, callChargeWhenCoinOrDiamondNotEnough);
     }
@@ -69,8 +69,10 @@ public static class PayHelper
         panels.UseDefaultBackKey = screens.isBack;
     }
 
-    private static void TellFailure()
+    private static void TellFailure(int paidWith)
     {
+        // A desktop sells nothing for money, and its payment service has said so already.
+        if (paidWith == (int)UPayType.计费点 && Platform.Current.Kind == PlatformKind.Desktop) return;
         if (!UIHelp.isIOS) CommonMgr.mInstance.UI?.ShowTips(Language.Of("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。"));
     }
 

@@ -56,24 +56,19 @@ public sealed partial class DataManager
     /// <summary>Whether the hero's gene can rise, or a free capsule fits one of his open slots.</summary>
     public bool GeneRedPoint(int heroId)
     {
+        const int stepsOfAStage = 30;
         const int capsuleSlots = 6;
         var geneId = GetGeneIdByPlayer(heroId);
         var level = UDataSupport.Instance.GetItemLevel(geneId);
         if (level < (UDataManager.GetValueById<UDataItem>(geneId)?.levelLimit ?? 0))
         {
-            var stage = level < 31 ? 1 : (level + 29) / 30;
-            var step = level % 30 == 0 ? 30 : level % 30;
+            var next = new Gene(level / stepsOfAStage + 1, level % stepsOfAStage + 1);
             var heroType = UDataManager.GetValueById<UDataItem>(heroId)?.roleType ?? 0;
-            if (new Gene(stage, step).needLst.TryGetValue(heroType, out var needs)
+            if (next.needLst.TryGetValue(heroType, out var needs)
                 && needs.All(need => UDataSupport.Instance.GetItemCount(need.itemId) >= need.num)) return true;
         }
-        if (this.GetUnusedCapsule().Count == 0) return false;
-        var empty = this.GetEmptyCapsuleSlotIndex(heroId, capsuleSlots).Count;
-        for (var i = 0; i < empty; i++)
-        {
-            if (CommonMgr.mInstance.UI is { } screens && level >= screens.GetUnLockLv(heroId, capsuleSlots - empty + i)) return true;
-        }
-        return false;
+        return this.GetUnusedCapsule().Count > 0 && CommonMgr.mInstance.UI is { } screens
+            && this.GetEmptyCapsuleSlotIndex(heroId, capsuleSlots).Exists(slot => level >= screens.GetUnLockLv(heroId, slot));
     }
 
     /// <summary>The level of the hero's rank item.</summary>

@@ -5,14 +5,7 @@ public static partial class DataManagerExternal
     /// <summary>How well the rival of a win streak fights.</summary>
     public static PVPBrainLevel GetJueDouAi(this DataManager instance, int successTimes)
     {
-        var brain = PVPBrainLevel.新手;
-        foreach (var entry in instance.listJueDouAIs.Where(entry => entry.id == successTimes))
-        {
-            var left = Dice.Float(0, entry.listBains.Sum(one => one.weight));
-            if (entry.listBains.Find(one => left <= one.weight || (left -= one.weight) < 0) is not { } drawn) continue;
-            brain = drawn.curBrain;
-            break;
-        }
+        var brain = DrawWits(instance.listJueDouAIs.Find(entry => entry.id == successTimes)?.listBains ?? []);
         DravoLog.Log("EnterLevel:" + brain);
         return brain;
     }
@@ -39,5 +32,16 @@ public static partial class DataManagerExternal
         instance.PVPJueDouSuccessTimes = 0;
         instance.PVPJueDouProptystring = "";
         instance.PVPJueBoolStar = 0;
+    }
+
+    private static PVPBrainLevel DrawWits(List<JueDouAi> choices)
+    {
+        var left = Dice.Float(0, choices.Sum(choice => choice.weight));
+        foreach (var choice in choices)
+        {
+            if (left <= choice.weight) return choice.curBrain;
+            left -= choice.weight;
+        }
+        return PVPBrainLevel.新手;
     }
 }

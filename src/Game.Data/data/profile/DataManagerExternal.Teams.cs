@@ -55,9 +55,9 @@ public static partial class DataManagerExternal
 
     /// <summary>"position_hero,position_hero": by position.</summary>
     private static List<PVPRoleId> ReadTeam(string key, string atStart)
-        => UPlayerUtils.GetString(key, atStart).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split('_'))
-            .Select(parts => new PVPRoleId(int.Parse(parts[0]), int.Parse(parts[1]), 0)).OrderBy(member => member.pos).ToList();
+        => SaveText.List(UPlayerUtils.GetString(key, atStart), 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
+            .OrderBy(member => member.pos).ToList();
 
     private static void SaveTeam(string key, List<PVPRoleId> team)
-        => UPlayerUtils.Save(key, string.Concat(team.Select(member => $"{member.pos}_{member.roleId},")));
+        => UPlayerUtils.Save(key, SaveText.OfList(team, member => $"{member.pos}_{member.roleId}"));
 }

@@ -23,7 +23,7 @@ public static partial class DataManagerExternal
     {
         var skills = 0f;
         var rank = instance.RankOf(playerId);
-        foreach (var used in usedSkillByPlayerId[playerId])
+        foreach (var used in usedSkillByPlayerId.GetValueOrDefault(playerId) ?? [])
         {
             // The first locked skill hides those behind it.
             if (rank < UDataSupportExternal.UnlockLevel(used.skillId)) break;

@@ -74,6 +74,6 @@ public sealed class ServerDataControl : Component
     private string? NewYearDays() => Text("LmrNewyearActivityTime", newyearActivityTime);
 
     private static int Number(string key, int otherwise) => USDKUtils.UServerData.GetServerParamI(key, otherwise);
-    private static string? Text(string key, string? otherwise)
-        => USDKUtils.UServerData.GetServerParamS(key, otherwise ?? "") is { Length: > 0 } text ? text : otherwise;
+    /// <summary>An empty parameter counts: it ends an event that is authored here.</summary>
+    private static string? Text(string key, string? otherwise) => USDKUtils.UServerData.GetServerParamS(key, otherwise!);
 }

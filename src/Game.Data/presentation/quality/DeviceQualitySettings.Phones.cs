@@ -29,7 +29,8 @@ public static partial class DeviceQualitySettings
         var quality = checkGPU_Android(PhoneInfo.Current.Graphics);
         checkDevice_Android(ref quality);
         if (quality > QualityLevel.Low) return quality;
-        Display.Resize((int)(Display.Width * LowResolution), (int)(Display.Height * LowResolution));
+        Display.Wanted = ((int)(Display.Width * LowResolution), (int)(Display.Height * LowResolution));
+        Display.FullScreen = true;
         return QualityLevel.Low;
     }
 

@@ -31,7 +31,11 @@ public sealed class SceneColor : Component
         scenery.Collect(Transform);
     }
 
-    public void SetDark() => scenery.Tint(dark, 1);
+    public void SetDark()
+    {
+        if (scenery.IsEmpty) SetMesh();
+        scenery.Tint(dark, 1);
+    }
 
     /// <summary>The sky takes the whole duration to get there, the rest only <paramref name="speed"/> seconds.</summary>
     public void SetColor(Color _color, Color fog, float speed, float duration, float start, float end)

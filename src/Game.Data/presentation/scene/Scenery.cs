@@ -9,6 +9,8 @@ internal sealed class Scenery
     private readonly List<Renderer> terrainmesh = [];
     private readonly Dictionary<Material, Dictionary<string, Color>> records = [];
 
+    public bool IsEmpty => terrainmesh.Count == 0;
+
     public void Clear() => terrainmesh.Clear();
 
     /// <summary>Takes in all that is shown below a root. What is known already keeps its colours while <paramref name="isTinted"/>.</summary>

@@ -18,7 +18,7 @@ public static class UPaymentConfigManager
 
     public static void Initialize()
     {
-        Log.Error("Initialize");
+        Log.Info("Initialize");
         if (Parse(Text() ?? "") is not { } read)
         {
             DravoLog.Error("计费表加载失败，请检查配置文件(CFG/UDatapayConfig)是否存在或者是否有效");

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class StageView : Component
 {
-    private const string Title = "MainPanel";
+    private const float UsualHeight = 2.3f;
 
     /// <summary>All of the stage that is seen.</summary>
     public SceneObject world;
@@ -26,10 +26,15 @@ public sealed class StageView : Component
     public float travel = 1.2f;
     /// <summary>How far the camera sways to the side and up, in units, and how long one sway takes.</summary>
     public Vector3 sway = new(0.05f, 0.03f, 11);
+    /// <summary>How the camera moves for each unit by which a hero is taller than usual: back, up and aside. The small ones it comes near.</summary>
+    public Vector3 fit = new(0.98f, 0.3f, 0.085f);
 
     private UIModelSceneManager stage;
     /// <summary>0 at the title, 1 at the podium.</summary>
     private float way;
+    private int measured = -1;
+    private float wantedFit;
+    private float shownFit;
 
     protected override void OnStarted()
     {
@@ -40,7 +45,7 @@ public sealed class StageView : Component
 
     private bool IsBossShown => stage.obj_bossPar.ActiveSelf;
     private bool IsAtPodium => stage.obj_totalModel.ActiveSelf;
-    private static bool IsTitleShown => UPanelManager.Instance?.GetShownPanel(Title) is { ActiveInTree: true };
+    private static bool IsTitleShown => UPanelManager.Instance?.GetShownPanel(nameof(MainPanel)) is { ActiveInTree: true };
 
     protected override void Update()
     {
@@ -55,17 +60,28 @@ public sealed class StageView : Component
         town.SetActive(!IsBossShown);
         waste.SetActive(IsBossShown);
         cast.SetActive(!IsAtPodium && IsTitleShown);
+        Measure();
         way = Math.Clamp(way + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
         Follow();
+    }
+
+    private void Measure()
+    {
+        var holder = stage.uiRoleModelItem;
+        if (measured == holder.curUIModelId || holder.dir_uiModel.GetValueOrDefault(holder.curUIModelId) is not { } hero) return;
+        measured = holder.curUIModelId;
+        if (hero.GetInChildren<Figure>(true)?.model is { } model) wantedFit = model.Meshes[0].Max.Y - UsualHeight;
     }
 
     private void Follow()
     {
         var share = Ease.InOutCubic.At(way);
-        var turn = Time.Real / sway.Z * MathF.Tau;
         var mark = IsBossShown ? bossMark : stageMark;
+        shownFit += (wantedFit - shownFit) * 0.15f;
         var place = Vector3.Lerp(titleMark.LocalPosition, mark.LocalPosition, share);
+        if (!IsBossShown) place += fit * (shownFit * share);
         rig.LocalRotation = Quaternion.Slerp(titleMark.LocalRotation, mark.LocalRotation, share);
+        var turn = Time.Real / sway.Z * MathF.Tau;
         rig.LocalPosition = place + Vector3.Transform(new Vector3(MathF.Sin(turn) * sway.X, MathF.Sin(turn * 1.7f) * sway.Y, 0), rig.LocalRotation);
     }
 }

@@ -13,10 +13,11 @@ public sealed class Dic_AttrAdd
         DerectAttrEnum.攻击力, DerectAttrEnum.生命值, DerectAttrEnum.闪避值, DerectAttrEnum.防御力, DerectAttrEnum.技能冷却,
         DerectAttrEnum.暴伤值, DerectAttrEnum.暴击值, DerectAttrEnum.受伤加成, DerectAttrEnum.护盾, DerectAttrEnum.恐惧);
 
+    /// <summary>A bonus on an attribute that has no place here does nothing.</summary>
     public void Add(AttrAdd bonus)
     {
-        var sum = bonus.isDerectAttr ? derectAttrAdd[bonus.derectAttr] : attrAdd[bonus.attr];
-        sum[bonus.isPercent] += bonus.addNum;
+        var sum = bonus.isDerectAttr ? derectAttrAdd.GetValueOrDefault(bonus.derectAttr) : attrAdd.GetValueOrDefault(bonus.attr);
+        if (sum != null) sum[bonus.isPercent] += bonus.addNum;
     }
 
     private static Dictionary<T, BonusSum> Sums<T>(params ReadOnlySpan<T> keys) where T : notnull

@@ -1,0 +1,24 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>What only the desktop itself can tell. Windows has its language in no environment variable.</summary>
+internal sealed unsafe partial class DesktopDevice : Device
+{
+    private const int LongestName = 85;
+
+    public override string Language { get; } = OperatingSystem.IsWindows() ? WindowsLanguage() : new Device().Language;
+
+    private static string WindowsLanguage()
+    {
+        var name = stackalloc char[LongestName];
+        var length = LCIDToLocaleName(GetUserDefaultUILanguage(), name, LongestName, 0);
+        return length > 1 ? new string(name, 0, length - 1) : "en";
+    }
+
+    [LibraryImport("kernel32.dll")]
+    private static partial ushort GetUserDefaultUILanguage();
+
+    [LibraryImport("kernel32.dll")]
+    private static partial int LCIDToLocaleName(uint language, char* name, int room, uint flags);
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Puts the list of signs, in which players choose Chinese text while they type, where the text appears. Only Windows asks the window for
+/// that place.
+/// </summary>
+internal static unsafe partial class InputMethod
+{
+    /// <summary>The place is a point; the rectangle after it isn't used then.</summary>
+    private const uint AtPoint = 2;
+
+    private static Vector2 shown;
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct CompositionForm
+    {
+        public uint Style;
+        public int X, Y;
+        public int Left, Top, Right, Bottom;
+    }
+
+    /// <summary>Follows the caret, whose place the game knows in pixels from below.</summary>
+    public static void Follow()
+    {
+        if (!OperatingSystem.IsWindows() || !Input.WantsText || Input.TextPlace == shown) return;
+        shown = Input.TextPlace;
+        var window = (nint)Raylib.GetWindowHandle();
+        var context = ImmGetContext(window);
+        if (context == 0) return;
+        var form = new CompositionForm { Style = AtPoint, X = (int)shown.X, Y = (int)(Display.Height - shown.Y) };
+        ImmSetCompositionWindow(context, &form);
+        ImmReleaseContext(window, context);
+    }
+
+    [LibraryImport("imm32.dll")]
+    private static partial nint ImmGetContext(nint window);
+
+    [LibraryImport("imm32.dll")]
+    private static partial int ImmSetCompositionWindow(nint context, CompositionForm* form);
+
+    [LibraryImport("imm32.dll")]
+    private static partial int ImmReleaseContext(nint window, nint context);
+}

@@ -1,0 +1,66 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>Builds the records about play, spending and payments, one at a time, and hands them to the publisher's log class.</summary>
+public sealed partial class ULogManager
+{
+    private int[]? logsFlag;
+    private JavaClass? mLogJavaCls;
+    private JsonObject? logData;
+
+    private static UTervolk? Bridge => UTervolk.Instance;
+    private static bool IsOffline => Bridge is not { IsHaveInternet: true };
+    private static int CurrentLevel => Bridge?.GetGameLevel(false) ?? -9999;
+    private static int HighestLevel => Bridge?.GetGameLevel(true) ?? 0;
+
+    public void Initialize()
+    {
+        Bridge?.initLogFlag(onGotInitLog);
+        if (USDKLinker.Instance is not { isQNGame: true }) mLogJavaCls = JavaClass.Find(JavaClass.LogApi);
+        Log.Info($"mLogJavaCls:{mLogJavaCls}");
+        if (UPayment.Instance is { } payment) payment.OnPayEvent += OnPayResult;
+    }
+
+    /// <summary>Whether the publisher wants records of a kind.</summary>
+    public bool IsLogOn(int logType) => logsFlag != null && logType >= 1 && logType <= logsFlag.Length && logsFlag[logType - 1] == 1;
+
+    public void onGotInitLog(string text)
+    {
+        var reply = Json.Read(text);
+        if (reply.Text("status") != "1" || reply.At("data") is not JsonArray { Count: > 0 } flags) return;
+        logsFlag = [.. flags.Select(flag => Texts.ToInt(flag.Text()))];
+    }
+
+    public void InitLog(int type)
+    {
+        logData = [];
+        mLogJavaCls?.Call("initLogT", type);
+    }
+
+    public void CallMethod(string method, string value) => Set(method, value, value, "string");
+    public void CallMethod(string method, int value) => Set(method, value, value, "int");
+    public void CallMethod(string method, float value) => Set(method, value, value, "float");
+
+    public void SendLog(int type)
+    {
+        mLogJavaCls?.Call("sendLogT", type, nameof(OnSendLogResult));
+        DravoLog.Log("sendLog : " + (logData == null ? "日志信息为空?" : Json.Write(logData)));
+    }
+
+    public void OnSendLogResult(string text) { }
+
+    /// <summary>A setter that fails is told, and the record goes on without it.</summary>
+    private void Set(string method, object value, JsonNode node, string kind)
+    {
+        try
+        {
+            mLogJavaCls?.Call(method, value);
+        }
+        catch (Exception error)
+        {
+            DravoLog.Warning($"调用日志方法({kind}) :: ", method, " 发生了错误。", error.Message);
+        }
+        (logData ??= [])[method] = node;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Gives a screen the number under which it is reported.</summary>
+public sealed class ULogPage : Component
+{
+    public int pageId;
+    /// <summary>The screen's name, for those who author it.</summary>
+    public string CN_Name = "";
+
+    protected override void OnEnabled()
+    {
+        if (pageId < 1) DravoLog.Error(Name + " 的界面ID设置为非正数，请检查预制体脚本设置");
+        else ULogPageManager.Instance.Add(pageId);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (pageId > 0) ULogPageManager.Instance.Remove(pageId);
+    }
+}

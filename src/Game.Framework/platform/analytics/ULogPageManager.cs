@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>The screens that are open, by their numbers, in the order in which they were opened.</summary>
+public sealed class ULogPageManager
+{
+    /// <summary>Whether crashes are passed on to the publisher.</summary>
+    public static bool isNewSDK;
+
+    private readonly List<int> pages = [];
+    private JavaClass? mPayCls;
+    private JavaClass? mLogCls;
+    private int _curTopPage = -1;
+
+    public static ULogPageManager Instance { get; private set; } = new();
+
+    static ULogPageManager() => World.Emptied += () => (Instance, isNewSDK) = (new ULogPageManager(), false);
+
+    /// <summary>-1 before the first screen, 0 after the last one has closed.</summary>
+    public int curTopPage
+    {
+        get => _curTopPage;
+        set
+        {
+            _curTopPage = value;
+            if (USDKLinker.Instance is not { isQNGame: true }) mPayCls ??= JavaClass.Find(JavaClass.PayApi);
+            SetMapId();
+        }
+    }
+
+    public int TopPageId => _curTopPage;
+
+    public void Add(int pageId)
+    {
+        lock (pages)
+        {
+            pages.Add(pageId);
+            curTopPage = pageId;
+            mLogCls ??= UTervolk.Instance?.GetSDKJavaClass();
+            mLogCls?.Call("writePageLog", pageId);
+        }
+    }
+
+    public void Remove(int pageId)
+    {
+        lock (pages)
+        {
+            pages.Remove(pageId);
+            curTopPage = pages.Count > 0 ? pages[^1] : 0;
+        }
+    }
+
+    public void SetMapId() => mPayCls?.Call("setMapid", _curTopPage);
+}

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Who is played now.</summary>
+public sealed class UGamingRoleInfo
+{
+    public int roleId;
+    public int petId;
+    public int riderId;
+}

@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>Stands in the start scene with the settings of the bridge, builds it and starts the publisher's services.</summary>
+public sealed class USDKLinker : Component
+{
+    private static USDKLinker? instance;
+
+    public int appId;
+    public string testUIDPC = "";
+    /// <summary>The publisher's other library takes the place of the bridge's class.</summary>
+    public bool isQNGame;
+    public bool mIsCTCardPC;
+    public bool mIsCMUserPC;
+    public bool mIsCUCardPC;
+    public bool mIsSpecialUserPC;
+    public bool mNeedShowSmallGiftPushPC;
+    public bool useTestPayConfirmPC;
+    public bool mIsMonthlyStatusPC;
+    public string testParamKey = "";
+    public string testParamValue = "";
+    public bool testInternetPC = true;
+    public string chanelId = "";
+    /// <summary>Servers that only the editor asks: "http://host:port".</summary>
+    public string userServerPC = "";
+    public string webServerPC = "";
+    public string chatPagePC = "";
+    public string testServerUid = "";
+
+    public bool hasInited { get; private set; }
+
+    /// <summary>The one of the loaded scenes; whoever asks first has the bridge built.</summary>
+    public static USDKLinker? Instance
+    {
+        get
+        {
+            if (instance.Exists()) return instance;
+            instance = World.First<USDKLinker>();
+            instance?.CreateLayout();
+            return instance;
+        }
+    }
+
+    public void CreateLayout()
+    {
+        if (hasInited) return;
+        hasInited = true;
+        if (World.First<UTervolk>() == null) UTervolk.Instance = Child("SDKLinkUI").Add<UTervolk>();
+
+        var payments = World.Find("JavaInterface") ?? Child("JavaInterface");
+        if (World.First<UJavaInterface>() == null) payments.Add<UJavaInterface>();
+        if (World.First<UPayment>() == null) UPayment.Instance = payments.Add<UPayment>();
+        var paySDK = World.First<UPaymentSDK>() ?? payments.Add<UPaymentSDK>();
+        UPayment.Instance!.paySDK ??= paySDK;
+        Init();
+    }
+
+    public void Init()
+    {
+        UPayment.Instance!.paySDK!.initPaymentSDK();
+        UTervolk.Instance!.initSDK();
+        UPaymentConfigManager.Initialize();
+    }
+
+    protected override void OnCreated()
+    {
+        Object.SurviveSceneLoads();
+        instance = this;
+        CreateLayout();
+    }
+
+    private SceneObject Child(string name) => new(name, Transform);
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>The game's one road to the publisher's services. Without a bridge in the scene every question gets its fallback.</summary>
+public static partial class USDKUtils
+{
+    /// <summary>The shop of this build.</summary>
+    public static UGameChannel curChannel { get; set; }
+
+    static USDKUtils() => World.Emptied += () => curChannel = UGameChannel.默认;
+
+    private static UTervolk? Bridge => UTervolk.Instance;
+
+    public static void LogOnTestChannel(string logStr)
+    {
+        if (UTervolk.InEditor) DravoLog.Log(logStr);
+    }
+
+    public static void ShowTipsOnTestChannel(string tips)
+    {
+        if (UTervolk.InEditor || UChannelID.IsTestChannel) UPanelManager.Instance?.ShowTips(tips);
+    }
+}

@@ -1,0 +1,89 @@
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>Items that the publisher's server gives or takes.</summary>
+public sealed partial class UTervolk
+{
+    private const int AddItems = 1;
+    private const int RaiseItem = 2;
+    private const int OpenLevels = 3;
+
+    /// <summary>Raised with the whole reply when its items have been given.</summary>
+    public static event Action<string>? OnGotServerRewardData;
+
+    public void addUserItem(string data) => giveUserReward(data);
+    public void AddItem(string data) => giveUserReward(data);
+
+    public void giveUserReward(string data)
+    {
+        USDKUtils.LogOnTestChannel("giveUserReward:" + data);
+        if (data == "")
+        {
+            ShowAlertTip(mLanguageInf.getInvalidTip());
+            return;
+        }
+        if (Json.Read(data) is not JsonObject reply)
+        {
+            DravoLog.Error("Json解析为空? " + data);
+            return;
+        }
+        if (reply.Text("status") == "0")
+        {
+            ShowAlertTip(mLanguageInf.getInvalidTip());
+            return;
+        }
+        if (reply.At("data") is not JsonArray entries) return;
+        ParseReward(entries.Select(entry => entry.Text()));
+        OnGotServerRewardData?.Invoke(data);
+    }
+
+    /// <summary>Applies entries "type_item_value" and tells all of them in one tip.</summary>
+    public void ParseReward(IEnumerable<string> datas)
+    {
+        var tips = new StringBuilder();
+        foreach (var data in datas)
+        {
+            if (data.Split('_') is [var type, var item, var value, ..]) Give(Texts.ToInt(type), Texts.ToInt(item), Texts.ToInt(value), tips);
+        }
+        ShowAlertTip(tips.ToString());
+    }
+
+    /// <summary>Takes "item_count", if the player has as many.</summary>
+    public void reduceUserItems(string value)
+    {
+        USDKUtils.LogOnTestChannel("reduceUserItems:" + value);
+        if (value.Split('_') is not [var item, var amount, ..]) return;
+        var (itemId, count) = (Texts.ToInt(item), Texts.ToInt(amount));
+        // A negative count would give.
+        if (itemId <= 0 || count < 1 || !UInnerDataManager.ChangeItemCount(itemId, -count)) return;
+        var name = UInnerDataManager.GetItemName(itemId);
+        if (name != "") ShowAlertTip(mLanguageInf.getCostItemTip(itemId, name, count));
+    }
+
+    private static void Give(int type, int itemId, int value, StringBuilder tips)
+    {
+        switch (type)
+        {
+            case AddItems:
+                Tell(mLanguageInf.getAddItemTip);
+                UInnerDataManager.ChangeItemCount(itemId, value);
+                break;
+            case RaiseItem:
+                Tell(mLanguageInf.getUpgradeTip);
+                UInnerDataManager.UpgradeItemLevel(itemId, value);
+                break;
+            case OpenLevels when UInnerDataManager.MaxLevel < value:
+                UInnerDataManager.OpenLevel(value);
+                tips.Append(mLanguageInf.getOpenLevelTip(value)).Append('\n');
+                break;
+        }
+
+        void Tell(Func<int, string, int, string> line)
+        {
+            var name = UInnerDataManager.GetItemName(itemId);
+            if (name != "") tips.Append(line(itemId, name, value)).Append('\n');
+        }
+    }
+}

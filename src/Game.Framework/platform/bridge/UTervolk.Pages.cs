@@ -1,0 +1,94 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The publisher's pages, and what they are told about the player before they open.</summary>
+public sealed partial class UTervolk
+{
+    public void OpenKefu()
+    {
+        if (InEditor) Web.Open(USDKLinker.Instance?.webServerPC + "/korn/index.php?m=Top&a=kefu");
+        else CallMethod("showKefu");
+    }
+
+    public void GetAdPage()
+    {
+        SetParamJson();
+        CallMethod("getAdPage");
+    }
+
+    public void OpenWebPage(string data, string linkType)
+    {
+        if (!IsHaveInternet)
+        {
+            ShowAlertTip(mLanguageInf.getNetErrorTip());
+        }
+        else if (InEditor)
+        {
+            var link = USDKLinker.Instance;
+            var player = $"&appid={Texts.Of(appId)}&uid={link?.testServerUid}&channel_id={getChannelID()}";
+            Web.Open($"{link?.webServerPC}/korn/index.php?m=Top{player}");
+        }
+        else
+        {
+            SetParamJson();
+            ShowWebPage(data, linkType);
+        }
+    }
+
+    public void ShowWebPage(string data, string id)
+    {
+        CallMethod("setPlayerData", data);
+        CallMethod("showWebPage", id);
+    }
+
+    public void ShowMailDialog(string linkType)
+    {
+        SetParamJson();
+        CallMethod("getMailPage");
+    }
+
+    public void OpenOnlineChatRoom(int vipLevel)
+    {
+        if (!InEditor) CallMethod("onlineChatRoom", vipLevel);
+        else Web.Open($"{USDKLinker.Instance?.chatPagePC}?nickname={Uri.EscapeDataString(NickName)}&vip={Texts.Of(vipLevel)}&sex=1");
+    }
+
+    /// <summary>Whether there is such a page; the tip says why not.</summary>
+    public bool ShowActivityPage(bool autoAlertTip)
+    {
+        SetParamJson();
+        if (mJavaClass == null) return true;
+        var isOpen = mJavaClass.Ask<bool>("getActivityPage");
+        if (!isOpen && autoAlertTip) ShowAlertTip(IsHaveInternet ? mLanguageInf.getActivityNotOpenTip() : mLanguageInf.getNetErrorTip());
+        return isOpen;
+    }
+
+    public void ShowInitAdBuyPosition(int position) => CallMethod("showInitAdByPositionT", position);
+
+    public string getParamJson(string linkType)
+    {
+        var text = Json.Write(new JsonObject
+        {
+            ["distance"] = URank.highestDistance,
+            ["score"] = URank.highestScore,
+            ["dropCount"] = UInnerDataManager.PakcageData,
+            ["dayCharge"] = UPayment.TodayPay,
+            ["totalPrice"] = UPayment.TotalPay,
+            ["level"] = UInnerDataManager.MaxLevel,
+            ["linkType"] = linkType,
+        });
+        DravoLog.Log("getParamJson:" + text);
+        return text;
+    }
+
+    private void SetParamJson()
+    {
+        if (mJavaClass == null) return;
+        CallMethod("setPlayerScore", URank.highestScore);
+        CallMethod("setPlayerDayCharge", (int)UPayment.TodayPay);
+        CallMethod("setPlayerTotalPrice", (int)UPayment.TotalPay);
+        CallMethod("setPlayerLevel", UInnerDataManager.MaxLevel);
+        CallMethod("setPlayerDropCount", UInnerDataManager.PakcageData);
+    }
+}

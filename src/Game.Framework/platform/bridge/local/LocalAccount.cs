@@ -1,0 +1,30 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>Who plays here: an id made once, and the name that the player chose.</summary>
+internal static class LocalAccount
+{
+    private const string FileName = "account";
+    private const int LeastId = 100_000_000;
+
+    public static string Uid => Data.Text("uid");
+    public static string Nickname => Data.Text("nickname");
+    public static string Channel => Data.Text("channel");
+
+    private static JsonObject Data => ServiceFile.Read(FileName, () => new JsonObject
+    {
+        ["uid"] = RandomNumberGenerator.GetInt32(LeastId, 10 * LeastId).ToString(CultureInfo.InvariantCulture),
+        ["nickname"] = "",
+        ["channel"] = "desktop",
+    });
+
+    public static JsonObject Rename(string name)
+    {
+        Data["nickname"] = name;
+        ServiceFile.Save(FileName);
+        return new JsonObject { ["status"] = 1, ["nickname"] = name };
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>A desktop shows no adverts and offers no videos.</summary>
+internal sealed class LocalAds : JavaClass
+{
+    protected override object? Run(string method, object?[] arguments)
+    {
+        switch (method)
+        {
+            case "getVideoPosInfo": return "[]";
+            case "ShowWithCallbackName":
+                Answer((string)arguments[1]!, "OnNoData", Texts.Of((int)KVTSDK.KindOf((int)arguments[0]!)));
+                return null;
+            default: return Unknown(method);
+        }
+    }
+}

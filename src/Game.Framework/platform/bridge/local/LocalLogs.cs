@@ -1,0 +1,30 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>Takes the records about play into a file that only the player has, one on each line.</summary>
+internal sealed class LocalLogs : JavaClass
+{
+    private const int FullAt = 1 << 20;
+
+    private JsonObject record = [];
+
+    public static void Write(JsonObject line)
+    {
+        line["time"] = Texts.Of(Time.Clock.Now);
+        ServiceFile.Append("log", Json.Write(line), FullAt);
+    }
+
+    protected override object? Run(string method, object?[] arguments)
+    {
+        switch (method)
+        {
+            case "initLogT": record = new JsonObject { ["kind"] = (int)arguments[0]! }; break;
+            case "sendLogT": Write(record); break;
+            default:
+                record[method] = arguments[0] switch { int number => number, float number => number, var text => text as string };
+                break;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>The publisher's pages. Their addresses are parameters; a page without one is not open yet.</summary>
+internal static class LocalPages
+{
+    public static bool Has(string page) => Address(page) != "";
+
+    public static bool Open(string page)
+    {
+        if (Has(page)) return Web.Open(Address(page));
+        UPanelManager.Instance?.ShowTips(Language.Of("该页面暂未开放"));
+        return false;
+    }
+
+    private static string Address(string page) => LocalParameters.Data.Text(page);
+}

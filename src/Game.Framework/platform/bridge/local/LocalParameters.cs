@@ -1,0 +1,17 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The parameters that a server would send. The player's file may hold any of them; the time is the computer's.</summary>
+internal static class LocalParameters
+{
+    /// <summary>Nothing is sold for money here, so nobody needs to confirm it.</summary>
+    public static JsonObject Data => ServiceFile.Read("parameters", () => new JsonObject { ["showConfigDialog"] = 0 });
+
+    public static JsonObject Reply()
+    {
+        var parameters = Data.DeepClone();
+        parameters["datetimes"] = Texts.Of(Time.Clock.Now);
+        return new JsonObject { ["status"] = 1, ["param"] = parameters };
+    }
+}

@@ -1,0 +1,46 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>
+/// No money moves on a desktop: every charge fails at once. For trying out what follows a payment, the file's "testPurchases" turns on
+/// purchases that cost nothing and say so.
+/// </summary>
+internal sealed class LocalPayments : JavaClass
+{
+    private const string Help = "打赢关卡，赢取金币、材料和卡牌。\n在英雄界面升级、升阶，换上更好的装备。\n过不去的关卡，先变强，再回来。\n每天看看任务和邮件：常有礼物。";
+
+    private static JsonObject Settings => ServiceFile.Read("payment", () => new JsonObject { ["testPurchases"] = false });
+
+    protected override object? Run(string method, object?[] arguments)
+    {
+        switch (method)
+        {
+            case "doCharge": Charge((int)arguments[0]!); return null;
+            case "exitGame": World.Quit(); return null;
+            case "isMusicon": return true;
+            case "haveMoreGame" or "isCT" or "isCMuser" or "getMonthlyStatus": return false;
+            case "getPayType" or "getPcardType": return "";
+            case "getBwcCode": return "0";
+            case "getaboutstr": return Language.Of("卢玛隆 · 版本 {0}", Device.Current.GameVersion);
+            case "gethelpstr": return Language.Of(Help);
+            case "onCreate" or "initOperator" or "setMobileNet" or "startMoreGame" or "setMapid": return null;
+            default: return Unknown(method);
+        }
+    }
+
+    private static void Charge(int chargeId)
+    {
+        if (Settings.Text("testPurchases") == "true")
+        {
+            var name = Language.Of(UPaymentConfigManager.GetCharge(chargeId)?.desc ?? Texts.Of(chargeId));
+            UTestPayConfirm.Show(Language.Of("测试购买，不会扣款：{0}", name), Tell);
+            return;
+        }
+        UPanelManager.Instance?.ShowTips(Language.Of("电脑版不用充值，去战斗中赢取吧"));
+        Tell(false);
+    }
+
+    private static void Tell(bool isPaid) => Answer(
+        "JavaInterface", "handleResult", Texts.Of(isPaid ? UPaymentResultCode.PAYMENT_SUCCESS : UPaymentResultCode.PAYMENT_FAILED));
+}

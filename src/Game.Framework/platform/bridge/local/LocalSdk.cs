@@ -1,0 +1,63 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The account, parameters, mails and pages of a desktop: they come from the player's own files and from nobody else.</summary>
+internal sealed class LocalSdk : JavaClass
+{
+    private const string Bridge = "SDKLinkUI";
+
+    protected override object? Run(string method, object?[] arguments)
+    {
+        switch (method)
+        {
+            case "getChannelId": return LocalAccount.Channel;
+            case "getUid": return LocalAccount.Uid;
+            case "getNickNameT": return LocalAccount.Nickname;
+            case "updateUserT": return Answer(arguments[2], LocalAccount.Rename(Text(arguments[0])));
+
+            case "getPacksListT": return Answer(arguments[0], LocalParameters.Reply());
+            case "getCDKeyT": return Answer(arguments[1], Refusal());
+            case "commonMethodT": return Answer(arguments[2], new JsonObject { ["name"] = Text(arguments[0]), ["status"] = 0 });
+
+            case "getNeverReadMailNum": return LocalMails.Count;
+            case "getAllMailListT": return Answer(arguments[0], LocalMails.Reply());
+            case "delMailT": return Answer(arguments[1], LocalMails.Delete(Text(arguments[0]).Split('|')));
+
+            case "addRankDataT": LocalBoard.Add(Text(arguments[0])); return null;
+            case "getAddRankT": return Answer(arguments[1], LocalBoard.Reply());
+
+            case "showKefu": return LocalPages.Open("supportPage");
+            case "onlineChatRoom": return LocalPages.Open("chatPage");
+            case "showWebPage": return LocalPages.Open("webPage");
+            case "getMailPage": return LocalPages.Open("mailPage");
+            case "jumpUserprivacyPage": return LocalPages.Open("privacyPage");
+            case "jumpUserServerPage": return LocalPages.Open("agreementPage");
+            case "getActivityPage": return LocalPages.Has("activityPage") && LocalPages.Open("activityPage");
+
+            case "getClipboardStr": Answer(Text(arguments[0]), "OnResult", Clipboard.Text); return null;
+            case "setClipboardStr": Clipboard.Text = Text(arguments[0]); return null;
+            case "showSpreadDialog": Answer(Text(arguments[0]), "OnResult", "0"); return null;
+            case "hasSpreadData" or "isFormGameCenter": return false;
+            case "getTotelPrice": return Json.Write(new JsonObject { ["data"] = new JsonObject { ["sum_pay"] = "0" } });
+            case "recordErrorLog": LocalLogs.Write(new JsonObject { ["error"] = Text(arguments[0]) }); return null;
+
+            // What they tell or open is the business of a phone.
+            case "initAPIT" or "addMemListener" or "launchGameCenter" or "showInitAdByPositionT" or "getAdPage" or "writePageLog":
+            case "setPlayerData" or "setPlayerScore" or "setPlayerDayCharge" or "setPlayerTotalPrice" or "setPlayerLevel":
+            case "setPlayerDropCount":
+                return null;
+            default: return Unknown(method);
+        }
+    }
+
+    private static string Text(object? argument) => argument as string ?? "";
+
+    private static JsonObject Refusal() => new() { ["status"] = 0 };
+
+    private static object? Answer(object? method, JsonNode reply)
+    {
+        Answer(Bridge, Text(method), Json.Write(reply));
+        return null;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>
+/// What the local services know: readable JSON files in the player's folder, each made with its defaults when it is first asked for.
+/// Without a folder they are kept in memory.
+/// </summary>
+internal static class ServiceFile
+{
+    private const string FolderName = "services";
+
+    private static readonly Dictionary<string, JsonObject> Known = [];
+
+    static ServiceFile() => World.Emptied += Known.Clear;
+
+    private static string? Folder => Folders.Data is { } data ? Path.Combine(data, FolderName) : null;
+
+    public static JsonObject Read(string name, Func<JsonObject> defaults)
+    {
+        if (Known.TryGetValue(name, out var known)) return known;
+        if (Load(name) is { } stored) return Known[name] = stored;
+        Known[name] = defaults();
+        Save(name);
+        return Known[name];
+    }
+
+    /// <summary>Writes what <see cref="Read"/> gave and its caller has changed.</summary>
+    public static void Save(string name) => Guarded(name + ".json", path =>
+    {
+        Directory.CreateDirectory(Folder!);
+        File.WriteAllText(path + ".new", Json.Write(Known[name], indented: true));
+        File.Move(path + ".new", path, overwrite: true);
+    });
+
+    /// <summary>Adds a line to a file of records. A full one is set aside, and the one set aside before it goes.</summary>
+    public static void Append(string name, string line, int fullAt) => Guarded(name + ".jsonl", path =>
+    {
+        Directory.CreateDirectory(Folder!);
+        if (new FileInfo(path) is { Exists: true } file && file.Length > fullAt) File.Move(path, path + ".old", overwrite: true);
+        File.AppendAllText(path, line + "\n");
+    });
+
+    private static JsonObject? Load(string name)
+    {
+        JsonObject? read = null;
+        Guarded(name + ".json", path =>
+        {
+            if (!File.Exists(path)) return;
+            read = Json.Read(File.ReadAllText(path)) as JsonObject;
+            if (read != null) return;
+            // Somebody may still mend it by hand.
+            Log.Error($"{path} can't be read; it is kept beside a new one");
+            File.Move(path, path + ".unreadable", overwrite: true);
+        });
+        return read;
+    }
+
+    private static void Guarded(string file, Action<string> use)
+    {
+        if (Folder == null) return;
+        var path = Path.Combine(Folder, file);
+        try
+        {
+            use(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path}: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,92 @@
+namespace Game;
+
+/// <summary>One purchase from the price to the answer, with the purchase of missing currency in between.</summary>
+internal sealed class UPayDeal(
+    UPayItem payItem, int itemId, int count, UDealPayReason reason, ULogData logData, bool needCheckConfirm, bool topsUp,
+    Action<UPayResult, int, int>? callback)
+{
+    private const int NoCurrency = -1;
+
+    /// <summary>The currency that is being bought for this purchase.</summary>
+    private int _intentToBuyCurrency = NoCurrency;
+    private int ownedBefore;
+
+    /// <summary>Gold, if the step has a price in it; then diamonds are never asked for.</summary>
+    private int Currency => payItem.priceInCoin > 0 ? UConstants.COIN_ID : payItem.priceInDiamond > 0 ? UConstants.DIAMOND_ID : NoCurrency;
+    private int Cost => payItem.priceInCoin > 0 ? payItem.priceInCoin : payItem.priceInDiamond;
+    private string Materials
+        => string.Join(',', payItem.priceInFragments!.Select(need => $"{UInnerDataManager.GetItemName(need.itemId)} * {need.Count}"));
+
+    /// <summary>Materials and currencies are alternatives, not a sum.</summary>
+    public void dealPay()
+    {
+        var needsMaterials = payItem.priceInFragments is { Count: > 0 };
+        if (needsMaterials && payItem.priceInFragments!.All(need => UInnerDataManager.GetItemCount(need.itemId) >= need.Count))
+        {
+            foreach (var need in payItem.priceInFragments!) UInnerDataManager.ChangeItemCount(need.itemId, -need.Count);
+            Grant($"成功使用材料:[{Materials}]", 0, UPayType.材料);
+        }
+        else if (Currency != NoCurrency && UInnerDataManager.ChangeItemCount(Currency, -Cost))
+        {
+            UTervolk.Instance?.logSender?.sendConsumeLog(Cost, Currency, logData);
+            var isGold = Currency == UConstants.COIN_ID;
+            Grant($"消耗{(isGold ? "金币" : "钻石")} * {Cost}", Cost, isGold ? UPayType.金币 : UPayType.钻石);
+        }
+        else if (payItem.priceInRMB > 0)
+        {
+            _intentToBuyCurrency = NoCurrency;
+            USDKUtils.UPay.StartPayment(itemId, count, reason, needCheckConfirm, OnPayResult, logData);
+        }
+        else if (Currency != NoCurrency)
+        {
+            GetCurrency();
+        }
+        else if (needsMaterials)
+        {
+            Answer(UPayResultCode.计费失败, $"材料不足:[{Materials}]", 0, UPayType.材料);
+        }
+        else
+        {
+            Grant("免费" + reason, 0, UPayType.无);
+        }
+    }
+
+    private void GetCurrency()
+    {
+        var owned = UInnerDataManager.GetItemCount(Currency);
+        // A pack that has added nothing isn't bought again.
+        if (topsUp && (_intentToBuyCurrency == NoCurrency || owned > ownedBefore))
+        {
+            (_intentToBuyCurrency, ownedBefore) = (Currency, owned);
+            var missing = payItem.priceInLess > 0 ? payItem.priceInLess : Cost - owned;
+            USDKUtils.UPay.Buy(Currency, missing, OnPayResult, logData, needCheckConfirm);
+            return;
+        }
+        var name = UInnerDataManager.GetItemName(Currency);
+        Answer(
+            Currency == UConstants.COIN_ID ? UPayResultCode.金币不足 : UPayResultCode.钻石不足,
+            $"当前{name}数量={owned},{reason}{UInnerDataManager.GetItemName(itemId)}需要{Cost}个{name}", Cost, UPayType.无);
+    }
+
+    /// <summary>The answer to a charge of this purchase. Its own goods are granted already; bought currency is spent now.</summary>
+    private void OnPayResult(UPayResult result, int param1, int param2)
+    {
+        if (result.code == UPayResultCode.计费成功 && _intentToBuyCurrency != NoCurrency)
+        {
+            dealPay();
+            return;
+        }
+        if (result.code == UPayResultCode.计费失败 && _intentToBuyCurrency == UConstants.COIN_ID) result.code = UPayResultCode.金币不足;
+        if (result.code == UPayResultCode.计费失败 && _intentToBuyCurrency == UConstants.DIAMOND_ID) result.code = UPayResultCode.钻石不足;
+        callback?.Invoke(result, param1, param2);
+    }
+
+    private void Grant(string message, int param1, UPayType paidWith)
+    {
+        payItem.GiveReward();
+        Answer(UPayResultCode.计费成功, message, param1, paidWith);
+    }
+
+    private void Answer(UPayResultCode code, string message, int param1, UPayType param2)
+        => callback?.Invoke(new UPayResult { code = code, message = message }, param1, (int)param2);
+}

@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>What follows the result of a charge.</summary>
+public sealed partial class UPayment
+{
+    private const float LeastPriceForGift = 1;
+
+    public void OnCancel(int code) => OnPayHandleResult(code);
+
+    /// <summary>The result of the running charge. One that nobody waits for is dropped, so that nothing is granted twice.</summary>
+    public void OnPayHandleResult(int resultCode, int cid1 = -1, int _price = -1)
+    {
+        if (!isPaying)
+        {
+            DravoLog.Warning($"a payment result came without a charge: {resultCode}");
+            return;
+        }
+        var (chargeId, payItem) = (mCurChargeId, mCurPayItem);
+        RaisePayTrigger(false, chargeId);
+        if (resultCode == UPaymentResultCode.PAYMENT_SUCCESS) Book(chargeId, payItem);
+        isPaying = false;
+        Tell(resultCode, chargeId, mPayCallback, mCurLogData);
+    }
+
+    private static float PriceOf(int chargeId) => UPaymentConfigManager.GetCharge(chargeId)?.money ?? 0;
+
+    /// <summary>The player has paid: whatever fails here, the rest still happens.</summary>
+    private static void Book(int chargeId, UPayItem? payItem)
+    {
+        var price = PriceOf(chargeId);
+        Guarded(chargeId, () => TotalPay += price);
+        Guarded(chargeId, () => TodayPay += price);
+        Guarded(chargeId, () => SetPaySuccessTimes(chargeId));
+        foreach (var reward in payItem?.GetRewards() ?? []) Guarded(chargeId, reward.Give);
+    }
+
+    private static void Guarded(int chargeId, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            DravoLog.Error($"a part of the paid charge {chargeId} failed: {error}");
+        }
+    }
+
+    private void Tell(int resultCode, int chargeId, Action<UPayResult, int, int>? callback, ULogData? logData)
+    {
+        var price = PriceOf(chargeId);
+        DravoLog.Log($"OnPayHandleResult___{resultCode}__{chargeId}_{Texts.Of(price)}");
+        var isPaid = resultCode == UPaymentResultCode.PAYMENT_SUCCESS;
+        if (callback != null)
+        {
+            callback(new UPayResult
+            {
+                code = isPaid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
+                message = $"计费点{Texts.Of(chargeId)}{(isPaid ? "支付成功" : "支付失败")}",
+            }, chargeId, (int)UPayType.计费点);
+            OnPayEvent?.Invoke(isPaid, chargeId, price, logData);
+        }
+        if (resultCode == UPaymentResultCode.PAYMENT_OPERATORE_CANCEL && price >= LeastPriceForGift
+            && paySDK is { NeedShowSmallGiftPush: true })
+        {
+            mPayListener?.ShowLittleChargeGift();
+        }
+    }
+}

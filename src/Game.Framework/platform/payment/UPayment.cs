@@ -1,0 +1,151 @@
+namespace Game;
+
+/// <summary>Charges real money, one charge at a time: books its success, grants what was bought and answers the caller.</summary>
+public sealed partial class UPayment : Component
+{
+    private const int FirstUncountedPage = 100;
+
+    private static UPayment? _instance;
+
+    private int mCurChargeId = -1;
+    private Action<UPayResult, int, int>? mPayCallback;
+    private UPayItem? mCurPayItem;
+    private ULogData? mCurLogData;
+    private UOnStartPayListener? mPayListener;
+
+    public UPaymentSDK? paySDK;
+
+    /// <summary>A charge starts (true) or its result is there (false).</summary>
+    public static event Action<bool, int>? OnPayTriggerEvent;
+    /// <summary>After the caller's answer: success, charge, price.</summary>
+    public event Action<bool, int, float, ULogData?>? OnPayEvent;
+
+    static UPayment() => World.Emptied += () => OnPayTriggerEvent = null;
+
+    public static UPayment? Instance
+    {
+        get
+        {
+            if (_instance.Exists()) return _instance;
+            _instance = World.First<UPayment>();
+            if (_instance != null) _instance.paySDK ??= World.First<UPaymentSDK>();
+            return _instance;
+        }
+        set => _instance = value;
+    }
+
+    /// <summary>These games ask before they sell currency, and treat some players in their own way.</summary>
+    public static bool keepSpecialFunc => UTervolk.Instance?.appId is 307 or 342;
+
+    public bool isPaying { get; private set; }
+    public bool IsCanPay => !isPaying;
+
+    /// <summary>Sells a step for the money that its price record names. Currency may be confirmed first.</summary>
+    public void StartPayment(
+        int itemId, int count, UDealPayReason reason, bool needCheckConfirm, Action<UPayResult, int, int>? callback, ULogData? logData)
+    {
+        Log.Info($"StartPayment : {itemId} , {count} , {reason} , {needCheckConfirm}");
+        if (IsBusy(callback)) return;
+        if (UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, false) is not { chargeId: > 0 } record)
+        {
+            var unknown = USDKUtils.UPay.Missing(itemId, count, reason);
+            callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = unknown }, -1, -1);
+            return;
+        }
+        if (!needCheckConfirm || !MustConfirm(itemId))
+        {
+            StartBuyCharge(record.chargeId, callback, record, logData);
+            return;
+        }
+        var message = Language.Of("是否花费{0}元购买{1}{2}", Texts.Of(record.priceInRMB), count, UInnerDataManager.GetItemName(itemId));
+        UDataSupport.Instance.ShowCurrencyConfirmDialog(itemId, count, record.chargeId, record.priceInRMB, message, isTaken =>
+        {
+            if (isTaken)
+            {
+                StartBuyCharge(record.chargeId, callback, record, logData);
+                return;
+            }
+            RaisePayTrigger(false, record.chargeId);
+            Tell(UPaymentResultCode.PAYMENT_CANCEL, record.chargeId, callback, logData);
+        });
+    }
+
+    public void StartBuyCharge(int chargeId, Action<UPayResult, int, int>? callback, UPayItem? payItem, ULogData? logData)
+    {
+        if (IsBusy(callback)) return;
+        Take(chargeId, callback, payItem, logData);
+        if (ULogData.IsNullOrEmpty(logData)) USDKUtils.LogOnTestChannel("当前次调用计费没有传递日志数据不规范，请检查输出LOG！！！");
+        CheckPage();
+        if (!IsTakenOver(chargeId)) paySDK?.startPayment(chargeId);
+    }
+
+    /// <summary>Pays through another channel of the payment service.</summary>
+    public void StartLargePayment(int chargeId, Action<UPayResult, int, int>? onPayResult, ULogData? logData, string channel)
+    {
+        if (IsBusy(onPayResult)) return;
+        Take(chargeId, onPayResult, null, logData);
+        if (ULogData.IsNullOrEmpty(logData)) DravoLog.Error("当前次调用计费没有传递日志数据不规范，请检查输出LOG！！！");
+        paySDK?.StartLargePayment(chargeId, channel);
+    }
+
+    public bool HasLargeCharge() => paySDK?.HasLargeCharge() ?? false;
+
+    public void SetPaymentListener(UOnStartPayListener? listener) => mPayListener = listener;
+
+    public bool IsNeedShowChargeGiftUI(bool isGiftCharge)
+        => !isGiftCharge && paySDK is { IsSpecialUser: true } && UTervolk.Instance is not { IsForceValidateUIChannel: true };
+
+    /// <summary>Whether a charge runs; then the caller is told so.</summary>
+    internal bool IsBusy(Action<UPayResult, int, int>? callback)
+    {
+        if (!isPaying) return false;
+        var message = "当前有其他计费点正在调用中，调用的计费点为：" + Texts.Of(mCurChargeId);
+        callback?.Invoke(new UPayResult { code = UPayResultCode.计费中, message = message }, -1, -1);
+        return true;
+    }
+
+    internal static void RaisePayTrigger(bool starts, int chargeId) => OnPayTriggerEvent?.Invoke(starts, chargeId);
+
+    protected override void OnStarted()
+    {
+        if (UJavaInterface.self is { } results) results.OnPayResultHandle += OnPayHandleResult;
+    }
+
+    private void Take(int chargeId, Action<UPayResult, int, int>? callback, UPayItem? payItem, ULogData? logData)
+    {
+        isPaying = true;
+        (mCurChargeId, mPayCallback, mCurPayItem, mCurLogData) = (chargeId, callback, payItem, logData);
+    }
+
+    private bool MustConfirm(int itemId)
+        => keepSpecialFunc && itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID && paySDK is not { IsSpecialUser: true }
+           && USDKUtils.UServerData.isNeedCurrencyConfirm;
+
+    /// <summary>The listener may ask the player, or hand out the goods itself.</summary>
+    private bool IsTakenOver(int chargeId)
+    {
+        if (!keepSpecialFunc || mPayListener == null) return false;
+        var charge = UPaymentConfigManager.GetCharge(chargeId) ?? new UChargeItem();
+        if (IsNeedShowChargeGiftUI(charge.isGift))
+        {
+            var message = Language.Of("点击即为二次确认,花费{0}元购买{1}", Texts.Of(charge.money), charge.desc);
+            if (mPayListener.OnShowGift(chargeId, charge.desc, message, goesOn => GoOn(chargeId, goesOn, false))) return true;
+        }
+        return mPayListener.OnStart(chargeId, (goesOn, hasGot) => GoOn(chargeId, goesOn, hasGot));
+    }
+
+    private void GoOn(int chargeId, bool goesOn, bool hasGot)
+    {
+        if (hasGot) OnPayHandleResult(UPaymentResultCode.PAYMENT_SUCCESS);
+        else if (goesOn) paySDK?.startPayment(chargeId);
+        else OnPayHandleResult(UPaymentResultCode.PAYMENT_NORESULT);
+    }
+
+    /// <summary>For those who author screens: payments are counted by the screen of the clicked button.</summary>
+    private static void CheckPage()
+    {
+        if (!UButton.current.Exists() || UButton.current.GetInParents<ULogPage>() is { pageId: >= 0 and < FirstUncountedPage }) return;
+        var page = Texts.Of(ULogPageManager.Instance.curTopPage);
+        USDKUtils.ShowTipsOnTestChannel("当前触发计费点的UI上没有挂载ULogPage脚本,传给服务器的界面ID为：" + page);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>What the payment class knows, and the answers where it is missing.</summary>
+public sealed partial class UPaymentSDK
+{
+    private string phoneCardSymbl = "";
+    private string _bwcCode = "";
+
+    public bool IsCTCard => Told(InEditor ? Link is { mIsCTCardPC: true } : Ask("isCT"), "当前使用的是电信卡", "当前使用的不是电信卡");
+    public bool IsCMCard => Told(InEditor ? Link is { mIsCMUserPC: true } : Ask("isCMuser"), "当前使用的是移动卡", "当前使用的不是移动卡");
+    public bool IsCUCard => InEditor ? Link is { mIsCUCardPC: true } : GetPhoneCardSymbol() == "CU";
+
+    public string BwcCode
+    {
+        get
+        {
+            if (_bwcCode != "") return _bwcCode;
+            if (InEditor || mJavaClass == null) return "0";
+            return _bwcCode = mJavaClass.Ask<string>("getBwcCode") ?? "";
+        }
+    }
+
+    /// <summary>Somebody who is asked once more before he pays.</summary>
+    public bool IsSpecialUser
+        => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("SpecialControl", true)
+           && (InEditor ? Link is { mIsSpecialUserPC: true } : BwcCode.Trim() == "1");
+
+    /// <summary>Somebody who has never paid may be offered a small gift.</summary>
+    public bool NeedShowSmallGiftPush
+        => UPayment.keepSpecialFunc && USDKUtils.UServerData.GetServerParamB("issamllpaypush", false) && UPayment.TotalPay <= 0
+           && (!InEditor || Link is { mNeedShowSmallGiftPushPC: true });
+
+    public bool MonthlyStatus => InEditor ? Link is { mIsMonthlyStatusPC: true } : Ask("getMonthlyStatus");
+
+    public void InitOperator() => mJavaClass?.Call("initOperator", JavaClass.Activity);
+    public void SetMobileNet(bool isOpen) => mJavaClass?.Call("setMobileNet", JavaClass.Activity, isOpen);
+
+    /// <summary>A phone asks the player first.</summary>
+    public void exitGame()
+    {
+        if (mJavaClass == null) World.Quit();
+        else mJavaClass.Call("exitGame", JavaClass.Activity);
+    }
+
+    public bool HaveMoreGame() => Ask("haveMoreGame");
+    public void StartMoreGame() => mJavaClass?.Call("startMoreGame", JavaClass.Activity);
+    public bool IsMusicOpen() => mJavaClass == null || Ask("isMusicon");
+
+    public string GetAbout() => mJavaClass?.Ask<string>("getaboutstr") ?? "这里是关于信息文本";
+    public string GetHelp() => mJavaClass?.Ask<string>("gethelpstr") ?? "这里是帮助信息文本";
+
+    /// <summary>The operator: "CU", "CM", "CT".</summary>
+    public string GetPhoneCardSymbol()
+    {
+        if (phoneCardSymbl == "" && !InEditor) phoneCardSymbl = mJavaClass?.Ask<string>("getPcardType", JavaClass.Activity) ?? "";
+        return phoneCardSymbl;
+    }
+
+    private bool Ask(string method) => mJavaClass?.Ask<bool>(method) ?? false;
+
+    private static bool Told(bool answer, string yes, string no)
+    {
+        DravoLog.Log(answer ? yes : no);
+        return answer;
+    }
+}

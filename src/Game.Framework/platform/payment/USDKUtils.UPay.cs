@@ -1,0 +1,96 @@
+namespace Game;
+
+public static partial class USDKUtils
+{
+    /// <summary>
+    /// Buys and upgrades. A step is paid with materials, else with gold or diamonds, else with real money; the caller is answered once with
+    /// the result, what it cost or the charge, and a <see cref="UPayType"/>.
+    /// </summary>
+    public static class UPay
+    {
+        public static float TotalPay => UPayment.TotalPay;
+        public static float TodayPay => UPayment.TodayPay;
+        public static bool IsCanPay => UPayment.Instance?.IsCanPay ?? true;
+
+        /// <summary>The price record may be left to be looked up. With the last flag missing currency is bought for money first.</summary>
+        public static void Buy(
+            UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
+            bool callChargeWhenCoinOrDiamondNotEnough)
+            => Deal(payItem, itemId, buyCount, UDealPayReason.购买, pageId, needCheckConfirm, callback, callChargeWhenCoinOrDiamondNotEnough);
+
+        public static void Upgrade(
+            UPayItem? payItem, int itemId, int toLevel, int pageId, Action<UPayResult, int, int>? callback,
+            bool callChargeWhenCoinOrDiamondNotEnough)
+            => Deal(payItem, itemId, toLevel, UDealPayReason.升级, pageId, true, callback, callChargeWhenCoinOrDiamondNotEnough);
+
+        public static void QuickUpgrade(
+            UPayItem? payItem, int itemId, int maxLevel, int pageId, Action<UPayResult, int, int>? callback,
+            bool callChargeWhenCoinOrDiamondNotEnough)
+            => Deal(payItem, itemId, maxLevel, UDealPayReason.一键满级, pageId, true, callback, callChargeWhenCoinOrDiamondNotEnough);
+
+        /// <summary>For real money only, as are the next two.</summary>
+        public static void Buy(int itemId, int count, Action<UPayResult, int, int>? callback, ULogData? logData, bool needCheckConfirm)
+            => StartPayment(itemId, count, UDealPayReason.购买, needCheckConfirm, callback, logData);
+
+        public static void Upgrade(int itemId, int level, Action<UPayResult, int, int>? callback, ULogData? logData)
+            => StartPayment(itemId, level, UDealPayReason.升级, true, callback, logData);
+
+        public static void QuickUpgrade(int itemId, int level, Action<UPayResult, int, int>? callback, ULogData? logData)
+            => StartPayment(itemId, level, UDealPayReason.一键满级, true, callback, logData);
+
+        public static void StartPayment(
+            int itemId, int count, UDealPayReason reason, bool needCheckConfirm, Action<UPayResult, int, int>? callback, ULogData? logData)
+        {
+            if (UPayment.Instance is { } payment) payment.StartPayment(itemId, count, reason, needCheckConfirm, callback, logData);
+            else callback?.Invoke(new UPayResult { code = UPayResultCode.计费失败 }, -1, (int)UPayType.计费点);
+        }
+
+        /// <summary>Charges without a price record.</summary>
+        public static void DoCharge(int chargeId, bool isBuyItem, int itemIdFor, int consumePath, Action<bool>? callback)
+        {
+            var reason = isBuyItem ? UPayReason.购买物品 : UPayReason.升级物品;
+            var logData = ULogData.Get((int)reason, itemIdFor, 1, consumePath);
+            if (UPayment.Instance is not { } payment) callback?.Invoke(false);
+            else payment.StartBuyCharge(chargeId, (result, _, _) => callback?.Invoke(result.code == UPayResultCode.计费成功), null, logData);
+        }
+
+        public static void BuyLargePayment(int chargeId, Action<UPayResult, int, int>? onPayResult, ULogData? logData, string channel)
+            => UPayment.Instance?.StartLargePayment(chargeId, onPayResult, logData, channel);
+
+        public static bool HasLargeCharge() => UPayment.Instance?.HasLargeCharge() ?? false;
+        public static int GetPaySuccessTimes(int chargeId) => UPayment.GetPaySuccessTimes(chargeId);
+        public static void SetBeforeStartChargeListener(UOnStartPayListener? listener) => UPayment.Instance?.SetPaymentListener(listener);
+
+        public static UPayItem? GetPayConfigItem(int itemId, int count, UDealPayReason reason, bool forceMath)
+            => UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, forceMath);
+
+        public static UChargeItem? GetCharge(int chargeId) => UPaymentConfigManager.GetCharge(chargeId);
+
+        internal static string Missing(int itemId, int count, UDealPayReason reason)
+        {
+            var (verb, amount) = reason switch
+            {
+                UDealPayReason.升级 => ("升级", $"到{count}级"),
+                UDealPayReason.购买 => ("购买", $"x{count}个"),
+                _ => ("一键满级", ""),
+            };
+            return $"未找到{verb}{UInnerDataManager.GetItemName(itemId)}{amount}的价格配置信息";
+        }
+
+        private static void Deal(
+            UPayItem? payItem, int itemId, int count, UDealPayReason reason, int pageId, bool needCheckConfirm,
+            Action<UPayResult, int, int>? callback, bool topsUp)
+        {
+            if (UPayment.Instance?.IsBusy(callback) == true) return;
+            payItem ??= GetPayConfigItem(itemId, count, reason, false);
+            if (payItem == null)
+            {
+                callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = Missing(itemId, count, reason) }, -1, -1);
+                return;
+            }
+            var why = reason == UDealPayReason.购买 ? UPayReason.购买物品 : UPayReason.升级物品;
+            var logData = ULogData.Get((int)why, itemId, count, pageId);
+            new UPayDeal(payItem, itemId, count, reason, logData, needCheckConfirm, topsUp, callback).dealPay();
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>Purchases that the publisher's pages start, and what they may sell.</summary>
+public sealed partial class UTervolk
+{
+    private const int Anyone = 0;
+    private const int WithoutItem = 1;
+    private const int BelowLevel = 2;
+    private const int FirstPurchase = 3;
+
+    public void discount(string data) => DealDiscount(data, null);
+
+    public void CallDiscount(string data, Action<bool>? callback) => DealDiscount(data, callback);
+
+    /// <summary>"conditions|token|method": tells the method of the publisher's class whether something may be sold.</summary>
+    public void IsCanDoCharge(string data)
+    {
+        if (data.Split('|') is not [var conditions, var token, var method, ..]) return;
+        mJavaClass?.Call(method, token, CheckChargeValidate(conditions));
+    }
+
+    /// <summary>Conditions "type_id_value,..." are alternatives; the one about the first purchase decides when it is reached.</summary>
+    public static bool CheckChargeValidate(string validateStr)
+    {
+        if (validateStr == "") return true;
+        foreach (var condition in validateStr.Split(','))
+        {
+            if (condition.Split('_') is not [var type, var part, var limit, ..]) continue;
+            var id = Texts.ToInt(part);
+            switch (Texts.ToInt(type))
+            {
+                case Anyone:
+                case WithoutItem when UInnerDataManager.GetItemCount(id) <= 0:
+                case BelowLevel when UInnerDataManager.GetItemLevel(id) < Texts.ToInt(limit):
+                    return true;
+                case FirstPurchase:
+                    return UPayment.GetPaySuccessTimes(id) < 1;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>The money paid between two dates, as the service tells it.</summary>
+    public void GetTotelPriceFromServer(DateTime start, DateTime end, Action<string?> callback)
+    {
+        if (InEditor) callback("10");
+        else callback(Sum(mJavaClass?.Ask<string>("getTotelPrice", Day(start), Day(end))));
+    }
+
+    private static string Day(DateTime date) => date.ToString("yyyyMMdd", CultureInfo.InvariantCulture);
+
+    private static string? Sum(string? reply)
+    {
+        if (Json.Read(reply).At("data") is not JsonObject data || !data.ContainsKey("sum_pay")) return "";
+        return data["sum_pay"] is JsonValue sum && sum.TryGetValue(out string? text) ? text : null;
+    }
+
+    /// <summary>The reward belongs to this one charge: entries "type_item_value" with commas between them.</summary>
+    private void DealDiscount(string data, Action<bool>? callback)
+    {
+        if (Json.Read(data) is not JsonObject request || !int.TryParse(request.Text("chargeId"), out var chargeId)) return;
+        var reward = request.Text("data");
+        UPayment.Instance?.StartBuyCharge(chargeId, (result, _, _) =>
+        {
+            var isPaid = result.code == UPayResultCode.计费成功;
+            if (isPaid && reward != "")
+            {
+                ParseReward(reward.Split(','));
+                OnGotServerRewardData?.Invoke(reward);
+            }
+            callback?.Invoke(isPaid);
+        }, null, ULogData.Get((int)UPayReason.购买物品, -1, -1, -2));
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Asks a tester whether a purchase that moves no money shall go through.</summary>
+public sealed class UTestPayConfirm : Component
+{
+    private const float ButtonGap = 20;
+
+    private static UTestPayConfirm? instance;
+
+    private string title = "";
+    private Action<bool>? OnChooseResult;
+    private bool inited;
+
+    /// <summary>While it is open, another call only takes it over.</summary>
+    public static void Show(string text, Action<bool> onCallback)
+    {
+        if (!instance.Exists()) Make();
+        instance!.ShowPage(text, onCallback);
+    }
+
+    public void ShowPage(string text, Action<bool> onCallback) => (title, OnChooseResult, inited) = (text, onCallback, true);
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void Update()
+    {
+        if (!inited) return;
+        float width = Display.Width, height = Display.Height;
+        Overlay.TextColor = Color.White;
+        Overlay.Area(width / 3, height * 2 / 5, width / 2, height / 5);
+        Overlay.Label(title, width / 2, height / 10);
+        Overlay.Area(width / 3, height / 2, width / 5, height / 20);
+        var isRefused = Overlay.Button(Language.Of("取消"), width / 5, height / 20);
+        Overlay.Area(width / 3 + width / 5 + ButtonGap, height / 2, width / 5, height / 20);
+        var isTaken = Overlay.Button(Language.Of("确认"), width / 5, height / 20);
+        if (!isRefused && !isTaken) return;
+        Object.Destroy();
+        OnChooseResult?.Invoke(isTaken);
+    }
+
+    private static void Make()
+    {
+        var dialog = new SceneObject("计费确认框", World.Find("Canvas")?.Transform, isRect: true);
+        dialog.Add<Image>().color = new Color(0.5019608f, 0.5019608f, 0.5019608f, 0.5019608f);
+        var rect = (UIRect)dialog.Transform;
+        rect.Stretch();
+        rect.AnchoredPosition = new Vector2(0.5f, 0.5f);
+        rect.LocalPosition = rect.LocalPosition with { Z = -3000 };
+        rect.SetAsLastSibling();
+        dialog.Add<UTestPayConfirm>();
+    }
+}

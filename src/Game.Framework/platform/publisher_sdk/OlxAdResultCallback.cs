@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Waits on an object of its own for the end of one advert. What can't be read is dropped, and it waits on.</summary>
+public sealed class OlxAdResultCallback : Component
+{
+    public Action<bool, PushType, AdPlayResultCode, float>? OnResultEvt { get; set; }
+
+    public void OnSuccess(string type) => Tell(true, type, AdPlayResultCode.成功);
+    public void OnVIPSkip(string type) => Tell(true, type, AdPlayResultCode.VIP跳过);
+    public void OnFail(string type) => Tell(false, type, AdPlayResultCode.未知);
+    public void OnSkip(string type) => Tell(false, type, AdPlayResultCode.跳过);
+    public void OnNoData(string type) => Tell(false, type, AdPlayResultCode.无数据);
+    public void OnPlaying(string type) => Tell(false, type, AdPlayResultCode.其他广告播放中);
+    public void OnLimit(string type) => Tell(false, type, AdPlayResultCode.上限);
+
+    /// <summary>"type_seconds".</summary>
+    public void OnCD(string info) => TellAmount(false, info, AdPlayResultCode.CD);
+    /// <summary>"type_amount".</summary>
+    public void OnKVTWallReward(string info) => TellAmount(true, info, AdPlayResultCode.成功);
+
+    private void TellAmount(bool ok, string info, AdPlayResultCode code)
+    {
+        if (info.Split('_') is not [var type, var amount, ..]) return;
+        if (float.TryParse(amount, CultureInfo.InvariantCulture, out var value)) Tell(ok, type, code, value);
+    }
+
+    private void Tell(bool ok, string type, AdPlayResultCode code, float value = 0)
+    {
+        if (!int.TryParse(type, CultureInfo.InvariantCulture, out var kind)) return;
+        Log.Info($"{code} {Texts.Of(value)}");
+        Object.Destroy();
+        OnResultEvt?.Invoke(ok, (PushType)kind, code, value);
+    }
+}

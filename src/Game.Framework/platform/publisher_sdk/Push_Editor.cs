@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>Takes every advert as watched.</summary>
+public sealed class Push_Editor : IPush
+{
+    public override void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int>? callback)
+        => callback?.Invoke(true, KVTSDK.KindOf(position), AdPlayResultCode.成功, 0);
+
+    public override string getVideoPosInfo() => "";
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+public sealed class UBaiduSDKInstance : USDKInstance
+{
+    public override void Init()
+    {
+        mJavaClass = JavaClass.Find("com.tervk.baidusdk.api.BaiDuSDKAPI");
+        mJavaClass?.Call("init", JavaClass.Activity, IsWide);
+    }
+
+    public override void OnGamePause() => mJavaClass?.Call("gamePause");
+}

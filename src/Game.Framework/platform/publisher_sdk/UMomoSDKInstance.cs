@@ -1,0 +1,7 @@
+namespace Game;
+
+public sealed class UMomoSDKInstance : USDKInstance
+{
+    public override void Init() => mJavaClass = JavaClass.Find("com.tervk.momosdk.api.MomoSdkApi");
+    public override void Login() => mJavaClass?.Call("momoLogin");
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>Its login is a page of the publisher's.</summary>
+public sealed class UPPSSDKInstance : USDKInstance
+{
+    public override void Login()
+    {
+        if (mJavaClass != null) UTervolk.Instance?.OpenWebPage("", "role");
+    }
+}

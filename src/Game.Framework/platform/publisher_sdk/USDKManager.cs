@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Knows for which shop this build was made, and its login.</summary>
+public sealed class USDKManager : Component
+{
+    private static readonly Dictionary<string, (USDKType Type, UGameChannel Channel)> Shops = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["baidu"] = (USDKType.Baidu, UGameChannel.百度),
+        ["qihoo"] = (USDKType.Qihoo, UGameChannel.奇虎360),
+        ["letv"] = (USDKType.LeTV, UGameChannel.乐视),
+        ["pps"] = (USDKType.PPS, UGameChannel.PPS),
+        ["anzhi"] = (USDKType.AnZhi, UGameChannel.安智包),
+        ["momo"] = (USDKType.Momo, UGameChannel.陌陌包),
+    };
+
+    private static USDKManager? instance;
+
+    /// <summary>The build's symbol: a shop, "ios", or nothing.</summary>
+    public string scriptDefineSymbol = "";
+
+    public USDKInstance sdkInstance { get; private set; } = new();
+
+    public static USDKManager Instance
+        => instance.Exists() ? instance : instance = World.First<USDKManager>() ?? new SceneObject("SDKManager").Add<USDKManager>();
+
+    public static string GetChannelSymbol(UGameChannel channel) => channel switch
+    {
+        UGameChannel.奇虎360 => "Qihoo",
+        UGameChannel.百度 => "Baidu",
+        UGameChannel.PPS => "PPS",
+        UGameChannel.安智包 => "AnZhi",
+        UGameChannel.陌陌包 => "Momo",
+        UGameChannel.乐视 => "LeTV",
+        _ => "",
+    };
+
+    public void Initialize()
+    {
+        Log.Info("scriptDefineSymbol===" + scriptDefineSymbol);
+        var (type, channel) = Shops.GetValueOrDefault(scriptDefineSymbol);
+        sdkInstance = USDKFactory.CreateSDKInstance(type);
+        USDKUtils.curChannel = channel;
+        if (Platform.Current.Bridge == BridgeKind.Publisher) sdkInstance.Init();
+    }
+
+    protected override void OnCreated()
+    {
+        Object.SurviveSceneLoads();
+        instance = this;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The shops that bring a login of their own.</summary>
+public enum USDKType { None, Qihoo, Baidu, PPS, AnZhi, Momo, LeTV }

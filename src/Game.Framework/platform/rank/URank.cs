@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>The player's best scores and distances: of the day, and ever.</summary>
+public static partial class URank
+{
+    private const string DayKey = "highestScoreDay";
+    private const string ScoreKey = "highestScore";
+    private const string DistanceKey = "highestDistance";
+    private const string Ever = "_keep";
+
+    public static int highestScore { get; private set; }
+    public static int highestDistance { get; private set; }
+
+    static URank() => World.Emptied += () =>
+    {
+        (highestScore, highestDistance) = (0, 0);
+        (mData, OnGotRankDataCB) = (null, null);
+    };
+
+    public static float MaxScore
+    {
+        get => UPlayerUtils.GetFloat(ScoreKey + Ever, 0);
+        set => UPlayerUtils.Save(ScoreKey + Ever, value);
+    }
+
+    public static float MaxDistance
+    {
+        get => UPlayerUtils.GetFloat(DistanceKey + Ever, 0);
+        set => UPlayerUtils.Save(DistanceKey + Ever, value);
+    }
+
+    public static void Initialize() => Read();
+
+    /// <summary>On another day of the month the day's bests start anew.</summary>
+    public static void Read()
+    {
+        var today = Time.Clock.Now.Day;
+        if (UPlayerUtils.GetInt(DayKey, -1) != today)
+        {
+            UPlayerUtils.Save(DayKey, today);
+            Keep(ScoreKey, 0);
+            Keep(DistanceKey, 0);
+        }
+        highestScore = Kept(ScoreKey);
+        highestDistance = Kept(DistanceKey);
+    }
+
+    /// <summary>Whether it is the best of the day.</summary>
+    public static bool SaveScore(int score)
+    {
+        var stored = Kept(ScoreKey);
+        DravoLog.Log("SaveScore: highestScore:", stored, " new Score:", score);
+        if (MaxScore < score) MaxScore = score;
+        if (stored >= score) return false;
+        DravoLog.Log("New Record: ", score);
+        UPlayerUtils.Save(DayKey, Time.Clock.Now.Day);
+        Keep(ScoreKey, score);
+        highestScore = score;
+        return true;
+    }
+
+    public static bool SaveDistance(int dis)
+    {
+        var stored = Kept(DistanceKey);
+        DravoLog.Log("SaveDistance: highestDistance:", stored, " new Distance:", dis);
+        if (MaxDistance < dis) MaxDistance = dis;
+        if (stored >= dis) return false;
+        DravoLog.Log("New Record: ", dis);
+        Keep(DistanceKey, dis);
+        highestDistance = dis;
+        return true;
+    }
+
+    public static void HandlePlayerScoreOnGameOver(int score)
+    {
+        if (score < highestScore) return;
+        DravoLog.Log("uploadScore:highestScore:", highestScore, " score:", score);
+        SaveScore(score);
+        UTervolk.Instance?.submitRankScore(score);
+    }
+
+    private static void Keep(string key, int value) => UPlayerUtils.Save(key, MD5Code.Encode(Texts.Of(value)));
+
+    /// <summary>What can't be read counts as 0: a broken best must not keep the services from starting.</summary>
+    private static int Kept(string key) => Texts.ToInt(MD5Code.Decode(UPlayerUtils.GetString(key, "")));
+}

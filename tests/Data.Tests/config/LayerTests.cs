@@ -1,0 +1,17 @@
+namespace Game.Tests;
+
+public sealed class LayerTests
+{
+    [Fact]
+    public void Only_heroes_touch_what_is_theirs()
+    {
+        using var world = new TestWorld();
+        int[] layers =
+        [
+            ConstData.PlayerLayer, ConstData.GroundLayer, ConstData.EnemyLayer, ConstData.ShieldLayer, ConstData.PlayerOnlyLayer, ConstData.PlayerAndEnemyLayer,
+        ];
+        Assert.DoesNotContain(-1, layers);
+        Assert.Equal([ConstData.PlayerLayer], Enumerable.Range(0, Layers.Count).Where(other => Layers.Meet(ConstData.PlayerOnlyLayer, other)));
+        Assert.True(Layers.Meet(ConstData.PlayerLayer, ConstData.GroundLayer));
+    }
+}

@@ -1,0 +1,78 @@
+namespace Game.Tests;
+
+public sealed class RosterTests
+{
+    private const int Hero = 505;
+
+    [Theory]
+    [InlineData(0, 1, 1)]
+    [InlineData(29, 1, 30)]
+    [InlineData(30, 2, 1)]
+    public void The_genes_red_point_asks_for_the_next_steps_materials(int level, int stage, int step)
+    {
+        using var world = new PlayerWorld();
+        world.Store.UpgradeItemLevel(world.Profile.GetGeneIdByPlayer(Hero), level);
+        var needs = new Gene(stage, step).needLst[UDataManager.GetValueById<UDataItem>(Hero)!.roleType];
+        foreach (var need in needs) world.Store.AddItemCount(need.itemId, need.num);
+        Assert.True(world.Profile.GeneRedPoint(Hero));
+
+        world.Store.UseItemCount(needs[0].itemId, 1);
+        Assert.False(world.Profile.GeneRedPoint(Hero));
+    }
+
+    [Fact]
+    public void A_free_capsule_calls_only_for_an_open_slot()
+    {
+        using var world = new PlayerWorld();
+        CommonMgr.mInstance.SetUIInterface(new FakeScreens());
+        world.Store.AddItemCount(1501, 1);
+        Assert.False(world.Profile.GeneRedPoint(Hero));
+
+        world.Store.UpgradeItemLevel(world.Profile.GetGeneIdByPlayer(Hero), 1);
+        Assert.True(world.Profile.GeneRedPoint(Hero));
+    }
+
+    [Theory]
+    [InlineData(0, 10, 6, 0, true)]
+    [InlineData(0, 10, 5, 30, false)]
+    [InlineData(0, 0, 0, 30, true)]
+    [InlineData(0, 0, 9, 29, false)]
+    [InlineData(100, 10, 9, 30, false)]
+    public void The_first_price_that_isnt_0_decides(int gold, int diamonds, int ownDiamonds, int ownPieces, bool isEnough)
+    {
+        using var world = new PlayerWorld();
+        world.Store.AddItemCount((int)ItemIdEnum.钻石, ownDiamonds);
+        world.Store.AddItemCount(world.Profile.GetPlayerPieceId(Hero), ownPieces);
+        // The list names the common piece; what counts are the hero's own.
+        var price = new UPayItem
+        {
+            priceInCoin = gold, priceInDiamond = diamonds, priceInFragments = [new UInternalItem { itemId = 550, Count = 30 }],
+        };
+        Assert.Equal(isEnough, world.Profile.IsCanUp(price, Hero));
+    }
+
+    [Fact]
+    public void Owned_heroes_stand_first_and_equals_keep_their_slots()
+    {
+        using var world = new PlayerWorld();
+        foreach (var hero in new[] { 500, 501 }) world.Store.AddItemCount(hero, 1);
+        world.Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(Hero), 2);
+
+        var roster = world.Profile.GetRoleIdSort();
+
+        Assert.Equal([Hero, 501, 500], roster.Take(3).Select(row => row.id));
+        Assert.Equal(5, roster[3].stars);
+        Assert.Equal(24, roster.Count);
+    }
+
+    [Fact]
+    public void A_hero_who_is_tried_out_has_the_borrowed_rank()
+    {
+        using var world = new PlayerWorld();
+        world.Profile.tryInfo = new TryInfo { isTry = true, tryItemId = Hero };
+
+        Assert.Equal((580, 1110), (world.Profile.GetPlayerQualityId(Hero), world.Profile.GetPlayerPointId(Hero)));
+        Assert.Equal(571, world.Profile.GetPlayerQualityId(501));
+        Assert.Equal((51, 70), (world.Profile.GetMinPointLevel(Hero), world.Profile.GetMaxPointLevel(Hero)));
+    }
+}

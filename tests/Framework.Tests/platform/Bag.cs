@@ -1,0 +1,32 @@
+namespace Game.Tests;
+
+/// <summary>A player's things, named after their numbers.</summary>
+public sealed class Bag : UDataSupport
+{
+    public readonly Dictionary<int, int> Counts = [];
+    public readonly Dictionary<int, int> Levels = [];
+    public int Passed;
+    /// <summary>The last question whether to buy currency, and its answer.</summary>
+    public (string Message, Action<bool> Answer)? Asked;
+
+    public override int PassedGameLevel => Passed;
+    public override int CurrentGameLevel => Passed + 1;
+    public override bool IsGaming => false;
+    public override void OpenLevel(int levelTo) => Passed = levelTo;
+    public override string GetPakcageData() => "all";
+    public override int GetItemLevel(int itemId) => Levels.GetValueOrDefault(itemId);
+    public override void UpgradeItemLevel(int itemId, int levelUp) => Levels[itemId] = levelUp;
+    public override int GetItemCount(int itemId) => Counts.GetValueOrDefault(itemId);
+    public override void AddItemCount(int itemId, int addCount) => Counts[itemId] = GetItemCount(itemId) + addCount;
+    public override string GetItemName(int itemId) => itemId < 100 ? $"thing {itemId}" : "";
+
+    public override bool UseItemCount(int itemId, int useCount)
+    {
+        if (useCount <= 0 || GetItemCount(itemId) < useCount) return false;
+        Counts[itemId] -= useCount;
+        return true;
+    }
+
+    public override void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float moeny, string message, Action<bool> callback)
+        => Asked = (message, callback);
+}

@@ -1,0 +1,51 @@
+namespace Game.Tests;
+
+/// <summary>The bridge with its local services, a price table, a player's bag, and the tips that the player sees.</summary>
+public sealed class PublisherWorld : IDisposable
+{
+    private readonly ContentFolder folder = new(
+        ("Language/zh_Hans.txt", "a=b"),
+        ("CFG/UDatapayConfig.json", """
+            {
+              "charges": [{"cId":7,"money":6,"desc":"small pack"}, {"cId":8,"money":30,"desc":"hero"}],
+              "items": [
+                {"itemId":2,"content":"1_500_0_0__0_0_7_1$2$500$$"},
+                {"itemId":30,"content":"1_1_500_50__0_0_0_1$30$1$$|1_2_500_0_11*3#12*2_0_0_0_1$30$2$$|0_3_0_0__0_0_0_2$30$3$$"},
+                {"itemId":31,"content":"1_1_0_0__0_0_8_1$31$1$$*1$2$900$$|1_2_0_0_11*3_0_0_0_1$31$2$$"},
+                {"itemId":32,"content":"1_1_800_0__0_0_8_1$32$1$$"}
+              ]
+            }
+            """));
+
+    public TestWorld World { get; }
+    public Bag Bag { get; } = new();
+    public List<string> Tips { get; } = [];
+    public USDKLinker Link { get; private set; } = null!;
+
+    public PublisherWorld(string? data = null, BridgeKind bridge = BridgeKind.Publisher, Action<USDKLinker>? settings = null)
+    {
+        World = new TestWorld(folder.Path, data);
+        Platform.Current = new Platform { Bridge = bridge };
+        ULanguageManager.SetLanguage("zh_Hans");
+        foreach (var root in (string[])["_NormalRoot", "_PopupRoot", "Canvas"]) _ = new SceneObject(root, isRect: true);
+        new SceneObject("screens").Add<UPanelManager>().ShowTipEvent += Tips.Add;
+        UDataSupport.Instance = Bag;
+        Start(settings);
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        folder.Dispose();
+    }
+
+    private void Start(Action<USDKLinker>? settings)
+    {
+        var place = new SceneObject("link");
+        place.Hide();
+        Link = place.Add<USDKLinker>();
+        settings?.Invoke(Link);
+        place.Show();
+        World.Run(2);
+    }
+}

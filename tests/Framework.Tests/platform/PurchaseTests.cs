@@ -1,0 +1,151 @@
+namespace Game.Tests;
+
+public sealed class PurchaseTests
+{
+    private readonly List<string> answers = [];
+
+    [Theory]
+    // Gold is asked for before diamonds, and diamonds never help out.
+    [InlineData(1, 600, 1000, 0, "计费成功 500 1", 100)]
+    [InlineData(1, 100, 1000, 0, "金币不足 500 0", 100)]
+    // Materials come before gold.
+    [InlineData(2, 600, 0, 3, "计费成功 0 3", 600)]
+    [InlineData(2, 600, 0, 2, "计费成功 500 1", 100)]
+    public void A_step_is_paid_with_what_it_costs(int count, int gold, int diamonds, int materials, string answer, int goldLeft)
+    {
+        using var world = new PublisherWorld();
+        (world.Bag.Counts[2], world.Bag.Counts[1], world.Bag.Counts[11], world.Bag.Counts[12]) = (gold, diamonds, materials, 2);
+
+        USDKUtils.UPay.Buy(null, 30, count, 5, false, Hear, false);
+
+        Assert.Equal(answer, Assert.Single(answers));
+        Assert.Equal((goldLeft, diamonds), (world.Bag.Counts[2], world.Bag.Counts[1]));
+        Assert.Equal(answer.StartsWith("计费成功") ? count : 0, world.Bag.GetItemCount(30));
+    }
+
+    [Fact]
+    public void Free_unpriced_and_short_steps_say_so()
+    {
+        using var world = new PublisherWorld();
+        USDKUtils.UPay.Upgrade(null, 30, 3, 5, Hear, false);
+        USDKUtils.UPay.Buy(null, 30, 9, 5, false, Hear, false);
+        USDKUtils.UPay.Buy(null, 31, 2, 5, false, Hear, false);
+        Assert.Equal(["计费成功 0 0", "配置未找到 -1 -1", "计费失败 0 3"], answers);
+        Assert.Equal(3, world.Bag.Levels[30]);
+    }
+
+    [Fact]
+    public void On_a_desktop_a_charge_fails_with_a_tip()
+    {
+        using var world = new PublisherWorld();
+        USDKUtils.UPay.Buy(null, 31, 1, 5, false, Hear, false);
+        Assert.Empty(answers);
+        USDKUtils.UPay.Buy(null, 30, 1, 5, false, Hear, false);
+        Assert.Equal("计费中 -1 -1", Assert.Single(answers));
+
+        world.World.Run();
+        Assert.Equal("计费失败 8 4", answers[^1]);
+        Assert.Equal("电脑版不用充值，去战斗中赢取吧", Assert.Single(world.Tips));
+        Assert.Equal((0, 0f), (world.Bag.GetItemCount(31), USDKUtils.UPay.TotalPay));
+    }
+
+    [Fact]
+    public void A_paid_step_is_granted_once_and_its_reward_is_not_spent_on_it()
+    {
+        using var world = new PublisherWorld();
+        _ = new RecordingClass(JavaClass.PayApi);
+        UPayment.Instance!.paySDK!.initPaymentSDK();
+        var paid = new List<string>();
+        USDKUtils.UListeners.OnPayEvent += (ok, charge, money, data) => paid.Add($"{ok} {charge} {money} {data!.pageName}");
+
+        USDKUtils.UPay.Buy(null, 32, 1, 5, false, Hear, true);
+        world.Bag.Counts[2] = 900;
+        Finish(1);
+        Finish(1);
+
+        Assert.Equal("计费成功 8 4", Assert.Single(answers));
+        Assert.Equal((1, 900), (world.Bag.Counts[32], world.Bag.Counts[2]));
+        Assert.Equal("True 8 30 5", Assert.Single(paid));
+        Assert.Equal((30f, 30f, 1), (USDKUtils.UPay.TotalPay, USDKUtils.UPay.TodayPay, USDKUtils.UPay.GetPaySuccessTimes(8)));
+        world.World.Clock.Pass(24 * 3600);
+        Assert.Equal(0, USDKUtils.UPay.TodayPay);
+    }
+
+    [Fact]
+    public void Missing_gold_is_bought_first_and_then_spent()
+    {
+        using var world = new PublisherWorld();
+        var service = new RecordingClass(JavaClass.PayApi);
+        UPayment.Instance!.paySDK!.initPaymentSDK();
+        world.Bag.Counts[2] = 100;
+
+        USDKUtils.UPay.Buy(null, 30, 1, 5, false, Hear, true);
+        Finish(2);
+        Assert.Equal("金币不足 7 4", Assert.Single(answers));
+
+        USDKUtils.UPay.Buy(null, 30, 1, 5, false, Hear, true);
+        Finish(1);
+        Assert.Equal("计费成功 500 1", answers[^1]);
+        Assert.Equal((100, 1), (world.Bag.Counts[2], world.Bag.Counts[30]));
+        Assert.Equal(["onCreate(phone)", "doCharge(7)", "doCharge(7)"], service.Calls);
+    }
+
+    [Fact]
+    public void Currency_is_confirmed_first_and_a_refusal_disturbs_nobody()
+    {
+        using var world = new PublisherWorld(settings: link => link.appId = 307);
+        _ = new RecordingClass(JavaClass.PayApi);
+        UPayment.Instance!.paySDK!.initPaymentSDK();
+        USDKUtils.UServerData.isNeedCurrencyConfirm = true;
+
+        USDKUtils.UPay.Buy(null, 2, 500, 5, true, Hear, false);
+        var (message, answer) = world.Bag.Asked!.Value;
+        Assert.Equal("是否花费6元购买500thing 2", message);
+        USDKUtils.UPay.Buy(null, 31, 1, 5, false, Hear, false);
+        answer(false);
+        Assert.Equal("计费失败 7 4", Assert.Single(answers));
+
+        Assert.False(USDKUtils.UPay.IsCanPay);
+        Finish(1);
+        Assert.Equal("计费成功 8 4", answers[^1]);
+    }
+
+    [Fact]
+    public void Test_purchases_ask_and_move_no_money()
+    {
+        var data = Directory.CreateTempSubdirectory("player").FullName;
+        Directory.CreateDirectory(Path.Combine(data, "services"));
+        File.WriteAllText(Path.Combine(data, "services", "payment.json"), """{"testPurchases":true}""");
+        using (var world = new PublisherWorld(data))
+        {
+            USDKUtils.UPay.Buy(null, 31, 1, 5, false, Hear, false);
+            world.World.Run(2);
+            Assert.Contains(Engine.World.All<Text>(), text => text.text == "测试购买，不会扣款：hero");
+
+            var (x, y) = (Display.Width / 3 + Display.Width / 5 + 40, Display.Height / 2 + 10);
+            Input.FeedMouse(new System.Numerics.Vector2(x, Display.Height - y));
+            Input.FeedKey(Key.MouseLeft, true);
+            world.World.Run(3);
+            Assert.Equal("计费成功 8 4", Assert.Single(answers));
+            Assert.Equal(1, world.Bag.Counts[31]);
+        }
+        Directory.Delete(data, true);
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("3_8_0", true)]
+    [InlineData("1_5_0,2_7_3", true)]
+    [InlineData("1_6_0,2_7_1", false)]
+    [InlineData("9_1_1", false)]
+    public void Conditions_of_a_sale_are_alternatives(string conditions, bool mayBeSold)
+    {
+        using var world = new PublisherWorld();
+        (world.Bag.Counts[6], world.Bag.Levels[7]) = (1, 1);
+        Assert.Equal(mayBeSold, UTervolk.CheckChargeValidate(conditions));
+    }
+
+    private static void Finish(int code) => Engine.World.Find("JavaInterface")!.Send("handleResult", $"{code}", required: true);
+
+    private void Hear(UPayResult result, int first, int second) => answers.Add($"{result.code} {first} {second}");
+}

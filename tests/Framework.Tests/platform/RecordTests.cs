@@ -1,0 +1,106 @@
+namespace Game.Tests;
+
+/// <summary>Records about play, the screens they name, and the best scores.</summary>
+public sealed class RecordTests
+{
+    [Fact]
+    public void A_spending_tells_what_for_and_on_which_screen()
+    {
+        using var world = new PublisherWorld();
+        var service = new RecordingClass(JavaClass.LogApi);
+        UTervolk.Instance!.logSender!.Initialize();
+        var shop = Open(12);
+        world.Bag.Counts[2] = 500;
+        USDKUtils.UPay.Buy(null, 30, 1, 0, false, null, false);
+
+        Assert.Equal(
+            ["initLogT(2)", "setConsumeHeroId(1_30)", "setConsumeCardNum(2)", "setConsumeItemId(30)", "setConsumeDistance(-9999)",
+             "setConsumeDiamondNum(500)", "setConsumePath(12)", "setConsumeMaxLevel(0)", "sendLogT(2, OnSendLogResult)"], service.Calls);
+        shop.Hide();
+    }
+
+    [Fact]
+    public void The_top_screen_is_the_latest_that_is_still_open()
+    {
+        using var world = new PublisherWorld();
+        Assert.Equal(-1, USDKUtils.UCommon.TopChargePageId);
+        SceneObject[] pages = [Open(5), Open(9), Open(5)];
+        int[] tops = [.. pages.Select(page =>
+        {
+            page.Hide();
+            return USDKUtils.UCommon.TopChargePageId;
+        })];
+        Assert.Equal([5, 5, 0], tops);
+        Open(0);
+        Assert.Contains("界面ID设置为非正数", world.World.TakeError());
+    }
+
+    [Fact]
+    public void Records_of_a_desktop_stay_with_the_player()
+    {
+        var data = Directory.CreateTempSubdirectory("player").FullName;
+        using (new PublisherWorld(data)) USDKUtils.ULogSender.SendPageLog(true, "main", "shop", "");
+        Assert.Equal(
+            """{"kind":8,"setPageType":1,"setPageFrom":"main","setPageTo":"shop","setPageRemark":"","time":"03/14/2026 12:00:00"}""",
+            File.ReadAllText(Path.Combine(data, "services", "log.jsonl")).Trim());
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
+    public void The_days_bests_start_anew_and_the_others_stay()
+    {
+        using var world = new PublisherWorld();
+        USDKUtils.URankManager.HandlePlayerScoreOnGameOver(1200);
+        Assert.False(URank.SaveScore(1200));
+        Assert.True(USDKUtils.URankManager.SaveDistance(250));
+
+        world.World.Clock.Pass(24 * 3600);
+        URank.Initialize();
+        Assert.Equal((0, 0, 1200f, 250f), (URank.highestScore, URank.highestDistance, URank.MaxScore, URank.MaxDistance));
+
+        UPlayerUtils.Save("highestScore", "我");
+        URank.Initialize();
+        Assert.Equal(0, URank.highestScore);
+
+        URankData? board = null;
+        USDKUtils.URankManager.GetGameRank(read => board = read);
+        world.World.Run();
+        Assert.Equal(("1", "1200", 1, "我"), (board!.userCount, board.mSelf!.score, board.mSelf.rank, board.mSelf.nickName));
+        Assert.Equal("1200", Assert.Single(board.rankUsers!).score);
+    }
+
+    [Fact]
+    public void A_board_shows_the_rows_before_a_broken_one()
+    {
+        using var world = new PublisherWorld();
+        URankData? board = null;
+        USDKUtils.URankManager.GetGameRank(read => board = read);
+        URank.OnGotRankData("""
+            {"status":"1","data":{"time":"3661","images":"","myrank":null,"rank":[
+            {"uid":"a","nickname":"A","score":9,"rank":1},{"uid":"b","nickname":"B","score":8,"rank":"x"}]}}
+            """);
+        Assert.Contains("allRankJson error.", world.World.TakeError());
+        Assert.Equal(("0天1时1分", "100000+", "--"), (board!.overTime, board.userCount, board.mSelf!.nickName));
+        Assert.Equal("A", Assert.Single(board.rankUsers!).nickName);
+    }
+
+    [Theory]
+    [InlineData("""{"status":1,"data":[1,0,1]}""", true, false, true, false)]
+    [InlineData("""{"status":1,"data":[]}""", false, false, false, false)]
+    [InlineData("not at all", false, false, false, false)]
+    public void The_publisher_says_which_records_he_wants(string answer, params bool[] wanted)
+    {
+        using var world = new PublisherWorld();
+        UTervolk.Instance!.onGotInitLog(answer);
+        Assert.Equal(wanted, new[] { 1, 2, 3, 5 }.Select(UTervolk.Instance.logSender!.IsLogOn));
+    }
+
+    private static SceneObject Open(int pageId)
+    {
+        var screen = new SceneObject($"screen {pageId}");
+        screen.Hide();
+        screen.Add<ULogPage>().pageId = pageId;
+        screen.Show();
+        return screen;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game.Tests;
+
+/// <summary>Stands for a class of the publisher: notes the calls and gives prepared results.</summary>
+public sealed class RecordingClass : JavaClass
+{
+    public readonly List<string> Calls = [];
+    public readonly Dictionary<string, object> Results = [];
+
+    public RecordingClass(string name) => Install(name, this);
+
+    protected override object? Run(string method, object?[] arguments)
+    {
+        Calls.Add($"{method}({string.Join(", ", arguments.Select(argument => argument == Activity ? "phone" : $"{argument}"))})");
+        return Results.GetValueOrDefault(method);
+    }
+}

@@ -1,0 +1,119 @@
+namespace Game.Tests;
+
+/// <summary>What a server sends: parameters, items, answers.</summary>
+public sealed class ServerTests
+{
+    [Fact]
+    public void Parameters_are_kept_as_texts_and_later_replies_add_to_them()
+    {
+        using var world = new PublisherWorld();
+        var bridge = UTervolk.Instance!;
+        var known = bridge.startTime;
+        var replies = 0;
+        USDKUtils.UListeners.OnGotPackageListData += () => replies++;
+
+        bridge.onGotPackageListData("""
+            {"status":"1","param":{"isCode":"1","levels":"4,6","off":0,"rate":0.5,"none":"","nothing":null,"appLog":"x","channelIcon":"yes",
+            "showConfigDialog":0,"isShowCostConfirm":1,"datetimes":"soon"}}
+            """);
+        Assert.Equal((1, 0.5f), (USDKUtils.UServerData.GetServerParamI("isCode", 0), USDKUtils.UServerData.GetServerParamF("rate", 0)));
+        Assert.Equal(["4,6", "", "-"], new[] { "levels", "none", "nothing" }.Select(key => USDKUtils.UServerData.GetServerParamS(key, "-")));
+        Assert.False(USDKUtils.UServerData.GetServerParamB("off", true));
+        Assert.True(USDKUtils.UServerData.GetServerParamB("levels", true));
+        Assert.False(USDKUtils.UServerData.isNeedCurrencyConfirm);
+        Assert.Equal(known, bridge.startTime);
+
+        bridge.onGotPackageListData("""{"status":0,"param":{"isCode":5}}""");
+        bridge.onGotPackageListData("");
+        bridge.onGotPackageListData("""{"status":1,"param":{"isCode":0,"datetimes":"2026-05-01 08:30:00"}}""");
+        Assert.Equal(0, USDKUtils.UServerData.GetServerParamI("isCode", 9));
+        Assert.Equal("4,6", USDKUtils.UServerData.GetServerParamS("levels", "-"));
+        Assert.Equal(new DateTime(2026, 5, 1, 8, 30, 0), USDKUtils.UCommon.StartTime);
+        Assert.Equal(4, replies);
+    }
+
+    [Fact]
+    public void Granted_items_arrive_with_one_tip()
+    {
+        using var world = new PublisherWorld();
+        world.Bag.Passed = 10;
+        var heard = "";
+        USDKUtils.UListeners.OnGotServerRewardData += reply => heard = reply;
+
+        const string reply = """{"status":1,"data":["1_5_100","2_7_3","3_0_12","1_500_2","1_5","1_5_-20","9_5_1"]}""";
+        UTervolk.Instance!.giveUserReward(reply);
+
+        Assert.Equal((80, 3, 12, 2), (world.Bag.Counts[5], world.Bag.Levels[7], world.Bag.Passed, world.Bag.Counts[500]));
+        Assert.Equal("恭喜你获得thing 5 x 100\n恭喜你升级 thing 7 x 3级\n恭喜你解锁关卡到 12\n恭喜你获得thing 5 x -20\n", Assert.Single(world.Tips));
+        Assert.Equal(reply, heard);
+    }
+
+    [Theory]
+    [InlineData("5_30", 70)]
+    [InlineData("5_101", 100)]
+    [InlineData("5_-30", 100)]
+    [InlineData("5_x", 100)]
+    [InlineData("5", 100)]
+    [InlineData("", 100)]
+    public void Only_what_the_player_has_is_taken(string message, int left)
+    {
+        using var world = new PublisherWorld();
+        world.Bag.Counts[5] = 100;
+        UTervolk.Instance!.reduceUserItems(message);
+        Assert.Equal(left, world.Bag.Counts[5]);
+        Assert.Equal(left == 70 ? 1 : 0, world.Tips.Count);
+    }
+
+    [Fact]
+    public void A_desktop_refuses_gift_codes_and_brings_the_mails_of_its_file()
+    {
+        var data = Directory.CreateTempSubdirectory("player").FullName;
+        Directory.CreateDirectory(Path.Combine(data, "services"));
+        File.WriteAllText(Path.Combine(data, "services", "mails.json"), """{"data":[{"id":4,"title":"a"},{"id":5,"title":"b"}]}""");
+        using (var world = new PublisherWorld(data))
+        {
+            var heard = new List<string>();
+            USDKUtils.UCommon.GetCDKeyData("ABC", (ok, _) => heard.Add($"{ok}"));
+            USDKUtils.UMail.delMailList(["5", "9"], _ => USDKUtils.UMail.getMailList(mails => heard.Add(mails)));
+            Assert.Empty(heard);
+            world.World.Run(2);
+            Assert.Equal(["False", """{"data":[{"id":4,"title":"a"}]}"""], heard);
+            Assert.Equal("无效的操作", Assert.Single(world.Tips));
+        }
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
+    public void Answers_asked_for_in_one_moment_go_to_their_own_callers()
+    {
+        using var world = new PublisherWorld();
+        var service = new RecordingClass(JavaClass.AdApi);
+        var heard = new List<string>();
+        for (var place = 1; place < 3; place++)
+        {
+            var asked = place;
+            KVTSDK.ShowAdAndVideo(-place, (ok, kind, code, value) => heard.Add($"{asked} {ok} {kind} {code} {value}"));
+        }
+        var names = service.Calls.Select(call => call.Split(", ")[1].TrimEnd(')')).ToArray();
+
+        Engine.World.Find(names[1])!.Send("OnCD", "no number");
+        Engine.World.Find(names[1])!.Send("OnCD", "1_12.7");
+        Engine.World.Find(names[0])!.Send("OnKVTWallReward", "3_5");
+        Assert.Equal(["2 False Video CD 12", "1 True KVTWall 成功 5"], heard);
+        Assert.Null(Engine.World.Find(names[0]));
+
+        service.Results["getVideoPosInfo"] = """[-1,"-5",2.5,"x",8]""";
+        Assert.Equal([-1, -5, 8], KVTSDK.getVideoDisplayPosInfo());
+    }
+
+    [Fact]
+    public void A_desktop_has_no_videos()
+    {
+        using var world = new PublisherWorld();
+        var heard = "";
+        KVTSDK.ShowAdAndVideo(-3, (ok, kind, code, _) => heard = $"{ok} {kind} {code}");
+        world.World.Run();
+        Assert.Equal("False Video 无数据", heard);
+        Assert.Empty(KVTSDK.getVideoDisplayPosInfo());
+    }
+}

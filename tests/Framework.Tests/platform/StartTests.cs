@@ -1,0 +1,68 @@
+namespace Game.Tests;
+
+public sealed class StartTests
+{
+    [Fact]
+    public void The_services_come_up_once_and_the_servers_time_arrives()
+    {
+        using var world = new PublisherWorld();
+        var told = 0;
+        USDKUtils.UListeners.OnInit += () => told++;
+
+        Assert.Equal(1, told);
+        Assert.Equal(world.World.Clock.Now, USDKUtils.UCommon.StartTime, TimeSpan.FromSeconds(1));
+        world.Link.CreateLayout();
+        Assert.Single(Engine.World.All<UTervolk>());
+        Assert.Equal(["SDKLinkUI", "JavaInterface"], world.Link.Transform.Children.Select(child => child.Object.Name));
+    }
+
+    [Fact]
+    public void The_account_stays_and_a_broken_file_is_kept_beside_a_new_one()
+    {
+        var data = Directory.CreateTempSubdirectory("player").FullName;
+        string uid;
+        using (new PublisherWorld(data))
+        {
+            uid = USDKUtils.UUser.UID;
+            Assert.Equal(9, uid.Length);
+            Answer(done => USDKUtils.UUser.UpdateNickName("Mira", "", done));
+        }
+        using (new PublisherWorld(data))
+        {
+            Assert.Equal((uid, "Mira", true), (USDKUtils.UUser.UID, USDKUtils.UUser.NickName, USDKUtils.UUser.IsNicknameMofifed));
+        }
+        var file = Path.Combine(data, "services", "account.json");
+        File.WriteAllText(file, "{ uid: ");
+        using (var world = new PublisherWorld(data))
+        {
+            Assert.NotEqual(uid, USDKUtils.UUser.UID);
+            Assert.Contains("account.json can't be read", world.World.TakeError());
+            Assert.Equal("{ uid: ", File.ReadAllText(file + ".unreadable"));
+        }
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
+    public void Everything_answers_where_the_publisher_is_missing()
+    {
+        using var world = new PublisherWorld(bridge: BridgeKind.None);
+        var heard = new List<string>();
+        USDKUtils.UUser.UpdateNickName("Mira", "", (ok, _) => heard.Add($"name {ok}"));
+        USDKUtils.UCommon.GetCDKeyData("ABC", (ok, _) => heard.Add($"code {ok}"));
+        USDKUtils.UCommon.GetClipboardContent(text => heard.Add($"clipboard {text}"));
+        USDKUtils.UPay.Buy(null, 31, 1, 5, false, (result, _, _) => heard.Add($"charge {result.code}"), false);
+        KVTSDK.ShowAdAndVideo(-1, (ok, _, code, _) => heard.Add($"video {ok} {code}"));
+
+        Assert.Equal(["name False", "code False", "clipboard ", "charge 计费失败", "video False 未知"], heard);
+        Assert.True(USDKUtils.UPay.IsCanPay);
+        Assert.Equal(("******", ""), (USDKUtils.UUser.UID, USDKUtils.UChannelID.Current));
+    }
+
+    private static void Answer(Action<Action<bool, string>> ask)
+    {
+        var ok = false;
+        ask((isAccepted, _) => ok = isAccepted);
+        Engine.World.Step();
+        Assert.True(ok);
+    }
+}

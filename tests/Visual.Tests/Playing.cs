@@ -1,0 +1,33 @@
+using System.Reflection;
+using Game;
+
+namespace Visual.Tests;
+
+/// <summary>The game itself in the window.</summary>
+internal static class Playing
+{
+    /// <summary>Starts it and waits for the title screen.</summary>
+    public static void Start(this VisualWorld world, string language = "zh_Hans", bool isNew = false)
+    {
+        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
+        ULanguageManager.SetLanguage(language);
+        if (!isNew) UPlayerUtils.Save("HasShowUserPolicy", 1);
+        Scenes.Load("Start");
+        world.WaitFor("MainPanel");
+        // The finest drawing takes a processor seconds for each picture.
+        Display.Quality = 1;
+    }
+
+    /// <summary>Until a screen is there and the loading screen has gone.</summary>
+    public static void WaitFor(this VisualWorld world, string screen)
+    {
+        for (var left = 5000; left > 0 && !(IsOpen(screen) && !IsOpen("LoadingPanel")); left--)
+        {
+            world.Run(1);
+            Thread.Sleep(1);
+        }
+        Assert.True(IsOpen(screen), $"{screen} doesn't come");
+    }
+
+    public static bool IsOpen(string screen) => UPanelManager.Instance?.GetShownPanel(screen) is { ActiveInTree: true };
+}

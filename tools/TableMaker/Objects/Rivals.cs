@@ -1,0 +1,67 @@
+using System.Xml.Linq;
+using TableMaker.Tables;
+using static TableMaker.Writing.ObjectFile;
+
+namespace TableMaker.Objects;
+
+/// <summary>Divisions from beginner (0) to king (6): their scores, and the rivals that the game makes up when no real player is at hand.</summary>
+public static class Rivals
+{
+    private const int Medal = 3, PremiumTicket = 18;
+
+    /// <summary>The score at which a division begins, and one past the last. A new player has 1000.</summary>
+    private static readonly int[] Scores = [0, 1100, 1300, 1600, 2000, 2500, 3100, 4000];
+
+    /// <summary>From the fourth division on a won fight brings less than a lost one costs, unless the player wins in a row.</summary>
+    private static readonly (int Won, int Lost)[] Changes = [(25, 5), (22, 10), (20, 14), (18, 18), (16, 20), (15, 22), (14, 24)];
+
+    /// <summary>The lowest and highest stars of the heroes that rivals bring.</summary>
+    private static readonly (int From, int To)[] Stars = [(2, 2), (2, 3), (3, 3), (3, 4), (4, 4), (4, 5), (5, 5)];
+
+    /// <summary>
+    /// How well they fight, from 0 to 4, each up to a percent; then the same against somebody who keeps winning.
+    /// </summary>
+    private static readonly (string Wits, string UpTo, string HarderWits, string HarderUpTo)[] Wits =
+    [
+        ("0", "100", "1", "100"), ("0,1", "60,100", "1,2", "50,100"), ("1,2", "60,100", "2", "100"), ("1,2,3", "30,80,100", "2,3", "40,100"),
+        ("2,3", "50,100", "3,4", "70,100"), ("2,3,4", "20,70,100", "3,4", "40,100"), ("3,4", "50,100", "4", "100"),
+    ];
+
+    /// <summary>Now and then, at most twice an evening, somebody turns up who fights dirty.</summary>
+    private static readonly int[] DirtyOnes = [0, 0, 0, 2, 4, 6, 8];
+
+    private static readonly int[] Medals = [0, 50, 100, 200, 300, 400, 600];
+
+    /// <summary>Places of the arena whose first reaching is rewarded.</summary>
+    private static readonly int[] Places = [9000, 5000, 3000, 2000, 1000, 500, 200, 100, 50, 20, 10, 5, 3, 1];
+
+    /// <summary>Players pick their own names, so nobody translates them.</summary>
+    private const string Names = "Mokka,Tinker7,LanternKid,Ola_B,NightTram,Pepperoni,Juno3,SleepyOtter,TwoLeftFeet,Bramble,KioskKing,Rainboots,Miso,Dot.,"
+        + "Captain Nap,Zuzu,OneMoreTry,Wobble,TeaAtFive,Gravel,Yuki88,LostGlove,Pim,BigSpoon,Harbor9,Noodle Ace,Umbra,Tock,FreshSocks,Marlo,QuietStorm,"
+        + "Biscuit,Vera K,LateAgain,Moss,Tumble,RedKite,Hugo_11,SoftPunch,Ninety";
+
+    public static XElement All() => Element("PVPHelper", ("nickNames", Names)).With(
+    [
+        .. Divisions(), .. Changes.Select((change, division) => Element("divisionRewards", ("division", division)).With(
+            Element("normal", ("baseNum", change.Won), ("rangeNum", 3)), Element("fail", ("baseNum", change.Lost), ("rangeNum", 3)))),
+        .. Wits.Select((row, division) => Element("powerBrainLevels", ("division", division), ("pvpBrainLevels", row.Wits),
+            ("pvpBrainPercent", row.UpTo), ("punishmentLevel", row.HarderWits), ("punishmentPercent", row.HarderUpTo))),
+        .. DirtyOnes.Select((percent, division) => Element("wretchedRates", ("division", division), ("rate", percent))),
+        .. Stars.Select((stars, division) => Heroes("powerLevelPlayers", division, stars.From, stars.To)), Heroes("leitaiCaiPlayer", 0, 2, 4),
+        .. Enumerable.Range(0, 4).Select(level => Element("powerAttributes", ("powerLevel", level), ("attribureAdd", 0.05 * level))),
+        .. Medals.Select((medals, division) => Element("divisionAwards", ("division", division), ("addXunZhang", medals))),
+        .. Places.Select((place, i) => Element("rankOverRewards", ("RankNum", place),
+            ("rewardStr", $"{Medal}_{20 * (i + 1)};" + (place <= 100 ? $"{PremiumTicket}_1" : $"{Items.Gold}_{5000 * (i + 1)}")))),
+    ]);
+
+    public static IEnumerable<XElement> Divisions() => Enumerable.Range(0, Stars.Length).Select(division => Element("divisionScores",
+        ("division", division), ("lowerLimit", Scores[division]), ("upperLimit", Scores[division + 1] - 1)));
+
+    /// <summary>All heroes of these stars, each as likely as the others.</summary>
+    private static XElement Heroes(string field, int division, int from, int to)
+    {
+        int[] heroes = [.. Tables.Heroes.All.Where(hero => hero.Stars >= from && hero.Stars <= to).Select(hero => hero.Id).Order()];
+        return Element(field, ("division", division), ("rolesIds", string.Join(',', heroes)),
+            ("rate", string.Join(',', heroes.Select((_, i) => Curve.Round(100.0 * (i + 1) / heroes.Length)))));
+    }
+}

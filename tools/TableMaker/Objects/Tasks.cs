@@ -1,0 +1,48 @@
+using System.Xml.Linq;
+using TableMaker.Tables;
+using static TableMaker.Writing.ObjectFile;
+
+namespace TableMaker.Objects;
+
+/// <summary>The daily tasks, of which some are drawn each day, and the achievements of a player's life. Their texts are found by their kinds.</summary>
+public static class Tasks
+{
+    public const int PerDay = 5;
+
+    private const int Medal = 3, DestinyStone = 4, SmallBook = 7, MediumBook = 8, PlainTicket = 19, CardExperience = 200, Iron = 223;
+
+    private static readonly (string Kind, int Times, string Reward)[] Daily =
+    [
+        ("完成普通关卡", 5, $"{Items.Gold}_3000"), ("完成pvp挑战", 3, $"{Medal}_30"), ("完成卡牌升级", 3, $"{CardExperience}_60"),
+        ("完成普通抽卡", 3, $"{PlainTicket}_1"), ("完成五连抽卡", 1, $"{Items.Gold}_8000"), ("完成卡牌洗练", 2, $"{CardExperience}_80"),
+        ("完成装备升级", 3, $"{Iron}_15"), ("完成远征", 2, $"{MediumBook}_1"), ("完成卡牌融合", 1, $"{CardExperience}_100"),
+        ("完成神器升级", 1, $"{DestinyStone}_1"), ("完成pvp积分兑换", 1, $"{Medal}_20"), ("花费金币", 20000, $"{Iron}_10"),
+        ("花费钻石", 50, $"{Items.Gold}_5000"), ("完成卡牌碎片融合", 1, $"{CardExperience}_80"), ("完成boss挑战", 1, $"{Iron}_20"),
+    ];
+
+    /// <summary>One goal, or three that follow each other. There are no cards without an element, so nobody is asked for them.</summary>
+    private static readonly (string Kind, int[] Goals)[] OfALife =
+    [
+        ("完成普通关卡", [10, 100, 1000]), ("赢得PVP胜利", [5, 50, 300]), ("获得三星卡牌", [3, 10, 24]), ("获得四星卡牌", [3, 10, 22]),
+        ("获得五星卡牌", [1, 5, 13]), ("集齐水属性卡牌", [CardsOf(4)]), ("集齐火属性卡牌", [CardsOf(5)]), ("集齐土属性卡牌", [CardsOf(6)]),
+        ("集齐风属性卡牌", [CardsOf(3)]), ("集齐光属性卡牌", [CardsOf(1)]), ("集齐暗属性卡牌", [CardsOf(2)]), ("集齐所有卡牌", [Cards.Last - Cards.First + 1]),
+        ("完成普通关卡章节", [1, 3, 5]), ("累计消费金币", [100_000, 1_000_000, 10_000_000]), ("累计消费钻石", [500, 2000, 10_000]),
+        ("点亮斐恩圣剑所有光点", [10]), ("点亮斐恩圆锯所有光点", [10]), ("点亮卢玛光环所有光点", [10]), ("点亮斐恩三叉戟所有光点", [10]), ("点亮罗克之爪所有光点", [10]),
+        ("等级升级", [10, 30, 60]), ("战力达到", [5000, 20_000, 100_000]), ("累计普通抽卡", [10, 50, 200]), ("累计五连抽卡", [3, 15, 60]),
+    ];
+
+    private static readonly string[] Ladder = ["小试牛刀", "中试牛刀", "大试牛刀"];
+    private static readonly string[] Rewards = [$"{Items.Gold}_5000", $"{Items.Gold}_15000,{SmallBook}_5", $"{Items.Diamond}_20,{MediumBook}_3"];
+
+    public static IEnumerable<XElement> OfTheDay() => Daily.Select(task =>
+        Element("renwuAttrs", ("type", task.Kind), ("completeTimes", task.Times), ("rewardAttrs", task.Reward)));
+
+    /// <summary>A single goal is a great one.</summary>
+    public static IEnumerable<XElement> Achievements() => OfALife.Select(feat => Element("chengJiuAttrs", ("type", feat.Kind))
+        .With(feat.Goals.Select((goal, i) => Tier(feat.Goals.Length == 1 ? Ladder.Length - 1 : i, goal))));
+
+    private static XElement Tier(int step, int goal) =>
+        Element("chengJiuTimes", ("lv", Ladder[step]), ("chengJiuCompleteTimes", goal), ("rewards", Rewards[step]));
+
+    private static int CardsOf(int element) => Enumerable.Range(Cards.First, Cards.Last - Cards.First + 1).Count(card => Cards.Element(card) == element);
+}
