@@ -6,7 +6,7 @@ import sys
 import numpy as np
 from stage import BANDS, GLOSS, GLOW, PANES, PLAIN, STRATA, Stage, rgb, write
 
-GOLD, PALE, NIGHT = '#ffc95a', '#fff0c4', '#1c2450'
+GOLD = '#ffc95a'
 LANE = 1.35                  # half the width of the square on which the giants stand
 AVENUES = (-7.6, -4.9, -2.3, 0.15, 2.6, 5.2, 8.0)     # where the avenues run towards the horizon
 

@@ -4,22 +4,22 @@ using Engine;
 using Game;
 using Game.Tests;
 
-// What the data layer may cost. Begin it with "taskset -c 0" to measure on one core.
-const int Rounds = 15;
+// What the data layer may cost. A busy machine tells too much.
 
 Log.Quiet = true;
 var data = Directory.CreateTempSubdirectory("bench").FullName;
 World.Reset(new WorldServices { DataFolder = data });
 var cold = Time(() => _ = ConfigData.Instance);
 Tell("all tables, cold", cold, 300);
-Tell("all tables, warm", Best(ConfigData.Instance.loadConfigData), 2 * Best(ReadBare));
+var (warm, bare) = BestOfBoth(ConfigData.Instance.loadConfigData, ReadBare);
+Tell("all tables, warm", warm, 2 * bare);
 
 UDataSupport.Instance = new UDataSupportImpl();
 ComponentType.Register(typeof(DataManager).Assembly);
 var profile = Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!;
 World.Step();
 var round = 0;
-Tell("a save of the whole profile", Best(() =>
+Tell("a save of the whole profile", Best(15, () =>
 {
     round++;
     Array.Fill(profile.chapterStars, round % 4);
@@ -30,7 +30,7 @@ Tell("a save of the whole profile", Best(() =>
 
 MaxedPlayer.Fill(profile);
 // Each hero is computed once, in 50 microseconds at most.
-Tell("24 heroes by power", Best(() => profile.GetHaveRoleId(), 1000), 24 * 0.05);
+Tell("24 heroes by power", Best(3000, () => profile.GetHaveRoleId()), 24 * 0.05);
 World.RunQuit();
 Directory.Delete(data, true);
 
@@ -47,7 +47,20 @@ static void ReadBare()
     }
 }
 
-static double Best(Action action, int rounds = Rounds) => Enumerable.Range(0, rounds).Min(_ => Time(action));
+static double Best(int rounds, Action action) => Enumerable.Range(0, rounds).Min(_ => Time(action));
+
+/// <summary>In turns, so that both meet the same machine, and each without the other's rubbish.</summary>
+static (double One, double Other) BestOfBoth(Action one, Action other)
+{
+    var rounds = Enumerable.Range(0, 25).Select(_ => (One: TimeAlone(one), Other: TimeAlone(other))).ToList();
+    return (rounds.Min(round => round.One), rounds.Min(round => round.Other));
+}
+
+static double TimeAlone(Action action)
+{
+    GC.Collect();
+    return Time(action);
+}
 
 static double Time(Action action)
 {

@@ -28,7 +28,7 @@ public sealed class ScreensWorld : IDisposable
 
     public void Run(int steps = 1) => world.Run(steps);
     public void RunUntil(Func<bool> condition) => world.RunUntil(condition);
-    public bool IsOpen(string screen) => Screens.GetShownPanel(screen) is { ActiveInTree: true };
+    public bool IsOpen(string screen) => Screens.IsOpen(screen);
 
     public void Dispose() => world.Dispose();
 }

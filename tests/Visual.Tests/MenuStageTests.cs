@@ -47,7 +47,10 @@ public sealed class MenuStageTests
 
     private static void StartGame()
     {
-        foreach (var project in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(project));
+        foreach (var project in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
+        {
+            ComponentType.Register(Assembly.Load(project));
+        }
         UPlayerUtils.Save("HasShowUserPolicy", 1);
         Scenes.Load("Start");
         for (var step = 0; step < 5000 && UPanelManager.Instance?.GetShownPanel("MainPanel") is not { ActiveInTree: true }; step++)

@@ -9,13 +9,19 @@ internal static class Playing
     /// <summary>Starts it and waits for the title screen.</summary>
     public static void Start(this VisualWorld world, string language = "zh_Hans", bool isNew = false)
     {
-        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
+        RegisterComponents();
         ULanguageManager.SetLanguage(language);
         if (!isNew) UPlayerUtils.Save("HasShowUserPolicy", 1);
         Scenes.Load("Start");
         world.WaitFor("MainPanel");
         // The finest drawing takes a processor seconds for each picture.
         Display.Quality = 1;
+    }
+
+    public static void RegisterComponents()
+    {
+        string[] parts = ["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"];
+        foreach (var part in parts) ComponentType.Register(Assembly.Load(part));
     }
 
     /// <summary>Until a screen is there and the loading screen has gone.</summary>
@@ -29,5 +35,5 @@ internal static class Playing
         Assert.True(IsOpen(screen), $"{screen} doesn't come");
     }
 
-    public static bool IsOpen(string screen) => UPanelManager.Instance?.GetShownPanel(screen) is { ActiveInTree: true };
+    public static bool IsOpen(string screen) => UPanelManager.Instance?.IsOpen(screen) == true;
 }

@@ -27,6 +27,18 @@ public sealed class ScreenTests
         Assert.Equal(0, picture.Changed(later, 1060, 160, 60, 60));
     }
 
+    /// <summary>The parts of which all screens are made, to be looked at: one that can't be drawn logs an error.</summary>
+    [Fact]
+    public void Every_widget_stands_in_the_gallery()
+    {
+        using var world = new VisualWorld();
+        Playing.RegisterComponents();
+        Content.Template("Test/Widgets")!.Copy(Canvas.Create("Gallery").Transform);
+        world.Run(3);
+
+        Assert.True(world.Take("widgets").Colours(0, 0, 1280, 720) > 90);
+    }
+
     /// <summary>Each field shows the way that a value takes under one ease.</summary>
     [Fact]
     public void Every_ease_draws_its_curve()

@@ -6,7 +6,8 @@ namespace Preview;
 internal sealed record Options
 {
     public const string Usage = """
-        preview [TEMPLATE] OUT.png [options]        draws a template, or what the options name
+        preview [TEMPLATE] OUT.png [options]        draws a template, a screen of the game, or what the options name
+          --language en                             of a screen (zh_Hans)
           --model PATH --clip NAME                  a model ("Models/Heroes/volt") in a movement
           --effect NAME                             an effect from content/Effects
           --place NAME --level 0                    a level of a place
@@ -16,6 +17,7 @@ internal sealed record Options
 
     public string? Template { get; private set; }
     public string Out { get; private set; } = "";
+    public string Language { get; private set; } = "zh_Hans";
     public string? Model { get; private set; }
     public string Clip { get; private set; } = "idle";
     public string? Effect { get; private set; }
@@ -54,6 +56,7 @@ internal sealed record Options
     {
         switch (name)
         {
+            case "language": Language = value; break;
             case "model": Model = value; break;
             case "clip": Clip = value; break;
             case "effect": Effect = value; break;

@@ -8,10 +8,19 @@ internal static class Show
 {
     public static void Put(Options options)
     {
-        if (options.Template != null) PutTemplate(options.Template);
+        if (options.Template != null && !PutScreen(options)) PutTemplate(options.Template);
         if (options.Place != null) PutPlace(options);
         if (options.Model != null) PutModel(options);
         if (options.Effect != null) PutEffect(options);
+    }
+
+    private static bool PutScreen(Options options)
+    {
+#if GAME
+        return GameScreen.Open(options.Template!, options.Language);
+#else
+        return false;
+#endif
     }
 
     private static void PutTemplate(string path)

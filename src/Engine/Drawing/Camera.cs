@@ -45,9 +45,10 @@ public sealed class Camera : Component
     {
         get
         {
-            foreach (var camera in Live)
+            var live = Live;
+            for (var i = 0; i < live.Count; i++)
             {
-                if (camera.Object.Tag == "MainCamera") return camera;
+                if (live[i].Object.Tag == "MainCamera") return live[i];
             }
             return null;
         }

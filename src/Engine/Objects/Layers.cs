@@ -21,13 +21,22 @@ public static class Layers
     internal static void ReadList()
     {
         if (!Content.Has("Layers")) return;
-        var lines = Content.Text("Layers")!.Split('\n').Where(line => !line.StartsWith("//"))
-            .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-            .Where(words => words.Length > 1).ToArray();
-        foreach (var words in lines) Name(int.Parse(words[0]), words[1]);
-        foreach (var words in lines.Where(words => words.Length > 2))
+        var choosy = new List<string[]>();
+        foreach (var line in Content.Text("Layers")!.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
-            for (var other = 0; other < Count; other++) SetMeeting(Find(words[1]), other, words.Skip(2).Contains(Names[other]));
+            if (line.StartsWith("//")) continue;
+            var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length < 2 || !byte.TryParse(words[0], out var layer) || layer >= Count)
+            {
+                Log.Error($"Layers: \"{line}\" is no layer");
+                continue;
+            }
+            Name(layer, words[1]);
+            if (words.Length > 2) choosy.Add(words);
+        }
+        foreach (var words in choosy)
+        {
+            for (var other = 0; other < Count; other++) SetMeeting(Find(words[1]), other, words.AsSpan(2).Contains(Names[other]));
         }
     }
 

@@ -100,7 +100,7 @@ internal static class Lifecycle
         }
         if (component.IsLive || !component.Enabled || component.IsGone || !obj.ActiveInTree) return;
         component.IsLive = true;
-        component.Join();
+        Guard(component, static c => c.Join());
         FrameLoop.Add(component);
         Guard(component, static c => c.OnEnabled());
     }
@@ -111,7 +111,7 @@ internal static class Lifecycle
         component.IsLive = false;
         FrameLoop.Remove(component);
         // Before the hook, which may show it again at once.
-        component.Leave();
+        Guard(component, static c => c.Leave());
         Guard(component, static c => c.OnDisabled());
     }
 

@@ -68,7 +68,10 @@ public static partial class Content
             {
                 if (FieldTable.Of(type).Find(attribute.Name.LocalName)?.Type != typeof(Model)) continue;
                 var name = attribute.Value;
-                if (Placeholder.Find(name) is { } handed) name = name[..handed.Place.Start] + use?.Attribute(handed.Name)?.Value + name[handed.Place.End..];
+                if (Placeholder.Find(name) is { } handed)
+                {
+                    name = name[..handed.Place.Start] + use?.Attribute(handed.Name)?.Value + name[handed.Place.End..];
+                }
                 if (Placeholder.Find(name) == null) FindQuietly(typeof(Model), name);
             }
         }

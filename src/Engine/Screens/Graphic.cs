@@ -50,8 +50,20 @@ public abstract class Graphic : Component
         var components = Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is IMeshEffect effect && components[i].IsActive) Lifecycle.Guard(components[i], _ => effect.ModifyMesh(Mesh));
+            if (components[i] is IMeshEffect effect && components[i].IsActive) Change(effect);
         }
         Mesh.Version++;
+    }
+
+    private void Change(IMeshEffect effect)
+    {
+        try
+        {
+            effect.ModifyMesh(Mesh);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{effect}: {error}");
+        }
     }
 }

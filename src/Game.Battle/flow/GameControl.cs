@@ -16,17 +16,20 @@ public sealed class GameControl : USingletonMono<GameControl>
     public int level;
     /// <summary>How far along the lane the hero stands at first.</summary>
     public float playerBitthPoint = 12;
-    public Figure hero;
-    public Camera view;
 
+    private Camera view;
     private bool isLoadBuilds;
     private bool isLoadPlayers;
     private bool isLoadEnemys;
 
+    /// <summary>The hero in play; hidden until he is loaded.</summary>
+    public Figure hero { get; private set; }
     /// <summary>Progress of the loading step that runs.</summary>
     public float loadedAssetPercent { get; private set; }
     /// <summary>The lane's length.</summary>
     public float RoadLength { get; private set; }
+
+    protected override void OnCreated() => (hero, view) = (GetInChildren<Figure>(true)!, GetInChildren<Camera>()!);
 
     protected override void OnEnabled() => UGameEventDispatcher.addListener(GameStartEvent.EVENT_TAG, GameStart);
 

@@ -144,6 +144,9 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     /// <summary>The object of a screen that exists, shown or hidden.</summary>
     public SceneObject? GetShownPanel(string panelName) => panelTransformMap.GetValueOrDefault(panelName).OrNull();
 
+    /// <summary>Whether the player sees a screen now.</summary>
+    public bool IsOpen(string panelName) => GetShownPanel(panelName) is { ActiveInTree: true };
+
     public void AddShownPanel(string panelName, SceneObject screen) => panelTransformMap[panelName] = screen;
 
     public void RemoveShownPanel(string panelName) => panelTransformMap.Remove(panelName);

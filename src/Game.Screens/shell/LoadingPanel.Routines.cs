@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The three ways: into a battle, to the menu's stage, and everywhere else. Memory is freed before the new scene needs it.</summary>
+/// <summary>
+/// The three ways: into a battle, to the menu's stage, and everywhere else. Memory is freed before the new scene needs it.
+/// </summary>
 public sealed partial class LoadingPanel
 {
     private const float SceneStep = 0.01f;

@@ -29,7 +29,12 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
         if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(false);
         DropScreen("PVPResultPanel");
         DropScreen("GuidePanel");
-        ShowNormalLook();
+        var isTeam = sceneName == "Game" && DataManager.Instance.gameMode == GameMode.组队;
+        var aider = isTeam ? DataManager.Instance.pvpHelper.AidPlayerUser : null;
+        normalLoading.SetActive(aider == null);
+        aidLoading.SetActive(aider != null);
+        if (aider == null) ShowNormalLook();
+        else ShowAiderLook(aider);
         RefreshPanel(0);
         StartRoutine(sceneName switch
         {
@@ -49,7 +54,6 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
 
     private void ShowNormalLook()
     {
-        normalLoading.Show();
         var look = Dice.Int(0, loadingCards.Length);
         bg.sprite = bgTexture[look];
         for (var i = 0; i < loadingCards.Length; i++) loadingCards[i].SetActive(i == look);
@@ -57,6 +61,6 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
 
     private static void DropScreen(string name)
     {
-        if (UPanelManager.Instance!.GetShownPanel(name) is { ActiveInTree: true }) UPanelManager.Instance.HidePanel(name, true);
+        if (UPanelManager.Instance!.IsOpen(name)) UPanelManager.Instance.HidePanel(name, true);
     }
 }

@@ -65,6 +65,11 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
 
     public void Init(string? confirmStr)
     {
+        if (Unbuilt.IsDialog(type))
+        {
+            HidePanelSelf(true);
+            return;
+        }
         Tool.SetLocalPositionZ(Transform, Depth);
         RefreshPanel();
         confirmText.text = confirmStr ?? UsualConfirm;

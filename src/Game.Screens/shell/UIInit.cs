@@ -1,6 +1,8 @@
 namespace Game;
 
-/// <summary>Starts the screens: it gives the layers below what they need of them, then opens the title screen. It lives for the whole run.</summary>
+/// <summary>
+/// Starts the screens: it gives the layers below what they need of them, then opens the title screen. It lives for the whole run.
+/// </summary>
 public sealed class UIInit : USingletonMono<UIInit>
 {
     private const float TallestWideScreen = 0.55f;

@@ -1,8 +1,22 @@
 namespace Game;
 
-/// <summary>Rooms whose doors are there already: each tells the player that it still opens. A room that is built takes its line out.</summary>
+/// <summary>Rooms whose doors are there already: each says that it opens soon. Whoever builds one takes its line out.</summary>
 public static class Unbuilt
 {
+    /// <summary>Parts of the shared dialog, by type.</summary>
+    private static readonly Dictionary<int, string> Dialogs = new()
+    {
+        [1] = "扫荡", [2] = "扫荡", [3] = "体力购买", [4] = "获取途径", [5] = "战力提示",
+    };
+
+    /// <summary>Whether the dialog has no such part yet; then the player was told.</summary>
+    public static bool IsDialog(int type)
+    {
+        if (!Dialogs.TryGetValue(type, out var name)) return false;
+        Tell(name);
+        return true;
+    }
+
     public static void Tell(string room) => UPanelManager.Instance?.ShowTips(Language.Of("{0}即将开放", Language.Of(room)));
 }
 

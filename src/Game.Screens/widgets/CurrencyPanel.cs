@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Gold, diamonds and stamina at the top of the menus, always as the store has them, and the way back of lobby and roster.</summary>
+/// <summary>Gold, diamonds and stamina at the top of the menus, as the store has them, and the way back of lobby and roster.</summary>
 public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 {
     public Text coinNum;
@@ -24,7 +24,8 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
         RefreshCurrency();
     }
 
-    protected override void _OnDisable() => UGameEventDispatcher.removeListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemCountChange);
+    protected override void _OnDisable()
+        => UGameEventDispatcher.removeListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemCountChange);
 
     public void RefreshCurrency()
     {
@@ -36,10 +37,8 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 
     public void ItemCountChange(object? sender, UGameEvent evt)
     {
-        if (evt is ItemCountChangeEvent change && (change.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID || change.itemId == Stamina))
-        {
-            RefreshCurrency();
-        }
+        if (evt is not ItemCountChangeEvent { itemId: var item }) return;
+        if (item is UConstants.COIN_ID or UConstants.DIAMOND_ID || item == Stamina) RefreshCurrency();
     }
 
     public void OnClickToShopPanel(int whichPanel)
@@ -59,7 +58,7 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
     {
         foreach (var name in (string[])["SelectRolePanel", "RoleChangePanel"])
         {
-            if (UPanelManager.Instance!.GetShownPanel(name) is { ActiveInTree: true } screen) screen.Send("OnClose");
+            if (UPanelManager.Instance!.IsOpen(name)) UPanelManager.Instance.GetShownPanel(name)!.Send("OnClose");
         }
     }
 }

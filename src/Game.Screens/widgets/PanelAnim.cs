@@ -30,10 +30,11 @@ public sealed class PanelAnim : Component
             evt?.Invoke();
             return;
         }
-        foreach (var part in trans_Anim) Tween.KillAll(part.target);
+        foreach (var opening in trans_Anim) Tween.KillAll(opening.target);
         for (var i = 0; i < trans_Anim_Close.Length; i++)
         {
-            DataManagerExternal.ShowAnim(trans_Anim_Close[i].target, trans_Anim_Close[i].myAnim, i == trans_Anim_Close.Length - 1 ? evt : null);
+            var part = trans_Anim_Close[i];
+            DataManagerExternal.ShowAnim(part.target, part.myAnim, i == trans_Anim_Close.Length - 1 ? evt : null);
         }
     }
 

@@ -83,7 +83,8 @@ public sealed partial class RewardItem : Component
         var profile = DataManager.Instance;
         var hero = profile.PlayerPieceIds.IndexOf(itemId);
         if (hero < 0) return;
-        var quality = profile.GetPlayerQualityId((int)profile.GetPlayerItemId(hero)) switch { 579 => 581, 580 => 582, 569 => 579, var id => id };
+        var quality = profile.GetPlayerQualityId((int)profile.GetPlayerItemId(hero));
+        quality = quality switch { 579 => 581, 580 => 582, 569 => 579, _ => quality };
         var grade = UDataManager.GetValueById<UDataItem>(quality)?.startLevel ?? 1;
         ShowBadge(img_grade, DataManager.player_DCBAS + (PlayerQuality)grade);
     }

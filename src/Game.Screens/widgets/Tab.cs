@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>One of a row of tabs below a <see cref="ToggleGroup"/>: the player's click tells where to go, code only shows what is chosen.</summary>
+/// <summary>One of the tabs below a <see cref="ToggleGroup"/>: the player's click leads on, code only shows what is chosen.</summary>
 public sealed class Tab : Toggle
 {
     public ActionList onClick = new();

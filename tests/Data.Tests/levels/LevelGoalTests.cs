@@ -1,6 +1,6 @@
-using Infor = Game.LevelGoalManager.LevelInfor;
-using Goal = Game.LevelGoalManager.LevelGoal;
 using Foe = Game.LevelGoalManager.EnemyGoal;
+using Goal = Game.LevelGoalManager.LevelGoal;
+using Infor = Game.LevelGoalManager.LevelInfor;
 
 namespace Game.Tests;
 

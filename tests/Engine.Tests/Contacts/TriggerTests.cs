@@ -138,4 +138,31 @@ public sealed class TriggerTests
         world.Run();
         Assert.Equal("+crate", beam.Take());
     }
+
+    /// <summary>A rune that is dragged over its slot.</summary>
+    [Fact]
+    public void WidgetsMeetWhateverTheirDepthAndNothingInTheWorld()
+    {
+        using var world = new TestWorld();
+        Time.PhysicsStep = Time.FrameStep;
+        var screen = Canvas.Create("screen");
+        var (slot, rune) = (Widget("slot", 0), Widget("rune", 150));
+        Walker("hero", 0);
+        world.Run();
+        Assert.Equal("", slot.Take());
+
+        rune.Rect!.AnchoredPosition = new Vector2(60, 0);
+        rune.Rect.LocalPosition += new Vector3(0, 0, -900);
+        world.Run(2);
+        Assert.Equal("+rune=rune", slot.Take());
+
+        Ear Widget(string name, float x)
+        {
+            var widget = new SceneObject(name, screen.Transform, isRect: true);
+            ((UIRect)widget.Transform).AnchoredPosition = new Vector2(x, 0);
+            var box = widget.Add<ContactBox>();
+            (box.size, box.isTrigger, box.flat) = (new Vector3(100, 100, 1), true, true);
+            return widget.Add<Ear>();
+        }
+    }
 }

@@ -17,7 +17,8 @@ public sealed class WebTests
         var serving = new Thread(() =>
         {
             for (var left = 3; left > 0; left--) Answer(server.GetContext());
-        }) { IsBackground = true };
+        })
+        { IsBackground = true };
         serving.Start();
 
         var get = Web.Get(address);

@@ -41,6 +41,33 @@ public sealed class TitleTests
         Assert.False(world.IsOpen("UserPolicyPanel"));
     }
 
+    /// <summary>On each screen the mouse meets every button at its middle, and no screen sticks out of the smallest window shape.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void The_mouse_reaches_every_button(int width, int height)
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        Display.Resize(width, height);
+        string[] screens = ["MainPanel", "SettingPanel", "UserPolicyPanel", "PushPanel", "GetNewPanel", "BlackListPanel", "CurrencyPanel"];
+        foreach (var screen in screens)
+        {
+            world.Screens.OpenPanel(screen);
+            world.Run(20);
+            foreach (var button in world.Screens.GetShownPanel(screen)!.GetAllInChildren<UButton>())
+            {
+                var rect = button.Rect!;
+                var pixel = UISystem.WorldToScreen(rect.TransformPoint(new((rect.Min + rect.Max) / 2, 0)));
+                var met = UISystem.HandlerOf<IPointerClick>(UISystem.HitFirst(pixel));
+                Assert.True(met == button.Object, $"{button.Name} of {screen} is covered by {met?.Name}");
+                Assert.InRange(pixel.X, 0, width);
+                Assert.InRange(pixel.Y, 0, height);
+            }
+            if (screen != "MainPanel") world.Screens.HidePanel(screen, true);
+        }
+    }
+
     [Fact]
     public void The_same_notice_is_not_stacked_but_another_one_is()
     {

@@ -15,7 +15,9 @@ public sealed class MenuHeroTests
             if (seen.LastOrDefault() != now) seen.Add(now);
         }
 
-        Assert.Equal(["UiIdle", "UiShow0", "UiIdle", "UiShow1", "UiIdle"], seen.Where(state => state is "UiIdle" or "UiShow0" or "UiShow1").Take(5));
+        // During a cross-fade the old state still counts.
+        var moves = seen.Where(state => state is "UiIdle" or "UiShow0" or "UiShow1").Take(5);
+        Assert.Equal(["UiIdle", "UiShow0", "UiIdle", "UiShow1", "UiIdle"], moves);
         role.SetModelAnim(ModelAnimType.UiIdle, true);
         world.Run(600);
         Assert.Equal(ModelAnimType.UiIdle, role.curAnimType);

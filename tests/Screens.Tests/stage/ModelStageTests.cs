@@ -45,6 +45,19 @@ public sealed class ModelStageTests
         Assert.True(holder.dir_uiModel[Volt].ActiveSelf);
     }
 
+    [Fact]
+    public void A_hero_on_a_screen_stands_before_its_ground()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+
+        GetNewPanel.Show(0, Dawn, null);
+
+        var holder = GetNewPanel.Instance!.modelItem;
+        var ground = holder.GetInParents<Canvas>()!.EffectiveOrder;
+        Assert.True(ground >= 10000);
+        Assert.All(holder.dir_uiModel[Dawn].GetAllInChildren<Renderer>(true), part => Assert.Equal(ground, part.order));
+    }
+
     /// <summary>The loading screen's bar waits for exactly this share.</summary>
     [Fact]
     public void Loading_makes_the_first_thirty_models_and_ends_at_its_share()

@@ -37,6 +37,10 @@ public sealed class WidgetTests
         var bar = CurrencyPanel.Instance!;
         Assert.Equal(Texts.Of(UDataSupport.Instance.CoinCount), bar.coinNum.text);
         Assert.Equal(Texts.Of(UDataSupport.Instance.GetItemCount(5)), bar.playerLv.text);
+
+        bar.OnClickToAddEnergyPanel();
+        Assert.False(world.IsOpen("PushPanel"));
+        Assert.Equal("体力购买即将开放", Assert.Single(world.Tips));
     }
 
     [Fact]
@@ -82,7 +86,7 @@ public sealed class WidgetTests
         using var world = new ScreensWorld();
         var screen = new SceneObject("screen").Add<PanelAnim>();
         Trans_Anim Move(float seconds)
-            => new() { target = new SceneObject("part").Transform, myAnim = [new MyAnim { animTime = seconds, endValue = System.Numerics.Vector3.One }] };
+            => new() { target = new SceneObject("part").Transform, myAnim = [new MyAnim { animTime = seconds }] };
         var calls = 0;
         screen.OnClosed(() => calls++);
         Assert.Equal(1, calls);

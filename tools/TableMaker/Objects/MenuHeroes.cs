@@ -43,8 +43,11 @@ public static class MenuHeroes
     };
 
     /// <summary>For each move the share of its clip at which it strikes; who floats down has none and shines as he arrives.</summary>
-    private static Dictionary<string, double> Moves(string table) => File.ReadLines(table).Select(Words).Where(words => words[0].StartsWith("Ui"))
-        .ToDictionary(words => words[0], words => words[4] == "-" ? 0.25 : Math.Round(Number(words[4].Split(',')[^1]) / Number(words[2]), 2));
+    private static Dictionary<string, double> Moves(string table)
+        => File.ReadLines(table).Select(Words).Where(words => words[0].StartsWith("Ui")).ToDictionary(words => words[0], Strike);
+
+    private static double Strike(string[] move)
+        => move[4] == "-" ? 0.25 : Math.Round(Number(move[4].Split(',')[^1]) / Number(move[2]), 2);
 
     private static double Number(string text) => double.Parse(text, CultureInfo.InvariantCulture);
 

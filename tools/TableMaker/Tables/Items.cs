@@ -146,5 +146,6 @@ public static class Items
         from hero in Heroes.All.OrderBy(hero => hero.Id)
         from index in Enumerable.Range(1, hero.Skins.Length)
         select new Item(hero.SkinItem(index), texts.Misc($"skin.{hero.Skins[index - 1]}").Zh, texts.Misc("skin.text").Zh,
-            $"hero_{hero.Id}_{index}") { Stars = 4 };
+            $"hero_{hero.Id}_{index}")
+        { Stars = 4 };
 }

@@ -13,8 +13,8 @@ public static class ReadXML<T> where T : class, new()
     private static readonly Dictionary<string, FieldInfo> Fields =
         typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public).ToDictionary(field => field.Name);
 
-    /// <summary>Attribute names of the last row with their fields: the next one mostly has the same in the same order.</summary>
-    private static readonly List<(string Name, FieldInfo? Field)> Columns = [];
+    /// <summary>The attributes of the last row: the next one mostly has the same in the same order, often with the same value.</summary>
+    private static readonly List<Column> Columns = [];
 
     private static string path = "";
     private static T target = new();
@@ -49,30 +49,46 @@ public static class ReadXML<T> where T : class, new()
     public static T ReadElement(XmlReader element)
     {
         CreateInitiate();
-        for (var column = 0; element.MoveToNextAttribute(); column++)
+        for (var i = 0; element.MoveToNextAttribute(); i++)
         {
-            if (FieldOf(element.Name, column) is { } field) SetField(field, element);
+            if (i == Columns.Count) Columns.Add(new Column());
+            SetField(Columns[i], element);
         }
         element.MoveToElement();
         return target;
     }
 
-    private static FieldInfo? FieldOf(string name, int column)
+    private static void SetField(Column column, XmlReader attribute)
     {
-        if (column == Columns.Count) Columns.Add(("", null));
         // The reader gives one and the same string for a name.
-        if (!ReferenceEquals(Columns[column].Name, name)) Columns[column] = (name, Fields.GetValueOrDefault(name));
-        return Columns[column].Field;
+        var name = attribute.Name;
+        if (!ReferenceEquals(column.Name, name)) (column.Name, column.Field, column.Text) = (name, Fields.GetValueOrDefault(name), null);
+        if (column.Field is not { } field) return;
+        var text = attribute.Value;
+        if (text != column.Text) (column.Text, column.Value) = (text, Parsed(field.FieldType, text));
+        if (column.Value == null)
+        {
+            throw new InvalidDataException($"line {(attribute as IXmlLineInfo)?.LineNumber}: {field.Name} can't be \"{text}\"");
+        }
+        field.SetValue(target, column.Value);
     }
 
-    private static void SetField(FieldInfo field, XmlReader attribute)
+    /// <summary>Null when the text doesn't fit.</summary>
+    private static object? Parsed(Type type, string text)
     {
-        var text = attribute.Value;
-        var culture = CultureInfo.InvariantCulture;
-        var type = field.FieldType;
-        if (type == typeof(string)) field.SetValue(target, text);
-        else if (type == typeof(int) && int.TryParse(text, NumberStyles.Integer, culture, out var whole)) field.SetValue(target, whole);
-        else if (type == typeof(float) && float.TryParse(text, NumberStyles.Float, culture, out var real)) field.SetValue(target, real);
-        else throw new InvalidDataException($"line {(attribute as IXmlLineInfo)?.LineNumber}: {field.Name} can't be \"{text}\"");
+        if (type == typeof(string)) return text;
+        // Whole numbers are read much faster, and most are whole.
+        var isWhole = int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var whole);
+        if (type == typeof(int)) return isWhole ? SmallNumbers.Int(whole) : null;
+        if (isWhole) return SmallNumbers.Float(whole);
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var real) ? real : null;
+    }
+
+    private sealed class Column
+    {
+        public string Name = "";
+        public FieldInfo? Field;
+        public string? Text;
+        public object? Value;
     }
 }

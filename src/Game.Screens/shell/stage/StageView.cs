@@ -26,7 +26,7 @@ public sealed class StageView : Component
     public float travel = 1.2f;
     /// <summary>How far the camera sways to the side and up, in units, and how long one sway takes.</summary>
     public Vector3 sway = new(0.05f, 0.03f, 11);
-    /// <summary>How the camera moves for each unit by which a hero is taller than usual: back, up and aside. The small ones it comes near.</summary>
+    /// <summary>How the camera moves back, up and aside for each unit by which a hero is taller than usual.</summary>
     public Vector3 fit = new(0.98f, 0.3f, 0.085f);
 
     private UIModelSceneManager stage;
@@ -82,6 +82,7 @@ public sealed class StageView : Component
         if (!IsBossShown) place += fit * (shownFit * share);
         rig.LocalRotation = Quaternion.Slerp(titleMark.LocalRotation, mark.LocalRotation, share);
         var turn = Time.Real / sway.Z * MathF.Tau;
-        rig.LocalPosition = place + Vector3.Transform(new Vector3(MathF.Sin(turn) * sway.X, MathF.Sin(turn * 1.7f) * sway.Y, 0), rig.LocalRotation);
+        var drift = new Vector3(MathF.Sin(turn) * sway.X, MathF.Sin(turn * 1.7f) * sway.Y, 0);
+        rig.LocalPosition = place + Vector3.Transform(drift, rig.LocalRotation);
     }
 }

@@ -23,7 +23,11 @@ public sealed class UIModelItem : Component
         if (index < 0) index = DataManager.Instance.GetSkinIndex(itemId);
         if (index > 0) itemId = DataManager.Instance.GetSkinId(itemId, index);
         DravoLog.Log($"itemId : {itemId} curUIModelId: {curUIModelId}dir_uiModel {dir_uiModel.Count}");
-        if (itemId == curUIModelId && Known(itemId) is { ActiveSelf: true }) return;
+        if (itemId == curUIModelId && Known(itemId) is { ActiveSelf: true } shown)
+        {
+            StandOnScreen(shown);
+            return;
+        }
         Known(curUIModelId)?.Hide();
         if (async) LoadAssetAsync(itemId, true);
         else LoadAsset(itemId, true);
@@ -32,14 +36,14 @@ public sealed class UIModelItem : Component
 
     public void LoadAsset(int itemId, bool show)
     {
-        if (Known(itemId) is { } known) known.SetActive(show);
+        if (Known(itemId) is { } known) Show(known, show);
         else if (type == ModelType.Player && Find(itemId) is { } model) Put(itemId, model, show);
     }
 
     /// <summary>Reads the model without holding up a frame. If another one was asked for meanwhile, it stays hidden.</summary>
     public void LoadAssetAsync(int itemId, bool show)
     {
-        if (Known(itemId) is { } known) known.SetActive(show);
+        if (Known(itemId) is { } known) Show(known, show);
         else if (type == ModelType.Player && coming.Add(itemId)) StartRoutine(LoadModelAsync(itemId, show));
     }
 
@@ -70,8 +74,21 @@ public sealed class UIModelItem : Component
         var model = original.Copy(ParentOf(itemId));
         var place = model.Transform;
         (place.LocalPosition, place.LocalScale, place.LocalRotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
-        model.SetActive(show);
+        Show(model, show);
         dir_uiModel[itemId] = model;
+    }
+
+    private void Show(SceneObject model, bool show)
+    {
+        if (show) StandOnScreen(model);
+        model.SetActive(show);
+    }
+
+    /// <summary>On a screen he stands before the canvas of his holder; canvases above that one lie before him.</summary>
+    private void StandOnScreen(SceneObject model)
+    {
+        if (GetInParents<Canvas>(true) is not { } canvas) return;
+        foreach (var part in model.GetAllInChildren<Renderer>(true)) part.order = canvas.EffectiveOrder;
     }
 
     private Transform? ParentOf(int itemId)

@@ -4,7 +4,8 @@ namespace Game;
 public sealed class UIRole : Component
 {
     /// <summary>On these screens a hero may be heard.</summary>
-    private static readonly string[] SpeakingPanels = ["SelectRolePanel", "LumaronUpgradePanel", "LevelPreparePanel", "CurrencyPanel", "GuidePanel"];
+    private static readonly string[] SpeakingPanels =
+        ["SelectRolePanel", "LumaronUpgradePanel", "LevelPreparePanel", "CurrencyPanel", "GuidePanel"];
 
     public Animator myAnimator;
     /// <summary>Moves the camera while he arrives.</summary>

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Numbers that stand in the tables again and again, as objects: a new one each time would cost a collection.</summary>
+internal static class SmallNumbers
+{
+    private const int Count = 2000;
+
+    private static readonly object?[] ints = new object?[Count];
+    private static readonly object?[] floats = new object?[Count];
+
+    public static object Int(int number) => (uint)number < Count ? ints[number] ??= number : number;
+    public static object Float(int number) => (uint)number < Count ? floats[number] ??= (float)number : (float)number;
+}

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>On the way into a fight with another player's hero: both side by side.</summary>
+public sealed partial class LoadingPanel
+{
+    private const string Portrait = "UI_modeeq_hero";
+
+    public SceneObject aidLoading;
+    public Text playerName;
+    public Text playerFightText;
+    public Image playerImage;
+    public Image playerQuaImage;
+    public Text aiderName;
+    public Text aiderFightText;
+    public Image aiderImage;
+    public Image aiderQuaImage;
+
+    private void ShowAiderLook(InfoOfUser aider)
+    {
+        var profile = DataManager.Instance;
+        var hero = profile.GetSelectRoleTeamIds()[0].roleId;
+        var power = profile.GetPower(hero);
+        playerName.text = NameOfPlayer(profile);
+        playerFightText.text = Texts.Of(power);
+        ShowHero(playerImage, playerQuaImage, hero);
+        aiderName.text = aider.nickname ?? "";
+        aiderFightText.text = Texts.Of((int)(power * Dice.Float(0.8f, 1.1f)));
+        if (aider.roleInfo is [var first, ..]) ShowHero(aiderImage, aiderQuaImage, first.roleId);
+    }
+
+    private static void ShowHero(Image portrait, Image quality, int hero)
+    {
+        ImageUtil.SetSprite(portrait, Portrait + Texts.Of(DataManager.Instance.PlayerIds.IndexOf(hero)));
+        ImageUtil.SetSprite(quality, DataManager.player_DCBAS_Big + UDataSupport.Instance.GetPlayerQuality(hero));
+    }
+
+    /// <summary>The name that he chose in the game counts before that of his account.</summary>
+    private static string NameOfPlayer(DataManager profile)
+    {
+        var account = USDKUtils.UUser.NickName;
+        if (account == "") return USDKUtils.UUser.UID;
+        return profile.PVPName != "" && profile.PVPName != account ? profile.PVPName : account;
+    }
+}

@@ -1,0 +1,27 @@
+using Engine;
+using Game;
+
+namespace Preview;
+
+/// <summary>Shows a screen as a player finds it: opened over the title of the running game.</summary>
+internal static class GameScreen
+{
+    private const string Folder = "UIPrefabs/";
+
+    /// <summary>False when the template is no screen of the game.</summary>
+    public static bool Open(string template, string language)
+    {
+        if (!template.StartsWith(Folder) || Content.Template(template)?.Get<UVisualPanel>() == null) return false;
+        // Else the first question to a new player would stand before it.
+        UPlayerUtils.Save("HasShowUserPolicy", 1);
+        ULanguageManager.SetLanguage(language);
+        Scenes.Load("Start");
+        for (var left = 4000; left > 0 && World.Find(nameof(MainPanel)) == null; left--)
+        {
+            World.Step();
+            Thread.Sleep(1);
+        }
+        UPanelManager.Instance?.OpenPanel(template[Folder.Length..]);
+        return true;
+    }
+}
