@@ -27,4 +27,18 @@ public sealed class GrowthTests
         Assert.Equal(511, tables.hallowConfigData[33][5].life);
         Assert.Equal(805, tables.geneUpConfigData[2][1].attAddValue);
     }
+
+    /// <summary>Two weeks of playing, through the item store, the prices and the power of heroes.</summary>
+    [Fact]
+    public void A_diligent_player_grows_as_planned()
+    {
+        const int days = 13;
+        var players = Enumerable.Range(1, 3).Select(seed => new ModelPlayer.Player(seed).Play(days)).ToList();
+        World.Reset();
+        foreach (var (day, power) in ModelPlayer.Player.Plan.Where(plan => plan.Key <= days))
+        {
+            var reached = players.Average(player => player.Evenings[day - 1].Power);
+            Assert.True(Math.Abs(reached / power - 1) < 0.12, $"day {day}: {reached:0} instead of {power}");
+        }
+    }
 }

@@ -3,21 +3,41 @@ using Game;
 
 namespace ModelPlayer;
 
-/// <summary>What comes in besides the story: the sums of a day, wherever the game hands them out.</summary>
+/// <summary>What comes in besides the story: missions, and the sums that a day of all other modes is meant to bring.</summary>
 public sealed partial class Player
 {
-    private const int Diamond = 1, Gold = 2, CardExperience = 200, FirstGem = 202, Iron = 223, Experience = 516, SmallBook = 7, BigBook = 9;
-    private const int Shard = 84, Factor = 81, RuneLibrary = 120;
+    private const int Diamond = 1, Gold = 2, SmallBook = 7, BigBook = 9, Factor = 81, Shard = 84;
+    private const int CardExperience = 200, Gem = 202, Iron = 223, Experience = 516;
 
-    /// <summary>From which level of the first story line each of them comes.</summary>
+    private int dailyThingsTaken;
+    private int daysWithCards;
+    private int activity;
+
+    /// <summary>From which level of the first story each of them comes.</summary>
     private (int Passed, Action Take)[] DailyThings =>
     [
         (7, PlayResourceLevels),
-        (7, () => Get((DrawCard(4), ++cardDays % 4 == 1 ? 1 : 0))),
+        (7, () => Get(DrawCard(4), daysWithCards++ % 4 == 0 ? 1 : 0)),
         (10, () => Get((CardExperience, 150 + 15 * PlayerLevel), (Iron, 20))),
         (14, () => Get((Factor, (int)(45 + 0.8 * PlayerLevel)), (Shard, 4))),
-        (17, () => Get((FirstGem, (int)(12 + 0.25 * PlayerLevel)), (DrawRune(), 1), (DrawRune(), 1))),
+        (17, () => Get((Gem, (int)(12 + 0.25 * PlayerLevel)), (DrawRune(), 1), (DrawRune(), 1))),
     ];
+
+    private void BeginDay()
+    {
+        profile.ResetMissionData();
+        (dailyThingsTaken, activity) = (0, 0);
+    }
+
+    private void TakeDailyThings()
+    {
+        foreach (var (passed, take) in DailyThings.Skip(dailyThingsTaken))
+        {
+            if (lines[0].Passed < passed) return;
+            dailyThingsTaken++;
+            take();
+        }
+    }
 
     private void DoMissions()
     {
@@ -30,17 +50,14 @@ public sealed partial class Player
         }
         for (int i = 0; i < profile.ActiveGoal.Count; i++)
         {
-            if (activity < profile.ActiveGoal[i] || profile.ActiveBoxReward[i].GetIsGot() == 1) continue;
-            profile.ActiveBoxReward[i].SetIsGot(1);
-            foreach (var reward in profile.ActiveBoxReward[i].listReward) Get(reward.itemId == 17 ? Pieces : reward.itemId, MethodExtension.Decode(reward.num));
+            var box = profile.ActiveBoxReward[i];
+            if (activity < profile.ActiveGoal[i] || box.GetIsGot() == 1) continue;
+            box.SetIsGot(1);
+            foreach (var reward in box.listReward) Get(reward.itemId, MethodExtension.Decode(reward.num));
         }
     }
 
-    private void TakeDailyThings()
-    {
-        for (; taken < DailyThings.Length && lines[0].Passed >= DailyThings[taken].Passed; taken++) DailyThings[taken].Take();
-    }
-
+    /// <summary>Gold, experience and iron, twice each.</summary>
     private void PlayResourceLevels()
     {
         for (int type = 0; type < 3; type++)
@@ -54,8 +71,8 @@ public sealed partial class Player
     private void OpenStarBoxes(int world, bool isHard)
     {
         var row = ConfigData.Instance.levelBoxConfigData[world];
-        foreach (string box in isHard ? [row.box1Diff, row.box2Diff, row.box3Diff] : new[] { row.box1, row.box2, row.box3 })
-            Get(Diamond, int.Parse(box.Split(',')[1]));
+        string[] boxes = isHard ? [row.box1Diff, row.box2Diff, row.box3Diff] : [row.box1, row.box2, row.box3];
+        foreach (string box in boxes) Get(Diamond, int.Parse(box.Split(',')[1]));
     }
 
     private void Get(params ReadOnlySpan<(int Item, int Count)> things)
@@ -65,19 +82,20 @@ public sealed partial class Player
 
     private void Get(int item, int count)
     {
-        if (item == Gold) goldIn += count;
-        if (item is >= SmallBook and <= BigBook) (item, count) = (CardExperience, count * UDataManager.GetValueById<UDataItem>(item)!.pileAmount);
-        Store.AddItemCount(item, count);
+        if (item == Gold) CountGold(count);
+        // Books are as good as the experience in them.
+        if (item is < SmallBook or > BigBook) Store.AddItemCount(item, count);
+        else Store.AddItemCount(CardExperience, count * UDataManager.GetValueById<UDataItem>(item)!.pileAmount);
     }
 
-    /// <summary>Experience turns into levels at once.</summary>
     private void Learn(int amount)
     {
+        const int level = (int)ItemIdEnum.角色等级;
         Store.AddItemCount(Experience, amount);
-        while (Price((int)ItemIdEnum.角色等级, PlayerLevel + 1) is { } price && Store.UseItemCount(Experience, price.priceInFragments![0].Count))
+        while (Price(level, PlayerLevel + 1)?.priceInFragments is [var needs, ..] && Store.UseItemCount(needs.itemId, needs.Count))
         {
-            Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, PlayerLevel + 1);
-            stamina += PerLevelUp;
+            Store.UpgradeItemLevel(level, PlayerLevel + 1);
+            stamina += StaminaOfALevel;
         }
     }
 
@@ -87,7 +105,9 @@ public sealed partial class Player
         return cards[Dice.Int(0, cards.Length)];
     }
 
-    private static int DrawRune() => new DropLibraryItem(ConfigData.Instance.dropLibraryData[RuneLibrary]).GetRandomItem()!.itemId;
-
-    private static UPayItem? Price(int item, int level) => USDKUtils.UPay.GetPayConfigItem(item, level, UDealPayReason.升级, true);
+    private static int DrawRune()
+    {
+        const int runes = 120;
+        return new DropLibraryItem(ConfigData.Instance.dropLibraryData[runes]).GetRandomItem()!.itemId;
+    }
 }

@@ -1,19 +1,47 @@
-using Engine;
 using Game;
+
 namespace ModelPlayer;
+
+/// <summary>What each source is worth to the hero: the part of his power that he would lose without it.</summary>
 public sealed partial class Player
 {
-    public string Debug()
+    public IEnumerable<(string Source, double Share)> Shares()
     {
-        var s = $"skills {string.Join('/', Enumerable.Range(0, 6).Select(i => Store.GetItemLevel(profile.GetSkillDamageId(Hero, i))))} left {profile.GetSkillPoint(Hero)}";
-        s += " cards " + string.Join(' ', (profile.GetEquipedCard().GetValueOrDefault(Hero) ?? []).Select(c => $"{c.star}*{c.level}"));
-        s += $" exp {Store.GetItemCount(CardExperience)}";
-        s += " devices " + string.Join(' ', profile.devices.Values.Select(c => $"{c.level}/{c.stars}*+{Store.GetItemLevel(profile.GetDevicePosId(c.deviceType))}"));
-        s += $" iron {Store.GetItemCount(Iron)}";
-        s += " runes " + string.Join(' ', (profile.GetAllEquipRune(0) ?? []).Select(c => $"{c.runeId}L{c.level}"));
-        s += $" gene {Store.GetItemLevel(profile.GetGeneIdByPlayer(Hero))} factors {Store.GetItemCount(Factor)} shard {Store.GetItemCount(Shard)} relic {Enumerable.Range(20,50).Sum(Store.GetItemLevel)} gems {Store.GetItemCount(FirstGem)} gold {Store.CoinCount} diamonds {Store.DiamondCount} pieces {Store.GetItemCount(Pieces)}";
-        float m = 0; var a = profile.GetRoleTotalAttr(Hero, Rank, ref m); var v = profile.GetRoleProperty(Hero, a, false);
-        s += $"\n        hp {v.hp:0} atk {v.attack:0} def {v.defense:0} dodge {v.dodgeVal:0} crit {v.critRateVal:0} dmg {v.critDamageVal:0} values {v.attack * 4 + v.hp * 0.4f + v.defense * 20 + v.dodgeVal * 5 + v.critRateVal * 5 + v.critDamageVal * 5:0}";
-        return s;
+        var hero = RosterHero.Find(Hero)!;
+        int[] skills = [.. Enumerable.Range(0, profile.GetSkillNumPerPlayer(Hero)).Select(i => profile.GetSkillDamageId(Hero, i))];
+        yield return ("player level", WithLevel(1, (int)ItemIdEnum.角色等级));
+        yield return ("rank, points", WithLevel(1, hero.Quality, hero.Point));
+        yield return ("skills", WithLevel(1, skills));
+        yield return ("genes", WithLevel(0, hero.Gene));
+        yield return ("relics", WithLevel(0, [.. Enumerable.Range(FirstNode, Nodes)]));
+        yield return ("cards", Without(profile.GetEquipedCard(), Hero));
+        yield return ("capsules", Without(profile.GetEquipedCapsule(), Hero));
+        yield return ("runes", Without(profile.GetEquipedRune(), 0));
+        var devices = profile.devices;
+        profile.devices = [];
+        yield return ("devices", Lost(() => profile.devices = devices));
+    }
+
+    private double WithLevel(int level, params int[] items)
+    {
+        var before = items.Select(Store.GetItemLevel).ToList();
+        foreach (int item in items) UPlayerUtils.Save($"itemLv_{item}", level);
+        return Lost(() =>
+        {
+            for (int i = 0; i < items.Length; i++) UPlayerUtils.Save($"itemLv_{items[i]}", before[i]);
+        });
+    }
+
+    private double Without<T>(OrderedDictionary<int, List<T>> worn, int key)
+    {
+        if (!worn.Remove(key, out var own)) return 0;
+        return Lost(() => worn.Add(key, own));
+    }
+
+    private double Lost(Action restore)
+    {
+        double left = profile.GetPower(Hero);
+        restore();
+        return 1 - left / profile.GetPower(Hero);
     }
 }

@@ -4,55 +4,63 @@ using Game;
 namespace ModelPlayer;
 
 /// <summary>
-/// A diligent player with one hero: three sessions a day, every open level as soon as he is strong enough, else the best level that
-/// has his hero's pieces. All he gets and pays goes through the game's own item store, tables and prices.
+/// A diligent player with one hero: three sessions a day, the next level as soon as he is strong enough, else again the best one that
+/// has his hero's pieces. All that he gets and pays goes through the game's own item store, tables and prices.
 /// </summary>
 public sealed partial class Player
 {
-    private const int FirstHero = 505, Ally = 501, Pieces = 551;
-    private const int Stamina = 60, WhilePlaying = 8, FreeStamina = 60, PerLevelUp = 20;
-    private const int DaysUntilDaring = 2;
+    private const int FirstHero = 505, Ally = 501, AllyPiece = 551;
+    private const int FullStamina = 60, WhilePlaying = 8, FreeStamina = 60, StaminaOfALevel = 20;
+    private const int NewLevelsOfASession = 2;
+
+    /// <summary>After two days without a win he tries levels that are a little too strong.</summary>
+    private const int Patience = 2;
     private const float Daring = 0.93f;
 
+    /// <summary>The power to which prices and rewards were tuned, by day.</summary>
+    public static readonly IReadOnlyDictionary<int, int> Plan = new Dictionary<int, int>
+    {
+        [1] = 4303, [2] = 6801, [3] = 8047, [5] = 10740, [7] = 13455, [9] = 20329, [11] = 24432, [13] = 28206, [18] = 37687, [25] = 55512,
+        [30] = 65649, [35] = 73118, [45] = 93069, [50] = 113221, [59] = 125252, [75] = 141468,
+    };
+
+    private readonly FixedClock clock = new(new DateTime(2026, 1, 5, 8, 0, 0));
     private readonly DataManager profile;
     private readonly LevelGoalManager levels;
-    private readonly FixedClock clock = new(new DateTime(2026, 1, 5, 8, 0, 0));
     private readonly Line[] lines;
 
     private int day = 1;
     private int lastWin = 1;
+    private int newLevels;
     private int stamina;
-    private int taken;
-    private int activity;
-    private int cardDays;
-    private int news;
-    private int goldIn;
-    private int goldOut;
+    private double goldIn;
+    private double goldOut;
 
     public List<Evening> Evenings { get; } = [];
 
     private static UDataSupport Store => UDataSupport.Instance;
+    private static int PlayerLevel => Store.GetItemLevel((int)ItemIdEnum.角色等级);
     /// <summary>The story soon brings the pieces of an ally, with whom he goes on.</summary>
     private static int Hero => Store.GetItemCount(Ally) > 0 ? Ally : FirstHero;
-    private static int PlayerLevel => Store.GetItemLevel((int)ItemIdEnum.角色等级);
     private int Rank => Store.GetItemLevel(profile.GetPlayerQualityId(Hero));
     private int Point => Store.GetItemLevel(profile.GetPlayerPointId(Hero));
 
-    private int seed;
     public Player(int seed)
     {
-        this.seed = seed;
+        Log.Quiet = true;
         World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(seed) });
         ComponentType.Register(typeof(DataManager).Assembly);
         UPaymentConfigManager.Initialize();
         new SceneObject("UIHelp").Add<UIHelp>();
         levels = Content.Template("Objects/LevelGoals")!.Copy().Get<LevelGoalManager>()!;
         profile = Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!;
-        for (int i = 0; i < 40; i++) World.Step();
+        World.Step();
+        World.Step();
         profile.gameMode = GameMode.剧情;
         lines =
         [
-            new(ChapterLevelType.斐恩篇, GameDiffculty.easy, levels.levelInfors), new(ChapterLevelType.斐恩篇, GameDiffculty.hard, levels.levelInforsHard),
+            new(ChapterLevelType.斐恩篇, GameDiffculty.easy, levels.levelInfors),
+            new(ChapterLevelType.斐恩篇, GameDiffculty.hard, levels.levelInforsHard),
             new(ChapterLevelType.罗克篇, GameDiffculty.easy, levels.levelInforsLuoke),
             new(ChapterLevelType.罗克篇, GameDiffculty.hard, levels.levelHardInforsLuoke),
         ];
@@ -63,12 +71,11 @@ public sealed partial class Player
         for (; day <= days; day++)
         {
             (goldIn, goldOut) = (0, 0);
-            profile.ResetMissionData();
-            (taken, activity) = (0, 0);
+            BeginDay();
             for (int session = 0; session < 3; session++)
             {
-                stamina = Stamina + WhilePlaying + (session > 0 ? FreeStamina : 0);
-                news = 2;
+                stamina = FullStamina + WhilePlaying + (session > 0 ? FreeStamina : 0);
+                newLevels = 0;
                 do
                 {
                     TakeDailyThings();
@@ -80,67 +87,73 @@ public sealed partial class Player
                 Shop();
                 clock.Pass(5 * 3600);
             }
-            var next = Open().MinBy(level => level.Needs);
-            Evenings.Add(new Evening(
-                PlayerLevel, lines.Sum(line => line.Passed), profile.GetPower(Hero), next.Needs, goldIn, goldOut, Rank, Point));
-            if (seed == 1) Console.WriteLine($"{day,3} {Debug()}");
+            int next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
+            int passed = lines.Sum(line => line.Passed);
+            Evenings.Add(new Evening(PlayerLevel, passed, profile.GetPower(Hero), next, goldIn, goldOut, Rank, Point));
             clock.Pass(9 * 3600);
         }
         return this;
     }
 
+    /// <summary>False when the stamina is used up.</summary>
     private bool PlayLevel()
     {
-        int power = profile.GetPower(Hero);
-        float dares = day - lastWin >= DaysUntilDaring ? Daring : 1;
-        var next = Open().Where(level => news > 0 && power >= level.Needs * dares).OrderBy(level => level.Needs).FirstOrDefault();
-        var (line, place) = next.Line != null ? (next.Line, next.Place) : BestWithPieces();
+        var (line, place) = Choose();
         int costs = line.Levels[place].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
         if (stamina < costs) return false;
         stamina -= costs;
 
-        bool isFirst = place == line.Passed;
-        profile.chapterType = line.Type;
-        profile.gameDiffculty = line.Difficulty;
+        bool isFirst = place == line.Passed, isFeyn = line.Type == ChapterLevelType.斐恩篇, isHard = line.Difficulty == GameDiffculty.hard;
+        (profile.chapterType, profile.gameDiffculty) = (line.Type, line.Difficulty);
         profile.selectChapterI = profile.selectLKChapterI = place;
-        bool isFeyn = line.Type == ChapterLevelType.斐恩篇, isHard = line.Difficulty == GameDiffculty.hard;
         var produce = ConfigData.Instance.GetStageProductConfigByLevel(isFeyn ? "普通关卡" : "罗克关卡", place + 1)!;
         foreach (var drop in produce.GetDropResult(true)) Get(drop.itemId, drop.count);
-        Learn(isHard ? isFirst ? produce.data.expAdd1Diff : produce.data.expAdd2Diff : isFirst ? produce.data.expAdd1 : produce.data.expAdd2);
+        var row = produce.data;
+        Learn(isHard ? isFirst ? row.expAdd1Diff : row.expAdd2Diff : isFirst ? row.expAdd1 : row.expAdd2);
         if (!isFirst) return true;
 
-        news--;
-        lastWin = day;
         line.Passed++;
+        newLevels++;
+        lastWin = day;
         if (isFeyn && isHard) profile.savePassDiffChapterI = place;
         else if (isFeyn) profile.savePassChapterI = place;
         else if (isHard) profile.savePassDiffLKChapterI = place;
         else profile.savePassLKChapterI = place;
-        if (line.Passed % 5 == 0 && isFeyn) OpenStarBoxes(place / 5, isHard);
+        if (isFeyn && line.Passed % 5 == 0) OpenStarBoxes(place / 5, isHard);
         return true;
     }
 
-    /// <summary>The next level of every line, with the power it asks for.</summary>
+    private (Line Line, int Place) Choose()
+    {
+        int power = profile.GetPower(Hero);
+        float part = day - lastWin >= Patience ? Daring : 1;
+        var next = Open().Where(level => power >= level.Needs * part).OrderBy(level => level.Needs).FirstOrDefault();
+        if (next.Line != null && newLevels < NewLevelsOfASession) return (next.Line, next.Place);
+
+        var again = from line in lines
+                    from place in Enumerable.Range(0, line.Passed)
+                    where levels.levelItemInfor[place % 5].rewardPieceName_easy == $"item_{AllyPiece}"
+                    orderby line.Levels[place].RecommendPower descending
+                    select (line, place);
+        return again.FirstOrDefault((lines[0], 0));
+    }
+
+    /// <summary>The next level of every line, with the power it asks for. The second story begins where the first ends.</summary>
     private IEnumerable<(Line Line, int Place, int Needs)> Open()
     {
         for (int i = 0; i < lines.Length; i++)
         {
-            var line = lines[i];
-            if (line.Passed == line.Levels.Length || i == 2 && lines[0].Passed < lines[0].Levels.Length) continue;
-            if (i == 1 && levels.levelItemInfor[line.Passed].unLockEasyLv_hardMode > lines[0].Passed) continue;
-            if (i == 3 && levels.levelItemInforLuoke[line.Passed].unLockEasyLv_hardMode > lines[2].Passed) continue;
-            yield return (line, line.Passed, line.Levels[line.Passed].RecommendPower);
+            int place = lines[i].Passed;
+            if (place == lines[i].Levels.Length) continue;
+            var buttons = i < 2 ? levels.levelItemInfor : levels.levelItemInforLuoke;
+            bool isOpen = i switch
+            {
+                0 => true,
+                2 => lines[0].Passed == lines[0].Levels.Length,
+                _ => lines[i - 1].Passed >= buttons[place].unLockEasyLv_hardMode,
+            };
+            if (isOpen) yield return (lines[i], place, lines[i].Levels[place].RecommendPower);
         }
-    }
-
-    private (Line Line, int Place) BestWithPieces()
-    {
-        var found = from line in lines
-                    from place in Enumerable.Range(0, line.Passed)
-                    where levels.levelItemInfor[place % 5].rewardPieceName_easy == $"item_{Pieces}"
-                    orderby line.Levels[place].RecommendPower descending
-                    select (line, place);
-        return found.FirstOrDefault((lines[0], 0));
     }
 
     private sealed record Line(ChapterLevelType Type, GameDiffculty Difficulty, LevelGoalManager.LevelInfor[] Levels)

@@ -113,6 +113,22 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void A_ticket_pass_pays_once_a_day_until_it_ends()
+    {
+        using (var world = Start("2026-03-01 12:00")) world.Profile.StartTicketPass();
+        foreach (var (day, tickets) in new[] { ("2026-03-01 20:00", 0), ("2026-03-02 09:00", 1), ("2026-03-02 21:00", 0), ("2026-04-15 12:00", 28) })
+        {
+            using var world = Start(day);
+            var mails = world.Profile.GetHaveEmailInfo(true);
+            Assert.Equal((day, tickets), (day, mails.Sum(mail => mail.listReward[0].num)));
+            mails.ForEach(world.Profile.TakeMail);
+        }
+        using var last = Start("2026-04-16 12:00");
+        Assert.Equal(0, last.Profile.TicketIdle);
+        Assert.Empty(last.Profile.GetHaveEmailInfo(true));
+    }
+
+    [Fact]
     public void Support_can_take_things_away()
     {
         using var world = Start();

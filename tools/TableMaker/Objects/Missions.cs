@@ -8,7 +8,7 @@ namespace TableMaker.Objects;
 public static class Missions
 {
     private const int Points = 10;
-    private const int Experience = 516, Iron = 223, PlainTicket = 19, AnyPiece = 17;
+    private const int Experience = 516, Iron = 223, PlainTicket = 19, AllyPiece = 551;
 
     /// <summary>
     /// By number: how often, the levels of the first story line (and of the player) from which it is there, the reward and the picture.
@@ -26,7 +26,7 @@ public static class Missions
     /// <summary>Points and contents of the boxes: the diamonds and pieces of a day.</summary>
     private static readonly (int Points, string Contents)[] Boxes =
     [
-        (20, $"{Items.Diamond}_10,{AnyPiece}_1"), (50, $"{Items.Diamond}_15,{AnyPiece}_1"), (80, $"{Items.Diamond}_15,{AnyPiece}_1"),
+        (20, $"{Items.Diamond}_10,{AllyPiece}_1"), (50, $"{Items.Diamond}_15,{AllyPiece}_1"), (80, $"{Items.Diamond}_15,{AllyPiece}_1"),
         (110, $"{Items.Diamond}_20,{Iron}_10"),
     ];
 

@@ -24,6 +24,10 @@ public static class Stages
 
     private const int Book = 7, DestinyStone = 4, FinalPoint = 79, Iron = 223;
 
+    /// <summary>The very first win calls an ally: 20 pieces for him, the others for his first points.</summary>
+    private const int AllyPieces = 30;
+    private const int Pieces = 5;
+
     // The hero whose pieces wait at each place of a world.
     private static readonly int[] PieceByPlace = [551, 555, 554, 552, 553];
 
@@ -58,19 +62,20 @@ public static class Stages
             table.Row(("id", firstId + place + 1), ("stageMode", line.Mode), ("level", place + 1),
                 ("expAdd1", 6 * Experience(easy)), ("expAdd2", times * Experience(easy)),
                 ("expAdd1Diff", 6 * Experience(hard)), ("expAdd2Diff", times * Experience(hard)),
-                ("firstProduceConfig", FirstClear(easy, piece)), ("produceConfig", Repeat(easy, piece, times)),
-                ("firstDiffConfig", FirstClear(hard, piece)), ("diffProduceConfig", Repeat(hard, piece, times)));
+                ("firstProduceConfig", FirstClear(easy, piece, line == StoryLine.Feyn && place == 0 ? AllyPieces : Pieces)),
+                ("produceConfig", Repeat(easy, piece, times)),
+                ("firstDiffConfig", FirstClear(hard, piece, Pieces)), ("diffProduceConfig", Repeat(hard, piece, times)));
         }
     }
 
     private static int Experience(int level) => 20 + 4 * level;
 
-    private static string FirstClear(int level, int piece) =>
-        Plan(Item(Items.Gold, 6 * Curve.Gold(level)), Item(Items.Diamond, 20), Item(piece, 5), Item(Book, 1));
+    private static string FirstClear(int level, int piece, int pieces) =>
+        Plan(Item(Items.Gold, 6 * Curve.Gold(level)), Item(Items.Diamond, 20), Item(piece, pieces), Item(Book, 1));
 
     private static string Repeat(int level, int piece, int times)
     {
-        List<string> plan = [Item(Items.Gold, times * Curve.Gold(level)), Item(piece, times, 300), Item(Book, times, 60 + 5 * level)];
+        List<string> plan = [Item(Items.Gold, times * Curve.Gold(level)), Item(piece, times, 500), Item(Book, times, 60 + 5 * level)];
         if (level >= 11) plan.Add(Pick(Libraries.Devices(Math.Min(9, level / 6)), times, 60));
         if (level >= 20) plan.Add(Pick(Libraries.Runes, times, 60));
         return Plan([.. plan]);

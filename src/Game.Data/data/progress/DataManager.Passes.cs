@@ -8,6 +8,13 @@ public sealed partial class DataManager
     /// <summary>Not 0 while the ticket pass runs.</summary>
     public int TicketIdle { get => Kept(); set => Keep(value); }
 
+    /// <summary>For whoever sells the ticket pass. Its first mail comes the next day.</summary>
+    public void StartTicketPass()
+    {
+        TicketIdle = 1;
+        lastBuyTicketTime = lastGetTicketTime = GetCurSeverTime();
+    }
+
     /// <summary>Diamonds for every day missed, anything else once.</summary>
     public void AddMonthCardReward() => AddPassMail(
         EmailRewardType.月卡奖励, lastBuyMonthCardTime, lastGetMonthCardDiamondTime, reward => reward.itemId == (int)ItemIdEnum.钻石);
