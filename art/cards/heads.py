@@ -1,21 +1,20 @@
-"""Faces of all heroes, their skins and all monsters: python3 heads.py MODELS VIEWER [PORTRAITS]
+"""Faces of all heroes, their skins and all monsters on a clear ground: python3 heads.py
 
-PORTRAITS is what ../models/portraits.sh made (drawn anew when left out). Writes, all on a clear ground:
 content/Sprites/Portraits/ID.png, ID_1.png, ID_2.png   head and shoulders, 288 x 288, for the roster, the story, the duel
 ../ui/icons/png/hero_ID.png ...    the face alone, 128 x 128, for cells and lists
 ../ui/icons/png/monster_N.png      the same of monster N"""
-import json
 import os
-import struct
-import subprocess
 import sys
 import tempfile
 from PIL import Image
 
 HERE = os.path.dirname(os.path.abspath(__file__))
-KIT, ICONS, HEADS = HERE + '/../models', HERE + '/../ui/icons/png', HERE + '/../../content/Sprites/Portraits'
-sys.path.insert(0, KIT)
+sys.path.insert(0, HERE + '/../models')
 from kinds import KINDS  # noqa: E402
+from shots import CONTENT, actor, cast, take  # noqa: E402
+
+ICONS, PORTRAITS = HERE + '/../ui/icons/png', CONTENT + '/Sprites/Portraits'
+LOOKS = ('', ''), ('-2', '_1'), ('-3', '_2')        # endings of the models and of their pictures
 
 # How much of a monster its picture shows, where the head alone would not tell it; and how far the middle moves (up, along).
 ROOM = {'vulm': 1.3, 'thessik': 2.3, 'thessikcoin': 2.3, 'ombrel': 1.5, 'zorkelb': 1.7, 'zorsylth': 2.1, 'vaelsylth': 2.2, 'zorcrennith': 2.0,
@@ -40,28 +39,30 @@ def face(picture):
     return picture.crop((256 - side // 2, top, 256 + side // 2, top + side))
 
 
-def main(models, viewer, portraits=None):
-    show = [] if os.environ.get('DISPLAY') else ['xvfb-run', '-a']
+def portrait(model, size):
+    return dict(size=[512, 512], clear=True, outline=2, camera=dict(on='head', at=[0, .12 * size, 6], to=[0, .08 * size, 0], flat=.84 * (.4 + .6 * size)),
+                actors=[actor(model, 'stand', yaw=28)])
+
+
+def head(kind):
+    size, up = ROOM.get(kind.model, 1.1), DOWN.get(kind.model, .05)
+    return dict(size=[384, 384], clear=True, outline=2, camera=dict(on='head', at=[0, up + .1, 8], to=[0, up, 0], flat=size),
+                actors=[actor(kind.model, yaw=SIDE.get(kind.model, 38), mirror=False)])
+
+
+def main():
     os.makedirs(ICONS, exist_ok=True)
     with tempfile.TemporaryDirectory() as room:
-        if not portraits:
-            portraits = room + '/portraits'
-            subprocess.run(['sh', KIT + '/portraits.sh', models, viewer, portraits], check=True, stdout=subprocess.DEVNULL)
-        for hero in json.load(open(models + '/clips.json'))['cast']:
-            for look, tail in ('', ''), ('-2', '_1'), ('-3', '_2'):
-                picture = Image.open(f'{portraits}/portrait-{hero["name"]}{look}.png').convert('RGBA')
-                slim(picture.resize((288, 288), Image.LANCZOS), f'{HEADS}/{hero["id"]}{tail}.png')
-                slim(face(picture).resize((128, 128), Image.LANCZOS), f'{ICONS}/hero_{hero["id"]}{tail}.png')
-        for k in KINDS:
-            with open(f'{models}/{k.model}.glb', 'rb') as f:
-                clips = [a['name'] for a in json.loads(f.read(struct.unpack('<5I', f.read(20))[3]))['animations']]
-            size, up = ROOM.get(k.model, 1.1), DOWN.get(k.model, .05)
-            json.dump(dict(size=[384, 384], light='sheet', clear=True, sunWidth=6, camera=dict(on='head', at=[0, up + .1, 8], to=[0, up, 0], flat=size),
-                           actors=[dict(model=k.model, at=[0, 0, 0], yaw=SIDE.get(k.model, 38), clip=clips.index('idle'), frame=0, matte=1)]), open(f'{room}/{k.number}.json', 'w'))
-        subprocess.run([*show, viewer, models, HERE + '/../viewer/shaders', *(f'{room}/{k.number}.json' for k in KINDS)], check=True, stdout=subprocess.DEVNULL)
-        for k in KINDS:
-            slim(Image.open(f'{room}/{k.number}.png').convert('RGBA').resize((128, 128), Image.LANCZOS), f'{ICONS}/monster_{k.number}.png')
+        heroes = {hero.id + tail: portrait(hero.model + look, float(hero.size)) for hero in cast() for look, tail in LOOKS}
+        monsters = {f'monster_{kind.number}': head(kind) for kind in KINDS}
+        take({f'{room}/{name}.png': shot for name, shot in (heroes | monsters).items()})
+        for name in heroes:
+            picture = Image.open(f'{room}/{name}.png')
+            slim(picture.resize((288, 288), Image.LANCZOS), f'{PORTRAITS}/{name}.png')
+            slim(face(picture).resize((128, 128), Image.LANCZOS), f'{ICONS}/hero_{name}.png')
+        for name in monsters:
+            slim(Image.open(f'{room}/{name}.png').resize((128, 128), Image.LANCZOS), f'{ICONS}/{name}.png')
 
 
 if __name__ == '__main__':
-    main(*sys.argv[1:])
+    main()

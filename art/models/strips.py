@@ -1,15 +1,15 @@
-"""Film strips and scenes of the effects: python3 strips.py MODELS OUT [SHEET...], then viewer MODELS ../viewer/shaders OUT/*.json, then python3 strips.py join OUT [SHEET...]."""
-import json
-import subprocess
+"""Look at the effects, each at eight moments: python3 strips.py OUT [SHEET...] draws the sheets hits, power, skills, rest, lasers."""
 import sys
+import tempfile
+from PIL import Image
+from shots import actor, take
 
-CELL = (240, 150)
-BEASTS = ('gravemaw', 'reefreaver')
+WIDE, TALL = 240, 150
 BLOW = (0, 1, 2, 3, 4, 6, 8, 11)
 LONG = (1, 3, 5, 8, 12, 16, 21, 27)
 LOOP = (3, 6, 9, 12, 15, 18, 21, 24)
-HERO = dict(model='sylphe', clip='idle')
-BEAST = dict(model='gravemaw', clip='idle', left=True)
+HERO = dict(model='sylphe', yaw=70)
+BEAST = dict(model='gravemaw', yaw=-70)
 
 
 def strip(effect, frames, high=3, at=(0, 1.2, .3), look=None, hero=None, gone=(), **more):
@@ -45,54 +45,31 @@ SHEETS = {
 }
 
 
-def main(models, out, *sheets):
-    names = json.load(open(models + '/clips.json'))
-
-    def actor(model, clip, frame=0, at=(0, 0, 0), yaw=70, left=False):
-        beast = model in BEASTS
-        return dict(model=model, at=at, yaw=-yaw if left else yaw, clip=names['monster' if beast else 'hero'].index(clip), frame=frame, matte=int(beast), mirror=left)
-
-    def shot(name, **parts):
-        with open(f'{out}/{name}.json', 'w') as f:
-            json.dump(parts, f)
-
-    for sheet in sheets or ('hits', 'power', 'skills'):
-        for r, s in enumerate(SHEETS[sheet]):
-            (x, y, z), far = s['look'], s['high'] / 2 / .268       # half the height over the tangent of 15 degrees
-            for c, frame in enumerate(s['frames']):
-                hero = dict(s['hero']) if s['hero'] and frame not in s['gone'] else None
-                more = dict(s['more'], actor=0 if hero else -1)
-                other = more.pop('other', None)
-                if hero and hero.pop('runs', 0):
-                    hero['frame'] = frame
-                shot(f'strip-{sheet}-{r:02}-{c}', size=CELL, stage='studio', light='sheet', camera=dict(at=[x, max(y * .75, .3), far], to=[x, y, z], angle=30),
-                     actors=[actor(**hero)] if hero else [], effects=[dict(kind=s['effect'], frame=frame, at=s['at'], seed=r + 3, **more)] + ([dict(other, frame=frame)] if other else []),
-                     labels=[dict(text=(s['effect'] + '   ' if c == 0 else '') + str(frame), x=6, y=CELL[1] - 16, size=10)])
-    if sheets:
-        return
-
-    shot('effects-duel', size=[1280, 720], stage='city', light='night', camera=dict(at=[.3, .5, 5.4], to=[.1, 1.2, 0], angle=35, tilt=2),
-         actors=[actor('sylphe', 'skill', 26, (-1.75, 0, .2), 78), actor('gravemaw', 'roar', 20, (1.8, 0, -.1), 60, True)],
-         effects=[dict(kind='Laser_PlayerBlue', at=[-.98, 1.32, .3], to=[.15, 1.36, .5], frame=12), dict(kind='slide', at=[-2.1, 0, .3], frame=9),
-                  dict(kind='Laser_EnemyRed', at=[1.3, 1.45, .4], to=[.15, 1.36, .5], frame=12, left=True)])
-    shot('effects-burst', size=[1280, 720], stage='city', light='evening', camera=dict(at=[0, .5, 5.4], to=[0, 1.25, 0], angle=36),
-         actors=[actor('bastion', 'win', 30, yaw=60)], effects=[dict(kind='burst', actor=0, frame=3)])
-    shot('effects-explosion', size=[1280, 720], stage='city', light='night', camera=dict(at=[0, .5, 6.4], to=[0, 1.5, 0], angle=38),
-         actors=[actor('umbra', 'skill', 26, (-2.2, 0, .2), 78)],
-         effects=[dict(kind='explosion-3', at=[.8, .9, -.3], frame=7), dict(kind='aura', at=[-2.2, 0, .2], actor=0, frame=12, colour='dark')])
-    shot('effects-tornado', size=[1280, 720], stage='valley', light='day', camera=dict(at=[0, .5, 6], to=[0, 1.35, 0], angle=38),
-         actors=[actor('sylphe', 'skill', 26, (-2, 0, .2), 78), actor('reefreaver', 'hurt', 6, (1.2, .5, -.2), 50, True)],
-         effects=[dict(kind='tornado', at=[1.1, 0, -.1], frame=20), dict(kind='charge', at=[-2, 0, .2], actor=0, frame=12, colour='wind')])
-    shot('effects-finisher', size=[1280, 720], stage='city', light='evening', camera=dict(at=[-.25, .46, 5.4], to=[.1, 1.27, 0], angle=35.5, tilt=-3),
-         actors=[actor('volt', 'hit4', 10, (-.8, 0, .3), 74), actor('gravemaw', 'hurt', 4, (1.2, 0, -.25), 62, True)],
-         effects=[dict(kind='finisher', at=[.46, 1.24, .6], actor=1, frame=1)])
+def moments(strip, seed):
+    """The shots of one row."""
+    (x, y, z), far = strip['look'], strip['high'] / 2 / .268       # half the height over the tangent of 15 degrees
+    for frame in strip['frames']:
+        hero = dict(strip['hero']) if strip['hero'] and frame not in strip['gone'] else None
+        effect = dict(kind=strip['effect'], frame=frame, at=strip['at'], seed=seed, **strip['more'])
+        other = effect.pop('other', None)
+        if hero:
+            effect['actor'] = 0
+            if hero.pop('runs', 0):
+                hero['frame'] = frame
+        yield dict(size=[WIDE, TALL], place='ice', level=0, x=3, camera=dict(at=[x, max(y * .75, .3), far], to=[x, y, z], angle=30), actors=[actor(**hero)] if hero else [],
+                   effects=[effect] + ([dict(other, frame=frame)] if other else []), labels=[(f'{strip["effect"]} {frame}', WIDE / 2, TALL - 12)])
 
 
-def join(out, *sheets):
-    for sheet in sheets or ('hits', 'power', 'skills'):
-        tiles = [f'{out}/strip-{sheet}-{r:02}-{c}.png' for r in range(len(SHEETS[sheet])) for c in range(8)]
-        subprocess.run(['montage', *tiles, '-tile', '8x', '-geometry', '+2+2', '-background', '#10131c', '-define', 'jpeg:extent=340kb', f'{out}/effects-{sheet}.jpg'], check=True)
+def main(out, *sheets):
+    for sheet in sheets or SHEETS:
+        with tempfile.TemporaryDirectory() as room:
+            shots = {f'{room}/{row}-{column}.png': shot for row, strip in enumerate(SHEETS[sheet]) for column, shot in enumerate(moments(strip, row + 3))}
+            take(shots)
+            picture = Image.new('RGB', (8 * (WIDE + 2), len(SHEETS[sheet]) * (TALL + 2)))
+            for i, path in enumerate(shots):
+                picture.paste(Image.open(path), (i % 8 * (WIDE + 2), i // 8 * (TALL + 2)))
+            picture.save(f'{out}/effects-{sheet}.png')
 
 
 if __name__ == '__main__':
-    join(*sys.argv[2:]) if sys.argv[1] == 'join' else main(*sys.argv[1:])
+    main(*sys.argv[1:])

@@ -105,7 +105,7 @@ def unpack():
             if (x, y) not in taken:            # the first name is the picture's own
                 taken.add((x, y))
                 folder = HERE / ('parts' if name in parts else 'letters' if atlas == 'Names' or name.startswith(('hit_', 'num_')) or name in ('1p', '2p') else 'icons') / 'png'
-                folder.mkdir(exist_ok=True)
+                folder.mkdir(parents=True, exist_ok=True)
                 page.crop((x, y, x + w, y + h)).save(folder / f'{name}.png')
 
 

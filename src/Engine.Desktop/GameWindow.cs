@@ -22,6 +22,7 @@ public sealed class GameWindow : IDisposable
         {
             throw new InvalidOperationException("there is no desktop to open a window on: DISPLAY is not set");
         }
+        SystemMemory.GiveBackLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isHidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(width, height, title);

@@ -95,6 +95,9 @@ internal sealed unsafe partial class Painter
 
     private void AddGraphics(Canvas canvas, in View view)
     {
+        // A screen comes whole or not yet; what it shows later comes piece by piece.
+        if (!canvas.HasAppeared && !HasPictures(canvas)) return;
+        canvas.HasAppeared = true;
         foreach (ref readonly var graphic in canvas.Graphics)
         {
             var texture = graphic.Picture == null ? 0 : Pictures.Of(graphic.Picture);
@@ -102,6 +105,13 @@ internal sealed unsafe partial class Painter
             AddTriangles(graphic, texture, view, light: 0);
             if (graphic.Light > 0) AddTriangles(graphic, texture, view, graphic.Light);
         }
+    }
+
+    private bool HasPictures(Canvas canvas)
+    {
+        var areThere = true;
+        foreach (ref readonly var graphic in canvas.Graphics) areThere &= graphic.Picture == null || Pictures.IsThere(graphic.Picture);
+        return areThere;
     }
 
     /// <summary>The triangles of a graphic; with <paramref name="light"/> they only brighten what is there.</summary>

@@ -279,9 +279,9 @@ internal sealed unsafe partial class Painter
             if (!withLook) continue;
             // The same mesh inside out and a little larger: only its rim shows.
             Rlgl.SetCullFace(isMirrored ? 1 : 0);
-            if (actor.hasOutline)
+            if (actor.outline > 0)
             {
-                ShaderProgram.Set(shader.Hull, OutlineWidth);
+                ShaderProgram.Set(shader.Hull, OutlineWidth * actor.outline);
                 copy.Draw();
             }
             if (halo.A > 0)

@@ -107,7 +107,8 @@ internal sealed unsafe partial class Painter
     {
         BeginWindow();
         Rlgl.EnableDepthMask();
-        Rlgl.ClearColor(0, 0, 0, 255);
+        var colour = UISystem.Camera is { clear: CameraClear.Color } camera ? camera.background : Color.Black;
+        Rlgl.ClearColor((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255), 255);
         Rlgl.ClearScreenBuffers();
     }
 

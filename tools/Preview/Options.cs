@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine;
 
 namespace Preview;
 
@@ -6,6 +7,7 @@ namespace Preview;
 internal sealed record Options
 {
     public const string Usage = """
+        preview SHOTS.json                          draws all pictures that the file describes (see Shot.cs)
         preview [TEMPLATE] OUT.png [options]        draws a template, a screen of the game, or what the options name
           --language en                             of a screen (zh_Hans)
           --model PATH --clip NAME                  a model ("Models/Heroes/volt") in a movement
@@ -15,19 +17,35 @@ internal sealed record Options
           --size 1280x720   --yaw DEGREES   --x UNITS along the lane
         """;
 
-    public string? Template { get; private set; }
+    /// <summary>A template or a file of shots.</summary>
+    public string? Source { get; private set; }
     public string Out { get; private set; } = "";
     public string Language { get; private set; } = "zh_Hans";
-    public string? Model { get; private set; }
-    public string Clip { get; private set; } = "idle";
-    public string? Effect { get; private set; }
-    public string? Place { get; private set; }
-    public int Level { get; private set; }
     public float At { get; private set; } = 0.5f;
     public int Width { get; private set; } = 1280;
     public int Height { get; private set; } = 720;
-    public float Yaw { get; private set; } = 75;
-    public float X { get; private set; } = 6;
+
+    private string? model;
+    private string clip = "idle";
+    private string? effect;
+    private string? place;
+    private int level;
+    private float yaw = 75;
+    private float x = 6;
+
+    public bool IsShots => Source?.EndsWith(".json") == true;
+
+    /// <summary>What the options name besides a template.</summary>
+    public Shot Shot => new()
+    {
+        Size = [Width, Height],
+        Place = place,
+        Level = place == null ? null : level,
+        Route = true,
+        X = place == null ? 0 : x,
+        Actors = model == null ? [] : [new Shot.Actor { Model = model, Clip = clip, Frame = At / Time.FrameStep, Yaw = 90 - yaw }],
+        Effects = effect == null ? [] : [new Shot.Effect { Kind = effect, Frame = At / Time.FrameStep, At = Shot.Lane(0, model == null ? 1.2f : 0, 0), Actor = 0 }],
+    };
 
     /// <summary>Null when the words make no sense.</summary>
     public static Options? Read(string[] words)
@@ -47,9 +65,9 @@ internal sealed record Options
             return null;
         }
         if (plain.Count is < 1 or > 2) return null;
+        if (plain.Count == 2 || plain[0].EndsWith(".json")) options.Source = plain[0];
         options.Out = Path.GetFullPath(plain[^1]);
-        if (plain.Count == 2) options.Template = plain[0];
-        return plain.Count == 2 || options is not { Model: null, Effect: null, Place: null } ? options : null;
+        return options.Source != null || options is not { model: null, effect: null, place: null } ? options : null;
     }
 
     private void Set(string name, string value)
@@ -57,14 +75,14 @@ internal sealed record Options
         switch (name)
         {
             case "language": Language = value; break;
-            case "model": Model = value; break;
-            case "clip": Clip = value; break;
-            case "effect": Effect = value; break;
-            case "place": Place = value; break;
-            case "level": Level = int.Parse(value, CultureInfo.InvariantCulture); break;
+            case "model": model = value; break;
+            case "clip": clip = value; break;
+            case "effect": effect = value; break;
+            case "place": place = value; break;
+            case "level": level = int.Parse(value, CultureInfo.InvariantCulture); break;
             case "at": At = float.Parse(value, CultureInfo.InvariantCulture); break;
-            case "yaw": Yaw = float.Parse(value, CultureInfo.InvariantCulture); break;
-            case "x": X = float.Parse(value, CultureInfo.InvariantCulture); break;
+            case "yaw": yaw = float.Parse(value, CultureInfo.InvariantCulture); break;
+            case "x": x = float.Parse(value, CultureInfo.InvariantCulture); break;
             case "size":
                 var sides = value.Split('x');
                 (Width, Height) = (int.Parse(sides[0], CultureInfo.InvariantCulture), int.Parse(sides[1], CultureInfo.InvariantCulture));

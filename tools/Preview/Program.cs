@@ -24,9 +24,38 @@ World.Reset();
 foreach (var game in Directory.GetFiles(AppContext.BaseDirectory, "Game.*.dll")) ComponentType.Register(Assembly.LoadFrom(game));
 Log.Line += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
 using var window = new GameWindow("Preview", options.Width, options.Height, isHidden: true);
-Show.Put(options);
-window.StepAndDraw(Math.Max(1, (int)MathF.Round(options.At / Time.FrameStep)));
-window.DrawComplete();
-window.Capture().Save(options.Out);
-Console.WriteLine($"{options.Out}{(errors > 0 ? $", {errors} errors" : "")}");
+Display.Quality = 2;
+if (options.IsShots)
+{
+    var folder = Path.GetDirectoryName(options.Out)!;
+    foreach (var (name, shot) in Shot.Read(options.Source!)) Save(Studio.Take(shot, window), Path.Combine(folder, name));
+}
+else if (options.Source == null)
+{
+    Save(Studio.Take(options.Shot, window), options.Out);
+}
+else
+{
+    Put(options);
+    window.StepAndDraw(Math.Max(1, (int)MathF.Round(options.At / Time.FrameStep)));
+    window.DrawComplete();
+    Save(window.Capture(), options.Out);
+}
 return errors > 0 ? 1 : 0;
+
+void Save(WindowPicture picture, string path)
+{
+    picture.Save(path);
+    Console.WriteLine($"{path}{(errors > 0 ? $", {errors} errors" : "")}");
+}
+
+static void Put(Options options)
+{
+#if GAME
+    if (GameScreen.Open(options.Source!, options.Language)) return;
+#endif
+    if (Content.Template(options.Source!) is not { } template) return;
+    // Screens without a canvas of their own stand on one that the game would give them.
+    var parent = template.Transform is UIRect && template.Get<Canvas>() == null ? Canvas.Create("Preview").Transform : null;
+    template.Copy(parent).Show();
+}

@@ -37,10 +37,10 @@ internal sealed unsafe class DeviceMesh
             if (mesh.UVs != null) point.Uv = mesh.UVs[i];
             if (mesh.UVs2 != null) point.Uv2 = mesh.UVs2[i];
             point.Colour = mesh.Colors == null ? uint.MaxValue : BitConverter.ToUInt32(mesh.Colors, i * 4);
-            if (mesh.Normals != null) point.Normal = Pack(new Vector4(mesh.Normals[i], 0), 127);
-            if (mesh.Tangents != null) point.Outline = Pack(mesh.Tangents[i], 127);
+            if (mesh.Normals != null) point.Normal = BitConverter.ToUInt32(mesh.Normals, i * 4);
+            if (mesh.Outlines != null) point.Outline = BitConverter.ToUInt32(mesh.Outlines, i * 4);
             if (mesh.Joints != null) point.Joints = BitConverter.ToUInt32(mesh.Joints, i * 4);
-            if (mesh.Weights != null) point.Weights = Pack(mesh.Weights[i], 255);
+            if (mesh.Weights != null) point.Weights = BitConverter.ToUInt32(mesh.Weights, i * 4);
         }
         count = mesh.Indices.Length;
         array = Rlgl.LoadVertexArray();
@@ -75,12 +75,5 @@ internal sealed unsafe class DeviceMesh
     {
         Rlgl.SetVertexAttribute(place, parts, type, type != Float && isShare, sizeof(Point), at);
         Rlgl.EnableVertexAttribute(place);
-    }
-
-    private static uint Pack(Vector4 v, float most)
-    {
-        v *= most;
-        return (byte)(int)MathF.Round(v.X) | (uint)(byte)(int)MathF.Round(v.Y) << 8
-            | (uint)(byte)(int)MathF.Round(v.Z) << 16 | (uint)(byte)(int)MathF.Round(v.W) << 24;
     }
 }

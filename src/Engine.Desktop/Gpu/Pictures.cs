@@ -13,6 +13,7 @@ internal sealed unsafe class Pictures
     {
         public uint Texture;
         public int Version;
+        public bool IsRead;
 
         ~Copy()
         {
@@ -35,6 +36,9 @@ internal sealed unsafe class Pictures
         if (picture.Device is not Copy copy) picture.Device = copy = Begin(picture.Path);
         return copy.Texture;
     }
+
+    /// <summary>Whether nothing more can come of a picture. Asking begins to read it.</summary>
+    public bool IsThere(Picture picture) => Of(picture) != 0 || picture.Device is Copy { IsRead: true };
 
     private Copy Begin(string path)
     {
@@ -75,6 +79,7 @@ internal sealed unsafe class Pictures
         while (read.TryDequeue(out var found))
         {
             reading--;
+            found.Copy.IsRead = true;
             var image = found.Image;
             if (image.Data == null) continue;
             found.Copy.Texture = Rlgl.LoadTexture(image.Data, image.Width, image.Height, image.Format, 1);

@@ -31,6 +31,8 @@ public sealed class Effect : Renderer
     public Figure? wearer;
     /// <summary>For trails: the tip of the blade in the object's own space. Without one the trail is a plain band.</summary>
     public Vector3 blade;
+    /// <summary>Decides where each particle flies; 0 lets every showing differ.</summary>
+    public int seed;
 
     private readonly List<Vector3> path = [];
     private readonly List<Vector3> edge = [];
@@ -38,7 +40,7 @@ public sealed class Effect : Renderer
     private Figure? worn;
     private (string Effect, string Colour) made;
     private float stoppedAt = float.PositiveInfinity;
-    private int seed;
+    private int drawn;
 
     /// <summary>What the recipe asks of the game; null when there is no such recipe.</summary>
     public EffectRecipe? Recipe => EffectBook.Current.Recipes.GetValueOrDefault(effect);
@@ -53,8 +55,8 @@ public sealed class Effect : Renderer
     /// <summary>Begins from the start.</summary>
     public void Play()
     {
-        seed = ++shownSoFar;
-        Age = -startDelay.At(0, seed * 0.618034f % 1) * 30;
+        drawn = seed != 0 ? seed : ++shownSoFar;
+        Age = -startDelay.At(0, drawn * 0.618034f % 1) * 30;
         IsStopped = false;
         stoppedAt = float.PositiveInfinity;
         playing = null;
@@ -140,7 +142,7 @@ public sealed class Effect : Renderer
         {
             var recipe = Recipe!;
             made = (effect, colour);
-            playing = new PlayingEffect(recipe, EffectBook.Current.Palette(colour == "" ? recipe.Colour : colour)) { Seed = seed };
+            playing = new PlayingEffect(recipe, EffectBook.Current.Palette(colour == "" ? recipe.Colour : colour)) { Seed = drawn };
         }
         var turn = Transform.Rotation;
         var ahead = Vector3.TransformNormal(Vector3.Transform(onScreen ? Vector3.UnitX : Vector3.UnitZ, turn), seen);

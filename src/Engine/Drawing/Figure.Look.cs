@@ -15,7 +15,8 @@ public sealed partial class Figure
     public Color coat = Color.Clear;
     /// <summary>A bright line around it; alpha tells how wide.</summary>
     public Color halo = Color.Clear;
-    public bool hasOutline = true;
+    /// <summary>How thick the dark line around it is; 0 for none.</summary>
+    public float outline = 1;
     /// <summary>
     /// For fighters on the lane: degrees by which the model turns to the camera, so that nobody is seen flat from the side. Who faces
     /// left is then drawn mirrored, and always shows the open side of his stance. 0 leaves the model as it stands.

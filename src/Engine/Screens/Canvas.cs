@@ -46,10 +46,14 @@ public sealed class Canvas : Component
         return canvas;
     }
 
+    /// <summary>Whether the window has shown it since it was last hidden. It waits until all pictures are there.</summary>
+    public bool HasAppeared { get; set; }
+
     internal static void Reset() => All.Clear();
 
     protected internal override void Join()
     {
+        HasAppeared = false;
         All.Add(this);
         UISystem.TreeChanged();
     }

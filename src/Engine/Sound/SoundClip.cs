@@ -1,5 +1,3 @@
-using NVorbis;
-
 namespace Engine;
 
 /// <summary>A sound file. Its length is known without a sound device.</summary>
@@ -25,10 +23,9 @@ public sealed class SoundClip(float? length = null)
     {
         try
         {
-            using var reader = new VorbisReader(File);
-            return (float)reader.TotalTime.TotalSeconds;
+            return OggFile.LengthOf(File);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException or InvalidOperationException)
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Error($"the sound {Name} can't be read: {error.Message}");
             return 0;

@@ -45,12 +45,17 @@ public sealed class SkillTests
     {
         using var world = new PlayerWorld();
         world.With<UIHelp>();
+        UPaymentConfigManager.Initialize();
         const int hero = (int)ItemIdEnum.塔维洛斯;
         var profile = world.Profile;
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 10);
 
         world.Store.AddItemCount(hero, 1);
         Assert.Equal(2 * 10 - 2, profile.GetSkillPoint(hero));
+        Assert.True(profile.isRoleCanUpSkill(hero));
+        profile.SaveSkillPoint(hero, 0);
+        Assert.False(profile.isRoleCanUpSkill(hero));
+        profile.SaveSkillPoint(hero, 18);
         world.Store.UpgradeItemLevel((int)ItemIdEnum.塔维洛斯阶级, 3);
         Assert.Equal(18 + 20, profile.GetSkillPoint(hero));
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 13);

@@ -29,15 +29,6 @@ public sealed partial class DataManager
         return step is >= 0 and <= 4 ? 10 + 5 * step : 30;
     }
 
-    public bool isRoleCanUpSkill(int heroId)
-    {
-        var store = UDataSupport.Instance;
-        for (var i = 0; i < GetSkillNumPerPlayer(heroId); i++)
-        {
-            var skill = GetSkillDamageId(heroId, i);
-            if (store.IsSkillPointCanUp(store.NextLevelPrice(skill), heroId)
-                && UDataSupportExternal.UnlockLevel(skill) <= store.GetItemLevel(heroId)) return true;
-        }
-        return false;
-    }
+    /// <summary>Whether an open skill of the hero can rise.</summary>
+    public bool isRoleCanUpSkill(int heroId) => UDataSupport.Instance.IsSkillCanUp(heroId);
 }

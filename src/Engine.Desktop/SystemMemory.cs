@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// On Linux the system's allocator keeps the room of pictures that have long gone to the graphics card, tens of megabytes. Told a fixed
+/// size from which on blocks are mapped by themselves, it gives them back at once.
+/// </summary>
+internal static partial class SystemMemory
+{
+    private const int MappedFrom = -3;
+    private const int Size = 256 * 1024;
+
+    public static void GiveBackLargeBlocks()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            _ = SetOption(MappedFrom, Size);
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            Log.Info("the system's memory can't be tuned");
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+}
