@@ -1,5 +1,4 @@
-"""blender -b --python build.py -- OUT [names]: writes NAME.glb for every hero and monster, and clips.json."""
-import json
+"""blender -b --python build.py -- OUT [names]: writes NAME.glb and NAME.txt for every hero and monster."""
 import os
 import sys
 from dataclasses import replace
@@ -7,7 +6,7 @@ sys.path.insert(0, os.path.dirname(os.path.abspath(__file__)))
 import numpy as np
 from armour import armour
 from body import hand, hero_body
-from clips import CLIPS, STRIKE, hero_clips
+from clips import hero_clips
 from forms import unit
 from glb import write
 from head import head
@@ -15,7 +14,7 @@ from heroes import HEROES
 from beast_clips import PLANS
 from beasts import BEASTS, beast
 from frames import bake as bake_frame
-from monster_clips import MONSTER_CLIPS, MONSTER_STRIKE, UPRIGHT_PLANS
+from monster_clips import UPRIGHT_PLANS
 from monster_states import tell
 from monsters import MONSTERS, monster
 from paint import coat_body
@@ -96,12 +95,6 @@ def hero(h):
     return rig, skin(rig, pieces, h.colours, form, heart)
 
 
-def card(h):
-    """What a picture or the game must know of a hero without loading him."""
-    x, y, z = Rig(h.build).at['head'] * h.build.size
-    return dict(id=h.id, name=h.name, title=h.title, head=[round(y, 3), round(z, 3), round(h.build.head * h.build.size, 3)])
-
-
 def main(out, names):
     def save(name, rig, s, clips, manner=None, how=bake):
         write(os.path.join(out, name + '.glb'), rig, s, {n: how(rig, c, manner) for n, c in clips.items()}, rig.build.size)
@@ -127,8 +120,6 @@ def main(out, names):
             rig, pieces, form, spot = beast(b)
             save(b.name, rig, skin(rig, pieces, b.colours, form, spot), PLANS[rig.plan], how=bake_frame)
             tell(out, b.name, rig.plan, PLANS[rig.plan], rig)
-    with open(os.path.join(out, 'clips.json'), 'w') as f:
-        json.dump({'hero': list(CLIPS), 'monster': list(MONSTER_CLIPS), 'strike': {**STRIKE, **MONSTER_STRIKE}, 'cast': [card(h) for h in HEROES]}, f)
 
 
 if __name__ == '__main__':

@@ -40,7 +40,7 @@ def sheets():
         'moves-manners': sheet([c for m in ('volt', 'umbra', 'regent') for c in moves(m, COMBO)], 6, 2.85, (1920, 1380)),
         'moves-triumphs': sheet([(h.model, 'win', 60, h.model) for h in heroes], 3, 3),
         'moves-arrivals': sheet([(h.model, 'come', 42, h.model) for h in heroes], 3, 3),
-        'kinds': sheet(kinds, 4, 4, (2500, 1400)),
+        'kinds': sheet(kinds, 5, 3.8, (2500, 1400)),
         **{'poses-' + model: sheet(moves(model, poses), 3, 3.6, (1600, 1050)) for model, poses in POSES.items()},
         'shapes': sheet(stand() + kinds, 4, 4, (1800, 480), clear=True, labels=[]),
     }

@@ -4,7 +4,7 @@ A town at the break of day, seen from the height of a giant's chest: avenues wit
 before and beside the lane, towers behind. On the round podium a hero shows himself; the arc of the dawn stands behind him."""
 import sys
 import numpy as np
-from stage import BANDS, GLOSS, GLOW, PANES, PLAIN, STRATA, Stage, rgb, write
+from stage import BANDS, GLOSS, GLOW, PLAIN, STRATA, Stage, rgb, write
 
 GOLD = '#ffc95a'
 LANE = 1.35                  # half the width of the square on which the giants stand

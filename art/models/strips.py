@@ -56,7 +56,7 @@ def moments(strip, seed):
             effect['actor'] = 0
             if hero.pop('runs', 0):
                 hero['frame'] = frame
-        yield dict(size=[WIDE, TALL], place='ice', level=0, x=3, camera=dict(at=[x, max(y * .75, .3), far], to=[x, y, z], angle=30), actors=[actor(**hero)] if hero else [],
+        yield dict(size=[WIDE, TALL], camera=dict(at=[x, max(y * .75, .3), far], to=[x, y, z], angle=30), actors=[actor(**hero)] if hero else [],
                    effects=[effect] + ([dict(other, frame=frame)] if other else []), labels=[(f'{strip["effect"]} {frame}', WIDE / 2, TALL - 12)])
 
 

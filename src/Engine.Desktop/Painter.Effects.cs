@@ -9,7 +9,6 @@ internal sealed unsafe partial class Painter
     private readonly Dictionary<string, ShaderProgram?> imageShaders = [];
     private readonly List<ImageEffect> onWorld = [];
     private readonly List<ImageEffect> onWindow = [];
-    private readonly RenderTarget page = new(withDepth: false);
     private readonly RenderTarget[] spare = [new(withDepth: false), new(withDepth: false)];
 
     private void CollectImageEffects()
@@ -21,32 +20,6 @@ internal sealed unsafe partial class Painter
             var effect = ImageEffect.Live[i];
             if (effect.Get<Camera>() is { IsActive: true } camera) (IsOfScreens(camera) ? onWindow : onWorld).Add(effect);
         }
-    }
-
-    /// <summary>What follows goes into the window, or into the picture of it that effects still change.</summary>
-    private void BeginWindow()
-    {
-        if (onWindow.Count == 0)
-        {
-            Rlgl.DisableFramebuffer();
-            Rlgl.Viewport(0, 0, Display.Width, Display.Height);
-            return;
-        }
-        page.Fit(Display.Width, Display.Height);
-        page.Begin();
-    }
-
-    private void FinishWindow()
-    {
-        if (onWindow.Count == 0) return;
-        Rlgl.DisableColorBlend();
-        var last = onWindow[^1];
-        onWindow.RemoveAt(onWindow.Count - 1);
-        var from = Change(onWindow, page.Color, Display.Width, Display.Height);
-        onWindow.Clear();
-        BeginWindow();
-        Apply(last, from);
-        Rlgl.EnableColorBlend();
     }
 
     /// <summary>Runs a picture through effects, one after the other, and tells where the result lies.</summary>

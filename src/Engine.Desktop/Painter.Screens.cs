@@ -96,7 +96,11 @@ internal sealed unsafe partial class Painter
     private void AddGraphics(Canvas canvas, in View view)
     {
         // A screen comes whole or not yet; what it shows later comes piece by piece.
-        if (!canvas.HasAppeared && !HasPictures(canvas)) return;
+        if (!canvas.HasAppeared && !HasPictures(canvas))
+        {
+            isWaiting = true;
+            return;
+        }
         canvas.HasAppeared = true;
         foreach (ref readonly var graphic in canvas.Graphics)
         {

@@ -33,6 +33,7 @@ internal sealed unsafe partial class Painter
     public void Draw()
     {
         Pictures.TakeRead();
+        KeepPage();
         sheet.Begin();
         CollectImageEffects();
         var any = false;

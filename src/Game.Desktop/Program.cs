@@ -5,8 +5,8 @@ using Game;
 
 World.Reset(new WorldServices { DataFolder = Folders.FindData("Lumaron") });
 foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
-// Opening the window takes as long as reading what the first step needs, so both go on at once.
-var tables = Task.WhenAll(Task.Run(() => ConfigData.Instance), Task.Run(UDataManager.Initialize));
+// Opening the window takes as long as reading what the first steps need, so both go on at once.
+var tables = Task.WhenAll(Task.Run(() => ConfigData.Instance), Task.Run(UDataManager.Initialize), Task.Run(() => EffectBook.Current));
 Scenes.Load("Start");
 using var window = new GameWindow("Lumaron");
 // The pictures of nearly every screen, so that the first one stands there whole.

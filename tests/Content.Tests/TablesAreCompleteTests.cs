@@ -89,6 +89,16 @@ public sealed class TablesAreCompleteTests
         Assert.All(stars.SelectMany(line => line), level => Assert.Equal(2, level.levelGoals.Length));
     }
 
+    [Fact]
+    public void Templates_that_are_named_by_rule_are_there()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        var drops = Upto(1, 5).Select(grade => $"EnemyDrop_type{grade}").Append("EnemyDrop_coin");
+        Assert.Equal([], drops.Except(LoadPrefabName.GetListFile().Select(path => path[(path.LastIndexOf('/') + 1)..])));
+        var faces = Enum.GetValues<EffectCard>().Where(card => card != EffectCard.无).Select(card => DataManagerExternal.effectCardPath + card);
+        Assert.Equal([], faces.Where(path => !Engine.Content.Has(path)));
+    }
+
     /// <summary>All that levels, packs and boxes give must exist.</summary>
     private void CheckDrops(ConfigData tables)
     {

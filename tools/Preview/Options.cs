@@ -43,9 +43,11 @@ internal sealed record Options
         Level = place == null ? null : level,
         Route = true,
         X = place == null ? 0 : x,
-        Actors = model == null ? [] : [new Shot.Actor { Model = model, Clip = clip, Frame = At / Time.FrameStep, Yaw = 90 - yaw }],
-        Effects = effect == null ? [] : [new Shot.Effect { Kind = effect, Frame = At / Time.FrameStep, At = Shot.Lane(0, model == null ? 1.2f : 0, 0), Actor = 0 }],
+        Actors = model == null ? [] : [new Shot.Actor { Model = model, Clip = clip, Frame = Frame, Yaw = 90 - yaw }],
+        Effects = effect == null ? [] : [new Shot.Effect { Kind = effect, Frame = Frame, At = Shot.Lane(0, model == null ? 1.2f : 0, 0), Actor = 0 }],
     };
+
+    private float Frame => At / Time.FrameStep;
 
     /// <summary>Null when the words make no sense.</summary>
     public static Options? Read(string[] words)

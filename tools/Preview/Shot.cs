@@ -105,8 +105,11 @@ internal sealed record Shot
     private sealed class LanePoint : JsonConverter<Vector3>
     {
         public override Vector3 Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
-            => JsonSerializer.Deserialize<float[]>(ref reader) is [var x, var y, var z] ? Lane(x, y, z) : throw new JsonException("a point has three numbers");
+            => JsonSerializer.Deserialize<float[]>(ref reader) is [var x, var y, var z]
+                ? Lane(x, y, z)
+                : throw new JsonException("a point has three numbers");
 
-        public override void Write(Utf8JsonWriter writer, Vector3 value, JsonSerializerOptions options) => throw new NotSupportedException();
+        public override void Write(Utf8JsonWriter writer, Vector3 value, JsonSerializerOptions options)
+            => throw new NotSupportedException();
     }
 }

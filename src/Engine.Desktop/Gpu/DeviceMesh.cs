@@ -1,14 +1,13 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
+using Part = Engine.Desktop.VertexLayout.Part;
 
 namespace Engine.Desktop;
 
 /// <summary>The graphics card's copy of a mesh.</summary>
 internal sealed unsafe class DeviceMesh
 {
-    private const int Float = 0x1406, Byte = 0x1400, UnsignedByte = 0x1401;
-
     [StructLayout(LayoutKind.Sequential)]
     private struct Point
     {
@@ -46,14 +45,8 @@ internal sealed unsafe class DeviceMesh
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         fixed (Point* first = points) buffer = Rlgl.LoadVertexBuffer(first, points.Length * sizeof(Point), false);
-        Attribute(0, 3, Float, 0);
-        Attribute(1, 2, Float, 12);
-        Attribute(2, 2, Float, 20);
-        Attribute(3, 4, UnsignedByte, 28);
-        Attribute(4, 4, Byte, 32);
-        Attribute(5, 4, Byte, 36);
-        Attribute(6, 4, UnsignedByte, 40, false);
-        Attribute(7, 4, UnsignedByte, 44);
+        VertexLayout.Set(Part.ThreeNumbers, Part.TwoNumbers, Part.TwoNumbers, Part.FourShares,
+            Part.FourSignedShares, Part.FourSignedShares, Part.FourBytes, Part.FourShares);
         fixed (ushort* first = mesh.Indices) index = Rlgl.LoadVertexBufferElement(first, mesh.Indices.Length * 2, false);
         Rlgl.DisableVertexArray();
     }
@@ -70,10 +63,4 @@ internal sealed unsafe class DeviceMesh
 
     public void Bind() => Rlgl.EnableVertexArray(array);
     public void Draw() => Rlgl.DrawVertexArrayElements(0, count, null);
-
-    private static void Attribute(uint place, int parts, int type, int at, bool isShare = true)
-    {
-        Rlgl.SetVertexAttribute(place, parts, type, type != Float && isShare, sizeof(Point), at);
-        Rlgl.EnableVertexAttribute(place);
-    }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Raylib_cs;
+using Part = Engine.Desktop.VertexLayout.Part;
 
 namespace Engine.Desktop;
 
@@ -8,7 +9,6 @@ internal sealed unsafe class EffectSheet
 {
     /// <summary>The index has 16 bits.</summary>
     private const int Most = 16000;
-    private const int Float = 0x1406, UnsignedByte = 0x1401;
 
     private readonly ShaderProgram shader = new("effect.vs", "effect.fs");
     private readonly uint array;
@@ -22,11 +22,7 @@ internal sealed unsafe class EffectSheet
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         buffer = Rlgl.LoadVertexBuffer(null, Quads.Corners.Length * sizeof(EffectCorner), true);
-        Attribute(0, 3, Float, 0);
-        Attribute(1, 2, Float, 12);
-        Attribute(2, 4, UnsignedByte, 20);
-        Attribute(3, 4, UnsignedByte, 24);
-        Attribute(4, 4, UnsignedByte, 28);
+        VertexLayout.Set(Part.ThreeNumbers, Part.TwoNumbers, Part.FourShares, Part.FourShares, Part.FourShares);
         var index = new ushort[Most * 6];
         ReadOnlySpan<byte> corners = [0, 2, 1, 0, 3, 2];
         for (var i = 0; i < index.Length; i++) index[i] = (ushort)(i / 6 * 4 + corners[i % 6]);
@@ -65,11 +61,5 @@ internal sealed unsafe class EffectSheet
         Rlgl.DrawVertexArrayElements(drawn * 6, count * 6, null);
         Rlgl.DisableVertexArray();
         drawn = Quads.Count;
-    }
-
-    private static void Attribute(uint place, int parts, int type, int at)
-    {
-        Rlgl.SetVertexAttribute(place, parts, type, type == UnsignedByte, sizeof(EffectCorner), at);
-        Rlgl.EnableVertexAttribute(place);
     }
 }

@@ -1,13 +1,13 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
+using Part = Engine.Desktop.VertexLayout.Part;
 
 namespace Engine.Desktop;
 
 /// <summary>Collects flat triangles and draws them in as few calls as their pictures allow.</summary>
 internal sealed unsafe class Sheet
 {
-    private const int Float = 0x1406, UnsignedByte = 0x1401;
     private const int Buffers = 3;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -110,15 +110,7 @@ internal sealed unsafe class Sheet
             arrays[turn] = Rlgl.LoadVertexArray();
             Rlgl.EnableVertexArray(arrays[turn]);
             buffers[turn] = Rlgl.LoadVertexBuffer(first, corners.Length * sizeof(Corner), true);
-            Attribute(0, 3, Float, 0);
-            Attribute(1, 2, Float, 12);
-            Attribute(2, 4, UnsignedByte, 20);
+            VertexLayout.Set(Part.ThreeNumbers, Part.TwoNumbers, Part.FourShares);
         }
-    }
-
-    private static void Attribute(uint place, int parts, int type, int at)
-    {
-        Rlgl.SetVertexAttribute(place, parts, type, type == UnsignedByte, sizeof(Corner), at);
-        Rlgl.EnableVertexAttribute(place);
     }
 }

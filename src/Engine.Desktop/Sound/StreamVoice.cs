@@ -5,12 +5,19 @@ namespace Engine.Desktop;
 /// <summary>A long or looping clip, read while it plays.</summary>
 internal sealed class StreamVoice : DeviceVoice
 {
+    /// <summary>Seconds in which a clip that was stopped dies away; longer for music than for the hum of a machine.</summary>
+    private const float MusicFade = 0.5f, LoopFade = 0.08f;
+
     private Music music;
+    private readonly float fade;
+    private float volume;
+    private float left = 1;
     private int seeks;
     private bool isPaused;
 
     public StreamVoice(SoundVoice voice) : base(voice)
     {
+        fade = voice.Clip.Length > 8 ? MusicFade : LoopFade;
         music = Raylib.LoadMusicStream(voice.Clip.File);
         music.Looping = voice.Loops;
         Raylib.PlayMusicStream(music);
@@ -18,14 +25,20 @@ internal sealed class StreamVoice : DeviceVoice
 
     public override bool Follow()
     {
-        if (Voice.IsOver) return false;
+        if (Voice.IsOver)
+        {
+            // A stopped source tells no volume any more.
+            left -= Time.FrameStep / fade;
+            Raylib.SetMusicVolume(music, MathF.Max(left, 0) * volume);
+            return left > 0 && Raylib.IsMusicStreamPlaying(music);
+        }
         if (Voice.Seeks != seeks)
         {
             seeks = Voice.Seeks;
             Raylib.SeekMusicStream(music, Voice.Time);
         }
         music.Looping = Voice.Loops;
-        var (volume, side) = Heard();
+        (volume, var side) = Heard();
         Raylib.SetMusicVolume(music, volume);
         Raylib.SetMusicPan(music, 1 - side);
         Raylib.SetMusicPitch(music, MathF.Max(Voice.Source.pitch, 0.01f));

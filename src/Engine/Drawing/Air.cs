@@ -32,33 +32,6 @@ public sealed record Air
 
     /// <summary>The plain light of rooms without a place, as on a screen that shows a hero.</summary>
     public static Air Studio { get; } = new();
-
-    public static Air Day { get; } = new()
-    {
-        Sun = new(-0.45f, 0.78f, 0.52f),
-        SunTint = new(1.10f, 1.06f, 0.96f),
-        Shade = new(0.40f, 0.47f, 0.66f),
-        Haze = new(0.76f, 0.87f, 0.95f),
-        Top = new(0.16f, 0.44f, 0.80f),
-        Rim = new(1, 1, 0.95f),
-        Reach = new(6, 32),
-        Back = new(0.84f, 0.90f, 1),
-        Cover = 1,
-    };
-
-    public static Air Evening { get; } = new()
-    {
-        Sun = new(-0.62f, 0.52f, 0.48f),
-        SunTint = new(1.14f, 1, 0.82f),
-        Shade = new(0.38f, 0.40f, 0.62f),
-        Haze = new(0.98f, 0.72f, 0.56f),
-        Top = new(0.20f, 0.34f, 0.62f),
-        Rim = new(1, 0.90f, 0.72f),
-        Reach = new(6, 26),
-        Lamps = 0.30f,
-        Back = new(0.62f, 0.62f, 0.86f),
-        Cover = 1,
-    };
 }
 
 public enum SkyKind { Clouds, NorthernLights, Water, Smoke, Space, DarkStar, Daybreak }

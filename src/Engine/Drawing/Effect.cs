@@ -9,6 +9,8 @@ namespace Engine;
 public sealed class Effect : Renderer
 {
     private const int PathPoints = 12;
+    /// <summary>The layer of what its pieces land on. Where nothing of it lies below, they land at height 0.</summary>
+    private const string GroundLayer = "ground";
 
     private static int shownSoFar;
 
@@ -41,6 +43,7 @@ public sealed class Effect : Renderer
     private (string Effect, string Colour) made;
     private float stoppedAt = float.PositiveInfinity;
     private int drawn;
+    private float ground;
 
     /// <summary>What the recipe asks of the game; null when there is no such recipe.</summary>
     public EffectRecipe? Recipe => EffectBook.Current.Recipes.GetValueOrDefault(effect);
@@ -62,6 +65,7 @@ public sealed class Effect : Renderer
         playing = null;
         path.Clear();
         edge.Clear();
+        if (Recipe is { HasGround: true }) ground = FindGround();
     }
 
     /// <summary>No more is born; what is there runs out.</summary>
@@ -122,6 +126,13 @@ public sealed class Effect : Renderer
 
     protected internal override void Update() => Simulate(unscaled ? Time.UnscaledStep : Time.Step);
 
+    private float FindGround()
+    {
+        // From a little higher: the feet that it starts at may stand in the ground.
+        var from = Transform.Position + new Vector3(0, 0.3f, 0);
+        return Contacts.Ray(from, -Vector3.UnitY, out var hit, layers: Layers.Mask(GroundLayer)) ? hit.Point.Y : 0;
+    }
+
     private void KeepPath()
     {
         if (Recipe is not { HasTrail: true }) return;
@@ -154,6 +165,7 @@ public sealed class Effect : Renderer
         playing.At = Vector3.Transform(Transform.Position, seen);
         playing.To = target.Exists() ? Vector3.Transform(target.Transform.Position, seen) : playing.At + Vector3.UnitX * (playing.Left ? -4 : 4);
         playing.Size = size * MathF.Abs(scale.Y) * (onScreen ? UnitsOfScreen : 1);
+        playing.Ground = ground;
         playing.Age = Age;
         playing.Stopped = stoppedAt;
         (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);

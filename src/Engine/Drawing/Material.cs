@@ -8,7 +8,6 @@ namespace Engine;
 /// </summary>
 public sealed class Material
 {
-
     public string Name { get; init; } = "";
     public string Shader { get; set; } = "Plain";
     /// <summary>The main colour, which everything is multiplied with.</summary>

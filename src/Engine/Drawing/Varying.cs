@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Engine;
 
 /// <summary>
@@ -43,8 +41,7 @@ public sealed class Varying
             return parts.Length == 1 || Curve.TryParse(parts[0], out value.curveMin!);
         }
         value.mode = parts.Length == 2 ? VaryingMode.TwoConstants : VaryingMode.Constant;
-        return float.TryParse(parts[0], NumberStyles.Float, CultureInfo.InvariantCulture, out value.constantMin)
-            && float.TryParse(parts[^1], NumberStyles.Float, CultureInfo.InvariantCulture, out value.constant);
+        return FieldText.TryParseNumber(parts[0], out value.constantMin) && FieldText.TryParseNumber(parts[^1], out value.constant);
     }
 }
 

@@ -32,6 +32,7 @@ public sealed class Curve
         var span = b.Time - a.Time;
         var t = (time - a.Time) / span;
         var rise = b.Value - a.Value;
+        if (a.SlopeAfter == null && b.SlopeBefore == null) return a.Value + rise * t;
         // How much each end's slope leads away from the straight line.
         var leave = (a.SlopeAfter ?? rise / span) * span - rise;
         var arrive = (b.SlopeBefore ?? rise / span) * span - rise;

@@ -20,7 +20,7 @@ public abstract class Graphic : Component
     /// <summary>What the control on the object does to its look.</summary>
     internal Color Tint { get; set { if (field != value) (field, isStale) = (value, true); } } = Color.White;
     /// <summary>Strength of the light that lies on it.</summary>
-    internal float Light { get; set; }
+    public float Light { get; set; }
 
     /// <summary>Lets it build its mesh anew: after a change that its own fields don't show, such as one of a mesh effect.</summary>
     public void MarkChanged() => isStale = true;

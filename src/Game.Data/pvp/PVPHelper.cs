@@ -7,6 +7,10 @@ public sealed partial class PVPHelper : Component
     public InfoOfUser? pvpPlayerUser;
     /// <summary>The player whose hero helps out in a battle.</summary>
     public InfoOfUser? aidPlayerUser;
+    /// <summary>The heroes whom the opponent brings, by position.</summary>
+    public List<PVPRoleId> brainTeamIds = [];
+    /// <summary>How many players the world ranking lists.</summary>
+    public int maxNum = 27;
     /// <summary>How many players the arena lists.</summary>
     public int sumerLeitaiPlayer;
 

@@ -13,6 +13,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     /// <summary>The icons come one after the other.</summary>
     private const float SecondsApart = 0.08f;
     private const float GrowSeconds = 0.25f;
+    private const float FlashSeconds = 0.45f;
 
     public UIModelItem modelItem;
     public RewardItem rewardItem;
@@ -122,6 +123,13 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
             item.Get<RewardItem>()!.Init(rewards[i], "", true);
             item.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(i * SecondsApart).Unscaled();
+            foreach (var part in item.GetAllInChildren<Image>()) Flash(part, i * SecondsApart);
         }
+    }
+
+    private static void Flash(Image part, float delay)
+    {
+        part.Light = 1;
+        Tween.Value(() => part.Light, light => part.Light = light, 0, FlashSeconds, part).Delayed(delay).Unscaled();
     }
 }

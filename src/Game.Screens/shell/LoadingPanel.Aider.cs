@@ -6,6 +6,8 @@ public sealed partial class LoadingPanel
     private const string Portrait = "UI_modeeq_hero";
 
     public SceneObject aidLoading;
+    /// <summary>The bar once more, between the two.</summary>
+    public Image aidProcessImage;
     public Text playerName;
     public Text playerFightText;
     public Image playerImage;

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The only way from scene to scene: it covers the change and shows how far it is.</summary>
 public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
 {
+    /// <summary>How long the picture takes to change when it comes and when it goes.</summary>
+    private const float ChangeSeconds = 0.25f;
+
     public SceneObject normalLoading;
     public Image progressImage;
     public ImageNunRoll numRoll;
@@ -11,15 +14,15 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
     /// <summary>One hint for each background.</summary>
     public SceneObject[] loadingCards = [];
 
-    private string sceneName = "";
-    private Action? panelShow;
+    public string SceneName { get; private set; } = "";
+    public Action? panelShow { get; private set; }
 
     /// <summary>Loads a scene and then runs the action behind the loading screen, which goes afterwards.</summary>
     public static void Show(string SceneName, Action? panelShow)
     {
         UPanelManager.Instance!.OpenPanel<LoadingPanel>();
         var panel = Instance!;
-        (panel.sceneName, panel.panelShow) = (SceneName, panelShow);
+        (panel.SceneName, panel.panelShow) = (SceneName, panelShow);
         panel.Init();
     }
 
@@ -29,28 +32,42 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
         if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(false);
         DropScreen("PVPResultPanel");
         DropScreen("GuidePanel");
-        var isTeam = sceneName == "Game" && DataManager.Instance.gameMode == GameMode.组队;
-        var aider = isTeam ? DataManager.Instance.pvpHelper.AidPlayerUser : null;
-        normalLoading.SetActive(aider == null);
-        aidLoading.SetActive(aider != null);
-        if (aider == null) ShowNormalLook();
-        else ShowAiderLook(aider);
+        ShowLook();
         RefreshPanel(0);
-        StartRoutine(sceneName switch
+        StartRoutine(SceneName switch
         {
             "Game" => LoadGame(),
             "UIModelScene" => LoadUIModelScene(),
-            _ => LoadScene(sceneName),
+            _ => LoadScene(SceneName),
         });
     }
 
     public void RefreshPanel(float progress)
     {
-        progressImage.fillAmount = Math.Clamp(progress, 0, 1);
+        progressImage.fillAmount = aidProcessImage.fillAmount = Math.Clamp(progress, 0, 1);
         numRoll.Show((int)MathF.Min(100, progress * 100));
     }
 
-    protected override void _OnDisable() => Log.Info("disable");
+    protected override void _OnEnable() => Display.Dissolve(ChangeSeconds);
+
+    protected override void _OnDisable()
+    {
+        Log.Info("disable");
+        Display.Dissolve(ChangeSeconds);
+    }
+
+    private void ShowLook()
+    {
+        var profile = DataManager.Instance;
+        var battle = SceneName == "Game" ? profile.gameMode : GameMode.剧情;
+        var aider = battle == GameMode.组队 ? profile.pvpHelper.AidPlayerUser : null;
+        pvpLoading.SetActive(battle == GameMode.PVP);
+        aidLoading.SetActive(aider != null);
+        normalLoading.SetActive(battle != GameMode.PVP && aider == null);
+        if (battle == GameMode.PVP) ShowPvpLook(profile);
+        else if (aider != null) ShowAiderLook(aider);
+        else ShowNormalLook();
+    }
 
     private void ShowNormalLook()
     {

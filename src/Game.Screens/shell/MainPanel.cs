@@ -42,6 +42,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         if (UIHelp.isIOS) obj_cdKey.SetActive(profile.IsCode);
         DeliverOrders(profile);
         profile.pvpHelper.LoginRewardData();
+        ReadRankingLength(profile);
         invationBtn.SetActive(IsInvitationTime());
         obj_oppo.SetActive(USDKUtils.UChannelID.IsOppo);
         if (USDKUtils.UChannelID.IsOppo) OPPOSpecialPanel.Show();
@@ -63,7 +64,8 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         if (!HasServerTime(profile)) return;
         DravoLog.Log("########ENTER");
         UPanelManager.Instance!.HidePanel<MainPanel>();
-        DravoLog.Log("########CloseMain", profile.savePassChapterI, USDKUtils.UCommon.StartTime);
+        var start = USDKUtils.UCommon.StartTime;
+        DravoLog.Log("########CloseMain", profile.savePassChapterI, start, start.Ticks);
         if (profile.savePassChapterI >= 0)
         {
             DravoLog.Log("########OtherChapters", profile.savePassChapterI);
@@ -112,6 +114,13 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         }
         profile.gift.Clear();
         profile.SaveMissionOrder();
+    }
+
+    private static void ReadRankingLength(DataManager profile)
+    {
+        if (!profile.isUpData || ShowGiftBox.Instance is not { } rules || !rules.IsShowWolrdRank()) return;
+        profile.isUpData = false;
+        profile.pvpHelper.maxNum = rules.GetMaxNum();
     }
 
     private static bool IsInvitationTime()

@@ -9,7 +9,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     private const int CoinsForVideo = 5000;
     private const int DiamondsForVideo = 10;
 
-    /// <summary>The scaler of the screens' canvas.</summary>
+    /// <summary>The scaler of the screens' canvas, which has no camera of its own: <see cref="UISystem"/> turns pixels into places.</summary>
     public CanvasScaler curCanvas;
 
     /// <summary>0 keeps the layout's width, 1 its height.</summary>
@@ -18,6 +18,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     public bool isShowFiveStarsCommond { get; set; }
 
     private string preTips = "";
+    private int fittedTo;
 
     protected override void OnCreated()
     {
@@ -35,11 +36,15 @@ public sealed class UIInit : USingletonMono<UIInit>
 
     protected override void OnStarted() => LoadingPanel.Show("UIModelScene", MainPanel.Show);
 
-    /// <summary>A window can change its shape at any time.</summary>
-    protected override void Update() => InitScreen();
+    /// <summary>A window can change its shape at any time; otherwise the canvas is left to the screen that is open.</summary>
+    protected override void Update()
+    {
+        if (fittedTo != Display.Version) InitScreen();
+    }
 
     public void InitScreen()
     {
+        fittedTo = Display.Version;
         curMatchNum = (float)Display.Height / Display.Width > TallestWideScreen ? 0 : 1;
         curCanvas.match = curMatchNum;
     }

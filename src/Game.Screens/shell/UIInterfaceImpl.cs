@@ -18,11 +18,12 @@ public sealed class UIInterfaceImpl : UIInterface
     public void ShowTips(string message)
         => PushPanel.Show(0, PanelName.无, message, null, null, VideoWatchPos.TipsAccelarateVideo, null);
 
-    // The rules of card and capsule slots come with their screens: until then nothing lies in a slot.
+    public Dictionary<Division, List<RewardAttr>>? GetReward() => ShowGiftBox.Instance?.GetReward();
+
+    // The rules of card and capsule slots come with their screens: until then nothing lies in a slot, and none opens.
     public bool GetIsCoreCard(Card card) => false;
     public List<AttrAdd> GetCardLinkAttrAdd(int roleId) => [];
     public List<int> GetFinishedCapsuleLink(int roleId) => [];
     public int GetCapsuleLinkLevel(int linkId) => 0;
-    public int GetUnLockLv(int roleId, int index) => 0;
-    public Dictionary<Division, List<RewardAttr>>? GetReward() => null;
+    public int GetUnLockLv(int roleId, int index) => int.MaxValue;
 }

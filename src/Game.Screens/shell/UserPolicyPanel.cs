@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Asks for the consent without which nobody plays.</summary>
 public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
 {
+    private bool isAnswered;
+
     // The back key is no answer to this question.
     protected override void _OnEnable() => UPanelManager.Instance!.UseDefaultBackKey = false;
 
@@ -10,6 +12,8 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
 
     public void OnClose()
     {
+        if (isAnswered) return;
+        isAnswered = true;
         SoundManager.self.SetEffectAC(SoundManager.self.exit);
         MainPanel.AgreePrivetePolicy = true;
         if (World.First<MainPanel>() is { } title) title.RefreshLegalToogle();
@@ -18,6 +22,7 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
 
     public void OnClickRefuse()
     {
+        if (isAnswered) return;
         MainPanel.AgreePrivetePolicy = false;
         SoundManager.self.SetEffectAC(SoundManager.self.exit);
         USDKManager.Instance.sdkInstance.ExitGame();

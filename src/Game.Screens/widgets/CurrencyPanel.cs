@@ -53,9 +53,14 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
         PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
     }
 
-    /// <summary>Leads back from whichever of the two screens below is open.</summary>
+    /// <summary>Leads back from whichever of the two screens below is open. Whoever is choosing his name stays.</summary>
     public void OnClose()
     {
+        if (World.Find("creatNamePanel") != null)
+        {
+            UPanelManager.Instance!.ShowTips("请先完成取名");
+            return;
+        }
         foreach (var name in (string[])["SelectRolePanel", "RoleChangePanel"])
         {
             if (UPanelManager.Instance!.IsOpen(name)) UPanelManager.Instance.GetShownPanel(name)!.Send("OnClose");

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Rewards that are described by rules: those of expeditions.</summary>
+/// <summary>Rewards that are described by rules: those of expeditions, and what the stores offer by turns.</summary>
 public sealed partial class RewardItem
 {
     public void Init(ExpeditionReward er, int num, string bgName)
@@ -19,5 +19,40 @@ public sealed partial class RewardItem
                 ShowRainbowStone(num, bgName);
                 break;
         }
+    }
+
+    /// <summary>Draws what an offer holds, shows it and returns it. When no card fits, all stays as it was.</summary>
+    public void Init(MedalAttr attr, ref int itemId, ref int num, string bgName, int size)
+    {
+        var reward = attr.reward;
+        var profile = DataManager.Instance;
+        IReadOnlyList<int>? candidates = reward.whichWayToItem switch
+        {
+            WhichWayToItem.使用itemId => [reward.itemId],
+            WhichWayToItem.使用卡牌或碎片
+                => profile.GetCardFitCondition(reward.cardStar, reward.cardAttr, reward.useFragment, reward.isFlashCard),
+            _ => profile.GetReplaceItem(reward.replaceItem),
+        };
+        if (candidates is not { Count: > 0 }) return;
+        (itemId, num) = (candidates[Dice.Int(0, candidates.Count)], Dice.Int(reward.minNum, reward.maxNum));
+        if (reward.whichWayToItem == WhichWayToItem.使用卡牌或碎片) ShowOfferedCard(reward, itemId, num, bgName);
+        else Init(itemId, num, bgName, UsualSize, true);
+    }
+
+    private void ShowOfferedCard(MedalReward reward, int itemId, int num, string bgName)
+    {
+        _itemid = itemId;
+        if (UDataManager.GetValueById<UDataItem>(itemId) is not { } row) return;
+        img_fragment?.Object.SetActive(reward.useFragment);
+        if (cardAttr != null)
+        {
+            cardAttr.Object.SetActive(reward.cardAttr != CardAndSlotAttr.全);
+            cardAttr.text = ULanguageManager.GetString(reward.cardAttr.ToString());
+        }
+        if (bgName != "") ShowFrame(row);
+        ShowCount(num);
+        ImageUtil.SetSprite(img_item, row.smallIcon);
+        var kind = UDataManager.GetValueById<UDataItem>(reward.itemId) ?? row;
+        ShowBadge(img_grade, "UI_equipCard_ic_" + Texts.Of(kind.cardType));
     }
 }

@@ -8,6 +8,7 @@ public sealed class SetRenderSortingLayer : Component
 
     protected override void OnEnabled()
     {
-        foreach (var renderer in Object.GetAllInChildren<Renderer>(true)) renderer.order = targetCanvas.order + sortingLayerThenTarget;
+        var order = targetCanvas.EffectiveOrder + sortingLayerThenTarget;
+        foreach (var renderer in Object.GetAllInChildren<Renderer>(true)) renderer.order = order;
     }
 }

@@ -18,6 +18,9 @@ public sealed class EffectTests : IDisposable
             storm // grows out of a spark
               with spark after 10
               dart n 5 loop over 6 speed 2~4 life 6
+
+            coins
+              flat disc n 4 speed 3 fall 12 bounce .4 life 60
             """);
     }
 
@@ -97,6 +100,29 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(expected, value.At(share, 0.25f), 0.0001);
         value.multiplier *= 3;
         Assert.Equal(expected * 3, value.At(share, 0.25f), 0.0001);
+    }
+
+    [Fact]
+    public void What_falls_lands_on_the_board_below_not_on_the_ground_under_it()
+    {
+        File.WriteAllText(Path.Combine(content.FullName, "Layers.txt"), "9 ground\n10 enemy\n");
+        using var world = new TestWorld(content.FullName);
+        var (board, enemy) = (new SceneObject("Board") { Layer = 9 }, new SceneObject("Enemy") { Layer = 10 });
+        board.Transform.Position = new Vector3(0, 1, 0);
+        enemy.Transform.Position = new Vector3(0, 2, 0);
+        board.Add<ContactBox>();
+        enemy.Add<ContactBox>();
+
+        Assert.Equal(1.5f, GroundAt(0));
+        Assert.Equal(0, GroundAt(8));
+
+        float GroundAt(float z)
+        {
+            var effect = Put("coins");
+            effect.Transform.Position = new Vector3(0, 3, z);
+            effect.Play();
+            return effect.AsSeen(Matrix4x4.Identity, false)!.Ground;
+        }
     }
 
     [Fact]

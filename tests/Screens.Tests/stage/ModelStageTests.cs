@@ -91,7 +91,7 @@ public sealed class ModelStageTests
         Assert.DoesNotContain(stage.obj_bossPlanet, moon => moon.ActiveSelf);
         Assert.True(stage.uiRoleModelItem.Object.ActiveSelf);
         Assert.False(stage.obj_bossPar.ActiveSelf);
-        DrawWorld.Air = Air.Day;
+        DrawWorld.Air = Air.Studio;
         stage.CheckRoleSkybox();
         Assert.Equal(heroSky, DrawWorld.Air);
     }

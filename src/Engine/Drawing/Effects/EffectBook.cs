@@ -132,6 +132,7 @@ public sealed class EffectBook
         }
         recipe.Loops = recipe.Layers.Any(layer => layer.Loop);
         recipe.HasTrail = recipe.Layers.Any(layer => layer.Kind == EffectKind.Trail);
+        recipe.HasGround = recipe.Layers.Any(layer => layer.Kind == EffectKind.Mark || layer.Bounce >= 0);
         recipe.Time = recipe.Layers.Select(layer => layer.Lasting ? 6 : layer.Wait + layer.Over + layer.Life.High).DefaultIfEmpty(0).Max();
     }
 }

@@ -12,6 +12,8 @@ public sealed class EffectLayer
     private static readonly string[] UsualShapes =
         ["disc", "shard", "ray", "ring", "full", "full", "rain", "slash", "streak", "full", "streak", "full"];
     private static readonly string[] Flags = ["loop", "round", "there", "behind"];
+    private static readonly Curve One = new(new CurveKey(0, 1));
+    private static readonly Curve None = new(new CurveKey(0, 0));
 
     public EffectKind Kind;
     public int Shape;
@@ -34,12 +36,12 @@ public sealed class EffectLayer
     public bool Round;
     public float Aim, Cone = 360, Deep = 0.4f, Drag, Fall, Orbit, Bounce = -1;
     /// <summary>The distance at birth over life: "1 0" is drawn in.</summary>
-    public EffectCurve Path = EffectCurve.One;
+    public Curve Path = One;
 
     // How it looks.
     public EffectSpan Size = 1, Long = 1, Turn = 0, Spin = 0;
-    public EffectCurve Grow = EffectCurve.One, Fade = EffectCurve.One, Cut = EffectCurve.None;
-    public EffectCurve Tall = EffectCurve.One, Head = EffectCurve.One, Tail = EffectCurve.None;
+    public Curve Grow = One, Fade = One, Cut = None;
+    public Curve Tall = One, Head = One, Tail = None;
     public int[] Tint = [0], Shade = [2];
     /// <summary>Lean: in the picture; Tip: towards the camera; Yaw: around the upright.</summary>
     public float Solid = 1, Glow = 0.5f, Front, Lean, Tip, Yaw;
@@ -105,17 +107,17 @@ public sealed class EffectLayer
             case "fall": Fall = N(0); break;
             case "orbit": Orbit = N(0); break;
             case "bounce": Bounce = N(0); break;
-            case "path": Path = Curve(); break;
+            case "path": Path = OverLife(); break;
             case "size": Size = Span(); break;
             case "long": Long = Span(); break;
             case "turn": Turn = Span(); break;
             case "spin": Spin = Span(); break;
-            case "grow": Grow = Curve(); break;
-            case "fade": Fade = Curve(); break;
-            case "cut": Cut = Curve(); break;
-            case "tall": Tall = Curve(); break;
-            case "head": Head = Curve(); break;
-            case "tail": Tail = Curve(); break;
+            case "grow": Grow = OverLife(); break;
+            case "fade": Fade = OverLife(); break;
+            case "cut": Cut = OverLife(); break;
+            case "tall": Tall = OverLife(); break;
+            case "head": Head = OverLife(); break;
+            case "tail": Tail = OverLife(); break;
             case "tint": Tint = Array.ConvertAll(values, c => book.Tones[c]); break;
             case "shade": Shade = Array.ConvertAll(values, c => book.Tones[c]); break;
             case "solid": Solid = N(0); break;
@@ -142,7 +144,7 @@ public sealed class EffectLayer
 
         float N(int index) => EffectText.Number(values[index]);
         EffectSpan Span() => EffectSpan.Read(values[0]);
-        EffectCurve Curve() => EffectCurve.Read(values);
+        Curve OverLife() => EffectText.Curve(values);
         Vector2 Pair() => new(N(0), N(1));
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class EffectQuads
         const int parts = 40;
         var l = layer;
         var t = now.Age / Frames;
-        var tall = l.Tall.At(life);
+        var tall = l.Tall.Evaluate(life);
         var high = l.Flow.Y == 0 && l.Twist == 0 ? 0.99f : 1;
         var width = l.Wrap / parts;
         var stand = Quaternion.CreateFromYawPitchRoll(l.Yaw * Rad, l.Tip * Rad, (now.Turn + l.Lean) * Rad);
@@ -54,8 +54,8 @@ public sealed partial class EffectQuads
     {
         const int parts = 22;
         var l = layer;
-        var head = l.Head.At(life);
-        var tail = l.Tail.At(life);
+        var head = l.Head.Evaluate(life);
+        var tail = l.Tail.Evaluate(life);
         if (head - tail < 0.01f) return;
         var width = l.Wrap / parts;
         var flow = l.Flow.X * now.Age / Frames;
@@ -86,8 +86,8 @@ public sealed partial class EffectQuads
 
     private Vector3[] Between(Vector3 from, Vector3 to)
     {
-        var tail = layer.Tail.At(life);
-        var head = layer.Head.At(life) * MathF.Min(1, (now.Age - layer.Wait + 1) / layer.Shoot);
+        var tail = layer.Tail.Evaluate(life);
+        var head = layer.Head.Evaluate(life) * MathF.Min(1, (now.Age - layer.Wait + 1) / layer.Shoot);
         for (var k = 0; k < between.Length; k++) between[k] = Vector3.Lerp(from, to, tail + (head - tail) * k / (between.Length - 1));
         return between;
     }

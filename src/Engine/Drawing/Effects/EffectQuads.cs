@@ -82,14 +82,14 @@ public sealed partial class EffectQuads(int most)
         var (share, roll) = (born / MathF.Max(now.Recipe.Time, 1), Roll(seed, 40));
         (speedUp, grain, weight) = (now.Speed.At(share, roll), now.Grain.At(share, roll), now.Fall.At(share, roll));
         var there = l.Lasting ? Math.Clamp(MathF.Min((now.Age - l.Wait + 1) / 4, 1 - (now.Age - now.Stopped) / 6), 0, 1) : 1;
-        var size = l.Size.At(Roll(seed, 3)) * l.Grow.At(life) * now.Size * grain * there;
+        var size = l.Size.At(Roll(seed, 3)) * l.Grow.Evaluate(life) * now.Size * grain * there;
         if (there == 0 || size <= 0 && l.Size.High > 0) return;
         ink = new EffectCorner
         {
             Tint = Pack(Tone(l.Tint)),
             Shade = Pack(Tone(l.Shade) * new Vector4(1, 1, 1, l.Clear)),
             Cell = (byte)l.Shape,
-            Cut = (byte)Math.Clamp(l.Cut.At(life) * 255, 0, 255),
+            Cut = (byte)Math.Clamp(l.Cut.Evaluate(life) * 255, 0, 255),
             Glow = (byte)(l.Glow * 255),
             Solid = (byte)(l.Solid * 255),
         };
@@ -114,7 +114,7 @@ public sealed partial class EffectQuads(int most)
             case EffectKind.Beam: Strip(Between(at, now.To), size * l.Wide); break;
             case EffectKind.Trail: Strip(now.Path, size * l.Wide); break;
             case EffectKind.Bolt: Bolt(at, l.Size.High > 0 ? at + Direction(i, seed) * size : now.To, seed + (int)(age / 2) * 211); break;
-            case EffectKind.Wave: Waves.Add((at, size, l.Wide * l.Fade.At(life))); break;
+            case EffectKind.Wave: Waves.Add((at, size, l.Wide * l.Fade.Evaluate(life))); break;
         }
     }
 
@@ -138,7 +138,7 @@ public sealed partial class EffectQuads(int most)
         var t = age / Frames;
         var speed = l.Speed.At(Roll(seed, 7)) * speedUp;
         var fall = l.Fall * weight * now.Size;
-        var way = l.From.At(Roll(seed, 8)) * l.Path.At(life) + speed * (l.Drag > 0 ? (1 - MathF.Exp(-l.Drag * t)) / l.Drag : t);
+        var way = l.From.At(Roll(seed, 8)) * l.Path.Evaluate(life) + speed * (l.Drag > 0 ? (1 - MathF.Exp(-l.Drag * t)) / l.Drag : t);
         var direction = Direction(i, seed);
         var offset = l.At + new Vector3(Roll(seed, 21) * 2 - 1, Roll(seed, 22) * 2 - 1, Roll(seed, 23) * 2 - 1) * l.Box;
         var place = (l.There ? now.To : now.At) + (Turned(offset, turnCos, turnSin) + direction * way) * now.Size;
@@ -166,7 +166,7 @@ public sealed partial class EffectQuads(int most)
         var from = Math.Clamp((int)x, 0, tones.Length - 1);
         var to = Math.Min(from + 1, tones.Length - 1);
         var tone = Vector4.Lerp(now.Colours[tones[from]], now.Colours[tones[to]], x - from);
-        tone.W *= layer.Fade.At(life);
+        tone.W *= layer.Fade.Evaluate(life);
         return tone;
     }
 

@@ -9,6 +9,8 @@ public sealed class EffectRecipe(string name)
     public bool Loops { get; internal set; }
     /// <summary>Whether it needs the path of a hand or a foot.</summary>
     public bool HasTrail { get; internal set; }
+    /// <summary>Whether anything of it lies on the ground or lands there.</summary>
+    public bool HasGround { get; internal set; }
     /// <summary>Frames both fighters stand still.</summary>
     public int Pause { get; internal set; }
     /// <summary>How far the camera shakes, in units.</summary>

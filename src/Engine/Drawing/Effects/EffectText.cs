@@ -14,6 +14,19 @@ internal static class EffectText
         return new Vector4(bits >> 16, (bits >> 8) & 255, bits & 255, 255) / 255;
     }
 
+    /// <summary>Values over a particle's life: "0 1 .8 0" at even steps, "0 .1:1 .8:1 0" at the shares named.</summary>
+    public static Curve Curve(string[] words)
+    {
+        var keys = new CurveKey[words.Length];
+        for (var i = 0; i < words.Length; i++)
+        {
+            var colon = words[i].IndexOf(':');
+            var at = colon > 0 ? Number(words[i][..colon]) : i / MathF.Max(words.Length - 1, 1);
+            keys[i] = new CurveKey(at, Number(words[i][(colon + 1)..]));
+        }
+        return new Curve(keys);
+    }
+
     /// <summary>The words of each line without comments; the first word is empty when the line is indented.</summary>
     public static IEnumerable<string[]> Lines(string text)
     {

@@ -13,12 +13,12 @@ public sealed class PlayingEffect(EffectRecipe recipe, Vector4[] colours)
     public Vector3 At, To;
     /// <summary>Where a hand or foot was, newest first; for a blade also where its tip was.</summary>
     public Vector3[] Path = [], Edge = [];
-    public float Age, Stopped = float.PositiveInfinity, Size = 1, Turn, Ground;
+    public float Age, Stopped = float.PositiveInfinity, Size = 1, Turn;
+    /// <summary>The height at which marks lie and falling pieces land.</summary>
+    public float Ground;
     /// <summary>Factors on the speed, size and fall of single particles.</summary>
     public Varying Speed = 1, Grain = 1, Fall = 1;
     /// <summary>Mirrored, for all who face left.</summary>
     public bool Left;
     public int Seed = 1;
-
-    public bool Over => Age > (Recipe.Loops ? Stopped : 0) + Recipe.Time;
 }

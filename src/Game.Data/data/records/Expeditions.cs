@@ -25,7 +25,7 @@ public sealed class ExpeditionRewards
     public ExpeditionReward[] rateRewards = [];
 }
 
-public sealed class ExpeditionReward
+public class ExpeditionReward
 {
     public WhichWayToItem whichWayToItem;
     public int itemId;

@@ -1,0 +1,35 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Tells the card what the vertices of a buffer are made of.</summary>
+internal static unsafe class VertexLayout
+{
+    /// <summary>Shares are bytes that shaders see as 0 to 1, signed ones as -1 to 1.</summary>
+    public enum Part { TwoNumbers, ThreeNumbers, FourShares, FourSignedShares, FourBytes }
+
+    private const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;
+
+    /// <summary>The parts of the buffer in use, one after the other, become the inputs 0, 1, 2 and so on of vertex shaders.</summary>
+    public static void Set(params ReadOnlySpan<Part> parts)
+    {
+        var size = 0;
+        foreach (var part in parts) size += SizeOf(part);
+        var (place, at) = (0u, 0);
+        foreach (var part in parts)
+        {
+            var (count, type) = part switch
+            {
+                Part.TwoNumbers => (2, Float),
+                Part.ThreeNumbers => (3, Float),
+                Part.FourSignedShares => (4, SignedByte),
+                _ => (4, UnsignedByte),
+            };
+            Rlgl.SetVertexAttribute(place, count, type, part is Part.FourShares or Part.FourSignedShares, size, at);
+            Rlgl.EnableVertexAttribute(place++);
+            at += SizeOf(part);
+        }
+    }
+
+    private static int SizeOf(Part part) => part switch { Part.TwoNumbers => 8, Part.ThreeNumbers => 12, _ => 4 };
+}

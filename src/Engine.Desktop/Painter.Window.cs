@@ -1,0 +1,64 @@
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>The picture that goes into the window, and the one before it while one scene dissolves into the next.</summary>
+internal sealed unsafe partial class Painter
+{
+    private readonly ShaderProgram window = new("full.vs", "window.fs");
+    private RenderTarget page = new(withDepth: false);
+    private RenderTarget pageBefore = new(withDepth: false);
+    private RenderTarget mixed = new(withDepth: false);
+    /// <summary>How much is still seen of the page before, and the time at which that was.</summary>
+    private float share;
+    private float lastPage;
+    private int dissolves;
+    private bool isWaiting;
+
+    /// <summary>What follows goes into the picture of the window.</summary>
+    private void BeginWindow()
+    {
+        page.Fit(Display.Width, Display.Height);
+        page.Begin();
+    }
+
+    /// <summary>Keeps what was seen last when something else begins to take its place.</summary>
+    private void KeepPage()
+    {
+        if (dissolves != Display.Dissolves.Count)
+        {
+            if (share > 0)
+            {
+                mixed.Fit(page.Width, page.Height);
+                mixed.Begin();
+                MixPages(page.Color);
+                (pageBefore, mixed) = (mixed, pageBefore);
+            }
+            else (page, pageBefore) = (pageBefore, page);
+            (dissolves, share) = (Display.Dissolves.Count, 1);
+        }
+        // What comes next must be whole before it is seen.
+        else if (share > 0 && !isWaiting) share = MathF.Max(share - (Time.UnscaledNow - lastPage) / Display.Dissolves.Seconds, 0);
+        lastPage = Time.UnscaledNow;
+        isWaiting = false;
+    }
+
+    private void FinishWindow()
+    {
+        Rlgl.DisableColorBlend();
+        var picture = Change(onWindow, page.Color, Display.Width, Display.Height);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, Display.Width, Display.Height);
+        MixPages(picture);
+        Rlgl.EnableColorBlend();
+    }
+
+    private void MixPages(uint now)
+    {
+        window.Use();
+        Texture(window, "scene", 0, now);
+        Texture(window, "before", 1, share > 0 ? pageBefore.Color : now);
+        window.Set("share", share);
+        Fill();
+    }
+}
