@@ -114,6 +114,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Draws the world once more and keeps the picture.</summary>
     public unsafe WindowPicture Capture()
     {
+        painter.EndDissolve();
         painter.Draw();
         var read = Rlgl.ReadScreenPixels(Display.Width, Display.Height);
         var pixels = new Span<byte>(read, Display.Width * Display.Height * 4).ToArray();

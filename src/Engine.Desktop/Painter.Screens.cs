@@ -96,7 +96,7 @@ internal sealed unsafe partial class Painter
     private void AddGraphics(Canvas canvas, in View view)
     {
         // A screen comes whole or not yet; what it shows later comes piece by piece.
-        if (!canvas.HasAppeared && !HasPictures(canvas))
+        if (!canvas.HasAppeared && (IsPartOfWaiting(canvas) || !HasPictures(canvas)))
         {
             isWaiting = true;
             return;
@@ -109,6 +109,13 @@ internal sealed unsafe partial class Painter
             AddTriangles(graphic, texture, view, light: 0);
             if (graphic.Light > 0) AddTriangles(graphic, texture, view, graphic.Light);
         }
+    }
+
+    private static bool IsPartOfWaiting(Canvas canvas)
+    {
+        var outer = canvas.Outer;
+        while (outer is { overrideSorting: false, Outer: { } next }) outer = next;
+        return outer is { HasAppeared: false };
     }
 
     private bool HasPictures(Canvas canvas)

@@ -9,10 +9,10 @@ internal sealed unsafe partial class Painter
     private RenderTarget page = new(withDepth: false);
     private RenderTarget pageBefore = new(withDepth: false);
     private RenderTarget mixed = new(withDepth: false);
-    /// <summary>How much is still seen of the page before, and the time at which that was.</summary>
+    /// <summary>How much is still seen of the page before, the time at which that was, and the seconds it has in all.</summary>
     private float share;
     private float lastPage;
-    private int dissolves;
+    private float dissolve;
     private bool isWaiting;
 
     /// <summary>What follows goes into the picture of the window.</summary>
@@ -25,7 +25,10 @@ internal sealed unsafe partial class Painter
     /// <summary>Keeps what was seen last when something else begins to take its place.</summary>
     private void KeepPage()
     {
-        if (dissolves != Display.Dissolves.Count)
+        var passed = Time.UnscaledNow - lastPage;
+        // The clock went back: it is another world.
+        if (passed < 0) share = 0;
+        if (Display.Dissolve is { } seconds)
         {
             if (share > 0)
             {
@@ -35,13 +38,16 @@ internal sealed unsafe partial class Painter
                 (pageBefore, mixed) = (mixed, pageBefore);
             }
             else (page, pageBefore) = (pageBefore, page);
-            (dissolves, share) = (Display.Dissolves.Count, 1);
+            (Display.Dissolve, dissolve, share) = (null, seconds, 1);
         }
         // What comes next must be whole before it is seen.
-        else if (share > 0 && !isWaiting) share = MathF.Max(share - (Time.UnscaledNow - lastPage) / Display.Dissolves.Seconds, 0);
+        else if (share > 0 && !isWaiting) share = MathF.Max(share - passed / dissolve, 0);
         lastPage = Time.UnscaledNow;
         isWaiting = false;
     }
+
+    /// <summary>Shows at once what comes next, for pictures that are taken while no time passes.</summary>
+    public void EndDissolve() => (Display.Dissolve, share) = (null, 0);
 
     private void FinishWindow()
     {

@@ -122,8 +122,10 @@ internal sealed unsafe partial class Painter
             return;
         }
         var scale = (float)width / Display.Width;
+        // A smaller picture must reach over the edge of the region, the display itself must not.
+        var more = scale < 1 ? 1 : 0;
         Rlgl.EnableScissorTest();
-        Rlgl.Scissor((int)(region.X * scale), (int)(region.Y * scale), (int)(region.Width * scale) + 1, (int)(region.Height * scale) + 1);
+        Rlgl.Scissor((int)(region.X * scale), (int)(region.Y * scale), (int)(region.Width * scale) + more, (int)(region.Height * scale) + more);
     }
 
     /// <summary>One triangle over all that is drawn to, with the shader in use.</summary>

@@ -79,7 +79,7 @@ public sealed class TablesAreCompleteTests
         (LevelGoalManager.LevelInfor[] Levels, int Count)[] wins =
         [
             (levels.levelInfors, 25), (levels.levelInforsHard, 25), (levels.levelInforsLuoke, 20), (levels.levelHardInforsLuoke, 20),
-            (levels.levelInforsBoss, 5), (levels.levelInfosAider, 6), (levels.levelEndless, 120), (levels.levelElement, 7), (levels.levelInfosFinal, 20),
+            (levels.levelInforsBoss, 5), (levels.levelInfosAider, 6), (levels.levelEndless, 120), (levels.levelElement, 14), (levels.levelInfosFinal, 20),
         ];
         Assert.All(wins, mode => Assert.Equal(mode.Count, mode.Levels.Length));
         Assert.All(wins.SelectMany(mode => mode.Levels), level => Assert.True(level is { RecommendPower: > 0, levelGoals.Length: > 0, level_bgfight: not null }));

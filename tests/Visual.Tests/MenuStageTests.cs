@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 using Game;
 
 namespace Visual.Tests;
@@ -12,11 +11,10 @@ public sealed class MenuStageTests
     public void Every_hero_stands_whole_on_the_podium()
     {
         using var world = new VisualWorld();
-        StartGame();
+        world.Start();
         UPanelManager.Instance!.HidePanel<MainPanel>();
         var stage = UIModelSceneManager.Instance!;
         stage.obj_totalModel.Show();
-        Display.Quality = 1;
         foreach (var hero in RosterHero.All)
         {
             var model = Show(hero.Id);
@@ -42,21 +40,6 @@ public sealed class MenuStageTests
             model.Get<UIRole>()!.SetModelAnim(ModelAnimType.UiIdle, true);
             world.Run(45);
             return model;
-        }
-    }
-
-    private static void StartGame()
-    {
-        foreach (var project in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
-        {
-            ComponentType.Register(Assembly.Load(project));
-        }
-        UPlayerUtils.Save("HasShowUserPolicy", 1);
-        Scenes.Load("Start");
-        for (var step = 0; step < 5000 && UPanelManager.Instance?.GetShownPanel("MainPanel") is not { ActiveInTree: true }; step++)
-        {
-            World.Step();
-            Thread.Sleep(1);
         }
     }
 }

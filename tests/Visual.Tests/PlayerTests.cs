@@ -16,23 +16,30 @@ public sealed class PlayerTests
 
         // Down and up again between two steps, and twice within one.
         world.PointAt(screen.GetInChildren<Button>()!);
-        world.Do("click 1");
-        Assert.Equal(1, clicks);
-        world.Do("click --repeat 2 --delay 1 1");
-        Assert.Equal(3, clicks);
+        Hands.Do("click 1");
+        world.Until(() => clicks == 1);
+        Hands.Do("click --repeat 2 --delay 1 1");
+        world.Until(() => clicks == 3);
 
         world.PointAt(field);
-        world.Do("mousedown 1");
-        world.Do("mouseup 1");
-        world.Do("key A b c");
-        Assert.Equal("Abc", field.Value);
-        world.Do("key Escape");
+        Hands.Do("mousedown 1");
+        Hands.Do("mouseup 1");
+        world.Until(() => Input.WantsText);
+        Hands.Do("key A b c");
+        world.Until(() => field.Value == "Abc");
+        Hands.Do("key Escape");
+        world.Until(() => !Input.WantsText);
 
         var jumps = 0;
-        world.Do("keydown space", () => jumps += Input.Pressed("jump") ? 1 : 0);
-        Assert.True(Input.Held("jump"));
-        world.Do("keyup space", () => jumps += Input.Pressed("jump") ? 1 : 0);
-        Assert.False(Input.Held("jump"));
+        bool IsJumping()
+        {
+            jumps += Input.Pressed("jump") ? 1 : 0;
+            return Input.Held("jump");
+        }
+        Hands.Do("keydown space");
+        world.Until(IsJumping);
+        Hands.Do("keyup space");
+        world.Until(() => !IsJumping());
         Assert.Equal(1, jumps);
     }
 }

@@ -26,14 +26,7 @@ internal static class Playing
 
     /// <summary>Until a screen is there and the loading screen has gone.</summary>
     public static void WaitFor(this VisualWorld world, string screen)
-    {
-        for (var left = 5000; left > 0 && !(IsOpen(screen) && !IsOpen("LoadingPanel")); left--)
-        {
-            world.Run(1);
-            Thread.Sleep(1);
-        }
-        Assert.True(IsOpen(screen), $"{screen} doesn't come");
-    }
+        => world.Until(() => IsOpen(screen) && !IsOpen("LoadingPanel"), stepsPerPicture: 10, screen);
 
     public static bool IsOpen(string screen) => UPanelManager.Instance?.IsOpen(screen) == true;
 }

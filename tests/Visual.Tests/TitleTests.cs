@@ -52,15 +52,12 @@ public sealed class TitleTests
         world.WaitFor("UserPolicyPanel");
         world.Run(10);
         world.Click(World.Find("btn_consent"));
-        world.Run(10);
-        Assert.False(Playing.IsOpen("UserPolicyPanel"));
+        world.Until(() => !Playing.IsOpen("UserPolicyPanel"));
 
         world.Click(World.Find("btn_set"));
-        Assert.True(Playing.IsOpen("SettingPanel"));
-        world.Run(10);
-        world.Do("key Escape");
-        world.Run(10);
-        Assert.False(Playing.IsOpen("SettingPanel"));
+        world.Until(() => Playing.IsOpen("SettingPanel"));
+        Hands.Do("key Escape");
+        world.Until(() => !Playing.IsOpen("SettingPanel"));
 
         world.Click(World.Find("btn_start"));
         world.WaitFor("GamePanel");
@@ -69,7 +66,7 @@ public sealed class TitleTests
         Assert.True(battle.Colours(320, 120, 640, 480) > 40, "the stage is empty");
         Assert.False(Playing.IsOpen("MainPanel"));
 
-        world.Do("key Escape");
+        Hands.Do("key Escape");
         world.WaitFor("MainPanel");
         Assert.False(Playing.IsOpen("GamePanel"));
         Assert.False(DataManager.Instance.isGaming);

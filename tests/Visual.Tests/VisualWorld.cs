@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
@@ -13,6 +15,8 @@ public sealed class VisualWorld : IDisposable
     // The game's content, and the templates of these tests as its folder "Test".
     private static readonly Lazy<string> Content = new(LinkContent);
 
+    private const int Patience = 60;
+
     private readonly List<string> errors = [];
 
     public GameWindow Window => Shared.Value;
@@ -20,6 +24,15 @@ public sealed class VisualWorld : IDisposable
     public void Run(int steps)
     {
         for (var i = 0; i < steps; i++) World.Step();
+    }
+
+    /// <summary>Lets the game run in its window until something is so, however slow the machine.</summary>
+    public void Until(Func<bool> condition, int stepsPerPicture = 1, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var clock = Stopwatch.StartNew(); !condition(); Window.StepAndDraw(stepsPerPicture))
+        {
+            if (clock.Elapsed.TotalSeconds > Patience) Assert.Fail("waited in vain for " + what);
+        }
     }
 
     public VisualWorld()

@@ -19,15 +19,15 @@ public static class Display
     /// <summary>How finely the world is drawn: 0 low, 1 middle, 2 high.</summary>
     public static int Quality { get; set; } = 1;
 
-    /// <summary>How often the picture was asked to change slowly, and in how many seconds the last time.</summary>
-    public static (int Count, float Seconds) Dissolves { get; private set; }
-
-    /// <summary>What is seen now gives way slowly to what comes next, however different that is.</summary>
-    public static void Dissolve(float seconds) => Dissolves = (Dissolves.Count + 1, seconds);
+    /// <summary>
+    /// Asks the window to let what is seen now give way to what comes next in so many seconds, however different that is. The window takes
+    /// the wish with its next picture.
+    /// </summary>
+    public static float? Dissolve { get; set; }
 
     internal static void Reset()
     {
-        Dissolves = default;
+        Dissolve = null;
         Resize(1280, 720);
         FullScreen = false;
         Wanted = null;

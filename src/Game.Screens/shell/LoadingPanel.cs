@@ -48,12 +48,12 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
         numRoll.Show((int)MathF.Min(100, progress * 100));
     }
 
-    protected override void _OnEnable() => Display.Dissolve(ChangeSeconds);
+    protected override void _OnEnable() => Display.Dissolve = ChangeSeconds;
 
     protected override void _OnDisable()
     {
         Log.Info("disable");
-        Display.Dissolve(ChangeSeconds);
+        Display.Dissolve = ChangeSeconds;
     }
 
     private void ShowLook()

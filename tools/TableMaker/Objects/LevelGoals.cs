@@ -12,6 +12,16 @@ public static class LevelGoals
     public static readonly (string Boss, int OpensAt)[] BossRuns =
         [("Drommok", 10), ("Fennrask", 16), ("Zorcrennith", 24), ("HyperDrevonBoss", 31), ("Morvane", 40)];
 
+    /// <summary>Two for each day's element trial: all elements on Sunday, then light, dark, wind, water, fire and earth.</summary>
+    private static readonly string[] ElementBosses =
+    [
+        "EvilMorvane", "SkullVaskol", "EsmetDrevon", "Tolvek", "Morvane", "Tavelos", "ZorKelb", "Sorvida", "VaelSylth", "HyperDrevonBoss",
+        "ZorHulvarBoss", "Zorcrennith", "BrakmorBoss", "Drommok",
+    ];
+
+    /// <summary>The stages that two heroes fight together.</summary>
+    private static readonly string[] TeamBosses = ["Tavelos", "ZorTobrakBoss", "ZorDruskBoss", "ZorSylth", "VaelSylth", "EvilMorvane"];
+
     /// <summary>Who waits on every tenth floor of the tower.</summary>
     private static readonly string[] TowerBosses =
     [
@@ -38,10 +48,10 @@ public static class LevelGoals
             .. Stars("levelStarsInforsLuoke", rok.Length, 0), .. Stars("levelHardStarsInforsLuoke", rok.Length, 1),
             .. BossRuns.Select(run => Level("levelInforsBoss", Follows(run.OpensAt), "battle_city", true).With(Boss(run.Boss))),
             .. BossRuns.Select((_, i) => Element("levelStarsInforsBoss").With(Time(240 - 15 * i), Life(0.3 + 0.1 * i))),
-            .. Enumerable.Range(0, Stages.TeamStages).Select(i => Plain("levelInfosAider", Follows(12 + 6 * i))),
+            .. TeamBosses.Select((boss, i) => Level("levelInfosAider", Curve.Advised(Stages.TeamLevel(i)), "battle_city", true).With(Boss(boss))),
             .. Enumerable.Range(1, Stages.TowerFloors).Select(Floor),
-            .. Enumerable.Range(0, 7).Select(_ => Plain("levelElement", Follows(14))),
-            .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => Plain("levelInfosFinal", Follows(30))),
+            .. ElementBosses.Select(boss => Level("levelElement", Follows(8), "battle_deep", true).With(Boss(boss))),
+            .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => Plain("levelInfosFinal", Follows(18))),
         ]));
     }
 

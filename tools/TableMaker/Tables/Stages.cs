@@ -33,6 +33,9 @@ public static class Stages
 
     public static int PieceAt(int place) => PieceByPlace[place % 5];
 
+    /// <summary>The player level at which a team stage opens, and the level of its monsters.</summary>
+    public static int TeamLevel(int stage) => 30 + 6 * stage;
+
     public static int TowerLevel(int floor) => Math.Min(100, 5 + Curve.Round(0.8 * floor));
 
     public static TableFile Produce()
@@ -47,7 +50,7 @@ public static class Stages
         for (int floor = 1; floor <= TowerFloors; floor++) Tower(table, floor);
         for (int day = 0; day < 7; day++) Trial(table, day);
         for (int stage = 0; stage < TeamStages; stage++)
-            Same(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), Pick(Libraries.Devices(3 + stage), 1, 250));
+            Same(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), Pick(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250));
         for (int level = 1; level <= FinalLevels; level++)
             Same(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Items.Gold, 500 + 100 * level));
         return table.File();

@@ -1,0 +1,27 @@
+namespace Game.Tests;
+
+public sealed class CommonTipTests
+{
+    [Fact]
+    public void One_answer_and_the_next_message_may_follow_it()
+    {
+        using var world = new ScreensWorld();
+        var answers = new List<bool>();
+        CommonTipPanel.Show("网络断开了", "重试", isYes =>
+        {
+            answers.Add(isYes);
+            CommonTipPanel.Show("还是没有网络", "好", answers.Add);
+        });
+        var first = CommonTipPanel.Instance!;
+        Assert.Equal(("网络断开了", "重试"), (first.tipText.text, first.btnText.text));
+
+        first.OnConfirmBtn();
+        world.Run(2);
+        Assert.Equal("还是没有网络", CommonTipPanel.Instance!.tipText.text);
+        CommonTipPanel.Instance.OnClose();
+        world.Run(2);
+
+        Assert.Equal([true, false], answers);
+        Assert.False(world.IsOpen("CommonTipPanel"));
+    }
+}
