@@ -1,4 +1,4 @@
-"""blender -b --python build.py -- OUT [names]: writes NAME.glb and NAME.txt for every hero and monster."""
+"""blender -b --python build.py -- OUT [names]: writes every hero and monster into OUT/Heroes and OUT/Monsters; build.sh runs it."""
 import os
 import sys
 from dataclasses import replace
@@ -96,30 +96,32 @@ def hero(h):
 
 
 def main(out, names):
-    def save(name, rig, s, clips, manner=None, how=bake):
-        write(os.path.join(out, name + '.glb'), rig, s, {n: how(rig, c, manner) for n, c in clips.items()}, rig.build.size)
+    heroes, monsters = out + '/Heroes', out + '/Monsters'
+
+    def save(folder, name, rig, s, clips, manner=None, how=bake):
+        write(f'{folder}/{name}.glb.gz', rig, s, {n: how(rig, c, manner) for n, c in clips.items()}, rig.build.size)
         print(name, len(s['faces']), 'triangles', len(s['points']), 'points')
 
     for h in HEROES:
         if not names or h.name in names:
             rig, s = hero(h)
             clips = hero_clips(h.name)
-            save(h.name, rig, s, clips, h.manner)
-            with open(os.path.join(out, h.name + '.txt'), 'w') as f:
+            save(heroes, h.name, rig, s, clips, h.manner)
+            with open(f'{heroes}/{h.name}.txt', 'w') as f:
                 f.write(table(clips, rig.leg * rig.build.size))
         for look in skins(h):
             if not names or look.name in names:
-                save(look.name, *hero(look), {})
+                save(heroes, look.name, *hero(look), {})
     for m in MONSTERS + UPRIGHTS:
         if not names or m.name in names:
             rig, pieces, form, spot = monster(m)
-            save(m.name, rig, skin(rig, pieces, m.colours, form, spot), UPRIGHT_PLANS[m.plan], m.manner)
-            tell(out, m.name, m.plan, UPRIGHT_PLANS[m.plan], rig)
+            save(monsters, m.name, rig, skin(rig, pieces, m.colours, form, spot), UPRIGHT_PLANS[m.plan], m.manner)
+            tell(monsters, m.name, m.plan, UPRIGHT_PLANS[m.plan], rig)
     for b in BEASTS:
         if not names or b.name in names:
             rig, pieces, form, spot = beast(b)
-            save(b.name, rig, skin(rig, pieces, b.colours, form, spot), PLANS[rig.plan], how=bake_frame)
-            tell(out, b.name, rig.plan, PLANS[rig.plan], rig)
+            save(monsters, b.name, rig, skin(rig, pieces, b.colours, form, spot), PLANS[rig.plan], how=bake_frame)
+            tell(monsters, b.name, rig.plan, PLANS[rig.plan], rig)
 
 
 if __name__ == '__main__':

@@ -1,86 +1,104 @@
-"""Writes a binary glTF: one skinned mesh, its joints and its clips, a key for every frame. tools/ModelPacker makes the small files of the game from it."""
+"""Writes models as the game reads them: zipped binary glTF, every value packed as tightly as nobody sees.
+
+Directions are bytes, rotations shorts; all clips lie one after the other on one timeline with a key for every frame, so that no foot slides."""
+import gzip
 import json
 import struct
 import numpy as np
 
-FLOAT, USHORT, BYTE = 5126, 5123, 5121
+SBYTE, BYTE, SHORT, USHORT, FLOAT = 5120, 5121, 5122, 5123, 5126
+RATE = 30
+PLACE, EXTRA = 8192, 256        # round numbers take half the room when zipped
+
+
+def save(path, doc, blob):
+    """The description and its data into one zipped file."""
+    text = json.dumps(doc, separators=(',', ':')).encode()
+    text += b' ' * (-len(text) % 4)
+    data = struct.pack('<III', 0x46546c67, 2, 28 + len(text) + len(blob)) + struct.pack('<II', len(text), 0x4e4f534a) + text + struct.pack('<II', len(blob), 0x004e4942) + blob
+    with open(path, 'wb') as f:
+        f.write(gzip.compress(data, 9, mtime=0))
+
+
+class Data:
+    """The binary part, a view for each list of values."""
+
+    def __init__(self):
+        self.blob, self.views, self.accessors = bytearray(), [], []
+
+    def add(self, values, kind, shape, **more):
+        a = np.ascontiguousarray(values)
+        self.views.append({'buffer': 0, 'byteOffset': len(self.blob), 'byteLength': a.nbytes})
+        if kind == SBYTE:
+            self.views[-1]['byteStride'] = 4
+        self.blob += a.tobytes() + b'\0' * (-a.nbytes % 4)
+        self.accessors.append({'bufferView': len(self.views) - 1, 'componentType': kind, 'count': len(a), 'type': shape, **more})
+        return len(self.accessors) - 1
+
+    def parts(self):
+        return {'accessors': self.accessors, 'bufferViews': self.views, 'buffers': [{'byteLength': len(self.blob)}]}
+
+
+def limits(a):
+    return {'min': np.atleast_1d(a.min(0)).tolist(), 'max': np.atleast_1d(a.max(0)).tolist()}
+
+
+def rounded(a, steps):
+    return (np.round(np.asarray(a, np.float32) * steps) / steps).astype(np.float32)
 
 
 def write(path, rig, skin, clips, size=1.0):
     """skin: dict of arrays; clips: {name: (seconds, rotations (f,j,4), places {joint: (f,3)})}."""
-    blob, views, accessors, seen = bytearray(), [{'buffer': 0}], [], {}     # the first view holds all keys of the clips
-
-    def add(a, kind, size, unit=False, limits=False, keys=False):
-        a = np.ascontiguousarray(a)
-        if keys and (a.tobytes(), size) in seen:
-            return seen[a.tobytes(), size]
-        while len(blob) % 4:
-            blob.append(0)
-        item = {'bufferView': 0 if keys else len(views), 'componentType': kind, 'count': len(a), 'type': size}
-        if keys:
-            item['byteOffset'] = len(blob)
-            seen[a.tobytes(), size] = len(accessors)
-        else:
-            views.append({'buffer': 0, 'byteOffset': len(blob), 'byteLength': a.nbytes})
-        blob.extend(a.tobytes())
-        if unit:
-            item['normalized'] = True
-        if limits:
-            item['min'], item['max'] = np.atleast_1d(a.min(0)).tolist(), np.atleast_1d(a.max(0)).tolist()
-        accessors.append(item)
-        return len(accessors) - 1
-
-    f4 = lambda a: np.asarray(a, np.float32)
-    u1 = lambda a: np.round(np.clip(a, 0, 1) * 255).astype(np.uint8)
-    w = u1(skin['weights']).astype(int)
-    w[np.arange(len(w)), w.argmax(1)] += 255 - w.sum(1)
+    data = Data()
+    share = lambda a: np.round(np.clip(a, 0, 1) * 255).astype(np.uint8)
+    signed = lambda a: np.pad(np.round(a[:, :3] * 127), ((0, 0), (0, 1))).astype(np.int8)
+    weights = share(skin['weights']).astype(int)
+    weights[np.arange(len(weights)), weights.argmax(1)] += 255 - weights.sum(1)
+    points = rounded(skin['points'] * size, PLACE)
+    hull = signed(skin['hull'])
+    hull[:, 3] = 127
     attributes = {
-        'POSITION': add(f4(skin['points'] * size), FLOAT, 'VEC3', limits=True),
-        'NORMAL': add(f4(skin['normals']), FLOAT, 'VEC3'),
-        'TANGENT': add(f4(skin['hull']), FLOAT, 'VEC4'),
-        'TEXCOORD_0': add(f4(skin['extra']), FLOAT, 'VEC2'),
-        'COLOR_0': add(u1(skin['colours']), BYTE, 'VEC4', True),
-        'JOINTS_0': add(skin['joints'].astype(np.uint8), BYTE, 'VEC4'),
-        'WEIGHTS_0': add(f4(w / 255), FLOAT, 'VEC4')}
-    faces = add(skin['faces'].astype(np.uint16).reshape(-1), USHORT, 'SCALAR')
-    nodes = []
-    for n in rig.names:
-        q = rig.parent[n]
-        nodes.append({'name': n, 'translation': ((rig.at[n] - (rig.at[q] if q else 0)) * size).tolist(),
-                      'children': [i for i, m in enumerate(rig.names) if rig.parent[m] == n]})
-        if not nodes[-1]['children']:
-            del nodes[-1]['children']
-    inverse = np.tile(np.eye(4, dtype=np.float32), (len(nodes), 1, 1))
+        'POSITION': data.add(points, FLOAT, 'VEC3', **limits(points)),
+        'NORMAL': data.add(signed(skin['normals']), SBYTE, 'VEC3', normalized=True),
+        'TANGENT': data.add(hull, SBYTE, 'VEC4', normalized=True),
+        'TEXCOORD_0': data.add(rounded(skin['extra'], EXTRA), FLOAT, 'VEC2'),
+        'COLOR_0': data.add(share(skin['colours']), BYTE, 'VEC4', normalized=True),
+        'JOINTS_0': data.add(skin['joints'].astype(np.uint8), BYTE, 'VEC4'),
+        'WEIGHTS_0': data.add(weights.astype(np.uint8), BYTE, 'VEC4', normalized=True)}
+    faces = data.add(skin['faces'].astype(np.uint16).reshape(-1), USHORT, 'SCALAR')
+    nodes, rest = [], {n: (rig.at[n] - (rig.at[rig.parent[n]] if rig.parent[n] else 0)) * size for n in rig.names}
+    inverse = np.tile(np.eye(4, dtype=np.float32), (len(rig.names), 1, 1))
     for i, n in enumerate(rig.names):
+        children = [k for k, m in enumerate(rig.names) if rig.parent[m] == n]
+        nodes.append({'name': n, 'translation': rest[n].tolist()} | ({'children': children} if children else {}))
         inverse[i, 3, :3] = -rig.at[n] * size
-    skinned = {'joints': list(range(len(nodes))), 'inverseBindMatrices': add(inverse.reshape(-1, 16), FLOAT, 'MAT4'), 'skeleton': 0}
-    nodes.append({'name': 'body', 'mesh': 0, 'skin': 0})
-    animations = []
-    for name, (seconds, spins, places) in clips.items():
-        samplers, channels = [], []
-        times = add(f4(seconds), FLOAT, 'SCALAR', limits=True, keys=True)
+    joints = list(range(len(nodes)))
+    doc = {'asset': {'version': '2.0'}, 'extensionsUsed': ['KHR_mesh_quantization'], 'extensionsRequired': ['KHR_mesh_quantization'],
+           'scene': 0, 'scenes': [{'nodes': [0, len(nodes)]}], 'nodes': nodes + [{'name': 'body', 'mesh': 0, 'skin': 0}],
+           'skins': [{'joints': joints, 'inverseBindMatrices': data.add(inverse.reshape(-1, 16), FLOAT, 'MAT4')}],
+           'meshes': [{'primitives': [{'attributes': attributes, 'indices': faces}]}]}
+    if clips:
+        doc['animations'] = [timeline(data, rig, clips, rest, size)]
+    save(path, doc | data.parts(), data.blob)
 
-        def track(joint, path, values, size):
-            samplers.append({'input': times, 'output': add(f4(values), FLOAT, size, keys=True)})     # linear
-            channels.append({'sampler': len(samplers) - 1, 'target': {'node': joint, 'path': path}})
 
-        for i in range(len(rig.names)):
-            q = spins[:, i]
-            if i == 0 or np.abs(q - [0, 0, 0, 1]).max() > 1e-4:      # the root tells how long the clip is
-                track(i, 'rotation', q, 'VEC4')
-        for joint, place in places.items():
-            track(rig.names.index(joint), 'translation', place * size, 'VEC3')
-        animations.append({'name': name, 'samplers': samplers, 'channels': channels})
-    views[0]['byteLength'] = len(blob)
-    doc = {'asset': {'version': '2.0'}, 'scene': 0, 'scenes': [{'nodes': [0, len(nodes) - 1]}], 'nodes': nodes, 'skins': [skinned],
-           'meshes': [{'primitives': [{'attributes': attributes, 'indices': faces, 'material': 0}]}],
-           'materials': [{'name': 'toon', 'pbrMetallicRoughness': {'metallicFactor': 0}}],
-           'accessors': accessors, 'bufferViews': views, 'buffers': [{'byteLength': len(blob)}]}
-    if animations:
-        doc['animations'] = animations
-    text = json.dumps(doc, separators=(',', ':')).encode()
-    text += b' ' * (-len(text) % 4)
-    blob += b'\0' * (-len(blob) % 4)
-    with open(path, 'wb') as f:
-        f.write(struct.pack('<III', 0x46546c67, 2, 28 + len(text) + len(blob)))
-        f.write(struct.pack('<II', len(text), 0x4e4f534a) + text + struct.pack('<II', len(blob), 0x004e4942) + blob)
+def timeline(data, rig, clips, rest, size):
+    """All clips in one; the extras name the first and last frame of each."""
+    ends = np.cumsum([len(spins) for _, spins, _ in clips.values()])
+    times = (np.arange(ends[-1]) / RATE).astype(np.float32)
+    times = data.add(times, FLOAT, 'SCALAR', **limits(times))
+    samplers, channels = [], []
+
+    def track(joint, path, keys):
+        channels.append({'sampler': len(samplers), 'target': {'node': joint, 'path': path}})
+        samplers.append({'input': times, 'output': keys})
+
+    for i, n in enumerate(rig.names):
+        turns = np.concatenate([spins[:, i] for _, spins, _ in clips.values()])
+        if np.abs(turns - [0, 0, 0, 1]).max() > 1e-4:
+            track(i, 'rotation', data.add(np.round(turns * 32767).astype(np.int16), SHORT, 'VEC4', normalized=True))
+        if any(n in places for _, _, places in clips.values()):
+            places = [places[n] * size if n in places else np.tile(rest[n], (len(spins), 1)) for _, spins, places in clips.values()]
+            track(i, 'translation', data.add(rounded(np.concatenate(places), PLACE), FLOAT, 'VEC3'))
+    starts = [0, *ends[:-1]]
+    return {'name': 'clips', 'samplers': samplers, 'channels': channels, 'extras': {n: [int(a), int(b) - 1] for n, a, b in zip(clips, starts, ends)}}

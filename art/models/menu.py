@@ -1,4 +1,4 @@
-"""The stage of the menus: python3 menu.py OUT writes menu.glb; the scene "UIModelScene" puts its pieces together.
+"""The stage of the menus: python3 menu.py OUT writes menu.glb.gz; the scene "UIModelScene" puts its pieces together.
 
 A town at the break of day, seen from the height of a giant's chest: avenues with moving lights lead to the horizon, low houses stand
 before and beside the lane, towers behind. On the round podium a hero shows himself; the arc of the dawn stands behind him."""
@@ -218,7 +218,7 @@ def main(out):
     for i, (name, make) in enumerate(pieces.items()):
         built[name] = Stage(40 + i)
         make(built[name])
-    write(f'{out}/menu.glb', built)
+    write(f'{out}/menu.glb.gz', built)
 
 
 if __name__ == '__main__':

@@ -106,6 +106,7 @@ internal sealed unsafe partial class Painter
         sky.Set("sunTint", air.SunTint);
         sky.Set("accent", air.Accent);
         sky.Set("sunAt", air.Cover > 0 ? new Vector2(0.5f + air.Sun.X * 0.5f, 0.74f) : new Vector2(0.5f, 2));
+        sky.Set("wide", Display.Aspect * 9 / 16);
         sky.Set("time", Time.Now);
         sky.Set("cover", air.Cover);
         sky.Set("horizon", air.Cover > 0 ? view.Horizon : -0.2f);

@@ -38,6 +38,7 @@ public sealed class PlayerTests
         }
         Hands.Do("keydown space");
         world.Until(IsJumping);
+        world.Window.StepAndDraw();
         Hands.Do("keyup space");
         world.Until(() => !IsJumping());
         Assert.Equal(1, jumps);

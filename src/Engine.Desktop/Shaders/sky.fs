@@ -6,7 +6,8 @@ uniform vec3 top;
 uniform vec3 haze;
 uniform vec3 sunTint;
 uniform vec3 accent;        // northern lights, fire under the smoke, the home planet, the corona
-uniform vec2 sunAt;         // on the screen, 0..1 from below left
+uniform vec2 sunAt;         // on a screen of 16:9, 0..1 from below left
+uniform float wide;         // width of the window, 1 at 16:9
 uniform float time;
 uniform float cover;        // clouds, 0 none
 uniform float horizon;      // height on the screen, 0..1
@@ -104,7 +105,7 @@ vec3 daybreak(vec3 c, vec2 p, float h)
 
 void main()
 {
-    vec2 p = uv;
+    vec2 p = vec2((uv.x - 0.5) * wide + 0.5, uv.y);
     float h = clamp((p.y - horizon) / (1.0 - horizon), 0.0, 1.0);
     vec3 c = mix(haze, top, pow(h, 0.70));
     vec2 d = (p - sunAt) * vec2(1.78, 1.0);

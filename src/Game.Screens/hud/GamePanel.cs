@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What lies over the battle.</summary>
-public sealed class GamePanel : UPanelBase<GamePanel>
+public sealed partial class GamePanel : UPanelBase<GamePanel>
 {
     public static void Show() => UPanelManager.Instance!.OpenPanel<GamePanel>();
 

@@ -98,14 +98,21 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
                 effects[1].Show();
                 SoundManager.self.SetEffectAC(ac_get);
                 if (itemId == -1) ShowRewards(rewardAttrs.Length > 0 ? rewardAttrs : rewardAttrsLst);
-                else modelItem.ShowUIModel(itemId, -1, false);
+                else ShowThing();
                 break;
             case 0 or 1:
                 SoundManager.self.SetEffectAC(ac_upGrade);
                 effects[0].Show();
-                modelItem.ShowUIModel(itemId, -1, false);
+                ShowThing();
                 break;
         }
+    }
+
+    /// <summary>Heroes come in person; what has no model is shown as an icon.</summary>
+    private void ShowThing()
+    {
+        modelItem.ShowUIModel(itemId, -1, false);
+        if (!modelItem.dir_uiModel.ContainsKey(modelItem.curUIModelId)) ShowRewards([new RewardAttr(itemId, 1)]);
     }
 
     private void ShowRewards(IReadOnlyList<RewardAttr> rewards)

@@ -12,19 +12,22 @@ public sealed partial class LoadingPanel
 
     private readonly FrameBudget budget = new();
 
+    /// <summary>The scene that is being loaded.</summary>
+    public SceneLoading? asyncOperation { get; private set; }
+
     private float Bar => progressImage.fillAmount;
 
     private IEnumerator LoadGame()
     {
         var profile = DataManager.Instance;
         LevelGoalManager.Instance!.gameResultData = new GameResultData();
-        var loading = Scenes.Load("Game");
+        asyncOperation = Scenes.Load("Game");
         UIModelSceneManager.Instance?.uiRoleModelItem?.ClearUIModel();
         yield return Wait.FrameEnd;
         profile.uiPool.ClearResPool();
         profile.fightPool.AdjustResPool();
         SoundManager.self.uiBg = null;
-        yield return StartRoutine(FollowScene(loading, 0.3f));
+        yield return StartRoutine(FollowScene(asyncOperation, 0.3f));
 
         UPanelManager.Instance!.DoRealDestroyAllPanel();
         var fight = CommonMgr.mInstance.FIGHT;
@@ -50,14 +53,14 @@ public sealed partial class LoadingPanel
 
     private IEnumerator LoadUIModelScene()
     {
-        var loading = Scenes.Load("UIModelScene");
+        asyncOperation = Scenes.Load("UIModelScene");
         yield return Wait.FrameEnd;
         if (DataManager.Instance is { } profile)
         {
             profile.uiPool.ClearResPool();
             profile.fightPool.AdjustResPool();
         }
-        yield return StartRoutine(FollowScene(loading, 0.4f));
+        yield return StartRoutine(FollowScene(asyncOperation, 0.4f));
         if (UIModelSceneManager.Instance is { } stage)
         {
             stage.LoadPlayers();
@@ -75,17 +78,10 @@ public sealed partial class LoadingPanel
     private IEnumerator LoadScene(string SceneName)
     {
         if (DataManager.Instance is { } trying) trying.tryInfo.isTry = false;
-        var loading = Scenes.Load(SceneName);
+        asyncOperation = Scenes.Load(SceneName);
         UIModelSceneManager.Instance?.LoadPlayers();
         yield return Wait.FrameEnd;
-        while (!loading.IsDone)
-        {
-            for (; Bar < loading.Progress; RefreshPanel(Bar + SceneStep))
-            {
-                while (budget.IsSpent) yield return null;
-            }
-            yield return null;
-        }
+        yield return StartRoutine(FollowScene(asyncOperation, 1));
         UPanelManager.Instance!.DoRealDestroyAllPanel();
         for (; Bar < 1; RefreshPanel(Bar + ClosingStep))
         {

@@ -9,7 +9,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     private const int CoinsForVideo = 5000;
     private const int DiamondsForVideo = 10;
 
-    /// <summary>The scaler of the screens' canvas, which has no camera of its own: <see cref="UISystem"/> turns pixels into places.</summary>
+    /// <summary>Of the screens' canvas, which needs no camera: <see cref="UISystem"/> turns pixels into places and back.</summary>
     public CanvasScaler curCanvas;
 
     /// <summary>0 keeps the layout's width, 1 its height.</summary>

@@ -41,6 +41,18 @@ public sealed class TitleTests
         Assert.False(world.IsOpen("UserPolicyPanel"));
     }
 
+    [Fact]
+    public void Before_the_servers_time_has_come_nobody_starts()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        world.Profile.Servetime = $"{USDKUtils.UCommon.StartTime:yyyy-MM-dd HH:mm:ss}";
+
+        MainPanel.Instance!.OnClickToStartGame();
+
+        Assert.Equal("网络未连接，请连接网络开始游戏", Assert.Single(world.Tips));
+        Assert.True(world.IsOpen("MainPanel") && !world.IsOpen("LoadingPanel"));
+    }
+
     /// <summary>On each screen the mouse meets every button at its middle, and no screen sticks out of the smallest window shape.</summary>
     [Theory]
     [InlineData(1280, 720)]

@@ -27,6 +27,26 @@ public sealed class RewardTests
     }
 
     [Fact]
+    public void A_store_offers_one_of_the_cards_that_fit_and_nothing_when_none_does()
+    {
+        using var world = new ScreensWorld();
+        var icon = Content.Template("Widgets/RewardItem")!.Copy(Canvas.Create("Screen").Transform).Get<RewardItem>()!;
+        var offer = new MedalAttr { reward = { whichWayToItem = WhichWayToItem.使用卡牌或碎片, minNum = 3, maxNum = 4, useFragment = true } };
+        (offer.reward.cardStar, offer.reward.cardAttr) = (CardStar.三星, CardAndSlotAttr.火);
+        var (item, count) = (0, 0);
+
+        icon.Init(offer, ref item, ref count, "", 81);
+        Assert.Contains(item, world.Profile.GetCardFitCondition(CardStar.三星, CardAndSlotAttr.火, true, false));
+        Assert.Equal((3, "X3", item), (count, icon.txt_num!.text, icon._itemid));
+        Assert.True(icon.img_fragment!.Object.ActiveSelf);
+
+        (offer.reward.cardStar, offer.reward.isFlashCard) = (CardStar.一星, true);
+        var before = item;
+        icon.Init(offer, ref item, ref count, "", 81);
+        Assert.Equal((before, 3), (item, count));
+    }
+
+    [Fact]
     public void Masked_counts_are_shown_plain_and_closing_calls_back_once_the_pop_up_has_gone()
     {
         using var world = new ScreensWorld();
@@ -40,6 +60,19 @@ public sealed class RewardTests
 
         world.Screens.PanelReturn();
         Assert.False(wasOpen);
+    }
+
+    [Theory]
+    [InlineData(501, 1, 0)]
+    [InlineData(210, 0, 1)]
+    public void A_hero_comes_in_person_and_any_other_thing_as_an_icon(int itemId, int models, int icons)
+    {
+        using var world = new ScreensWorld(toTitle: true);
+
+        GetNewPanel.Show(2, itemId, null);
+
+        var panel = GetNewPanel.Instance!;
+        Assert.Equal((models, icons), (panel.modelItem.dir_uiModel.Count, panel.rewardItemParent.ChildCount));
     }
 
     [Fact]

@@ -41,6 +41,9 @@ public sealed class WidgetTests
         bar.OnClickToAddEnergyPanel();
         Assert.False(world.IsOpen("PushPanel"));
         Assert.Equal("体力购买即将开放", Assert.Single(world.Tips));
+        _ = new SceneObject("creatNamePanel");
+        bar.OnClose();
+        Assert.Equal("请先完成取名", world.Tips.Last());
     }
 
     [Fact]

@@ -9,6 +9,7 @@ namespace Game;
 public sealed class StageView : Component
 {
     private const float UsualHeight = 2.3f;
+    private const float UsualAspect = 16 / 9f;
 
     /// <summary>All of the stage that is seen.</summary>
     public SceneObject world;
@@ -30,6 +31,8 @@ public sealed class StageView : Component
     public Vector3 fit = new(0.98f, 0.3f, 0.085f);
 
     private UIModelSceneManager stage;
+    private Camera view;
+    private float usualAngle;
     /// <summary>0 at the title, 1 at the podium.</summary>
     private float way;
     private int measured = -1;
@@ -39,13 +42,15 @@ public sealed class StageView : Component
     protected override void OnStarted()
     {
         stage = Get<UIModelSceneManager>()!;
+        view = rig.Object.GetInChildren<Camera>(true)!;
+        usualAngle = view.fieldOfView;
         way = IsAtPodium ? 1 : 0;
         Follow();
     }
 
     private bool IsBossShown => stage.obj_bossPar.ActiveSelf;
     private bool IsAtPodium => stage.obj_totalModel.ActiveSelf;
-    private static bool IsTitleShown => UPanelManager.Instance?.GetShownPanel(nameof(MainPanel)) is { ActiveInTree: true };
+    private static bool IsTitleShown => UPanelManager.Instance?.IsOpen(nameof(MainPanel)) == true;
 
     protected override void Update()
     {
@@ -75,6 +80,9 @@ public sealed class StageView : Component
 
     private void Follow()
     {
+        // A narrow window shows more sky and ground, and nobody is cut off at its sides.
+        var narrow = MathF.Max(1, UsualAspect / Display.Aspect);
+        view.fieldOfView = MathF.Atan(MathF.Tan(usualAngle * Angles3.Degree / 2) * narrow) * 2 / Angles3.Degree;
         var share = Ease.InOutCubic.At(way);
         var mark = IsBossShown ? bossMark : stageMark;
         shownFit += (wantedFit - shownFit) * 0.15f;

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class UIModelItem : Component
 {
     public ModelType type;
-    /// <summary>Where a hero stands, by his slot in the roster; the first one serves all who have none of their own.</summary>
+    /// <summary>Where a hero stands, by his slot in the roster; who has none takes the first one, or the holder's own place.</summary>
     public Transform[] tF_UIModelParent = [];
 
     /// <summary>The models by hero or skin.</summary>
@@ -98,7 +98,8 @@ public sealed class UIModelItem : Component
         for (var slot = 0; slot < data._savePlayers.Length; slot++)
         {
             var hero = (int)data.GetPlayerItemId(slot);
-            if (hero == itemId || hero == owner) return tF_UIModelParent[slot < tF_UIModelParent.Length ? slot : 0];
+            if (hero != itemId && hero != owner) continue;
+            return tF_UIModelParent.ElementAtOrDefault(slot) ?? tF_UIModelParent.FirstOrDefault() ?? Transform;
         }
         return null;
     }

@@ -1,0 +1,42 @@
+namespace Game.Tests;
+
+public sealed class LoadingTests
+{
+    [Fact]
+    public void Players_who_meet_see_both_teams_and_in_a_duel_the_two_heroes()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        var profile = world.Profile;
+        profile.gameMode = GameMode.PVP;
+        profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 1003, 0)]);
+        profile.SetSkinIndex(1003, 1);
+        profile.pvpHelper.PvpPlayerUser = new InfoOfUser { nickname = "Rival", icon = "UI_playerIcon_3", score = 1234, division = 3 };
+        profile.pvpHelper.brainTeamIds = [new PVPRoleId(0, 506, 2)];
+
+        LoadingPanel.Show("Game", null);
+        var panel = LoadingPanel.Instance!;
+        Assert.Equal(["head_501", "head_1003_1", "UI_pvpLoading_lmr0"], panel.pvpTeamIcons.Select(head => head.SpriteName));
+        Assert.Equal(["head_506", "UI_pvpLoading_lmr0", "UI_pvpLoading_lmr0"], panel.otherPvpTeamIcons.Select(head => head.SpriteName));
+        Assert.Equal(("Rival", "1234"), (panel.aiInfo.txt_roleName.text, panel.aiInfo.txt_score.text));
+        Assert.True(panel.obj_PvpCoin.ActiveInTree && !panel.JueDouLoading.ActiveSelf && !panel.normalLoading.ActiveSelf);
+
+        profile.pvpType = PVPType.角斗场;
+        profile.PVPJueDouPlayerID = 1003;
+        panel.Init();
+        Assert.Equal(("head_1003_1", "head_506_2"), (panel.img_RoleIcon.SpriteName, panel.img_PvpIcon.SpriteName));
+        Assert.True(panel.JueDouLoading.ActiveInTree && !panel.obj_PvpCoin.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(1.25f, 1, 100)]
+    [InlineData(0.999f, 0.999f, 99)]
+    public void The_bar_never_promises_more_than_there_is(float progress, float filled, int number)
+    {
+        using var world = new ScreensWorld();
+        world.Screens.OpenPanel<LoadingPanel>();
+
+        LoadingPanel.Instance!.RefreshPanel(progress);
+
+        Assert.Equal((filled, number), (LoadingPanel.Instance.progressImage.fillAmount, LoadingPanel.Instance.numRoll.curNum));
+    }
+}
