@@ -18,6 +18,7 @@ internal sealed unsafe class BareLoop
     private readonly RenderTarget sunMap = new(withDepth: true);
     private readonly RenderTarget scene = new(withDepth: true);
     private readonly RenderTarget half = new(withDepth: false);
+    private readonly RenderTarget page = new(withDepth: false);
     private readonly uint nothing = Rlgl.LoadVertexArray();
     private readonly (DeviceMesh Mesh, Matrix4x4 Place)[] meshes;
     private readonly JointClip clip;
@@ -56,6 +57,9 @@ internal sealed unsafe class BareLoop
         half.Fit(640, 360);
         half.Begin();
         Fill();
+        Fill();
+        page.Fit(1280, 720);
+        page.Begin();
         Fill();
         Rlgl.DisableFramebuffer();
         Fill();

@@ -67,6 +67,11 @@ internal sealed class WindowInput
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             var key = (KeyboardKey)pressed;
+            if (IsFullScreenKey(key))
+            {
+                Display.FullScreen = !Display.FullScreen;
+                continue;
+            }
             if (!Keys.TryGetValue(key, out var known)) continue;
             // Pressed again, it must have been let go in between.
             if (down.Contains(key)) Input.FeedKey(known, false);
@@ -82,4 +87,8 @@ internal sealed class WindowInput
         }
         for (var typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed()) Input.FeedText(char.ConvertFromUtf32(typed));
     }
+
+    /// <summary>As everywhere on the desktop: F11, or Alt and Enter.</summary>
+    private static bool IsFullScreenKey(KeyboardKey key)
+        => key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
 }

@@ -65,10 +65,15 @@ public sealed class TitleTests
         var battle = world.Take("battle-empty");
         Assert.True(battle.Colours(320, 120, 640, 480) > 40, "the stage is empty");
         Assert.False(Playing.IsOpen("MainPanel"));
+        Assert.Equal("music/battle_city", Music);
 
         Hands.Do("key Escape");
         world.WaitFor("MainPanel");
+        Assert.Equal("music/title", Music);
         Assert.False(Playing.IsOpen("GamePanel"));
         Assert.False(DataManager.Instance.isGaming);
     }
+
+    /// <summary>What is heard now, besides the sounds.</summary>
+    private static string? Music => SoundManager.self.bgAS is { IsPlaying: true } source ? source.clip?.Name : null;
 }

@@ -2,72 +2,61 @@ using System.IO.Compression;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Text.Json;
+using SharpGLTF.Schema2;
+using SharpGLTF.Validation;
 
 namespace Engine;
 
-/// <summary>
-/// A zipped binary glTF file as the game's own tools write it. It is unpacked piece by piece, one for each accessor: a whole file at
-/// once would cost more memory than the model itself.
-/// </summary>
-internal sealed class ModelFile : IDisposable
+/// <summary>A zipped binary glTF file as the game's own tools write it: every accessor packed in one way, without gaps.</summary>
+internal sealed class ModelFile
 {
-    public const int SignedBytes = 5120, Bytes = 5121, Shorts = 5122, Ushorts = 5123, Floats = 5126;
+    private readonly int[] keysOfChannels;
 
-    private const uint Magic = 0x46546C67;
-
-    private readonly JsonDocument text;
-    private readonly JsonElement[] accessors;
-    private readonly byte[][] pieces;
-
-    /// <summary>The description: meshes, nodes, skins, animations.</summary>
-    public JsonElement Root => text.RootElement;
+    public ModelRoot Root { get; }
 
     public ModelFile(string path)
     {
-        using var file = new GZipStream(File.OpenRead(path), CompressionMode.Decompress);
-        var head = Take(file, 20);
-        if (BitConverter.ToUInt32(head) != Magic) throw new InvalidDataException("it is no binary glTF file");
-        text = JsonDocument.Parse(Take(file, BitConverter.ToInt32(head, 12)));
-        accessors = [.. List(Root, "accessors")];
-        Take(file, 8);
-        pieces = new byte[accessors.Length][];
-        var at = 0;
-        var number = 0;
-        foreach (var view in List(Root, "bufferViews"))
-        {
-            var start = Int(view, "byteOffset");
-            if (start < at || number == pieces.Length || Int(accessors[number], "bufferView") != number)
-            {
-                throw new InvalidDataException("its values don't lie one after the other");
-            }
-            Take(file, start - at);
-            pieces[number++] = Take(file, Int(view, "byteLength"));
-            at = start + Int(view, "byteLength");
-        }
+        var whole = Unzip(path);
+        Root = ModelRoot.ParseGLB(whole, new ReadSettings { Validation = ValidationMode.Skip });
+        keysOfChannels = Root.LogicalAnimations.Count == 0 ? [] : ReadKeysOfChannels(whole);
     }
 
-    public void Dispose() => text.Dispose();
-
-    public static IEnumerable<JsonElement> List(JsonElement of, string name)
-        => of.TryGetProperty(name, out var list) ? list.EnumerateArray() : Enumerable.Empty<JsonElement>();
-
-    public static int Int(JsonElement of, string name) => of.TryGetProperty(name, out var number) ? number.GetInt32() : 0;
+    /// <summary>The accessor that holds the keys of a channel of the first animation.</summary>
+    public Accessor KeysOf(AnimationChannel channel) => Root.LogicalAccessors[keysOfChannels[channel.LogicalIndex]];
 
     /// <summary>The values of an accessor, which must be packed in that way; several may make up one element.</summary>
-    public T[] Values<T>(int accessor, int packed, int each = 1) where T : unmanaged
+    public static T[] Values<T>(Accessor accessor, EncodingType packed, int each = 1) where T : unmanaged
     {
-        var described = accessors[accessor];
-        if (Int(described, "componentType") != packed || pieces[accessor].Length != Int(described, "count") * each * Unsafe.SizeOf<T>())
+        var bytes = accessor.SourceBufferView.Content.AsSpan(accessor.ByteOffset);
+        var length = accessor.Count * each * Unsafe.SizeOf<T>();
+        if (accessor.Encoding != packed || bytes.Length < length)
         {
-            throw new InvalidDataException($"accessor {accessor} is packed in another way");
+            throw new InvalidDataException($"accessor {accessor.LogicalIndex} is packed in another way");
         }
-        return MemoryMarshal.Cast<byte, T>(pieces[accessor]).ToArray();
+        return MemoryMarshal.Cast<byte, T>(bytes[..length]).ToArray();
     }
 
-    private static byte[] Take(GZipStream file, int length)
+    private static byte[] Unzip(string path)
     {
-        var taken = new byte[length];
-        file.ReadExactly(taken);
-        return taken;
+        using var file = File.OpenRead(path);
+        // A zipped file ends with the length of what is in it: so there is one array, and it never grows.
+        Span<byte> end = stackalloc byte[4];
+        file.Seek(-end.Length, SeekOrigin.End);
+        file.ReadExactly(end);
+        file.Position = 0;
+        var whole = new byte[BitConverter.ToInt32(end)];
+        using var zip = new GZipStream(file, CompressionMode.Decompress);
+        zip.ReadExactly(whole);
+        return whole;
+    }
+
+    /// <summary>The library hands out keys only one by one, which is slow, and doesn't say where they lie.</summary>
+    private static int[] ReadKeysOfChannels(byte[] glb)
+    {
+        using var text = JsonDocument.Parse(glb.AsMemory(20, BitConverter.ToInt32(glb, 12)));
+        var animation = text.RootElement.GetProperty("animations")[0];
+        var samplers = animation.GetProperty("samplers");
+        return [.. animation.GetProperty("channels").EnumerateArray()
+            .Select(channel => samplers[channel.GetProperty("sampler").GetInt32()].GetProperty("output").GetInt32())];
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using System.Text.Json;
+using SharpGLTF.Schema2;
 
 namespace Engine;
 
@@ -12,129 +12,104 @@ internal static class ModelReader
 {
     public static Model Read(string path, string file)
     {
-        using var packed = new ModelFile(file);
-        var nodes = ModelFile.List(packed.Root, "nodes").ToArray();
-        var skin = ModelFile.List(packed.Root, "skins").FirstOrDefault();
-        var joints = ModelFile.List(packed.Root, "skins").Any()
-            ? ModelFile.List(skin, "joints").Select(joint => joint.GetInt32()).ToArray() : [];
-        var skeleton = joints.Length == 0 ? null : ReadSkeleton(packed, skin, nodes, joints);
+        var packed = new ModelFile(file);
+        var skin = packed.Root.LogicalSkins.FirstOrDefault();
+        var joints = skin == null ? [] : Enumerable.Range(0, skin.JointsCount).Select(i => skin.GetJoint(i).Joint).ToArray();
+        var skeleton = skin == null ? null : ReadSkeleton(skin, joints);
         var clips = new Dictionary<string, Clip>();
-        foreach (var animation in ModelFile.List(packed.Root, "animations")) ReadClips(packed, animation, skeleton!, joints, clips);
+        if (packed.Root.LogicalAnimations.Count > 0) ReadClips(packed, skeleton!, joints, clips);
         return new Model
         {
             Path = path,
-            Meshes = [.. ModelFile.List(packed.Root, "meshes").Select(mesh => ReadMesh(packed, mesh))],
+            Meshes = [.. packed.Root.LogicalMeshes.Select(ReadMesh)],
             Skeleton = skeleton,
             Clips = clips,
         };
     }
 
-    private static Mesh ReadMesh(ModelFile file, JsonElement mesh)
+    private static Mesh ReadMesh(SharpGLTF.Schema2.Mesh mesh)
     {
-        var name = mesh.TryGetProperty("name", out var given) ? given.GetString()! : "";
-        var parts = mesh.GetProperty("primitives");
-        if (parts.GetArrayLength() != 1) throw new InvalidDataException($"mesh {name} has {parts.GetArrayLength()} parts instead of one");
-        var attributes = parts[0].GetProperty("attributes");
-        var positions = Mirror(Values<Vector3>("POSITION", ModelFile.Floats) ?? throw new InvalidDataException($"mesh {name} has no points"));
+        if (mesh.Primitives.Count != 1) throw new InvalidDataException($"mesh {mesh.Name} has {mesh.Primitives.Count} parts instead of one");
+        var part = mesh.Primitives[0];
+        var positions = Mirror(Values<Vector3>("POSITION", EncodingType.FLOAT)
+            ?? throw new InvalidDataException($"mesh {mesh.Name} has no points"));
         var (low, high) = (positions[0], positions[0]);
         foreach (var position in positions) (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
         return new Mesh
         {
-            Name = name,
+            Name = mesh.Name ?? "",
             Positions = positions,
             Normals = Directions("NORMAL"),
             Outlines = Directions("TANGENT"),
-            UVs = Values<Vector2>("TEXCOORD_0", ModelFile.Floats),
-            UVs2 = Values<Vector2>("TEXCOORD_1", ModelFile.Floats),
-            Colors = Values<byte>("COLOR_0", ModelFile.Bytes, 4),
-            Joints = Values<byte>("JOINTS_0", ModelFile.Bytes, 4),
-            Weights = Values<byte>("WEIGHTS_0", ModelFile.Bytes, 4),
-            Indices = file.Values<ushort>(parts[0].GetProperty("indices").GetInt32(), ModelFile.Ushorts),
+            UVs = Values<Vector2>("TEXCOORD_0", EncodingType.FLOAT),
+            UVs2 = Values<Vector2>("TEXCOORD_1", EncodingType.FLOAT),
+            Colors = Values<byte>("COLOR_0", EncodingType.UNSIGNED_BYTE, 4),
+            Joints = Values<byte>("JOINTS_0", EncodingType.UNSIGNED_BYTE, 4),
+            Weights = Values<byte>("WEIGHTS_0", EncodingType.UNSIGNED_BYTE, 4),
+            Indices = ModelFile.Values<ushort>(part.IndexAccessor, EncodingType.UNSIGNED_SHORT),
             Min = low,
             Max = high,
         };
 
-        T[]? Values<T>(string attribute, int packed, int each = 1) where T : unmanaged
-            => attributes.TryGetProperty(attribute, out var values) ? file.Values<T>(values.GetInt32(), packed, each) : null;
+        T[]? Values<T>(string attribute, EncodingType packed, int each = 1) where T : unmanaged
+            => part.GetVertexAccessor(attribute) is { } values ? ModelFile.Values<T>(values, packed, each) : null;
 
         byte[]? Directions(string attribute)
         {
-            var all = Values<byte>(attribute, ModelFile.SignedBytes, 4);
+            var all = Values<byte>(attribute, EncodingType.BYTE, 4);
             for (var i = 0; i < all?.Length; i += 4) all[i] = (byte)-all[i];
             return all;
         }
     }
 
-    private static Skeleton ReadSkeleton(ModelFile file, JsonElement skin, JsonElement[] nodes, int[] joints)
-    {
-        var parents = new int[joints.Length];
-        Array.Fill(parents, -1);
-        for (var i = 0; i < joints.Length; i++)
-        {
-            foreach (var child in ModelFile.List(nodes[joints[i]], "children"))
-            {
-                if (Array.IndexOf(joints, child.GetInt32()) is >= 0 and var joint) parents[joint] = i;
-            }
-        }
-        return new Skeleton
-        {
-            Names = Array.ConvertAll(joints, joint => nodes[joint].GetProperty("name").GetString()!),
-            Parents = parents,
-            Rest = Array.ConvertAll(joints, joint => new JointPose { Position = PlaceOf(nodes[joint]), Rotation = Quaternion.Identity }),
-            InverseBinds = Array.ConvertAll(
-                file.Values<Matrix4x4>(ModelFile.Int(skin, "inverseBindMatrices"), ModelFile.Floats), Mirror),
-        };
-    }
-
     /// <summary>At rest, the joints of our models are moved but never turned.</summary>
-    private static Vector3 PlaceOf(JsonElement node)
-        => node.TryGetProperty("translation", out var place)
-            ? new Vector3(-place[0].GetSingle(), place[1].GetSingle(), place[2].GetSingle()) : Vector3.Zero;
+    private static Skeleton ReadSkeleton(Skin skin, Node[] joints) => new()
+    {
+        Names = Array.ConvertAll(joints, joint => joint.Name),
+        Parents = Array.ConvertAll(joints, joint => Array.IndexOf(joints, joint.VisualParent)),
+        Rest = Array.ConvertAll(joints, joint => new JointPose
+        {
+            Position = joint.LocalTransform.Translation * new Vector3(-1, 1, 1),
+            Rotation = Quaternion.Identity,
+        }),
+        InverseBinds = [.. Enumerable.Range(0, joints.Length).Select(i => Mirror(skin.GetJoint(i).InverseBindMatrix))],
+    };
 
     /// <summary>One animation holds all clips, a key for every frame; its extras name the first and last frame of each.</summary>
-    private static void ReadClips(ModelFile file, JsonElement animation, Skeleton skeleton, int[] joints, Dictionary<string, Clip> clips)
+    private static void ReadClips(ModelFile file, Skeleton skeleton, Node[] joints, Dictionary<string, Clip> clips)
     {
-        var outputs = ModelFile.List(animation, "samplers").Select(sampler => ModelFile.Int(sampler, "output")).ToArray();
+        var animation = file.Root.LogicalAnimations[0];
         var frames = 0;
         var turns = Array.Empty<short>();
         var moved = new List<(int Joint, Vector3[] Places)>();
-        foreach (var channel in ModelFile.List(animation, "channels"))
+        foreach (var channel in animation.Channels)
         {
-            var target = channel.GetProperty("target");
-            var joint = Array.IndexOf(joints, ModelFile.Int(target, "node"));
-            var keys = outputs[ModelFile.Int(channel, "sampler")];
-            if (target.GetProperty("path").ValueEquals("rotation"))
+            var joint = Array.IndexOf(joints, channel.TargetNode);
+            var keys = file.KeysOf(channel);
+            if (frames == 0)
             {
-                var packed = file.Values<short>(keys, ModelFile.Shorts, 4);
-                Expect(packed.Length / 4, joint);
-                PutTurns(packed, turns, joint, joints.Length);
+                frames = keys.Count;
+                turns = Unturned(frames * joints.Length);
+            }
+            if (keys.Count != frames) throw new InvalidDataException($"joint {skeleton.Names[joint]} has no key for every frame");
+            if (channel.TargetNodePath == PropertyPath.rotation)
+            {
+                PutTurns(ModelFile.Values<short>(keys, EncodingType.SHORT, 4), turns, joint, joints.Length);
             }
             else
             {
-                var places = Mirror(file.Values<Vector3>(keys, ModelFile.Floats));
-                Expect(places.Length, joint);
-                moved.Add((joint, places));
+                moved.Add((joint, Mirror(ModelFile.Values<Vector3>(keys, EncodingType.FLOAT))));
             }
         }
 
         var all = new Vector3[frames * moved.Count];
         for (var i = 0; i < all.Length; i++) all[i] = moved[i % moved.Count].Places[i / moved.Count];
         var tracks = new JointTracks(skeleton.Names, turns, [.. moved.Select(m => m.Joint)], all);
-        foreach (var clip in animation.GetProperty("extras").EnumerateObject())
+        foreach (var (name, range) in animation.Extras.AsObject())
         {
-            var (first, last) = (clip.Value[0].GetInt32(), clip.Value[1].GetInt32());
-            if (first < 0 || last < first || last >= frames) throw new InvalidDataException($"clip {clip.Name} leaves the frames");
-            clips[clip.Name] = new JointClip(clip.Name, tracks, first, last);
-        }
-
-        void Expect(int count, int joint)
-        {
-            if (frames == 0)
-            {
-                frames = count;
-                turns = Unturned(frames * joints.Length);
-            }
-            if (count != frames) throw new InvalidDataException($"joint {skeleton.Names[joint]} has no key for every frame");
+            var (first, last) = ((int)range![0]!, (int)range[1]!);
+            if (first < 0 || last < first || last >= frames) throw new InvalidDataException($"clip {name} leaves the frames");
+            clips[name] = new JointClip(name, tracks, first, last);
         }
     }
 

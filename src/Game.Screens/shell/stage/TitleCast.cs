@@ -47,9 +47,12 @@ public sealed class TitleCast : Component
         }
     }
 
-    /// <summary>Whoever rests on the title doesn't want to hear the same call again and again.</summary>
+    /// <summary>Whoever rests on the title doesn't want to hear the same calls again and again. Only the ground shakes.</summary>
     private static void Silence(UIRole hero)
     {
-        foreach (var moment in hero.dir_uiEffect[ModelAnimType.UiShow].Values.SelectMany(moments => moments)) moment.sounds = [];
+        foreach (var moment in hero.dir_uiEffect.Values.SelectMany(moves => moves.Values).SelectMany(moments => moments))
+        {
+            moment.sounds = Array.FindAll(moment.sounds, sound => !sound.Name.StartsWith("heroes/"));
+        }
     }
 }
