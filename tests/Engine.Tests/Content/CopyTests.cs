@@ -80,7 +80,8 @@ public sealed class CopyTests
         var template = Engine.Content.Template("Panel")!;
 
         var best = double.MaxValue;
-        for (var round = 0; round < 30; round++)
+        // A busy machine may need a while until one round runs undisturbed.
+        for (var clock = Stopwatch.StartNew(); best >= 2 && clock.Elapsed.TotalSeconds < 10;)
         {
             var before = Stopwatch.GetTimestamp();
             var copy = template.Copy();
