@@ -26,10 +26,14 @@ public static class DravoLog
     {
         values ??= [null];
         if (!isOpen || values.Length == 0) return;
-        strBuild.Clear();
-        foreach (var value in values) AddItem(value);
-        if (hasTime) strBuild.Append(CultureInfo.InvariantCulture, $"[时间: {Time.Clock.Now:mm:ss.ffff}]");
-        Engine.Log.Write(level, strBuild.ToString());
+        // At the start the tables are read in the background, and they may have something to tell at the same moment.
+        lock (strBuild)
+        {
+            strBuild.Clear();
+            foreach (var value in values) AddItem(value);
+            if (hasTime) strBuild.Append(CultureInfo.InvariantCulture, $"[时间: {Time.Clock.Now:mm:ss.ffff}]");
+            Engine.Log.Write(level, strBuild.ToString());
+        }
     }
 
     private static void AddItem(object? value)

@@ -45,7 +45,7 @@ public abstract class IUDataParser
     {
         if (type == typeof(string)) return text;
         if (type == typeof(int)) return int.Parse(text, CultureInfo.InvariantCulture);
-        if (type == typeof(float)) return float.Parse(text, CultureInfo.InvariantCulture);
+        if (type == typeof(float)) return float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
         if (type == typeof(bool)) return int.Parse(text, CultureInfo.InvariantCulture) == 1;
         throw new NotSupportedException($"a column can't hold a {type.Name}");
     }

@@ -19,8 +19,11 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     public static void Initialize()
     {
         var language = ULanguageUtil.FromTag(Device.Current.Language);
-        // Who reads neither of the game's languages rather gets along with the English one.
-        if (!Content.Has(configPath + ULanguageUtil.SystemLanguageToCode(language))) language = SystemLanguage.English;
+        if (!Content.Has(configPath + ULanguageUtil.SystemLanguageToCode(language)))
+        {
+            // Who reads neither of the game's languages rather gets along with the English one.
+            language = language == SystemLanguage.ChineseTraditional ? SystemLanguage.ChineseSimplified : SystemLanguage.English;
+        }
         SetLanguage(language);
     }
 
@@ -54,6 +57,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     public static void RemoveString(string key)
     {
         if (!GetAll().Remove(key)) DravoLog.Error("移除字段失败:" + key);
+        withBreaks.Remove(key.Replace(NEWLINESTR, "\n"));
     }
 
     public static string GetLang()
@@ -83,9 +87,9 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
 
     public static void LoadLocalConfig()
     {
+        var path = configPath + GetLang();
         lanDic.Clear();
         withBreaks.Clear();
-        var path = configPath + languageCode;
         data = Content.Has(path) ? Content.Text(path) : null;
         if (string.IsNullOrEmpty(data))
         {

@@ -65,7 +65,8 @@ public sealed class UButton : Button
 
     public override void OnPointerClick(PointerData data)
     {
-        if (canDoubleClick && Time.Real - lastTime < MIN_TIME_BETWEEN_CLICK) return;
+        // In whole milliseconds: the difference of two late times is never exact.
+        if (canDoubleClick && MathF.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
         (current, lastTime) = (this, Time.Real);
         if (needSendPageLog) SendPageLog();
         base.OnPointerClick(data);

@@ -62,7 +62,7 @@ public abstract partial class UPanelBase<T> : UVisualPanel where T : UPanelBase<
 
     public void SetParticleIgnoreTimeScale()
     {
-        if (needPraticleIgnoreTimeScale) Object.Add<USetParticleSysIgnoreTimeScale>().Enabled = true;
+        if (needPraticleIgnoreTimeScale) Object.Add<USetParticleSysIgnoreTimeScale>();
     }
 
     public void UpdateLanguage() => CheckLanguage();

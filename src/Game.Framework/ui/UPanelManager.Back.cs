@@ -35,7 +35,7 @@ public sealed partial class UPanelManager
             return;
         }
         var top = TopPanelName;
-        if (!HasPanelShown || GetPanelInfo(top) is not { } info) return;
+        if (GetPanelInfo(top) is not { } info) return;
         if (info.retFunc != null)
         {
             info.retFunc();

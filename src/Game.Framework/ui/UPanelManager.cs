@@ -28,10 +28,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     private URootsLayer? popupLayer;
     private bool isAlreadyInit;
 
-    public void CheckInit()
-    {
-        if (!isAlreadyInit) Init();
-    }
+    public void CheckInit() => Init();
 
     public void Init()
     {

@@ -37,6 +37,20 @@ public sealed class CapsuleTests
     }
 
     [Fact]
+    public void Of_two_equal_capsules_the_better_one_makes_the_link()
+    {
+        using var world = new PlayerWorld();
+        Link(world, 1, 1, 2);
+        var twin = new CapsuleLinkSkill(1, 1).linkId[0];
+        world.Store.AddItemCount(twin, 1);
+        world.Store.UpgradeCapsuleLv(twin, 1, 6);
+        world.Profile.SetCapsuleEquiped(Hero, twin, 1, 5);
+
+        Assert.Equal([(1, 3)], Skills(world, 1));
+        Assert.Equal([1, 0], world.Profile.GetAllUsedCapsule().Where(capsule => capsule.id == twin).Select(capsule => capsule.index));
+    }
+
+    [Fact]
     public void Link_skills_follow_the_players_order_while_all_its_links_are_there()
     {
         using var world = new PlayerWorld();

@@ -160,6 +160,33 @@ public sealed class CardTests
         Assert.Equal(["9_5", "9_4", "9_3", "9_2", "9_1", "9_0"], Names(profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 2)).Take(6));
     }
 
+    [Fact]
+    public void Cards_put_in_together_sound_once()
+    {
+        using var world = new PlayerWorld();
+        Content.Template("Objects/Sound")!.Copy();
+        world.Store.AddItemCount(105, 3);
+        for (var i = 0; i < 3; i++) world.Profile.SetCardEquiped(Hero, 105, i, i, true);
+        Assert.DoesNotContain(Sounds.Voices, voice => voice.IsOnce);
+
+        world.World.Run(3);
+        Assert.Single(Sounds.Voices, voice => voice.IsOnce);
+    }
+
+    [Fact]
+    public void Every_level_of_every_grade_has_its_price_in_experience()
+    {
+        using var world = new PlayerWorld();
+        UPaymentConfigManager.Initialize();
+        for (var star = 1; star <= 5; star++)
+        {
+            var levels = ConfigData.Instance.cardConfigData[world.Profile.GetCardIdsByStarNum(star)[0]].Keys.Max();
+            var needed = Enumerable.Range(1, levels).Select(level => world.Profile.GetCardUsedExpForUpLv(star, level)).ToArray();
+            Assert.Equal(0, needed[0]);
+            Assert.Equal(needed.Distinct().Order(), needed);
+        }
+    }
+
     private static string Saved(string key) => UPlayerUtils.GetString(key, "");
     private static string[] Names(IEnumerable<Card> cards) => cards.Select(card => $"{card.cardId}_{card.index}").ToArray();
 }

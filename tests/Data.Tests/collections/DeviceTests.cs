@@ -62,5 +62,21 @@ public sealed class DeviceTests
             value => world.Profile.GetDeviceAddtiveStar(device, new DeviceAdditiveAttrInfo(1, 2, value))));
     }
 
+    [Theory]
+    [InlineData(DerectAttrEnum.生命值, 3, 1)]
+    [InlineData(DerectAttrEnum.攻击力, 100, 400)]
+    [InlineData(DerectAttrEnum.防御力, 2, 40)]
+    [InlineData(DerectAttrEnum.技能冷却, 50, 0)]
+    public void Power_weighs_main_and_extra_attributes(DerectAttrEnum main, int value, int expected)
+    {
+        using var world = new PlayerWorld();
+        var row = ConfigData.Instance.deviceConfigData[700];
+        (row.mainAttrType, row.mainAttrValue) = ((int)main, value);
+        Assert.Equal(expected, world.Profile.GetDevicePower(new Device(700, 0)));
+
+        world.Profile.SetDeviceAdditiveAttrData(700, 0, [new(1, 4, 3), new(1, 5, 4), new(1, 6, 5)]);
+        Assert.Equal(expected + 60, world.Profile.GetDevicePower(new Device(700, 0)));
+    }
+
     private static string Text(DeviceAdditiveAttrInfo info) => $"{info.stars}_{info.attrType}_{info.attrValue}";
 }

@@ -39,6 +39,26 @@ public sealed class ExpeditionTests
     }
 
     [Theory]
+    [InlineData(0.45f, 0, 0)]
+    [InlineData(0.45f, 4, 1)]
+    [InlineData(0.6f, 0, 1)]
+    [InlineData(0.9f, 0, 1)]
+    public void The_drawn_box_is_better_for_vips(float draw, int vip, int box)
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        profile.expeditionArea = Areas();
+        profile.expeditionArea[3].expeditionAttrs[2].box = [new ExpeditionBox { boxRate = 0.5f }, new ExpeditionBox { boxRate = 0.8f }];
+        if (vip > 0) world.Store.UpgradeItemLevel((int)ItemIdEnum.VIP, vip);
+        // The first look starts the day.
+        _ = profile.expeditionData;
+        Dice.Source = new ScriptedDice(0, draw);
+
+        profile.RefreshExpeditionData(2);
+        Assert.Equal((3, box), (profile.expeditionData[2]!.expeditionAreaIndex, profile.expeditionData[2]!.boxRewardIndex));
+    }
+
+    [Theory]
     [InlineData(500, 1)]
     [InlineData(100, 2)]
     public void The_chance_is_what_the_cards_are_worth(int score, float expected)

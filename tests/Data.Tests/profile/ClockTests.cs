@@ -40,6 +40,21 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void The_towers_box_is_filled_and_emptied_once_a_day()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        Assert.Equal((false, true), (profile.GetRewardBoxTime(), profile.GetBoxTime()));
+        profile.lastBoxTime = world.World.Clock.Now;
+        Assert.Equal((true, true), (profile.GetRewardBoxTime(), profile.GetBoxTimeCompose()));
+        profile.lastGetBoxTime = world.World.Clock.Now;
+        Assert.Equal((false, false), (profile.GetBoxTime(), profile.GetBoxTimeCompose()));
+
+        world.World.Clock.Pass(24 * 3600);
+        Assert.Equal((false, true), (profile.GetRewardBoxTime(), profile.GetBoxTime()));
+    }
+
+    [Fact]
     public void A_phone_follows_the_servers_clock_once_it_is_told_to()
     {
         using var world = new PlayerWorld();

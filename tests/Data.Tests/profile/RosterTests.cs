@@ -52,6 +52,23 @@ public sealed class RosterTests
     }
 
     [Fact]
+    public void The_lobby_calls_when_a_hero_can_be_bought_or_raised()
+    {
+        using var world = new PlayerWorld();
+        UPaymentConfigManager.Initialize();
+        Assert.False(world.Profile.CheckRolePoint());
+
+        world.Store.AddItemCount(world.Profile.GetPlayerPieceId(Hero), 3);
+        Assert.True(world.Profile.CheckRolePoint());
+        // At his last rank his points are full.
+        world.Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(Hero), 6);
+        Assert.False(world.Profile.CheckRolePoint());
+
+        world.Store.AddItemCount((int)ItemIdEnum.钻石, 600);
+        Assert.True(world.Profile.CheckRolePoint());
+    }
+
+    [Fact]
     public void Owned_heroes_stand_first_and_equals_keep_their_slots()
     {
         using var world = new PlayerWorld();

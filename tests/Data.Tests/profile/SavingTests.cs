@@ -35,6 +35,30 @@ public sealed class SavingTests
         Assert.Equal(24, world.Profile.PlayerIds.Count);
     }
 
+    [Theory]
+    [InlineData("x")]
+    [InlineData(";,:_$")]
+    [InlineData("505:x_y,;9:;{")]
+    public void Damaged_texts_keep_nobody_from_playing(string text)
+    {
+        using var world = new PlayerWorld();
+        string[] keys =
+        [
+            "devicesLst", "DevicesIndexDic", "equipedRune", "equipedCard", "unusedCard", "CardIndexDic", "equipedCapsule", "unusedCapsule",
+            "CapsuleIndexDic", "expeditionCard", "expeditionData", "UsedSkillInfo", "dir_canUpLvHolyPointId", "SelectRoleTeamIds", "Email",
+            "EmailArtificial", "GetEmailReward", "missionOrder", "HaveBuyInfo", "lastTime", "lastGetMissionTime", "PvPDailyTestRole",
+            "FinalPlayerHpDic", "FinalChallengeRivalPlayerList",
+        ];
+        foreach (var key in keys) UPlayerUtils.Save(key, text);
+        world.Started().World.Run(40);
+
+        Assert.Equal(3, world.Profile.todayEnergyTime);
+        Assert.True(world.Profile.GetPower(505) > 0);
+        Assert.Equal(24, world.Profile.GetPvpRoleIdSort().Count);
+        Assert.NotEmpty(world.World.Errors);
+        world.World.Errors.Clear();
+    }
+
     [Fact]
     public void Unlocking_levels_takes_the_player_as_far_as_they_go()
     {

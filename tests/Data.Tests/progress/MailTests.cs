@@ -113,6 +113,33 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void A_day_of_the_month_card_is_neither_lost_at_midnight_nor_won_with_the_clock()
+    {
+        using (var world = Start("2026-03-01 12:00"))
+        {
+            world.Store.AddItemCount((int)ItemIdEnum.月卡, 1);
+            world.Profile.lastBuyMonthCardTime = world.Profile.lastGetMonthCardDiamondTime = world.Profile.GetCurSeverTime();
+            world.World.Run();
+        }
+        // The third start leaves its mail, and the fourth takes it with the clock set back.
+        (string Start, string Taken, int Days)[] visits =
+        [
+            ("2026-03-02 23:50", "2026-03-03 00:10", 1), ("2026-03-03 18:00", "2026-03-03 18:10", 1), ("2026-03-04 18:00", "", 1),
+            ("2026-03-02 12:00", "2026-03-02 12:10", 1), ("2026-03-04 19:00", "", 0), ("2026-03-05 12:00", "", 1),
+        ];
+        foreach (var (start, taken, days) in visits)
+        {
+            using var world = Start(start);
+            var mails = world.Profile.GetHaveEmailInfo(true);
+            Assert.Equal((start, 60 * days), (start, mails.Sum(mail => mail.listReward[0].num)));
+            if (taken.Length == 0) continue;
+            world.World.Clock.Now = DateTime.Parse(taken);
+            mails.ForEach(world.Profile.TakeMail);
+            world.World.Run();
+        }
+    }
+
+    [Fact]
     public void A_ticket_pass_pays_once_a_day_until_it_ends()
     {
         using (var world = Start("2026-03-01 12:00")) world.Profile.StartTicketPass();

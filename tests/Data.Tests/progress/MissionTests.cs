@@ -76,6 +76,17 @@ public sealed class MissionTests
         Directory.Delete(folder, true);
     }
 
+    [Fact]
+    public void Spent_diamonds_reach_the_steps_of_the_anniversary()
+    {
+        using var world = new PlayerWorld();
+        world.Store.AddDiamond(500);
+        world.Store.UseDiamond(99);
+        Assert.Equal(0, world.Profile.GetAnniverData(0).isHave);
+        world.Store.UseDiamond(1);
+        Assert.Equal((1, 0), (world.Profile.GetAnniverData(0).isHave, world.Profile.GetAnniverData(1).isHave));
+    }
+
     private static PlayerWorld Start(string folder, string time)
     {
         var world = new PlayerWorld(folder);

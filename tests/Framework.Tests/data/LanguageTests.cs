@@ -50,14 +50,16 @@ public sealed class LanguageTests
     public void Every_desktop_language_has_a_code(string tag, string code)
         => Assert.Equal(code, ULanguageUtil.SystemLanguageToCode(ULanguageUtil.FromTag(tag)));
 
-    [Fact]
-    public void A_desktop_in_a_language_without_texts_gets_the_english_ones()
+    [Theory]
+    [InlineData("de-DE", "en")]
+    [InlineData("zh-TW", "zh_Hans")]
+    public void A_desktop_in_a_language_without_texts_gets_the_next_best(string tag, string code)
     {
-        using var folder = new ContentFolder(("Language/en.txt", English));
+        using var folder = new ContentFolder(("Language/en.txt", English), ("Language/zh_Hans.txt", "a=b"));
         using var world = new TestWorld(folder.Path);
-        Device.Current = new SpeakingDevice("de-DE");
+        Device.Current = new SpeakingDevice(tag);
 
-        Assert.Equal("en", ULanguageManager.GetLang());
+        Assert.Equal(code, ULanguageManager.GetLang());
 
         ULanguageManager.SetLanguage(SystemLanguage.German);
         Assert.Contains("Resources/Language/de配置文件加载失败！", world.TakeError());

@@ -48,6 +48,7 @@ public sealed class TableTests
     [InlineData("""[{"id":1},{"id":null}]""")]
     [InlineData("""[{"hp":"many"}]""")]
     [InlineData("""[{"hp":"10&"}]""")]
+    [InlineData("""[{"speed":"1,5"}]""")]
     [InlineData("""[{"open":true}]""")]
     [InlineData("[{")]
     public void A_broken_table_is_told_and_the_others_stay(string text)

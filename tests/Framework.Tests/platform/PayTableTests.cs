@@ -7,7 +7,7 @@ public sealed class PayTableTests
           "charges": [{"cId":"7","money":6,"desc":"a pack","isGift":2}, 3, {"cId":8,"money":"free?"}],
           "items": [
             {"itemId":5,"content":"1_10_0_90__0_0_0_1$5$10$$|1_1_0_10__0_0_0_1$5$1$$|1_5_0_0__0_0_7_1$5$5$$*3$0$0$best$yes_44|0_2_100_0_11*3#12*4_0_0_0_"},
-            {"itemId":6,"content":"1_1_0_0__0_0_9_1$6$1$$|1_2_0_0__0_0_8_1$6$2$$|1_3_50_0__0_0_9_1$6$3$$|1_4_x_0__0_0_0_1$6$4$$"},
+            {"itemId":6,"content":"1_1_0_0__0_0_9_1$6$1$$|1_2_0_0__0_0_8_1$6$2$$|1_3_50_0__0_0_9_1$6$3$$|1_4_x_0__0_0_0_1$6$4$$|1_5_60_0__0_0_0_1$6$5$$_"},
             {"itemId":2,"content":"1_1000_0_0__0_0_7_"}
           ]
         }
@@ -45,6 +45,7 @@ public sealed class PayTableTests
         Assert.Null(Find(6, 2));
         Assert.Equal(50, Find(6, 3)!.priceInCoin);
         Assert.Null(Find(6, 4));
+        Assert.Equal(60, Find(6, 5)!.priceInCoin);
     }
 
     [Fact]

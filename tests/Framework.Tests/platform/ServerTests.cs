@@ -13,7 +13,7 @@ public sealed class ServerTests
         USDKUtils.UListeners.OnGotPackageListData += () => replies++;
 
         bridge.onGotPackageListData("""
-            {"status":"1","param":{"isCode":"1","levels":"4,6","off":0,"rate":0.5,"none":"","nothing":null,"appLog":"x","channelIcon":"yes",
+            {"status":"1","param":{"isCode":"1","levels":"4,6","off":0,"rate":0.5,"none":"","appLog":"x","channelIcon":"yes",
             "showConfigDialog":0,"isShowCostConfirm":1,"datetimes":"soon"}}
             """);
         Assert.Equal((1, 0.5f), (USDKUtils.UServerData.GetServerParamI("isCode", 0), USDKUtils.UServerData.GetServerParamF("rate", 0)));
@@ -25,11 +25,28 @@ public sealed class ServerTests
 
         bridge.onGotPackageListData("""{"status":0,"param":{"isCode":5}}""");
         bridge.onGotPackageListData("");
+        bridge.onGotPackageListData("""{"status":1,"param":{"rate":2,"nothing":null,"isCode":7}}""");
+        Assert.Equal((1, 2), (USDKUtils.UServerData.GetServerParamI("isCode", 0), USDKUtils.UServerData.GetServerParamI("rate", 0)));
         bridge.onGotPackageListData("""{"status":1,"param":{"isCode":0,"datetimes":"2026-05-01 08:30:00"}}""");
         Assert.Equal(0, USDKUtils.UServerData.GetServerParamI("isCode", 9));
         Assert.Equal("4,6", USDKUtils.UServerData.GetServerParamS("levels", "-"));
         Assert.Equal(new DateTime(2026, 5, 1, 8, 30, 0), USDKUtils.UCommon.StartTime);
-        Assert.Equal(4, replies);
+        Assert.Equal(5, replies);
+    }
+
+    [Fact]
+    public void A_file_written_by_hand_never_costs_the_time()
+    {
+        var data = Directory.CreateTempSubdirectory("player").FullName;
+        Directory.CreateDirectory(Path.Combine(data, "services"));
+        File.WriteAllText(Path.Combine(data, "services", "parameters.json"), """{"nothing":null,"showConfigDialog":true,"ShowBtUI":false}""");
+        using (new PublisherWorld(data))
+        {
+            Assert.Equal(2026, USDKUtils.UCommon.StartTime.Year);
+            Assert.True(USDKUtils.UServerData.isNeedCurrencyConfirm);
+            Assert.False(USDKUtils.UCommon.UseValidateUI());
+        }
+        Directory.Delete(data, true);
     }
 
     [Fact]

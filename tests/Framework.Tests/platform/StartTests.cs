@@ -58,6 +58,27 @@ public sealed class StartTests
         Assert.Equal(("******", ""), (USDKUtils.UUser.UID, USDKUtils.UChannelID.Current));
     }
 
+    [Theory]
+    [InlineData(BridgeKind.Publisher)]
+    [InlineData(BridgeKind.None)]
+    public void The_game_can_be_left(BridgeKind bridge)
+    {
+        using var world = new PublisherWorld(bridge: bridge);
+        USDKManager.Instance.sdkInstance.ExitGame();
+        Assert.True(Engine.World.QuitAsked);
+    }
+
+    [Fact]
+    public void A_copied_text_comes_back_from_the_clipboard()
+    {
+        using var world = new PublisherWorld();
+        var read = "";
+        USDKUtils.UCommon.CopyMessageToClipboard("邀请码 42");
+        USDKUtils.UCommon.GetClipboardContent(text => read = text);
+        world.World.Run();
+        Assert.Equal("邀请码 42", read);
+    }
+
     private static void Answer(Action<Action<bool, string>> ask)
     {
         var ok = false;

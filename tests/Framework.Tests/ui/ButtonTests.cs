@@ -27,10 +27,10 @@ public sealed class ButtonTests : IDisposable
         plain.OnPointerClick(finger);
         plain.OnPointerClick(finger);
         Assert.Equal(21, clicks);
-        world.Clock.Pass(0.25);
+        world.Clock.Pass(0.29);
         guarded.OnPointerClick(finger);
         Assert.Equal((21, plain), (clicks, UButton.current));
-        world.Clock.Pass(0.1);
+        world.Clock.Pass(0.01);
         guarded.OnPointerClick(finger);
         Assert.Equal((22, guarded), (clicks, UButton.current));
     }

@@ -82,7 +82,7 @@ public sealed partial class ConfigData
     private static Dictionary<int, Dictionary<int, TRow>> By<TRow>(List<TRow> rows, Func<TRow, int> outer, Func<TRow, int> inner, bool firstCounts)
     {
         var table = new Dictionary<int, Dictionary<int, TRow>>();
-        foreach (var row in rows) Put(Below(table, outer(row)), inner(row), row, firstCounts);
+        foreach (var row in rows) Put(Below(table, outer(row)), inner(row), row, firstCounts, outer(row));
         return table;
     }
 
@@ -90,7 +90,10 @@ public sealed partial class ConfigData
         List<TRow> rows, Func<TRow, int> outer, Func<TRow, int> middle, Func<TRow, int> inner, bool firstCounts)
     {
         var table = new Dictionary<int, Dictionary<int, Dictionary<int, TRow>>>();
-        foreach (var row in rows) Put(Below(Below(table, outer(row)), middle(row)), inner(row), row, firstCounts);
+        foreach (var row in rows)
+        {
+            Put(Below(Below(table, outer(row)), middle(row)), inner(row), row, firstCounts, outer(row), middle(row));
+        }
         return table;
     }
 
@@ -100,8 +103,9 @@ public sealed partial class ConfigData
         return inner;
     }
 
-    private static void Put<TRow>(Dictionary<int, TRow> table, int key, TRow row, bool firstCounts)
+    private static void Put<TRow>(Dictionary<int, TRow> table, int key, TRow row, bool firstCounts, params ReadOnlySpan<int> above)
     {
-        if (!table.TryAdd(key, row) && !firstCounts) throw new InvalidDataException($"the key {key} stands there twice");
+        if (table.TryAdd(key, row) || firstCounts) return;
+        throw new InvalidDataException($"the key {string.Join(' ', [.. above, key])} stands there twice");
     }
 }

@@ -32,6 +32,8 @@ public sealed partial class UIHelp : USingletonMono<UIHelp>
 
     public static bool isIOS => Platform.Current.IsIOS || USDKManager.Instance.scriptDefineSymbol == "ios";
 
+    static UIHelp() => World.Emptied += () => is_Black = false;
+
     public void SetPayLoading(bool active)
     {
         if (!isIOS) payLoading?.SetActive(active);

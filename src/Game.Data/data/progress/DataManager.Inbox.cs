@@ -44,11 +44,11 @@ public sealed partial class DataManager
         switch (mail.type)
         {
             case EmailRewardType.月卡奖励:
-                lastGetMonthCardDiamondTime = GetCurSeverTime();
+                lastGetMonthCardDiamondTime = PaidUntil(mail.type, lastGetMonthCardDiamondTime);
                 mail.isDelect = 1;
                 break;
             case EmailRewardType.抽卡券礼包奖励:
-                lastGetTicketTime = GetCurSeverTime();
+                lastGetTicketTime = PaidUntil(mail.type, lastGetTicketTime);
                 mail.isDelect = 1;
                 break;
             case EmailRewardType.PVP排行奖励: PVPRankReward = 1; break;

@@ -5,6 +5,9 @@ public sealed partial class DataManager
 {
     private const int PassDays = 30;
 
+    /// <summary>The day up to which the mail in the inbox pays, by kind.</summary>
+    private readonly Dictionary<EmailRewardType, DateTime> passesPaidUntil = [];
+
     /// <summary>Not 0 while the ticket pass runs.</summary>
     public int TicketIdle { get => Kept(); set => Keep(value); }
 
@@ -39,6 +42,8 @@ public sealed partial class DataManager
         var now = GetCurSeverTime();
         var isDue = now.Date > lastPaid.Date;
         MarkTemplates(kind, isDue ? 1 : 0);
+        // A mail that lies there while none is due, since the clock was set back, pays for the next day.
+        passesPaidUntil[kind] = isDue ? now : lastPaid.AddDays(1);
         if (!isDue) return;
         var lastDay = bought.AddDays(PassDays - 1);
         var days = ((now.Date > lastDay ? lastDay : now).Date - lastPaid.Date).Days;
@@ -52,6 +57,10 @@ public sealed partial class DataManager
             UPlayerUtils.Save(InboxKey, $"{saved};{record}");
         }
     }
+
+    /// <summary>Not the present moment: it may be past midnight, and the new day has yet to be paid.</summary>
+    private DateTime PaidUntil(EmailRewardType kind, DateTime before)
+        => passesPaidUntil.TryGetValue(kind, out var until) && until > before ? until : before;
 
     private void MarkTemplates(EmailRewardType kind, int isHave)
     {

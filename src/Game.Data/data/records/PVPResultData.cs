@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>A battle against another player. Ranked ones have divisions and scores, those of the arena powers and teams.</summary>
@@ -49,7 +51,7 @@ public sealed class PVPResultData
         // There may be an empty field before the name.
         var name = fields[5].Length == 0 ? 6 : 5;
         return new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), (Division)Texts.ToInt(fields[2]),
-            (Division)Texts.ToInt(fields[3]), fields[4], fields[name], Texts.ToInt(fields[name + 1]), Texts.ToInt(fields[name + 2]));
+            (Division)Texts.ToInt(fields[3]), fields[4], fields[name], Score(fields[name + 1]), Score(fields[name + 2]));
     }
 
     /// <summary>A record of the arena's log; null when it is broken.</summary>
@@ -57,6 +59,13 @@ public sealed class PVPResultData
         => Split(record) is not { } fields ? null
             : new PVPResultData(Texts.ToInt(fields[0]) == 1, Texts.ToDate(fields[1]), fields[4], fields[5], Texts.ToInt(fields[8]),
                 Texts.ToInt(fields[9]), Texts.ToInt(fields[10]), fields[11], fields[12]);
+
+    /// <summary>0 when there is no number.</summary>
+    private static int Score(string field)
+    {
+        if (!int.TryParse(field, CultureInfo.InvariantCulture, out var score)) DravoLog.Error($"a battle of the log has no score: {field}");
+        return score;
+    }
 
     private static string[]? Split(string record)
     {

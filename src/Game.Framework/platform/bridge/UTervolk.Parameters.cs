@@ -31,7 +31,14 @@ public sealed partial class UTervolk
         else
         {
             USDKUtils.LogOnTestChannel("onGotPackageListData:" + data);
-            Accept(data);
+            try
+            {
+                Accept(data);
+            }
+            catch (Exception error) when (error is FormatException or OverflowException)
+            {
+                DravoLog.Log("onGotPackageListData---" + error.Message);
+            }
         }
         OnGotPackageListData?.Invoke();
         mOnGotPackageListDataCallback?.Invoke(data);
@@ -44,41 +51,35 @@ public sealed partial class UTervolk
     {
         foreach (var (key, value) in json)
         {
-            if (key == "" || value == null) continue;
+            if (key == "") continue;
+            if (value == null) throw new FormatException(key + " is null");
             USDKUtils.UServerData.serverDynamicData[key] = value.Text();
             USDKUtils.LogOnTestChannel($"{key}==>{value.Text()}");
         }
     }
 
+    /// <summary>The first fault ends it; what was read before stays.</summary>
     private void Accept(string data)
     {
         var reply = Json.ReadObject(data);
-        if (!IsNumber(reply, "status", out var status) && reply.ContainsKey("status"))
-        {
-            DravoLog.Log("onGotPackageListData---the status is no number");
-        }
-        if (status < 1) return;
+        if (!reply.ContainsKey("status") || Number(reply, "status") < 1) return;
         USDKUtils.UServerData.serverControlData = data;
-        if (reply.At("param") is not JsonObject param)
-        {
-            if (reply.ContainsKey("param")) DravoLog.Log("onGotPackageListData---param is no object");
-            return;
-        }
+        if (!reply.ContainsKey("param")) return;
+        var param = reply["param"] as JsonObject ?? throw new FormatException("param is no object");
         ParseParam(param);
         if (InEditor && testParamKey != "") param[testParamKey] = testParamValue;
         Heed(param);
     }
 
-    /// <summary>The parameters that the bridge itself follows. A value that can't be read changes nothing.</summary>
+    /// <summary>The parameters that the bridge itself follows.</summary>
     private void Heed(JsonObject param)
     {
         var confirm = param.ContainsKey("showConfigDialog") ? "showConfigDialog" : "isShowCostConfirm";
-        if (IsNumber(param, confirm, out var asks)) USDKUtils.UServerData.isNeedCurrencyConfirm = asks >= 1;
+        if (param.ContainsKey(confirm)) USDKUtils.UServerData.isNeedCurrencyConfirm = Number(param, confirm) >= 1;
         if (param.ContainsKey("appLog")) UPlayerUtils.Save("appLog", param.Int("appLog"));
-        if (IsNumber(param, "channelIcon", out var icon)) USDKUtils.UServerData.isOpenChannelIcon = icon >= 1;
+        USDKUtils.UServerData.isOpenChannelIcon = param.Int("channelIcon", USDKUtils.UServerData.isOpenChannelIcon ? 1 : 0) >= 1;
         startTime = Texts.ToDate(param.Text("datetimes"), startTime);
     }
 
-    private static bool IsNumber(JsonObject values, string key, out int number)
-        => int.TryParse(values.Text(key), CultureInfo.InvariantCulture, out number);
+    private static int Number(JsonObject values, string key) => int.Parse(values.Text(key), CultureInfo.InvariantCulture);
 }

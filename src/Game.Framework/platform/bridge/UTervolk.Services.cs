@@ -74,8 +74,8 @@ public sealed partial class UTervolk
 
     public void GetClipboardContent(Action<string> callback)
     {
-        if (mJavaClass == null) callback("");
-        else mJavaClass.Call("getClipboardStr", UTools_StringCallback.newInstance("GetClipboardContent", callback));
+        if (mJavaClass != null) mJavaClass.Call("getClipboardStr", UTools_StringCallback.newInstance("GetClipboardContent", callback));
+        else if (!InEditor) callback("");
     }
 
     public void CopyMessageToClipboard(string message) => CallMethod("setClipboardStr", message);

@@ -7,13 +7,13 @@ internal sealed class UPayDeal(
 {
     private const int NoCurrency = -1;
 
-    /// <summary>The currency that is being bought for this purchase.</summary>
-    private int _intentToBuyCurrency = NoCurrency;
-    private int ownedBefore;
+    /// <summary>What the player had of the currency when the purchase of more began; null while none was needed.</summary>
+    private int? ownedBefore;
 
     /// <summary>Gold, if the step has a price in it; then diamonds are never asked for.</summary>
     private int Currency => payItem.priceInCoin > 0 ? UConstants.COIN_ID : payItem.priceInDiamond > 0 ? UConstants.DIAMOND_ID : NoCurrency;
     private int Cost => payItem.priceInCoin > 0 ? payItem.priceInCoin : payItem.priceInDiamond;
+    private UPayResultCode Short => Currency == UConstants.COIN_ID ? UPayResultCode.金币不足 : UPayResultCode.钻石不足;
     private string Materials
         => string.Join(',', payItem.priceInFragments!.Select(need => $"{UInnerDataManager.GetItemName(need.itemId)} * {need.Count}"));
 
@@ -34,7 +34,6 @@ internal sealed class UPayDeal(
         }
         else if (payItem.priceInRMB > 0)
         {
-            _intentToBuyCurrency = NoCurrency;
             USDKUtils.UPay.StartPayment(itemId, count, reason, needCheckConfirm, OnPayResult, logData);
         }
         else if (Currency != NoCurrency)
@@ -55,29 +54,26 @@ internal sealed class UPayDeal(
     {
         var owned = UInnerDataManager.GetItemCount(Currency);
         // A pack that has added nothing isn't bought again.
-        if (topsUp && (_intentToBuyCurrency == NoCurrency || owned > ownedBefore))
+        if (topsUp && (ownedBefore == null || owned > ownedBefore))
         {
-            (_intentToBuyCurrency, ownedBefore) = (Currency, owned);
+            ownedBefore = owned;
             var missing = payItem.priceInLess > 0 ? payItem.priceInLess : Cost - owned;
             USDKUtils.UPay.Buy(Currency, missing, OnPayResult, logData, needCheckConfirm);
             return;
         }
         var name = UInnerDataManager.GetItemName(Currency);
-        Answer(
-            Currency == UConstants.COIN_ID ? UPayResultCode.金币不足 : UPayResultCode.钻石不足,
-            $"当前{name}数量={owned},{reason}{UInnerDataManager.GetItemName(itemId)}需要{Cost}个{name}", Cost, UPayType.无);
+        Answer(Short, $"当前{name}数量={owned},{reason}{UInnerDataManager.GetItemName(itemId)}需要{Cost}个{name}", Cost, UPayType.无);
     }
 
     /// <summary>The answer to a charge of this purchase. Its own goods are granted already; bought currency is spent now.</summary>
     private void OnPayResult(UPayResult result, int param1, int param2)
     {
-        if (result.code == UPayResultCode.计费成功 && _intentToBuyCurrency != NoCurrency)
+        if (ownedBefore != null && result.code == UPayResultCode.计费成功)
         {
             dealPay();
             return;
         }
-        if (result.code == UPayResultCode.计费失败 && _intentToBuyCurrency == UConstants.COIN_ID) result.code = UPayResultCode.金币不足;
-        if (result.code == UPayResultCode.计费失败 && _intentToBuyCurrency == UConstants.DIAMOND_ID) result.code = UPayResultCode.钻石不足;
+        if (ownedBefore != null && result.code == UPayResultCode.计费失败) result.code = Short;
         callback?.Invoke(result, param1, param2);
     }
 

@@ -62,16 +62,17 @@ public sealed class UPayItem : IComparable<UPayItem>
 
     private bool ReadFields(string[] fields)
     {
-        if (fields.Length < 9) return false;
-        if (!int.TryParse(fields[0], out isBuy) || !int.TryParse(fields[1], out count)) return false;
-        if (!int.TryParse(fields[2], out priceInCoin) || !int.TryParse(fields[3], out priceInDiamond)) return false;
-        if (fields[4] != "" && !ReadMaterials(fields[4])) return false;
-        if (!int.TryParse(fields[6], out priceInLess) || !int.TryParse(fields[7], out chargeId)) return false;
+        if (!Number(0, out isBuy) || !Number(1, out count) || !Number(2, out priceInCoin) || !Number(3, out priceInDiamond)) return false;
+        if (fields.Length < 9 || fields[4] != "" && !ReadMaterials(fields[4])) return false;
+        if (!Number(6, out priceInLess) || !Number(7, out chargeId)) return false;
         giveReward = fields[8];
         if (chargeId < 1) priceInRMB = -1;
         else if (UPaymentConfigManager.GetCharge(chargeId) is { money: > 0 } charge) priceInRMB = charge.money;
         else return priceInCoin > 0 || priceInDiamond > 0 || priceInFragments is { Count: > 0 };
-        return fields.Length < 10 || int.TryParse(fields[9], out id);
+        if (Number(9, out var recordId)) id = recordId;
+        return true;
+
+        bool Number(int position, out int number) => int.TryParse(fields.ElementAtOrDefault(position), out number);
     }
 
     private bool ReadMaterials(string text)

@@ -46,7 +46,7 @@ public sealed partial class UPayment : Component
     {
         Log.Info($"StartPayment : {itemId} , {count} , {reason} , {needCheckConfirm}");
         if (IsBusy(callback)) return;
-        if (UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, false) is not { chargeId: > 0 } record)
+        if (UPaymentConfigManager.GetPayConfigItem(itemId, count, reason, false) is not { priceInRMB: > 0 } record)
         {
             var unknown = USDKUtils.UPay.Missing(itemId, count, reason);
             callback?.Invoke(new UPayResult { code = UPayResultCode.配置未找到, message = unknown }, -1, -1);

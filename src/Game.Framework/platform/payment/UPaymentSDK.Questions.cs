@@ -46,8 +46,8 @@ public sealed partial class UPaymentSDK
     public void StartMoreGame() => mJavaClass?.Call("startMoreGame", JavaClass.Activity);
     public bool IsMusicOpen() => mJavaClass == null || Ask("isMusicon");
 
-    public string GetAbout() => mJavaClass?.Ask<string>("getaboutstr") ?? "这里是关于信息文本";
-    public string GetHelp() => mJavaClass?.Ask<string>("gethelpstr") ?? "这里是帮助信息文本";
+    public string GetAbout() => InEditor ? "这里是关于信息文本" : mJavaClass?.Ask<string>("getaboutstr") ?? "";
+    public string GetHelp() => InEditor ? "这里是帮助信息文本" : mJavaClass?.Ask<string>("gethelpstr") ?? "";
 
     /// <summary>The operator: "CU", "CM", "CT".</summary>
     public string GetPhoneCardSymbol()

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Game;
 
@@ -20,16 +21,22 @@ public sealed class OlxAdResultCallback : Component
     /// <summary>"type_amount".</summary>
     public void OnKVTWallReward(string info) => TellAmount(true, info, AdPlayResultCode.成功);
 
-    private void TellAmount(bool ok, string info, AdPlayResultCode code)
+    private void Tell(bool ok, string type, AdPlayResultCode code, [CallerMemberName] string message = "")
     {
-        if (info.Split('_') is not [var type, var amount, ..]) return;
-        if (float.TryParse(amount, CultureInfo.InvariantCulture, out var value)) Tell(ok, type, code, value);
+        Log.Info(message);
+        End(ok, type, code, 0);
     }
 
-    private void Tell(bool ok, string type, AdPlayResultCode code, float value = 0)
+    private void TellAmount(bool ok, string info, AdPlayResultCode code, [CallerMemberName] string message = "")
+    {
+        Log.Info($"{message}:{info}");
+        if (info.Split('_') is not [var type, var amount, ..]) return;
+        if (float.TryParse(amount, CultureInfo.InvariantCulture, out var value)) End(ok, type, code, value);
+    }
+
+    private void End(bool ok, string type, AdPlayResultCode code, float value)
     {
         if (!int.TryParse(type, CultureInfo.InvariantCulture, out var kind)) return;
-        Log.Info($"{code} {Texts.Of(value)}");
         Object.Destroy();
         OnResultEvt?.Invoke(ok, (PushType)kind, code, value);
     }

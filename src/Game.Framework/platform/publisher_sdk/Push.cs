@@ -9,5 +9,9 @@ public sealed class Push
         KVTControl.getPushImpl().ShowAdAndVideo(position, callback);
     }
 
-    public string getVideoPosInfo() => KVTControl.getPushImpl().getVideoPosInfo();
+    public string getVideoPosInfo()
+    {
+        Log.Info("由于该方法在不同平台的实现不一样，请改用checkCanDisplayVideoEnter方法调用");
+        return KVTControl.getPushImpl().getVideoPosInfo();
+    }
 }

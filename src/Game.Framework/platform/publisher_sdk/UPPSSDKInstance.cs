@@ -5,6 +5,8 @@ public sealed class UPPSSDKInstance : USDKInstance
 {
     public override void Login()
     {
-        if (mJavaClass != null) UTervolk.Instance?.OpenWebPage("", "role");
+        if (mJavaClass == null) return;
+        Log.Info("statisticalStr: ");
+        UTervolk.Instance?.OpenWebPage("", "role");
     }
 }

@@ -39,7 +39,7 @@ public static partial class URank
     private static bool Fill(URankData board, JsonNode? data)
     {
         if (data is not JsonObject read || read.At("rank") is not JsonArray rows) return false;
-        if (read.At("images") == null || !read.ContainsKey("myrank")) return false;
+        if (read.At("images") == null || !read.ContainsKey("time") || !read.ContainsKey("myrank")) return false;
         board.overTime = GetTimeFormatStr(read.Int("time"));
         board.userCount = read.ContainsKey("count") ? read.Text("count") : "100000+";
         board.imageUrl = read.Text("images");

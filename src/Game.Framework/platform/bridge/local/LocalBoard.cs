@@ -13,7 +13,7 @@ internal static class LocalBoard
     public static void Add(string entry)
     {
         var submitted = Json.ReadObject(entry);
-        if (Best.ContainsKey("score") && submitted.Int("score") <= Best.Int("score")) return;
+        if (submitted.Int("score") <= Best.Int("score")) return;
         Best["score"] = submitted.Int("score");
         Best["nickname"] = submitted.Text("nickname");
         ServiceFile.Save(FileName);

@@ -11,11 +11,11 @@ internal static class LocalMails
 
     private static JsonObject Data => ServiceFile.Read(FileName, () => new JsonObject { ["status"] = 1, ["data"] = new JsonArray() });
 
-    /// <summary>All mails. Rewards of the ranking have no id by which the game would know them again: they are handed over once.</summary>
+    /// <summary>All mails. Those of the ranking have no title, and no id by which the game would know them: they go out once.</summary>
     public static JsonNode Reply()
     {
         var reply = Data.DeepClone();
-        if (Data.At("data") is JsonArray mails && mails.RemoveAll(mail => mail.Text("id").Length == 0) > 0) ServiceFile.Save(FileName);
+        if (Data.At("data") is JsonArray mails && mails.RemoveAll(mail => mail.At("title") == null) > 0) ServiceFile.Save(FileName);
         return reply;
     }
 

@@ -19,9 +19,13 @@ internal static class ServiceFile
     public static JsonObject Read(string name, Func<JsonObject> defaults)
     {
         if (Known.TryGetValue(name, out var known)) return known;
-        if (Load(name) is { } stored) return Known[name] = stored;
         Known[name] = defaults();
-        Save(name);
+        // A file that can't be opened now is not overwritten.
+        Guarded(name + ".json", path =>
+        {
+            if (Load(path) is { } stored) Known[name] = stored;
+            else Save(name);
+        });
         return Known[name];
     }
 
@@ -41,19 +45,14 @@ internal static class ServiceFile
         File.AppendAllText(path, line + "\n");
     });
 
-    private static JsonObject? Load(string name)
+    private static JsonObject? Load(string path)
     {
-        JsonObject? read = null;
-        Guarded(name + ".json", path =>
-        {
-            if (!File.Exists(path)) return;
-            read = Json.Read(File.ReadAllText(path)) as JsonObject;
-            if (read != null) return;
-            // Somebody may still mend it by hand.
-            Log.Error($"{path} can't be read; it is kept beside a new one");
-            File.Move(path, path + ".unreadable", overwrite: true);
-        });
-        return read;
+        if (!File.Exists(path)) return null;
+        if (Json.Read(File.ReadAllText(path)) is JsonObject read) return read;
+        // Somebody may still mend it by hand.
+        Log.Error($"{path} can't be read; it is kept beside a new one");
+        File.Move(path, path + ".unreadable", overwrite: true);
+        return null;
     }
 
     private static void Guarded(string file, Action<string> use)

@@ -1,0 +1,33 @@
+namespace Game.Tests;
+
+public sealed class PieceTests
+{
+    [Fact]
+    public void Pieces_that_make_a_card_come_first_and_runes_raise_the_bags_red_point()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        // 405 makes a card of one star, 462 and 463 one of five.
+        foreach (var (piece, needed) in new[] { (405, 3), (462, 20), (463, 20), (640, 10) })
+        {
+            UDataManager.GetValueById<UDataItem>(piece)!.pieceCompose = needed;
+            world.Store.AddItemCount(piece, needed - 1);
+        }
+        Assert.Equal([462, 463, 405], profile.GetCardPiece().Select(piece => piece.cardPieceId));
+        Assert.False(profile.PackageRedP());
+
+        world.Store.AddItemCount(405, 1);
+        world.Store.AddItemCount(640, 1);
+        Assert.Equal([405, 462, 463], profile.GetCardPiece().Select(piece => piece.cardPieceId));
+        Assert.True(profile.PackageRedP());
+    }
+
+    [Fact]
+    public void Pieces_are_told_from_whole_things()
+    {
+        using var world = new PlayerWorld();
+        int[] pieces = [17, 220, 222, 400, 496, 548, 563, 630, 650, 1051, 1058];
+        int[] others = [105, 223, 399, 497, 501, 651, 1001];
+        Assert.Equal(pieces, pieces.Concat(others).Where(world.Profile.IsPiece));
+    }
+}
