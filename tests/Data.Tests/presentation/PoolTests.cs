@@ -56,6 +56,41 @@ public sealed class PoolTests : IDisposable
         Assert.Equal(1, pool.GetSpawnCount("spark"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Hidden_with_what_it_hung_on_it_comes_back_in_its_own_size(bool isGivenBack)
+    {
+        var giant = new SceneObject("Giant").Transform;
+        giant.LocalScale = new Vector3(2);
+        var lent = pool.Spawn("spark", default, Quaternion.Identity, giant, true, false)!;
+        Assert.Equal(Vector3.One, lent.WorldScale);
+        giant.Object.Hide();
+        if (isGivenBack) ResourcePool.SetRecycleOrDestroy(lent.Object);
+
+        Assert.Same(lent, pool.Spawn("spark", default, Quaternion.Identity, null, false, false));
+        Assert.Equal(Vector3.One, lent.WorldScale);
+        Assert.False(lent.Object.ActiveSelf);
+    }
+
+    /// <summary>Battle objects name what they throw by its template.</summary>
+    [Fact]
+    public void A_templates_own_name_is_the_one_it_is_lent_by()
+        => Assert.Equal("spark", Engine.Content.Template("Prefab/Hit/spark")!.Name);
+
+    [Fact]
+    public void What_dies_may_ask_for_something_new()
+    {
+        var dying = Lend("spark").Object.Add<LastCall>();
+        dying.Call = () => Lend("star");
+        pool.ClearResPool();
+        Assert.Equal((0, 0), (pool.GetSpawnCount("spark"), pool.GetSpawnCount("star")));
+
+        var dead = new SceneObject("Enemy").Transform;
+        dead.Object.Destroy();
+        Assert.True(pool.Spawn("spark", default, Quaternion.Identity, dead, true, false)!.Object.ActiveInTree);
+    }
+
     [Fact]
     public void Made_ahead_is_always_another_one()
     {
@@ -89,4 +124,10 @@ public sealed class PoolTests : IDisposable
     }
 
     private Transform Lend(string name) => pool.Spawn(name, default, Quaternion.Identity, null, true, false)!;
+
+    private sealed class LastCall : Component
+    {
+        public Action Call { get; set; } = () => { };
+        protected override void OnDisabled() => Call();
+    }
 }

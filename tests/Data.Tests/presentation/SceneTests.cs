@@ -16,7 +16,8 @@ public sealed class SceneTests
         Assert.Equal(0, Time.Scale);
 
         Time.Scale = 1;
-        scene.StartTimeScale(0.2f, 1);
+        scene.StartTimeScale(0, 1);
+        Assert.Equal(0, Time.Scale, 2);
         world.Run(40);
         Assert.Equal(1, Time.Scale);
     }
@@ -75,7 +76,12 @@ public sealed class SceneTests
         holder.Hide();
         var tool = holder.Add<LoopGenerateTool>();
         tool.particle = new SceneObject("Blast");
-        tool.loopInfo = [new LoopParticleInfos { createTime = 1 }, new LoopParticleInfos { createTime = 0.5f }];
+        tool.particle.Add<TrailRenderer>().startWidth = 4;
+        tool.loopInfo =
+        [
+            new LoopParticleInfos { createTime = 1, particleScale = 0.5f },
+            new LoopParticleInfos { createTime = 0.5f, particleScale = 0 },
+        ];
         holder.Show();
 
         world.Run(16);
@@ -83,6 +89,29 @@ public sealed class SceneTests
         Assert.True(first.ActiveSelf);
         first.Hide();
         world.Run(16);
-        Assert.True(Assert.Single(holder.Transform.Children).Object.ActiveSelf);
+        Assert.Same(first, Assert.Single(holder.Transform.Children).Object);
+        Assert.True(first.ActiveSelf);
+        Assert.Equal(2, first.Get<TrailRenderer>()!.startWidth);
+    }
+
+    [Fact]
+    public void An_effect_that_was_lent_to_others_meanwhile_comes_anew()
+    {
+        using var player = new PlayerWorld();
+        ResourcePool.InitDic();
+        var holder = new SceneObject("Flame");
+        holder.Hide();
+        var coin = new LoopParticleInfos { particleName = "EnemyDrop_coin", parTrans = holder.Transform };
+        holder.Add<ParticalGenerateTool>().parInfos = [coin];
+        holder.Show();
+        var first = Assert.Single(holder.Transform.Children);
+        holder.Hide();
+        holder.Show();
+        Assert.Same(first, Assert.Single(holder.Transform.Children));
+
+        holder.Hide();
+        Assert.Same(first, player.Profile.fightPool.Spawn("EnemyDrop_coin", default, Quaternion.Identity, null, true, false));
+        holder.Show();
+        Assert.NotSame(first, Assert.Single(holder.Transform.Children));
     }
 }

@@ -36,6 +36,8 @@ internal sealed partial class TemplateReader
         var reader = new TemplateReader();
         var root = reader.Build(file.Root, new Scope(file, new Dictionary<string, Given>(), 0), null, null);
         if (root == null) return null;
+        // Others know a template by its name: without one of its own it is called like its file.
+        if (file.Root.Attribute("name") == null) root.Name = Path.GetFileNameWithoutExtension(file.Name);
         rootReady(root);
         reader.Finish();
         return root;

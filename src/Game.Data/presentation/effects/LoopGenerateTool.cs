@@ -11,36 +11,54 @@ public sealed class LoopGenerateTool : Component
     /// <summary>Its children are placed effects that <see cref="GetLoopIn00fo"/> turns into entries.</summary>
     public Transform? loopParent;
 
-    /// <summary>All copies, with the entry that each one played last.</summary>
-    private readonly OrderedDictionary<SceneObject, LoopParticleInfos> parDic = [];
+    private readonly List<LoopParticleInfos> loopInfoList = [];
+    private readonly List<SceneObject> copies = [];
+    /// <summary>The template's particles and trails, and those of the copy at hand.</summary>
+    private readonly List<Renderer> systemPres = [];
+    private readonly List<Renderer> systems = [];
 
-    protected override void OnEnabled() => StartRoutine(nameof(LoopCreate));
+    protected override void OnEnabled()
+    {
+        systemPres.Clear();
+        particle?.GetAllInChildren(systemPres, true);
+        StartRoutine(nameof(LoopCreate));
+    }
+
     protected override void OnDisabled() => StopRoutine(nameof(LoopCreate));
 
     public IEnumerator LoopCreate()
     {
+        loopInfoList.Clear();
+        loopInfoList.AddRange(loopInfo);
+        loopInfoList.Sort(static (one, other) => one.createTime.CompareTo(other.createTime));
         var now = 0f;
-        foreach (var info in loopInfo.OrderBy(info => info.createTime))
+        for (var i = 0; i < loopInfoList.Count; i++)
         {
-            yield return Wait.Seconds(info.createTime - now);
-            now = info.createTime;
-            Create(info)?.Show();
+            yield return Wait.Seconds(loopInfoList[i].createTime - now);
+            now = loopInfoList[i].createTime;
+            Create(loopInfoList[i])?.Show();
         }
     }
 
     public void GetLoopIn00fo() => loopInfo = Array.ConvertAll(loopParent?.Children ?? [], LoopParticleInfos.Of);
 
+    /// <summary>A copy in its place, still hidden.</summary>
     private SceneObject? Create(LoopParticleInfos info)
     {
-        var copy = parDic.Keys.FirstOrDefault(copy => copy is { ActiveSelf: false } && copy.Exists());
-        var scale = info.particleScale;
-        if (copy != null) scale /= parDic[copy].particleScale;
-        else copy = particle?.Copy(Transform);
-        if (copy == null) return null;
-        parDic[copy] = info;
-        info.Place(copy.Transform);
-        ParticleScaling.ScaleParticleSystems(scale, copy.Transform);
-        ParticleScaling.ScaleTrailRenderers(scale, copy.Transform);
+        if ((copies.Find(static copy => copy is { ActiveSelf: false } && copy.Exists()) ?? NewCopy()) is not { } free) return null;
+        info.Place(free.Transform);
+        systems.Clear();
+        free.GetAllInChildren(systems, true);
+        var pairs = Math.Min(systems.Count, systemPres.Count);
+        for (var i = 0; i < pairs; i++) ParticleScaling.Scale(systems[i], systemPres[i], info.particleScale);
+        return free;
+    }
+
+    private SceneObject? NewCopy()
+    {
+        if (particle?.Copy(Transform) is not { } copy) return null;
+        copy.Hide();
+        copies.Add(copy);
         return copy;
     }
 }

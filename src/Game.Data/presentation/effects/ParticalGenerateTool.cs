@@ -10,7 +10,8 @@ public sealed class ParticalGenerateTool : Component
     /// <summary>Placed effects that <see cref="GetParObjectsInfo"/> turns into entries.</summary>
     public SceneObject[] parObjs = [];
 
-    private readonly List<SceneObject?> obj_creats = [];
+    /// <summary>What was made for each entry, and below what. While that is hidden, the pool may lend it to others.</summary>
+    private readonly List<(SceneObject? Instance, Transform? Home)> obj_creats = [];
 
     protected override void OnEnabled() => CreateParticle();
 
@@ -24,13 +25,17 @@ public sealed class ParticalGenerateTool : Component
     public SceneObject? CreateParticle(LoopParticleInfos info, int i)
     {
         if (!DeviceQualitySettings.MatchTargetLvel(info.level)) return null;
-        while (obj_creats.Count <= i) obj_creats.Add(null);
-        if (obj_creats[i].Exists()) return obj_creats[i];
-        var made = DataManager.Instance.fightPool.Spawn(info.particleName, info.loclPos, info.localRot, Transform, true, false);
+        while (obj_creats.Count <= i) obj_creats.Add(default);
+        var (known, home) = obj_creats[i];
+        if (known.Exists() && known.Transform.Parent == home) return known;
+        var made = DataManager.Instance.fightPool.Spawn(info.particleName, info.loclPos, info.localRot, Transform, false, false);
         if (made == null) return null;
         made.SetParent(info.parTrans);
         info.Place(made);
-        return obj_creats[i] = made.Object;
+        // Only now: an effect looks for the ground below it when it begins.
+        made.Object.Show();
+        obj_creats[i] = (made.Object, info.parTrans);
+        return made.Object;
     }
 
     public void GetParObjectsInfo()

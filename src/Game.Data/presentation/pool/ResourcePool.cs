@@ -47,10 +47,12 @@ public sealed partial class ResourcePool : Component
         if (GroupOf(name) is not { } group) return null;
         if (isAdd) return group.Make();
         if (group.TakeFree() is not { } taken) return null;
+        // Some were hidden where they hung, or only with it. Back home first, they are again as they were made.
+        taken.Object.Hide();
+        taken.SetParent(group.prefabParent, false);
         taken.Position = position;
         taken.Rotation = rotation;
-        var home = parentTF ?? group.prefabParent;
-        if (taken.Parent != home) taken.SetParent(home, !isUIPool);
+        if (parentTF.Exists()) taken.SetParent(parentTF, !isUIPool);
         if (isAutoShow) taken.Object.Show();
         return taken;
     }
@@ -66,8 +68,8 @@ public sealed partial class ResourcePool : Component
         }
         if (Content.Template("Prefab/" + path)?.Copy() is not { } copy) return null;
         copy.Name = name;
-        if (parentTF == null) DravoLog.Error("parentTF为空");
-        else copy.Transform.SetParent(parentTF, !isUIPool);
+        if (parentTF.Exists()) copy.Transform.SetParent(parentTF, !isUIPool);
+        else DravoLog.Error("parentTF为空");
         copy.Transform.LocalPosition = localPosition;
         copy.Transform.LocalRotation = localRotation;
         copy.Transform.LocalScale = localScale;
@@ -86,16 +88,19 @@ public sealed partial class ResourcePool : Component
             obj.Destroy();
             return;
         }
-        if (obj.Transform.Parent != sign.spawnParentTF) obj.Transform.SetParent(sign.spawnParentTF);
         obj.Hide();
+        // Its place stays, for whoever still looks there; the size of what it hung on doesn't.
+        obj.Transform.SetParent(sign.spawnParentTF);
+        obj.Transform.LocalScale = sign.localScale;
     }
 
     public void SetHideAll()
     {
-        foreach (var group in targetDic.Values)
+        // Whoever hears that he is hidden may ask for something new.
+        foreach (var group in targetDic.Values.ToArray())
         {
             group.spawnObjs.RemoveAll(static instance => !instance.Exists());
-            foreach (var instance in group.spawnObjs)
+            foreach (var instance in group.spawnObjs.ToArray())
             {
                 if (instance.ActiveInTree) instance.Hide();
             }
@@ -104,12 +109,17 @@ public sealed partial class ResourcePool : Component
 
     public void ClearResPool()
     {
-        foreach (var group in targetDic.Values)
+        // What the last hooks of dying ones still bring to life goes too.
+        for (var round = 0; round < 8 && targetDic.Count > 0; round++)
         {
-            foreach (var instance in group.spawnObjs) instance.OrNull()?.Destroy();
-            group.prefabParent.Object.Destroy();
+            var groups = targetDic.Values.ToArray();
+            targetDic.Clear();
+            foreach (var group in groups)
+            {
+                foreach (var instance in group.spawnObjs) instance.OrNull()?.Destroy();
+                group.prefabParent.Object.Destroy();
+            }
         }
-        targetDic.Clear();
     }
 
     /// <summary>Between battles only strong machines keep what they have, up to a point.</summary>

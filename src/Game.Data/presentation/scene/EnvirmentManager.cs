@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>How the battle's scene looks: its fog, a passing tint of scenery and sky, and slow motions.</summary>
 public sealed partial class EnvirmentManager : Component
 {
+    /// <summary>The slowest motion. At 0 the game would be paused, and a pause is for others to end.</summary>
+    private const float Standstill = 0.001f;
+
     private static EnvirmentManager? instance;
 
     /// <summary>The scene's own fog, to which passing ones return.</summary>
@@ -46,7 +49,7 @@ public sealed partial class EnvirmentManager : Component
 
     public IEnumerator SetTimeScale(float timeScale, float duration)
     {
-        SetScale(timeScale);
+        SetScale(MathF.Max(timeScale, Standstill));
         yield return Wait.RealSeconds(duration);
         SetScale(1);
     }
