@@ -8,6 +8,9 @@ internal sealed class DrawList
     /// <summary>Its last 16 bits tell which item it stands for: sorting numbers alone is far quicker.</summary>
     private ulong[] keys = new ulong[256];
     private (Renderer Renderer, int Part)[] items = new (Renderer, int)[256];
+    // What was sorted last, and how it came out.
+    private ulong[] before = [], after = [];
+    private int sorted;
 
     public int Count { get; private set; }
     public (Renderer Renderer, int Part) this[int index] => items[keys[index] & 0xFFFF];
@@ -27,14 +30,30 @@ internal sealed class DrawList
         items[Count++] = (renderer, part);
     }
 
-    public void Sort() => keys.AsSpan(0, Count).Sort();
+    /// <summary>From one frame to the next mostly the same is seen: then it has been sorted already.</summary>
+    public void Sort()
+    {
+        // What was seen before must not stay in memory when its scene is gone.
+        if (Count < sorted) Array.Clear(items, Count, sorted - Count);
+        var now = keys.AsSpan(0, Count);
+        if (Count == sorted && now.SequenceEqual(before.AsSpan(0, Count)))
+        {
+            after.AsSpan(0, Count).CopyTo(now);
+            return;
+        }
+        if (before.Length < Count) (before, after) = (new ulong[keys.Length], new ulong[keys.Length]);
+        now.CopyTo(before);
+        now.Sort();
+        now.CopyTo(after);
+        sorted = Count;
+    }
 
     /// <summary>What shares a shader and a mesh together; depth sorts out the rest.</summary>
     public static ulong ByState(MeshRenderer renderer, int part)
         => (IsPlain(renderer) ? 0x80000000u : 0) | (uint)RuntimeHelpers.GetHashCode(renderer.MeshAt(part)) & 0x7FFFFFFF;
 
     /// <summary>Whether a mesh shows its picture as it is, without light and shade.</summary>
-    public static bool IsPlain(MeshRenderer renderer) => renderer.material is { Shader: "Plain" };
+    public static bool IsPlain(MeshRenderer renderer) => renderer.material is { Shader: "Plain" } or { Picture: not null };
 
     /// <summary>By order, then the far ones first.</summary>
     public static ulong ByDistance(int order, float distance)

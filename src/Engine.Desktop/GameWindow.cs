@@ -78,7 +78,15 @@ public sealed class GameWindow : IDisposable
 
     public void Draw()
     {
-        painter.Draw();
+        try
+        {
+            painter.Draw();
+        }
+        catch (Exception error)
+        {
+            // Without a picture the game still saves and can be left.
+            Log.Error($"the picture broke off: {error}");
+        }
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
     }

@@ -16,9 +16,13 @@ internal sealed unsafe partial class Painter
     private readonly List<Layer> layers = [];
 
     /// <summary>Lowest first, then from back to front; at one place canvases, then models, then what lets them shine through.</summary>
-    private readonly record struct Layer(int Order, float Depth, Component What)
+    private readonly record struct Layer(int Order, float Depth, Component What, float Alpha = 1, PixelRect Clip = default)
     {
         private int Kind => What is Canvas ? 0 : What is Figure or MeshRenderer ? 1 : 2;
+
+        /// <summary>Models that are drawn together stand in one another's light and shade.</summary>
+        public bool GoesWith(in Layer other)
+            => Kind == 1 && other.Kind == 1 && (Order, Alpha, Clip) == (other.Order, other.Alpha, other.Clip);
 
         public bool IsAbove(in Layer other)
             => Order != other.Order ? Order > other.Order : Depth != other.Depth ? Depth < other.Depth : Kind > other.Kind;
@@ -44,7 +48,7 @@ internal sealed unsafe partial class Painter
         BeginOnWindow();
         for (var i = 0; i < layers.Count; i++)
         {
-            var (order, _, what) = layers[i];
+            var (_, _, what, alpha, clip) = layers[i];
             switch (what)
             {
                 case Canvas canvas:
@@ -55,18 +59,34 @@ internal sealed unsafe partial class Painter
                     figures.Clear();
                     meshes.Clear();
                     AddModel(what);
-                    while (i + 1 < layers.Count && layers[i + 1].Order == order && layers[i + 1].What is Figure or MeshRenderer) AddModel(layers[++i].What);
-                    sheet.Draw(view.ToPicture);
-                    DrawEffects(view, Vector3.One);
-                    DrawModels(view);
+                    while (i + 1 < layers.Count && layers[i + 1].GoesWith(layers[i])) AddModel(layers[++i].What);
+                    Flush(view);
+                    DrawModels(view, alpha, clip);
                     BeginOnWindow();
                     break;
-                case Renderer renderer: AddThin(renderer, view, Vector3.One); break;
+                case Renderer renderer when clip == default: AddThin(renderer, view, Vector3.One, alpha); break;
+                case Renderer renderer: DrawClipped(renderer, view, alpha, clip); break;
             }
         }
+        Flush(view);
+        EndBlend();
+    }
+
+    /// <summary>An effect in a list ends where the list does.</summary>
+    private void DrawClipped(Renderer renderer, in View view, float alpha, PixelRect clip)
+    {
+        Flush(view);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(clip.X, clip.Y, clip.Width, clip.Height);
+        AddThin(renderer, view, Vector3.One, alpha);
+        Flush(view);
+        Rlgl.DisableScissorTest();
+    }
+
+    private void Flush(in View view)
+    {
         sheet.Draw(view.ToPicture);
         DrawEffects(view, Vector3.One);
-        EndBlend();
     }
 
     private void BeginOnWindow()
@@ -81,12 +101,16 @@ internal sealed unsafe partial class Painter
     {
         layers.Clear();
         var canvases = UISystem.Prepare();
-        for (var i = 0; i < canvases.Count; i++) layers.Add(new Layer(canvases[i].EffectiveOrder, canvases[i].Transform.Position.Z, canvases[i]));
-        for (var i = 0; i < DrawWorld.Renderers.Count; i++)
+        for (var i = 0; i < canvases.Count; i++)
         {
-            var renderer = DrawWorld.Renderers[i];
-            if (!IsOnScreen(renderer)) continue;
-            var layer = new Layer(renderer.order, renderer.Transform.Position.Z, renderer);
+            if (HasAppeared(canvases[i])) layers.Add(new Layer(canvases[i].EffectiveOrder, canvases[i].Transform.Position.Z, canvases[i]));
+        }
+        foreach (var renderer in DrawWorld.Renderers)
+        {
+            if (!IsOnScreen(renderer) || LayerOf(renderer.GetInParents<Canvas>()) is { IsActive: true, HasAppeared: false }) continue;
+            var (alpha, clip) = UISystem.SeenOf(renderer);
+            if (alpha <= 0) continue;
+            var layer = new Layer(renderer.order, renderer.Transform.Position.Z, renderer, alpha, clip);
             var at = layers.Count;
             while (at > 0 && layers[at - 1].IsAbove(layer)) at--;
             layers.Insert(at, layer);
@@ -95,13 +119,6 @@ internal sealed unsafe partial class Painter
 
     private void AddGraphics(Canvas canvas, in View view)
     {
-        // A screen comes whole or not yet; what it shows later comes piece by piece.
-        if (!canvas.HasAppeared && (IsPartOfWaiting(canvas) || !HasPictures(canvas)))
-        {
-            isWaiting = true;
-            return;
-        }
-        canvas.HasAppeared = true;
         foreach (ref readonly var graphic in canvas.Graphics)
         {
             var texture = graphic.Picture == null ? 0 : Pictures.Of(graphic.Picture);
@@ -111,11 +128,20 @@ internal sealed unsafe partial class Painter
         }
     }
 
-    private static bool IsPartOfWaiting(Canvas canvas)
+    /// <summary>A screen comes whole, with its models and effects, or not yet; what it shows later comes piece by piece.</summary>
+    private bool HasAppeared(Canvas canvas)
     {
-        var outer = canvas.Outer;
-        while (outer is { overrideSorting: false, Outer: { } next }) outer = next;
-        return outer is { HasAppeared: false };
+        if (canvas.HasAppeared) return true;
+        canvas.HasAppeared = LayerOf(canvas.Outer) is not { HasAppeared: false } && HasPictures(canvas);
+        isWaiting |= !canvas.HasAppeared;
+        return canvas.HasAppeared;
+    }
+
+    /// <summary>The canvas that draws what lies on this one.</summary>
+    private static Canvas? LayerOf(Canvas? canvas)
+    {
+        while (canvas is { overrideSorting: false, Outer: { } outer }) canvas = outer;
+        return canvas;
     }
 
     private bool HasPictures(Canvas canvas)
@@ -152,8 +178,9 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Draws models with light and depth of their own, then lays them over what the screen shows so far.</summary>
-    private void DrawModels(in View view)
+    private void DrawModels(in View view, float alpha, PixelRect clip)
     {
+        meshes.Sort();
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var actor in figures) Widen(actor, view, ref low, ref high);
         for (var i = 0; i < meshes.Count; i++) Widen(meshes[i].Renderer, view, ref low, ref high);
@@ -164,7 +191,12 @@ internal sealed unsafe partial class Painter
         // Their glow reaches beyond them.
         region = PixelRect.Around(view.Share(low) * display - new Vector2(48), view.Share(high) * display + new Vector2(48))
             .Cut(new PixelRect(0, 0, Display.Width, Display.Height));
-        if (region.IsEmpty) return;
+        if (clip != default) region = region.Cut(clip);
+        if (region.IsEmpty)
+        {
+            region = default;
+            return;
+        }
         BeginScene(stand, 2);
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
@@ -180,6 +212,7 @@ internal sealed unsafe partial class Painter
         Texture(layer, "sceneDepth", 1, stand.Depth);
         Texture(layer, "bloom", 2, glow.Color);
         layer.Set("strength", GlowStrength);
+        layer.Set("alpha", alpha);
         Confine(Display.Width);
         Fill();
         region = default;

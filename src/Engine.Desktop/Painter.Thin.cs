@@ -20,11 +20,12 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Adds one renderer; what the other kind has collected so far is drawn first, so that the order holds.</summary>
-    private void AddThin(Renderer renderer, in View view, Vector3 air)
+    private void AddThin(Renderer renderer, in View view, Vector3 air, float alpha = 1)
     {
         if (renderer is Effect effect)
         {
             if (effect.AsSeen(view.Lit, view.IsScreen) is not { } playing) return;
+            playing.Tint.W *= alpha;
             sheet.Draw(view.ToPicture);
             effects.Quads.Add(playing);
             ink |= playing.Age < playing.Recipe.Ink;
@@ -33,8 +34,8 @@ internal sealed unsafe partial class Painter
         DrawEffects(view, air);
         switch (renderer)
         {
-            case SpriteRenderer { sprite: not null } sprite: AddSprite(sprite, view); break;
-            case LineRenderer line: AddLine(line, view); break;
+            case SpriteRenderer { sprite: not null } sprite: AddSprite(sprite, view, alpha); break;
+            case LineRenderer line: AddLine(line, view, alpha); break;
         }
     }
 
@@ -46,7 +47,7 @@ internal sealed unsafe partial class Painter
         effects.Draw(view.ToPicture, air, Pictures.Of(shapes));
     }
 
-    private void AddSprite(SpriteRenderer seen, in View view)
+    private void AddSprite(SpriteRenderer seen, in View view, float alpha)
     {
         var sprite = seen.sprite!;
         var texture = Pictures.Of(sprite.Picture);
@@ -60,7 +61,7 @@ internal sealed unsafe partial class Painter
         var (top, bottom) = (source.Y, source.Y + source.W);
         if (seen.flipX) (left, right) = (right, left);
         if (seen.flipY) (top, bottom) = (bottom, top);
-        var tint = Sheet.Pack(seen.material == null ? seen.color : seen.color * seen.material.Color);
+        var tint = Sheet.Pack(seen.material == null ? seen.color : seen.color * seen.material.Color, alpha);
         Quad(sheet.Add(6, texture), place.Translation, x, y, new Vector4(left, top, right, bottom), tint, tint);
     }
 
@@ -76,7 +77,7 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>A band that turns its face to the camera.</summary>
-    private void AddLine(LineRenderer line, in View view)
+    private void AddLine(LineRenderer line, in View view, float alpha)
     {
         var count = line.PointCount;
         if (count < 2) return;
@@ -94,7 +95,7 @@ internal sealed unsafe partial class Painter
             var share = i / (count - 1f);
             var side = Vector3.Cross(next - before, view.FlatHull > 0 ? -view.Ahead : view.Eye - at);
             side *= (line.startWidth + (line.endWidth - line.startWidth) * share) / 2 / (side.Length() + 1e-9f);
-            var tint = Sheet.Pack(Color.Lerp(line.startColor, line.endColor, share) * colour);
+            var tint = Sheet.Pack(Color.Lerp(line.startColor, line.endColor, share) * colour, alpha);
             var newLeft = new Sheet.Corner { Place = at + side, Uv = new Vector2(share, 0), Tint = tint };
             var newRight = new Sheet.Corner { Place = at - side, Uv = new Vector2(share, 1), Tint = tint };
             if (i > 0)

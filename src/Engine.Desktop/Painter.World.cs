@@ -21,8 +21,10 @@ internal sealed unsafe partial class Painter
     private readonly List<Figure> figures = [];
     private readonly DrawList meshes = new();
     private readonly DrawList thin = new();
+    private PlacedMesh[] placed = [];
+    private int placedCount;
     private bool ink;
-    private (float Power, float Flash, float Matte, Color Coat)? shownLook;
+    private (float Power, float Flash, float Matte, Color Coat, Color Paint)? shownLook;
 
     private void DrawCamera(Camera camera)
     {
@@ -53,9 +55,8 @@ internal sealed unsafe partial class Painter
         figures.Clear();
         meshes.Clear();
         thin.Clear();
-        for (var n = 0; n < DrawWorld.Renderers.Count; n++)
+        foreach (var renderer in DrawWorld.Renderers)
         {
-            var renderer = DrawWorld.Renderers[n];
             if (!camera.SeesLayer(renderer.Object.Layer) || IsOnScreen(renderer)) continue;
             var (middle, radius) = renderer.Bounds;
             if (radius == 0 || radius > 0 && !view.Sees(middle, radius)) continue;
@@ -134,11 +135,12 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableBackfaceCulling();
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(false, false, false, false);
+        PlaceMeshes(view, view.Lit * toMap, width);
         if (meshes.Count > 0)
         {
             stageDepth.Use();
             stageDepth.Set("toPicture", toMap);
-            DrawAll(stageDepth, view, withLook: false);
+            DrawAll(stageDepth, withLook: false);
         }
         if (figures.Count > 0)
         {
@@ -180,7 +182,7 @@ internal sealed unsafe partial class Painter
         stage.Set("retreat", view.Retreat);
         stage.Set("stageTint", air.Back);
         stage.Set("feet", Feet(view));
-        DrawAll(stage, view, withLook: true);
+        DrawAll(stage, withLook: true);
     }
 
     private ReadOnlySpan<Vector3> Feet(in View view)
@@ -196,41 +198,68 @@ internal sealed unsafe partial class Painter
         return feet;
     }
 
-    private void DrawAll(ShaderProgram shader, in View view, bool withLook)
+    /// <summary>Finds out once for the sun's view and the camera's what the meshes look like and where.</summary>
+    private void PlaceMeshes(in View view, in Matrix4x4 toMap, float mapWidth)
     {
-        Mesh? bound = null;
-        DeviceMesh? copy = null;
-        (Material? Material, int LightMap, Vector4 Place)? look = null;
-        var isMirrored = false;
+        if (placed.Length < meshes.Count) placed = new PlacedMesh[meshes.Count * 2];
+        if (meshes.Count < placedCount) Array.Clear(placed, meshes.Count, placedCount - meshes.Count);
+        placedCount = meshes.Count;
+        MeshRenderer? last = null;
         for (var i = 0; i < meshes.Count; i++)
         {
             var (renderer, part) = meshes[i];
             var seen = (MeshRenderer)renderer;
-            var mesh = seen.MeshAt(part);
-            if (mesh != bound)
-            {
-                copy = DeviceMesh.Of(mesh);
-                copy.Bind();
-                bound = mesh;
-            }
-            if (withLook)
-            {
-                var wanted = DrawList.IsPlain(seen) ? plain : stage;
-                if (wanted != shader) (shader, look) = (wanted, null);
-                if (look != (seen.material, seen.lightMap, seen.lightMapPlace))
-                {
-                    look = (seen.material, seen.lightMap, seen.lightMapPlace);
-                    shader.Use();
-                    SetLook(shader, seen);
-                }
-            }
+            ref var mesh = ref placed[i];
+            mesh.Copy = seen.material is { Color.A: <= 0 } ? null : DeviceMesh.Of(seen.MeshAt(part));
+            if (mesh.Copy == null) continue;
             ref readonly var place = ref seen.Transform.ToWorld;
-            Mirror(ref isMirrored, IsMirrored(place));
-            ShaderProgram.Set(shader.ToWorld, place * view.Lit);
-            copy!.Draw();
+            mesh.Place = place * view.Lit;
+            mesh.IsMirrored = IsMirrored(place);
+            mesh.Look = last != null && seen.LooksLike(last) ? null : seen;
+            var (middle, radius) = seen.Bounds;
+            var onMap = Vector3.Abs(Vector3.Transform(middle, toMap));
+            mesh.CastsShadow = MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth;
+            last = seen;
+        }
+    }
+
+    private void DrawAll(ShaderProgram shader, bool withLook)
+    {
+        DeviceMesh? bound = null;
+        var isMirrored = false;
+        foreach (ref var mesh in placed.AsSpan(0, meshes.Count))
+        {
+            if (mesh.Copy is not { } copy || !withLook && !mesh.CastsShadow) continue;
+            if (copy != bound)
+            {
+                copy.Bind();
+                bound = copy;
+            }
+            if (withLook && mesh.Look is { } look)
+            {
+                shader = DrawList.IsPlain(look) ? plain : stage;
+                shader.Use();
+                SetLook(shader, look);
+            }
+            Mirror(ref isMirrored, mesh.IsMirrored);
+            ShaderProgram.Set(shader.ToWorld, mesh.Place);
+            copy.Draw();
         }
         Mirror(ref isMirrored, false);
         Rlgl.DisableVertexArray();
+    }
+
+    private struct PlacedMesh
+    {
+        /// <summary>Nothing is seen of a mesh without one.</summary>
+        public DeviceMesh? Copy;
+        /// <summary>Whose material and light it shows; null for those of the mesh before.</summary>
+        public MeshRenderer? Look;
+        /// <summary>In the space of the light.</summary>
+        public Matrix4x4 Place;
+        public bool IsMirrored;
+        /// <summary>Most of a city stands beyond what the sun's view covers.</summary>
+        public bool CastsShadow;
     }
 
     private void SetLook(ShaderProgram shader, MeshRenderer seen)
@@ -265,7 +294,7 @@ internal sealed unsafe partial class Painter
 
     private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
     {
-        if (actor.model == null || actor.SkinMatrices.Length == 0) return;
+        if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
         var place = actor.Stance * actor.Transform.ToWorld;
         ShaderProgram.Set(shader.ToWorld, place * view.Lit);
         ShaderProgram.Set(shader.Joints, actor.SkinMatrices);
@@ -302,13 +331,15 @@ internal sealed unsafe partial class Painter
     private Color SetLook(ShaderProgram shader, Figure actor)
     {
         var (coat, halo, flash) = actor.Shown;
+        var paint = actor.material?.Color ?? Color.White;
         // Most figures look like the one before them.
-        if (shownLook == (actor.power, flash, actor.matte, coat)) return halo;
-        shownLook = (actor.power, flash, actor.matte, coat);
+        if (shownLook == (actor.power, flash, actor.matte, coat, paint)) return halo;
+        shownLook = (actor.power, flash, actor.matte, coat, paint);
         shader.Set("power", actor.power);
         shader.Set("flash", flash);
         shader.Set("matte", actor.matte);
         shader.Set("coat", new Vector4(coat.R, coat.G, coat.B, coat.A));
+        shader.Set("paint", new Vector4(paint.R, paint.G, paint.B, paint.A));
         return halo;
     }
 

@@ -18,6 +18,8 @@ internal readonly struct View
 
     // The edges of the view: half its size at the eye, how it grows with the distance, and how much a ball's radius counts there.
     private readonly Vector2 edge, slope, widen;
+    // Ahead, to the side and up in the world.
+    private readonly Vector3 worldAhead, worldSide, worldUp;
 
     /// <summary>From the world to the space of the light, and back.</summary>
     public Matrix4x4 Lit { get; }
@@ -26,7 +28,6 @@ internal readonly struct View
     public Vector3 Eye { get; }
     public Vector3 Ahead { get; }
     public Vector3 Up { get; }
-    public Vector3 Side { get; }
     /// <summary>From the space of the light to the graphics card.</summary>
     public Matrix4x4 ToPicture { get; }
     /// <summary>Where the middle of the view meets the lane.</summary>
@@ -66,7 +67,8 @@ internal readonly struct View
         Eye = Vector3.Transform(eye, Lit);
         Ahead = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitZ, turn), Lit);
         Up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), Lit);
-        Side = Vector3.Cross(Ahead, Up);
+        (worldAhead, worldUp) = (Vector3.Transform(Vector3.UnitZ, turn), Vector3.Transform(Vector3.UnitY, turn));
+        worldSide = Vector3.Cross(worldAhead, worldUp);
         ToPicture = Lit * toPicture * CardDepth;
         edge = new Vector2(flatHalf * aspect, flatHalf);
         slope = flatHalf > 0 ? default : new Vector2(aspect, 1) * MathF.Tan(halfAngle);
@@ -87,11 +89,11 @@ internal readonly struct View
     /// <summary>Whether a ball in the world reaches into the view.</summary>
     public bool Sees(Vector3 middle, float radius)
     {
-        var place = Vector3.Transform(middle, Lit) - Eye;
-        var depth = Vector3.Dot(place, Ahead);
+        var place = middle - WorldEye;
+        var depth = Vector3.Dot(place, worldAhead);
         if (depth + radius < 0) return false;
-        return MathF.Abs(Vector3.Dot(place, Side)) <= radius * widen.X + edge.X + depth * slope.X
-            && MathF.Abs(Vector3.Dot(place, Up)) <= radius * widen.Y + edge.Y + depth * slope.Y;
+        return MathF.Abs(Vector3.Dot(place, worldSide)) <= radius * widen.X + edge.X + depth * slope.X
+            && MathF.Abs(Vector3.Dot(place, worldUp)) <= radius * widen.Y + edge.Y + depth * slope.Y;
     }
 
     /// <summary>Where a point lies in the picture, 0 to 1 from the lower left.</summary>

@@ -27,6 +27,31 @@ public sealed class ScreenTests
         Assert.Equal(0, picture.Changed(later, 1060, 160, 60, 60));
     }
 
+    [Fact]
+    public void Models_and_effects_in_a_list_end_and_fade_with_it()
+    {
+        using var world = new VisualWorld();
+        var canvas = Canvas.Create("Screen");
+        var empty = world.Take("list-empty");
+        var list = Put(canvas.Transform, 0, 0, 400, 300, Color.Clear);
+        list.Object.Add<Mask>();
+        var group = list.Object.Add<CanvasGroup>();
+        var stand = new SceneObject("stand", list, isRect: true).Transform;
+        (stand.LocalPosition, stand.LocalScale) = (new Vector3(0, -250, 0), new Vector3(200));
+        stand.Object.Add<Figure>().model = Content.Model("Models/Heroes/volt");
+        var burst = new SceneObject("burst", list, isRect: true);
+        burst.Transform.LocalPosition = new Vector3(150, 150, 0);
+        burst.Add<Effect>().effect = "explosion-1";
+        world.Run(4);
+        var full = world.Take("list");
+        group.alpha = 0;
+        var faded = world.Take("list-faded");
+
+        Assert.True(full.Changed(empty, 440, 210, 400, 300) > 0.15f, "the list is empty");
+        Assert.Equal((0, 0), (full.Changed(empty, 0, 0, 1280, 208), full.Changed(empty, 0, 512, 1280, 208)));
+        Assert.Equal(0, faded.Changed(empty, 0, 0, 1280, 720));
+    }
+
     /// <summary>The parts of which all screens are made, to be looked at: one that can't be drawn logs an error.</summary>
     [Fact]
     public void Every_widget_stands_in_the_gallery()

@@ -69,6 +69,30 @@ public sealed class StageTests
         Assert.True(fighter.State().IsName("Move.Idle"));
     }
 
+    [Fact]
+    public void The_colour_of_a_material_tints_and_fades_whatever_has_it()
+    {
+        using var world = new VisualWorld();
+        VisualWorld.PutCamera(new Vector3(0, 1.1f, 0));
+        DrawWorld.Air = Air.Studio;
+        var empty = world.Take("material-none");
+        var fighter = PutFighter("Heroes/volt", new Vector3(0, 0, -0.7f)).Get<Figure>()!;
+        var effect = PutEffect("explosion-1", new Vector3(0, 1.2f, 0.9f));
+        world.Run(4);
+        var plain = world.Take("material-plain");
+        (fighter.OwnMaterial.Color, effect.OwnMaterial.Color) = (new Color(0, 0, 1), new Color(0, 0, 1));
+        var blue = world.Take("material-blue");
+        (fighter.OwnMaterial.Color, effect.OwnMaterial.Color) = (Color.Clear, Color.Clear);
+        var gone = world.Take("material-gone");
+
+        foreach (var left in (int[])[340, 740])
+        {
+            Assert.True(plain.Changed(empty, left, 150, 200, 420) > 0.05f, "nothing stands there");
+            Assert.True(blue.Changed(plain, left, 150, 200, 420) > 0.05f, "it takes no colour");
+            Assert.True(gone.Changed(empty, left, 150, 200, 420) < 0.01f, "it doesn't fade");
+        }
+    }
+
     private static Animator PutFighter(string model, Vector3 place)
     {
         var obj = new SceneObject(model);
@@ -83,10 +107,12 @@ public sealed class StageTests
         return animator;
     }
 
-    private static void PutEffect(string name, Vector3 place)
+    private static Effect PutEffect(string name, Vector3 place)
     {
         var obj = new SceneObject(name);
         obj.Transform.Position = place;
-        obj.Add<Effect>().effect = name;
+        var effect = obj.Add<Effect>();
+        effect.effect = name;
+        return effect;
     }
 }

@@ -7,6 +7,7 @@ uniform sampler2D scene;
 uniform sampler2D sceneDepth;
 uniform sampler2D bloom;
 uniform float strength;
+uniform float alpha;        // what the screen's fading leaves of them
 #include grade
 
 // How much of the picture behind the models hide here: smooth, though depth itself is not.
@@ -28,6 +29,6 @@ void main()
         + covered(uv + quarter * vec2(1.0, -1.0)) + covered(uv + quarter * vec2(-1.0, 1.0)));
     vec3 light = texture(bloom, uv).rgb * strength;
     vec3 c = body > 0.0 ? graded(smoothly(scene, uv).rgb / body) * body : vec3(0.0);
-    result = vec4(c + light * (1.0 - c), 0.0);
-    cover = vec4(body);
+    result = vec4((c + light * (1.0 - c)) * alpha, 0.0);
+    cover = vec4(body * alpha);
 }

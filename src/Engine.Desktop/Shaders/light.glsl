@@ -13,17 +13,30 @@ float sunlit(vec3 p, vec3 n)
     vec4 q = vec4(p + n * 0.012, 1.0) * sunView;
     vec3 c = q.xyz / q.w * 0.5 + 0.5;
     if (any(lessThan(c.xy, vec2(0.002))) || any(greaterThan(c.xy, vec2(0.998)))) return 1.0;
-    vec2 size = vec2(textureSize(sunDepth, 0));
-    vec2 t = c.xy * size - 0.5;
+    // The mean of three by three texels, cut hard again: a slanted edge comes out straight instead of in steps.
+    ivec2 size = textureSize(sunDepth, 0);
+    vec2 t = c.xy * vec2(size) - 0.5;
+    ivec2 first = ivec2(floor(t)) - 1;
     vec2 f = fract(t);
-    vec4 s;
-    for (int i = 0; i < 4; i++)
+    vec4 across = vec4(1.0 - f.x, 1.0, 1.0, f.x), up = vec4(1.0 - f.y, 1.0, 1.0, f.y);
+    float lit = 0.0;
+    for (int y = 0; y < 4; y++)
     {
-        vec2 at = (floor(t) + vec2(i & 1, i >> 1) + 0.5) / size;
-        s[i] = step(c.z - 0.0006, texture(sunDepth, at).r);
+        vec4 s;
+        for (int x = 0; x < 4; x++) s[x] = step(c.z - 0.0006, texelFetch(sunDepth, first + ivec2(x, y), 0).r);
+        lit += dot(s, across) * up[y];
     }
-    float lit = mix(mix(s.x, s.y, f.x), mix(s.z, s.w, f.x), f.y);
+    lit /= 9.0;
     return smoothstep(0.35, 0.65, lit);
+}
+
+// Leaves so large a share of the pixels. The world is drawn finer than it is shown, so that this looks transparent.
+void thinOut(float share)
+{
+    if (share >= 1.0) return;
+    const float order[16] = float[](0.0, 8.0, 2.0, 10.0, 12.0, 4.0, 14.0, 6.0, 3.0, 11.0, 1.0, 9.0, 15.0, 7.0, 13.0, 5.0);
+    ivec2 at = ivec2(gl_FragCoord.xy) & 3;
+    if (share * 16.0 < order[at.y * 4 + at.x] + 0.5) discard;
 }
 
 vec3 inAir(vec3 c, vec3 p)

@@ -11,7 +11,8 @@ uniform vec4 pictureAt;     // scale, offset
 
 void main()
 {
-    vec4 c = texture(picture, extra * pictureAt.xy + pictureAt.zw) * tint * paint;
+    vec4 c = texture(picture, extra * pictureAt.xy + pictureAt.zw) * tint;
     if (c.a < 0.5) discard;
-    result = vec4(inAir(c.rgb, place), 0.0);
+    thinOut(paint.a);
+    result = vec4(inAir(c.rgb * paint.rgb, place), 0.0);
 }

@@ -40,6 +40,7 @@ bool is(float kind) { return abs(extra.x - kind) < 0.5; }
 
 void main()
 {
+    thinOut(paint.a);
     vec3 n = normalize(cross(dFdx(ray), dFdy(ray)));    // every face is flat
     vec3 v = normalize(-ray);
     vec3 c = tint.rgb * paint.rgb, own = c;

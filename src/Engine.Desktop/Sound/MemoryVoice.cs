@@ -38,6 +38,8 @@ internal sealed class MemoryVoice : DeviceVoice
             Raylib.UnloadWave(samples.Reading.Result);
             samples.IsThere = true;
         }
+        // A damaged file: the sound library would stumble over an empty sound.
+        if (samples.Sound.FrameCount == 0) return false;
         if (!hasBegun) sound = Raylib.LoadSoundAlias(samples.Sound);
         var (volume, side) = Heard();
         Raylib.SetSoundVolume(sound, volume);

@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Engine;
 
 /// <summary>
@@ -13,6 +15,9 @@ public sealed class Animator : Component
     public float speed = 1;
     /// <summary>Runs on while the time scale is 0.</summary>
     public bool unscaled;
+
+    /// <summary>What calls of clips lead to, looked up once: in a battle they come with every step of every fighter.</summary>
+    private static readonly Dictionary<(Type, NamedCall), (MethodInfo? Method, object? Argument)> Answers = [];
 
     private Machine? built;
     private LayerPlay[] layers = [];
@@ -98,13 +103,21 @@ public sealed class Animator : Component
         {
             foreach (var component in at.Object.Components)
             {
-                if (component.IsGone || call.Find(component.GetType(), null, out var argument) is not { } method) continue;
+                if (component.IsGone) continue;
+                var (method, argument) = AnswerOf(component.GetType(), call);
+                if (method == null) continue;
                 SceneObject.Call(component, method, argument);
                 return life == before;
             }
         }
         Log.Error($"{this}: no component above has a public method that answers {call.Method}");
         return true;
+    }
+
+    private static (MethodInfo? Method, object? Argument) AnswerOf(Type type, NamedCall call)
+    {
+        if (Answers.TryGetValue((type, call), out var known)) return known;
+        return Answers[(type, call)] = (call.Find(type, null, out var argument), argument);
     }
 
     protected internal override void Join()

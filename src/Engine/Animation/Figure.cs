@@ -32,8 +32,9 @@ public sealed partial class Figure : Renderer
         }
     }
 
-    /// <summary>From a joint to the world: for whatever hangs on it or starts there.</summary>
-    public Matrix4x4 JointToWorld(int joint) => Joints[joint] * Stance * Transform.ToWorld;
+    /// <summary>From a joint to the world: for whatever hangs on it or starts there. A joint that the model hasn't got is where it stands.</summary>
+    public Matrix4x4 JointToWorld(int joint)
+        => (uint)joint < (uint)Joints.Length ? joints[joint] * Stance * Transform.ToWorld : Transform.ToWorld;
 
     /// <summary>Takes on a pose, unless it shows this version of it already.</summary>
     internal void Show(Pose pose, int version)

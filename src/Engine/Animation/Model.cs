@@ -4,7 +4,8 @@ namespace Engine;
 public sealed class Model
 {
     public required string Path { get; init; }
-    public required IReadOnlyList<Mesh> Meshes { get; init; }
+    /// <summary>A plain list: it is asked for thousands of times in each frame.</summary>
+    public required List<Mesh> Meshes { get; init; }
     public Skeleton? Skeleton { get; init; }
     public required IReadOnlyDictionary<string, Clip> Clips { get; init; }
 }

@@ -24,13 +24,13 @@ public abstract class ContactBody : Component
 
     protected internal override void Leave() => Contacts.Remove(this);
 
-    /// <summary>Reads the place again if anything about it has changed; returns whether it had.</summary>
-    internal bool Refresh()
+    /// <summary>Reads the place again if anything about it has changed.</summary>
+    internal void Refresh()
     {
-        if (!HasNewShape() && Transform.Version == readVersion) return false;
+        if (!HasNewShape() && Transform.Version == readVersion) return;
         Read();
         readVersion = Transform.Version;
-        return true;
+        Contacts.HasChanged = true;
     }
 
     private protected abstract bool HasNewShape();

@@ -9,7 +9,8 @@ public static partial class Contacts
     private static readonly Stack<Touch> Spare = new();
     private static float left;
     private static int round;
-    private static bool changed;
+    /// <summary>Something has moved, come or gone since touches were last looked for.</summary>
+    internal static bool HasChanged { get; set; }
     private static bool reordered;
 
     private sealed class Touch
@@ -31,9 +32,10 @@ public static partial class Contacts
     /// <summary>As many physics steps as the frame's game time covers.</summary>
     internal static void Step()
     {
+        if (Time.Step == 0) return;
         left += Time.Step;
         // Layers may have changed since the last frame; within a frame only movement counts.
-        changed = true;
+        HasChanged = true;
         // A hair's breadth, so that rounding never costs a step.
         while (left >= Time.PhysicsStep - 1e-6f)
         {
@@ -44,10 +46,10 @@ public static partial class Contacts
 
     private static void RunStep()
     {
-        foreach (var body in Bodies) changed |= body.Refresh();
+        foreach (var body in Bodies) body.Refresh();
         // While nothing moves, as in most of the short steps of a slow motion, the last answer stands.
-        if (changed) FindTouches();
-        changed = false;
+        if (HasChanged) FindTouches();
+        HasChanged = false;
 
         // Handlers may hide bodies or bring new ones: what they change is told in the next step.
         foreach (var touch in News)
@@ -66,6 +68,8 @@ public static partial class Contacts
 
     private static bool Forget(Touch touch)
     {
+        // A spare one must not hold on to the dead.
+        touch.A = touch.B = null!;
         Spare.Push(touch);
         return Touching.Remove((touch.LifeA, touch.LifeB));
     }
@@ -91,11 +95,16 @@ public static partial class Contacts
                 touch.SeenIn = round;
             }
         }
+        // Ends first: what is hidden and shown again within a frame leaves before it enters.
         News.Clear();
         foreach (var touch in Touching.Values)
         {
             touch.IsOver = touch.SeenIn != round;
-            News.Add(touch);
+            if (touch.IsOver) News.Add(touch);
+        }
+        foreach (var touch in Touching.Values)
+        {
+            if (!touch.IsOver) News.Add(touch);
         }
     }
 
@@ -132,7 +141,8 @@ public static partial class Contacts
         for (var i = 0; i < components.Count; i++)
         {
             var listener = components[i];
-            if (!listener.Type.HearsTriggers || !listener.IsActive) continue;
+            // Its own switch stops a component's frames only.
+            if (!listener.Type.HearsTriggers || listener.IsGone || !listener.Object.ActiveInTree) continue;
             try
             {
                 if (phase == Phase.Enter) listener.OnTriggerEnter(other);

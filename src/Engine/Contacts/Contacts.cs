@@ -17,21 +17,21 @@ public static partial class Contacts
         News.Clear();
         lives = 0;
         left = 0;
-        changed = reordered = true;
+        HasChanged = reordered = true;
     }
 
     internal static void Add(ContactBody body)
     {
         body.Life = ++lives;
         Live.Add(body);
-        changed = reordered = true;
+        HasChanged = reordered = true;
     }
 
     internal static void Remove(ContactBody body)
     {
         body.Life = 0;
         Live.Remove(body);
-        changed = reordered = true;
+        HasChanged = reordered = true;
     }
 
     /// <summary>The nearest body on a ray, as things stand now. Bodies that contain the start aren't seen.</summary>

@@ -18,6 +18,8 @@ public sealed class WalkController : ContactBody
     public float stepHeight = 0.3f;
 
     private const float Gap = 0.001f;
+    /// <summary>So deep in a box it may stay between two that leave it no room.</summary>
+    private const float Squeeze = 0.01f;
     private static readonly List<ContactBox> Near = [];
 
     internal Vector3 Low;
@@ -49,18 +51,25 @@ public sealed class WalkController : ContactBody
     public void Move(Vector3 motion)
     {
         if (!IsActive) return;
+        if (!float.IsFinite(motion.LengthSquared()))
+        {
+            Log.Error($"{this}: a motion of {motion} is refused");
+            return;
+        }
         Refresh();
         var from = Low;
         FindNear(motion);
         (IsGrounded, TouchesSide, TouchesCeiling) = (false, false, false);
         // No stretch is longer than half the radius, so that no board is thin enough to be jumped over.
         var stretches = Math.Max(1, (int)MathF.Ceiling(motion.Length() / MathF.Max(Width / 2, 0.01f)));
+        var stretch = motion / stretches;
         for (var i = 0; i < stretches; i++)
         {
-            Shift(motion / stretches);
-            for (var turn = 0; turn < 4 && Resolve(motion); turn++) { }
+            // Under a low edge the boxes push it into one another. Then it only falls or rises, or stays where it is.
+            if (!TryShift(stretch, motion) && !TryShift(stretch with { X = 0, Z = 0 }, motion)) TouchesSide = true;
         }
-        if (motion.Y <= 0) IsGrounded |= StandsOnGround();
+        // Who can't fall stands as well, caught between two edges.
+        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || Low.Y - from.Y > motion.Y / 10;
         Near.Clear();
         if (Low != from) Transform.Position += Low - from;
     }
@@ -81,21 +90,55 @@ public sealed class WalkController : ContactBody
         }
     }
 
-    /// <summary>Pushes the capsule out of the box it is in deepest. Returns whether there was one.</summary>
+    /// <summary>Goes a stretch and leaves the boxes it comes into. Where that leads deeper into them, it stays.</summary>
+    private bool TryShift(Vector3 by, Vector3 motion)
+    {
+        var (low, high) = (Low, High);
+        IsGrounded = false;
+        Shift(by);
+        for (var turn = 0; turn < 6; turn++)
+        {
+            if (!Resolve(motion)) return true;
+        }
+        var depth = Depth();
+        if (depth < Squeeze) return true;
+        var (newLow, newHigh) = (Low, High);
+        Place(low, high);
+        if (Depth() < depth) return false;
+        Place(newLow, newHigh);
+        return true;
+    }
+
+    /// <summary>How deep it is in the box it is in deepest.</summary>
+    private float Depth()
+    {
+        var depth = 0f;
+        foreach (var box in Near) depth = MathF.Max(depth, Width - Distance(box, out _));
+        return depth;
+    }
+
+    /// <summary>Pushes the capsule out of the ground, else out of the box it is in deepest. Returns whether there was one.</summary>
     private bool Resolve(Vector3 motion)
     {
+        var limit = MathF.Cos(slopeLimit * Angles3.Degree);
         ContactBox? deepest = null;
-        var depth = 1e-5f;
+        var (depth, isGround) = (0f, false);
         Vector3 way = default;
         foreach (var box in Near)
         {
             var inside = Width - Distance(box, out var normal);
-            if (inside <= depth) continue;
-            (deepest, depth, way) = (box, inside, normal);
+            var carries = normal.Y >= limit;
+            if (inside <= 1e-5f || (carries == isGround ? inside <= depth : isGround)) continue;
+            (deepest, depth, way, isGround) = (box, inside, normal, carries);
         }
         if (deepest == null) return false;
+        if (depth > Width)
+        {
+            Leave(deepest);
+            return true;
+        }
 
-        if (way.Y >= MathF.Cos(slopeLimit * Angles3.Degree))
+        if (isGround)
         {
             // Straight up, so that it doesn't creep down a slope on which it stands.
             Shift(Vector3.UnitY * (depth / way.Y + Gap));
@@ -105,7 +148,8 @@ public sealed class WalkController : ContactBody
         if (way.Y < -0.5f)
         {
             TouchesCeiling = true;
-            Shift(way * (depth + Gap));
+            // Nothing presses it into the ground on which it stands.
+            if (!IsGrounded) Shift(way * (depth + Gap));
             return true;
         }
         if (ClimbsOnto(deepest, motion)) return true;
@@ -114,6 +158,37 @@ public sealed class WalkController : ContactBody
         if (level.LengthSquared() < 1e-6f) Shift(way * (depth + Gap));
         else Shift(Vector3.Normalize(level) * (depth / level.Length() + Gap));
         return true;
+    }
+
+    /// <summary>Out of a box that holds its axis: the shortest way that doesn't end in another one or below the ground.</summary>
+    private void Leave(ContactBox box)
+    {
+        var (low, high, tall) = (Low, High, Max.Y - Min.Y);
+        var (a, b) = (box.ToOwn(low), box.ToOwn(high));
+        Near.Clear();
+        FindNear(new Vector3(2 * box.Half.Length()));
+        Vector3? shortestOfAll = null;
+        Span<bool> isTried = stackalloc bool[6];
+        for (var tries = 0; tries < 6; tries++)
+        {
+            var (best, shortest) = (0, float.MaxValue);
+            for (var i = 0; i < 6; i++)
+            {
+                var length = box.Half[i / 2] + (i % 2 == 0 ? -MathF.Min(a[i / 2], b[i / 2]) : MathF.Max(a[i / 2], b[i / 2]));
+                if (!isTried[i] && length < shortest) (best, shortest) = (i, length);
+            }
+            isTried[best] = true;
+            var way = (best / 2 == 0 ? box.AxisX : best / 2 == 1 ? box.AxisY : box.AxisZ) * (best % 2 == 0 ? 1 : -1);
+            var by = way * (shortest + Width + Gap);
+            // Further down than it is tall there may be the other side of a floor.
+            if (by.Y < -tall) continue;
+            shortestOfAll ??= by;
+            if (by.Length() > 4 * tall) break;
+            Place(low + by, high + by);
+            // What it only brushes there pushes it off next.
+            if (Depth() < Width / 2) return;
+        }
+        Place(low + shortestOfAll!.Value, high + shortestOfAll.Value);
     }
 
     private bool ClimbsOnto(ContactBox box, Vector3 motion)

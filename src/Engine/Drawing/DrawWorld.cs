@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>All that could be drawn right now. The window reads it and never changes it.</summary>
@@ -5,7 +7,7 @@ public static partial class DrawWorld
 {
     private static readonly List<Renderer> LiveRenderers = [];
 
-    public static IReadOnlyList<Renderer> Renderers => LiveRenderers;
+    public static ReadOnlySpan<Renderer> Renderers => CollectionsMarshal.AsSpan(LiveRenderers);
 
     /// <summary>Light, sky and fog of the place that is shown.</summary>
     public static Air Air { get; set; } = Air.Studio;

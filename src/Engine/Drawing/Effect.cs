@@ -155,6 +155,8 @@ public sealed class Effect : Renderer
             made = (effect, colour);
             playing = new PlayingEffect(recipe, EffectBook.Current.Palette(colour == "" ? recipe.Colour : colour)) { Seed = drawn };
         }
+        // What a hero wears is measured as he is, also when he stands on a screen.
+        onScreen &= worn == null;
         var turn = Transform.Rotation;
         var ahead = Vector3.TransformNormal(Vector3.Transform(onScreen ? Vector3.UnitX : Vector3.UnitZ, turn), seen);
         var up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), seen);
@@ -169,6 +171,7 @@ public sealed class Effect : Renderer
         playing.Age = Age;
         playing.Stopped = stoppedAt;
         (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
+        playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
         if (playing.Recipe.HasTrail)
         {
             playing.Path = Smooth(path, playing.Path, seen);

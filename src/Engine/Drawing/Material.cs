@@ -23,7 +23,7 @@ public sealed class Material
     public Dictionary<string, Vector4> Vectors { get; } = [];
     public Dictionary<string, Picture?> Pictures { get; } = [];
 
-    public bool Has(string name) => Numbers.ContainsKey(name) || Vectors.ContainsKey(name) || Pictures.ContainsKey(name);
+    public bool Has(string name) => IsMain(name) || Numbers.ContainsKey(name) || Vectors.ContainsKey(name) || Pictures.ContainsKey(name);
 
     public float GetNumber(string name) => Numbers.GetValueOrDefault(name);
     public void SetNumber(string name, float value) => Numbers[name] = value;
@@ -31,16 +31,16 @@ public sealed class Material
     public Vector4 GetVector(string name) => Vectors.GetValueOrDefault(name);
     public void SetVector(string name, Vector4 value) => Vectors[name] = value;
 
-    /// <summary>A named colour; an empty name means the main one.</summary>
+    /// <summary>A named colour. "_Color", "_TintColor" and an empty name mean the main one.</summary>
     public Color GetColor(string name)
     {
-        if (name == "") return Color;
+        if (IsMain(name)) return Color;
         return Vectors.TryGetValue(name, out var v) ? new Color(v.X, v.Y, v.Z, v.W) : Color.White;
     }
 
     public void SetColor(string name, Color value)
     {
-        if (name == "") Color = value;
+        if (IsMain(name)) Color = value;
         else Vectors[name] = new Vector4(value.R, value.G, value.B, value.A);
     }
 
@@ -51,6 +51,8 @@ public sealed class Material
         if (name == "") Picture = value;
         else Pictures[name] = value;
     }
+
+    private static bool IsMain(string name) => name is "" or "_Color" or "_TintColor";
 
     public Material Copy()
     {

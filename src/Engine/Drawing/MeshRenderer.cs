@@ -19,9 +19,13 @@ public sealed class MeshRenderer : Renderer
 
     protected override string DefaultShader => "Stage";
 
-    public int MeshCount => Mesh != null ? 1 : model == null ? 0 : part >= 0 ? 1 : model.Meshes.Count;
+    public int MeshCount => Mesh != null ? 1 : model == null || part >= model.Meshes.Count ? 0 : part >= 0 ? 1 : model.Meshes.Count;
 
     public Mesh MeshAt(int index) => Mesh ?? model!.Meshes[part >= 0 ? part : index];
+
+    /// <summary>Whether both show the same material and light.</summary>
+    public bool LooksLike(MeshRenderer other)
+        => material == other.material && lightMap == other.lightMap && lightMapPlace == other.lightMapPlace;
 
     private (Vector3 Middle, float Radius) bounds;
     private (Mesh? First, int Place) bounded;

@@ -28,6 +28,11 @@ public static class Log
         {
             Line(level, text);
         }
+        catch (Exception error)
+        {
+            // Thrown on, it would end the run: most errors are logged where they have just been caught.
+            Console.Error.WriteLine($"who listens to the log failed: {error}");
+        }
         finally
         {
             telling = false;

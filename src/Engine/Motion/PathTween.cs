@@ -6,12 +6,15 @@ namespace Engine;
 internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points, float seconds, Action<int>? onPoint) : Tween(target, seconds)
 {
     private const int Pieces = 10;
+    /// <summary>In points: so close counts as there.</summary>
+    private const float Near = 1e-4f;
 
     private Vector3[] way = [];
     /// <summary>How far each piece's end is from the start, so that the speed is even.</summary>
     private float[] distances = [];
     private int skipped;
-    private int nextPoint;
+    /// <summary>Where on the way it stood last, in points.</summary>
+    private float last = -1;
 
     private protected override float Begin()
     {
@@ -30,11 +33,17 @@ internal sealed class PathTween(Transform target, IReadOnlyList<Vector3> points,
     {
         var at = share >= 1 ? way.Length - 1 : Place(MathF.Max(share, 0) * distances[^1]);
         target.Position = At(at) + (way[^1] - way[0]) * waysBefore;
-        if (at < nextPoint - 1) nextPoint = (int)MathF.Ceiling(at);
-        for (; nextPoint <= at + 1e-4f; nextPoint++)
-        {
-            if (nextPoint >= skipped) onPoint?.Invoke(nextPoint - skipped);
-        }
+        var before = last;
+        last = at;
+        for (var i = MathF.Floor(before + Near) + 1; i <= at + Near; i++) Reach((int)i);
+        for (var i = MathF.Ceiling(before - Near) - 1; i >= at - Near; i--) Reach((int)i);
+    }
+
+    private protected override void Rewind() => last = -1;
+
+    private void Reach(int point)
+    {
+        if (point >= skipped) onPoint?.Invoke(point - skipped);
     }
 
     /// <summary>The place on the way, in points, after a distance.</summary>

@@ -57,7 +57,13 @@ public sealed class Sequence : Tween
         {
             var (part, start) = parts[i];
             // What was done before stays as others may have changed it since.
-            if (to >= start && from < start + part.Length) part.MoveTo(to - start, false);
+            if (to >= start && from < start + part.Length && !part.IsTargetGone) part.MoveTo(to - start, false);
         }
+    }
+
+    private protected override void Rewind()
+    {
+        Show(0, 0);
+        at = -1;
     }
 }

@@ -25,6 +25,8 @@ public abstract partial class Tween : IOperation
     private bool hasBegun;
     private bool isBackwards;
     private bool isAtEnd;
+    /// <summary>The round that was shown last.</summary>
+    private int round;
 
     /// <summary>What it changes: a transform, a component, a material; null for plain values.</summary>
     public object? Target { get; }
@@ -38,7 +40,7 @@ public abstract partial class Tween : IOperation
         Target = target;
         component = target as Component;
         owner = component?.Object ?? (target as Transform)?.Object ?? target as SceneObject;
-        this.seconds = seconds;
+        this.seconds = MathF.Max(seconds, 0);
         PlayOn(false);
     }
 
@@ -104,7 +106,12 @@ public abstract partial class Tween : IOperation
     /// <summary>From its first start value on, the delay included.</summary>
     public void Restart()
     {
-        if (hasBegun) Show(0);
+        if (hasBegun)
+        {
+            Rewind();
+            round = 0;
+            Show(0);
+        }
         time = 0;
         isAtEnd = false;
         PlayOn(false);
@@ -133,7 +140,8 @@ public abstract partial class Tween : IOperation
     internal bool IsOn(object target) => Target == target || target is SceneObject && owner == target;
 
     /// <summary>Delay and all rounds.</summary>
-    internal double Length => rounds < 0 ? double.PositiveInfinity : delay + (double)seconds * rounds;
+    internal double Length => rounds < 0 ? double.PositiveInfinity : delay + AllRounds;
+    private double AllRounds => (double)seconds * Math.Max(rounds, 1);
 
     /// <summary>One round; a sequence grows with its parts.</summary>
     private protected float RoundSeconds { get => seconds; set => seconds = value; }
@@ -143,6 +151,9 @@ public abstract partial class Tween : IOperation
 
     /// <summary>Shows a share of the way, from 0 to 1 or a little outside, after so many whole ways.</summary>
     private protected abstract void Show(float share, int waysBefore);
+
+    /// <summary>Back at the start: what is called on the way will be called again.</summary>
+    private protected virtual void Rewind() { }
 
     /// <summary>A sequence plays it from now on.</summary>
     internal void HandOver()
@@ -174,13 +185,13 @@ public abstract partial class Tween : IOperation
             time = Math.Max(moment, 0);
             return;
         }
-        var wasAtEnd = isAtEnd;
+        var (wasAtEnd, wasDone) = (isAtEnd, IsDone);
         try
         {
             BeginOnce();
             time = Math.Clamp(moment, delay, Length);
             isAtEnd = time >= Length - Routines.Tolerance;
-            Show(isAtEnd ? Length - delay : time - delay);
+            Show(isAtEnd ? AllRounds : time - delay);
             onUpdate?.Invoke();
         }
         catch (Exception error)
@@ -188,6 +199,8 @@ public abstract partial class Tween : IOperation
             Tell(error);
         }
         if (wasAtEnd || !isAtEnd || backwards) return;
+        // What it called on the way may have ended it.
+        if (IsDone != wasDone || IsTargetGone) return;
         try
         {
             onDone?.Invoke();
@@ -208,12 +221,24 @@ public abstract partial class Tween : IOperation
 
     private void Show(double passed)
     {
-        var (round, share) = (Math.Max(rounds, 1) - 1, 1f);
+        var (now, share) = (Math.Max(rounds, 1) - 1, 1f);
         if (seconds > 0)
         {
-            round = (int)Math.Min(passed / seconds, rounds < 0 ? int.MaxValue : round);
-            share = (float)(passed / seconds - round);
+            now = (int)Math.Min(passed / seconds, rounds < 0 ? int.MaxValue : now);
+            share = (float)(passed / seconds - now);
         }
+        if (now != round)
+        {
+            // However the frames fall, each round comes to its end.
+            ShowRound(now > round ? 1 : 0);
+            if (now > round && loopKind != LoopKind.BackAndForth) Rewind();
+            round = now;
+        }
+        ShowRound(share);
+    }
+
+    private void ShowRound(float share)
+    {
         if (loopKind == LoopKind.BackAndForth && round % 2 != 0) share = 1 - share;
         Show(ease == Ease.Custom && curve != null ? curve.Evaluate(share) : ease.At(share), loopKind == LoopKind.Incremental ? round : 0);
     }

@@ -43,7 +43,7 @@ public sealed class TweenComponent : Component
         var made = Tween.Sequence((target ?? Object).Transform);
         foreach (var one in step) one.AddTo(made, target ?? Object);
         made.Looped(loops, loopKind).Unscaled(unscaled).OnDone(() => onDone?.Invoke());
-        made.Pause();
+        made.Kill();
         return made;
     }
 }

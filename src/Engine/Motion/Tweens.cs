@@ -20,7 +20,7 @@ public static partial class Tweens
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {
-            if (Running[i].IsPlaying && Running[i].IsOn(target)) Running[i].Kill(complete);
+            if (!Running[i].IsDone && Running[i].IsOn(target)) Running[i].Kill(complete);
         }
     }
 
@@ -29,12 +29,13 @@ public static partial class Tweens
         var count = Running.Count;
         for (var i = 0; i < count; i++)
         {
-            if (Running[i].IsPlaying) Running[i].Step();
+            // Of the paused ones, those end whose target is gone.
+            if (Running[i].IsPlaying || Running[i].IsTargetGone) Running[i].Step();
         }
         Running.RemoveAll(static tween =>
         {
-            if (!tween.IsPlaying) tween.IsListed = false;
-            return !tween.IsPlaying;
+            if (tween.IsDone) tween.IsListed = false;
+            return tween.IsDone;
         });
     }
 }

@@ -11,7 +11,7 @@ public sealed class ComponentType
     private static readonly Dictionary<string, Type> BehavioursByName = [];
     private static readonly HashSet<Assembly> Assemblies = [];
 
-    private readonly ConcurrentDictionary<string, MethodInfo?> methods = new();
+    private readonly ConcurrentDictionary<(string Name, bool HasArgument), MethodInfo?> methods = new();
 
     public Type Type { get; }
     /// <summary>Whether the class overrides Update, so that the frame loop can skip all others.</summary>
@@ -68,8 +68,11 @@ public sealed class ComponentType
         get { lock (ByName) return ByName.Values.ToArray(); }
     }
 
-    /// <summary>The method that calls by name reach: any visibility, at most one argument; the most derived one wins.</summary>
-    public MethodInfo? Method(string name) => methods.GetOrAdd(name, static (wanted, type) =>
+    /// <summary>
+    /// The method that calls by name reach: any visibility, at most one argument; the most derived one wins, and of several there the one
+    /// that fits the call.
+    /// </summary>
+    public MethodInfo? Method(string name, bool hasArgument) => methods.GetOrAdd((name, hasArgument), static (wanted, type) =>
     {
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var at = type; at != null && at != typeof(Component); at = at.BaseType)
@@ -77,8 +80,8 @@ public sealed class ComponentType
             MethodInfo? found = null;
             foreach (var method in at.GetMethods(own))
             {
-                if (method.Name != wanted || method.IsGenericMethodDefinition || method.GetParameters().Length > 1) continue;
-                if (found == null || method.GetParameters().Length > found.GetParameters().Length) found = method;
+                if (method.Name != wanted.Name || method.IsGenericMethodDefinition || method.GetParameters().Length > 1) continue;
+                if (found == null || method.GetParameters().Length == (wanted.HasArgument ? 1 : 0)) found = method;
             }
             if (found != null) return found;
         }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>Gives every live component its frame, in the order in which they came to life.</summary>
@@ -7,7 +9,8 @@ internal static class FrameLoop
     private static int count;
     private static int holes;
     private static int next;
-    private static Component? lastRemoved;
+    /// <summary>The one whose frame runs, in case it removes itself.</summary>
+    private static Component? current;
     private static readonly Queue<Component> Starting = new();
 
     internal static void Reset()
@@ -15,7 +18,7 @@ internal static class FrameLoop
         Array.Clear(running, 0, count);
         count = 0;
         holes = 0;
-        lastRemoved = null;
+        current = null;
         Starting.Clear();
     }
 
@@ -32,9 +35,9 @@ internal static class FrameLoop
     internal static void Remove(Component component)
     {
         if (component.FrameSlot < 0) return;
+        if (component.FrameSlot == next - 1) current = component;
         running[component.FrameSlot] = null;
         component.FrameSlot = -1;
-        lastRemoved = component;
         holes++;
     }
 
@@ -66,12 +69,16 @@ internal static class FrameLoop
             }
             catch (Exception error)
             {
-                Log.Error($"{running[next - 1] ?? lastRemoved}: {error}");
+                Log.Error($"{running[next - 1] ?? current}: {error}");
             }
         }
     }
 
-    /// <summary>Apart from the loop that catches errors, for speed. The list only grows between frames.</summary>
+    /// <summary>
+    /// Apart from the loop that catches errors, for speed. The list only grows between frames. Optimised at once, since guesses from the
+    /// first frames at which components come next make it slower by half.
+    /// </summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private static void RunOn()
     {
         var components = running.AsSpan(0, count);

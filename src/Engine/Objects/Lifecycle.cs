@@ -124,6 +124,11 @@ internal static class Lifecycle
     internal static void Destroy(SceneObject obj)
     {
         if (obj.IsGone) return;
+        if (obj.IsTemplate)
+        {
+            Log.Error($"{obj} is a template, which all share, and can't be destroyed");
+            return;
+        }
         MarkGone(obj);
         obj.Transform.LeaveSiblings();
         if (obj.ActiveInTree) RefreshTree(obj);
@@ -162,8 +167,6 @@ internal static class Lifecycle
 
     private static void Bury(SceneObject obj)
     {
-        // Whatever was put below it after its end goes with it.
-        if (!obj.IsGone) MarkGone(obj);
         for (var i = 0; i < obj.Components.Count; i++) Bury(obj.Components[i]);
         for (var i = 0; i < obj.Transform.ChildList.Count; i++) Bury(obj.Transform.ChildList[i].Object);
     }

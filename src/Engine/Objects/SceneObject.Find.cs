@@ -2,14 +2,17 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Searches on and around an object, and calls by name. Destroyed things are skipped everywhere.</summary>
+/// <summary>
+/// Searches on and around an object, and calls by name. Destroyed things are skipped everywhere, except by the search on a destroyed
+/// object itself: its own last hooks still need what lies beside them.
+/// </summary>
 public sealed partial class SceneObject
 {
     public T? Get<T>() where T : class
     {
         foreach (var component in Components)
         {
-            if (component is T wanted && !component.IsGone) return wanted;
+            if (component is T wanted && component.IsGone == IsGone) return wanted;
         }
         return null;
     }
@@ -64,15 +67,13 @@ public sealed partial class SceneObject
     public bool Send(string method, object? argument = null, bool required = false)
     {
         var answered = false;
-        if (ActiveInTree)
+        // One of them may hide the object.
+        for (var i = 0; i < Components.Count && ActiveInTree; i++)
         {
-            for (var i = 0; i < Components.Count; i++)
-            {
-                var component = Components[i];
-                if (component.IsGone || component.Type.Method(method) is not { } found) continue;
-                answered = true;
-                Call(component, found, argument);
-            }
+            var component = Components[i];
+            if (component.IsGone || component.Type.Method(method, argument != null) is not { } found) continue;
+            answered = true;
+            Call(component, found, argument);
         }
         if (!answered && required) Log.Error($"nobody on {Name} answers \"{method}\"");
         return answered;
@@ -101,7 +102,7 @@ public sealed partial class SceneObject
         if (!withHidden && !obj.ActiveInTree) return;
         foreach (var component in obj.Components)
         {
-            if (component is T wanted && !component.IsGone) found.Add(wanted);
+            if (component is T wanted && component.IsGone == obj.IsGone) found.Add(wanted);
         }
         if (!deep) return;
         foreach (var child in obj.Transform.ChildList) Collect(child.Object, found, withHidden, true);

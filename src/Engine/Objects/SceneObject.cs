@@ -69,7 +69,10 @@ public sealed partial class SceneObject
     public static void Destroy(Component component) => Lifecycle.Destroy(component);
 
     /// <summary>Moves the object's root into the scene that no load destroys.</summary>
-    public void SurviveSceneLoads() => World.LastingScene.Adopt(Transform.Root.Object);
+    public void SurviveSceneLoads()
+    {
+        if (!IsGone) World.LastingScene.Adopt(Transform.Root.Object);
+    }
 
     public T Add<T>() where T : Component, new()
     {
@@ -90,6 +93,7 @@ public sealed partial class SceneObject
     private void Join(Component component)
     {
         AttachQuietly(component);
+        component.IsGone = IsGone;
         Lifecycle.Wake(component);
     }
 

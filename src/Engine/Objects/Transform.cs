@@ -41,6 +41,7 @@ public class Transform
         get => parent?.ChildList.IndexOf(this) ?? Object.SceneOfRoot?.RootList.IndexOf(Object) ?? 0;
         set
         {
+            if (Object.IsGone) return;
             if (parent == null)
             {
                 Object.SceneOfRoot?.Move(Object, value);
@@ -60,7 +61,7 @@ public class Transform
         get => localPosition;
         set
         {
-            if (localPosition == value) return;
+            if (localPosition == value || IsRefused(value.X + value.Y + value.Z, "place")) return;
             localPosition = value;
             PositionSet();
             MarkStale();
@@ -72,6 +73,7 @@ public class Transform
         get => localRotation;
         set
         {
+            if (IsRefused(value.X + value.Y + value.Z + value.W, "turn")) return;
             localRotation = value;
             MarkStale();
         }
@@ -102,8 +104,15 @@ public class Transform
 
     public Quaternion Rotation
     {
-        get => parent == null ? localRotation : Quaternion.Normalize(parent.Rotation * localRotation);
-        set => LocalRotation = parent == null ? value : Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value);
+        get
+        {
+            if (parent == null) return localRotation;
+            var turn = localRotation;
+            for (var at = parent; at != null; at = at.parent) turn = at.localRotation * Mirrored(turn, at.localScale);
+            return Quaternion.Normalize(turn);
+        }
+        set => LocalRotation = parent == null ? value
+            : Mirrored(Quaternion.Normalize(Quaternion.Inverse(parent.Rotation) * value), parent.WorldScale);
     }
 
     public Vector3 Angles
@@ -164,7 +173,7 @@ public class Transform
 
     public void SetParent(Transform? newParent, bool keepWorld = true)
     {
-        if (newParent == parent && (newParent != null || Object.SceneOfRoot != null)) return;
+        if (Object.IsGone || newParent == parent && (newParent != null || Object.SceneOfRoot != null)) return;
         for (var at = newParent; at != null; at = at.parent)
         {
             if (at == this) throw new InvalidOperationException($"{Object.Name} can't be put below itself");
@@ -190,7 +199,9 @@ public class Transform
             Rotation = rotation;
             LocalScale = new Vector3(Part(scale.X, outer.X), Part(scale.Y, outer.Y), Part(scale.Z, outer.Z));
         }
-        if (!Object.IsTemplate) Lifecycle.RefreshTree(Object);
+        // What is put below a destroyed object goes with it.
+        if (newParent is { Object.IsGone: true }) Object.Destroy();
+        else if (!Object.IsTemplate) Lifecycle.RefreshTree(Object);
 
         static float Part(float whole, float outer) => outer == 0 ? whole : whole / outer;
     }
@@ -247,7 +258,24 @@ public class Transform
     private protected virtual void PositionSet() { }
     private protected virtual void ParentSet() { }
     /// <summary>A child came, went, moved or was shown or hidden: layouts look again.</summary>
-    internal virtual void ChildrenChanged() { }
+    internal virtual void ChildrenChanged() => parent?.ChildrenChanged();
+
+    /// <summary>One wrong division must not make an object vanish for good.</summary>
+    private bool IsRefused(float sum, string what)
+    {
+        if (float.IsFinite(sum)) return false;
+        Log.Error($"{Object.Name}: a {what} that is no number is refused");
+        return true;
+    }
+
+    /// <summary>How a turn looks below a parent of that scale: negative ones mirror it.</summary>
+    private static Quaternion Mirrored(Quaternion turn, Vector3 scale)
+    {
+        if (scale.X < 0) (turn.Y, turn.Z) = (-turn.Y, -turn.Z);
+        if (scale.Y < 0) (turn.X, turn.Z) = (-turn.X, -turn.Z);
+        if (scale.Z < 0) (turn.X, turn.Y) = (-turn.X, -turn.Y);
+        return turn;
+    }
 
     private void Refresh()
     {

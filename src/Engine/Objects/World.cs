@@ -5,6 +5,25 @@ public static class World
 {
     private static readonly List<Scene> LoadedScenes = [];
 
+    /// <summary>The order in which a step runs.</summary>
+    private static readonly Action[] StepParts =
+    [
+        Time.Advance,
+        FrameLoop.RunStarts,
+        MainThread.RunAnswers,
+        Input.Advance,
+        UISystem.RunPointer,
+        Contacts.Step,
+        FrameLoop.RunFrame,
+        Routines.RunFrame,
+        Tweens.Step,
+        Animators.Step,
+        UISystem.RunLayout,
+        Routines.RunFrameEnd,
+        Lifecycle.BuryTheGone,
+        Preferences.CommitFrame,
+    ];
+
     /// <summary>New root objects go here.</summary>
     public static Scene ActiveScene { get; internal set; } = new("Empty");
     /// <summary>Objects that survive scene loads.</summary>
@@ -13,8 +32,6 @@ public static class World
 
     /// <summary>Raised when the world starts over: who keeps things of his own beside it lets go of them.</summary>
     public static event Action? Emptied;
-    /// <summary>Raised when the last step is over and the game is about to end.</summary>
-    public static event Action? Quitting;
     public static bool QuitAsked { get; private set; }
 
     static World() => LoadedScenes.AddRange([LastingScene, ActiveScene]);
@@ -44,7 +61,6 @@ public static class World
         Layers.ReadList();
         MainThread.Reset();
         QuitAsked = false;
-        Quitting = null;
         LoadedScenes.Clear();
         LastingScene = new Scene("Lasting");
         ActiveScene = new Scene("Empty");
@@ -55,20 +71,18 @@ public static class World
     /// <summary>One step of the logic, 1/30 s of game time at full speed.</summary>
     public static void Step()
     {
-        Time.Advance();
-        FrameLoop.RunStarts();
-        MainThread.RunAnswers();
-        Input.Advance();
-        UISystem.RunPointer();
-        Contacts.Step();
-        FrameLoop.RunFrame();
-        Routines.RunFrame();
-        Tweens.Step();
-        Animators.Step();
-        UISystem.RunLayout();
-        Routines.RunFrameEnd();
-        Lifecycle.BuryTheGone();
-        Preferences.CommitFrame();
+        foreach (var part in StepParts)
+        {
+            try
+            {
+                part();
+            }
+            catch (Exception error)
+            {
+                // Hooks and handlers are guarded one by one; this keeps a fault of the engine itself from ending the player's evening.
+                Log.Error($"a part of the step broke off: {error}");
+            }
+        }
     }
 
     /// <summary>The first active component of a type, base or interface in the loaded scenes, in tree order.</summary>
@@ -116,7 +130,6 @@ public static class World
     public static void RunQuit()
     {
         foreach (var component in All<Component>()) Lifecycle.Guard(component, static c => c.OnQuit());
-        Quitting?.Invoke();
         Preferences.Flush();
     }
 

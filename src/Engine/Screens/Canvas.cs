@@ -16,6 +16,8 @@ public sealed class Canvas : Component
 
     private static readonly List<Canvas> All = [];
 
+    private bool isTold;
+
     internal readonly List<ScreenPart> Parts = [];
     internal readonly List<DrawnGraphic> Drawn = [];
     internal (int Order, bool IsOwn, float Depth) Seen;
@@ -50,6 +52,14 @@ public sealed class Canvas : Component
     public bool HasAppeared { get; set; }
 
     internal static void Reset() => All.Clear();
+
+    /// <summary>A control on a canvas without a <see cref="HitTest"/> looks right and does nothing: that costs whoever built it hours.</summary>
+    internal void TellUnreachable(Control control)
+    {
+        if (isTold || Object.Get<HitTest>() != null) return;
+        isTold = true;
+        Log.Warn($"{control} can't be pressed: {this} has no HitTest");
+    }
 
     protected internal override void Join()
     {

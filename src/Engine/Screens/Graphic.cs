@@ -11,6 +11,7 @@ public abstract class Graphic : Component
     private bool isStale = true;
     private Color seenColor;
     private int seenSize;
+    private bool hasFailed;
 
     /// <summary>Triangles as the window draws them, rebuilt when something changed.</summary>
     public UIMesh Mesh { get; } = new();
@@ -19,6 +20,8 @@ public abstract class Graphic : Component
 
     /// <summary>What the control on the object does to its look.</summary>
     internal Color Tint { get; set { if (field != value) (field, isStale) = (value, true); } } = Color.White;
+    /// <summary>What the control above it shows in the place of its own colour.</summary>
+    internal Color? Ink { get; set { if (field != value) (field, isStale) = (value, true); } }
     /// <summary>Strength of the light that lies on it.</summary>
     public float Light { get; set; }
 
@@ -28,7 +31,7 @@ public abstract class Graphic : Component
     protected internal override void Join()
     {
         isStale = true;
-        UISystem.TreeChanged();
+        UISystem.Enter(this);
     }
 
     protected internal override void Leave() => UISystem.TreeChanged();
@@ -39,14 +42,30 @@ public abstract class Graphic : Component
     /// <summary>Fills the empty mesh. <paramref name="color"/> is its own colour as it is to be seen.</summary>
     protected abstract void Build(UIMesh mesh, Color color);
 
+    /// <summary>One that fails shows nothing, and says so once.</summary>
     internal void Refresh()
+    {
+        try
+        {
+            RefreshMesh();
+            hasFailed = false;
+        }
+        catch (Exception error)
+        {
+            Mesh.Vertices.Clear();
+            if (!hasFailed) Log.Error($"{this}: {error}");
+            hasFailed = true;
+        }
+    }
+
+    private void RefreshMesh()
     {
         if (Rect is not { } rect) return;
         // Without short cuts: every part must remember what it saw.
         if (!(HasChanged() | isStale | color != seenColor | rect.SizeVersion != seenSize)) return;
         (isStale, seenColor, seenSize) = (false, color, rect.SizeVersion);
         Mesh.Vertices.Clear();
-        Build(Mesh, color * Tint);
+        Build(Mesh, (Ink is { } ink ? ink.WithAlpha(ink.A * color.A) : color) * Tint);
         var components = Object.Components;
         for (var i = 0; i < components.Count; i++)
         {

@@ -4,6 +4,6 @@ namespace Engine;
 [OnScreen]
 public class Mask : Component
 {
-    protected internal override void Join() => UISystem.TreeChanged();
+    protected internal override void Join() => UISystem.Enter(this);
     protected internal override void Leave() => UISystem.TreeChanged();
 }

@@ -4,9 +4,14 @@ public static partial class UISystem
 {
     private static void RunKeyPresses()
     {
+        // All presses before the first release: a screen that a quick key closes must not let it through to the one below.
         for (var i = KeyPress.Live.Count - 1; i >= 0; i--)
         {
-            if (i < KeyPress.Live.Count) KeyPress.Live[i].Run();
+            if (i < KeyPress.Live.Count) KeyPress.Live[i].TakePress();
+        }
+        for (var i = KeyPress.Live.Count - 1; i >= 0; i--)
+        {
+            if (i < KeyPress.Live.Count) KeyPress.Live[i].TakeRelease();
         }
     }
 
@@ -21,7 +26,7 @@ public static partial class UISystem
             control.IsHovered = control == hovered;
             control.IsPressed = control == pressed && control == hovered || control.IsHeldByKey;
             control.RefreshLook();
-            (control as InputField)?.Show();
+            control.ShowValue();
         }
     }
 

@@ -11,13 +11,18 @@ public static partial class UISystem
     public static IReadOnlyList<Canvas> Prepare()
     {
         FitCanvases();
+        // What was shown after the step's own layout, by a wait for the frame's end, stands in its place too.
+        Arrange();
         RefreshSurroundings();
-        // When the glyphs of a frame don't fit beside the old ones, these are thrown out and every text takes its new places.
-        var glyphs = GlyphAtlas.Generation;
-        foreach (var layer in Layers) Draw(layer);
-        if (glyphs == GlyphAtlas.Generation) return Layers;
-        foreach (var layer in Layers) Draw(layer);
-        return Layers;
+        // When the glyphs of a frame don't fit beside the old ones, these are thrown out and every text takes its new places. When they
+        // don't fit alone either, as with long Chinese texts on a very fine display, they are painted coarser.
+        for (var fineness = 1f; ; fineness *= 0.7f)
+        {
+            var glyphs = GlyphAtlas.Generation;
+            foreach (var layer in Layers) Draw(layer);
+            if (glyphs == GlyphAtlas.Generation || fineness < 0.1f) return Layers;
+            GlyphAtlas.StartAnew(fineness);
+        }
     }
 
     private static void Draw(Canvas canvas)
@@ -29,7 +34,8 @@ public static partial class UISystem
             var around = Surroundings[index];
             if (around.Alpha <= 0 || around.Clip.Width < 0) continue;
             if (around.Clip.Width > 0 && IsFarFrom(around.Clip, graphic)) continue;
-            ref readonly var place = ref graphic.Transform.ToWorld;
+            var place = graphic.Transform.ToWorld;
+            place.Translation += around.Shift;
             if (graphic is Text text) text.SetSharpness(place, pixelsPerUnit, LayoutScale * pixelsPerUnit);
             graphic.Refresh();
             if (graphic.Mesh.Vertices.Count == 0) continue;

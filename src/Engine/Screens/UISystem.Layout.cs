@@ -12,6 +12,7 @@ public static partial class UISystem
     {
         Layouts.Clear();
         Fitters.Clear();
+        LayoutElement.Live.Clear();
         ScrollView.Live.Clear();
         Control.Live.Clear();
         KeyPress.Live.Clear();
@@ -32,6 +33,7 @@ public static partial class UISystem
     /// <summary>Brings all layouts up to date at once: for code that needs places before the end of the step.</summary>
     public static void Arrange()
     {
+        foreach (var element in LayoutElement.Live) element.Refresh();
         var isMoving = true;
         for (var round = 0; isMoving && round < MostRounds; round++)
         {

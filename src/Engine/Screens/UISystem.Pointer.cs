@@ -196,10 +196,23 @@ public static partial class UISystem
         return null;
     }
 
+    private static bool Holds(IHitArea area, Vector2 point)
+    {
+        try
+        {
+            return area.Holds(point);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{area}: {error}");
+            return false;
+        }
+    }
+
     private static bool IsHit(Graphic graphic, int surrounding, (Vector3, Vector3) ray)
     {
         if (graphic.Rect is not { } rect || !rect.TryMeet(ray, out var point)) return false;
-        var inside = graphic.Object.Get<IHitArea>() is { } area ? area.Holds(point) : rect.Contains(point);
+        var inside = graphic.Object.Get<IHitArea>() is { } area ? Holds(area, point) : rect.Contains(point);
         if (!inside || Surroundings[surrounding].Canvas.Object.Get<HitTest>() is not { IsActive: true }) return false;
         for (var at = surrounding; at >= 0; at = Surroundings[at].Outer)
         {

@@ -6,15 +6,19 @@ namespace Engine;
 /// <summary>A graphic in its canvas, with the groups, masks and the canvas around it.</summary>
 internal readonly record struct ScreenPart(Graphic Graphic, int Surrounding);
 
-/// <summary>What holds for all graphics of a branch: one more group, mask or canvas than for the branch that it grows from.</summary>
+/// <summary>What holds for all graphics of a branch: one more group, mask, control or canvas than for the branch that it grows from.</summary>
 internal struct Surrounding
 {
     public int Outer;
     public Canvas Canvas;
     public CanvasGroup? Group;
     public Mask? Mask;
+    /// <summary>One whose children sink while it is pressed.</summary>
+    public Control? Control;
     public float Alpha;
     public PixelRect Clip;
+    /// <summary>How far from their place the graphics are seen, in units.</summary>
+    public Vector3 Shift;
     /// <summary>Whether the pointer can reach anything in it.</summary>
     public bool TakesHits;
 }
@@ -29,6 +33,13 @@ public static partial class UISystem
 
     /// <summary>Something on a screen came, went, moved in order, was shown or hidden.</summary>
     internal static void TreeChanged() => treeVersion++;
+
+    /// <summary>A part of a screen came to life. Without a rectangle nothing would be seen of it, and nobody would know why.</summary>
+    internal static void Enter(Component part)
+    {
+        treeVersion++;
+        if (part.Rect == null) Log.Error($"{part} needs a rectangle: its object must be made with isRect");
+    }
 
     private static void ResetTree()
     {
@@ -75,6 +86,7 @@ public static partial class UISystem
     {
         CanvasGroup? group = null;
         Mask? mask = null;
+        Control? control = null;
         var components = obj.Components;
         for (var i = 0; i < components.Count; i++)
         {
@@ -88,17 +100,24 @@ public static partial class UISystem
                     break;
                 case CanvasGroup { IsLive: true } found: group = found; break;
                 case Mask { IsLive: true } found: mask = found; break;
+                case Control { IsLive: true } found:
+                    if (found.pressDepth != 0) control = found;
+                    if (surrounding >= 0) Surroundings[surrounding].Canvas.TellUnreachable(found);
+                    break;
             }
         }
         // Its canvas is just being destroyed.
         if (layer == null) return;
-        if (group != null) surrounding = Add(Surroundings[surrounding] with { Outer = surrounding, Group = group, Mask = null });
+        if (group != null) surrounding = Add(Surroundings[surrounding] with { Outer = surrounding, Group = group, Mask = null, Control = null });
         for (var i = 0; i < components.Count; i++)
         {
             if (components[i] is Graphic { IsLive: true } graphic) layer.Parts.Add(new ScreenPart(graphic, surrounding));
         }
         // A mask cuts what lies below it, not the frame on its own object.
-        if (mask != null) surrounding = Add(Surroundings[surrounding] with { Outer = surrounding, Group = null, Mask = mask });
+        if (mask != null || control != null)
+        {
+            surrounding = Add(Surroundings[surrounding] with { Outer = surrounding, Group = null, Mask = mask, Control = control });
+        }
         var children = obj.Transform.ChildList;
         for (var i = 0; i < children.Count; i++)
         {
@@ -130,7 +149,7 @@ public static partial class UISystem
         {
             ref var at = ref all[i];
             var outer = at.Outer < 0 ? new Surrounding { Alpha = 1, TakesHits = true } : all[at.Outer];
-            var (alpha, clip, takesHits) = (outer.Alpha, outer.Clip, outer.TakesHits);
+            var (alpha, clip, shift, takesHits) = (outer.Alpha, outer.Clip, outer.Shift, outer.TakesHits);
             if (at.Group is { } group)
             {
                 alpha *= Math.Clamp(group.alpha, 0, 1);
@@ -143,8 +162,27 @@ public static partial class UISystem
                 // What is cut away wholly must not look like "no limit".
                 if (clip.IsEmpty) clip = new PixelRect(-1, -1, -1, -1);
             }
-            (at.Alpha, at.Clip, at.TakesHits) = (alpha, clip, takesHits);
+            if (at.Control is { Sunk: not 0 and var depth } pressed)
+            {
+                shift += Vector3.TransformNormal(new Vector3(0, -depth, 0), pressed.Transform.ToWorld);
+            }
+            (at.Alpha, at.Clip, at.Shift, at.TakesHits) = (alpha, clip, shift, takesHits);
         }
+    }
+
+    /// <summary>What groups and masks leave to be seen of a model or an effect on a screen. A part without width is no limit.</summary>
+    public static (float Alpha, PixelRect Clip) SeenOf(Renderer renderer)
+    {
+        var (alpha, clip) = (1f, default(PixelRect));
+        for (var at = renderer.Transform; at != null; at = at.Parent)
+        {
+            if (at.Object.Get<CanvasGroup>() is { IsActive: true } group) alpha *= Math.Clamp(group.alpha, 0, 1);
+            if (at == renderer.Transform || at.Object.Get<Mask>() is not { IsActive: true, Rect: { } rect }) continue;
+            var own = OnDisplay(rect);
+            clip = clip == default ? own : own.Cut(clip);
+            if (clip.IsEmpty) return (0, clip);
+        }
+        return (alpha, clip);
     }
 
     private static PixelRect OnDisplay(UIRect rect)

@@ -22,7 +22,7 @@ public static partial class Routines
     internal static void CallLater(Component host, string method, float seconds, float repeat)
     {
         if (!CanRun(host, method)) return;
-        if (host.Type.Method(method) is not { } found)
+        if (host.Type.Method(method, false) is not { } found)
         {
             Log.Error($"{host} has no method {method}");
             return;
@@ -75,7 +75,8 @@ public static partial class Routines
         call.Left -= Time.Step;
         if (call.Left > Tolerance) return;
         // What is called may ask for the next call, or end this one.
-        if (call.Repeat > 0) call.Left = Math.Max(call.Left + call.Repeat, 0);
+        // However short the beat is, some game time must pass until the next one: none comes while the game stands.
+        if (call.Repeat > 0) call.Left = Math.Max(call.Left + call.Repeat, 2 * Tolerance);
         else Finish(call);
         if (SceneObject.Call(call.Host, call.Method, null) is IEnumerator steps) Start(call.Host, steps, call.Method.Name);
     }

@@ -33,7 +33,7 @@ public static partial class Routines
     internal static Routine? StartByName(Component host, string method, object? argument)
     {
         if (!CanRun(host, method)) return null;
-        if (host.Type.Method(method) is { } found && typeof(IEnumerator).IsAssignableFrom(found.ReturnType))
+        if (host.Type.Method(method, argument != null) is { } found && typeof(IEnumerator).IsAssignableFrom(found.ReturnType))
         {
             return SceneObject.Call(host, found, argument) is IEnumerator steps ? Start(host, steps, method) : null;
         }

@@ -65,5 +65,7 @@ public static class Time
         Step = FrameStep * MathF.Max(Scale, 0);
         now += Step;
         unscaledNow += FrameStep;
+        // Looked at often, so that a clock which is set back takes next to nothing away.
+        _ = ExactReal;
     }
 }

@@ -12,10 +12,10 @@ public class PassEventOnlyClick : Component, IPointerClick
         PassEventDown<IPointerClick>(data);
     }
 
-    /// <summary>Gives the running touch to whatever is on top now.</summary>
+    /// <summary>Gives the running touch to whatever is on top now. Where the guide still covers all, it ends here.</summary>
     public void PassEventDown<T>(PointerData data) where T : class, IPointerHandler
     {
-        if (UISystem.HitFirst(data.Position) is not { } target) return;
+        if (UISystem.HitFirst(data.Position) is not { } target || target == Object) return;
         data.HandTo(target);
         UISystem.Send<T>(target, data);
     }

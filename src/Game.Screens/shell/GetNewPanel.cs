@@ -14,6 +14,9 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     private const float SecondsApart = 0.08f;
     private const float GrowSeconds = 0.25f;
     private const float FlashSeconds = 0.45f;
+    /// <summary>Few rewards are shown large; many shrink until they fit between title and button.</summary>
+    private const float LargestScale = 1.25f;
+    private const float RoomForRewards = 420;
 
     public UIModelItem modelItem;
     public RewardItem rewardItem;
@@ -108,11 +111,12 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         }
     }
 
-    /// <summary>Heroes come in person; what has no model is shown as an icon.</summary>
+    /// <summary>Heroes come in person and show themselves off; what has no model is shown as an icon.</summary>
     private void ShowThing()
     {
         modelItem.ShowUIModel(itemId, -1, false);
-        if (!modelItem.dir_uiModel.ContainsKey(modelItem.curUIModelId)) ShowRewards([new RewardAttr(itemId, 1)]);
+        if (modelItem.dir_uiModel.GetValueOrDefault(modelItem.curUIModelId) is not { } hero) ShowRewards([new RewardAttr(itemId, 1)]);
+        else hero.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
     }
 
     private void ShowRewards(IReadOnlyList<RewardAttr> rewards)
@@ -132,6 +136,9 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
             Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(i * SecondsApart).Unscaled();
             foreach (var part in item.GetAllInChildren<Image>()) Flash(part, i * SecondsApart);
         }
+        UISystem.Arrange();
+        var height = ((UIRect)rewardItemParent).Size.Y;
+        rewardItemParent.LocalScale = new Vector3(MathF.Min(LargestScale, RoomForRewards / height));
     }
 
     private static void Flash(Image part, float delay)

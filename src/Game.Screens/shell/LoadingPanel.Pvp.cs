@@ -24,7 +24,9 @@ public sealed partial class LoadingPanel
         JueDouLoading.SetActive(isDuel);
         obj_roleCoin.SetActive(!isDuel);
         obj_PvpCoin.SetActive(!isDuel);
-        ShowCard(roleInfo, rivals.LocalUserInfo(), true);
+        var own = rivals.LocalUserInfo();
+        own.nickname = NameOfPlayer(profile);
+        ShowCard(roleInfo, own, true);
         ShowCard(aiInfo, rivals.PvpPlayerUser, false);
         ShowTeam(pvpTeamIcons, profile.GetPVPTeamIds(), hero => profile.GetSkinIndex(hero.roleId));
         ShowTeam(otherPvpTeamIcons, rivals.brainTeamIds, _ => 0);

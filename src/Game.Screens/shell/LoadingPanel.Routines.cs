@@ -22,7 +22,7 @@ public sealed partial class LoadingPanel
         var profile = DataManager.Instance;
         LevelGoalManager.Instance!.gameResultData = new GameResultData();
         asyncOperation = Scenes.Load("Game");
-        UIModelSceneManager.Instance?.uiRoleModelItem?.ClearUIModel();
+        UIModelSceneManager.Instance?.ClearPlayers();
         yield return Wait.FrameEnd;
         profile.uiPool.ClearResPool();
         profile.fightPool.AdjustResPool();

@@ -4,6 +4,8 @@ namespace Game;
 public class NormalTips : Component
 {
     public Text txt_message;
+    /// <summary>Gone when there is nothing to decide.</summary>
+    public SceneObject? btn_cancel;
 
     public Action? callBack { get; private set; }
     public Action? callBackCancel { get; private set; }
@@ -18,6 +20,7 @@ public class NormalTips : Component
         txt_message.text = message;
         (callBack, this.callBackCancel) = (callBackSure, callBackCancel);
         (comePanel, this.isContinue) = (comeFromPanel, isContinue);
+        btn_cancel?.SetActive(callBackSure != null || callBackCancel != null);
     }
 
     public void OnClickToConfirm()

@@ -13,13 +13,15 @@ public sealed class SettingPanel : UPanelBase<SettingPanel>
     public SceneObject settingPanel;
     public SceneObject helpPanel;
     public SceneObject aboutPanel;
+    /// <summary>Names the page.</summary>
+    public Text txt_title;
     public Text help;
     public Text about;
     public ScrollView settingScrollRect;
 
     protected override void OnStarted()
     {
-        ShowPage(settingPanel);
+        ShowSettings();
         ShowVoice();
         help.text = USDKUtils.UCommon.HelpText;
         about.text = USDKUtils.UCommon.AboutText;
@@ -40,16 +42,16 @@ public sealed class SettingPanel : UPanelBase<SettingPanel>
         ShowVoice();
     }
 
-    public void OnClickToHelp() => Turn(helpPanel);
+    public void OnClickToHelp() => Turn(helpPanel, "帮助");
 
-    public void OnClickToAbout() => Turn(aboutPanel);
+    public void OnClickToAbout() => Turn(aboutPanel, "关于");
 
     /// <summary>From a text page back to the settings, from there out.</summary>
     public void OnClose()
     {
         SoundManager.self.SetEffectAC(SoundManager.self.exit);
         if (settingPanel.ActiveSelf) PanelAnim.Close(this, () => HidePanelSelf(true));
-        else ShowPage(settingPanel);
+        else ShowSettings();
     }
 
     public void OnClickToOperationChangeDown()
@@ -68,14 +70,17 @@ public sealed class SettingPanel : UPanelBase<SettingPanel>
         }
     }
 
-    private void Turn(SceneObject page)
+    private void Turn(SceneObject page, string title)
     {
         SoundManager.self.SetEffectAC(SoundManager.self.click);
-        ShowPage(page);
+        ShowPage(page, title);
     }
 
-    private void ShowPage(SceneObject page)
+    private void ShowSettings() => ShowPage(settingPanel, "设置");
+
+    private void ShowPage(SceneObject page, string title)
     {
+        txt_title.text = title;
         foreach (var each in (SceneObject[])[settingPanel, helpPanel, aboutPanel]) each.SetActive(each == page);
     }
 

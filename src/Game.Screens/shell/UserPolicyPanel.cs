@@ -5,8 +5,8 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
 {
     private bool isAnswered;
 
-    // The back key is no answer to this question.
-    protected override void _OnEnable() => UPanelManager.Instance!.UseDefaultBackKey = false;
+    // The back key is no answer to this question; who has agreed before only reads.
+    protected override void _OnEnable() => UPanelManager.Instance!.UseDefaultBackKey = MainPanel.HasAgreed;
 
     protected override void _OnDisable() => UPanelManager.Instance!.UseDefaultBackKey = true;
 

@@ -9,7 +9,7 @@ public sealed class AutoLayerPartical : Component
     protected override void OnEnabled()
     {
         var under = GetInParents<Canvas>(true)?.EffectiveOrder ?? 0;
-        foreach (var canvas in Object.GetAllInChildren<Canvas>(true)) canvas.order = under + Addcanvas;
+        foreach (var canvas in Object.GetAllInChildren<Canvas>(true)) (canvas.overrideSorting, canvas.order) = (true, under + Addcanvas);
         foreach (var renderer in Object.GetAllInChildren<Renderer>(true)) renderer.order = under + Addrender;
     }
 }

@@ -11,6 +11,9 @@ public sealed class ShowFightPower : Component
     public SceneObject up;
     public SceneObject down;
 
+    /// <summary>Where the number is on its way to.</summary>
+    private int? rollsTo;
+
     public void RefreshFightPower()
     {
         Object.Show();
@@ -18,11 +21,19 @@ public sealed class ShowFightPower : Component
         StartRoutine(nameof(ShowFightValue));
     }
 
+    /// <summary>What was seen last is where the next roll begins; a roll that was cut short counts as seen.</summary>
+    protected override void OnDisabled()
+    {
+        power.curNum = rollsTo ?? power.curNum;
+        rollsTo = null;
+    }
+
     private IEnumerator ShowFightValue()
     {
         var profile = DataManager.Instance;
         var target = profile.GetPower((int)profile.CurPlayerId);
         var before = power.curNum;
+        rollsTo = target;
         up.SetActive(target >= before);
         down.SetActive(target < before);
         var shown = 0;
@@ -34,6 +45,7 @@ public sealed class ShowFightPower : Component
             yield return null;
         }
         power.Show(target);
+        rollsTo = null;
         yield return Wait.Seconds(1);
         Object.Hide();
     }

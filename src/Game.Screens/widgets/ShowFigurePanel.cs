@@ -48,7 +48,12 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         var panel = Open();
         panel.Transform.LocalPosition = new Vector3(0, 0, -1000);
         panel.txt_figure.text = "";
-        if (prePower != 0) panel.fightPower.power.curNum = prePower;
+        if (prePower != 0)
+        {
+            // A roll that still runs ends first.
+            panel.fightPower.Object.Hide();
+            panel.fightPower.power.curNum = prePower;
+        }
         if (panel.fightPower.power.curNum == DataManager.Instance.GetPower(playerId)) panel.HidePanelSelf();
         else panel.Init();
     }

@@ -83,6 +83,24 @@ public sealed class TriggerTests
     }
 
     [Fact]
+    public void WhatIsHiddenAndShownWithinAFrameLeavesBeforeItEnters()
+    {
+        using var world = new TestWorld();
+        Time.PhysicsStep = Time.FrameStep;
+        var (first, hero, trap) = (Volume("first"), Walker("hero", 0), Volume("trap"));
+        world.Run();
+        first.Object.Destroy();
+        world.Run();
+        hero.Take();
+
+        trap.Object.Hide();
+        trap.Object.Show();
+        world.Run();
+
+        Assert.Equal("-trap+trap", hero.Take());
+    }
+
+    [Fact]
     public void AVolumeThatAHandlerHidesReportsNothingMore()
     {
         using var world = new TestWorld();
@@ -104,13 +122,19 @@ public sealed class TriggerTests
         Layers.SetMeeting(0, 3, false);
         var (door, ghost, hero) = (Volume("door"), Walker("ghost", 0), Walker("hero", 0));
         ghost.Object.Layer = 3;
-        Time.Scale = 0;
+        // What was left over of the longer steps must not become short ones now.
+        world.Run();
+        door.Take();
+        ghost.Take();
+        (Time.Scale, Time.PhysicsStep) = (0, 0.001f);
         world.Run(3);
         Assert.Empty(door.Heard);
+        hero.Object.Hide();
+        hero.Object.Show();
 
-        Time.Scale = 1;
+        (Time.Scale, Time.PhysicsStep) = (1, 0.02f);
         world.Run();
-        Assert.Equal("+hero", door.Heard[0]);
+        Assert.Equal("-hero+hero", string.Concat(door.Heard[..2]));
         Assert.DoesNotContain("+ghost", door.Heard);
         Assert.Empty(ghost.Heard);
 
@@ -135,6 +159,16 @@ public sealed class TriggerTests
         Assert.Equal("-crate", beam.Take());
 
         beam.Get<ContactBox>()!.size = new Vector3(8, 1, 1);
+        world.Run();
+        Assert.Equal("+crate", beam.Take());
+
+        // Mirrored it leans the other way.
+        crate.Transform.Position = new Vector3(0, 2, 2);
+        (beam.Transform.LocalScale, beam.Transform.Angles) = (Vector3.One, new Vector3(0, 90, 45));
+        world.Run();
+        Assert.Equal("-crate", beam.Take());
+        beam.Transform.Parent = new SceneObject("mirror").Transform;
+        beam.Transform.Parent!.LocalScale = new Vector3(1, 1, -1);
         world.Run();
         Assert.Equal("+crate", beam.Take());
     }

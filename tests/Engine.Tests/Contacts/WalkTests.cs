@@ -115,6 +115,49 @@ public sealed class WalkTests
         Assert.Equal(0, walker.Transform.Position.Y, 3);
     }
 
+    [Theory]
+    [InlineData(3, 1, -2)]
+    [InlineData(12, 4, 0)]
+    public void ABoxThatTurnsSolidNeverSendsItThroughTheGround(float length, float height, float z)
+    {
+        using var world = new TestWorld();
+        Box(new Vector3(0, -0.5f, 0), new Vector3(20, 1, 40));
+        Box(new Vector3(0, 1.5f, 0), new Vector3(20, 3, length));
+        var walker = Walker(new Vector3(0, 1, -0.1f));
+        Walk(walker, 0, 5);
+        Assert.Equal((height, z), (MathF.Round(walker.Transform.Position.Y), MathF.Round(walker.Transform.Position.Z)));
+    }
+
+    [Fact]
+    public void StopsUnderALowEdgeAndStandsBetweenTwo()
+    {
+        using var world = new TestWorld();
+        Box(new Vector3(0, -0.5f, 0), new Vector3(10, 1, 40));
+        Box(new Vector3(0, 2.7f, 4), new Vector3(10, 2, 2));
+        var walker = Walker(new Vector3(0, 1, 0));
+        Walk(walker, 0.2f, 40);
+        Assert.InRange(walker.Transform.Position.Z, 2.5f, 2.9f);
+        Assert.InRange(walker.Transform.Position.Y, 1, 1.09f);
+
+        Box(new Vector3(0, 9, 20.9f), new Vector3(10, 1, 1));
+        Box(new Vector3(0, 9, 19.1f), new Vector3(10, 1, 1));
+        walker.Transform.Position = new Vector3(0, 11, 20);
+        Walk(walker, 0, 20);
+        Assert.True(walker.IsGrounded);
+        Assert.True(walker.Transform.Position.Y > 9);
+    }
+
+    [Fact]
+    public void GoesOnAfterAMotionThatIsNoNumber()
+    {
+        using var world = new TestWorld();
+        var walker = Walker(Vector3.Zero);
+        walker.Move(Vector3.Normalize(Vector3.Zero));
+        Assert.Contains("walker", world.TakeError());
+        walker.Move(Vector3.UnitZ);
+        Assert.Equal(Vector3.UnitZ, walker.Transform.Position);
+    }
+
     [Fact]
     public void SwitchedOffItStaysWhereItIsPut()
     {

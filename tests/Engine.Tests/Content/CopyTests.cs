@@ -20,6 +20,8 @@ public sealed class CopyTests
         var template = Engine.Content.Template("Panel")!;
         template.Get<Panel>()!.txt_title!.text = "new";
         template.Hide();
+        template.Destroy();
+        Assert.Contains("is a template", world.TakeError());
 
         var copy = template.Copy();
         var panel = copy.Get<Panel>()!;

@@ -177,6 +177,12 @@ public sealed class RoutineTests
         host.CancelCalls(nameof(Host.Tick));
         Assert.False(host.IsCallPending(nameof(Host.Tick)));
 
+        host.CallLater(nameof(Host.Tick), 0.5f, 0.01f);
+        Time.Scale = 0;
+        world.Run(20);
+        Time.Scale = 1;
+        host.CancelCalls();
+
         host.CallLater(nameof(Host.Tick), 0.1f, 0.1f);
         host.Object.Hide();
         host.Object.Show();

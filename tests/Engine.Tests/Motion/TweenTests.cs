@@ -111,6 +111,35 @@ public sealed class TweenTests
         Assert.Equal(["completed@1"], told);
     }
 
+    [Fact]
+    public void WhatIsCalledOnTheWayMayEndIt()
+    {
+        using var world = new TestWorld();
+        var (obj, doomed) = (NewObject(), NewObject());
+        Tween.Position(obj.Transform, Vector3.One, 0.1f).OnUpdate(() => Kill(1)).OnDone(() => Tell("never"));
+        Tween.Path(doomed.Transform, [Vector3.One], 0.1f, _ => doomed.Destroy()).OnDone(() => Tell("never"));
+        world.Run(5);
+        Assert.Empty(told);
+
+        void Kill(float at)
+        {
+            if (obj.Transform.Position.X == at) Tween.KillAll(obj);
+        }
+    }
+
+    [Fact]
+    public void EveryRoundComesToItsEndHoweverTheFramesFall()
+    {
+        using var world = new TestWorld();
+        var obj = NewObject();
+        Tween.Sequence()
+            .Then(Tween.Scale(obj.Transform, 2, 0.1f).OnDone(() => Tell("grown")))
+            .Then(Tween.Scale(obj.Transform, 1, 0.05f).OnDone(() => Tell("back"))).Looped(2);
+        Tween.Path(NewObject().Transform, [Vector3.Zero, Vector3.UnitX], 0.15f, point => Tell($"{point}")).Looped(2);
+        world.Run(12);
+        Assert.Equal(["0@1", "grown@3", "back@5", "1@5", "0@5", "grown@8", "back@9", "1@9"], told);
+    }
+
     [Theory]
     [InlineData(TurnWay.Short, 355)]
     [InlineData(TurnWay.Full, 180)]

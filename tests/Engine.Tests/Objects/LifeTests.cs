@@ -164,22 +164,44 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void Nothing_brings_a_destroyed_object_back_but_its_last_hooks_find_what_lies_beside_them()
+    {
+        using var world = new TestWorld();
+        var (old, other) = (new SceneObject("old"), new SceneObject("other"));
+        var a = Witness.Put("a", old.Transform);
+        var beside = a.Object.Add<Widget>();
+        a.Object.Show();
+        Widget? found = null;
+        a.At["disabled"] = () => found = a.Get<Widget>();
+
+        a.Object.Destroy();
+        a.Transform.SetAsLastSibling();
+        a.Transform.SetParent(other.Transform);
+
+        Assert.Same(beside, found);
+        Assert.Equal((0, 0), (old.Transform.ChildCount, other.Transform.ChildCount));
+        Assert.False(a.Object.Add<Widget>().Exists());
+    }
+
+    [Fact]
     public void An_error_in_a_hook_or_frame_is_told_with_the_name_and_the_others_go_on()
     {
         using var world = new TestWorld();
-        var (a, b) = (Witness.Put("a"), Witness.Put("b"));
+        var (a, b, late) = (Witness.Put("a"), Witness.Put("b"), Witness.Put("late"));
         a.At["created"] = () => throw new InvalidOperationException("first");
         a.At["frame"] = () =>
         {
             a.Object.Hide();
+            late.Object.Hide();
             throw new InvalidOperationException("second");
         };
         a.Object.Show();
         b.Object.Show();
+        late.Object.Show();
         Assert.StartsWith("Witness on a: System.InvalidOperationException: first", world.TakeError());
         world.Run();
 
         Assert.StartsWith("Witness on a: System.InvalidOperationException: second", world.TakeError());
-        Assert.EndsWith("a frame, a disabled, b frame", Witness.Read());
+        Assert.EndsWith("a frame, a disabled, late disabled, b frame", Witness.Read());
     }
 }

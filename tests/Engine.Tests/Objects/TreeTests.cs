@@ -77,6 +77,33 @@ public sealed class TreeTests
     }
 
     [Fact]
+    public void Below_a_mirrored_parent_turns_are_mirrored_too()
+    {
+        using var world = new TestWorld();
+        var (parent, child) = (Put("parent").Transform, Put("child").Transform);
+        parent.LocalScale = new Vector3(1, 1, -1);
+        child.Angles = new Vector3(0, 30, 0);
+        var ahead = child.TransformPoint(Vector3.UnitZ);
+
+        child.SetParent(parent);
+
+        Assert.True(Vector3.Distance(ahead, child.TransformPoint(Vector3.UnitZ)) < 1e-4f);
+        Assert.Equal(30, child.Angles.Y, 0.001);
+    }
+
+    [Fact]
+    public void A_place_that_is_no_number_is_refused()
+    {
+        using var world = new TestWorld();
+        var lost = Put("lost").Transform;
+
+        lost.Position += Vector3.Normalize(Vector3.Zero);
+
+        Assert.Equal(Vector3.Zero, lost.Position);
+        Assert.Contains("lost", world.TakeError());
+    }
+
+    [Fact]
     public void A_call_by_name_reaches_all_components_of_a_shown_object()
     {
         using var world = new TestWorld();

@@ -82,13 +82,15 @@ public class ControlTests
         world.Run();
         Assert.True(Input.WantsText);
         Assert.False(Input.Pressed("jump"));
+        UISystem.Prepare();
 
         player.Tap(Key.Left);
         player.Tap(Key.Backspace);
         Input.FeedText("光12345");
         world.Run();
         Assert.Equal("雷光123k", field.Value);
-        Assert.Equal(field.Value, field.label.text);
+        UISystem.Prepare();
+        Assert.Equal(field.Value.Length * 6, field.label.Mesh.Vertices.Count);
 
         player.Tap(Key.Enter);
         Assert.Equal("雷光123k", ended);
@@ -113,5 +115,71 @@ public class ControlTests
         Input.FeedKey(Key.Escape, false);
         player.Tap(Key.Escape);
         Assert.False(Input.WantsText);
+    }
+
+    [Fact]
+    public void CodeMayShortenATextWhileThePlayerTypes()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var field = player.Put<Image>(0, 0, 200, 40).Object.Add<InputField>();
+        player.Click(0, 0);
+        Input.FeedText("hello");
+        world.Run();
+        field.text = "";
+        Input.FeedText("光");
+        world.Run();
+        Assert.Equal("光", field.Value);
+    }
+
+    [Fact]
+    public void EnterEndsTheTypingAndPressesNothingElse()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        Input.Bind("ok", Key.Enter);
+        var button = player.PutWitness(0, -100, 100, 50);
+        button.Object.Add<KeyPress>().action = "ok";
+        player.Put<Image>(0, 0, 200, 40).Object.Add<InputField>();
+        player.Click(0, 0);
+        player.Tap(Key.Enter);
+        Assert.Empty(button.Heard);
+        player.Tap(Key.Enter);
+        Assert.Equal(["down", "up", "click"], button.Heard);
+    }
+
+    /// <summary>Handlers lay out and colour what stands on their button while it still looks pressed or switched off.</summary>
+    [Fact]
+    public void TheLookOfAButtonLeavesWhatStandsOnItAlone()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var button = player.Put<Image>(0, 0, 200, 60).Object.Add<Button>();
+        button.pressDepth = 3;
+        button.Object.Add<HorizontalLayout>();
+        var price = button.caption = player.Put<Text>(0, 0, 30, 30, button.Transform);
+        price.text = "1";
+        button.onClick.Add(() => price.Rect!.Width += 10);
+
+        player.MoveTo(0, 0);
+        player.Down();
+        world.Run();
+        Assert.Equal(-3, SeenAt(), 2);
+        player.Up();
+        world.Run(2);
+        Assert.Equal((0, 0), (price.Transform.LocalPosition.Y, SeenAt()));
+
+        button.interactable = false;
+        price.color = new Color(1, 0, 0);
+        world.Run();
+        Assert.Equal(button.disabledInk, Colour());
+        button.interactable = true;
+        price.color = Color.White;
+        world.Run();
+        Assert.Equal(Color.White, Colour());
+
+        float SeenAt() => Seen().ToWorld.Translation.Y * 72;
+        Color Colour() => Seen().Mesh.Vertices[0].Color;
+        DrawnGraphic Seen() => UISystem.Prepare()[0].Graphics[^1];
     }
 }

@@ -53,4 +53,22 @@ public class InputTests
         player.Tap(Key.J);
         Assert.Equal(3, button.Heard.Count);
     }
+
+    [Fact]
+    public void AQuickKeyClosesOnlyTheScreenOnTop()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        Input.Bind("close", Key.Backspace);
+        var screens = Enumerable.Range(0, 2).Select(_ =>
+        {
+            var screen = player.Put<Image>(0, 0, 600, 600).Object;
+            var button = player.Put<Image>(0, 0, 100, 100, screen.Transform).Object.Add<Button>();
+            button.onClick.Add(screen.Hide);
+            button.Object.Add<KeyPress>().action = "close";
+            return screen;
+        }).ToArray();
+        player.Tap(Key.Backspace);
+        Assert.Equal((true, false), (screens[0].ActiveSelf, screens[1].ActiveSelf));
+    }
 }

@@ -81,5 +81,32 @@ public class LayoutTests
         Assert.Equal(new Vector2(230, 150), grid.PreferredSize);
     }
 
+    private sealed class Opener : Component
+    {
+        public SceneObject? screen;
+
+        public System.Collections.IEnumerator Open()
+        {
+            yield return Wait.FrameEnd;
+            screen!.Show();
+        }
+    }
+
+    [Fact]
+    public void AScreenShownAtTheEndOfAFrameIsNeverSeenInDisorder()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var column = player.Put<VerticalLayout>(0, 0, 400, 400);
+        column.Object.Hide();
+        var row = player.Put<Image>(0, 0, 50, 50, column.Transform);
+        var opener = new SceneObject("opener").Add<Opener>();
+        opener.screen = column.Object;
+        opener.StartRoutine(opener.Open());
+        world.Run();
+        UISystem.Prepare();
+        Assert.Equal(175, row.Transform.LocalPosition.Y);
+    }
+
     private static float Left(UIRect rect) => rect.LocalPosition.X + rect.Min.X;
 }

@@ -81,4 +81,21 @@ public class ScrollTests
         UISystem.Prepare();
         Assert.Equal(new PixelRect(490, 210, 300, 300), player.Canvas.Graphics[^1].Clip);
     }
+
+    [Fact]
+    public void ARowLeavesTheWheelToTheListAroundIt()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var (view, content) = PutList(player, rows: 10);
+        var row = player.Put<Image>(0, 0, 300, 100, content.Child(0)).Object.Add<ScrollView>();
+        (row.horizontal, row.vertical) = (true, false);
+        player.Put<Image>(0, 0, 900, 100, row.Transform);
+        view.VerticalPosition = 1;
+        world.Run();
+        player.MoveTo(0, 100);
+        Input.FeedWheel(-1);
+        world.Run();
+        Assert.Equal(1 - 80 / 700f, view.VerticalPosition, 3);
+    }
 }

@@ -113,4 +113,54 @@ public class TextTests
             UISystem.Prepare();
         }
     }
+
+    [Fact]
+    public void WhatHasNoRoomIsLeftOutFromTheEnd()
+    {
+        using var world = new TestWorld();
+        var label = Put(world, "1\n2\n3\n4", height: 65);
+        (label.overflow, label.vertical) = (false, VerticalAlign.Middle);
+        UISystem.Prepare();
+        Assert.Equal(2 * 6, label.Mesh.Vertices.Count);
+        Assert.Equal(15, label.PlaceOf(0).Y, 3);
+    }
+
+    /// <summary>Long Chinese texts on a very fine display: without it the glyphs would be painted anew in every frame.</summary>
+    [Fact]
+    public void GlyphsThatDontFitTogetherArePaintedCoarser()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        Display.Resize(3840, 2160);
+        for (var line = 0; line < 15; line++)
+        {
+            var signs = Enumerable.Range(0x4E00 + line * 100, 100).Select(sign => (char)sign).ToArray();
+            player.Put<Text>(0, line * 20, 1200, 30).text = new string(signs);
+        }
+        for (var i = 0; i < 4; i++) Frame();
+        var built = player.Canvas.Graphics[0].Mesh.Version;
+        Frame();
+        Assert.Equal(built, player.Canvas.Graphics[0].Mesh.Version);
+
+        void Frame()
+        {
+            world.Run();
+            UISystem.Prepare();
+        }
+    }
+
+    [Fact]
+    public void AGraphicThatFailsIsToldOnceAndTheRestIsSeen()
+    {
+        using var world = new TestWorld();
+        var label = Put(world, "第一关");
+        Text.Translate = text => text == "" ? throw new FormatException(text) : text;
+        var broken = new SceneObject("broken", label.Transform, isRect: true).Add<Text>();
+        UISystem.Prepare();
+        UISystem.Prepare();
+        Assert.Contains("Text on broken", world.TakeError());
+        Assert.NotEmpty(label.Mesh.Vertices);
+        broken.text = null!;
+        UISystem.Prepare();
+    }
 }

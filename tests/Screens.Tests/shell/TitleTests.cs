@@ -41,6 +41,29 @@ public sealed class TitleTests
         Assert.False(world.IsOpen("UserPolicyPanel"));
     }
 
+    /// <summary>The screen's only other ways out are a yes and the end of the game.</summary>
+    [Fact]
+    public void Escape_closes_the_terms_only_for_those_who_have_agreed()
+    {
+        using var world = new ScreensWorld(toTitle: true);
+        void Escape()
+        {
+            Input.FeedKey(Key.Escape, true);
+            world.Run();
+            Input.FeedKey(Key.Escape, false);
+            world.Run(30);
+        }
+        MainPanel.Instance!.OnClickPolicyDetail();
+        Escape();
+        Assert.True(world.IsOpen("UserPolicyPanel"));
+
+        UserPolicyPanel.Instance!.OnClose();
+        world.Run(30);
+        MainPanel.Instance.OnClickPolicyDetail();
+        Escape();
+        Assert.False(world.IsOpen("UserPolicyPanel"));
+    }
+
     [Fact]
     public void Before_the_servers_time_has_come_nobody_starts()
     {

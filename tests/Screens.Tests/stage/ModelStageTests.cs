@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 public sealed class ModelStageTests
@@ -46,7 +48,7 @@ public sealed class ModelStageTests
     }
 
     [Fact]
-    public void A_hero_on_a_screen_stands_before_its_ground()
+    public void A_hero_on_a_screen_stands_before_its_ground_in_a_glow_of_his_size()
     {
         using var world = new ScreensWorld(toTitle: true);
 
@@ -56,6 +58,9 @@ public sealed class ModelStageTests
         var ground = holder.GetInParents<Canvas>()!.EffectiveOrder;
         Assert.True(ground >= 10000);
         Assert.All(holder.dir_uiModel[Dawn].GetAllInChildren<Renderer>(true), part => Assert.Equal(ground, part.order));
+        world.Run(10);
+        var glow = holder.dir_uiModel[Dawn].GetInChildren<Effect>()!;
+        Assert.Equal(glow.Transform.WorldScale.Y, glow.AsSeen(Matrix4x4.Identity, onScreen: true)!.Size, 0.01f);
     }
 
     /// <summary>The loading screen's bar waits for exactly this share.</summary>

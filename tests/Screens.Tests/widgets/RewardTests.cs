@@ -63,6 +63,21 @@ public sealed class RewardTests
     }
 
     [Theory]
+    [InlineData(1)]
+    [InlineData(40)]
+    public void However_many_rewards_there_are_the_button_stays_free(int count)
+    {
+        using var world = new ScreensWorld();
+
+        GetNewPanel.Show(Enumerable.Repeat(new RewardAttr(2, 5), count).ToArray(), null);
+        world.Run(2);
+
+        var icons = (UIRect)GetNewPanel.Instance!.rewardItemParent;
+        var button = GetNewPanel.Instance.Object.GetInChildren<UButton>()!.Rect!;
+        Assert.True(icons.TransformPoint(new(icons.Min, 0)).Y > button.TransformPoint(new(button.Max, 0)).Y);
+    }
+
+    [Theory]
     [InlineData(501, 1, 0)]
     [InlineData(210, 0, 1)]
     public void A_hero_comes_in_person_and_any_other_thing_as_an_icon(int itemId, int models, int icons)

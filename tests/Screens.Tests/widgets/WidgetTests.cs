@@ -81,6 +81,12 @@ public sealed class WidgetTests
         world.Run(70);
         Assert.False(world.IsOpen("ShowFigurePanel"));
         Assert.Equal(world.Profile.GetPower(hero), ShowFigurePanel.Instance.fightPower.power.curNum);
+
+        ShowFigurePanel.ShowFightValue(hero, 1);
+        world.Run(3);
+        ShowFigurePanel.Instance.HidePanelSelf();
+        ShowFigurePanel.ShowFightValue(hero, 0);
+        Assert.False(world.IsOpen("ShowFigurePanel"));
     }
 
     [Fact]

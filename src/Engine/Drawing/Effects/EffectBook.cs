@@ -29,8 +29,8 @@ public sealed class EffectBook
             Log.Error($"there is no folder {folder} with effects");
             return book;
         }
-        book.ReadShapes(File.ReadAllText(Path.Combine(folder, "shapes.txt")));
-        book.ReadColours(File.ReadAllText(Path.Combine(folder, "colours.txt")));
+        book.ReadShapes(Read(folder, "shapes"));
+        book.ReadColours(Read(folder, "colours"));
         foreach (var file in Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(file);
@@ -53,6 +53,14 @@ public sealed class EffectBook
         return all;
     }
 
+    private static string Read(string folder, string name)
+    {
+        var file = Path.Combine(folder, name + ".txt");
+        if (File.Exists(file)) return File.ReadAllText(file);
+        Log.Error($"there is no Effects/{name}");
+        return "";
+    }
+
     private void ReadShapes(string text)
     {
         foreach (var name in text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) Shapes[name] = Shapes.Count;
@@ -61,18 +69,27 @@ public sealed class EffectBook
     private void ReadColours(string text)
     {
         foreach (var tone in ElementTones) Tones[tone] = Tones.Count;
-        var elements = new List<string[]>();
+        var elements = new List<(string Name, Vector4[] Tones)>();
         foreach (var words in EffectText.Lines(text))
         {
-            if (words.Length > 2)
+            try
             {
-                elements.Add(words);
-                continue;
+                var tones = Array.ConvertAll(words[1..], EffectText.Colour);
+                if (tones.Length == ElementTones.Length)
+                {
+                    elements.Add((words[0], tones));
+                    continue;
+                }
+                if (tones.Length != 1) throw new FormatException($"it takes one tone or {ElementTones.Length}");
+                Tones[words[0]] = Tones.Count;
+                plainTones.Add(tones[0]);
             }
-            Tones[words[0]] = Tones.Count;
-            plainTones.Add(EffectText.Colour(words[1]));
+            catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
+            {
+                Log.Error($"Effects/colours: {string.Join(' ', words)}: {error.Message}");
+            }
         }
-        foreach (var words in elements) palettes[words[0]] = [.. words[1..].Select(EffectText.Colour), .. plainTones];
+        foreach (var (name, tones) in elements) palettes[name] = [.. tones, .. plainTones];
     }
 
     private void ReadRecipes(string file, string text)

@@ -86,6 +86,7 @@ public sealed class EffectLayer
 
     private void Set(string key, string[] values, EffectBook book)
     {
+        if (values.Length == 0 && !Flags.Contains(key)) throw new FormatException($"'{key}' has no value");
         switch (key)
         {
             case "n": Count = (int)N(0); break;

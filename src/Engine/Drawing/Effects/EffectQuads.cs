@@ -165,7 +165,7 @@ public sealed partial class EffectQuads(int most)
         var x = life * (tones.Length - 1);
         var from = Math.Clamp((int)x, 0, tones.Length - 1);
         var to = Math.Min(from + 1, tones.Length - 1);
-        var tone = Vector4.Lerp(now.Colours[tones[from]], now.Colours[tones[to]], x - from);
+        var tone = Vector4.Lerp(now.Colours[tones[from]], now.Colours[tones[to]], x - from) * now.Tint;
         tone.W *= layer.Fade.Evaluate(life);
         return tone;
     }

@@ -18,6 +18,8 @@ public sealed class PlayingEffect(EffectRecipe recipe, Vector4[] colours)
     public float Ground;
     /// <summary>Factors on the speed, size and fall of single particles.</summary>
     public Varying Speed = 1, Grain = 1, Fall = 1;
+    /// <summary>Over all its colours.</summary>
+    public Vector4 Tint = Vector4.One;
     /// <summary>Mirrored, for all who face left.</summary>
     public bool Left;
     public int Seed = 1;

@@ -46,7 +46,8 @@ public sealed class Place
             var data = JsonSerializer.Deserialize(File.ReadAllBytes(file), PlaceJson.Default.PlaceData);
             if (data != null && Content.Model("Places/" + name) is { } model) place = new Place(name, data, model);
         }
-        catch (Exception error) when (error is IOException or JsonException or KeyNotFoundException or IndexOutOfRangeException)
+        // Whatever is missing in a damaged file, the game goes on without the place.
+        catch (Exception error)
         {
             Log.Error($"the place {name} can't be read: {error.Message}");
         }
@@ -93,7 +94,7 @@ public sealed class Place
 
     /// <summary>Meshes look towards the camera and need a quarter turn; a <see cref="PlacePart"/> gives it to its limbs itself.</summary>
     private static PlaceStand[] ToStands(PlaceData.Stand[] stands, float quarter)
-        => Array.ConvertAll(stands, s => new PlaceStand(s.Piece, new Vector3(s.Z, s.Y, s.X), quarter - s.Turn, s.Size));
+        => Array.ConvertAll(stands, s => new PlaceStand(s.Piece ?? "", new Vector3(s.Z, s.Y, s.X), quarter - s.Turn, s.Size));
 
     private static Air ToAir(PlaceData.Light light)
     {

@@ -16,7 +16,7 @@ public abstract class Control : Component
     /// <summary>Tints take the place of missing sprites.</summary>
     public Color pressedTint = new(0.8f, 0.8f, 0.85f);
     public Color disabledTint = new(0.5f, 0.52f, 0.6f);
-    /// <summary>So many pixels its children move down while it is pressed.</summary>
+    /// <summary>So many pixels lower its children are seen while it is pressed.</summary>
     public float pressDepth;
     /// <summary>The words on it, in another colour while it can't be used.</summary>
     public Text? caption;
@@ -27,8 +27,6 @@ public abstract class Control : Component
     internal static readonly List<Control> Live = [];
 
     private Look look;
-    private float sunk;
-    private Color ink;
 
     /// <summary>Switched on, with all groups above it.</summary>
     public bool IsUsable
@@ -51,17 +49,27 @@ public abstract class Control : Component
 
     private Image? Target => target.Exists() ? target : Object.Get<Image>();
 
-    protected internal override void Join() => Live.Add(this);
+    /// <summary>How far its children are sunk now.</summary>
+    internal float Sunk => look == Look.Pressed ? pressDepth : 0;
+
+    protected internal override void Join()
+    {
+        Live.Add(this);
+        UISystem.Enter(this);
+    }
 
     protected internal override void Leave()
     {
         Live.Remove(this);
+        UISystem.TreeChanged();
         IsPressed = IsHovered = IsHeldByKey = false;
-        Sink(0);
-        if (look == Look.Disabled) Write(false);
+        if (caption.Exists()) caption.Ink = null;
         if (Target is { } image) (image.Instead, image.Tint, image.Light) = (null, Color.White, 0);
         look = Look.Normal;
     }
+
+    /// <summary>At the end of each step: shows its value, whoever changed it.</summary>
+    internal virtual void ShowValue() { }
 
     /// <summary>Shows the state that it has now.</summary>
     internal void RefreshLook()
@@ -69,25 +77,10 @@ public abstract class Control : Component
         var now = !IsUsable ? Look.Disabled : IsPressed ? Look.Pressed : Look.Normal;
         if (Target is { } image) image.Light = IsHovered && now != Look.Disabled ? HoverLight : 0;
         if (now == look) return;
-        if (now == Look.Disabled || look == Look.Disabled) Write(now == Look.Disabled);
         look = now;
-        Sink(now == Look.Pressed ? pressDepth : 0);
+        if (caption.Exists()) caption.Ink = now == Look.Disabled ? disabledInk : null;
         if (Target is not { } shown) return;
         shown.Instead = now switch { Look.Pressed => pressedSprite, Look.Disabled => disabledSprite, _ => null };
         shown.Tint = shown.Instead != null || now == Look.Normal ? Color.White : now == Look.Pressed ? pressedTint : disabledTint;
-    }
-
-    private void Write(bool isDisabled)
-    {
-        if (!caption.Exists()) return;
-        if (isDisabled) ink = caption.color;
-        caption.color = isDisabled ? disabledInk : ink;
-    }
-
-    private void Sink(float depth)
-    {
-        if (depth == sunk) return;
-        foreach (var child in Transform.ChildList) child.LocalPosition -= new Vector3(0, depth - sunk, 0);
-        sunk = depth;
     }
 }

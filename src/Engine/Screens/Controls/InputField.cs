@@ -16,14 +16,14 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     public int limit;
     public Text? label;
     public Text? placeholder;
+    /// <summary>The line where the typing goes on, and the ground of what is chosen; made when they are needed.</summary>
+    public Image? caret, marked;
     public Color selectionColor = new(0.29f, 0.41f, 0.89f, 0.7f);
     /// <summary>Told of every change, also of one made by code.</summary>
     public ActionList<string> onChange = new();
     /// <summary>Told when the typing ends with Enter or with a press elsewhere.</summary>
     public ActionList<string> onEnd = new();
 
-    private Image? caret;
-    private Image? marked;
     private int from, to;
     private string before = "";
     private bool isEditing;
@@ -95,6 +95,9 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     internal void Take(in InputEvent happened)
     {
         blinkStart = Time.UnscaledNow;
+        // Code may have written another text in the meantime.
+        text ??= "";
+        (from, to) = (Math.Min(from, text.Length), Math.Min(to, text.Length));
         if (happened.Kind == InputKind.Text)
         {
             Replace(happened.Text);
@@ -110,7 +113,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
             case Key.Right: GoTo(from != to && !IsChoosing ? Math.Max(from, to) : Next(to, 1)); break;
             case Key.Home: GoTo(0); break;
             case Key.End: GoTo(text.Length); break;
-            case Key.Enter or Key.KpEnter: End(true); break;
+            case Key.Enter or Key.KpEnter: Finish(happened.Key); break;
             case Key.Escape: Cancel(); break;
             case Key.A when isControl: (from, to) = (0, text.Length); break;
             case Key.C when isControl: Copy(); break;
@@ -119,9 +122,10 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         }
     }
 
-    /// <summary>At the end of each step: the text, the caret and what is chosen.</summary>
-    internal void Show()
+    /// <summary>The text, the caret and what is chosen.</summary>
+    internal override void ShowValue()
     {
+        text ??= "";
         if (isEditing && UISystem.Selected != Object) End(true);
         if (!label.Exists()) return;
         label.text = text;
@@ -204,9 +208,16 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         onChange.Invoke(text);
     }
 
+    private void Finish(Key key)
+    {
+        // The key has done its work: a button that it also presses isn't meant.
+        Input.Use(key);
+        End(true);
+    }
+
     private void Cancel()
     {
-        // The key has done its work: the screen stays open.
+        // The same: the screen stays open.
         Input.Use(Key.Escape);
         isEditing = false;
         Value = before;

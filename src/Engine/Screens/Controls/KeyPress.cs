@@ -23,10 +23,14 @@ public sealed class KeyPress : Component
         SetDown(false);
     }
 
-    internal void Run()
+    internal void TakePress()
     {
         if (!isDown && Input.Pressed(action) && IsReachable()) Press();
-        if (isDown && !Input.Held(action) || isDown && Input.Released(action)) Release();
+    }
+
+    internal void TakeRelease()
+    {
+        if (isDown && (!Input.Held(action) || Input.Released(action))) Release();
     }
 
     private bool IsReachable()

@@ -45,7 +45,8 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         }
     }
 
-    private UIRect? Content => content.Exists() ? content : Transform.ChildCount > 0 ? Transform.Child(0) as UIRect : null;
+    private UIRect? Content
+        => Rect == null ? null : content.Exists() ? content : Transform.ChildCount > 0 ? Transform.Child(0) as UIRect : null;
 
     protected internal override void Join()
     {
@@ -88,15 +89,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
 
     public void OnEndDrag(PointerData data) => isDragging = false;
 
-    public void OnWheel(PointerData data)
-    {
-        if (Content is not { } moved) return;
-        wish = null;
-        speed = default;
-        var step = vertical ? new Vector2(0, -data.Delta.Y) : new Vector2(data.Delta.Y, 0);
-        var place = Place(moved) + step * WheelStep;
-        MoveTo(moved, place - Beyond(moved, place - Place(moved)));
-    }
+    public void OnWheel(PointerData data) => (Turned ?? this).Turn(data.Delta.Y);
 
     /// <summary>After the layout of each step: goes on running, springs back, and keeps what was wished for.</summary>
     internal void Settle()
@@ -134,6 +127,20 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         if (isAcross ? horizontal : vertical) return null;
         var outer = Transform.Parent?.Object.GetInParents<ScrollView>();
         return outer != null && (isAcross ? outer.horizontal : outer.vertical) ? outer : null;
+    }
+
+    /// <summary>Who moves with the wheel: a row in a list, or a list that is seen whole, leaves it to the list around it.</summary>
+    private ScrollView? Turned
+        => vertical && Content is { } moved && Hidden(moved).Y > 0 ? this : Transform.Parent?.Object.GetInParents<ScrollView>()?.Turned;
+
+    private void Turn(float notches)
+    {
+        if (Content is not { } moved) return;
+        wish = null;
+        speed = default;
+        var step = vertical ? new Vector2(0, -notches) : new Vector2(notches, 0);
+        var place = Place(moved) + step * WheelStep;
+        MoveTo(moved, place - Beyond(moved, place - Place(moved)));
     }
 
     private void Run(UIRect moved, Vector2 place)

@@ -9,7 +9,7 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
 {
     public float min;
     public float max = 1;
-    /// <summary>The number at the start; code changes <see cref="Value"/>.</summary>
+    /// <summary>Written directly, nobody is told; see <see cref="Value"/>.</summary>
     public float value;
     public bool wholeNumbers;
     public UIRect? fill;
@@ -27,7 +27,7 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
             var next = Math.Clamp(wholeNumbers ? MathF.Round(value) : value, MathF.Min(min, max), MathF.Max(min, max));
             if (next == this.value) return;
             this.value = next;
-            Show();
+            ShowValue();
             onChange.Invoke(next);
         }
     }
@@ -42,7 +42,7 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
     protected internal override void Join()
     {
         base.Join();
-        Show();
+        ShowValue();
     }
 
     public virtual void OnPointerDown(PointerData data) => Follow(data);
@@ -53,10 +53,11 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
 
     private void Follow(PointerData data)
     {
-        if (IsUsable && Rect!.Width > 0 && Rect.TryFromScreen(data.Position, out var point)) Share = (point.X - Rect.Min.X) / Rect.Width;
+        if (!IsUsable || Rect is not { Width: > 0 } rect || !rect.TryFromScreen(data.Position, out var point)) return;
+        Share = (point.X - rect.Min.X) / rect.Width;
     }
 
-    private void Show()
+    internal override void ShowValue()
     {
         var share = Share;
         if (share == shown) return;

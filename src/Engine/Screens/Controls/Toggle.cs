@@ -5,12 +5,14 @@ namespace Engine;
 /// </summary>
 public class Toggle : Control, IPointerClick
 {
-    /// <summary>The state at the start; code changes <see cref="IsOn"/>.</summary>
+    /// <summary>Written directly, nobody is told; see <see cref="IsOn"/>.</summary>
     public bool isOn;
     public SceneObject? on;
     public SceneObject? off;
     /// <summary>Told of every change, also of one made by code.</summary>
     public ActionList<bool> onChange = new();
+
+    private bool? shown;
 
     public bool IsOn
     {
@@ -44,8 +46,14 @@ public class Toggle : Control, IPointerClick
         IsOn = !isOn;
     }
 
+    internal override void ShowValue()
+    {
+        if (shown != isOn) Show();
+    }
+
     private void Show()
     {
+        shown = isOn;
         on.OrNull()?.SetActive(isOn);
         off.OrNull()?.SetActive(!isOn);
     }

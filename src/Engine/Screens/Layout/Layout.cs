@@ -28,6 +28,7 @@ public abstract class Layout : Component, IPreferredSize
     protected internal override void Join()
     {
         seen = -1;
+        UISystem.Enter(this);
         UISystem.Layouts.Add(this);
     }
 

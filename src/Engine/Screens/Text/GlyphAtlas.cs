@@ -8,6 +8,9 @@ internal static unsafe class GlyphAtlas
     /// <summary>A glyph's place on the picture, and where its lower left corner lies from the pen, in pixels, y up.</summary>
     public readonly record struct Place(Vector4 Uv, Vector2 Corner, Vector2 Size);
 
+    /// <summary>Larger type, in pixels, is painted in this size and stretched.</summary>
+    public const float LargestSize = 300;
+
     private const int Side = 2048;
     /// <summary>Glyphs between two pixels are painted at quarters.</summary>
     private const int Quarters = 4;
@@ -20,6 +23,9 @@ internal static unsafe class GlyphAtlas
 
     /// <summary>Raised by one when all glyphs were thrown out.</summary>
     public static int Generation { get; private set; }
+
+    /// <summary>Pixels of the picture to one of the display.</summary>
+    public static float Fineness { get; private set; } = 1;
 
     /// <summary>The glyph painted for a type size in pixels, standing <paramref name="shift"/> (0 to 1) beyond a whole pixel.</summary>
     public static Place Of(FontFile font, int glyph, float size, float shift)
@@ -49,15 +55,17 @@ internal static unsafe class GlyphAtlas
     {
         if (width > Side || height > Side) return (-1, -1);
         if (penX + width > Side) (penX, penY, rowHeight) = (0, penY + rowHeight, 0);
-        if (penY + height > Side) Clear();
+        if (penY + height > Side) StartAnew(Fineness);
         var at = (penX, penY);
         penX += width;
         rowHeight = Math.Max(rowHeight, height);
         return at;
     }
 
-    private static void Clear()
+    /// <summary>Throws out all glyphs.</summary>
+    public static void StartAnew(float fineness)
     {
+        Fineness = fineness;
         Places.Clear();
         Array.Clear(Pixels);
         Generation++;

@@ -16,6 +16,9 @@ public sealed class Outline : Component, IMeshEffect
 
     private readonly List<UIVertex> edge = [];
 
+    protected internal override void Join() => Get<Graphic>()?.MarkChanged();
+    protected internal override void Leave() => Get<Graphic>()?.MarkChanged();
+
     public void ModifyMesh(UIMesh mesh)
     {
         edge.Clear();

@@ -32,7 +32,8 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     private readonly TextLines lines = new();
     private (string, string, int, float, float, float, bool, bool, Vector2) laid;
     private ((string, string, int, float, float, bool, float) For, Vector2 Size) measured;
-    private (HorizontalAlign, VerticalAlign, bool, float, int) seen;
+    private (HorizontalAlign, VerticalAlign, bool, float, int, int) seen;
+    private int layouts;
     private float shownSize;
     private float sharpness, lastScale;
     private int steadyFrames;
@@ -43,7 +44,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     public override Picture? Picture => GlyphAtlas.Picture;
 
     /// <summary>The text as it is read on the screen, in the player's language.</summary>
-    public string Shown => tags && Translate != null ? Translate(text) : text;
+    public string Shown => text == null ? "" : tags && Translate != null ? Translate(text) : text;
 
     /// <summary>The size after it was made smaller to fit.</summary>
     public float ShownSize
@@ -136,8 +137,9 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
 
     protected override bool HasChanged()
     {
-        var now = (Horizontal, Vertical, overflow, sharpness, GlyphAtlas.Generation);
-        var changed = Lay() | now != seen;
+        Lay();
+        var now = (Horizontal, Vertical, overflow, sharpness, GlyphAtlas.Generation, layouts);
+        var changed = now != seen;
         seen = now;
         return changed;
     }
@@ -147,14 +149,13 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         Lay();
         // Mesh effects count six vertices for every sign of the text, also for those that show nothing.
         var countsAll = Object.Get<IMeshEffect>() != null;
-        var scale = sharpness == 0 ? 1 : sharpness;
+        var scale = MathF.Min((sharpness == 0 ? 1 : sharpness) * GlyphAtlas.Fineness, GlyphAtlas.LargestSize / MathF.Max(shownSize, 1));
         var signs = lines.Signs;
         var next = 0;
-        for (var i = 0; i < lines.Lines.Length; i++)
+        for (var i = 0; i < SeenLines; i++)
         {
             var line = lines.Lines[i];
             var middle = LineMiddle(i);
-            if (!overflow && (middle + shownSize / 2 > Rect!.Max.Y + 1 || middle - shownSize / 2 < Rect.Min.Y - 1)) continue;
             var baseline = MathF.Round((middle - Baseline * shownSize) * scale);
             var left = MathF.Round(LineLeft(line) * scale);
             var pen = new Vector2(left, baseline) / scale;
@@ -202,10 +203,14 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         _ => (Rect!.Min.X + Rect.Max.X - line.Width) / 2,
     };
 
+    /// <summary>So many lines from the first one have room.</summary>
+    private int SeenLines => overflow || lineHeight <= 0 ? lines.Lines.Length
+        : Math.Clamp((int)((Rect!.Height + 2 - shownSize) / (lineHeight * shownSize) + 1), 0, lines.Lines.Length);
+
     private float LineMiddle(int line)
     {
         var step = lineHeight * shownSize;
-        var height = lines.Lines.Length * step;
+        var height = SeenLines * step;
         var top = Vertical switch
         {
             VerticalAlign.Top => Rect!.Max.Y,
@@ -216,12 +221,13 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
     }
 
     /// <summary>Breaks the lines anew when something that counts for them has changed.</summary>
-    private bool Lay()
+    private void Lay()
     {
         var room = wrap || minSize > 0 ? Rect?.Size ?? default : default;
         var now = (Shown, font, weight, size, lineHeight, minSize, wrap, tags, room);
-        if (now == laid) return false;
+        if (now == laid) return;
         laid = now;
+        layouts++;
         shownSize = size;
         var width = wrap ? room.X : float.PositiveInfinity;
         lines.Lay(now.Shown, Face, shownSize, width, tags);
@@ -230,6 +236,5 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
             shownSize = MathF.Max(shownSize - 1, minSize);
             lines.Lay(now.Shown, Face, shownSize, width, tags);
         }
-        return true;
     }
 }

@@ -12,13 +12,21 @@ public sealed partial class UIModelSceneManager
     public float loadedAssetPercent { get; private set; }
     public float loadingStep { get; private set; }
 
-    public void LoadPlayers() => Begin(DelaySpawnPlayer());
+    public void LoadPlayers() => Begin(nameof(DelaySpawnPlayer));
 
-    public void LoadConfig() => Begin(DelayLoadConfig());
+    public void LoadConfig() => Begin(nameof(DelayLoadConfig));
 
-    private void Begin(IEnumerator loading)
+    /// <summary>A battle needs the memory: all heroes go, and none that is still being made follows.</summary>
+    public void ClearPlayers()
+    {
+        StopRoutine(nameof(DelaySpawnPlayer));
+        uiRoleModelItem.ClearUIModel();
+    }
+
+    private void Begin(string loading)
     {
         (loadedAssetPercent, loadingStep) = (0, 0.01f);
+        StopRoutine(loading);
         StartRoutine(loading);
     }
 
