@@ -40,7 +40,8 @@ internal sealed unsafe class BareLoop
         frame++;
         for (var i = 0; i < figures.Length; i++)
         {
-            clip.Read((frame + i) % 18 / 30f, pose.Turns, pose.Places);
+            // The moments at which the game's own figures stand.
+            clip.Read((frame / JointClip.Rate + clip.Length * i / figures.Length) % clip.Length, pose.Turns, pose.Places);
             figures[i].Figure.Show(pose, frame);
         }
         sunMap.Fit(2048, 2048);
