@@ -101,6 +101,38 @@ public sealed class ServerTests
     }
 
     [Fact]
+    public void The_ranking_of_a_desktop_holds_its_player_alone()
+    {
+        var data = Directory.CreateTempSubdirectory("player").FullName;
+        using (var world = new PublisherWorld(data))
+        {
+            var heard = Engine.World.Find("SDKLinkUI")!.Add<RankAnswers>().Heard;
+            var ranking = JavaClass.Find(JavaClass.RankApi)!;
+            ranking.Call("getPvpArchiveT", "money_rank1", "OnAnswer");
+            ranking.Call("setPvpArchiveT", """{"user":{"uid":"7","score":5},"PVPInfo":{"winNum":2}}""", "OnAnswer");
+            ranking.Call("setPvpArchiveT", """{"user":{"uid":"7","score":6},"MoneyInfo":{"money":450}}""", "OnAnswer");
+            ranking.Call("setPvpRankT", "money_rank1", 400f, "OnAnswer");
+            ranking.Call("setPvpRankT", "money_rank1", 50f, "OnAnswer");
+            world.World.Run();
+            Assert.Equal(Enumerable.Repeat("""{"status":1}""", 5), heard);
+        }
+        using (var world = new PublisherWorld(data))
+        {
+            var heard = Engine.World.Find("SDKLinkUI")!.Add<RankAnswers>().Heard;
+            var ranking = JavaClass.Find(JavaClass.RankApi)!;
+            ranking.Call("getPvpArchiveT", "money_rank1", "OnAnswer");
+            ranking.Call("getPvpRankT", "money_rank1", 1, 15, false, "OnAnswer");
+            ranking.Call("getPvpRankT", "pvp_rank1", 1, 15, false, "OnAnswer");
+            ranking.Call("getPvpNearUsersT", "pvp_rank1", 1200f, "OnAnswer");
+            world.World.Run();
+            const string player = """{"user":{"uid":"7","score":450,"rank":1},"MoneyInfo":{"money":450}}""";
+            Assert.Equal([$$"""{"status":1,"data":{{player}}}""", $$"""{"status":1,"data":[{{player}}],"myRank":1}""",
+                """{"status":1,"data":[]}""", """{"status":1,"data":[]}"""], heard);
+        }
+        Directory.Delete(data, true);
+    }
+
+    [Fact]
     public void Answers_asked_for_in_one_moment_go_to_their_own_callers()
     {
         using var world = new PublisherWorld();
@@ -132,5 +164,12 @@ public sealed class ServerTests
         world.World.Run();
         Assert.Equal("False Video 无数据", heard);
         Assert.Empty(KVTSDK.getVideoDisplayPosInfo());
+    }
+
+    private sealed class RankAnswers : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        public void OnAnswer(string text) => Heard.Add(text);
     }
 }

@@ -8,6 +8,7 @@ public abstract class JavaClass
 {
     public const string SdkApi = "com.tervk.gamecenter.sdk.offline.api.SdkAPI";
     public const string LogApi = "com.tervk.gamecenter.sdk.offline.api.LogAPI";
+    public const string RankApi = "com.tervk.gamecenter.sdk.offline.api.RankAPI";
     public const string PayApi = "com.tervk.PaymentSdkV2.PaymentTerv";
     public const string AdApi = "com.games.qn.sdks.ad.AdSDKApi";
 
@@ -27,6 +28,7 @@ public abstract class JavaClass
         {
             SdkApi => new LocalSdk(),
             LogApi => new LocalLogs(),
+            RankApi => new LocalRanking(),
             PayApi => new LocalPayments(),
             AdApi => new LocalAds(),
             _ => null,

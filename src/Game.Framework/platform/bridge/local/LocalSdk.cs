@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The account, parameters, mails and pages of a desktop: they come from the player's own files and from nobody else.</summary>
 internal sealed class LocalSdk : JavaClass
 {
-    private const string Bridge = "SDKLinkUI";
+    internal const string Bridge = "SDKLinkUI";
 
     protected override object? Run(string method, object?[] arguments)
     {

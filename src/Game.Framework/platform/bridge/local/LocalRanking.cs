@@ -1,0 +1,78 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The ranking of the players: a desktop knows only its own, by what the game reported of him. He has no rivals here.</summary>
+internal sealed class LocalRanking : JavaClass
+{
+    private const string FileName = "ranking";
+
+    /// <summary>What the boards show of a player beside his name and score.</summary>
+    private static readonly Dictionary<string, string> Shown = new()
+    {
+        ["pvp_rank1"] = "PVPInfo", ["money_rank1"] = "MoneyInfo", ["power_rank1"] = "PowerInfo",
+    };
+
+    private static JsonObject Data => ServiceFile.Read(FileName, () => new JsonObject { ["archive"] = new JsonObject(), ["scores"] = new JsonObject() });
+
+    protected override object? Run(string method, object?[] arguments)
+    {
+        var subject = arguments[0] as string ?? "";
+        switch (method)
+        {
+            case "setPvpArchiveT": return Answer(arguments, Keep(subject));
+            case "getPvpArchiveT": return Answer(arguments, Reply(Own(subject)));
+            case "setPvpRankT": return Answer(arguments, Score(subject, arguments[1] is float change ? change : 0));
+            case "getPvpRankT":
+                var own = arguments[1] is 1 ? Own(subject) : null;
+                var reply = Reply(own == null ? [] : new JsonArray(own));
+                if (own != null) reply["myRank"] = 1;
+                return Answer(arguments, reply);
+            case "getPvpRivalT" or "getPvpNearUsersT": return Answer(arguments, Reply(new JsonArray()));
+            case "getCommonDataT": return Answer(arguments, new JsonObject { ["status"] = 0, ["actionCode"] = subject });
+            case "checkCommonFilterT": Answer(arguments[^1] as string ?? "", "OnResult", Json.Write(Reply(null))); return null;
+            default: return Unknown(method);
+        }
+    }
+
+    /// <summary>Each report carries the player and what one of the boards shows; the others keep what they have.</summary>
+    private static JsonObject Keep(string report)
+    {
+        if (Data.At("archive") is not JsonObject archive) Data["archive"] = archive = [];
+        foreach (var (key, value) in Json.ReadObject(report)) archive[key] = value?.DeepClone();
+        ServiceFile.Save(FileName);
+        return Reply(null);
+    }
+
+    private static JsonObject Score(string board, float change)
+    {
+        if (Data.At("scores") is not JsonObject scores) Data["scores"] = scores = [];
+        scores[board] = scores.Float(board) + change;
+        ServiceFile.Save(FileName);
+        return Reply(null);
+    }
+
+    /// <summary>The player as a board shows him; null before he stands on it.</summary>
+    private static JsonObject? Own(string board)
+    {
+        if (Data.At("scores").At(board) is not { } score || Data.At("archive").At("user") is not JsonObject user) return null;
+        var player = (JsonObject)user.DeepClone();
+        (player["score"], player["rank"]) = (score.DeepClone(), 1);
+        var entry = new JsonObject { ["user"] = player };
+        if (Shown.GetValueOrDefault(board) is { } shown && Data.At("archive").At(shown) is { } record) entry[shown] = record.DeepClone();
+        return entry;
+    }
+
+    private static JsonObject Reply(JsonNode? data)
+    {
+        var reply = new JsonObject { ["status"] = 1 };
+        if (data != null) reply["data"] = data;
+        return reply;
+    }
+
+    private static object? Answer(object?[] arguments, JsonObject reply)
+    {
+        Answer(LocalSdk.Bridge, arguments[^1] as string ?? "", Json.Write(reply));
+        return null;
+    }
+}
