@@ -13,7 +13,8 @@ internal sealed class LocalRanking : JavaClass
         ["pvp_rank1"] = "PVPInfo", ["money_rank1"] = "MoneyInfo", ["power_rank1"] = "PowerInfo",
     };
 
-    private static JsonObject Data => ServiceFile.Read(FileName, () => new JsonObject { ["archive"] = new JsonObject(), ["scores"] = new JsonObject() });
+    private static JsonObject Archive => Part("archive");
+    private static JsonObject Scores => Part("scores");
 
     protected override object? Run(string method, object?[] arguments)
     {
@@ -38,16 +39,14 @@ internal sealed class LocalRanking : JavaClass
     /// <summary>Each report carries the player and what one of the boards shows; the others keep what they have.</summary>
     private static JsonObject Keep(string report)
     {
-        if (Data.At("archive") is not JsonObject archive) Data["archive"] = archive = [];
-        foreach (var (key, value) in Json.ReadObject(report)) archive[key] = value?.DeepClone();
+        foreach (var (key, value) in Json.ReadObject(report)) Archive[key] = value?.DeepClone();
         ServiceFile.Save(FileName);
         return Reply(null);
     }
 
     private static JsonObject Score(string board, float change)
     {
-        if (Data.At("scores") is not JsonObject scores) Data["scores"] = scores = [];
-        scores[board] = scores.Float(board) + change;
+        Scores[board] = Scores.Float(board) + change;
         ServiceFile.Save(FileName);
         return Reply(null);
     }
@@ -55,12 +54,19 @@ internal sealed class LocalRanking : JavaClass
     /// <summary>The player as a board shows him; null before he stands on it.</summary>
     private static JsonObject? Own(string board)
     {
-        if (Data.At("scores").At(board) is not { } score || Data.At("archive").At("user") is not JsonObject user) return null;
+        if (Scores[board] is not { } score || Archive["user"] is not JsonObject user) return null;
         var player = (JsonObject)user.DeepClone();
         (player["score"], player["rank"]) = (score.DeepClone(), 1);
         var entry = new JsonObject { ["user"] = player };
-        if (Shown.GetValueOrDefault(board) is { } shown && Data.At("archive").At(shown) is { } record) entry[shown] = record.DeepClone();
+        if (Shown.GetValueOrDefault(board) is { } shown && Archive[shown] is { } record) entry[shown] = record.DeepClone();
         return entry;
+    }
+
+    private static JsonObject Part(string name)
+    {
+        var data = ServiceFile.Read(FileName, () => []);
+        if (data[name] is not JsonObject part) data[name] = part = [];
+        return part;
     }
 
     private static JsonObject Reply(JsonNode? data)
