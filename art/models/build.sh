@@ -14,5 +14,5 @@ if [ $# -eq 0 ]; then
     set -- $(sed -n "s/.*Hero([0-9]*, '\([a-z]*\)'.*/\1 \1-2 \1-3/p" "$kit/heroes.py") $($python "$kit/kinds.py")
 fi
 # One Blender per name, side by side.
-printf '%s\n' "$@" | xargs -P "$(nproc)" -I{} sh -c '/usr/bin/blender -b --python-exit-code 1 --python "$0/build.py" -- "$1" {} | grep triangles' "$kit" "$content/Models"
+printf '%s\n' "$@" | xargs -P "$(nproc --all)" -I{} sh -c '/usr/bin/blender -b --python-exit-code 1 --python "$0/build.py" -- "$1" {} | grep triangles' "$kit" "$content/Models"
 $python "$kit/tables.py" "$content"
