@@ -10,7 +10,7 @@ public class RestlessPlayerTests
     [InlineData(2)]
     public void Whatever_is_pressed_in_any_order_nothing_fails(int seed)
     {
-        using var game = new ScreensWorld(toTitle: true);
+        using var game = new ScreensWorld();
         var dice = new Random(seed);
         var opened = new HashSet<string>();
         for (var step = 0; step < 2500; step++)

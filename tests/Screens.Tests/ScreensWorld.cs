@@ -11,8 +11,8 @@ public sealed class ScreensWorld : IDisposable
     /// <summary>The words of the notices that float now.</summary>
     public string[] Tips => [.. World.All<TipsPanel>().Select(tip => tip.info.text)];
 
-    /// <summary>Stops before the title screen unless asked for it.</summary>
-    public ScreensWorld(bool toTitle = false)
+    /// <summary>Runs to the title screen unless told otherwise: before it, the stage that still loads would sweep away what a test builds.</summary>
+    public ScreensWorld(bool toTitle = true)
     {
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
         {

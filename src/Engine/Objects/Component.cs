@@ -20,6 +20,7 @@ public abstract class Component
     internal int FrameSlot = -1;
     internal Routine? FirstRoutine;
     internal int PendingCalls;
+    internal List<Action>? Endings;
 
     protected Component() => Type = ComponentType.Of(GetType());
 
@@ -89,6 +90,9 @@ public abstract class Component
     public void CallLater(string method, float seconds, float repeat = 0) => Routines.CallLater(this, method, seconds, repeat);
     public void CancelCalls(string? method = null) => Routines.CancelCalls(this, method);
     public bool IsCallPending(string method) => Routines.IsCallPending(this, method);
+
+    /// <summary>Runs once: when the component is next hidden, switched off or destroyed, after its own hook.</summary>
+    public void UntilHidden(Action end) => (Endings ??= []).Add(end);
 
     public override string ToString() => $"{GetType().Name} on {owner?.Name ?? "nothing"}";
 }

@@ -112,7 +112,12 @@ internal static class Lifecycle
         FrameLoop.Remove(component);
         // Before the hook, which may show it again at once.
         Guard(component, static c => c.Leave());
+        // Taken before the hook: what it begins when it shows the component again belongs to the next time.
+        var endings = component.Endings;
+        component.Endings = null;
         Guard(component, static c => c.OnDisabled());
+        if (endings == null) return;
+        foreach (var end in endings) Guard(component, _ => end());
     }
 
     internal static void RefreshComponent(Component component)

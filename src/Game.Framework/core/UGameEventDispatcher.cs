@@ -8,7 +8,7 @@ public delegate void OnEvent(object? sender, UGameEvent evt);
 /// </summary>
 public static class UGameEventDispatcher
 {
-    private static readonly Dictionary<string, List<OnEvent>> events = [];
+    private static readonly Dictionary<string, OnEvent[]> events = [];
     private static readonly List<(string Tag, OnEvent Handler)> cacheadd = [];
     private static readonly List<(string Tag, OnEvent Handler)> cacheRemove = [];
     private static readonly Lock lockObj = new();
@@ -54,8 +54,8 @@ public static class UGameEventDispatcher
             try
             {
                 if (!events.TryGetValue(evt._TAG, out var handlers)) return;
-                var count = handlers.Count;
-                for (var i = 0; i < count && i < handlers.Count; i++) handlers[i](sender, evt);
+                // The list is replaced when it changes, so everybody who listened at the start hears it, whatever the others do.
+                foreach (var handler in handlers) handler(sender, evt);
             }
             finally
             {
@@ -70,12 +70,12 @@ public static class UGameEventDispatcher
 
     private static void Add(string tag, OnEvent handler)
     {
-        if (!events.TryGetValue(tag, out var handlers)) events[tag] = handlers = [];
-        if (!handlers.Contains(handler)) handlers.Add(handler);
+        var handlers = events.GetValueOrDefault(tag, []);
+        if (!handlers.Contains(handler)) events[tag] = [.. handlers, handler];
     }
 
     private static void Remove(string tag, OnEvent handler)
     {
-        if (events.TryGetValue(tag, out var handlers)) handlers.Remove(handler);
+        if (events.TryGetValue(tag, out var handlers)) events[tag] = [.. handlers.Where(known => known != handler)];
     }
 }

@@ -7,6 +7,9 @@ public sealed class UButton : Button
 {
     private const float MIN_TIME_BETWEEN_CLICK = 0.3f;
 
+    /// <summary>What a click sounds like; empty for a button whose action has a sound of its own.</summary>
+    public string clickSound = "click";
+
     public bool needChangeScaleOnClick;
     public float scaleMultipleOnClick = 1.2f;
     public float scaleTimeOnClick = 0.3f;
@@ -31,10 +34,18 @@ public sealed class UButton : Button
     private static float lastTime;
     private Vector3 startScale;
 
+    /// <summary>Plays a sound of the screens by its name. Whoever holds the sounds puts it in.</summary>
+    public static Action<string>? SoundPlayer { get; set; }
+
     /// <summary>The button that was clicked last.</summary>
     public static UButton? current { get; private set; }
 
-    static UButton() => World.Emptied += () => (current, lastTime) = (null, 0);
+    static UButton() => World.Emptied += () => (current, lastTime, SoundPlayer) = (null, 0, null);
+
+    public static void PlaySound(string name)
+    {
+        if (name != "") SoundPlayer?.Invoke(name);
+    }
 
     protected override void OnCreated() => startScale = Transform.LocalScale;
 
@@ -69,6 +80,7 @@ public sealed class UButton : Button
         if (canDoubleClick && MathF.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
         (current, lastTime) = (this, Time.Real);
         if (needSendPageLog) SendPageLog();
+        PlaySound(clickSound);
         base.OnPointerClick(data);
     }
 

@@ -3,60 +3,48 @@ namespace Game;
 /// <summary>Where a screen stands among the others: all its canvases and renderers keep their order among each other.</summary>
 public abstract partial class UPanelBase<T>
 {
-    private readonly List<Canvas> canvases = [];
-    private readonly List<Renderer> rendereres = [];
     private readonly List<UResetPanelChilrenLayer> markers = [];
+    private List<Canvas> canvases = [];
+    private List<Renderer> renderers = [];
+    private List<Canvas> knownCanvases = [];
+    private List<Renderer> knownRenderers = [];
     private Canvas? panelCanvas;
+    /// <summary>How far all parts stand above their places in the template.</summary>
+    private int lift;
+    private int lastLift;
     private int maxLayer;
-    private int deltaLayer;
     private int lastPanelLayer;
 
     /// <summary>Lifts the screen above everything that was placed under its root before it.</summary>
-    public void UpdateLayerOnEnable()
+    public override void UpdateLayerOnEnable()
     {
         if (UPanelManager.Instance is not { AutoCanvasOrder: true } manager) return;
         lastPanelLayer = (Transform.Parent?.Object.Get<URootsLayer>()?.rootsLayer ?? 0) + 1;
         ApplyMarkers();
         Collect();
 
-        var low = panelCanvas?.order ?? 0;
+        var low = panelCanvas?.order ?? lift;
         foreach (var canvas in canvases) low = Math.Min(low, canvas.order);
-        foreach (var renderer in rendereres) low = Math.Min(low, renderer.order);
-        deltaLayer = Math.Max(lastPanelLayer - low, 0);
-
+        foreach (var renderer in renderers) low = Math.Min(low, renderer.order);
         if (panelCanvas == null)
         {
             panelCanvas = Object.Add<Canvas>();
+            panelCanvas.order = lift;
             Object.GetOrAdd<HitTest>();
             canvases.Insert(0, panelCanvas);
         }
-        maxLayer = panelCanvas.order + deltaLayer;
-        foreach (var canvas in canvases)
-        {
-            canvas.overrideSorting = true;
-            canvas.order += deltaLayer;
-            maxLayer = Math.Max(maxLayer, canvas.order);
-        }
-        foreach (var renderer in rendereres)
-        {
-            renderer.order += deltaLayer;
-            maxLayer = Math.Max(maxLayer, renderer.order);
-        }
+        foreach (var canvas in canvases) canvas.overrideSorting = true;
+        lastLift = Math.Max(lastPanelLayer - low, 0);
+        maxLayer = Move(lastLift);
         manager.SetPanelRootsLayer(panelType, maxLayer);
     }
 
     /// <summary>Gives its place back if no other screen was put above it meanwhile.</summary>
-    public void UpdateLayerOnDisable()
+    public override void UpdateLayerOnDisable()
     {
         if (UPanelManager.Instance is not { AutoCanvasOrder: true } manager) return;
-        foreach (var canvas in canvases)
-        {
-            if (canvas.Exists()) canvas.order -= deltaLayer;
-        }
-        foreach (var renderer in rendereres)
-        {
-            if (renderer.Exists()) renderer.order -= deltaLayer;
-        }
+        Collect();
+        Move(-lastLift);
         if (manager.GetPanelRootsLayer(panelType) == maxLayer) manager.SetPanelRootsLayer(panelType, lastPanelLayer - 1);
     }
 
@@ -81,12 +69,38 @@ public abstract partial class UPanelBase<T>
         }
     }
 
+    /// <summary>Finds all parts. Those that came since the last time join the others where these stand now.</summary>
     private void Collect()
     {
+        (canvases, knownCanvases) = (knownCanvases, canvases);
+        (renderers, knownRenderers) = (knownRenderers, renderers);
         canvases.Clear();
-        rendereres.Clear();
+        renderers.Clear();
         Object.GetAllInChildren(canvases, true);
-        Object.GetAllInChildren(rendereres, true);
+        Object.GetAllInChildren(renderers, true);
         panelCanvas = Object.Get<Canvas>();
+        if (lift == 0) return;
+        foreach (var canvas in canvases)
+        {
+            if (IsNew(canvas, knownCanvases)) canvas.order += lift;
+        }
+        foreach (var renderer in renderers)
+        {
+            if (IsNew(renderer, knownRenderers)) renderer.order += lift;
+        }
+    }
+
+    /// <summary>Whether a part still has the order of its template.</summary>
+    private static bool IsNew<TPart>(TPart part, List<TPart> known) where TPart : Component
+        => !known.Contains(part) && part.GetInParents<UTakenLayer>(true) == null;
+
+    /// <summary>Moves all parts together; tells the highest order.</summary>
+    private int Move(int by)
+    {
+        lift += by;
+        var top = panelCanvas?.order ?? 0;
+        foreach (var canvas in canvases) top = Math.Max(top, canvas.order += by);
+        foreach (var renderer in renderers) top = Math.Max(top, renderer.order += by);
+        return top;
     }
 }

@@ -50,6 +50,13 @@ public abstract partial class UPanelBase<T> : UVisualPanel where T : UPanelBase<
     /// <summary>Every time it is hidden.</summary>
     protected virtual void _OnDisable() { }
 
+    /// <summary>Shows the screen above all others of its kind.</summary>
+    public static T Open()
+    {
+        UPanelManager.Instance!.OpenPanel<T>();
+        return Instance!;
+    }
+
     public void HidePanelSelf(bool destroyOnHide = false) => UPanelManager.Instance?.HidePanel(panelName, destroyOnHide);
 
     public void ShowPanel<T2>(bool closeThis = false, bool destroyThis = false) where T2 : UVisualPanel

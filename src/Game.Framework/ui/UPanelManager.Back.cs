@@ -31,7 +31,8 @@ public sealed partial class UPanelManager
     {
         if (useOnCloseEvent)
         {
-            GetTopShownPanel()?.Send("OnClose");
+            UButton.PlaySound("exit");
+            GetTopShownPanel()?.Get<UVisualPanel>()?.OnClose();
             return;
         }
         var top = TopPanelName;

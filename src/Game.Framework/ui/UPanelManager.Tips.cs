@@ -19,17 +19,29 @@ public sealed partial class UPanelManager
         remove => tipHandler = ShowAlertTip;
     }
 
+    /// <summary>Pushes the notices up that are still there.</summary>
+    private void MakeRoom(Transform place, float height)
+    {
+        foreach (var older in TipRoot?.Transform.Children ?? [])
+        {
+            if (older != place) older.LocalPosition += new Vector3(0, height, 0);
+        }
+    }
+
     public void ShowTips(string tip) => tipHandler?.Invoke(tip);
 
     public void ShowAlertTip(string tips)
     {
         if (tipsPrefab == null) return;
-        var tip = tipsPrefab.Copy(TipRoot?.Transform);
+        var place = new SceneObject("tip", TipRoot?.Transform, isRect: true);
+        place.Transform.LocalPosition = tipsStartPos;
+        var tip = tipsPrefab.Copy(place.Transform);
         tip.Transform.LocalScale = Vector3.One;
-        tip.Transform.LocalPosition = tipsStartPos;
+        tip.Transform.LocalPosition = Vector3.Zero;
         tip.Show();
         tip.Get<UAlertTipItem>()?.SetText(tips);
-        if (tip.Get<TweenComponent>() is { } motion) motion.OnDone(tip.Destroy).Play();
+        MakeRoom(place.Transform, (tip.Transform as UIRect)?.Height ?? 0);
+        if (tip.Get<TweenComponent>() is { } motion) motion.OnDone(place.Destroy).Play();
         else Log.Error("the tip template has no TweenComponent; give it one or install a handler of your own");
     }
 }

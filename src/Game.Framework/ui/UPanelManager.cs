@@ -69,7 +69,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         AddReturnFunction(toPanelName);
         screen.Show();
         // Lifts a screen that was shown already; one that has closed itself while opening needs no place.
-        if (screen.ActiveInTree) screen.Send("UpdateLayerOnEnable", required: true);
+        if (screen.ActiveInTree) screen.Get<UVisualPanel>()?.UpdateLayerOnEnable();
     }
 
     public void HidePanel<T>(bool isDestoryOnHide = false) where T : UVisualPanel => HidePanel(GetPanelNameFromT<T>(), isDestoryOnHide);

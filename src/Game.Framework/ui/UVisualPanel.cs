@@ -14,6 +14,13 @@ public class UVisualPanel : Component
     /// <summary>Goes with the scene.</summary>
     public bool destoryOnLoad;
 
+    /// <summary>Back, the close button and whoever needs the place ask the screen to close itself.</summary>
+    public virtual void OnClose() { }
+
+    /// <summary>The screen was shown, or is asked to come to the front.</summary>
+    public virtual void UpdateLayerOnEnable() { }
+    public virtual void UpdateLayerOnDisable() { }
+
     /// <summary>What Back does on this screen instead of closing it.</summary>
     public Action? specialBackFunction { set => UPanelManager.Instance?.SetPanelSpecialFunction(panelName, value); }
 }

@@ -7,14 +7,8 @@ public sealed class BlackListPanel : UPanelBase<BlackListPanel>
 
     public static void Show()
     {
-        UPanelManager.Instance!.OpenPanel<BlackListPanel>();
-        Instance!.obj_heimingdan.Show();
+        Open().obj_heimingdan.Show();
     }
 
-    public void OnClose()
-    {
-        Log.Info("退出游戏");
-        DravoLog.Log("退出游戏");
-        USDKManager.Instance.sdkInstance.ExitGame();
-    }
+    public override void OnClose() => GameExit.Leave();
 }

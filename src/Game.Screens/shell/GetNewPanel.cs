@@ -64,9 +64,8 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
 
     public void Init() => RefreshPanel();
 
-    public void OnClose()
+    public override void OnClose()
     {
-        SoundManager.self.SetEffectAC(SoundManager.self.exit);
         HidePanelSelf(true);
         callBack?.Invoke();
     }
@@ -77,12 +76,6 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         (panel.kind, panel.itemId, panel.callBack) = (kind, itemId, callBack);
         (panel.rewardAttrs, panel.rewardAttrsLst) = (array, list);
         panel.RefreshPanel();
-    }
-
-    private static GetNewPanel Open()
-    {
-        UPanelManager.Instance!.OpenPanel<GetNewPanel>();
-        return Instance!;
     }
 
     private void RefreshPanel()

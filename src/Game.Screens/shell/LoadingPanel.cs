@@ -20,7 +20,7 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
     /// <summary>Loads a scene and then runs the action behind the loading screen, which goes afterwards.</summary>
     public static void Show(string SceneName, Action? panelShow)
     {
-        UPanelManager.Instance!.OpenPanel<LoadingPanel>();
+        LoadingPanel.Open();
         var panel = Instance!;
         (panel.SceneName, panel.panelShow) = (SceneName, panelShow);
         panel.Init();

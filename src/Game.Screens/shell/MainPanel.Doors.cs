@@ -16,47 +16,19 @@ public sealed partial class MainPanel
 
     public void OnClicklegalProvisions() => Terms.ShowAgreement();
 
-    public void OnClickToSetting()
-    {
-        PlayClick();
-        UPanelManager.Instance!.OpenPanel<SettingPanel>();
-    }
+    public void OnClickToSetting() => SettingPanel.Open();
 
-    public void OnClickToOpenKefu()
-    {
-        PlayClick();
-        USDKUtils.UCommon.OpenKefu();
-    }
+    public void OnClickToOpenKefu() => USDKUtils.UCommon.OpenKefu();
 
-    public void OnClickToActivity()
-    {
-        PlayClick();
-        USDKUtils.UCommon.ShowActivityPage(true);
-    }
+    public void OnClickToActivity() => USDKUtils.UCommon.ShowActivityPage(true);
 
-    public void OnClickMoreGame()
-    {
-        PlayClick();
-        USDKUtils.UCommon.StartMoreGame();
-    }
+    public void OnClickMoreGame() => USDKUtils.UCommon.StartMoreGame();
 
-    public void OnClickToExchangePanel()
-    {
-        PlayClick();
-        ExchangePanel.Show();
-    }
+    public void OnClickToExchangePanel() => ExchangePanel.Show();
 
-    public void OnClickToEmail()
-    {
-        PlayClick();
-        EmailPanel.Show();
-    }
+    public void OnClickToEmail() => EmailPanel.Show();
 
-    public void OnClickToLoginPanel()
-    {
-        PlayClick();
-        FuLiPanel.Show(SevenDays);
-    }
+    public void OnClickToLoginPanel() => FuLiPanel.Show(SevenDays);
 
     public void OnClickInvation() => InvationPanel.Show();
 
@@ -64,16 +36,10 @@ public sealed partial class MainPanel
 
     public void OnClickQihooLogin() => USDKManager.Instance.sdkInstance.Login();
 
-    public void OnClose()
-    {
-        SoundManager.self.SetEffectAC(SoundManager.self.exit);
-        USDKManager.Instance.sdkInstance.ExitGame();
-    }
+    public override void OnClose() => GameExit.Ask();
 
     public void OnClickClose()
     {
-        if (UIHelp.isIOS) return;
-        Log.Info("退出游戏");
-        USDKManager.Instance.sdkInstance.ExitGame();
+        if (!UIHelp.isIOS) GameExit.Ask();
     }
 }

@@ -30,8 +30,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
 
     public static void Show()
     {
-        UPanelManager.Instance!.OpenPanel<MainPanel>();
-        Instance!.Init();
+        Open().Init();
     }
 
     public void Init()
@@ -57,7 +56,6 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
 
     public void OnClickToStartGame()
     {
-        PlayClick();
         if (!AgreePrivetePolicy)
         {
             UPanelManager.Instance!.ShowTips(AskToAgree);
@@ -138,8 +136,6 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     {
         if (UPlayerUtils.GetInt(AskedKey, 0) != 0 && AgreePrivetePolicy) return;
         UPlayerUtils.Save(AskedKey, 1);
-        UPanelManager.Instance!.OpenPanel<UserPolicyPanel>();
+        UserPolicyPanel.Open();
     }
-
-    private static void PlayClick() => SoundManager.self.SetEffectAC(SoundManager.self.click);
 }

@@ -27,20 +27,14 @@ public class NormalTips : Component
     {
         var dialog = Dialog;
         if (isContinue ? dialog.IsAnswered : !dialog.TakeAnswer()) return;
-        SoundManager.self.SetEffectAC(SoundManager.self.click);
         callBack?.Invoke();
         if (!isContinue) dialog.OnClickToGoBack(comePanel);
     }
 
-    public void OnClickToCancel() => Cancel(SoundManager.self.click);
-
-    public void OnClose() => Cancel(SoundManager.self.exit);
-
     /// <summary>The dialog goes first, so that the action may open another one.</summary>
-    private void Cancel(SoundClip? sound)
+    public void OnClickToCancel()
     {
         if (!Dialog.TakeAnswer()) return;
-        SoundManager.self.SetEffectAC(sound);
         Dialog.OnClickToGoBack(comePanel);
         callBackCancel?.Invoke();
     }

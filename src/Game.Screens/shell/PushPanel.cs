@@ -29,10 +29,14 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     /// <summary>An answer was given: the dialog is on its way out and takes no other.</summary>
     public bool IsAnswered { get; private set; }
 
+    /// <summary>A question that is answered by yes or no.</summary>
+    public static void Ask(string question, Action yes, Action? no = null)
+        => Show(0, PanelName.无, question, yes, no, VideoWatchPos.TipsAccelarateVideo, null);
+
     public static void Show(int type, PanelName comeFromPanel, string message, Action? callBackSure, Action? callBackExit,
         VideoWatchPos pos, Action? watchVideoCallBack)
     {
-        var dialog = Open();
+        var dialog = OpenNew();
         (dialog.type, dialog.curComeFromPanel, dialog.message) = (type, comeFromPanel, message);
         (dialog.callBackSure, dialog.callBackExit) = (callBackSure, callBackExit);
         (dialog.pos, dialog.watchVideoCallBack) = (pos, watchVideoCallBack);
@@ -42,7 +46,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     /// <summary>A question with its own word on the confirm button. With <paramref name="isContinue"/> a yes leaves it open.</summary>
     public static void Show(int type, PanelName comeFromPanel, string message, Action? callBackSure, string? confirmStr, bool isContinue)
     {
-        var dialog = Open();
+        var dialog = OpenNew();
         (dialog.type, dialog.curComeFromPanel, dialog.message) = (type, comeFromPanel, message);
         (dialog.callBackSure, dialog.isContiune) = (callBackSure, isContinue);
         dialog.Init(confirmStr);
@@ -51,14 +55,14 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     /// <summary>Where to get an item.</summary>
     public static void Show(int itemId, Action<bool>? callBackSure)
     {
-        var dialog = Open();
+        var dialog = OpenNew();
         (dialog.type, dialog.itemId, dialog.callBackWithBool) = (4, itemId, callBackSure);
         dialog.Init(null);
     }
 
     public static void ShowSaoDangSuccess(int saoDangTimes, PanelName comeFromPanel)
     {
-        var dialog = Open();
+        var dialog = OpenNew();
         (dialog.type, dialog.curComeFromPanel) = (2, comeFromPanel);
         dialog.Init(null);
     }
@@ -115,13 +119,10 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     {
         // The answer has opened another dialog, which has taken this one's place.
         if (Instance != this) return;
-        SoundManager.self.SetEffectAC(SoundManager.self.exit);
         switch (panelName)
         {
             case PanelName.黑名单界面:
-                Log.Info("退出游戏");
-                DravoLog.Log("退出游戏");
-                USDKManager.Instance.sdkInstance.ExitGame();
+                GameExit.Leave();
                 return;
             case PanelName.扫荡界面:
                 Show(1, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
@@ -141,15 +142,15 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     }
 
     /// <summary>Back answers for the part that is shown.</summary>
-    public void OnClose()
+    public override void OnClose()
     {
         switch (type)
         {
             case 0:
-                normalTips.OnClose();
+                normalTips.OnClickToCancel();
                 break;
             case 6:
-                normalTipsWithVideo.OnClose();
+                normalTipsWithVideo.OnClickToCancel();
                 break;
             default:
                 OnClickClose();
@@ -158,11 +159,10 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     }
 
     /// <summary>The one before may still be on the screen; its place is taken.</summary>
-    private static PushPanel Open()
+    private static PushPanel OpenNew()
     {
         var manager = UPanelManager.Instance!;
         manager.HidePanel<PushPanel>(true);
-        manager.OpenPanel<PushPanel>();
-        return Instance!;
+        return Open();
     }
 }

@@ -10,7 +10,7 @@ public sealed class QuanPanel : UPanelBase<QuanPanel>
     /// <summary>Degrees a second.</summary>
     public float speed = 10;
 
-    public static void Show() => UPanelManager.Instance!.OpenPanel<QuanPanel>();
+    public static void Show() => QuanPanel.Open();
 
     protected override void _OnEnable() => StartRoutine(nameof(ZhuanQuan));
 

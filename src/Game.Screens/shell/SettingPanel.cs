@@ -47,9 +47,8 @@ public sealed class SettingPanel : UPanelBase<SettingPanel>
     public void OnClickToAbout() => Turn(aboutPanel, "关于");
 
     /// <summary>From a text page back to the settings, from there out.</summary>
-    public void OnClose()
+    public override void OnClose()
     {
-        SoundManager.self.SetEffectAC(SoundManager.self.exit);
         if (settingPanel.ActiveSelf) PanelAnim.Close(this, () => HidePanelSelf(true));
         else ShowSettings();
     }
@@ -57,7 +56,6 @@ public sealed class SettingPanel : UPanelBase<SettingPanel>
     public void OnClickToOperationChangeDown()
     {
         if (MathF.Abs(settingScrollRect.VerticalPosition) < AtBottom) return;
-        SoundManager.self.SetEffectAC(SoundManager.self.click);
         StartRoutine(OperationChangeDown());
     }
 
@@ -72,7 +70,6 @@ public sealed class SettingPanel : UPanelBase<SettingPanel>
 
     private void Turn(SceneObject page, string title)
     {
-        SoundManager.self.SetEffectAC(SoundManager.self.click);
         ShowPage(page, title);
     }
 

@@ -10,11 +10,10 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
 
     protected override void _OnDisable() => UPanelManager.Instance!.UseDefaultBackKey = true;
 
-    public void OnClose()
+    public override void OnClose()
     {
         if (isAnswered) return;
         isAnswered = true;
-        SoundManager.self.SetEffectAC(SoundManager.self.exit);
         MainPanel.AgreePrivetePolicy = true;
         if (World.First<MainPanel>() is { } title) title.RefreshLegalToogle();
         PanelAnim.Close(this, () => HidePanelSelf(true));
@@ -24,8 +23,7 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
     {
         if (isAnswered) return;
         MainPanel.AgreePrivetePolicy = false;
-        SoundManager.self.SetEffectAC(SoundManager.self.exit);
-        USDKManager.Instance.sdkInstance.ExitGame();
+        GameExit.Leave();
     }
 
     public void OnClickPolicyDetail() => Terms.ShowPrivacy();

@@ -14,8 +14,7 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 
     public static void Show()
     {
-        UPanelManager.Instance!.OpenPanel<CurrencyPanel>();
-        Instance!.Transform.LocalPosition = new Vector3(0, 0, -1000);
+        Open().Transform.LocalPosition = new Vector3(0, 0, -1000);
     }
 
     protected override void _OnEnable()
@@ -43,18 +42,16 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 
     public void OnClickToShopPanel(int whichPanel)
     {
-        SoundManager.self.SetEffectAC(SoundManager.self.click);
         ShopPanel.Show(whichPanel);
     }
 
     public void OnClickToAddEnergyPanel()
     {
-        SoundManager.self.SetEffectAC(SoundManager.self.click);
         PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
     }
 
     /// <summary>Leads back from whichever of the two screens below is open. Whoever is choosing his name stays.</summary>
-    public void OnClose()
+    public override void OnClose()
     {
         if (World.Find("creatNamePanel") != null)
         {
@@ -63,7 +60,7 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
         }
         foreach (var name in (string[])["SelectRolePanel", "RoleChangePanel"])
         {
-            if (UPanelManager.Instance!.IsOpen(name)) UPanelManager.Instance.GetShownPanel(name)!.Send("OnClose");
+            if (UPanelManager.Instance!.IsOpen(name)) UPanelManager.Instance.GetShownPanel(name)!.Get<UVisualPanel>()!.OnClose();
         }
     }
 }

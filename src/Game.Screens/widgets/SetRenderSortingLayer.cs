@@ -6,9 +6,5 @@ public sealed class SetRenderSortingLayer : Component
     public Canvas targetCanvas;
     public int sortingLayerThenTarget;
 
-    protected override void OnEnabled()
-    {
-        var order = targetCanvas.EffectiveOrder + sortingLayerThenTarget;
-        foreach (var renderer in Object.GetAllInChildren<Renderer>(true)) renderer.order = order;
-    }
+    protected override void OnEnabled() => UTakenLayer.Lift(Object, targetCanvas, sortingLayerThenTarget, sortingLayerThenTarget);
 }

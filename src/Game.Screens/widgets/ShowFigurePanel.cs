@@ -98,10 +98,4 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
     }
 
     private void Write(string[] content) => txt_figure.text = string.Concat(content.Select(line => line + "\n"));
-
-    private static ShowFigurePanel Open()
-    {
-        UPanelManager.Instance!.OpenPanel<ShowFigurePanel>();
-        return Instance!;
-    }
 }

@@ -52,6 +52,28 @@ public sealed class EventBusTests : IDisposable
         Assert.Equal(["late"], heard);
     }
 
+    /// <summary>Six marks go at the end of a wave, and each says so.</summary>
+    [Fact]
+    public void Who_takes_himself_off_and_sends_an_event_costs_nobody_his_turn()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var name = $"mark {i}";
+            void Going(object? sender, UGameEvent evt)
+            {
+                heard.Add(name);
+                UGameEventDispatcher.removeListener("a", Going);
+                Fire("gone");
+            }
+            UGameEventDispatcher.addListener("a", Going);
+        }
+
+        Fire("a");
+        Fire("a");
+
+        Assert.Equal(["mark 0", "mark 1", "mark 2", "mark 3", "mark 4", "mark 5"], heard);
+    }
+
     [Fact]
     public void An_event_inside_an_event_runs_whole_and_lets_changes_in()
     {

@@ -45,6 +45,31 @@ public sealed class LayerTests : IDisposable
         Assert.InRange(Manager.GetPanelRootsLayer(UPanelType.普通界面), afterMap, top - 1);
     }
 
+    /// <summary>A kept screen gets a new part of each kind whenever it is open, as lists and heroes come.</summary>
+    [Fact]
+    public void Parts_that_come_later_keep_their_place_at_every_opening()
+    {
+        var (asAuthored, onCanvas) = (new List<Canvas>(), new List<Canvas>());
+        for (var opening = 0; opening < 20; opening++)
+        {
+            Manager.OpenPanel<MapPanel>();
+            Manager.OpenPanel<ShopPanel>();
+            var shop = ShopPanel.Instance!.Object;
+            var own = shop.Get<Canvas>()!;
+            Assert.All(asAuthored, part => Assert.Equal(own.order + 2, part.order));
+            Assert.All(onCanvas, part => Assert.Equal(own.order + 4, part.order));
+
+            asAuthored.Add(NewPart(shop));
+            asAuthored[^1].order = 7;
+            onCanvas.Add(NewPart(shop));
+            UTakenLayer.Lift(onCanvas[^1].Object, own, 4, 0);
+            Manager.HidePanel<ShopPanel>();
+            Manager.HidePanel<MapPanel>();
+        }
+
+        static Canvas NewPart(SceneObject screen) => new SceneObject("part", screen.Transform, isRect: true).Add<Canvas>();
+    }
+
     [Fact]
     public void Without_automatic_orders_nothing_moves()
     {

@@ -4,7 +4,7 @@ public abstract class TestScreen<T> : UPanelBase<T> where T : TestScreen<T>
 {
     public static readonly List<string> Heard = [];
 
-    public void OnClose() => Heard.Add(panelName + " close");
+    public override void OnClose() => Heard.Add(panelName + " close");
 
     protected override void _Awake() => Heard.Add(panelName + " awake");
     protected override void _OnEnable() => Heard.Add(panelName + " shown");

@@ -18,12 +18,13 @@ public sealed class TipTests : IDisposable
     public void Dispose() => screens.Dispose();
 
     [Fact]
-    public void Tips_rise_side_by_side_and_go()
+    public void A_new_tip_pushes_the_older_ones_up_and_all_go()
     {
         screens.Manager.ShowTips("first");
         screens.Manager.ShowTips("second");
         Assert.Equal(["first", "second"], root.GetAllInChildren<TestTip>().Select(tip => tip.Shown));
-        Assert.All(root.Transform.Children, tip => Assert.Equal(250, tip.LocalPosition.Y));
+        var heights = root.Transform.Children.Select(tip => tip.LocalPosition.Y).ToArray();
+        Assert.Equal([250 + root.GetInChildren<TestTip>()!.Rect!.Height, 250], heights);
 
         screens.World.Run(30);
         Assert.Equal(0, root.Transform.ChildCount);

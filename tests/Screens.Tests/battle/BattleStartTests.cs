@@ -5,7 +5,7 @@ public sealed class BattleStartTests
     [Fact]
     public void A_battle_brings_its_place_and_the_chosen_hero_and_hides_the_menu_stage()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 506, 0)]);
         world.Profile.SetSkinIndex(506, 1);
         var town = World.First<StagePiece>()!;
@@ -31,7 +31,7 @@ public sealed class BattleStartTests
     [Fact]
     public void Without_a_hero_in_play_every_answer_is_no()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         EnterBattle(world);
         var fight = CommonMgr.mInstance.FIGHT!;
 

@@ -5,7 +5,7 @@ public sealed class LoadingTests
     [Fact]
     public void Players_who_meet_see_both_teams_and_in_a_duel_the_two_heroes()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         var profile = world.Profile;
         profile.gameMode = GameMode.PVP;
         profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 1003, 0)]);

@@ -5,7 +5,7 @@ public sealed class TitleTests
     [Fact]
     public void A_new_player_goes_from_the_title_into_the_first_level_and_back()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         MainPanel.Instance!.OnClickToStartGame();
         world.RunUntil(() => world.Profile.isGaming);
 
@@ -24,7 +24,7 @@ public sealed class TitleTests
     [Fact]
     public void Without_consent_nobody_starts_and_the_question_comes_back()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         var title = MainPanel.Instance!;
 
         title.OnClickPolicyChange();
@@ -45,7 +45,7 @@ public sealed class TitleTests
     [Fact]
     public void Escape_closes_the_terms_only_for_those_who_have_agreed()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         void Escape()
         {
             Input.FeedKey(Key.Escape, true);
@@ -67,7 +67,7 @@ public sealed class TitleTests
     [Fact]
     public void Before_the_servers_time_has_come_nobody_starts()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         world.Profile.Servetime = $"{USDKUtils.UCommon.StartTime:yyyy-MM-dd HH:mm:ss}";
 
         MainPanel.Instance!.OnClickToStartGame();
@@ -83,11 +83,12 @@ public sealed class TitleTests
     [InlineData(2560, 1080)]
     public void The_mouse_reaches_every_button(int width, int height)
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         Display.Resize(width, height);
-        string[] screens = ["MainPanel", "SettingPanel", "UserPolicyPanel", "PushPanel", "GetNewPanel", "BlackListPanel", "CurrencyPanel"];
-        foreach (var screen in screens)
+        var screens = Directory.GetFiles(Path.Combine(Folders.FindContent()!, "UIPrefabs"), "*.xml").Select(file => Path.GetFileNameWithoutExtension(file)!);
+        foreach (var screen in screens.Order())
         {
+            if (Content.Template("UIPrefabs/" + screen)?.GetInChildren<UButton>(true) == null) continue;
             world.Screens.OpenPanel(screen);
             world.Run(20);
             foreach (var button in world.Screens.GetShownPanel(screen)!.GetAllInChildren<UButton>())

@@ -5,7 +5,7 @@ public sealed class MenuHeroTests
     [Fact]
     public void A_hero_left_alone_shows_his_two_moves_by_turns()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         var role = Show(501);
         List<string> seen = [];
         for (var step = 0; step < 600; step++)
@@ -26,7 +26,7 @@ public sealed class MenuHeroTests
     [Fact]
     public void Effects_begin_at_their_moment_and_go_with_the_move()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         var role = Show(501);
         var moment = role.dir_uiEffect[ModelAnimType.UiCome][0][0];
         role.SetModelAnim(ModelAnimType.UiCome, false);
@@ -44,7 +44,7 @@ public sealed class MenuHeroTests
     [Fact]
     public void A_hero_is_heard_only_on_his_own_screens()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         var sound = SoundManager.self;
         world.Run(5);
         Assert.Equal(1, sound.speakAS.volume);

@@ -9,7 +9,7 @@ public sealed class ModelStageTests
     [Fact]
     public void One_hero_is_shown_at_a_time_in_the_skin_that_is_asked_for()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         var holder = UIModelSceneManager.Instance!.uiRoleModelItem;
         world.Profile.SetSkinIndex(Dawn, 2);
 
@@ -34,7 +34,7 @@ public sealed class ModelStageTests
     [Fact]
     public void A_model_that_comes_late_stays_hidden_when_another_hero_was_asked_for()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         var stage = UIModelSceneManager.Instance!;
         stage.obj_totalModel.Show();
         var holder = stage.uiRoleModelItem;
@@ -50,7 +50,7 @@ public sealed class ModelStageTests
     [Fact]
     public void A_hero_on_a_screen_stands_before_its_ground_in_a_glow_of_his_size()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
 
         GetNewPanel.Show(0, Dawn, null);
 
@@ -67,7 +67,7 @@ public sealed class ModelStageTests
     [Fact]
     public void Loading_makes_the_first_thirty_models_and_ends_at_its_share()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         var stage = UIModelSceneManager.Instance!;
         stage.uiRoleModelItem.ClearUIModel();
 
@@ -81,7 +81,7 @@ public sealed class ModelStageTests
     [Fact]
     public void The_bosses_have_a_stage_of_their_own_and_the_heroes_get_theirs_back()
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
         var stage = UIModelSceneManager.Instance!;
         var heroSky = DrawWorld.Air;
 

@@ -82,7 +82,7 @@ public sealed class RewardTests
     [InlineData(210, 0, 1)]
     public void A_hero_comes_in_person_and_any_other_thing_as_an_icon(int itemId, int models, int icons)
     {
-        using var world = new ScreensWorld(toTitle: true);
+        using var world = new ScreensWorld();
 
         GetNewPanel.Show(2, itemId, null);
 

@@ -24,7 +24,7 @@ public sealed class CommonTipPanel : UPanelBase<CommonTipPanel>
     }
 
     public void OnConfirmBtn() => Answer(true);
-    public void OnClose() => Answer(false);
+    public override void OnClose() => Answer(false);
 
     private void Answer(bool isYes)
     {

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Holds the two seams through which screens, data and battle meet.</summary>
+/// <summary>Holds the seams through which screens, data and battle meet.</summary>
 public sealed class CommonMgr : DDOLSingleton<CommonMgr>
 {
     /// <summary>The screens' side; absent until the screens start.</summary>
@@ -8,6 +8,10 @@ public sealed class CommonMgr : DDOLSingleton<CommonMgr>
     /// <summary>The battle's side; absent until the first battle of a run.</summary>
     public FightInterface? FIGHT { get; private set; }
 
+    /// <summary>The screen over the battle; absent while none is open.</summary>
+    public HudInterface? HUD { get; private set; }
+
     public void SetUIInterface(UIInterface inf) => UI = inf;
     public void SetFightInterface(FightInterface inf) => FIGHT = inf;
+    public void SetHudInterface(HudInterface? hud) => HUD = hud;
 }

@@ -44,6 +44,7 @@ public sealed class SoundManager : Component
     {
         self = this;
         Object.SurviveSceneLoads();
+        UButton.SoundPlayer = name => SetEffectAC(name switch { "click" => click, "exit" => exit, _ => Sounds.Clip(name) });
     }
 
     /// <summary>Effects sound over each other.</summary>

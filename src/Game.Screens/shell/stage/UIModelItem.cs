@@ -87,8 +87,7 @@ public sealed class UIModelItem : Component
     /// <summary>On a screen he stands before the canvas of his holder; canvases above that one lie before him.</summary>
     private void StandOnScreen(SceneObject model)
     {
-        if (GetInParents<Canvas>(true) is not { } canvas) return;
-        foreach (var part in model.GetAllInChildren<Renderer>(true)) part.order = canvas.EffectiveOrder;
+        if (GetInParents<Canvas>(true) is { } canvas) UTakenLayer.Lift(model, canvas, 0, 0);
     }
 
     private Transform? ParentOf(int itemId)

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>Listeners that end with their component: call these when it is shown, and nobody has to take them off.</summary>
+public static class Listening
+{
+    /// <summary>Answers every event of the tag that is of the kind <typeparamref name="T"/>, until the component is hidden.</summary>
+    public static void Listen<T>(this Component listener, string tag, Action<T> answer) where T : UGameEvent
+        => listener.Listen(tag, (_, evt) =>
+        {
+            if (evt is T known) answer(known);
+        });
+
+    public static void Listen(this Component listener, string tag, Action answer) => listener.Listen(tag, (_, _) => answer());
+
+    private static void Listen(this Component listener, string tag, OnEvent answer)
+    {
+        UGameEventDispatcher.addListener(tag, answer);
+        listener.UntilHidden(() => UGameEventDispatcher.removeListener(tag, answer));
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>The one way out of the game.</summary>
+public static class GameExit
+{
+    /// <summary>For a player who may have pressed the wrong key.</summary>
+    public static void Ask() => PushPanel.Ask("确定要退出游戏吗？", Leave);
+
+    public static void Leave()
+    {
+        DravoLog.Log("退出游戏");
+        USDKManager.Instance.sdkInstance.ExitGame();
+    }
+}
