@@ -40,7 +40,10 @@ for (var i = 0; i < 30; i++)
     obj.Show();
     animator.Play("Move.Run", i / 30f);
 }
+// Half-way between two steps, as most pictures are.
+DrawWorld.Blends = true;
 World.Step();
+DrawWorld.Share = 0.5f;
 
 var bare = new BareLoop(World.All<MeshRenderer>(), World.All<Figure>());
 double best = double.MaxValue, bestBare = double.MaxValue;

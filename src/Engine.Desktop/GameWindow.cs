@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The window of the game: steps the world 30 times a second, draws it after each step, and brings mouse, keys and sound.</summary>
+/// <summary>The window of the game: steps the world 30 times a second, draws it as often as the display shows pictures, and brings mouse, keys and sound.</summary>
 public sealed class GameWindow : IDisposable
 {
     /// <summary>After a long frame so many steps are caught up; the rest is dropped.</summary>
@@ -12,6 +12,7 @@ public sealed class GameWindow : IDisposable
 
     private readonly Painter painter;
     private readonly WindowInput input = new();
+    private readonly PicturePace pace = new();
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double due;
     private bool isFull;
@@ -40,28 +41,29 @@ public sealed class GameWindow : IDisposable
     public void Run()
     {
         using var sound = new DeviceSound();
-        due = clock.Elapsed.TotalSeconds;
+        due = Now();
+        DrawWorld.Blends = true;
         while (!World.QuitAsked)
         {
             input.Poll();
             if (Raylib.WindowShouldClose()) break;
             Follow();
-            var now = clock.Elapsed.TotalSeconds;
-            if (now < due)
-            {
-                Thread.Sleep(Math.Max(1, (int)((due - now) * 1000) / 2));
-                continue;
-            }
+            var now = Now();
             if (now - due > Time.FrameStep * MostSteps) due = now - Time.FrameStep * (MostSteps - 1);
+            var isStep = due <= now;
             while (due <= now && !World.QuitAsked)
             {
                 World.Step();
                 due += Time.FrameStep;
             }
-            sound.Step();
+            if (isStep) sound.Step();
+            DrawWorld.Share = Math.Clamp(1 - (float)((due - now) / Time.FrameStep), 0, 1);
             Draw();
+            pace.Next(Now);
         }
         World.RunQuit();
+
+        double Now() => clock.Elapsed.TotalSeconds;
     }
 
     /// <summary>One step and its picture, at once: for tests and for pictures taken from the command line.</summary>

@@ -30,16 +30,6 @@ internal sealed unsafe partial class Painter
 
     private static bool IsOfScreens(Camera camera) => camera == UISystem.Camera;
 
-    /// <summary>Whatever hangs below a rectangle belongs to a screen.</summary>
-    private static bool IsOnScreen(Renderer renderer)
-    {
-        for (var at = renderer.Transform; at != null; at = at.Parent)
-        {
-            if (at is UIRect) return true;
-        }
-        return false;
-    }
-
     private void DrawScreens()
     {
         var view = UISystem.Camera is { } camera ? new View(camera, isScreen: true) : View.OfScreens;
@@ -107,7 +97,7 @@ internal sealed unsafe partial class Painter
         }
         foreach (var renderer in DrawWorld.Renderers)
         {
-            if (!IsOnScreen(renderer) || LayerOf(renderer.GetInParents<Canvas>()) is { IsActive: true, HasAppeared: false }) continue;
+            if (!renderer.Transform.IsOnScreen || LayerOf(renderer.GetInParents<Canvas>()) is { IsActive: true, HasAppeared: false }) continue;
             var (alpha, clip) = UISystem.SeenOf(renderer);
             if (alpha <= 0) continue;
             var layer = new Layer(renderer.order, renderer.Transform.Position.Z, renderer, alpha, clip);
@@ -157,16 +147,19 @@ internal sealed unsafe partial class Painter
         var vertices = CollectionsMarshal.AsSpan(graphic.Mesh.Vertices);
         var corners = sheet.Add(vertices.Length, texture, graphic.Picture?.Pixels != null, graphic.Clip);
         var place = graphic.ToWorld * view.Lit;
+        var alpha = light > 0 ? graphic.Alpha * light : graphic.Alpha;
+        var (colour, tint) = (default(Color), 0u);
         for (var i = 0; i < corners.Length; i++)
         {
             ref readonly var vertex = ref vertices[i];
-            var tint = Sheet.Pack(vertex.Color, light > 0 ? graphic.Alpha * light : graphic.Alpha);
-            corners[i] = new Sheet.Corner
+            // Nearly all corners of a graphic share one colour.
+            if (i == 0 || vertex.Color != colour)
             {
-                Place = Vector3.Transform(vertex.Position, place),
-                Uv = vertex.UV,
-                Tint = light > 0 ? tint & 0x00FFFFFF : tint,
-            };
+                colour = vertex.Color;
+                tint = Sheet.Pack(colour, alpha);
+                if (light > 0) tint &= 0x00FFFFFF;
+            }
+            corners[i] = new Sheet.Corner { Place = Vector3.Transform(vertex.Position, place), Uv = vertex.UV, Tint = tint };
         }
     }
 

@@ -53,7 +53,7 @@ internal sealed unsafe partial class Painter
         var texture = Pictures.Of(sprite.Picture);
         if (texture == 0) return;
         var half = seen.Size / 2;
-        var place = seen.Transform.ToWorld * view.Lit;
+        var place = seen.Drawn * view.Lit;
         var x = Vector3.TransformNormal(new Vector3(half.X, 0, 0), place);
         var y = Vector3.TransformNormal(new Vector3(0, half.Y, 0), place);
         var source = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);

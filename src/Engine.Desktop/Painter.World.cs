@@ -15,7 +15,7 @@ internal sealed unsafe partial class Painter
     private readonly ShaderProgram stage = new("stage.vs", "stage.fs");
     private readonly ShaderProgram stageDepth = new("stage.vs", "depth.fs");
     private readonly ShaderProgram plain = new("stage.vs", "plain.fs");
-    private readonly RenderTarget sunMap = new(withDepth: true, smooth: false);
+    private readonly RenderTarget sunMap = new(withDepth: true, withColour: false);
     private readonly Vector4[] waves = new Vector4[4];
     private readonly Vector3[] feet = new Vector3[8];
     private readonly List<Figure> figures = [];
@@ -36,13 +36,14 @@ internal sealed unsafe partial class Painter
 
         scene.Begin();
         SetViewport(camera, scene.Width, scene.Height);
-        Wipe(camera, view, air);
+        Wipe(camera);
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
         DrawMeshes(view, air, sunView);
         DrawFigures(view, air, sunView);
+        if (camera.clear == CameraClear.Sky) DrawSky(view, air);
         BeginBlend();
         DrawThin(view, air);
         EndBlend();
@@ -57,7 +58,7 @@ internal sealed unsafe partial class Painter
         thin.Clear();
         foreach (var renderer in DrawWorld.Renderers)
         {
-            if (!camera.SeesLayer(renderer.Object.Layer) || IsOnScreen(renderer)) continue;
+            if (!camera.SeesLayer(renderer.Object.Layer) || renderer.Transform.IsOnScreen) continue;
             var (middle, radius) = renderer.Bounds;
             if (radius == 0 || radius > 0 && !view.Sees(middle, radius)) continue;
             switch (renderer)
@@ -83,7 +84,7 @@ internal sealed unsafe partial class Painter
         Rlgl.Scissor(x, y, w, h);
     }
 
-    private void Wipe(Camera camera, in View view, Air air)
+    private static void Wipe(Camera camera)
     {
         if (camera.clear == CameraClear.Nothing) return;
         var colour = camera.background;
@@ -93,13 +94,12 @@ internal sealed unsafe partial class Painter
         Rlgl.ClearColor((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255), 0);
         Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(true, true, true, true);
-        if (camera.clear == CameraClear.Sky) DrawSky(view, air);
     }
 
+    /// <summary>Behind all that is solid, so that only what is seen of it is painted.</summary>
     private void DrawSky(in View view, Air air)
     {
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableColorBlend();
+        Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         sky.Use();
         sky.Set("top", air.Top);
@@ -113,6 +113,8 @@ internal sealed unsafe partial class Painter
         sky.Set("horizon", air.Cover > 0 ? view.Horizon : -0.2f);
         sky.Set("kind", (float)air.Sky);
         Fill();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
     }
 
     /// <summary>The scene as the sun sees it, in a square around a point.</summary>
@@ -192,7 +194,7 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < BlobShadow.Live.Count && count < feet.Length; i++)
         {
             var shadow = BlobShadow.Live[i];
-            var place = Vector3.Transform(shadow.Transform.Position, view.Lit);
+            var place = Vector3.Transform(shadow.Drawn, view.Lit);
             if (MathF.Abs(place.X - view.LaneMiddle.X) < view.LaneHeight * 2) feet[count++] = new Vector3(place.X, place.Z, shadow.radius);
         }
         return feet;
@@ -212,9 +214,15 @@ internal sealed unsafe partial class Painter
             ref var mesh = ref placed[i];
             mesh.Copy = seen.material is { Color.A: <= 0 } ? null : DeviceMesh.Of(seen.MeshAt(part));
             if (mesh.Copy == null) continue;
-            ref readonly var place = ref seen.Transform.ToWorld;
-            mesh.Place = place * view.Lit;
-            mesh.IsMirrored = IsMirrored(place);
+            // Most of what is seen is a city that stands where it stood in the picture before.
+            var version = seen.IsMoving ? -1 : seen.Transform.Version;
+            if (mesh.Of != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
+            {
+                var place = seen.Drawn;
+                (mesh.Of, mesh.Version, mesh.IsScreen) = (seen, version, view.IsScreen);
+                mesh.Place = place * view.Lit;
+                mesh.IsMirrored = IsMirrored(place);
+            }
             mesh.Look = last != null && seen.LooksLike(last) ? null : seen;
             var (middle, radius) = seen.Bounds;
             var onMap = Vector3.Abs(Vector3.Transform(middle, toMap));
@@ -255,6 +263,10 @@ internal sealed unsafe partial class Painter
         public DeviceMesh? Copy;
         /// <summary>Whose material and light it shows; null for those of the mesh before.</summary>
         public MeshRenderer? Look;
+        /// <summary>Whose place it is, and when and for which view it was found.</summary>
+        public MeshRenderer? Of;
+        public int Version;
+        public bool IsScreen;
         /// <summary>In the space of the light.</summary>
         public Matrix4x4 Place;
         public bool IsMirrored;
@@ -295,9 +307,9 @@ internal sealed unsafe partial class Painter
     private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
     {
         if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
-        var place = actor.Stance * actor.Transform.ToWorld;
+        var place = actor.Stance * actor.Drawn;
         ShaderProgram.Set(shader.ToWorld, place * view.Lit);
-        ShaderProgram.Set(shader.Joints, actor.SkinMatrices);
+        ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
         var isMirrored = IsMirrored(place);
         if (isMirrored) Rlgl.SetCullFace(0);
         var halo = withLook ? SetLook(shader, actor) : default;

@@ -13,7 +13,7 @@ internal sealed unsafe partial class Painter
 
     private const float GlowStrength = 0.8f;
 
-    private readonly ShaderProgram sky = new("full.vs", "sky.fs");
+    private readonly ShaderProgram sky = new("far.vs", "sky.fs");
     private readonly ShaderProgram bright = new("full.vs", "bright.fs");
     private readonly ShaderProgram final = new("full.vs", "final.fs");
     private readonly RenderTarget scene = new(withDepth: true);

@@ -41,9 +41,11 @@ internal readonly struct View
     /// <summary>How far the near edge of a place must step towards the camera to stay at the lower border of the picture.</summary>
     public float Retreat { get; }
 
-    public View(Camera camera, bool isScreen)
-        : this(camera.Transform.Position, camera.Transform.Rotation, camera.View * camera.Projection, isScreen,
-            camera.orthographic ? camera.orthographicSize : 0, camera.fieldOfView * Angles3.Degree / 2, camera.Aspect)
+    public View(Camera camera, bool isScreen) : this(camera, camera.Drawn, isScreen) { }
+
+    private View(Camera camera, in Lens lens, bool isScreen)
+        : this(lens.Position, lens.Rotation, lens.View * camera.ProjectionOf(lens.FieldOfView), isScreen,
+            camera.orthographic ? camera.orthographicSize : 0, lens.FieldOfView * Angles3.Degree / 2, camera.Aspect)
     { }
 
     /// <summary>The view of the screens while the game has no camera for them: the origin in the middle, 72 layout pixels to a unit.</summary>

@@ -8,7 +8,7 @@ internal sealed unsafe class RenderTarget
     private const int Wrap = 0x2802, WrapT = 0x2803, Clamp = 0x812F, MagFilter = 0x2800, MinFilter = 0x2801, Linear = 0x2601, Nearest = 0x2600;
 
     private readonly bool withDepth;
-    private readonly bool smooth;
+    private readonly bool withColour;
     private uint buffer;
 
     public int Width { get; private set; }
@@ -16,10 +16,10 @@ internal sealed unsafe class RenderTarget
     public uint Color { get; private set; }
     public uint Depth { get; private set; }
 
-    public RenderTarget(bool withDepth, bool smooth = true)
+    public RenderTarget(bool withDepth, bool withColour = true)
     {
         this.withDepth = withDepth;
-        this.smooth = smooth;
+        this.withColour = withColour;
     }
 
     /// <summary>Makes it anew when its size changed.</summary>
@@ -30,9 +30,12 @@ internal sealed unsafe class RenderTarget
         Free();
         (Width, Height) = (width, height);
         buffer = Rlgl.LoadFramebuffer();
-        Color = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Filter(Color, smooth ? Linear : Nearest);
-        Rlgl.FramebufferAttach(buffer, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (withColour)
+        {
+            Color = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+            Filter(Color, Linear);
+            Rlgl.FramebufferAttach(buffer, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        }
         if (withDepth)
         {
             Depth = Rlgl.LoadTextureDepth(width, height, false);
@@ -54,7 +57,7 @@ internal sealed unsafe class RenderTarget
         if (buffer == 0) return;
         // The depth texture goes with the frame buffer.
         Rlgl.UnloadFramebuffer(buffer);
-        Rlgl.UnloadTexture(Color);
+        if (withColour) Rlgl.UnloadTexture(Color);
         (buffer, Width, Height) = (0, 0, 0);
     }
 

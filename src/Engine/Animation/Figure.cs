@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Engine;
 
@@ -10,6 +12,12 @@ public sealed partial class Figure : Renderer
     private Model? posed;
     private Matrix4x4[] joints = [];
     private Matrix4x4[] skinMatrices = [];
+    // The skin of the step before, and one in which a picture between the two is put together.
+    private Matrix4x4[] skinBefore = [];
+    private Matrix4x4[] skinBetween = [];
+    private (int Frame, float Share) between;
+    private int posedAt = -1;
+    private int poses;
     private int poseVersion = -1;
 
     /// <summary>Where each joint is, seen from the model's own origin.</summary>
@@ -32,6 +40,27 @@ public sealed partial class Figure : Renderer
         }
     }
 
+    /// <summary>The skin as the picture shows it, between the poses of the last two steps.</summary>
+    public Matrix4x4[] DrawnSkin
+    {
+        get
+        {
+            var skin = SkinMatrices;
+            if (DrawWorld.Share >= 1 || posedAt != Time.Frame || poses < 2) return skin;
+            // The sun looks at it first, then the camera.
+            if (between == (Time.Frame, DrawWorld.Share)) return skinBetween;
+            between = (Time.Frame, DrawWorld.Share);
+            var from = AsNumbers(skinBefore);
+            var to = AsNumbers(skin);
+            var shown = AsNumbers(skinBetween);
+            var share = Vector256.Create(DrawWorld.Share);
+            for (var i = 0; i < shown.Length; i++) shown[i] = from[i] + (to[i] - from[i]) * share;
+            return skinBetween;
+
+            static Span<Vector256<float>> AsNumbers(Matrix4x4[] matrices) => MemoryMarshal.Cast<Matrix4x4, Vector256<float>>(matrices.AsSpan());
+        }
+    }
+
     /// <summary>From a joint to the world: for whatever hangs on it or starts there. A joint that the model hasn't got is where it stands.</summary>
     public Matrix4x4 JointToWorld(int joint)
         => (uint)joint < (uint)Joints.Length ? joints[joint] * Stance * Transform.ToWorld : Transform.ToWorld;
@@ -42,7 +71,20 @@ public sealed partial class Figure : Renderer
         if (posed != model) Stand();
         if (poseVersion == version || joints.Length != pose.Turns.Length) return;
         poseVersion = version;
+        if (DrawWorld.Blends && posedAt != Time.Frame)
+        {
+            if (skinBefore.Length != joints.Length) (skinBefore, skinBetween) = (new Matrix4x4[joints.Length], new Matrix4x4[joints.Length]);
+            (skinMatrices, skinBefore) = (skinBefore, skinMatrices);
+            poses = posedAt == Time.Frame - 1 || poses == 0 ? poses + 1 : 1;
+            posedAt = Time.Frame;
+        }
         Show(pose);
+    }
+
+    protected internal override void Join()
+    {
+        poses = 0;
+        base.Join();
     }
 
     private void Stand()
@@ -50,6 +92,7 @@ public sealed partial class Figure : Renderer
         (posed, poseVersion) = (model, -1);
         var count = model?.Skeleton?.Names.Length ?? 0;
         (joints, skinMatrices) = (new Matrix4x4[count], new Matrix4x4[count]);
+        poses = 0;
         if (count > 0) Show(new Pose(model!.Skeleton!));
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>A soft round shadow on the ground below the object.</summary>
@@ -5,12 +7,22 @@ public sealed class BlobShadow : Component
 {
     private static readonly List<BlobShadow> Shown = [];
 
+    internal Passage Passage;
+
     public float radius = 0.75f;
 
     public static IReadOnlyList<BlobShadow> Live => Shown;
 
+    /// <summary>Its middle as the picture shows it.</summary>
+    public Vector3 Drawn => Passage.Place(Transform).Translation;
+
     internal static void Reset() => Shown.Clear();
 
-    protected internal override void Join() => Shown.Add(this);
+    protected internal override void Join()
+    {
+        Passage.Forget();
+        Shown.Add(this);
+    }
+
     protected internal override void Leave() => Shown.Remove(this);
 }

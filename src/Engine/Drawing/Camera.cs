@@ -6,7 +6,7 @@ namespace Engine;
 /// A view of the world, along the object's +z. Cameras draw one after the other by their order; hiding the object takes the view
 /// away. Screen points are pixels from the lower left corner, with the distance from the camera as z.
 /// </summary>
-public sealed class Camera : Component
+public sealed partial class Camera : Component
 {
     private static readonly List<Camera> Shown = [];
 
@@ -57,23 +57,19 @@ public sealed class Camera : Component
     public float Aspect => Display.Aspect * viewport.Z / viewport.W;
 
     /// <summary>From the world to the camera: x right, y up, z ahead.</summary>
-    public Matrix4x4 View
-    {
-        get
-        {
-            var turn = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Transform.Rotation));
-            return Matrix4x4.CreateTranslation(-Transform.Position) * turn;
-        }
-    }
+    public Matrix4x4 View => new Lens(Transform.Position, Transform.Rotation, fieldOfView).View;
 
     /// <summary>From the camera to the picture: x and y from -1 to 1, depth from 0 to 1.</summary>
-    public Matrix4x4 Projection => orthographic
-        ? Matrix4x4.CreateOrthographicLeftHanded(orthographicSize * 2 * Aspect, orthographicSize * 2, near, far)
-        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(fieldOfView, 1, 179) * Angles3.Degree, Aspect, MathF.Max(near, 0.001f), far);
+    public Matrix4x4 Projection => ProjectionOf(fieldOfView);
 
     internal static void Reset() => Shown.Clear();
 
-    protected internal override void Join() => Shown.Add(this);
+    protected internal override void Join()
+    {
+        isKnown = isMoving = false;
+        Shown.Add(this);
+    }
+
     protected internal override void Leave() => Shown.Remove(this);
 
     public bool SeesLayer(int layer) => (cullingMask & 1u << layer) != 0;

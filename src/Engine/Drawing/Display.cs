@@ -19,6 +19,9 @@ public static class Display
     /// <summary>How finely the world is drawn: 0 low, 1 middle, 2 high.</summary>
     public static int Quality { get; set; } = 1;
 
+    /// <summary>The machine can't draw as many pictures as the display shows; told again while it stays so after a change of quality.</summary>
+    public static event Action? FellBehind;
+
     /// <summary>
     /// Asks the window to let what is seen now give way to what comes next in so many seconds, however different that is. The window takes
     /// the wish with its next picture.
@@ -28,11 +31,14 @@ public static class Display
     internal static void Reset()
     {
         Dissolve = null;
+        FellBehind = null;
         Resize(1280, 720);
         FullScreen = false;
         Wanted = null;
         Quality = 1;
     }
+
+    public static void TellSlow() => FellBehind?.Invoke();
 
     public static void Resize(int width, int height)
     {

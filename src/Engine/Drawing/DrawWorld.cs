@@ -27,6 +27,7 @@ public static partial class DrawWorld
         Air = Air.Studio;
         Fog = true;
         LightMaps = [];
+        Share = 1;
     }
 
     internal static void Add(Renderer renderer)

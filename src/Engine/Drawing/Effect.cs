@@ -44,6 +44,8 @@ public sealed class Effect : Renderer
     private float stoppedAt = float.PositiveInfinity;
     private int drawn;
     private float ground;
+    /// <summary>How much older the last step has made it.</summary>
+    private float aged;
 
     /// <summary>What the recipe asks of the game; null when there is no such recipe.</summary>
     public EffectRecipe? Recipe => EffectBook.Current.Recipes.GetValueOrDefault(effect);
@@ -60,6 +62,7 @@ public sealed class Effect : Renderer
     {
         drawn = seed != 0 ? seed : ++shownSoFar;
         Age = -startDelay.At(0, drawn * 0.618034f % 1) * 30;
+        aged = 0;
         IsStopped = false;
         stoppedAt = float.PositiveInfinity;
         playing = null;
@@ -124,7 +127,12 @@ public sealed class Effect : Renderer
         base.Leave();
     }
 
-    protected internal override void Update() => Simulate(unscaled ? Time.UnscaledStep : Time.Step);
+    protected internal override void Update()
+    {
+        var step = unscaled ? Time.UnscaledStep : Time.Step;
+        aged = step * 30;
+        Simulate(step);
+    }
 
     private float FindGround()
     {
@@ -148,7 +156,9 @@ public sealed class Effect : Renderer
     /// </summary>
     public PlayingEffect? AsSeen(in Matrix4x4 seen, bool onScreen)
     {
-        if (Age < 0 || !IsAlive) return null;
+        var toCome = 1 - DrawWorld.Share;
+        var age = Age - aged * toCome;
+        if (age < 0 || !IsAlive) return null;
         if (playing == null || made != (effect, colour))
         {
             var recipe = Recipe!;
@@ -164,18 +174,18 @@ public sealed class Effect : Renderer
         if ((onScreen ? scale.X : scale.Z) < 0) ahead = -ahead;
         playing.Left = ahead.X * up.Y - ahead.Y * up.X < 0;
         playing.Turn = MathF.Atan2(ahead.Y, playing.Left ? -ahead.X : ahead.X) / Angles3.Degree;
-        playing.At = Vector3.Transform(Transform.Position, seen);
+        playing.At = Vector3.Transform(Drawn.Translation, seen);
         playing.To = target.Exists() ? Vector3.Transform(target.Transform.Position, seen) : playing.At + Vector3.UnitX * (playing.Left ? -4 : 4);
         playing.Size = size * MathF.Abs(scale.Y) * (onScreen ? UnitsOfScreen : 1);
         playing.Ground = ground;
-        playing.Age = Age;
+        playing.Age = age;
         playing.Stopped = stoppedAt;
         (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
         playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
         if (playing.Recipe.HasTrail)
         {
-            playing.Path = Smooth(path, playing.Path, seen);
-            playing.Edge = edge.Count > 0 ? Smooth(edge, playing.Edge, seen) : [];
+            playing.Path = Smooth(path, playing.Path, seen, toCome);
+            playing.Edge = edge.Count > 0 ? Smooth(edge, playing.Edge, seen, toCome) : [];
         }
         return playing;
     }
@@ -183,14 +193,14 @@ public sealed class Effect : Renderer
     /// <summary>On a screen one unit of a recipe is 72 layout pixels.</summary>
     private const float UnitsOfScreen = 72;
 
-    /// <summary>A round path through places that were taken down only once a step.</summary>
-    private static Vector3[] Smooth(List<Vector3> keys, Vector3[] smooth, in Matrix4x4 seen)
+    /// <summary>A round path through places that were taken down only once a step, from the part of the last step on that has passed.</summary>
+    private static Vector3[] Smooth(List<Vector3> keys, Vector3[] smooth, in Matrix4x4 seen, float start)
     {
         if (keys.Count == 0) return [];
         if (smooth.Length != 33) smooth = new Vector3[33];
         for (var n = 0; n < smooth.Length; n++)
         {
-            var x = n / 32f * (keys.Count - 1);
+            var x = start + n / 32f * Math.Max(keys.Count - 1 - start, 0);
             var i = (int)x;
             var t = x - i;
             var (a, b, c, d) = (Key(i - 1), Key(i), Key(i + 1), Key(i + 2));

@@ -14,6 +14,9 @@ public abstract class Renderer : Component
     public Material? material;
 
     internal int ListSlot;
+    internal Passage Passage;
+    /// <summary>Kept at hand, as every picture asks every renderer.</summary>
+    internal Transform Place = null!;
     private Material? own;
 
     /// <summary>This renderer's own copy of its material, made at the first use.</summary>
@@ -40,6 +43,18 @@ public abstract class Renderer : Component
         return (Transform.TransformPoint((min + max) / 2), radius);
     }
 
-    protected internal override void Join() => DrawWorld.Add(this);
+    /// <summary>Whether the picture shows it on its way between two steps.</summary>
+    public bool IsMoving => Passage.IsMoving && DrawWorld.Share < 1;
+
+    /// <summary>From the object to the world as the picture shows it, which lies between two steps.</summary>
+    public Matrix4x4 Drawn => Passage.Place(Place);
+
+    protected internal override void Join()
+    {
+        Place = Transform;
+        Passage.Forget();
+        DrawWorld.Add(this);
+    }
+
     protected internal override void Leave() => DrawWorld.Remove(this);
 }

@@ -21,7 +21,10 @@ public class Transform
     /// <summary>Raised by one whenever the object's place in the world may have changed.</summary>
     public int Version { get; private set; }
 
-    internal Transform(SceneObject owner) => Object = owner;
+    /// <summary>Whether it, or one above it, is a part of a screen.</summary>
+    public bool IsOnScreen { get; private set; }
+
+    internal Transform(SceneObject owner) => (Object, IsOnScreen) = (owner, this is UIRect);
 
     public Transform? Parent
     {
@@ -190,6 +193,7 @@ public class Transform
         {
             World.ActiveScene.Adopt(Object);
         }
+        FindScreen();
         ParentSet();
         MarkStale();
         if (keepWorld)
@@ -245,6 +249,15 @@ public class Transform
         (localPosition, localRotation, localScale) = (from.localPosition, from.localRotation, from.localScale);
         parent = newParent;
         newParent?.ChildList.Add(this);
+        FindScreen();
+    }
+
+    private void FindScreen()
+    {
+        var isOnScreen = this is UIRect || parent is { IsOnScreen: true };
+        if (isOnScreen == IsOnScreen) return;
+        IsOnScreen = isOnScreen;
+        foreach (var child in ChildList) child.FindScreen();
     }
 
     private protected void MarkStale()

@@ -22,6 +22,7 @@ public static class World
         Routines.RunFrameEnd,
         Lifecycle.BuryTheGone,
         Preferences.CommitFrame,
+        DrawWorld.NotePlaces,
     ];
 
     /// <summary>New root objects go here.</summary>

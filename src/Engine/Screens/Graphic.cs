@@ -8,6 +8,7 @@ public abstract class Graphic : Component
     /// <summary>Whether the pointer meets it; off, it reaches what lies behind.</summary>
     public bool raycastTarget = true;
 
+    internal Passage Passage;
     private bool isStale = true;
     private Color seenColor;
     private int seenSize;
@@ -31,6 +32,7 @@ public abstract class Graphic : Component
     protected internal override void Join()
     {
         isStale = true;
+        Passage.Forget();
         UISystem.Enter(this);
     }
 

@@ -25,6 +25,15 @@ internal struct Surrounding
 
 public static partial class UISystem
 {
+    /// <summary>Lets pictures between two steps show graphics on their way.</summary>
+    internal static void NotePlaces(float reach)
+    {
+        foreach (var layer in Layers)
+        {
+            foreach (var (graphic, _) in layer.Parts) graphic.Passage.Note(graphic.Transform, reach);
+        }
+    }
+
     private static readonly List<Canvas> Outermost = [];
     private static readonly List<Canvas> Layers = [];
     private static readonly List<Surrounding> Surroundings = [];

@@ -11,15 +11,17 @@ internal static unsafe class GlyphAtlas
     /// <summary>Larger type, in pixels, is painted in this size and stretched.</summary>
     public const float LargestSize = 300;
 
-    private const int Side = 2048;
+    private const int LargestSide = 2048;
     /// <summary>Glyphs between two pixels are painted at quarters.</summary>
     private const int Quarters = 4;
 
     private static readonly Dictionary<ulong, Place> Places = [];
-    private static readonly byte[] Pixels = new byte[Side * Side];
+    private static int side = 1024;
+    private static byte[] pixels = new byte[side * side];
     private static int penX, penY, rowHeight;
 
-    public static Picture Picture { get; } = new("", Side, Side) { Pixels = Pixels };
+    /// <summary>Another one once it has grown.</summary>
+    public static Picture Picture { get; private set; } = new("", side, side) { Pixels = pixels };
 
     /// <summary>Raised by one when all glyphs were thrown out.</summary>
     public static int Generation { get; private set; }
@@ -44,22 +46,34 @@ internal static unsafe class GlyphAtlas
         if (width <= 0 || height <= 0) return default;
         var (x, y) = Reserve(width + 2, height + 2);
         if (x < 0) return default;
-        fixed (byte* pixels = Pixels) font.Paint(glyph, size, shift, width, height, pixels + (y + 1) * Side + x + 1, Side);
+        fixed (byte* first = pixels) font.Paint(glyph, size, shift, width, height, first + (y + 1) * side + x + 1, side);
         Picture.Version++;
         // The empty pixel around it keeps the edge soft when the text grows or turns.
-        return new Place(new Vector4(x, y, x + width + 2, y + height + 2) / Side,
+        return new Place(new Vector4(x, y, x + width + 2, y + height + 2) / side,
             new Vector2(left - 1, -top - height - 1), new Vector2(width + 2, height + 2));
     }
 
     private static (int X, int Y) Reserve(int width, int height)
     {
-        if (width > Side || height > Side) return (-1, -1);
-        if (penX + width > Side) (penX, penY, rowHeight) = (0, penY + rowHeight, 0);
-        if (penY + height > Side) StartAnew(Fineness);
+        if (width > side || height > side) return (-1, -1);
+        if (penX + width > side) (penX, penY, rowHeight) = (0, penY + rowHeight, 0);
+        if (penY + height > side)
+        {
+            Grow();
+            StartAnew(Fineness);
+        }
         var at = (penX, penY);
         penX += width;
         rowHeight = Math.Max(rowHeight, height);
         return at;
+    }
+
+    private static void Grow()
+    {
+        if (side == LargestSide) return;
+        side *= 2;
+        pixels = new byte[side * side];
+        Picture = new Picture("", side, side) { Pixels = pixels };
     }
 
     /// <summary>Throws out all glyphs.</summary>
@@ -67,7 +81,7 @@ internal static unsafe class GlyphAtlas
     {
         Fineness = fineness;
         Places.Clear();
-        Array.Clear(Pixels);
+        Array.Clear(pixels);
         Generation++;
         (penX, penY, rowHeight) = (0, 0, 0);
     }

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>How much this machine can draw. Phones are judged once for an installation; a desktop has its authored tier.</summary>
+/// <summary>
+/// How much this machine can draw. Phones are judged once for an installation; a desktop begins with its authored tier and steps down, for
+/// good, when its pictures come too slowly.
+/// </summary>
 public static partial class DeviceQualitySettings
 {
     private const string SavedKey = "systemQualityLevel";
@@ -16,9 +19,14 @@ public static partial class DeviceQualitySettings
     public static QualityLevel GetQualityLevel()
     {
         var platform = Platform.Current;
-        var found = platform.IsAndroid || platform.IsIOS
-            ? (QualityLevel)Texts.ToInt(Preferences.Get(SavedKey))
-            : UIHelp.Instance?.WidowsQuality ?? QualityLevel.None;
+        var isPhone = platform.IsAndroid || platform.IsIOS;
+        var found = (QualityLevel)Texts.ToInt(Preferences.Get(SavedKey));
+        if (!isPhone)
+        {
+            if (found == QualityLevel.None) found = UIHelp.Instance?.WidowsQuality ?? QualityLevel.None;
+            Display.FellBehind -= StepDown;
+            Display.FellBehind += StepDown;
+        }
         if (found == QualityLevel.None)
         {
             found = platform.IsIOS ? GetiOSQualityLevel() : platform.IsAndroid ? GetAndroidQualityLevel() : QualityLevel.Low;
@@ -27,6 +35,15 @@ public static partial class DeviceQualitySettings
         Log.Info($"Device level {found}");
         Display.Quality = (int)found - 1;
         return found;
+    }
+
+    private static void StepDown()
+    {
+        if (level <= QualityLevel.Low) return;
+        _level--;
+        Preferences.Set(SavedKey, Texts.Of((int)_level));
+        Display.Quality = (int)_level - 1;
+        Log.Info($"the pictures come too slowly: drawing at level {_level}");
     }
 
     /// <summary>Whether the scenery is lit.</summary>

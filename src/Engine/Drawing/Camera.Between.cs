@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>The camera's own way between two steps. A cut stays a cut.</summary>
+public sealed partial class Camera
+{
+    /// <summary>Further than this in one step, and much further than in the one before, it has jumped.</summary>
+    private const float Reach = 0.6f;
+    /// <summary>Half the cosine that a turn of 15 degrees in one step has left.</summary>
+    private const float LargestTurn = 0.9914f;
+
+    private Lens now;
+    private Lens before;
+    private float stride;
+    private bool isKnown;
+    private bool isMoving;
+
+    /// <summary>The camera as the picture sees through it.</summary>
+    public Lens Drawn
+    {
+        get
+        {
+            var last = new Lens(Transform.Position, Transform.Rotation, fieldOfView);
+            return isMoving && DrawWorld.Share < 1 ? Lens.Lerp(before, last, DrawWorld.Share) : last;
+        }
+    }
+
+    public Matrix4x4 ProjectionOf(float fieldOfView) => orthographic
+        ? Matrix4x4.CreateOrthographicLeftHanded(orthographicSize * 2 * Aspect, orthographicSize * 2, near, far)
+        : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(fieldOfView, 1, 179) * Angles3.Degree, Aspect, MathF.Max(near, 0.001f), far);
+
+    internal void Note()
+    {
+        (before, now) = (now, new Lens(Transform.Position, Transform.Rotation, fieldOfView));
+        var length = Vector3.Distance(before.Position, now.Position);
+        isMoving = isKnown && before != now && length <= Reach + stride * 3
+            && MathF.Abs(Quaternion.Dot(before.Rotation, now.Rotation)) >= LargestTurn;
+        (stride, isKnown) = (length, true);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+/// <summary>Pictures between two steps of the logic.</summary>
+public sealed class BetweenTests : IDisposable
+{
+    private readonly TestWorld world = new();
+    private readonly SceneObject runner = new("runner");
+    private readonly SpriteRenderer seen;
+
+    public BetweenTests()
+    {
+        DrawWorld.Blends = true;
+        seen = runner.Add<SpriteRenderer>();
+        world.Run();
+    }
+
+    public void Dispose()
+    {
+        DrawWorld.Blends = false;
+        world.Dispose();
+    }
+
+    [Fact]
+    public void Pictures_between_two_steps_stand_evenly_spaced()
+    {
+        var places = new List<float>();
+        for (var step = 0; step < 3; step++)
+        {
+            runner.Transform.Position += new Vector3(0, 0, 0.15f);
+            world.Run();
+            for (var picture = 0; picture < 5; picture++)
+            {
+                DrawWorld.Share = picture / 5f;
+                places.Add(seen.Drawn.Translation.Z);
+            }
+        }
+        Assert.All(places.Zip(places.Skip(1), (a, b) => b - a), gap => Assert.Equal(0.03f, gap, 4));
+    }
+
+    [Theory]
+    [InlineData("a jump to another place")]
+    [InlineData("hidden and shown again elsewhere")]
+    [InlineData("another parent")]
+    public void A_cut_stays_a_cut(string what)
+    {
+        if (what.StartsWith("hidden")) runner.Hide();
+        if (what.StartsWith("another")) runner.Transform.SetParent(new SceneObject("hand").Transform);
+        runner.Transform.Position = new Vector3(0, 0, what.StartsWith("a jump") ? 5 : 0.5f);
+        runner.Show();
+        world.Run();
+        DrawWorld.Share = 0.1f;
+
+        Assert.Equal(runner.Transform.Position, seen.Drawn.Translation);
+    }
+
+    [Fact]
+    public void Who_turns_round_in_one_step_is_never_seen_flat()
+    {
+        runner.Transform.Angles = new Vector3(0, 180, 0);
+        runner.Transform.Position = new Vector3(0, 0, 0.1f);
+        world.Run();
+        DrawWorld.Share = 0.5f;
+
+        Assert.Equal(-1, seen.Drawn.M33, 4);
+        Assert.Equal(0.05f, seen.Drawn.Translation.Z, 4);
+    }
+
+    [Fact]
+    public void The_camera_glides_but_cuts()
+    {
+        var camera = runner.Add<Camera>();
+        world.Run();
+        camera.Transform.Position = new Vector3(0, 0, 0.2f);
+        world.Run();
+        DrawWorld.Share = 0.5f;
+        Assert.Equal(0.1f, camera.Drawn.Position.Z, 4);
+
+        camera.Transform.Position = new Vector3(0, 0, 9);
+        world.Run();
+        Assert.Equal(9, camera.Drawn.Position.Z);
+    }
+}
