@@ -24,6 +24,27 @@ public static class Folders
         return Path.Combine(AppContext.BaseDirectory, "content");
     }
 
+    /// <summary>
+    /// Takes a folder for this process alone, until the holder is disposed or the process ends, however it ends. Null when another one has
+    /// it. A folder that can't be written to needs no holder.
+    /// </summary>
+    public static IDisposable? Hold(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            return new FileStream(Path.Combine(folder, "in use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return Stream.Null;
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
     /// <summary>The player's own folder for a game's settings and saves, where the desktop wants it.</summary>
     public static string FindData(string game)
     {

@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using System.Globalization;
-using System.Numerics;
 using System.Runtime.InteropServices;
 using Microsoft.Win32.SafeHandles;
 
@@ -13,8 +12,6 @@ namespace Engine;
 internal sealed class PreferenceFile : IDisposable
 {
     private const string Prefix = "preferences-";
-    /// <summary>Mark, length and checksum.</summary>
-    private const int HeadSize = 12;
     private const long SmallFile = 1 << 20;
 
     private readonly string folder;
@@ -29,32 +26,31 @@ internal sealed class PreferenceFile : IDisposable
     private volatile int writes;
     private Task syncing = Task.CompletedTask;
 
-    private static ReadOnlySpan<byte> Mark => "PRv1"u8;
-
     public PreferenceFile(string folder) => this.folder = folder;
 
-    /// <summary>The values of the last frame that was written whole. What is damaged is set aside under another name.</summary>
+    /// <summary>
+    /// The values of the last frame that was written whole. What is damaged is set aside under another name, and the rest of it still counts.
+    /// </summary>
     public Dictionary<string, string> Read()
     {
         Directory.CreateDirectory(folder);
         var numbers = Numbers();
         number = numbers.FirstOrDefault();
+        var damaged = new List<string>();
+        var changes = new List<PreferenceRecords>();
         foreach (var found in numbers)
         {
-            var values = new Dictionary<string, string>();
-            var records = ReadRecords(File.ReadAllBytes(PathOf(found)), values, out var damaged);
-            if (records > 0) previous = found;
-            if (damaged)
-            {
-                // First the good part is safe, then the damaged file moves.
-                if (records > 0) Begin(values);
-                File.Move(PathOf(found), PathOf(found) + ".damaged", true);
-                Log.Error($"the preferences {PathOf(found)} are damaged and were set aside; the last good state is used");
-            }
-            // Without the values at its beginning a file says nothing: the one before it holds the last whole frame.
-            if (records > 0) return values;
+            if (Open(PathOf(found)) is not { } records) continue;
+            changes.Add(records);
+            if (records.IsDamaged) damaged.Add(PathOf(found));
+            previous = found;
+            // Changes alone are no player: they lie over the file before, which begins with all his values.
+            if (records.HasBeginning) break;
         }
-        return [];
+        var values = new Dictionary<string, string>();
+        for (var i = changes.Count - 1; i >= 0; i--) changes[i].Apply(values);
+        if (damaged.Count > 0) SetAside(damaged, values);
+        return values;
     }
 
     /// <summary>Takes down one change of the frame; null removes the key.</summary>
@@ -91,6 +87,35 @@ internal sealed class PreferenceFile : IDisposable
         file = null;
     }
 
+    private static PreferenceRecords? Open(string path)
+    {
+        try
+        {
+            return new PreferenceRecords(File.ReadAllBytes(path));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"the preferences {path} can't be opened, older ones are used: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>First the good part is safe, then the damaged files move. If the disk takes neither, the player goes on all the same.</summary>
+    private void SetAside(List<string> damaged, Dictionary<string, string> values)
+    {
+        try
+        {
+            if (values.Count > 0) Begin(values);
+            foreach (var path in damaged) File.Move(path, path + ".damaged", true);
+            Log.Error($"the preferences {string.Join(", ", damaged)} are damaged and were set aside; what is whole of them is used");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Dispose();
+            Log.Error($"the preferences {string.Join(", ", damaged)} are damaged and can't be set aside: {error.Message}");
+        }
+    }
+
     private void Begin(Dictionary<string, string> all)
     {
         length = 0;
@@ -107,12 +132,9 @@ internal sealed class PreferenceFile : IDisposable
 
     private void Append(SafeFileHandle to)
     {
-        var text = record.AsSpan(HeadSize, length);
-        Mark.CopyTo(record);
-        BinaryPrimitives.WriteInt32LittleEndian(record.AsSpan(4), length);
-        BinaryPrimitives.WriteUInt32LittleEndian(record.AsSpan(8), Checksum(text));
-        RandomAccess.Write(to, record.AsSpan(0, HeadSize + length), end);
-        end += HeadSize + length;
+        PreferenceRecords.WriteHead(record, length);
+        RandomAccess.Write(to, record.AsSpan(0, PreferenceRecords.HeadSize + length), end);
+        end += PreferenceRecords.HeadSize + length;
         length = 0;
     }
 
@@ -172,60 +194,9 @@ internal sealed class PreferenceFile : IDisposable
 
     private Span<byte> Room(int size)
     {
-        var to = HeadSize + length + size;
+        var to = PreferenceRecords.HeadSize + length + size;
         if (to > record.Length) Array.Resize(ref record, Math.Max(to, record.Length * 2));
         length += size;
         return record.AsSpan(to - size, size);
-    }
-
-    /// <summary>Applies whole records up to the first that isn't, and tells how many there were.</summary>
-    private static int ReadRecords(ReadOnlySpan<byte> bytes, Dictionary<string, string> values, out bool damaged)
-    {
-        var count = 0;
-        while (TakeRecord(ref bytes, out var text))
-        {
-            while (text.Length > 0)
-            {
-                var key = ReadText(ref text)!;
-                if (ReadText(ref text) is { } value) values[key] = value;
-                else values.Remove(key);
-            }
-            count++;
-        }
-        // A kill leaves the last record short, a power cut zeros in its place: both are no damage. More records after it are.
-        damaged = bytes.ContainsAnyExcept((byte)0) && (!bytes.StartsWith(Mark[..Math.Min(4, bytes.Length)])
-            || bytes[Math.Min(4, bytes.Length)..].IndexOf(Mark) >= 0 || HasAllBytes(bytes));
-        return count;
-    }
-
-    private static bool TakeRecord(ref ReadOnlySpan<byte> bytes, out ReadOnlySpan<byte> text)
-    {
-        text = default;
-        if (!bytes.StartsWith(Mark) || !HasAllBytes(bytes)) return false;
-        text = bytes.Slice(HeadSize, BinaryPrimitives.ReadInt32LittleEndian(bytes[4..]));
-        if (Checksum(text) != BinaryPrimitives.ReadUInt32LittleEndian(bytes[8..])) return false;
-        bytes = bytes[(HeadSize + text.Length)..];
-        return true;
-    }
-
-    private static bool HasAllBytes(ReadOnlySpan<byte> bytes)
-        => bytes.Length >= HeadSize && (uint)BinaryPrimitives.ReadInt32LittleEndian(bytes[4..]) <= bytes.Length - HeadSize;
-
-    private static string? ReadText(ref ReadOnlySpan<byte> text)
-    {
-        var size = BinaryPrimitives.ReadInt32LittleEndian(text);
-        text = text[4..];
-        if (size < 0) return null;
-        var found = new string(MemoryMarshal.Cast<byte, char>(text[..(size * 2)]));
-        text = text[(size * 2)..];
-        return found;
-    }
-
-    private static uint Checksum(ReadOnlySpan<byte> bytes)
-    {
-        var sum = uint.MaxValue;
-        for (; bytes.Length >= 8; bytes = bytes[8..]) sum = BitOperations.Crc32C(sum, BinaryPrimitives.ReadUInt64LittleEndian(bytes));
-        foreach (var one in bytes) sum = BitOperations.Crc32C(sum, one);
-        return ~sum;
     }
 }

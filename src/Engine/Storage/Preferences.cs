@@ -11,9 +11,13 @@ public static class Preferences
     // Own file instead of a database: one append a frame is all the game needs, and it starts without a native library.
     private static PreferenceFile? file;
     private static long nextTry;
+    private static bool hasFailed;
 
     /// <summary>Counts the changes: while it stands, whoever has read a value need not look again.</summary>
     public static int Changes { get; private set; }
+
+    /// <summary>False when the disk stops taking the values, true when it takes them again: each once, for whoever tells the player.</summary>
+    public static event Action<bool>? Kept;
 
     /// <summary>Reads what the last run left; without a folder everything stays in memory.</summary>
     internal static void Open(string? folder)
@@ -24,6 +28,7 @@ public static class Preferences
         values = [];
         Changed.Clear();
         Changes++;
+        (nextTry, hasFailed, Kept) = (0, false, null);
         if (folder == null) return;
         try
         {
@@ -67,13 +72,22 @@ public static class Preferences
             foreach (var key in Changed) file.Add(key, values.GetValueOrDefault(key));
             file.Write(values);
             Changed.Clear();
+            TellKept(true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             file.Dispose();
             nextTry = Environment.TickCount64 + 5000;
             Log.Error($"the preferences can't be written, the next try comes in 5 seconds: {error.Message}");
+            TellKept(false);
         }
+    }
+
+    private static void TellKept(bool isKept)
+    {
+        if (hasFailed != isKept) return;
+        hasFailed = !isKept;
+        Kept?.Invoke(isKept);
     }
 
     /// <summary>Writes everything and waits for the disk: at the end of the program.</summary>

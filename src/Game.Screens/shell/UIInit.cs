@@ -27,12 +27,16 @@ public sealed class UIInit : USingletonMono<UIInit>
         UDataSupport.Instance = new UDataSupportImpl();
         CommonMgr.mInstance.SetUIInterface(new UIInterfaceImpl());
         isShowFiveStarsCommond = true;
+        Preferences.Kept += TellKept;
         InitScreen();
     }
 
     protected override void OnEnabled() => UGameEventDispatcher.addListener(GameStartEvent.EVENT_TAG, GameStart);
 
     protected override void OnDisabled() => UGameEventDispatcher.removeListener(GameStartEvent.EVENT_TAG, GameStart);
+
+    private static void TellKept(bool isKept)
+        => UPanelManager.Instance?.ShowTips(isKept ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间");
 
     protected override void OnStarted() => LoadingPanel.Show("UIModelScene", MainPanel.Show);
 

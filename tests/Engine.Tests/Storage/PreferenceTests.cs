@@ -47,12 +47,18 @@ public sealed class PreferenceTests : IDisposable
         }
     }
 
+    /// <summary>Where a bit is flipped: in the record with all values, in a frame in the middle, in the last one.</summary>
     [Theory]
-    [InlineData(0, "before")]
+    [InlineData(0, "second")]
+    [InlineData(-70, "second")]
     [InlineData(-8, "first")]
-    public void A_damaged_file_is_set_aside_and_the_last_good_state_used(int at, string expected)
+    public void A_damaged_file_is_set_aside_and_all_that_is_whole_of_it_counts(int at, string expected)
     {
-        using (new TestWorld(data: folder)) Preferences.Set("value", "before");
+        using (new TestWorld(data: folder))
+        {
+            Preferences.Set("value", "before");
+            Preferences.Set("kept", "1");
+        }
         using (var world = new TestWorld(data: folder))
         {
             Preferences.Set("value", "first");
@@ -66,12 +72,60 @@ public sealed class PreferenceTests : IDisposable
 
         using (var world = new TestWorld(data: folder))
         {
-            Assert.Equal(expected, Preferences.Get("value"));
+            Assert.Equal((expected, "1"), (Preferences.Get("value"), Preferences.Get("kept")));
             Preferences.Set("other", "x");
         }
 
         Assert.Equal(bytes, File.ReadAllBytes(file + ".damaged"));
         using (new TestWorld(data: folder)) Assert.Equal((expected, "x"), (Preferences.Get("value"), Preferences.Get("other")));
+    }
+
+    [Theory]
+    [InlineData("all zeros")]
+    [InlineData("can't be opened")]
+    public void A_newest_file_that_says_nothing_hides_no_older_one(string what)
+    {
+        using (new TestWorld(data: folder)) Preferences.Set("value", "old");
+        var newest = Path.Combine(folder, "preferences-000900");
+        File.WriteAllBytes(newest, new byte[300]);
+        using var other = what == "all zeros" ? null : new FileStream(newest, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+
+        using var world = new TestWorld(data: folder);
+        Assert.Equal("old", Preferences.Get("value"));
+        world.Errors.Clear();
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_once_and_so_is_its_end()
+    {
+        var told = new List<bool>();
+        using (var world = new TestWorld(data: folder))
+        {
+            Preferences.Kept += told.Add;
+            // Whatever number the next file would take, something is in its way.
+            Directory.Delete(folder, true);
+            File.WriteAllText(folder, "");
+            for (var i = 0; i < 3; i++)
+            {
+                Preferences.Set("value", i.ToString(CultureInfo.InvariantCulture));
+                Preferences.Flush();
+            }
+            Assert.Equal([false], told);
+            File.Delete(folder);
+            Directory.CreateDirectory(folder);
+            Preferences.Flush();
+            Assert.Equal([false, true], told);
+            world.Errors.Clear();
+        }
+        using (new TestWorld(data: folder)) Assert.Equal("2", Preferences.Get("value"));
+    }
+
+    [Fact]
+    public void A_folder_belongs_to_one_window()
+    {
+        using (Folders.Hold(folder)) Assert.Null(Folders.Hold(folder));
+        using var next = Folders.Hold(folder);
+        Assert.NotNull(next);
     }
 
     [Fact]
