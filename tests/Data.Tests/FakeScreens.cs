@@ -5,6 +5,7 @@ public sealed class FakeScreens : UIInterface
 {
     public List<AttrAdd> CardLinks { get; } = [];
     public List<int> CapsuleLinks { get; } = [];
+    public List<string> Tips { get; } = [];
     public Dictionary<Division, List<RewardAttr>> SeasonRewards { get; } = [];
 
     public GameMode CurrentGameMode => GameMode.None;
@@ -14,7 +15,7 @@ public sealed class FakeScreens : UIInterface
     public List<AttrAdd> GetCardLinkAttrAdd(int roleId) => CardLinks;
     public void UpdateMap(bool show, float playerX, float[] enemyXs) { }
     public void ShowBlackList() { }
-    public void ShowTips(string message) { }
+    public void ShowTips(string message) => Tips.Add(message);
     public Dictionary<Division, List<RewardAttr>> GetReward() => SeasonRewards;
     public List<int> GetFinishedCapsuleLink(int roleId) => CapsuleLinks;
     public int GetCapsuleLinkLevel(int linkId) => 1;

@@ -39,7 +39,7 @@ public sealed partial class Player
         var best = profile.GetUnusedCard().ToList()
             .OrderByDescending(card => PowerWith(() => PutIn(card, 0), () => profile.SetCardUnEquiped(Hero, card.cardId, card.index)))
             .DistinctBy(card => card.cardId).Take(CardSlotsAt.Count(level => level <= PlayerLevel)).ToList();
-        for (int slot = 0; slot < best.Count; slot++) PutIn(best[slot], slot);
+        for (var slot = 0; slot < best.Count; slot++) PutIn(best[slot], slot);
 
         void PutIn(Card card, int slot) => profile.SetCardEquiped(Hero, card.cardId, card.index, slot, false);
     }
@@ -47,12 +47,12 @@ public sealed partial class Player
     private void WearRunes()
     {
         foreach (var rune in (profile.GetAllEquipRune(0) ?? []).ToList()) TakeOut(rune, rune.runeSlot);
-        foreach (int id in profile.GetRunesItemId()) JoinRunes(id);
+        foreach (var id in profile.GetRunesItemId()) JoinRunes(id);
         var best = profile.GetUnusedRunes()
             .OrderByDescending(rune => PowerWith(() => PutIn(rune, 1), () => TakeOut(rune, 1)))
             .SelectMany(rune => Enumerable.Repeat(rune, Math.Min(rune.num, rune.stars == 5 ? 1 : CopiesOfARune)))
             .Take(Math.Min((PlayerLevel - RunesFrom) / 2 + 1, RuneSlots)).ToList();
-        for (int i = 0; i < best.Count; i++) PutIn(best[i], i + 1);
+        for (var i = 0; i < best.Count; i++) PutIn(best[i], i + 1);
 
         void PutIn(Rune rune, int slot) => profile.SetRuneEquiped(0, rune.runeId, rune.index, slot, false);
         void TakeOut(Rune rune, int slot) => profile.SetRuneUnEquiped(0, rune.runeId, rune.index, slot);
@@ -61,9 +61,9 @@ public sealed partial class Player
     /// <summary>Three of a level make one of the next.</summary>
     private void JoinRunes(int id)
     {
-        for (int level = 1; level < new Rune(id, 1, -1).maxlevel; level++)
+        for (var level = 1; level < new Rune(id, 1, -1).maxlevel; level++)
         {
-            int joined = profile.GetRuneNum(id, level) / 3;
+            var joined = profile.GetRuneNum(id, level) / 3;
             profile.SubRuneNum(id, level, 3 * joined);
             profile.AddRuneNum(id, level + 1, joined);
         }
@@ -72,7 +72,7 @@ public sealed partial class Player
     private int PowerWith(Action putOn, Action takeOff)
     {
         putOn();
-        int power = profile.GetPower(Hero);
+        var power = profile.GetPower(Hero);
         takeOff();
         return power;
     }

@@ -25,10 +25,10 @@ public sealed partial class Player
     private double WithLevel(int level, params int[] items)
     {
         var before = items.Select(Store.GetItemLevel).ToList();
-        foreach (int item in items) UPlayerUtils.Save($"itemLv_{item}", level);
+        foreach (var item in items) UPlayerUtils.Save($"itemLv_{item}", level);
         return Lost(() =>
         {
-            for (int i = 0; i < items.Length; i++) UPlayerUtils.Save($"itemLv_{items[i]}", before[i]);
+            for (var i = 0; i < items.Length; i++) UPlayerUtils.Save($"itemLv_{items[i]}", before[i]);
         });
     }
 

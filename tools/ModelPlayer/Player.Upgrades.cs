@@ -6,7 +6,7 @@ namespace ModelPlayer;
 /// <summary>What the player makes of it: he buys the first step that he can pay, and puts gold aside for his hero's next rank.</summary>
 public sealed partial class Player
 {
-    private const int CommonPoint = 1110, SkillPoint = 80, CardSteps = 249, FirstCapsule = 1501, GeneStepsOfAStage = 30;
+    private const int CommonPoint = 1110, SkillPoint = 80, CardSteps = 249, FirstCapsule = 1501;
     private const int FirstRelic = 10, FirstNode = 20, Nodes = 50;
 
     private static readonly int[] CapsuleSlotsAt = [5, 15, 30, 60, 100, 150];
@@ -21,7 +21,7 @@ public sealed partial class Player
         get
         {
             int first = profile.GetMinPointLevel(Hero), last = profile.GetMaxPointLevel(Hero);
-            double near = Math.Max(Point - first, 0) / (last + 1.0 - first);
+            var near = Math.Max(Point - first, 0) / (last + 1.0 - first);
             return Math.Min((RankPrice?.priceInCoin ?? 0) * near, earnedSinceRank * 2 / 3);
         }
     }
@@ -45,12 +45,12 @@ public sealed partial class Player
 
     private bool RaiseSkill()
     {
-        int top = profile.GetMaxSkillLevel(Hero, false);
+        var top = profile.GetMaxSkillLevel(Hero, false);
         var open = Enumerable.Range(0, profile.GetSkillNumPerPlayer(Hero)).Select(i => profile.GetSkillDamageId(Hero, i))
             .Where(skill => UDataManager.GetValueById<UDataItem>(skill)!.unLockLevel <= Rank && Store.GetItemLevel(skill) < top);
-        foreach (int skill in open.OrderBy(Store.GetItemLevel))
+        foreach (var skill in open.OrderBy(Store.GetItemLevel))
         {
-            int level = Store.GetItemLevel(skill) + 1;
+            var level = Store.GetItemLevel(skill) + 1;
             var needs = Price(skill, level)!.priceInFragments!.ToDictionary(part => part.itemId, part => part.Count);
             if (needs[SkillPoint] > profile.GetSkillPoint(Hero) || needs[(int)ItemIdEnum.角色等级] > PlayerLevel) continue;
             profile.UseSkillPoint(Hero, needs[SkillPoint]);
@@ -78,14 +78,14 @@ public sealed partial class Player
     private bool RaiseDeviceSlot()
         => profile.devices.Keys.Select(profile.GetDevicePosId).OrderBy(Store.GetItemLevel).Any(slot =>
         {
-            int level = Store.GetItemLevel(slot);
+            var level = Store.GetItemLevel(slot);
             return Pay(Price(slot, level + 1), Savings, Dice.Unit() < ConfigData.Instance.deviceSlotData[slot][level].successRate);
         });
 
     private bool RaiseGene()
     {
         int gene = profile.GetGeneIdByPlayer(Hero), taken = Store.GetItemLevel(gene);
-        var next = new Gene(taken / GeneStepsOfAStage + 1, taken % GeneStepsOfAStage + 1);
+        var next = GeneSteps.After(taken);
         if (!ConfigData.Instance.geneUpConfigData.ContainsKey(next.id)) return false;
         if (!Pay(next.needLst[UDataManager.GetValueById<UDataItem>(Hero)!.roleType])) return false;
         Store.UpgradeItemLevel(gene, taken + 1);
@@ -112,13 +112,12 @@ public sealed partial class Player
     /// <summary>Node after node: the next one opens when the one before is full. Gems of all relics are taken for one kind.</summary>
     private bool RaiseRelic()
     {
-        for (int node = FirstNode; node < FirstNode + Nodes; node++)
+        for (var node = FirstNode; node < FirstNode + Nodes; node++)
         {
             if (Price(node, Store.GetItemLevel(node) + 1) is not { } price) continue;
-            var (gems, gold) = (price.priceInFragments![0].Count, price.priceInFragments[1].Count);
-            if (!Pay([new RewardAttr(Gem, gems), new RewardAttr(Gold, gold)])) return false;
+            if (!Pay(price.priceInFragments!.ConvertAll(part => new RewardAttr(part.itemId is > Gem and <= LastGem ? Gem : part.itemId, part.Count)))) return false;
             price.GiveReward();
-            foreach (int item in (int[])[FirstRelic + (node - FirstNode) / 10, node])
+            foreach (var item in (int[])[FirstRelic + (node - FirstNode) / 10, node])
             {
                 if (Store.GetItemCount(item) == 0) Store.AddItemCount(item, 1);
             }

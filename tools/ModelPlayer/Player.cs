@@ -11,7 +11,8 @@ public sealed partial class Player
 {
     private const int FirstHero = 505, Ally = 501, AllyPiece = 551;
     private const int FullStamina = 60, WhilePlaying = 8, FreeStamina = 60, StaminaOfALevel = 20;
-    private const int NewLevelsOfASession = 2;
+
+    private const int FirstLevels = 8;
 
     /// <summary>After two days without a win he tries levels that are a little too strong.</summary>
     private const int Patience = 2;
@@ -20,7 +21,7 @@ public sealed partial class Player
     /// <summary>The power to which prices and rewards were tuned, by day.</summary>
     public static readonly IReadOnlyDictionary<int, int> Plan = new Dictionary<int, int>
     {
-        [1] = 4303, [2] = 6801, [3] = 8047, [5] = 10740, [7] = 13455, [9] = 20329, [11] = 24432, [13] = 28206, [18] = 37687, [25] = 55512,
+        [1] = 5400, [2] = 7200, [3] = 9000, [5] = 12400, [7] = 17000, [9] = 22500, [11] = 26500, [13] = 30500, [18] = 39000, [25] = 55512,
         [30] = 65649, [35] = 73118, [45] = 93069, [50] = 113221, [59] = 125252, [75] = 141468,
     };
 
@@ -31,12 +32,14 @@ public sealed partial class Player
 
     private int day = 1;
     private int lastWin = 1;
-    private int newLevels;
+    private int battles;
     private int stamina;
     private double goldIn;
     private double goldOut;
 
     public List<Evening> Evenings { get; } = [];
+    /// <summary>After how many battles he had passed each of the first levels.</summary>
+    public List<int> FirstWins { get; } = [];
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static int PlayerLevel => Store.GetItemLevel((int)ItemIdEnum.角色等级);
@@ -72,13 +75,12 @@ public sealed partial class Player
         {
             (goldIn, goldOut) = (0, 0);
             BeginDay();
-            for (int session = 0; session < 3; session++)
+            for (var session = 0; session < 3; session++)
             {
                 stamina = FullStamina + WhilePlaying + (session > 0 ? FreeStamina : 0);
-                newLevels = 0;
                 do
                 {
-                    TakeDailyThings();
+                    PlayOtherModes();
                     Shop();
                 }
                 while (PlayLevel());
@@ -87,8 +89,8 @@ public sealed partial class Player
                 Shop();
                 clock.Pass(5 * 3600);
             }
-            int next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
-            int passed = lines.Sum(line => line.Passed);
+            var next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
+            var passed = lines.Sum(line => line.Passed);
             Evenings.Add(new Evening(PlayerLevel, passed, profile.GetPower(Hero), next, goldIn, goldOut, Rank, Point));
             clock.Pass(9 * 3600);
         }
@@ -99,9 +101,10 @@ public sealed partial class Player
     private bool PlayLevel()
     {
         var (line, place) = Choose();
-        int costs = line.Levels[place].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
+        var costs = line.Levels[place].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
         if (stamina < costs) return false;
         stamina -= costs;
+        battles++;
 
         bool isFirst = place == line.Passed, isFeyn = line.Type == ChapterLevelType.斐恩篇, isHard = line.Difficulty == GameDiffculty.hard;
         (profile.chapterType, profile.gameDiffculty) = (line.Type, line.Difficulty);
@@ -113,8 +116,8 @@ public sealed partial class Player
         if (!isFirst) return true;
 
         line.Passed++;
-        newLevels++;
         lastWin = day;
+        if (lines.Sum(won => won.Passed) <= FirstLevels) FirstWins.Add(battles);
         if (isFeyn && isHard) profile.savePassDiffChapterI = place;
         else if (isFeyn) profile.savePassChapterI = place;
         else if (isHard) profile.savePassDiffLKChapterI = place;
@@ -125,10 +128,10 @@ public sealed partial class Player
 
     private (Line Line, int Place) Choose()
     {
-        int power = profile.GetPower(Hero);
-        float part = day - lastWin >= Patience ? Daring : 1;
+        var power = profile.GetPower(Hero);
+        var part = day - lastWin >= Patience ? Daring : 1;
         var next = Open().Where(level => power >= level.Needs * part).OrderBy(level => level.Needs).FirstOrDefault();
-        if (next.Line != null && newLevels < NewLevelsOfASession) return (next.Line, next.Place);
+        if (next.Line != null) return (next.Line, next.Place);
 
         var again = from line in lines
                     from place in Enumerable.Range(0, line.Passed)
@@ -141,12 +144,12 @@ public sealed partial class Player
     /// <summary>The next level of every line, with the power it asks for. The second story begins where the first ends.</summary>
     private IEnumerable<(Line Line, int Place, int Needs)> Open()
     {
-        for (int i = 0; i < lines.Length; i++)
+        for (var i = 0; i < lines.Length; i++)
         {
-            int place = lines[i].Passed;
+            var place = lines[i].Passed;
             if (place == lines[i].Levels.Length) continue;
             var buttons = i < 2 ? levels.levelItemInfor : levels.levelItemInforLuoke;
-            bool isOpen = i switch
+            var isOpen = i switch
             {
                 0 => true,
                 2 => lines[0].Passed == lines[0].Levels.Length,

@@ -3,16 +3,17 @@ using ModelPlayer;
 
 // Plays the game's growth without a window, for 13 days or as many as are asked for, and tells how strong the player is each evening.
 // Where he leaves the curve, a price, a reward or a bonus does.
-int days = args.Length > 0 ? int.Parse(args[0]) : 13;
+var days = args.Length > 0 ? int.Parse(args[0]) : 13;
 Player[] players = [.. Enumerable.Range(1, 5).Select(seed => new Player(seed).Play(days))];
 
 Console.WriteLine("day  level  passed   power    plan    next  gold in   out  rank  point");
-for (int day = 1; day <= days; day++)
+for (var day = 1; day <= days; day++)
 {
     double Mean(Func<Evening, double> value) => players.Average(player => value(player.Evenings[day - 1]));
-    string plan = Player.Plan.TryGetValue(day, out int power) ? $"{power}" : "";
+    var plan = Player.Plan.TryGetValue(day, out var power) ? $"{power}" : "";
     Console.WriteLine($"{day,3}{Mean(e => e.Level),7:0}{Mean(e => e.Passed),8:0}{Mean(e => e.Power),8:0}{plan,8}{Mean(e => e.Next),8:0}" +
         $"{Mean(e => e.GoldIn),9:0}{Mean(e => e.GoldOut),6:0}{Mean(e => e.Rank),6:0.0}{Mean(e => e.Point),7:0}");
 }
+Console.WriteLine($"\nbattles until each of the first levels is passed: {string.Join(' ', players[0].FirstWins)}");
 Console.WriteLine("\npower that would be lost without");
 foreach (var (source, share) in players[^1].Shares()) Console.WriteLine($"{source,-14}{share,5:0%}");

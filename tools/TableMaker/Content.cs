@@ -12,15 +12,15 @@ public static class Content
         var texts = new Texts(Path.Combine(root, "texts"));
         return
         [
-            Heroes.Base(), Heroes.Points(), Heroes.Skins(), Skills.Damage(), Monsters.All(), Effects.OfBlows(), Effects.OfRunes(),
-            Cards.Levels(), Runes.All(texts), Runes.Shown(texts),
+            Heroes.Roster(), Heroes.Base(), Heroes.Points(), Heroes.Skins(), Skills.Damage(), Monsters.All(), Effects.OfBlows(), Effects.OfRunes(),
+            Cards.Levels(), CardSkills.All(texts), Runes.All(texts), Runes.Shown(texts),
             Devices.All(), Devices.Sets(texts), Devices.ExtraValues(), Devices.Slots(), Gear.All(),
             Laboratory.Genes(), Laboratory.Capsules(), Laboratory.Links(), Laboratory.LinkSkills(texts), Laboratory.Trials(), Relics.All(),
             Stages.Produce(), Stages.Tower(), Stages.Boxes(), Stages.ResourceRuns(), Libraries.All(), Libraries.FinalBoxes(), Gifts.All(),
             // Read by the game at start, though nothing looks into them.
             new XmlTable("Rewards_Data").File(), new XmlTable("Pet_Data").File(),
             Items.Definitions(texts, Icons(root)), Prices.All(texts),
-            LevelGoals.File(texts), Profile.File(texts), .. MenuHeroes.Files(root), new TableFile("PrefabName.txt", PooledTemplates(root)),
+            LevelGoals.File(texts), LevelRows.File(), CardSlots.File(texts), Profile.File(texts), .. MenuHeroes.Files(root), new TableFile("PrefabName.txt", PooledTemplates(root)),
             // The translation comes last: it takes in what the tables composed.
             Language.Chinese(texts), Language.English(texts),
         ];
@@ -29,7 +29,7 @@ public static class Content
     /// <summary>The templates that the game's pools lend, by path.</summary>
     private static string PooledTemplates(string root)
     {
-        string folder = Path.Combine(root, "content", "Prefab");
+        var folder = Path.Combine(root, "content", "Prefab");
         if (!Directory.Exists(folder)) return "";
         var files = Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/'));

@@ -32,7 +32,7 @@ public static class Curve
     /// <summary>Halves go up. The tiny addition keeps a half that binary numbers hold a hair too low from going down.</summary>
     public static double Round(double value, int digits)
     {
-        double scale = Math.Pow(10, digits);
+        var scale = Math.Pow(10, digits);
         return Math.Floor(value * scale + 0.5 + 1e-7) / scale;
     }
 }

@@ -14,7 +14,7 @@ public static class GrowthReport
         output.WriteLine("level  fair power  hero alone  gold a win  wins to level up  next point  next rank");
         foreach (var (level, rank, point) in Usual)
         {
-            int wins = level < Heroes.TopLevel ? Prices.Amount(Items.PlayerLevel, level + 1) / (20 + 4 * level) + 1 : 0;
+            var wins = level < Heroes.TopLevel ? Prices.Amount(Items.PlayerLevel, level + 1) / (20 + 4 * level) + 1 : 0;
             output.WriteLine($"{level,5}{Curve.Power(level),12:0}{HeroAlone(level, rank, point),12:0}{Curve.Gold(level),12}{wins,18}" +
                 $"{Prices.Amount(Items.TriedPoint, point),12}{Prices.Amount(Heroes.All[0].Rank, rank + 1),11}");
         }
@@ -25,10 +25,10 @@ public static class GrowthReport
     {
         var hero = Heroes.All[0];
         var own = Heroes.Attributes(hero, rank, level);
-        double points = Heroes.PointValue(point);
-        double power = Curve.Weight(Stat.Health) * 10 * (own.Life + points) + Curve.Weight(Stat.Attack) * 0.4 * (own.Main + points)
+        var points = Heroes.PointValue(point);
+        var power = Curve.Weight(Stat.Health) * 10 * (own.Life + points) + Curve.Weight(Stat.Attack) * 0.4 * (own.Main + points)
             + Curve.Weight(Stat.Defence) * 0.2 * (own.Armour + 0.3 * points) + 5 * (1.5 * (own.Crit + 0.08 * points) + 0.1 * (own.Other + points));
-        int skill = Math.Min(Skills.TopLevel, level / 2 + 2);
+        var skill = Math.Min(Skills.TopLevel, level / 2 + 2);
         return power + Enumerable.Range(0, Skills.PerHero).Sum(index => Skills.Power(index, skill, rank));
     }
 }

@@ -8,7 +8,7 @@ public static class Language
     // The columns that hold a text in both languages.
     private static readonly (string File, string[] Columns)[] Translated =
     [
-        ("words", [""]), ("items", ["", "desc_"]), ("skills", ["", "desc_"]), ("monsters", ["", "line_", "title_"]),
+        ("words", [""]), ("items", ["", "desc_"]), ("skills", ["", "desc_"]), ("card-skills", ["", "desc_"]), ("monsters", ["", "line_", "title_"]),
         ("heroes", ["", "title_", "character_", "bio_", "shout1_", "shout2_", "shout3_", "shout4_", "enter_", "win_", "low_"]),
         ("levels", ["", "happens_", "world_"]), ("guide", [""]), ("story", [""]), ("tips", [""]), ("misc", [""]),
     ];
@@ -33,7 +33,7 @@ public static class Language
         foreach (var row in Keys(texts)) Add(row["key"], row["en"]);
         foreach (var (file, columns) in Translated)
             foreach (var row in texts.Rows(file))
-                foreach (string column in columns) Add(row[column + "zh"], row[column + "en"]);
+                foreach (var column in columns) Add(row[column + "zh"], row[column + "en"]);
         foreach (var words in texts.Composed) Add(words.Zh, words.En);
         return File("en", known.Select(entry => $"{entry.Key}={entry.Value}"));
     }

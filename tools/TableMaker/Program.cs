@@ -1,9 +1,9 @@
 using TableMaker;
 
-string root = Texts.RepositoryRoot();
+var root = Texts.RepositoryRoot();
 foreach (var file in Content.Files(root))
 {
-    string path = Path.Combine(root, "content", file.Path);
+    var path = Path.Combine(root, "content", file.Path);
     Directory.CreateDirectory(Path.GetDirectoryName(path)!);
     if (!File.Exists(path) || File.ReadAllText(path) != file.Text) File.WriteAllText(path, file.Text);
 }

@@ -21,7 +21,7 @@ public sealed class Texts(string folder)
 
     public static string RepositoryRoot([CallerFilePath] string here = "")
     {
-        string? root = Path.GetDirectoryName(here);
+        var root = Path.GetDirectoryName(here);
         while (root != null && !File.Exists(Path.Combine(root, "Game.slnx"))) root = Path.GetDirectoryName(root);
         return root ?? Directory.GetCurrentDirectory();
     }

@@ -42,6 +42,7 @@ internal sealed class DeviceSound : IDisposable
             {
                 if (voice.Device != null) continue;
                 var streams = voice.Loops || voice.Seeks > 0 || voice.Clip.Length > LongestInMemory;
+                if (streams && voice.Clip.IsWhole is not { IsCompleted: true, Result: true }) continue;
                 DeviceVoice made = streams ? new StreamVoice(voice) : new MemoryVoice(voice);
                 voice.Device = made;
                 playing.Add(made);

@@ -21,8 +21,8 @@ internal sealed class MemoryVoice : DeviceVoice
     {
         if (voice.Clip.Device is not Samples known)
         {
-            var file = voice.Clip.File;
-            voice.Clip.Device = known = new Samples { Reading = Task.Run(() => Raylib.LoadWave(file)) };
+            var (file, isWhole) = (voice.Clip.File, voice.Clip.IsWhole);
+            voice.Clip.Device = known = new Samples { Reading = Task.Run(async () => await isWhole ? Raylib.LoadWave(file) : default) };
         }
         samples = known;
     }

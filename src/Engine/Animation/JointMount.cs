@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class JointMount : Component
 {
     public string joint = "";
-    /// <summary>The figure; the nearest one above when empty.</summary>
+    /// <summary>The figure; when empty the nearest one above, or else the one of the same body.</summary>
     public Figure? figure;
 
     private Model? model;
@@ -15,12 +15,32 @@ public sealed class JointMount : Component
 
     protected internal override void Join()
     {
-        figure ??= GetInParents<Figure>(true);
+        figure ??= GetInParents<Figure>(true) ?? OfSameBody();
         Animators.Add(this);
         Follow();
     }
 
     protected internal override void Leave() => Animators.Remove(this);
+
+    /// <summary>Attacks hang beside the figure that strikes, not below it.</summary>
+    private Figure? OfSameBody()
+    {
+        for (var at = Transform.Parent; at != null; at = at.Parent)
+        {
+            if (at.Object.GetInChildren<Figure>(true) is { } found) return found;
+        }
+        return null;
+    }
+
+    private Figure? FindFigure()
+    {
+        if (GetInParents<Figure>(true) is { } above) return above;
+        for (var at = Transform.Parent; at != null; at = at.Parent)
+        {
+            if (at.Object.GetInChildren<Figure>(true) is { } beside) return beside;
+        }
+        return null;
+    }
 
     internal void Follow()
     {

@@ -3,42 +3,98 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>Reads machines. Every fault is told with its file and line; the rest is read.</summary>
+/// <summary>
+/// Reads machines. Every fault is told with its file and line; the rest is read. A machine with a <c>base</c> has all that stands there:
+/// a state of the same name says only what differs, and <c>Instead</c> puts a behaviour in the place of another wherever that stands.
+/// </summary>
 internal sealed class MachineReader
 {
-    private readonly TemplateFile file;
     private readonly Machine machine;
-    private readonly List<(XElement Element, MachineState State)> states = [];
+    /// <summary>The machine's own text, then what it builds on.</summary>
+    private readonly List<TemplateFile> files = [];
+    private readonly List<(MachineTexts Texts, MachineState State)> states = [];
 
     public static Machine Read(string path, TemplateFile file) => new MachineReader(path, file).machine;
 
     private MachineReader(string path, TemplateFile file)
     {
-        this.file = file;
         machine = new Machine { Path = path };
-        foreach (var element in file.Root.Elements())
-        {
-            if (element.Name.LocalName is "Int" or "Float") ReadParameter(element);
-        }
+        FindFiles(file);
         var layers = new List<MachineLayer> { new() };
-        ReadStates(file.Root, layers[0], 0, "", []);
-        foreach (var element in file.Root.Elements("Layer"))
+        // What others build on comes first and keeps its order; the rest is added to it.
+        for (var i = files.Count - 1; i >= 0; i--)
         {
-            var layer = new MachineLayer { Joint = Text(element, "joint") };
-            layers.Add(layer);
-            ReadStates(element, layer, layers.Count - 1, "", []);
+            var root = files[i].Root;
+            foreach (var element in root.Elements())
+            {
+                if (element.Name.LocalName is "Int" or "Float") ReadParameter(element);
+            }
+            ReadStates(root, layers[0], 0, "", []);
+            foreach (var element in root.Elements("Layer"))
+            {
+                var joint = Text(element, "joint");
+                var at = layers.FindIndex(1, layer => layer.Joint == joint);
+                if (at < 0)
+                {
+                    at = layers.Count;
+                    layers.Add(new MachineLayer { Joint = joint });
+                }
+                ReadStates(element, layers[at], at, "", []);
+            }
         }
         if (layers.TrueForAll(layer => layer.States.Count > 0)) machine.Layers = [.. layers];
         else Tell(file.Root, "a machine needs a state in each layer");
-        // The ways come last, as they lead to states that may stand further down.
-        foreach (var element in file.Root.Descendants("Transition")) ReadTransition(element);
-        foreach (var (element, state) in states) ReadEntry(element, state);
+        // The ways come last, as they lead to states that may stand further down; the own ones go before those of the base.
+        foreach (var element in files.SelectMany(text => text.Root.Descendants("Transition"))) ReadTransition(element);
+        foreach (var (texts, state) in states) ReadEntry(texts, state);
+    }
+
+    private void FindFiles(TemplateFile? file)
+    {
+        while (file != null)
+        {
+            files.Add(file);
+            if (Text(file.Root, "base") is not { } path) return;
+            file = Content.TemplateFile(path);
+            if (file != null && !files.Contains(file)) continue;
+            Tell(files[^1].Root, file == null ? $"there is no machine {path}" : $"{path} builds on itself");
+            return;
+        }
+    }
+
+    /// <summary>All that is said about a state: by the machines that build on this text, then here.</summary>
+    private MachineTexts TextsOf(XElement element, string fullName)
+    {
+        var texts = new List<XElement>();
+        foreach (var file in files)
+        {
+            if (file == FileOf(element)) break;
+            texts.AddRange(file.Root.Descendants("State").Where(state => FullName(state) == fullName));
+        }
+        return new MachineTexts([.. texts, element]);
+    }
+
+    private static string FullName(XElement element)
+    {
+        var name = Text(element, "name") ?? "";
+        for (var group = element.Parent; group is { Name.LocalName: "Group" }; group = group.Parent)
+        {
+            if (Text(group, "name") is { } outer) name = $"{outer}.{name}";
+        }
+        return name;
     }
 
     private void ReadParameter(XElement element)
     {
-        machine.Parameters[Text(element, "name") ?? ""] = machine.StartValues.Count;
-        machine.StartValues.Add(Number(element, "value") ?? 0);
+        var name = Text(element, "name") ?? "";
+        var value = Number(element, "value") ?? 0;
+        if (machine.Parameters.TryGetValue(name, out var index))
+        {
+            machine.StartValues[index] = value;
+            return;
+        }
+        machine.Parameters[name] = machine.StartValues.Count;
+        machine.StartValues.Add(value);
     }
 
     private void ReadStates(XElement parent, MachineLayer layer, int layerIndex, string group, int[] behaviours)
@@ -52,6 +108,10 @@ internal sealed class MachineReader
             if (element.Name.LocalName != "State") continue;
             CheckWords(element, "name", "clip", "length", "loop", "speed", "fade", "by", "when");
             if (name == "") Tell(element, "a state needs a name");
+            // It was read where it stands first, with all that is said here.
+            if (states.Exists(known => known.State.FullName == fullName && known.Texts.Includes(element))) continue;
+            var texts = TextsOf(element, fullName);
+            var (motion, own) = (texts.Motion, ReadBehaviours(texts.Behaviours));
             var state = new MachineState
             {
                 Name = name,
@@ -59,28 +119,28 @@ internal sealed class MachineReader
                 Group = group,
                 Layer = layerIndex,
                 Index = states.Count,
-                Clip = Text(element, "clip"),
-                Length = Number(element, "length"),
-                Loops = Text(element, "loop") is { } loop ? loop == "true" : null,
-                Speed = Number(element, "speed") ?? 1,
-                Fade = Number(element, "fade") ?? 0,
-                PickedBy = Text(element, "by") is { } by ? Parameter(element, by) : -1,
-                Behaviours = [.. behaviours, .. ReadBehaviours(element)],
+                Clip = Text(motion, "clip"),
+                Length = Number(texts, "length"),
+                Loops = texts.Saying("loop") is { } loop ? Text(loop, "loop") == "true" : null,
+                Speed = Number(texts, "speed") ?? 1,
+                Fade = Number(texts, "fade") ?? 0,
+                PickedBy = Text(motion, "by") is { } by ? Parameter(motion, by) : -1,
+                Behaviours = [.. behaviours, .. own],
             };
-            ReadPicksAndCalls(element, state);
+            ReadPicksAndCalls(motion, texts.Calls, state);
             layer.States.Add(state);
-            states.Add((element, state));
+            states.Add((texts, state));
         }
     }
 
-    private void ReadPicksAndCalls(XElement element, MachineState state)
+    private void ReadPicksAndCalls(XElement motion, XElement calls, MachineState state)
     {
-        foreach (var pick in element.Elements("Pick"))
+        foreach (var pick in motion.Elements("Pick"))
         {
             if (state.PickedBy >= 0) state.Picks.Add((Number(pick, "at") ?? 0, Text(pick, "clip") ?? ""));
             else Tell(pick, "the state names no parameter that picks a clip");
         }
-        foreach (var call in element.Elements("Call"))
+        foreach (var call in calls.Elements("Call"))
         {
             if (NamedCall.TryParse(Text(call, "method") ?? "", out var method)) state.Calls.Add((Number(call, "at") ?? 0, method));
             else Tell(call, "a call needs a method");
@@ -93,7 +153,12 @@ internal sealed class MachineReader
         foreach (var element in parent.Elements())
         {
             var tag = element.Name.LocalName;
-            if (tag is "Int" or "Float" or "State" or "Group" or "Layer" or "Transition" or "Pick" or "Call") continue;
+            if (!MachineTexts.IsBehaviour(element) && tag != "Clip") continue;
+            if (InsteadOf(element) is { } instead)
+            {
+                found.AddRange(ReadBehaviours(instead));
+                continue;
+            }
             if (tag == "Clip")
             {
                 if (KeyClip.Read(element, Tell) is { } clip) machine.Clips[clip.Name] = clip;
@@ -105,11 +170,25 @@ internal sealed class MachineReader
                 continue;
             }
             var behaviour = (StateBehaviour)Activator.CreateInstance(type)!;
-            TemplateReader.ReadFields(behaviour, element, file);
+            TemplateReader.ReadFields(behaviour, element, FileOf(element));
             found.Add(machine.Behaviours.Count);
             machine.Behaviours.Add(behaviour);
         }
         return [.. found];
+    }
+
+    /// <summary>What the machine puts in the place of a behaviour that it takes over from its base.</summary>
+    private XElement? InsteadOf(XElement behaviour)
+    {
+        var from = files.FindIndex(file => file.Root == behaviour.Document!.Root);
+        for (var i = 0; i < from; i++)
+        {
+            foreach (var instead in files[i].Root.Elements("Instead"))
+            {
+                if (Text(instead, "of") == behaviour.Name.LocalName) return instead;
+            }
+        }
+        return null;
     }
 
     private void ReadTransition(XElement element)
@@ -138,9 +217,9 @@ internal sealed class MachineReader
     }
 
     /// <summary>A state that names its own condition is entered from everywhere outside its group.</summary>
-    private void ReadEntry(XElement element, MachineState target)
+    private void ReadEntry(MachineTexts texts, MachineState target)
     {
-        if (element.Attribute("when") == null || ReadConditions(element) is not { } when) return;
+        if (texts.Saying("when") is not { } element || ReadConditions(element) is not { } when) return;
         var way = new Way(target, when, 0, target.Fade);
         foreach (var (_, state) in states)
         {
@@ -195,5 +274,10 @@ internal sealed class MachineReader
         return null;
     }
 
-    private void Tell(XElement element, string fault) => Log.Error($"{file.Name}({((IXmlLineInfo)element).LineNumber}): {fault}");
+    private float? Number(MachineTexts texts, string name) => texts.Saying(name) is { } element ? Number(element, name) : null;
+
+    private TemplateFile FileOf(XElement element) => files.Find(file => file.Root == element.Document!.Root)!;
+
+    private void Tell(XElement element, string fault)
+        => Log.Error($"{FileOf(element).Name}({((IXmlLineInfo)element).LineNumber}): {fault}");
 }

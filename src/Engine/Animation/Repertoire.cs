@@ -14,7 +14,7 @@ internal sealed class Repertoire
     private readonly string clips;
     private readonly StateTable? table;
     /// <summary>For each state its motions, with the number that picks each.</summary>
-    private readonly List<(float At, StateMotion Motion)[]> motions = [];
+    private readonly (float At, StateMotion Motion)[][] motions;
     private readonly Dictionary<string, MachineState> byName = [];
 
     internal static void Reset() => Known.Clear();
@@ -31,11 +31,12 @@ internal sealed class Repertoire
         (this.machine, this.clips) = (machine, clips);
         table = clips == "" ? null : StateTable.Of(clips);
         var present = new List<MachineState>();
+        motions = new (float, StateMotion)[machine.Layers.Sum(static layer => layer.States.Count)][];
         foreach (var layer in machine.Layers)
         {
             foreach (var state in layer.States)
             {
-                motions.Add(Find(state));
+                motions[state.Index] = Find(state);
                 if (Has(state)) present.Add(state);
             }
         }

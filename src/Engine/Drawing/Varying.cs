@@ -16,6 +16,11 @@ public sealed class Varying
 
     public static implicit operator Varying(float value) => new() { constant = value, constantMin = value };
 
+    public Varying Times(float factor) => Changed(multiplier * factor, 0);
+
+    /// <summary>Later or larger by a constant; curves stay as they are.</summary>
+    public Varying Plus(float more) => mode is VaryingMode.Constant or VaryingMode.TwoConstants ? Changed(multiplier, more) : this;
+
     /// <summary>The value at a share of the run, for a particle that drew <paramref name="roll"/> (0 to 1).</summary>
     public float At(float share, float roll)
     {
@@ -28,6 +33,11 @@ public sealed class Varying
         var low = mode == VaryingMode.TwoCurves ? curveMin?.Evaluate(share) ?? high : high;
         return (low + (high - low) * roll) * multiplier;
     }
+
+    private Varying Changed(float factor, float more) => new()
+    {
+        mode = mode, constant = constant + more, constantMin = constantMin + more, curve = curve, curveMin = curveMin, multiplier = factor,
+    };
 
     public static bool TryParse(string text, out Varying value)
     {

@@ -22,13 +22,20 @@ public static class Layers
     {
         if (!Content.Has("Layers")) return;
         var choosy = new List<string[]>();
-        foreach (var line in Content.Text("Layers")!.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        var number = 0;
+        foreach (var line in Content.Text("Layers")!.Split('\n', StringSplitOptions.TrimEntries))
         {
-            if (line.StartsWith("//")) continue;
+            number++;
+            if (line == "" || line.StartsWith("//")) continue;
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length < 2 || !byte.TryParse(words[0], out var layer) || layer >= Count)
             {
-                Log.Error($"Layers: \"{line}\" is no layer");
+                Log.Error($"Layers({number}): \"{line}\" is no layer");
+                continue;
+            }
+            if (Names[layer] is not (null or "Default") || Find(words[1]) >= 0)
+            {
+                Log.Error($"Layers({number}): \"{line}\" takes the number or the name of another layer");
                 continue;
             }
             Name(layer, words[1]);

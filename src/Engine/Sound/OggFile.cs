@@ -2,12 +2,38 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>Tells how long a Vorbis file is from its first and last page, without unpacking any of it.</summary>
+/// <summary>Looks at a Vorbis file without unpacking any of it.</summary>
 internal static class OggFile
 {
     /// <summary>No page is longer.</summary>
     private const int LongestPage = 65307;
+    private const int PageHead = 27;
 
+    /// <summary>The sum that each page carries of itself.</summary>
+    private static readonly uint[] Sums = [.. Enumerable.Range(0, 256).Select(SumOf)];
+
+    /// <summary>Fails unless every page is as it was written.</summary>
+    public static void Check(string path)
+    {
+        var file = File.ReadAllBytes(path).AsSpan();
+        if (file.IsEmpty) throw new InvalidDataException("it is empty");
+        while (!file.IsEmpty)
+        {
+            if (!file.StartsWith("OggS"u8) || file.Length < PageHead) throw new InvalidDataException("a page is missing");
+            var length = PageHead + file[PageHead - 1];
+            if (length > file.Length) throw new InvalidDataException("its end is missing");
+            foreach (var part in file[PageHead..length]) length += part;
+            if (length > file.Length) throw new InvalidDataException("its end is missing");
+            var told = BinaryPrimitives.ReadUInt32LittleEndian(file[22..]);
+            file.Slice(22, 4).Clear();
+            var sum = 0u;
+            foreach (var part in file[..length]) sum = sum << 8 ^ Sums[(sum >> 24) ^ part];
+            if (sum != told) throw new InvalidDataException("a page is damaged");
+            file = file[length..];
+        }
+    }
+
+    /// <summary>From the first and the last page.</summary>
     public static float LengthOf(string path)
     {
         using var file = File.OpenRead(path);
@@ -23,5 +49,12 @@ internal static class OggFile
         var last = tail.AsSpan().LastIndexOf("OggS"u8);
         if (rate <= 0 || last < 0 || last + 14 > tail.Length) throw new InvalidDataException("its end is missing");
         return (float)((double)BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(last + 6)) / rate);
+    }
+
+    private static uint SumOf(int part)
+    {
+        var sum = (uint)part << 24;
+        for (var bit = 0; bit < 8; bit++) sum = (sum & 0x80000000) != 0 ? sum << 1 ^ 0x04c11db7 : sum << 1;
+        return sum;
     }
 }

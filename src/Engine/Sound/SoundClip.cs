@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class SoundClip(float? length = null)
 {
     private float? length = length;
+    private Task<bool>? look;
     private int next;
 
     /// <summary>The path that it was asked for by.</summary>
@@ -17,18 +18,29 @@ public sealed class SoundClip(float? length = null)
     /// <summary>In seconds; 0 when the file can't be read.</summary>
     public float Length => length ??= ReadLength();
 
+    /// <summary>Whether the file is undamaged, found out in the background: a sound library may fall over one that isn't.</summary>
+    public Task<bool> IsWhole => look ??= Task.Run(Look);
+
     internal SoundClip NextTake() => Takes.Length == 0 ? this : Takes[next++ % Takes.Length];
 
-    private float ReadLength()
+    private float ReadLength() => Read(() => OggFile.LengthOf(File));
+
+    private bool Look() => Read(() =>
+    {
+        OggFile.Check(File);
+        return true;
+    });
+
+    private T? Read<T>(Func<T> read)
     {
         try
         {
-            return OggFile.LengthOf(File);
+            return read();
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             Log.Error($"the sound {Name} can't be read: {error.Message}");
-            return 0;
+            return default;
         }
     }
 

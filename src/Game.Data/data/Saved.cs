@@ -10,8 +10,21 @@ public static class Saved
     public static bool FirstFlag(string key) => UPlayerUtils.GetInt(key, 0) == 0;
     public static void SetFirstFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 0 : 1);
 
-    /// <summary>A date to the second; the earliest one when there is none.</summary>
-    public static DateTime Date(string key) => Texts.ToDate(UPlayerUtils.GetString(key, ""));
+    /// <summary>
+    /// When something happened, to the second; the earliest date when it never did. A date that lies ahead was saved by a clock that ran
+    /// ahead: it moves back to now, or what waits for the next day would wait as long.
+    /// </summary>
+    public static DateTime Date(string key)
+    {
+        var (date, now) = (AnyDate(key), GameClock.Now);
+        // A phone that wasn't told the server's time yet stands in the year 1.
+        if (date <= now || now.Year == 1) return date;
+        SetDate(key, now);
+        return now;
+    }
+
+    /// <summary>A date as it was saved, though it may lie ahead.</summary>
+    public static DateTime AnyDate(string key) => Texts.ToDate(UPlayerUtils.GetString(key, ""));
     public static void SetDate(string key, DateTime value) => UPlayerUtils.Save(key, Texts.Of(value));
 
     /// <summary>

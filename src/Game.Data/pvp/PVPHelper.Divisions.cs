@@ -2,11 +2,9 @@ namespace Game;
 
 public sealed partial class PVPHelper
 {
-    private const int ScoreWithoutBand = 1000;
-
     public DivisionScore[] divisionScores = [];
 
     /// <summary>The score with which a division is entered.</summary>
     public int GetDivisionLimitScore(Division div)
-        => Array.Find(divisionScores, band => band.division == div)?.lowerLimit ?? ScoreWithoutBand;
+        => Array.Find(divisionScores, band => band.division == div)?.lowerLimit ?? RankedScore.AtStart;
 }

@@ -9,6 +9,8 @@ public sealed partial class PVPHelper : Component
     public InfoOfUser? aidPlayerUser;
     /// <summary>The heroes whom the opponent brings, by position.</summary>
     public List<PVPRoleId> brainTeamIds = [];
+    /// <summary>How well the rival plays.</summary>
+    public PVPBrainLevel CurPVPBrainLevel { get; set; }
     /// <summary>How many players the world ranking lists.</summary>
     public int maxNum = 27;
     /// <summary>How many players the arena lists.</summary>

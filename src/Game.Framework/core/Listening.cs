@@ -12,7 +12,8 @@ public static class Listening
 
     public static void Listen(this Component listener, string tag, Action answer) => listener.Listen(tag, (_, _) => answer());
 
-    private static void Listen(this Component listener, string tag, OnEvent answer)
+    /// <summary>With whoever sent it.</summary>
+    public static void Listen(this Component listener, string tag, OnEvent answer)
     {
         UGameEventDispatcher.addListener(tag, answer);
         listener.UntilHidden(() => UGameEventDispatcher.removeListener(tag, answer));

@@ -45,7 +45,14 @@ public static class UGameEventDispatcher
     }
 
     /// <summary>Tells all listeners of the event's tag. The first one that fails ends it, and the caller gets the exception.</summary>
-    public static void dispatcherEvent(object? sender, UGameEvent? evt)
+    public static void dispatcherEvent(object? sender, UGameEvent? evt) => Dispatch(sender, evt, false);
+
+    /// <summary>
+    /// The same for news that come while something is paid or granted: who fails is told in the log, and everybody else still hears them.
+    /// </summary>
+    public static void TellAll(UGameEvent evt) => Dispatch(evt._TAG, evt, true);
+
+    private static void Dispatch(object? sender, UGameEvent? evt, bool goesOn)
     {
         if (evt == null) return;
         lock (lockObj)
@@ -55,7 +62,17 @@ public static class UGameEventDispatcher
             {
                 if (!events.TryGetValue(evt._TAG, out var handlers)) return;
                 // The list is replaced when it changes, so everybody who listened at the start hears it, whatever the others do.
-                foreach (var handler in handlers) handler(sender, evt);
+                foreach (var handler in handlers)
+                {
+                    try
+                    {
+                        handler(sender, evt);
+                    }
+                    catch (Exception error) when (goesOn)
+                    {
+                        DravoLog.Error($"{evt._TAG}: {error}");
+                    }
+                }
             }
             finally
             {

@@ -4,7 +4,10 @@ using System.Text.Json;
 
 namespace Game;
 
-/// <summary>Reads a table: a JSON array with an object for each row. Anything else fails the whole table with an exception.</summary>
+/// <summary>
+/// Reads a table: a JSON array with an object for each row. Anything else fails the whole table with an exception; a row or a cell that
+/// can't be read costs only itself and is told with its line.
+/// </summary>
 public abstract class IUDataParser
 {
     private const BindingFlags Open = BindingFlags.Instance | BindingFlags.Public;
@@ -31,8 +34,25 @@ public abstract class IUDataParser
     protected void LoadConfig()
     {
         if (data == "") return;
+        if (!type.IsSubclassOf(typeof(UDataBase))) throw new NotSupportedException($"{type.Name} is no row");
         using var table = JsonDocument.Parse(data);
-        foreach (var row in table.RootElement.EnumerateArray()) Add(Parse(row));
+        foreach (var row in table.RootElement.EnumerateArray())
+        {
+            try
+            {
+                Add(Parse(row));
+            }
+            catch (Exception error)
+            {
+                Tell(row, error.Message);
+            }
+        }
+    }
+
+    protected void Tell(JsonElement row, string fault)
+    {
+        var line = data.AsSpan(0, Math.Max(data.IndexOf(row.GetRawText(), StringComparison.Ordinal), 0)).Count('\n') + 1;
+        DravoLog.Error($"解析配置文件 {type.Name}出错 => line {line}: {fault}");
     }
 
     /// <summary>Sets the public member of that name, if there is one.</summary>

@@ -14,19 +14,31 @@ public sealed class UDataParser : IUDataParser
         var made = (UDataBase)Activator.CreateInstance(type)!;
         foreach (var cell in row.EnumerateObject())
         {
-            var text = cell.Value.ValueKind switch
+            try
             {
-                JsonValueKind.String => cell.Value.GetString()!,
-                JsonValueKind.Null => throw new FormatException($"{cell.Name} is null"),
-                _ => cell.Value.GetRawText(),
-            };
-            if (SetFieldValue(made, cell.Name, text)) continue;
-            var values = text.Split('&');
-            if (values.Length > 1) SetPropertyValue(made, cell.Name + "Inc", values[1]);
-            SetPropertyValue(made, cell.Name, values[0]);
+                Fill(made, cell);
+            }
+            catch (Exception error) when (error is FormatException or OverflowException)
+            {
+                Tell(row, $"{cell.Name} can't be {cell.Value.GetRawText()}");
+            }
         }
         made.InitValues();
         return made;
+    }
+
+    private void Fill(UDataBase row, JsonProperty cell)
+    {
+        var text = cell.Value.ValueKind switch
+        {
+            JsonValueKind.String => cell.Value.GetString()!,
+            JsonValueKind.Null => throw new FormatException("there is nothing in it"),
+            _ => cell.Value.GetRawText(),
+        };
+        if (SetFieldValue(row, cell.Name, text)) return;
+        var values = text.Split('&');
+        if (values.Length > 1) SetPropertyValue(row, cell.Name + "Inc", values[1]);
+        SetPropertyValue(row, cell.Name, values[0]);
     }
 
     protected override void Add(UDataBase row) => datas.Add(row);

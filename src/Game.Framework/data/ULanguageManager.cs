@@ -43,15 +43,15 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
     public static bool HasString(string key)
     {
         if (GetAll().ContainsKey(key)) return true;
-        DravoLog.Error("语言包中不包含字段:" + key);
+        DravoLog.Error($"{configPath}{languageCode} 语言包中不包含字段:{key}");
         return false;
     }
 
     /// <summary>A key that is there already keeps its text.</summary>
     public static void AddString(string key, string value)
     {
-        if (!GetAll().TryAdd(key, value)) DravoLog.Error("字段重复:" + key);
-        else if (key.Contains(NEWLINESTR)) withBreaks[key.Replace(NEWLINESTR, "\n")] = value;
+        SetUp();
+        if (!Add(key, value)) DravoLog.Error("字段重复:" + key);
     }
 
     public static void RemoveString(string key)
@@ -96,11 +96,23 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
             DravoLog.Error("Resources/Language/" + languageCode + "配置文件加载失败！");
             return;
         }
-        foreach (var line in data.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries))
+        var number = 0;
+        foreach (var line in data.Split('\n'))
         {
+            number++;
             var sign = line.IndexOf('=');
-            if (sign >= 0) AddString(line[..sign].Trim(), line[(sign + 1)..].Replace(NEWLINESTR, "\n").Trim());
+            if (sign >= 0 && !Add(line[..sign].Trim(), line[(sign + 1)..].Replace(NEWLINESTR, "\n").Trim()))
+            {
+                DravoLog.Error($"{path}({number}): 字段重复:{line[..sign].Trim()}");
+            }
         }
+    }
+
+    private static bool Add(string key, string value)
+    {
+        if (!lanDic.TryAdd(key, value)) return false;
+        if (key.Contains(NEWLINESTR)) withBreaks[key.Replace(NEWLINESTR, "\n")] = value;
+        return true;
     }
 
     /// <summary>The first question finds out the language.</summary>

@@ -42,6 +42,6 @@ public sealed partial class UPanelManager
         tip.Get<UAlertTipItem>()?.SetText(tips);
         MakeRoom(place.Transform, (tip.Transform as UIRect)?.Height ?? 0);
         if (tip.Get<TweenComponent>() is { } motion) motion.OnDone(place.Destroy).Play();
-        else Log.Error("the tip template has no TweenComponent; give it one or install a handler of your own");
+        else DravoLog.Error("the tip template has no TweenComponent; give it one or install a handler of your own");
     }
 }

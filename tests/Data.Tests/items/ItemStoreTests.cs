@@ -32,6 +32,27 @@ public sealed class ItemStoreTests
     }
 
     [Fact]
+    public void Whoever_fails_to_hear_of_it_a_purchase_and_a_level_are_complete()
+    {
+        using var world = new PlayerWorld();
+        UPaymentConfigManager.Initialize();
+        string[] news = [ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RoleUpLvEvent.ROLE_UPLV_EVENT];
+        foreach (var tag in news) UGameEventDispatcher.addListener(tag, (_, _) => throw new InvalidOperationException());
+        world.Store.AddCoin(5000);
+        var tickets = world.Store.GetItemCount((int)ItemIdEnum.普通抽卡券);
+        UPayResult? answer = null;
+
+        PayHelper.BuyNew(null, (int)ItemIdEnum.普通抽卡券, 1, 5, false, (result, _, _) => answer = result, false);
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 2);
+
+        Assert.Equal(UPayResultCode.计费成功, answer?.code);
+        Assert.Equal(tickets + 1, world.Store.GetItemCount((int)ItemIdEnum.普通抽卡券));
+        Assert.Equal(2, world.Store.GetItemLevel((int)ItemIdEnum.角色等级));
+        Assert.NotEmpty(world.World.Errors);
+        world.World.Errors.Clear();
+    }
+
+    [Fact]
     public void A_player_level_brings_stamina_and_never_falls()
     {
         using var world = new PlayerWorld();

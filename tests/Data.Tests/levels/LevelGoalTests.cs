@@ -50,7 +50,9 @@ public sealed class LevelGoalTests
         battle.hpHave = 0.5f;
 
         Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyMutiple, enemyGoal = [new Foe { enmeyType = EnemyType.VULM, enemyMount = 2 }] }));
-        Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 7 }));
+        // What falls from monsters is in the record too, but nobody has beaten it.
+        Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 2 }));
+        Assert.False(Done(new Goal { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 3 }));
         Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 60 }));
         Assert.True(Done(new Goal { chapterGoalType = ChapterGoalType.HpHave, hpSurplus = 0.5f }));
         Assert.False(Done(new Goal { chapterGoalType = ChapterGoalType.Rechive }));

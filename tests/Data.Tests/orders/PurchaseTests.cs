@@ -3,6 +3,21 @@ namespace Game.Tests;
 public sealed class PurchaseTests
 {
     [Fact]
+    public void Too_few_materials_are_named_and_not_told_as_a_failed_payment()
+    {
+        using var world = new PlayerWorld();
+        ULanguageManager.SetLanguage("zh_Hans");
+        var screens = new FakeScreens();
+        CommonMgr.mInstance.SetUIInterface(screens);
+        world.Store.AddItemCount((int)ItemIdEnum.精铁石, 5);
+        var price = new UPayItem { priceInFragments = [new((int)ItemIdEnum.精铁石, 8), new((int)ItemIdEnum.翡翠石, 2)] };
+
+        PayHelper.UpgradeNew(price, (int)ItemIdEnum.头冠槽, 1, 5, null, false);
+
+        Assert.Equal("还差精铁石 x 3 + 翡翠石 x 2", Assert.Single(screens.Tips));
+    }
+
+    [Fact]
     public void The_back_key_rests_until_all_payments_are_answered()
     {
         using var world = new PlayerWorld();

@@ -11,11 +11,12 @@ public sealed class SceneTests
         var scene = new SceneObject("Scene").Add<EnvirmentManager>();
         scene.StartTimeScale(0.2f, 1);
         Assert.Equal(0.2f, Time.Scale);
-        Time.Scale = 0;
+        var pause = GameSpeed.Hold(scene, SpeedReason.Pause, 0);
         world.Run(40);
         Assert.Equal(0, Time.Scale);
 
-        Time.Scale = 1;
+        pause.Dispose();
+        Assert.Equal(1, Time.Scale);
         scene.StartTimeScale(0, 1);
         Assert.Equal(0, Time.Scale, 2);
         world.Run(40);

@@ -39,6 +39,36 @@ public sealed class ClockTests
         Assert.Equal(0, profile.FinalPlayerHpDic.Count);
     }
 
+    /// <summary>Somebody's clock stood a year ahead, and he played.</summary>
+    [Fact]
+    public void A_clock_that_ran_ahead_stops_nothing_once_it_is_right()
+    {
+        using var world = new PlayerWorld();
+        var (profile, clock) = (world.Profile, world.World.Clock);
+        var today = clock.Now;
+        var levels = world.With<LevelGoalManager>();
+        clock.Now = today.AddYears(1).AddDays(3);
+        profile.todayTiLiBuyTimes = profile.todayTiLiBuyTimes + 3;
+        profile.ResetMissionData();
+        profile.CountMission(MissionEveryDay.关卡挑战, 2);
+        profile.lastClearTime = levels.lastRecoverTime = levels.lastRecorveEnergyTime = clock.Now;
+        world.Store.UseItemCount((int)ItemIdEnum.试炼精力, 10);
+
+        clock.Now = today;
+        world.World.Run(60);
+        Assert.Equal(3, profile.todayTiLiBuyTimes);
+        profile.ResetMissionData();
+        Assert.Equal(2, profile.GetCurMissionProcess(0));
+        Assert.Equal(today.AddYears(1).AddDays(3), profile.lastClearTime);
+
+        clock.Now = today.AddDays(1);
+        world.World.Run(60);
+        Assert.Equal(0, profile.todayTiLiBuyTimes);
+        profile.ResetMissionData();
+        Assert.Equal(0, profile.GetCurMissionProcess(0));
+        Assert.Equal(100, world.Store.GetItemCount((int)ItemIdEnum.试炼精力));
+    }
+
     [Fact]
     public void The_towers_box_is_filled_and_emptied_once_a_day()
     {

@@ -26,6 +26,8 @@ public sealed class SkillTests
 
         Assert.Equal(346, world.Profile.GetPlayerUsedSkillIdBySkillPos(498, 0));
         Assert.Equal(-1, world.Profile.GetPlayerUsedSkillIdBySkillPos(498, 5));
+        Assert.Equal((2166, 2024), (world.Profile.GetPlayerUsedSkillIdBySkillPos(1008, 0), world.Profile.GetPlayerUsedSkillIdBySkillPos(1008, 5)));
+        Assert.Equal(-1, world.Profile.GetPlayerUsedSkillIdBySkillPos(500, 1));
     }
 
     [Theory]

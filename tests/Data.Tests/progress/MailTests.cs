@@ -140,6 +140,67 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void What_a_month_card_has_put_into_a_mail_outlives_it_and_the_next_one()
+    {
+        const int card = (int)ItemIdEnum.月卡;
+        using (var world = Start("2026-03-01 12:00")) Buy(world);
+        // Left in the inbox until the card is over, and when the next one is bought.
+        (string Day, int Days, int Cards)[] starts = [("2026-03-11 12:00", 10, 1), ("2026-05-01 12:00", 29, 0), ("2026-05-02 12:00", 29, 0)];
+        foreach (var (day, days, cards) in starts)
+        {
+            using var world = Start(day);
+            Assert.Equal((day, 60 * days), (day, Assert.Single(world.Profile.GetHaveEmailInfo(true)).listReward[0].num));
+            Assert.Equal(cards, world.Store.GetItemCount(card));
+            if (day.StartsWith("2026-05-02")) Buy(world);
+            world.World.Run();
+        }
+        using var last = Start("2026-05-04 12:00");
+        Assert.Equal(60 * 31, Assert.Single(last.Profile.GetHaveEmailInfo(true)).listReward[0].num);
+
+        static void Buy(PlayerWorld world)
+        {
+            world.Store.AddItemCount(card, 1);
+            world.Profile.StartMonthCard();
+            world.World.Run();
+        }
+    }
+
+    [Theory]
+    [InlineData("2026-03-01", "", "2026-03-05", 4)]
+    [InlineData("", "2026-03-01", "2026-03-05", 4)]
+    [InlineData("", "", "2026-03-05", 29)]
+    // Bought by a clock that ran a year ahead, with one day taken.
+    [InlineData("2027-03-01", "2027-03-02", "2026-03-05", 0)]
+    public void A_month_card_never_pays_more_than_its_month(string bought, string counted, string day, int days)
+    {
+        using (var world = new PlayerWorld(folder))
+        {
+            world.Store.AddItemCount((int)ItemIdEnum.月卡, 1);
+            if (bought != "") world.Profile.lastBuyMonthCardTime = DateTime.Parse(bought);
+            if (counted != "") world.Profile.lastGetMonthCardDiamondTime = DateTime.Parse(counted);
+            world.World.Run();
+        }
+        using (var world = Start(day + " 12:00")) Assert.Equal(60 * days, Diamonds(world));
+        using var last = Start("2026-06-01 12:00");
+        Assert.Equal(60 * (bought.StartsWith("2027") ? 28 : 29), Diamonds(last));
+
+        static int Diamonds(PlayerWorld world) => world.Profile.GetHaveEmailInfo(true).Sum(mail => mail.listReward[0].num);
+    }
+
+    [Fact]
+    public void Each_ranking_pays_its_own_reward()
+    {
+        using (var world = Start())
+        {
+            world.Profile.GetMailInfo("""{"data":[{"data":["0_3_7"]},{"data":["0_3_70","0_1_5"]}]}""");
+            world.World.Run();
+        }
+        using var next = Start();
+        Assert.Equal(["3x7", "3x70 1x5"], next.Profile.GetHaveEmailInfo(true)
+            .Select(mail => string.Join(' ', mail.listReward.Select(reward => $"{reward.itemId}x{reward.num}"))));
+    }
+
+    [Fact]
     public void A_ticket_pass_pays_once_a_day_until_it_ends()
     {
         using (var world = Start("2026-03-01 12:00")) world.Profile.StartTicketPass();

@@ -224,6 +224,39 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
+    public void BuildsOnAnotherMachine()
+    {
+        File.WriteAllText(Path.Combine(content.Path, "Chief.xml"), """
+            <Machine base="Fighter">
+              <Int name="Rage" value="7" />
+              <Instead of="Counter"><Diary tag="instead" /></Instead>
+              <State name="Idle" length="0.1" />
+              <State name="Dead"><Diary tag="own" /></State>
+              <Group name="Duel"><State name="Mid" length="0.3" /></Group>
+              <State name="Roar" length="0.1" when="Rage == 8"><Diary /></State>
+            </Machine>
+            """);
+        var animator = NewAnimator("Chief");
+        world.Run(5);
+        // The state is the base's, with its behaviour and its loop, at the new length.
+        Assert.Equal("+Idle 0.0, .Idle 0.3, .Idle 0.7, .Idle 1.0, .Idle 1.3", Diary.Take());
+        animator.Play("Hit");
+        world.Run(1);
+        Assert.Contains("instead", Diary.Take());
+        animator.SetInt("StateI", 3);
+        world.Run(1);
+        Assert.Contains("own", Diary.Take());
+        animator.SetInt("StateI", 9);
+        animator.Play("Duel.Mid");
+        world.Run(6);
+        Assert.Equal("Duel.Mid", animator.State().Name);
+        animator.SetInt("Rage", 8);
+        world.Run(1);
+        Assert.Contains("+Roar", Diary.Take());
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
     public void TellsWhatIsWrittenWrong()
     {
         content.Add("Bad.xml", """

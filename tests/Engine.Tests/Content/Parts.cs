@@ -36,6 +36,13 @@ public class Panel : Component
     public void Switch(bool on) => Heard.Add("switch " + on);
 }
 
+/// <summary>A kind of panel that a use may ask for.</summary>
+[OnScreen]
+public sealed class LargePanel : Panel
+{
+    public int extra;
+}
+
 public sealed class Blow
 {
     public float damage = 1;

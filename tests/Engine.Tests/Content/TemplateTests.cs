@@ -105,6 +105,27 @@ public sealed class TemplateTests
     }
 
     [Fact]
+    public void A_use_may_make_the_root_another_kind_and_add_records_to_it()
+    {
+        using var content = new ContentFolder(
+            ("Base.xml", """<Panel title="base"><Widget name="cell" /></Panel>"""),
+            ("Panel.xml", """
+                <Use template="Base" as="LargePanel" extra="4">
+                  <blows damage="2" mark="own" />
+                  <Widget name="star" /><Widget name="own" />
+                </Use>
+                """));
+        using var world = new TestWorld(content.Path);
+
+        var panel = Assert.IsType<LargePanel>(Load(world).Get<Panel>());
+
+        Assert.Equal(("base", 4), (panel.title, panel.extra));
+        Assert.Same(panel.Object.Find("own"), Assert.Single(panel.blows).mark!.Object);
+        Assert.Same(panel.Object.Find("star"), Assert.Single(panel.star).Object);
+        Assert.NotNull(panel.cell);
+    }
+
+    [Fact]
     public void An_event_hands_its_value_over_unless_the_template_fixes_one()
     {
         using var content = new ContentFolder(

@@ -68,7 +68,20 @@ public sealed class EffectTests : IDisposable
 
         Assert.NotNull(Put("spark").Recipe);
 
-        Assert.Contains("Effects/more, wrong: flat star sizzle 3", world.TakeError());
+        Assert.Contains("Effects/more(2), wrong: flat star sizzle 3", world.TakeError());
+    }
+
+    [Theory]
+    [InlineData("one\n  with two\ntwo\n  with one\n  flat star", "Effects/more(4)")]
+    [InlineData("one\n  with one\n  flat star", "Effects/more(2)")]
+    [InlineData("one\n  flat star\n  flat star n 2000000000", "Effects/more(3)")]
+    public void What_would_never_end_is_left_out_and_told(string recipe, string line)
+    {
+        File.WriteAllText(Path.Combine(content.FullName, "Effects", "more.txt"), recipe);
+        using var world = new TestWorld(content.FullName);
+
+        Assert.Single(Put("one").Recipe!.Layers);
+        Assert.StartsWith(line, world.TakeError());
     }
 
     [Fact]

@@ -115,5 +115,17 @@ public sealed class EventBusTests : IDisposable
         Assert.Equal(["late", "late"], heard);
     }
 
+    [Fact]
+    public void News_of_what_was_paid_reach_everybody_whoever_fails()
+    {
+        UGameEventDispatcher.addListener("a", (_, _) => throw new InvalidOperationException("a screen that has gone"));
+        UGameEventDispatcher.addListener("a", (_, evt) => heard.Add(evt._TAG));
+
+        UGameEventDispatcher.TellAll(new UGameEvent("a"));
+
+        Assert.Equal(["a"], heard);
+        Assert.Contains("a screen that has gone", world.TakeError());
+    }
+
     private static void Fire(string tag) => UGameEventDispatcher.dispatcherEvent("me", new UGameEvent(tag));
 }

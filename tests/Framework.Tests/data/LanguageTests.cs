@@ -39,6 +39,16 @@ public sealed class LanguageTests
         Assert.Equal("还差3级", Language.Of("还差{0}级", 3));
     }
 
+    [Fact]
+    public void A_key_that_comes_twice_is_told_with_its_line()
+    {
+        using var folder = new ContentFolder(("Language/en.txt", "a=b\r\n\r\na=c\r\n"));
+        using var world = new TestWorld(folder.Path);
+        ULanguageManager.SetLanguage("en");
+        Assert.Equal("b", ULanguageManager.GetString("a"));
+        Assert.Contains("Language/en(3): 字段重复:a", world.TakeError());
+    }
+
     [Theory]
     [InlineData("en-GB", "en")]
     [InlineData("zh-CN", "zh_Hans")]

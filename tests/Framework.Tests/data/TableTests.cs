@@ -45,7 +45,6 @@ public sealed class TableTests
     [Theory]
     [InlineData("""{"id":1}""")]
     [InlineData("[1]")]
-    [InlineData("""[{"id":1},{"id":null}]""")]
     [InlineData("""[{"hp":"many"}]""")]
     [InlineData("""[{"hp":"10&"}]""")]
     [InlineData("""[{"speed":"1,5"}]""")]
@@ -59,6 +58,20 @@ public sealed class TableTests
         Assert.Null(UDataManager.GetValueById<TestRow>(1));
         Assert.NotNull(UDataManager.GetValueById<OtherRow>(5));
         Assert.Contains("解析配置文件 TestRow出错 => ", world.TakeError());
+    }
+
+    [Theory]
+    [InlineData("""{"id":2,"name":null}""", "name can't be null")]
+    [InlineData("""{"id":2,"hp":"many"}""", "hp can't be \"many\"")]
+    [InlineData("7", "")]
+    public void A_wrong_cell_costs_only_itself_and_is_told_with_its_line(string row, string fault)
+    {
+        using var folder = new ContentFolder(("CFG/TestRow.json", $"[\n{{\"id\":1}},\n{row},\n{{\"id\":3,\"hp\":5}}\n]"));
+        using var world = new TestWorld(folder.Path);
+
+        Assert.Equal(5, UDataManager.GetValueById<TestRow>(3)!.hp);
+        Assert.Equal(row.StartsWith('{'), UDataManager.GetValueById<TestRow>(2) != null);
+        Assert.Contains("TestRow出错 => line 3: " + fault, world.TakeError());
     }
 
     [Fact]

@@ -46,6 +46,8 @@ public sealed class PayTableTests
         Assert.Equal(50, Find(6, 3)!.priceInCoin);
         Assert.Null(Find(6, 4));
         Assert.Equal(60, Find(6, 5)!.priceInCoin);
+        Assert.Equal(3, world.Errors.Count(error => error.Contains("item 6")));
+        world.Errors.Clear();
     }
 
     [Fact]

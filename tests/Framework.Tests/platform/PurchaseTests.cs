@@ -71,6 +71,25 @@ public sealed class PurchaseTests
         Assert.Equal(0, USDKUtils.UPay.TodayPay);
     }
 
+    /// <summary>Statistics, red points and the like hear of each charge.</summary>
+    [Fact]
+    public void Whoever_fails_to_hear_of_a_charge_the_buyer_gets_his_goods_and_can_buy_again()
+    {
+        using var world = new PublisherWorld();
+        _ = new RecordingClass(JavaClass.PayApi);
+        UPayment.Instance!.paySDK!.initPaymentSDK();
+        USDKUtils.UListeners.OnPayTriggerEvent += (_, _) => throw new InvalidOperationException();
+        USDKUtils.UListeners.OnPayEvent += (_, _, _, _) => throw new InvalidOperationException();
+
+        USDKUtils.UPay.Buy(null, 32, 1, 5, false, Hear, true);
+        Finish(1);
+
+        Assert.Equal("计费成功 8 4", Assert.Single(answers));
+        Assert.Equal((1, true), (world.Bag.Counts[32], USDKUtils.UPay.IsCanPay));
+        Assert.Equal(3, world.World.Errors.Count);
+        world.World.Errors.Clear();
+    }
+
     [Fact]
     public void Missing_gold_is_bought_first_and_then_spent()
     {

@@ -32,6 +32,9 @@ public static class LevelGoals
     /// <summary>All that a plain level holds: 20 plain monsters and 4 strong ones.</summary>
     private const int MonstersOfALevel = 24;
 
+    /// <summary>The tower's battles end with their time.</summary>
+    private const int FloorSeconds = 300;
+
     /// <summary>The world of each page of five levels has a picture and music.</summary>
     private static readonly string[] Deep = ["ice", "drowned", "star"];
 
@@ -57,15 +60,17 @@ public static class LevelGoals
 
     /// <summary>The pictures of the map, and how far the player must be on normal before a hard level opens.</summary>
     private static IEnumerable<XElement> Buttons(string field, Dictionary<string, string>[] levels, Func<int, int> opensHard) =>
-        levels.Select((level, place) => Element(field, ("levelSpriteName", "view_" + level["place"]),
+        levels.Select((level, place) => Element(field, ("levelSpriteName", StoryLine.IsBoss(place) ? "node_boss" : "node"),
+            ("levelName", level["zh"]), ("worldName", level["world_zh"]), ("worldSpriteName", "view_" + level["place"]),
             ("rewardPieceName_easy", $"item_{Stages.PieceAt(place)}"), ("rewardPieceName_hard", $"item_{Stages.PieceAt(place)}"),
             ("unLockEasyLv_hardMode", opensHard(place + 1))));
 
     private static IEnumerable<XElement> Story(string field, Dictionary<string, string>[] levels, int[] monsters) => levels.Select((level, place) =>
     {
-        string music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
-        return StoryLine.IsBoss(place)
-            ? Level(field, Curve.Advised(monsters[place]), music, true).With(Boss(level["boss"]))
+        var music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
+        // Some levels between end with a boss too, and cost no more for it.
+        return level["boss"] != "-"
+            ? Level(field, Curve.Advised(monsters[place]), music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))
             : Level(field, Curve.Advised(monsters[place]), music, false).With(Kills(MonstersOfALevel));
     });
 
@@ -81,12 +86,13 @@ public static class LevelGoals
         }));
 
     private static XElement Floor(int floor) => floor % 10 == 0
-        ? Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", true).With(Boss(TowerBosses[floor / 10 - 1]))
-        : Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", false).With(Kills(12));
+        ? Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", true).With(Boss(TowerBosses[floor / 10 - 1]), Time(FloorSeconds))
+        : Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", false).With(Kills(12), Time(FloorSeconds));
 
     private static XElement Plain(string field, int power) => Level(field, power, "battle_city", false).With(Kills(MonstersOfALevel));
 
-    private static XElement Level(string field, int power, string music, bool hasBoss) => Element(field, ("chapterType", hasBoss ? "BossChapter" : null),
+    private static XElement Level(string field, int power, string music, bool hasBoss, bool costsDouble = true) => Element(field,
+        ("chapterType", hasBoss && costsDouble ? "BossChapter" : null),
         ("level_bgfight", "music/" + music), ("boss_bgfight", hasBoss ? "music/boss" : null), ("RecommendPower", power));
 
     /// <summary>Where monsters follow the player's level, the power at which the mode opens is enough.</summary>

@@ -23,9 +23,9 @@ public static class Profile
     public static TableFile File(Texts texts) => ObjectFile.File("Profile",
         Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(i => i - 4))),
             ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
-            // Minutes of the laboratory's trials.
-            ("timeDifficult", "30,120,480"), ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
-            ("SegementReward", Mails.SeasonRewards),
+            // Minutes of the laboratory's trials: its clock tells minutes and seconds.
+            ("timeDifficult", "15,30,55"), ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
+            ("SegementReward", Mails.SeasonRewards), ("vipLessRMB", VipLevels.Needs),
             // The spring sale's end, and a time that no server tells.
             ("Springtime", "2027-03-21 00:00:00"), ("Servetime", "2000-01-01 00:00:00"))
         .With(
@@ -86,7 +86,7 @@ public static class Profile
     /// <summary>From streak to streak the rivals fight better: mostly the wits of their place, sometimes the next ones.</summary>
     private static IEnumerable<XElement> DuelWits() => Enumerable.Range(0, 12).Select(wins =>
     {
-        int place = Math.Min(wins / 3, BestWits - 1);
+        var place = Math.Min(wins / 3, BestWits - 1);
         return Element("listJueDouAIs", ("id", wins)).With(Element("listBains", ("curBrain", place), ("weight", 3 - wins % 3)),
             Element("listBains", ("curBrain", place + 1), ("weight", 1 + wins % 3)));
     });

@@ -30,13 +30,13 @@ public static class Cards
     public static TableFile Levels()
     {
         var table = new XmlTable("Card_Data", "id", "level");
-        for (int card = First; card <= Last; card++)
+        for (var card = First; card <= Last; card++)
         {
-            int stars = Stars(card);
+            var stars = Stars(card);
             var (attribute, weight) = Attributes[(card - First) % Attributes.Length];
-            for (int level = 1; level <= TopLevel(stars); level++)
+            for (var level = 1; level <= TopLevel(stars); level++)
             {
-                int steps = level - 1;
+                var steps = level - 1;
                 table.Row(("id", card), ("level", level), ("stars", stars),
                     (attribute, Curve.Round(Budget[stars - 1] * (1 + 0.06 * steps + 0.0024 * steps * steps) / weight, 1)),
                     (Elements[Element(card) - 1], Curve.Round(4 * stars * (1 + 0.06 * steps), 1)));

@@ -22,9 +22,9 @@ public static class Devices
     public static TableFile All()
     {
         var table = new XmlTable("Device_Data", "id");
-        for (int place = 0; place < Places; place++)
-            for (int tier = 0; tier < Tiers; tier++)
-                for (int stars = 1; stars <= 5; stars++)
+        for (var place = 0; place < Places; place++)
+            for (var tier = 0; tier < Tiers; tier++)
+                for (var stars = 1; stars <= 5; stars++)
                     table.Row(("id", Id(place, tier, stars)), ("deviceType", place), ("level", Level(tier)), ("stars", stars),
                         ("mainAttrType", (int)MainStat[place]),
                         ("mainAttrValue", Math.Max(1, Curve.Round(Share(0.01, tier, stars, MainStat[place])))),
@@ -36,12 +36,12 @@ public static class Devices
     public static TableFile ExtraValues()
     {
         var table = new XmlTable("Device_AdditiveAttr_Data", "level", "stars", "attrType");
-        for (int tier = 0; tier < Tiers; tier++)
-            for (int stars = 1; stars <= 5; stars++)
+        for (var tier = 0; tier < Tiers; tier++)
+            for (var stars = 1; stars <= 5; stars++)
                 foreach (var stat in Enum.GetValues<Stat>())
                 {
-                    double value = Share(0.0015, tier, stars, stat);
-                    bool counts = stat != Stat.Cooldown;
+                    var value = Share(0.0015, tier, stars, stat);
+                    var counts = stat != Stat.Cooldown;
                     table.Row(("level", Level(tier)), ("stars", stars), ("attrType", (int)stat),
                         ("attrMin", counts ? stars + Curve.Round(0.85 * value) : null),
                         ("attrMax", counts ? stars + Curve.Round(1.1 * value) : null));
@@ -52,9 +52,9 @@ public static class Devices
     public static TableFile Sets(Texts texts)
     {
         var table = new XmlTable("Device_Unity_Data", "id");
-        for (int tier = 0; tier < Tiers; tier++)
+        for (var tier = 0; tier < Tiers; tier++)
         {
-            double power = Curve.Power(Level(tier));
+            var power = Curve.Power(Level(tier));
             table.Row(("id", tier + 1), ("name", texts.Misc($"set.{tier + 1}.name").Zh),
                 ("attrType2", (int)Stat.Health), ("attrValue2", Curve.Round(0.01 * power / Curve.Weight(Stat.Health))),
                 ("attrType4", (int)Stat.Attack), ("attrValue4", Curve.Round(0.02 * power / Curve.Weight(Stat.Attack), 1)),
@@ -67,8 +67,8 @@ public static class Devices
     public static TableFile Slots()
     {
         var table = new XmlTable("DeviceSlot_Data", "id", "level");
-        for (int place = 0; place < Places; place++)
-            for (int level = 0; level <= TopSlotLevel; level++)
+        for (var place = 0; place < Places; place++)
+            for (var level = 0; level <= TopSlotLevel; level++)
                 table.Row(("id", FirstSlot + place), ("level", level),
                     ("mainAttrAddPercent", Curve.Round(0.7 * Math.Pow(level, 0.85), 2)),
                     ("successRate", Math.Clamp(1.05 - 0.05 * level, 0.25, 1)));

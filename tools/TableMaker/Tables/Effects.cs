@@ -7,14 +7,17 @@ public static class Effects
 {
     private const int Recovery = 25, Frozen = 32, Stunned = 35, WarSpirit = 37, Revival = 38;
 
+    /// <summary>Eighteen runes of one kind at level 5. Above the knee a level counts a quarter.</summary>
+    private const int TopRuneLevels = 90, Knee = 30;
+
     public static TableFile OfBlows()
     {
         double[] seconds = [4, 1, 1.2, 2];
         var table = new XmlTable("PropertyDamage_Data", "id", "level");
-        for (int kind = 0; kind < seconds.Length; kind++)
-            for (int level = 0; level <= 9; level++)
+        for (var kind = 0; kind < seconds.Length; kind++)
+            for (var level = 0; level <= 9; level++)
             {
-                double chance = 0.1 + 0.02 * level;
+                var chance = 0.1 + 0.02 * level;
                 table.Row(("id", kind), ("level", level), ("triggerRate", chance),
                     ("duration", seconds[kind] + (kind == 3 ? 0.1 * level : 0)), ("interval", 1),
                     ("perTimeCoefficient", 0.08 + 0.01 * level), ("slowDownPercent", 0.2),
@@ -26,11 +29,12 @@ public static class Effects
     public static TableFile OfRunes()
     {
         var table = new XmlTable("RuneBuff_Data", "id", "level");
-        for (int kind = Recovery; kind <= Revival; kind++)
-            for (int level = 0; level <= 30; level++)
+        for (var kind = Recovery; kind <= Revival; kind++)
+            for (var levels = 0; levels <= TopRuneLevels; levels++)
             {
-                double share = 0.05 + 0.01 * level;
-                table.Row(("id", kind), ("level", level),
+                var level = Math.Min(levels, Knee) + Math.Max(levels - Knee, 0) / 4.0;
+                var share = 0.05 + 0.01 * level;
+                table.Row(("id", kind), ("level", levels),
                     ("trrigerRate", kind == WarSpirit ? 0.3 + 0.01 * level : Math.Min(0.5, 0.08 + 0.015 * level)),
                     ("duration", (kind is Frozen or Stunned ? 1 : 4) + 0.05 * level), ("interval", kind == Recovery ? 5 : 1),
                     ("damagePercent", share), ("perTimeCoefficient", 0.1 + 0.015 * level), ("slowDownPercent", 0.2),

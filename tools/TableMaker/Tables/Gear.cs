@@ -10,10 +10,10 @@ public static class Gear
     public static TableFile All()
     {
         var table = new XmlTable("Equip_Data", "id", "level");
-        for (int piece = First; piece < First + Pieces; piece++)
-            for (int level = 1; level <= Items.TopGearLevel; level++)
+        for (var piece = First; piece < First + Pieces; piece++)
+            for (var level = 1; level <= Items.TopGearLevel; level++)
             {
-                int bonus = 5 * level;
+                var bonus = 5 * level;
                 table.Row(("id", piece), ("level", level), ("stars", (level - 1) / 20 + 1), ("lifeAdd", bonus), ("strAdd", bonus),
                     ("criAdd", bonus), ("agiAdd", bonus), ("intelAdd", bonus), ("armAdd", bonus), ("levelLimit", Items.TopGearLevel));
             }

@@ -2,9 +2,12 @@ using TableMaker.Writing;
 
 namespace TableMaker.Tables;
 
-/// <summary>One hero: what the growth formulas ask of him and the items that belong to him.</summary>
+/// <summary>
+/// One hero: what the growth formulas ask of him, the items that belong to him, the ends of his heads' names (in PVP and elsewhere), and
+/// the pack that brings him, if there is one.
+/// </summary>
 public sealed record Hero(int Id, HeroClass Class, int Stars, char Leaning, string Element,
-    int Rank, int Point, int FirstSkill, int Beam, string[] Skins)
+    int Rank, int Point, int FirstSkill, int Beam, string[] Skins, string PvpHead, string Head, int Gift = -1)
 {
     public int Piece => Id + 50;
     public int Gene => Id < 1000 ? Id + 703 : Id + 216;
@@ -20,35 +23,35 @@ public enum HeroClass { Strength = 1, Agility, Wisdom }
 
 public static class Heroes
 {
-    public const int TopLevel = 60, TopRank = 6, TopPoint = 91;
+    public const int TopLevel = 60, TopRank = 6, TopPoint = 91, FirstAlly = 501;
 
-    // In the order of the roster.
+    // In the order of the roster. A new hero is a row here, and his texts and pictures.
     public static readonly Hero[] All =
     [
-        new(501, HeroClass.Strength, 2, 'B', "light", 571, 1101, 305, 2001, ["plum", "lime"]),
-        new(504, HeroClass.Strength, 3, 'G', "land", 574, 1104, 315, 2004, ["storm", "ivory"]),
-        new(502, HeroClass.Agility, 3, 'S', "wind", 572, 1102, 320, 2002, ["blush", "ink"]),
-        new(503, HeroClass.Wisdom, 3, 'M', "light", 573, 1103, 325, 2003, ["ink", "mint"]),
-        new(505, HeroClass.Wisdom, 2, 'B', "water", 575, 1105, 310, 2005, ["coral", "violet"]),
-        new(500, HeroClass.Strength, 4, 'B', "fire", 570, 1100, 300, 2006, ["ink", "frost"]),
-        new(506, HeroClass.Strength, 4, 'A', "dark", 576, 1106, 330, 2007, ["frost", "lime"]),
-        new(499, HeroClass.Agility, 4, 'A', "fire", 579, 1109, 341, 2009, ["storm", "mint"]),
-        new(498, HeroClass.Agility, 2, 'S', "wind", 568, 1098, 346, 2008, ["coral", "royal"]),
-        new(508, HeroClass.Strength, 5, 'G', "dark", 578, 1108, 295, 2010, ["ivory", "lava"]),
-        new(509, HeroClass.Agility, 3, 'A', "fire", 581, 1111, 2101, 2012, ["coral", "brass"]),
-        new(510, HeroClass.Strength, 5, 'A', "light", 582, 1112, 2106, 2011, ["royal", "lava"]),
-        new(507, HeroClass.Wisdom, 4, 'G', "dark", 577, 1107, 2111, 2013, ["rust", "frost"]),
-        new(511, HeroClass.Agility, 5, 'S', "light", 583, 1114, 2116, 2014, ["lava", "sand"]),
-        new(512, HeroClass.Wisdom, 4, 'M', "water", 584, 1115, 2121, 2015, ["plum", "lime"]),
-        new(513, HeroClass.Strength, 4, 'A', "fire", 585, 1116, 2126, 2016, ["plum", "mint"]),
-        new(1001, HeroClass.Agility, 3, 'S', "dark", 586, 1117, 2131, 2017, ["blush", "moss"]),
-        new(1002, HeroClass.Wisdom, 3, 'M', "wind", 587, 1118, 2136, 2018, ["sand", "violet"]),
-        new(1003, HeroClass.Strength, 3, 'G', "land", 588, 1119, 2141, 2019, ["royal", "moss"]),
-        new(1004, HeroClass.Wisdom, 5, 'M', "wind", 589, 1120, 2146, 2020, ["brass", "plum"]),
-        new(1005, HeroClass.Wisdom, 4, 'B', "water", 590, 1121, 2151, 2021, ["ivory", "rust"]),
-        new(1006, HeroClass.Agility, 4, 'A', "light", 591, 1122, 2156, 2022, ["rust", "violet"]),
-        new(1007, HeroClass.Strength, 5, 'B', "fire", 592, 1123, 2161, 2023, ["sand", "frost"]),
-        new(1008, HeroClass.Agility, 3, 'B', "land", 593, 1124, 2166, 2024, ["rust", "violet"]),
+        new(501, HeroClass.Strength, 2, 'B', "light", 571, 1101, 305, 2001, ["plum", "lime"], "LS", "5"),
+        new(504, HeroClass.Strength, 3, 'G', "land", 574, 1104, 315, 2004, ["storm", "ivory"], "WD", "2"),
+        new(502, HeroClass.Agility, 3, 'S', "wind", 572, 1102, 320, 2002, ["blush", "ink"], "SE", "3"),
+        new(503, HeroClass.Wisdom, 3, 'M', "light", 573, 1103, 325, 2003, ["ink", "mint"], "WS", "4", 262),
+        new(505, HeroClass.Wisdom, 2, 'B', "water", 575, 1105, 310, 2005, ["coral", "violet"], "RK", "1"),
+        new(500, HeroClass.Strength, 4, 'B', "fire", 570, 1100, 300, 2006, ["ink", "frost"], "WL", "6"),
+        new(506, HeroClass.Strength, 4, 'A', "dark", 576, 1106, 330, 2007, ["frost", "lime"], "LK", "7", 261),
+        new(499, HeroClass.Agility, 4, 'A', "fire", 579, 1109, 341, 2009, ["storm", "mint"], "KW", "_KW", 275),
+        new(498, HeroClass.Agility, 2, 'S', "wind", 568, 1098, 346, 2008, ["coral", "royal"], "MS", "_MS"),
+        new(508, HeroClass.Strength, 5, 'G', "dark", 578, 1108, 295, 2010, ["ivory", "lava"], "TWLT", "8", 285),
+        new(509, HeroClass.Agility, 3, 'A', "fire", 581, 1111, 2101, 2012, ["coral", "brass"], "HR", "9"),
+        new(510, HeroClass.Strength, 5, 'A', "light", 582, 1112, 2106, 2011, ["royal", "lava"], "WLGD", "10", 286),
+        new(507, HeroClass.Wisdom, 4, 'G', "dark", 577, 1107, 2111, 2013, ["rust", "frost"], "SWD", "11"),
+        new(511, HeroClass.Agility, 5, 'S', "light", 583, 1114, 2116, 2014, ["lava", "sand"], "YK", "12", 287),
+        new(512, HeroClass.Wisdom, 4, 'M', "water", 584, 1115, 2121, 2015, ["plum", "lime"], "NF", "13", 290),
+        new(513, HeroClass.Strength, 4, 'A', "fire", 585, 1116, 2126, 2016, ["plum", "mint"], "QN", "14", 290),
+        new(1001, HeroClass.Agility, 3, 'S', "dark", 586, 1117, 2131, 2017, ["blush", "moss"], "TS", "15"),
+        new(1002, HeroClass.Wisdom, 3, 'M', "wind", 587, 1118, 2136, 2018, ["sand", "violet"], "LF", "16"),
+        new(1003, HeroClass.Strength, 3, 'G', "land", 588, 1119, 2141, 2019, ["royal", "moss"], "MT", "17"),
+        new(1004, HeroClass.Wisdom, 5, 'M', "wind", 589, 1120, 2146, 2020, ["brass", "plum"], "FLT", "18", 293),
+        new(1005, HeroClass.Wisdom, 4, 'B', "water", 590, 1121, 2151, 2021, ["ivory", "rust"], "PLMY", "19"),
+        new(1006, HeroClass.Agility, 4, 'A', "light", 591, 1122, 2156, 2022, ["rust", "violet"], "XW", "20", 294),
+        new(1007, HeroClass.Strength, 5, 'B', "fire", 592, 1123, 2161, 2023, ["sand", "frost"], "BLZ", "21"),
+        new(1008, HeroClass.Agility, 3, 'B', "land", 593, 1124, 2166, 2024, ["rust", "violet"], "KZ", "22"),
     ];
 
     private static readonly double[] RankFactor = [1, 1.12, 1.28, 1.5, 1.8, 2.2];
@@ -68,12 +71,22 @@ public static class Heroes
 
     public static int Rank(int pointLevel) => Array.FindIndex(PointBands, last => pointLevel <= last) + 1;
 
+    /// <summary>What the game has to know of each hero.</summary>
+    public static TableFile Roster()
+    {
+        var table = new XmlTable("Roster_Data", "Id");
+        foreach (var hero in All)
+            table.Row(("Id", hero.Id), ("Quality", hero.Rank), ("Point", hero.Point), ("Gene", hero.Gene), ("Piece", hero.Piece), ("Gift", hero.Gift),
+                ("PvpHead", $"UI_pvp_head_{hero.PvpHead}"), ("Head", $"UI_head{hero.Head}"), ("FirstSkill", hero.FirstSkill), ("LaserSkill", hero.Beam));
+        return table.File();
+    }
+
     public static TableFile Base()
     {
         var table = new XmlTable("Hero_Data", "id", "stars", "level");
         foreach (var hero in All.OrderBy(hero => hero.Id))
-            for (int rank = 1; rank <= TopRank; rank++)
-                for (int level = 1; level <= TopLevel; level++)
+            for (var rank = 1; rank <= TopRank; rank++)
+                for (var level = 1; level <= TopLevel; level++)
                     table.Row(Row(hero, rank, level));
         return table.File();
     }
@@ -81,8 +94,8 @@ public static class Heroes
     /// <summary>The hero's own attributes before growth: the main one of his class, and the other two.</summary>
     public static (double Life, double Main, double Other, double Armour, double Crit, double Element) Attributes(Hero hero, int rank, int level)
     {
-        double[] lean = Lean(hero.Leaning);
-        double value = (170 + 11 * (level - 1) + 0.11 * (level - 1) * (level - 1)) * RankFactor[rank - 1];
+        var lean = Lean(hero.Leaning);
+        var value = (170 + 11 * (level - 1) + 0.11 * (level - 1) * (level - 1)) * RankFactor[rank - 1];
         return (value * lean[0], value * lean[1], value / 2, 0.3 * value * lean[2], 0.08 * value * lean[3], 0.12 * value);
     }
 
@@ -91,7 +104,7 @@ public static class Heroes
     private static (string, object?)[] Row(Hero hero, int rank, int level)
     {
         var own = Attributes(hero, rank, level);
-        double growth = 0.04 * (hero.Stars - 2);
+        var growth = 0.04 * (hero.Stars - 2);
         object Attribute(HeroClass type) => Curve.Round(hero.Class == type ? own.Main : own.Other);
         object? Element(string element) => hero.Element == element ? Curve.Round(own.Element) : null;
 
@@ -111,9 +124,9 @@ public static class Heroes
     public static TableFile Points()
     {
         var table = new XmlTable("Hero_PointData", "stars", "level");
-        for (int point = 1; point <= TopPoint; point++)
+        for (var point = 1; point <= TopPoint; point++)
         {
-            double value = PointValue(point);
+            var value = PointValue(point);
             object all = Curve.Round(value);
             table.Row(("stars", Rank(point)), ("level", point), ("life", all), ("str", all), ("agi", all), ("intel", all),
                 ("arm", Curve.Round(0.3 * value)), ("cri", Curve.Round(0.08 * value)));
@@ -125,7 +138,7 @@ public static class Heroes
     {
         var table = new XmlTable("Skin_Data", "id", "SkinIndex");
         foreach (var hero in All.OrderBy(hero => hero.Id))
-            for (int index = 0; index <= hero.Skins.Length; index++)
+            for (var index = 0; index <= hero.Skins.Length; index++)
                 table.Row(("id", hero.Id), ("SkinIndex", index), ("SkinId", hero.SkinItem(index)),
                     ("attr", index == 0 ? "" : "攻击力%_0.02,生命值%_0.02"));
         return table.File();

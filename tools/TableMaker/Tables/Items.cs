@@ -42,7 +42,7 @@ public static class Items
 
     private static Item Describe(Texts texts, Dictionary<string, string> row, IReadOnlyDictionary<int, string> icons)
     {
-        int id = int.Parse(row["id"]);
+        var id = int.Parse(row["id"]);
         var item = new Item(id, row["zh"], row["desc_zh"], icons[id]) { Stars = Grades.GetValueOrDefault(id, 3) };
         return row["kind"] switch
         {
@@ -108,13 +108,13 @@ public static class Items
 
     private static Item RunePiece(Item item)
     {
-        int stars = Runes.Stars(item.Id - Runes.PieceOffset);
+        var stars = Runes.Stars(item.Id - Runes.PieceOffset);
         return Sold(item with { Stars = stars, DrawWeight = 10, PieceCompose = stars == 5 ? 20 : 10 }, Part);
     }
 
     private static Item Skill(Item item)
     {
-        int index = Enumerable.Range(0, Skills.PerHero).FirstOrDefault(index => Heroes.All.Any(hero => hero.Skill(index) == item.Id));
+        var index = Enumerable.Range(0, Skills.PerHero).FirstOrDefault(index => Heroes.All.Any(hero => hero.Skill(index) == item.Id));
         return item with
         {
             SmallIcon = Skills.Places(index),

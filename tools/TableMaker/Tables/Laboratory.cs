@@ -19,7 +19,7 @@ public static class Laboratory
     ];
 
     // The two capsules of each pair, the picture of its skill, the effect that the battle shows.
-    private static readonly (int One, int Other, string Icon, string Effect)[] Pairs =
+    public static readonly (int One, int Other, string Icon, string Effect)[] Pairs =
     [
         (1501, 1506, "state_attack", "state-rage"), (1503, 1513, "state_defence", "aura"), (1502, 1504, "state_shield", "aura"),
         (1507, 1512, "state_heal", "heal"), (1508, 1518, "state_crit", "charge"), (1505, 1515, "state_burst", "charge"),
@@ -33,12 +33,12 @@ public static class Laboratory
     public static TableFile Genes()
     {
         var table = new XmlTable("GeneUp_Data", "id", "level");
-        for (int step = 1; step <= GeneSteps; step++)
+        for (var step = 1; step <= GeneSteps; step++)
         {
-            int stage = (step - 1) / StepsPerStage + 1;
-            bool last = step % StepsPerStage == 0;
+            var stage = (step - 1) / StepsPerStage + 1;
+            var last = step % StepsPerStage == 0;
             Stat stat = last ? Stat.Cooldown : GeneStats[step % GeneStats.Length];
-            string price = string.Join(',', Enum.GetValues<HeroClass>().Select(type =>
+            var price = string.Join(',', Enum.GetValues<HeroClass>().Select(type =>
                 $"{(int)type}_{FirstFactor + (int)type - 1}_{70 + 4 * step},{(int)type}_{Gold}_{2000 + 1500 * step}" +
                 (last ? $",{(int)type}_{Shard}_{10 * stage}" : "")));
 
@@ -53,8 +53,8 @@ public static class Laboratory
     {
         string[] columns = ["", "life", "attack", "defense", "dodge", "crit", "burst", "cooldown"];
         var table = new XmlTable("Capsule_Data", "id", "level");
-        for (int capsule = FirstCapsule; capsule <= LastCapsule; capsule++)
-            for (int level = 1; level <= TopCapsuleLevel; level++)
+        for (var capsule = FirstCapsule; capsule <= LastCapsule; capsule++)
+            for (var level = 1; level <= TopCapsuleLevel; level++)
             {
                 Stat stat = CapsuleStats[(capsule - FirstCapsule) % CapsuleStats.Length];
                 table.Row(("id", capsule), ("level", level), ("stars", CapsuleStars(capsule)),
@@ -81,7 +81,7 @@ public static class Laboratory
         EachPair((pair, level) =>
         {
             var (one, other, icon, _) = Pairs[pair - 1];
-            string percent = Cells.Text(Math.Round(100 * Bonus(pair, level)[0].Value, 1));
+            var percent = Cells.Text(Math.Round(100 * Bonus(pair, level)[0].Value, 1));
             Words words = texts.Misc($"link.{pair}.text").Fill(percent, Seconds(level));
             table.Row(("id", pair), ("level", level), ("name", texts.Misc($"link.{pair}.name").Zh), ("icon", icon),
                 ("describe", texts.Compose(words)), ("linkId", $"{one}_{other}"));
@@ -92,11 +92,11 @@ public static class Laboratory
     public static TableFile Trials()
     {
         var table = new XmlTable("Trial_Data", "id", "LmrType", "stage");
-        for (int difficulty = 0; difficulty < 3; difficulty++)
+        for (var difficulty = 0; difficulty < 3; difficulty++)
             foreach (var type in Enum.GetValues<HeroClass>())
-                for (int rank = 1; rank <= Heroes.TopRank; rank++)
+                for (var rank = 1; rank <= Heroes.TopRank; rank++)
                     table.Row(("id", difficulty), ("LmrType", (int)type), ("stage", rank),
-                        ("reward", $"{FirstFactor + (int)type - 1}_{(6 + 2 * rank) * (difficulty + 1)}_{(10 + 3 * rank) * (difficulty + 1)}"));
+                        ("reward", $"{FirstFactor + (int)type - 1}_{(2 + rank) * (difficulty + 1)}_{(4 + rank) * (difficulty + 1)}"));
         return table.File();
     }
 
@@ -104,8 +104,8 @@ public static class Laboratory
 
     private static void EachPair(Action<int, int> row)
     {
-        for (int pair = 1; pair <= Pairs.Length; pair++)
-            for (int level = 1; level <= TopPairLevel; level++) row(pair, level);
+        for (var pair = 1; pair <= Pairs.Length; pair++)
+            for (var level = 1; level <= TopPairLevel; level++) row(pair, level);
     }
 
     // The number that the description names stands first.

@@ -7,7 +7,7 @@ public static class Libraries
 {
     public const int HeroPieces = 89, BestDevices = 91, RareCards = 92, Runes = 120, Gems = 130, PlainDevices = 277, GoodDevices = 278;
 
-    private const int FirstGem = 202, LastGem = 206;
+    private const int FirstGem = 202, LastGem = 206, ReviveStone = 78;
 
     private static readonly int[] DeviceWeights = [500, 300, 150, 45, 5];
 
@@ -23,7 +23,7 @@ public static class Libraries
         Add(HeroPieces, 17, Heroes.All.OrderBy(hero => hero.Id).Select(hero => (hero.Piece, 60 / hero.Stars)));
         Add(BestDevices, 730, Grade(6, 5));
         Add(RareCards, 257, Enumerable.Range(130, 32).Select(card => (card, Cards.Stars(card) == 3 ? 12 : 1)));
-        for (int tier = 0; tier < Tables.Devices.Tiers; tier++)
+        for (var tier = 0; tier < Tables.Devices.Tiers; tier++)
             Add(Devices(tier), Tables.Devices.Id(0, tier, 3), Enumerable.Range(1, 5).SelectMany(stars => Grade(tier, stars)));
         Add(Runes, Tables.Runes.First, Enumerable.Range(Tables.Runes.First, 26)
             .Select(rune => (rune, Tables.Runes.Stars(rune) switch { 2 => 60, 3 => 30, _ => 10 })));
@@ -40,11 +40,11 @@ public static class Libraries
         (int, int, int)[] gems = [.. Enumerable.Range(FirstGem, LastGem - FirstGem + 1).Select(gem => (gem, 2, 10))];
         (int, int, int)[][] boxes =
         [
-            [.. gems, (223, 20, 40), (8, 1, 40), (84, 2, 20)],
-            [.. gems, (223, 30, 30), (84, 3, 30), (220, 2, 20), (90, 1, 30)],
-            [.. gems, (84, 5, 40), (221, 2, 20), (18, 1, 10), (91, 1, 20), (4, 2, 30)],
+            [.. gems, (223, 20, 40), (8, 1, 40), (84, 2, 20), (ReviveStone, 1, 30)],
+            [.. gems, (223, 30, 30), (84, 3, 30), (220, 2, 20), (90, 1, 30), (ReviveStone, 2, 30)],
+            [.. gems, (84, 5, 40), (221, 2, 20), (18, 1, 10), (91, 1, 20), (4, 2, 30), (ReviveStone, 3, 20)],
         ];
-        for (int box = 0; box < boxes.Length; box++)
+        for (var box = 0; box < boxes.Length; box++)
             table.Row(("ID", box), ("libraryShowType", 1), ("libraryShowID", 3001 + box), ("dropDataList", List(boxes[box])));
         return table.File();
     }

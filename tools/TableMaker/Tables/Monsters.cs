@@ -28,8 +28,8 @@ public static class Monsters
     public static TableFile All()
     {
         var table = new XmlTable("Monster_Data", "id", "level");
-        for (int type = 0; type <= 36; type++)
-            for (int level = 1; level <= TopLevel; level++) table.Row(Row(type, level));
+        for (var type = 0; type <= 36; type++)
+            for (var level = 1; level <= TopLevel; level++) table.Row(Row(type, level));
         return table.File();
     }
 

@@ -5,9 +5,10 @@ namespace TableMaker.Tables;
 /// <summary>Every price: what a step up costs, what a purchase costs, and the packs that money buys.</summary>
 public static class Prices
 {
-    private const int SkillPoint = 80, Experience = 516, CardExperience = 200, Iron = 223, FirstGem = 202, AnyPiece = 17;
+    private const int SkillPoint = 80, Experience = 516, CardExperience = 200, Iron = 223, Crystal = 201, FirstGem = 202, AnyPiece = 17;
 
-    private static readonly int[] RankGold = [6_000, 80_000, 500_000, 2_500_000, 6_000_000];
+    // The first rank is there for the first evening.
+    private static readonly int[] RankGold = [1_500, 80_000, 500_000, 2_500_000, 6_000_000];
     private static readonly int[] HeroPieces = [20, 60, 140, 260];
     private static readonly int[] HeroDiamonds = [600, 1600, 3600, 6800];
     private static readonly double[] CardSteps = [2.3, 3.5, 5, 7.4, 11.5];
@@ -71,43 +72,43 @@ public static class Prices
 
     private static IEnumerable<Price> Steps()
     {
-        for (int level = 2; level <= Heroes.TopLevel; level++)
+        for (var level = 2; level <= Heroes.TopLevel; level++)
         {
-            int done = level - 1;
+            var done = level - 1;
             yield return StepTo(Items.PlayerLevel, level, $"{Experience}*{Curve.Round(40 * done + 16.5 * done * done)}");
         }
 
         // The screens put the hero's own pieces in place of the first material.
-        for (int point = 1; point <= Heroes.TopPoint; point++)
+        for (var point = 1; point <= Heroes.TopPoint; point++)
             yield return StepTo(Items.TriedPoint, point, $"{AnyPiece}*{Curve.Round(2.5 + 0.55 * point)}");
 
         foreach (var hero in Heroes.All)
         {
-            for (int rank = 2; rank <= Heroes.TopRank; rank++) yield return StepTo(hero.Rank, rank, "", RankGold[rank - 2], raises: true);
-            for (int index = 0; index < Skills.PerHero; index++)
-                for (int level = 2; level <= Skills.TopLevel; level++)
+            for (var rank = 2; rank <= Heroes.TopRank; rank++) yield return StepTo(hero.Rank, rank, "", RankGold[rank - 2], raises: true);
+            for (var index = 0; index < Skills.PerHero; index++)
+                for (var level = 2; level <= Skills.TopLevel; level++)
                     yield return StepTo(hero.Skill(index), level,
                         $"{SkillPoint}*{(level <= 10 ? 1 : level <= 20 ? 2 : 3)}#{Items.PlayerLevel}*{Math.Max(1, 2 * level - 4)}");
         }
 
-        for (int stars = 1; stars <= 5; stars++)
-            for (int level = 2; level <= Cards.TopLevel(stars); level++)
+        for (var stars = 1; stars <= 5; stars++)
+            for (var level = 2; level <= Cards.TopLevel(stars); level++)
                 yield return StepTo(249 + stars, level, $"{CardExperience}*{Curve.Round(CardSteps[stars - 1] * Math.Pow(level, 1.5))}");
 
-        for (int place = 0; place < Devices.Places; place++)
-            for (int level = 1; level <= Devices.TopSlotLevel; level++)
+        for (var place = 0; place < Devices.Places; place++)
+            for (var level = 1; level <= Devices.TopSlotLevel; level++)
                 yield return StepTo(Devices.FirstSlot + place, level,
                     $"{Iron}*{100 + 90 * level}#{Items.Gold}*{100 * Curve.Round(25 * Math.Pow(level + 1, 1.9))}", raises: true);
 
-        for (int node = Relics.FirstNode; node < Relics.FirstNode + Relics.Nodes; node++)
-            for (int level = 1; level <= Relics.TopLevel; level++)
+        for (var node = Relics.FirstNode; node < Relics.FirstNode + Relics.Nodes; node++)
+            for (var level = 1; level <= Relics.TopLevel; level++)
             {
                 int step = Relics.Step(node, level), gem = FirstGem + Relics.Relic(node) - Relics.First;
-                yield return StepTo(node, level, $"{gem}*{12 + 8 * step}#{Items.Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
+                yield return StepTo(node, level, $"{gem}*{12 + 8 * step}#{Crystal}*{2 * step}#{Items.Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
             }
 
-        for (int piece = Gear.First; piece < Gear.First + Gear.Pieces; piece++)
-            for (int level = 2; level <= Items.TopGearLevel; level++) yield return StepTo(piece, level, "", 20 * level, raises: true);
+        for (var piece = Gear.First; piece < Gear.First + Gear.Pieces; piece++)
+            for (var level = 2; level <= Items.TopGearLevel; level++) yield return StepTo(piece, level, "", 20 * level, raises: true);
     }
 
     private static IEnumerable<Price> Purchases()
@@ -115,16 +116,18 @@ public static class Prices
         foreach (var charge in Charges) yield return Bought(charge.Item, charge.Count, charge: charge.Id);
         foreach (var (item, count, diamonds) in ForDiamonds) yield return Bought(item, count, diamonds);
 
-        // A hero tried out in battle is offered without the piece price, so each has one in diamonds too.
+        // A hero tried out in battle is offered without the piece price, so each has one in diamonds too. Only the first ally is called by
+        // his pieces alone: beside diamonds no red point would tell that there are enough.
         foreach (var hero in Heroes.All)
         {
-            yield return Bought(hero.Id, 1, HeroDiamonds[hero.Stars - 2], materials: $"{hero.Piece}*{HeroPieces[hero.Stars - 2]}");
-            for (int index = 1; index <= hero.Skins.Length; index++) yield return Bought(hero.SkinItem(index), 1, 300 * index);
+            var diamonds = hero.Id == Heroes.FirstAlly ? 0 : HeroDiamonds[hero.Stars - 2];
+            yield return Bought(hero.Id, 1, diamonds, materials: $"{hero.Piece}*{HeroPieces[hero.Stars - 2]}");
+            for (var index = 1; index <= hero.Skins.Length; index++) yield return Bought(hero.SkinItem(index), 1, 300 * index);
         }
 
         yield return Bought(19, 1, gold: 5000);
-        for (int tickets = 1; tickets <= 9; tickets++) yield return Bought(18, tickets, 150 * tickets);
-        for (int grade = 0; grade < 3; grade++)
-            for (int passes = 1; passes <= 5; passes++) yield return Bought(620 + grade, passes, (20 + 15 * grade) * passes);
+        for (var tickets = 1; tickets <= 9; tickets++) yield return Bought(18, tickets, 150 * tickets);
+        for (var grade = 0; grade < 3; grade++)
+            for (var passes = 1; passes <= 5; passes++) yield return Bought(620 + grade, passes, (20 + 15 * grade) * passes);
     }
 }

@@ -15,8 +15,8 @@ public static class Relics
     public static TableFile All()
     {
         var table = new XmlTable("Hallow_Data", "id", "level");
-        for (int node = FirstNode; node < FirstNode + Nodes; node++)
-            for (int level = 0; level <= TopLevel; level++)
+        for (var node = FirstNode; node < FirstNode + Nodes; node++)
+            for (var level = 0; level <= TopLevel; level++)
                 table.Row([("id", node), ("level", level), .. Attributes(Relic(node), Budget(Step(node, level)) - Budget(Step(node, 0)))]);
         return table.File();
     }

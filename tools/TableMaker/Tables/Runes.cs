@@ -37,8 +37,8 @@ public static class Runes
         var table = new XmlTable("Property_Data", "id", "level");
         Each((rune, level, _, value) =>
         {
-            bool mark = Stars(rune) == 5;
-            bool whole = mark || value >= 1;
+            var mark = Stars(rune) == 5;
+            var whole = mark || value >= 1;
             table.Row(("id", rune - First + 1), ("name", Kinds[rune - First].Shown), ("level", level),
                 ("attrvalue", mark ? level : whole ? value : null), ("attrvalues", whole ? null : value), ("attrType", whole ? 1 : 2),
                 ("describe", descriptions[$"{rune}"]), ("kindType", rune - First), ("runePowerConst", Worth(rune, level)));
@@ -56,10 +56,10 @@ public static class Runes
 
     private static void Each(Action<int, int, string, double> row)
     {
-        for (int rune = First; rune <= Last; rune++)
-            for (int level = 1; level <= TopLevel(rune); level++)
+        for (var rune = First; rune <= Last; rune++)
+            for (var level = 1; level <= TopLevel(rune); level++)
             {
-                string column = Kinds[rune - First].Column;
+                var column = Kinds[rune - First].Column;
                 row(rune, level, column, Value(column, level));
             }
     }

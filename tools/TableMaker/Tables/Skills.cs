@@ -24,8 +24,8 @@ public static class Skills
     {
         var table = new XmlTable("SkillDamage_Data", "id", "level");
         foreach (var hero in Heroes.All.OrderBy(hero => hero.Id))
-            for (int index = 0; index < PerHero; index++)
-                for (int level = 1; level <= LastRow; level++)
+            for (var index = 0; index < PerHero; index++)
+                for (var level = 1; level <= LastRow; level++)
                     table.Row([("id", hero.Skill(index)), ("level", level), .. Effect(index, level), ("damageMultiple", 1),
                         ("petAtkPointMultiple", 0.35), ("petLifePointMultiple", 0.6)]);
         return table.File();
@@ -42,12 +42,12 @@ public static class Skills
     {
         if (index == Gift)
         {
-            string share = Cells.Text(Curve.Round(0.006 * level, 3));
+            var share = Cells.Text(Curve.Round(0.006 * level, 3));
             return [("derectAttrAdd", $"攻击力_{share}_0,生命值_{share}_0")];
         }
 
         var kind = Kinds[index];
-        string hit = Cells.Text(Curve.Round(Share(index, level) / kind.Hits, 3)) + ",100";
+        var hit = Cells.Text(Curve.Round(Share(index, level) / kind.Hits, 3)) + ",100";
         return
         [
             ("damagePointAmount", string.Join(';', Enumerable.Repeat(hit, kind.Hits))),

@@ -22,16 +22,21 @@ public static class Stages
 {
     public const int TowerFloors = 120, FinalLevels = 20, TeamStages = 6, EventLevels = 5;
 
-    private const int Book = 7, DestinyStone = 4, FinalPoint = 79, Iron = 223;
+    private const int Book = 7, DestinyStone = 4, FinalPoint = 79, Iron = 223, AllyPiece = 551;
 
     /// <summary>The very first win calls an ally: 20 pieces for him, the others for his first points.</summary>
     private const int AllyPieces = 30;
     private const int Pieces = 5;
+    /// <summary>Up to this place each first win brings more of the ally's pieces: his points are most of what a beginner grows by.</summary>
+    private const int LastPlaceWithMore = 7, MorePieces = 10;
 
     // The hero whose pieces wait at each place of a world.
-    private static readonly int[] PieceByPlace = [551, 555, 554, 552, 553];
+    private static readonly int[] PieceByPlace = [AllyPiece, 555, 554, 552, 553];
 
     public static int PieceAt(int place) => PieceByPlace[place % 5];
+
+    /// <summary>A sweep brings nearly all floors at once, every day: so many are worth one won level.</summary>
+    private const int SweptFloors = 8;
 
     /// <summary>The player level at which a team stage opens, and the level of its monsters.</summary>
     public static int TeamLevel(int stage) => 30 + 6 * stage;
@@ -45,36 +50,48 @@ public static class Stages
         Story(table, 2000, StoryLine.Rok);
         Story(table, 3000, new StoryLine("活动关卡", [20, 25, 30, 35, 40], [40, 45, 50, 55, 60]));
 
-        for (int difficulty = 0; difficulty < 5; difficulty++)
-            Same(table, 4000, "Boss关卡", difficulty, Pick(Libraries.Gems, 3 + difficulty), Item(DestinyStone, 1, 300 + 100 * difficulty));
-        for (int floor = 1; floor <= TowerFloors; floor++) Tower(table, floor);
-        for (int day = 0; day < 7; day++) Trial(table, day);
-        for (int stage = 0; stage < TeamStages; stage++)
+        for (var difficulty = 0; difficulty < 5; difficulty++)
+            // Three wins a day: two runes.
+            Same(table, 4000, "Boss关卡", difficulty, Pick(Libraries.Gems, 3 + difficulty), Pick(Libraries.Runes, 1, 667),
+                Item(DestinyStone, 1, 300 + 100 * difficulty));
+        for (var floor = 1; floor <= TowerFloors; floor++) Tower(table, floor);
+        for (var day = 0; day < 7; day++) Trial(table, day);
+        for (var stage = 0; stage < TeamStages; stage++)
             Same(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), Pick(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250));
-        for (int level = 1; level <= FinalLevels; level++)
-            Same(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Items.Gold, 500 + 100 * level));
+        for (var level = 1; level <= FinalLevels; level++)
+            Same(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Items.Gold, 100 + 30 * level));
         return table.File();
     }
 
     private static void Story(XmlTable table, int firstId, StoryLine line)
     {
-        for (int place = 0; place < line.Easy.Length; place++)
+        for (var place = 0; place < line.Easy.Length; place++)
         {
             int times = StoryLine.IsBoss(place) ? 2 : 1, piece = PieceAt(place);
             int easy = line.Easy[place], hard = line.Hard[place];
             table.Row(("id", firstId + place + 1), ("stageMode", line.Mode), ("level", place + 1),
                 ("expAdd1", 6 * Experience(easy)), ("expAdd2", times * Experience(easy)),
                 ("expAdd1Diff", 6 * Experience(hard)), ("expAdd2Diff", times * Experience(hard)),
-                ("firstProduceConfig", FirstClear(easy, piece, line == StoryLine.Feyn && place == 0 ? AllyPieces : Pieces)),
+                ("firstProduceConfig", line == StoryLine.Feyn ? FirstClear(easy, piece, place) : FirstClear(easy, piece)),
                 ("produceConfig", Repeat(easy, piece, times)),
-                ("firstDiffConfig", FirstClear(hard, piece, Pieces)), ("diffProduceConfig", Repeat(hard, piece, times)));
+                ("firstDiffConfig", FirstClear(hard, piece)), ("diffProduceConfig", Repeat(hard, piece, times)));
         }
     }
 
     private static int Experience(int level) => 20 + 4 * level;
 
-    private static string FirstClear(int level, int piece, int pieces) =>
-        Plan(Item(Items.Gold, 6 * Curve.Gold(level)), Item(Items.Diamond, 20), Item(piece, pieces), Item(Book, 1));
+    private static string FirstClear(int level, int piece, int place) => place switch
+    {
+        0 => FirstClear(level, Item(piece, AllyPieces)),
+        <= LastPlaceWithMore when piece == AllyPiece => FirstClear(level, Item(piece, Pieces + MorePieces)),
+        <= LastPlaceWithMore => FirstClear(level, Item(piece, Pieces), Item(AllyPiece, MorePieces)),
+        _ => FirstClear(level, piece),
+    };
+
+    private static string FirstClear(int level, int piece) => FirstClear(level, Item(piece, Pieces));
+
+    private static string FirstClear(int level, params string[] pieces) =>
+        Plan([Item(Items.Gold, 6 * Curve.Gold(level)), Item(Items.Diamond, 20), .. pieces, Item(Book, 1)]);
 
     private static string Repeat(int level, int piece, int times)
     {
@@ -87,11 +104,11 @@ public static class Stages
     // A new floor always pays; every fifth one adds diamonds and pieces, every tenth a rune.
     private static void Tower(XmlTable table, int floor)
     {
-        int gold = Curve.Gold(TowerLevel(floor));
+        var gold = Curve.Gold(TowerLevel(floor));
         List<string> first = [Item(Items.Gold, 2 * gold), Item(Iron, 3 + floor / 10)];
         if (floor % 5 == 0) first.AddRange([Item(Items.Diamond, 10), Item(PieceByPlace[floor / 5 % 5], 2)]);
         if (floor % 10 == 0) first.Add(Pick(Libraries.Runes, 1));
-        Plans(table, 5000, "卡多斯帝国", floor, Plan([.. first]), Plan(Item(Items.Gold, gold), Item(Book, 1, 300)));
+        Plans(table, 5000, "卡多斯帝国", floor, Plan([.. first]), Plan(Item(Items.Gold, gold / SweptFloors), Item(Book, 1, 100)));
     }
 
     private static void Trial(XmlTable table, int day)
@@ -118,7 +135,7 @@ public static class Stages
     {
         string[] bosses = ["ZEKL", "SWD", "DLMK", "FLSK", "KLNS", "CJDRF", "ZEHEW", "BLKM", "ZEDLS", "ZEXES", "TWLS", "MORVANE"];
         var table = new XmlTable("Endless_Data", "id");
-        for (int floor = 1; floor <= TowerFloors; floor++)
+        for (var floor = 1; floor <= TowerFloors; floor++)
             table.Row(("id", floor), ("level", TowerLevel(floor)), ("levelFight", Curve.Advised(TowerLevel(floor))), ("name", "卡多斯帝国"),
                 ("bossImg", $"UI_boss_{bosses[(floor - 1) / 10 % bosses.Length]}"));
         return table.File();
@@ -128,7 +145,7 @@ public static class Stages
     public static TableFile Boxes()
     {
         var table = new XmlTable("Box_Data", "id");
-        for (int world = 0; world < 5; world++)
+        for (var world = 0; world < 5; world++)
             table.Row(("id", world), ("box1", "1,30"), ("box2", "1,40"), ("box3", "1,50"),
                 ("box1Diff", "1,45"), ("box2Diff", "1,60"), ("box3Diff", "1,75"));
         return table.File();
@@ -138,16 +155,16 @@ public static class Stages
     public static TableFile ResourceRuns()
     {
         var table = new XmlTable("ResReward_Data", "type", "level");
-        for (int type = 0; type < 3; type++)
-            for (int level = 1; level <= Heroes.TopLevel; level++)
+        for (var type = 0; type < 3; type++)
+            for (var level = 1; level <= Heroes.TopLevel; level++)
             {
                 var (item, amount) = type switch
                 {
                     0 => (Items.Gold, 0.5 * Curve.Power(level)),
-                    1 => (516, 20.0 * Experience(level)),
-                    _ => (Iron, 30.0 + level),
+                    1 => (516, 12.0 * Experience(level)),
+                    _ => (Iron, 15.0 + level),
                 };
-                string awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(part => $"{item},{Curve.Round(part * amount)}"));
+                var awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(part => $"{item},{Curve.Round(part * amount)}"));
                 table.Row(("type", type), ("level", level), ("nomal", 20), ("hard", 40), ("awards", awards));
             }
         return table.File();

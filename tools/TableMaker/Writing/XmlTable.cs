@@ -10,7 +10,7 @@ public sealed class XmlTable(string name, params string[] keys)
 
     public void Row(params (string Column, object? Value)[] cells)
     {
-        string key = string.Join(' ', keys.Select(column => cells.Single(cell => cell.Column == column).Value));
+        var key = string.Join(' ', keys.Select(column => cells.Single(cell => cell.Column == column).Value));
         if (!seen.Add(key)) throw new InvalidOperationException($"{name}: the key {key} is there twice.");
 
         lines.Append("<r");

@@ -36,7 +36,7 @@ public sealed class EffectBook
             var name = Path.GetFileNameWithoutExtension(file);
             if (name is not ("shapes" or "colours")) book.ReadRecipes(name, File.ReadAllText(file));
         }
-        foreach (var recipe in book.Recipes.Values) book.Complete(recipe);
+        foreach (var recipe in book.Recipes.Values) book.Complete(recipe, []);
         return book;
     }
 
@@ -70,7 +70,7 @@ public sealed class EffectBook
     {
         foreach (var tone in ElementTones) Tones[tone] = Tones.Count;
         var elements = new List<(string Name, Vector4[] Tones)>();
-        foreach (var words in EffectText.Lines(text))
+        foreach (var (number, words) in EffectText.Lines(text))
         {
             try
             {
@@ -86,7 +86,7 @@ public sealed class EffectBook
             }
             catch (Exception error) when (error is FormatException or ArgumentException or OverflowException)
             {
-                Log.Error($"Effects/colours: {string.Join(' ', words)}: {error.Message}");
+                Log.Error($"Effects/colours({number}): {string.Join(' ', words)}: {error.Message}");
             }
         }
         foreach (var (name, tones) in elements) palettes[name] = [.. tones, .. plainTones];
@@ -95,18 +95,21 @@ public sealed class EffectBook
     private void ReadRecipes(string file, string text)
     {
         EffectRecipe? recipe = null;
-        foreach (var words in EffectText.Lines(text))
+        foreach (var (number, words) in EffectText.Lines(text))
         {
             try
             {
                 if (words[0] != "") Recipes[words[0]] = recipe = ReadHead(words);
                 else if (recipe == null) throw new FormatException("a layer stands before the first recipe");
-                else if (words[1] == "with") recipe.With.Add((words[2], words.Length > 4 ? EffectText.Number(words[4]) : 0));
+                else if (words[1] == "with")
+                {
+                    recipe.With.Add((words[2], words.Length > 4 ? EffectText.Number(words[4]) : 0, $"Effects/{file}({number})"));
+                }
                 else recipe.Layers.Add(EffectLayer.Read(words[1..], this));
             }
             catch (Exception error) when (error is FormatException or KeyNotFoundException or ArgumentException or IndexOutOfRangeException)
             {
-                Log.Error($"Effects/{file}, {recipe?.Name}: {string.Join(' ', words).Trim()}: {error.Message}");
+                Log.Error($"Effects/{file}({number}), {recipe?.Name}: {string.Join(' ', words).Trim()}: {error.Message}");
             }
         }
     }
@@ -132,21 +135,28 @@ public sealed class EffectBook
         return recipe;
     }
 
-    /// <summary>Puts the layers of the recipes it is built with before its own.</summary>
-    private void Complete(EffectRecipe recipe)
+    /// <summary>Puts the layers of the recipes it is built with before its own. Those that wait for it can't be among them.</summary>
+    private void Complete(EffectRecipe recipe, HashSet<EffectRecipe> waiting)
     {
+        waiting.Add(recipe);
         var with = recipe.With.ToArray();
         recipe.With.Clear();
-        foreach (var (name, after) in with.Reverse())
+        foreach (var (name, after, line) in with.Reverse())
         {
             if (!Recipes.TryGetValue(name, out var other))
             {
-                Log.Error($"the effect {recipe.Name} is built with {name}, which doesn't exist");
+                Log.Error($"{line}: the effect {recipe.Name} is built with {name}, which doesn't exist");
                 continue;
             }
-            Complete(other);
+            if (waiting.Contains(other))
+            {
+                Log.Error($"{line}: the effect {recipe.Name} is built with {name}, which is built with it");
+                continue;
+            }
+            Complete(other, waiting);
             recipe.Layers.InsertRange(0, other.Layers.Select(layer => layer.After(after)));
         }
+        waiting.Remove(recipe);
         recipe.Loops = recipe.Layers.Any(layer => layer.Loop);
         recipe.HasTrail = recipe.Layers.Any(layer => layer.Kind == EffectKind.Trail);
         recipe.HasGround = recipe.Layers.Any(layer => layer.Kind == EffectKind.Mark || layer.Bounce >= 0);

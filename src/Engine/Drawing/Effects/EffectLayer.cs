@@ -9,6 +9,9 @@ public enum EffectKind { Flat, Dart, Ray, Mark, Lump, Spike, Tube, Arc, Beam, Bo
 /// </summary>
 public sealed class EffectLayer
 {
+    /// <summary>More particles than this are a slip of the pen, and would stop the game.</summary>
+    private const int MostParticles = 500;
+
     private static readonly string[] UsualShapes =
         ["disc", "shard", "ray", "ring", "full", "full", "rain", "slash", "streak", "full", "streak", "full"];
     private static readonly string[] Flags = ["loop", "round", "there", "behind"];
@@ -89,7 +92,10 @@ public sealed class EffectLayer
         if (values.Length == 0 && !Flags.Contains(key)) throw new FormatException($"'{key}' has no value");
         switch (key)
         {
-            case "n": Count = (int)N(0); break;
+            case "n":
+                if (N(0) is not (>= 0 and <= MostParticles)) throw new FormatException($"there can't be more than {MostParticles}");
+                Count = (int)N(0);
+                break;
             case "wait": Wait = N(0); break;
             case "over": Over = N(0); break;
             case "loop": Loop = true; break;

@@ -27,6 +27,6 @@ public sealed class EffectRecipe(string name)
     public string Colour { get; internal set; } = "light";
     public List<EffectLayer> Layers { get; } = [];
 
-    /// <summary>Recipes that it builds on, and how many frames later they begin.</summary>
-    internal List<(string Name, float After)> With { get; } = [];
+    /// <summary>Recipes that it builds on, how many frames later they begin, and the line that says so.</summary>
+    internal List<(string Name, float After, string Line)> With { get; } = [];
 }

@@ -27,16 +27,18 @@ internal static class EffectText
         return new Curve(keys);
     }
 
-    /// <summary>The words of each line without comments; the first word is empty when the line is indented.</summary>
-    public static IEnumerable<string[]> Lines(string text)
+    /// <summary>The words of each line without comments, by the line's number; the first word is empty when the line is indented.</summary>
+    public static IEnumerable<(int Number, string[] Words)> Lines(string text)
     {
+        var number = 0;
         foreach (var line in text.Split('\n'))
         {
+            number++;
             var comment = line.IndexOf("//", StringComparison.Ordinal);
             var told = (comment < 0 ? line : line[..comment]).TrimEnd();
             if (told == "") continue;
             var words = told.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            yield return told[0] == ' ' ? ["", .. words] : words;
+            yield return (number, told[0] == ' ' ? ["", .. words] : words);
         }
     }
 }

@@ -83,12 +83,15 @@ internal sealed partial class TemplateReader
         foreach (var (record, name, where, scope) in records) CheckEmpty(record, name, where, scope);
     }
 
-    /// <summary>An element and all below it. <paramref name="given"/> is what a use writes onto the root of its template.</summary>
-    private SceneObject? Build(XElement element, Scope scope, SceneObject? parent, Dictionary<string, Given>? given)
+    /// <summary>
+    /// An element and all below it. <paramref name="given"/> is what a use writes onto the root of its template,
+    /// <paramref name="kind"/> the component that it wants there.
+    /// </summary>
+    private SceneObject? Build(XElement element, Scope scope, SceneObject? parent, Dictionary<string, Given>? given, Type? kind = null)
     {
         var tag = element.Name.LocalName;
         if (tag == "Use") return BuildUse(element, scope, parent, given);
-        var type = tag == "Object" ? null : ComponentType.Find(tag);
+        var type = kind ?? (tag == "Object" ? null : ComponentType.Find(tag));
         if (type == null && tag != "Object")
         {
             Tell(scope, element, $"there is no component {tag}");
@@ -147,7 +150,9 @@ internal sealed partial class TemplateReader
         if (Content.TemplateFile(path.Text) is not { } file)
         {
             Tell(path, $"there is no readable template {path.Text}");
-            return null;
+            // An empty object takes its place, so that whoever shows or hides it finds something.
+            var words = attributes.Where(word => word.Key == "name" || ObjectWords.Contains(word.Key)).ToDictionary();
+            return parent == null ? null : Build(new XElement("Object"), scope, parent, words);
         }
         if (given != null)
         {
@@ -158,12 +163,14 @@ internal sealed partial class TemplateReader
         {
             if (attributes.Remove(name, out var value)) handed[name] = value;
         }
-        var obj = Build(file.Root, new Scope(file, handed, scope.Depth + 1), parent, attributes);
+        Type? kind = null;
+        if (attributes.Remove("as", out var named) && (kind = ComponentType.Find(named.Text)) == null) Tell(named, $"there is no component {named.Text}");
+        var obj = Build(file.Root, new Scope(file, handed, scope.Depth + 1), parent, attributes, kind);
         if (obj == null) return null;
         site.Object = obj;
         scope.Root ??= obj;
         foreach (var other in element.Elements("With").Elements()) BuildFurther(other, site);
-        BuildChildren(element, site, null);
+        BuildChildren(element, site, obj.Components.FirstOrDefault());
         return obj;
     }
 

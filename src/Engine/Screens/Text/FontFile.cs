@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.IO.MemoryMappedFiles;
 using StbTrueTypeSharp;
 
@@ -38,6 +39,7 @@ internal sealed unsafe class FontFile
     {
         try
         {
+            CheckTables(path);
             using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
             return new FontFile(path, number, file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read));
         }
@@ -45,6 +47,22 @@ internal sealed unsafe class FontFile
         {
             Log.Error($"the font {Path.GetFileName(path)} can't be read: {error.Message}");
             return null;
+        }
+    }
+
+    /// <summary>The font library reads wherever the tables are said to be: beyond the end of a file cut short that would end the game.</summary>
+    private static void CheckTables(string path)
+    {
+        const int head = 12, entry = 16;
+        using var file = File.OpenRead(path);
+        Span<byte> start = stackalloc byte[head];
+        file.ReadExactly(start);
+        var entries = new byte[entry * BinaryPrimitives.ReadUInt16BigEndian(start[4..])];
+        file.ReadExactly(entries);
+        for (var at = 0; at < entries.Length; at += entry)
+        {
+            var (from, length) = (BinaryPrimitives.ReadUInt32BigEndian(entries.AsSpan(at + 8)), BinaryPrimitives.ReadUInt32BigEndian(entries.AsSpan(at + 12)));
+            if ((long)from + length > file.Length) throw new InvalidDataException("its end is missing");
         }
     }
 

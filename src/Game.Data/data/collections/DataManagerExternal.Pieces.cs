@@ -29,7 +29,7 @@ public static partial class DataManagerExternal
 
     /// <summary>Whether some pieces make a rune: the bag's red point.</summary>
     public static bool PackageRedP(this DataManager instance)
-        => Range(ItemIdEnum.RunePieceStart, ItemIdEnum.RunePieceEnd).Select(UDataManager.GetValueById<UDataItem>)
+        => ItemRange.Ids(ItemIdEnum.RunePieceStart, ItemIdEnum.RunePieceEnd).Select(UDataManager.GetValueById<UDataItem>)
             .Any(row => row is { pieceCompose: > 0 } && UDataSupport.Instance.GetItemCount(row.id) >= row.pieceCompose);
 
     /// <summary>The items that can stand for a group; null when there is no such group.</summary>

@@ -3,8 +3,16 @@ namespace Game;
 /// <summary>What kind of thing an item id stands for. Cards and capsules count only as far as their tables reach.</summary>
 public static class ItemRange
 {
+    internal static IEnumerable<int> Ids(ItemIdEnum first, ItemIdEnum last) => Enumerable.Range((int)first, last - first + 1);
+
     public static bool IsCard(int id)
         => id >= (int)ItemIdEnum.CardStart && id < (int)ItemIdEnum.CardStart + ConfigData.Instance.cardConfigData.Count;
+
+    /// <summary>Each card has pieces of its own, in the same order.</summary>
+    public static bool IsCardPiece(int id) => IsCard(CardOfPiece(id));
+    public static int CardOfPiece(int id) => id - (ItemIdEnum.CardPieceStart - ItemIdEnum.CardStart);
+
+    public static bool IsRunePiece(int id) => id is >= (int)ItemIdEnum.RunePieceStart and <= (int)ItemIdEnum.RunePieceEnd;
 
     public static bool IsCapsule(int id)
         => id >= (int)ItemIdEnum.胶囊起始 && id < (int)ItemIdEnum.胶囊起始 + ConfigData.Instance.capsuleConfidData.Count;

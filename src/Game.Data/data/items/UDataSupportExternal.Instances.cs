@@ -71,9 +71,5 @@ public static partial class UDataSupportExternal
         TellUpgrade(id, levelUp);
     }
 
-    private static void TellUpgrade(int itemId, int level)
-    {
-        var news = new ItemUpgradeEvent(itemId, level);
-        UGameEventDispatcher.dispatcherEvent(news._TAG, news);
-    }
+    private static void TellUpgrade(int itemId, int level) => UGameEventDispatcher.TellAll(new ItemUpgradeEvent(itemId, level));
 }

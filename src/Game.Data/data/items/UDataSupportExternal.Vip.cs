@@ -12,6 +12,9 @@ public static partial class UDataSupportExternal
     private static readonly float[] AddedExperience = [0, 0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 1, 1];
     private static readonly float[] AddedExpeditionBox = [0, 0, 0, 0, 0.1f, 0.1f, 0.2f, 0.2f, 0.2f];
 
+    /// <summary>One starts with all of it, and there is never more.</summary>
+    internal static int FullTrialEnergy => UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.试炼精力)?.value ?? 0;
+
     /// <summary>How far stamina refills by itself.</summary>
     public static int GetMaxTiLi(this UDataSupport store, int tiliId)
         => (UDataManager.GetValueById<UDataItem>(tiliId)?.value ?? 0) + store.ByVip(AddedStamina);

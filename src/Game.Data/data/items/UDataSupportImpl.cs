@@ -9,7 +9,6 @@ namespace Game;
 public sealed class UDataSupportImpl : UDataSupport
 {
     private const int StaminaPerPlayerLevel = 20;
-    private const int FullTrialEnergy = 100;
 
     public override int PassedGameLevel => DataManager.Instance.savePassChapterI;
     public override int CurrentGameLevel => DataManager.Instance.selectChapterI;
@@ -46,7 +45,7 @@ public sealed class UDataSupportImpl : UDataSupport
             itemId = profile.GetPlayerPieceId(itemId);
             before = GetItemCount(itemId);
         }
-        if (itemId == (int)ItemIdEnum.试炼精力 && before >= FullTrialEnergy) addCount = 0;
+        if (itemId == (int)ItemIdEnum.试炼精力 && before >= UDataSupportExternal.FullTrialEnergy) addCount = 0;
 
         profile.SetItemHistoryCount(itemId, Math.Max(profile.GetItemHistoryCount(itemId), before) + addCount);
         UPlayerUtils.Save(CountKey(itemId), before + addCount);
@@ -85,7 +84,8 @@ public sealed class UDataSupportImpl : UDataSupport
         Tell(new ItemUpgradeEvent(itemId, levelUp));
     }
 
-    public override string GetItemName(int itemId) => UDataManager.GetValueById(itemId)?.name ?? "";
+    /// <summary>As the player reads it.</summary>
+    public override string GetItemName(int itemId) => Language.Of(UDataManager.GetValueById(itemId)?.name ?? "");
 
     /// <summary>Without a screen to ask on, the answer is no.</summary>
     public override void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float moeny, string message, Action<bool> callBack)
@@ -127,5 +127,6 @@ public sealed class UDataSupportImpl : UDataSupport
         }
     }
 
-    private static void Tell(UGameEvent news) => UGameEventDispatcher.dispatcherEvent(news._TAG, news);
+    /// <summary>Whoever hears it and fails must not undo what was paid or won.</summary>
+    private static void Tell(UGameEvent news) => UGameEventDispatcher.TellAll(news);
 }

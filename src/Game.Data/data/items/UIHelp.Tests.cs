@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>What developers can try from a button.</summary>
 public sealed partial class UIHelp
 {
-    private const int CardsOfADeck = 8;
-
     /// <summary>The reply of a mail list.</summary>
     public string reward = "";
     /// <summary>"hero:card_index_position,...;".</summary>
@@ -34,7 +32,7 @@ public sealed partial class UIHelp
             {
                 var parts = entry.Split('_');
                 if (!dir_test.TryGetValue(heroId, out var deck)) dir_test.Add(heroId, deck = []);
-                if (deck.Count < CardsOfADeck) deck.Add(new Card(Texts.ToInt(parts[0]), Texts.ToInt(parts[1]), Texts.ToInt(parts[2])));
+                if (deck.Count < PlayerGear.CardSlots) deck.Add(new Card(Texts.ToInt(parts[0]), Texts.ToInt(parts[1]), Texts.ToInt(parts[2])));
             }
         }
     }

@@ -17,6 +17,10 @@ public sealed class GameResultData
     public float playerDamage;
     public float aiderDamage;
 
+    /// <summary>Without the coins and crystals that fell, which are counted like monsters.</summary>
+    public int MonstersKilled
+        => dir_enemyType_killCount.Sum(static kill => kill.Key is EnemyType.CryStal or EnemyType.ThessikCoin ? 0 : kill.Value);
+
     /// <summary>Counts into the record of the battle in progress.</summary>
     public void AddEnemyCount(EnemyType enemyType, int addCount)
     {

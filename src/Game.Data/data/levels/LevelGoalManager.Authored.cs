@@ -39,6 +39,10 @@ public sealed partial class LevelGoalManager
     public sealed class LevelItemInfor
     {
         public string levelSpriteName = "";
+        public string levelName = "";
+        /// <summary>The world of its map page, and a picture from there.</summary>
+        public string worldName = "";
+        public string worldSpriteName = "";
         public string rewardPieceName_easy = "";
         public string rewardPieceName_hard = "";
         /// <summary>Hard levels to pass before it opens on normal.</summary>

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Stamina and trial energy come back with the time of the day, also while the game is closed.</summary>
 public sealed partial class LevelGoalManager
 {
-    private const int FullTrialEnergy = 100;
-
     /// <summary>Minutes for one point.</summary>
     public float recoverTimePerEnergy = 3;
     public float recorverTimePerGeneEnergy = 5;
@@ -38,8 +36,8 @@ public sealed partial class LevelGoalManager
             var store = UDataSupport.Instance;
             store.AddItemCount(stamina, Math.Max(Math.Min(store.GetMaxTiLi(stamina) - store.GetItemCount(stamina), points), 0));
         }
-        UGameEventDispatcher.dispatcherEvent(null, new EnergyAddEvent());
         lastRecoverTime = Time.Clock.Now;
+        UGameEventDispatcher.TellAll(new EnergyAddEvent());
     }
 
     private void RecoverTrialEnergy()
@@ -47,7 +45,7 @@ public sealed partial class LevelGoalManager
         var points = PointsSince(lastRecorveEnergyTime, recorverTimePerGeneEnergy);
         if (points < 1) return;
         const int energy = (int)ItemIdEnum.试炼精力;
-        var missing = FullTrialEnergy - UDataSupport.Instance.GetItemCount(energy);
+        var missing = UDataSupportExternal.FullTrialEnergy - UDataSupport.Instance.GetItemCount(energy);
         if (missing > 0) UDataSupport.Instance.AddItemCount(energy, Math.Min(missing, points));
         lastRecorveEnergyTime = Time.Clock.Now;
     }
@@ -55,14 +53,15 @@ public sealed partial class LevelGoalManager
     private static int PointsSince(DateTime last, float minutesForOne)
         => (int)Math.Floor((float)(Time.Clock.Now - last).TotalMinutes / minutesForOne);
 
-    /// <summary>A stamp that can't be read becomes now: the time before it is lost, but not that after it.</summary>
+    /// <summary>A stamp that can't be read, or that lies ahead, becomes now: the time before it is lost, but not that after it.</summary>
     private static DateTime Stamp(string key)
     {
         var text = UPlayerUtils.GetString(key, "");
         if (text.Length == 0) return default;
         var now = Time.Clock.Now;
         var stamp = Texts.ToDate(text, now);
-        if (stamp == now) Saved.SetDate(key, now);
-        return stamp;
+        if (stamp < now) return stamp;
+        Saved.SetDate(key, now);
+        return now;
     }
 }

@@ -100,7 +100,7 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
             case ChapterGoalType.Combo: return battle.maxCombo >= levelGoal.comboCount;
             case ChapterGoalType.NoDead: return battle.noDead;
             case ChapterGoalType.Rechive: return battle.reachToEnd;
-            case ChapterGoalType.EnemyKillCnt: return battle.dir_enemyType_killCount.Values.Sum() >= levelGoal.enemyKillCnt;
+            case ChapterGoalType.EnemyKillCnt: return battle.MonstersKilled >= levelGoal.enemyKillCnt;
             case ChapterGoalType.KillPlayer: return battle.killPlayerCnt >= levelGoal.playerKillCnt;
             default:
                 DravoLog.Error("有未添加的目标类型！！！");

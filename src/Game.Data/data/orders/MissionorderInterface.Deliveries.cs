@@ -83,7 +83,7 @@ public sealed partial class MissionorderInterface
         const int card = (int)ItemIdEnum.月卡;
         var profile = DataManager.Instance;
         Renew(card);
-        profile.lastBuyMonthCardTime = profile.lastGetMonthCardDiamondTime = profile.GetCurSeverTime();
+        profile.StartMonthCard();
         profile.MissionOrderYue = 1;
         Record(payId, card, 1);
         AddDiamond(payId, MonthCardDiamonds);

@@ -19,31 +19,62 @@ public static class PayHelper
 
     static PayHelper() => World.Emptied += () => open = 0;
 
+    /// <summary>One that is under way. It ends once, also when it fails on its way to an answer.</summary>
+    private sealed class Wait : IDisposable
+    {
+        private bool isOver;
+
+        public Wait() => Begin();
+
+        public void Dispose()
+        {
+            if (!isOver) End();
+            isOver = true;
+        }
+    }
+
     public static void BuyNew(
         UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
         bool callChargeWhenCoinOrDiamondNotEnough)
     {
-        Begin();
-        USDKUtils.UPay.Buy(payItem, itemId, LeastAmount(itemId, buyCount, pageId), pageId, needCheckConfirm, (result, first, second) =>
-        {
-            End();
-            if (result.code == UPayResultCode.计费失败) TellFailure(second);
-            if (result.code == UPayResultCode.计费成功) CountDiamonds(itemId, buyCount);
-            callback?.Invoke(result, first, second);
-        }, callChargeWhenCoinOrDiamondNotEnough);
+        Run(answer => USDKUtils.UPay.Buy(
+            payItem, itemId, LeastAmount(itemId, buyCount, pageId), pageId, needCheckConfirm, answer, callChargeWhenCoinOrDiamondNotEnough),
+            (result, first, second) =>
+            {
+                if (result.code == UPayResultCode.计费失败) TellFailure(result, second);
+                if (result.code == UPayResultCode.计费成功) CountDiamonds(itemId, buyCount);
+                callback?.Invoke(result, first, second);
+            });
     }
 
     public static void UpgradeNew(
         UPayItem? payItem, int itemId, int toLevel, int pageId, Action<UPayResult, int, int>? callback,
         bool callChargeWhenCoinOrDiamondNotEnough)
     {
-        Begin();
-        USDKUtils.UPay.Upgrade(payItem, itemId, toLevel, pageId, (result, first, second) =>
+        Run(answer => USDKUtils.UPay.Upgrade(payItem, itemId, toLevel, pageId, answer, callChargeWhenCoinOrDiamondNotEnough),
+            (result, first, second) =>
+            {
+                if (result.code == UPayResultCode.计费失败 && UIHelp.Instance is not { isOnekeyUpLv: true }) TellFailure(result, second);
+                callback?.Invoke(result, first, second);
+            });
+    }
+
+    private static void Run(Action<Action<UPayResult, int, int>> pay, Action<UPayResult, int, int> hear)
+    {
+        var wait = new Wait();
+        try
         {
-            End();
-            if (result.code == UPayResultCode.计费失败 && UIHelp.Instance is not { isOnekeyUpLv: true }) TellFailure(second);
-            callback?.Invoke(result, first, second);
-        }, callChargeWhenCoinOrDiamondNotEnough);
+            pay((result, first, second) =>
+            {
+                wait.Dispose();
+                hear(result, first, second);
+            });
+        }
+        catch
+        {
+            wait.Dispose();
+            throw;
+        }
     }
 
     /// <summary>Tiny purchases of currency aren't worth a payment.</summary>
@@ -69,8 +100,14 @@ public static class PayHelper
         panels.UseDefaultBackKey = screens.isBack;
     }
 
-    private static void TellFailure(int paidWith)
+    private static void TellFailure(UPayResult result, int paidWith)
     {
+        // Too few materials are no failed payment.
+        if (paidWith == (int)UPayType.材料)
+        {
+            CommonMgr.mInstance.UI?.ShowTips(result.message);
+            return;
+        }
         // A desktop sells nothing for money, and its payment service has said so already.
         if (paidWith == (int)UPayType.计费点 && Platform.Current.Kind == PlatformKind.Desktop) return;
         if (!UIHelp.isIOS) CommonMgr.mInstance.UI?.ShowTips(Language.Of("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。"));

@@ -77,11 +77,4 @@ public sealed partial class DataManager
     /// <summary>A saved number under the property's own name, or under an older one.</summary>
     private static int Kept(int atStart = 0, [CallerMemberName] string key = "") => UPlayerUtils.GetInt(key, atStart);
     private static void Keep(int value, [CallerMemberName] string key = "") => UPlayerUtils.Save(key, value);
-
-    /// <summary>The same for what starts afresh each day.</summary>
-    private int Today(int atStart = 0, [CallerMemberName] string key = "")
-    {
-        CheckTime();
-        return UPlayerUtils.GetInt(key, atStart);
-    }
 }

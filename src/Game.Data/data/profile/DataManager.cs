@@ -12,8 +12,6 @@ public sealed partial class DataManager : Component
     public const string player_DCBAS = "UI_main_rank";
     public const string player_DCBAS_Big = "UI_main_hero";
 
-    private const int SkillsOfAHero = 5;
-
     public static DataManager Instance { get; private set; } = null!;
 
     /// <summary>Starts with every level passed.</summary>
@@ -30,7 +28,7 @@ public sealed partial class DataManager : Component
     public int LKChapterMaxNum = 20;
 
     // The saved frame.
-    public SavePlayer[] _savePlayers = new SavePlayer[24];
+    public SavePlayer[] _savePlayers = [];
     public HallowProperty?[] _saveHallows = new HallowProperty?[5];
     /// <summary>Stars won on each level: first line, its hard mode, second line, its hard mode.</summary>
     public int[] chapterStars = [];
@@ -112,7 +110,7 @@ public sealed partial class DataManager : Component
         chapterStarsDiff = new int[ChapterMaxNum];
         LKchapterStars = new int[LKChapterMaxNum];
         LKchapterStarsDiff = new int[LKChapterMaxNum];
-        for (var i = 0; i < _savePlayers.Length; i++) _savePlayers[i] = new SavePlayer();
+        _savePlayers = [.. RosterHero.All.Select(_ => new SavePlayer())];
         Instance = this;
         Object.SurviveSceneLoads();
         UDataSupport.Instance ??= new UDataSupportImpl();

@@ -30,6 +30,8 @@ public sealed class EmailInfo
     public int isDelect;
     public List<RewardAttr> listReward = [];
 
+    /// <summary>The days of a pass that it pays.</summary>
+    internal int days;
     /// <summary>The entry of the received mails that the inbox shows here.</summary>
     internal EmailInfo? received;
 }

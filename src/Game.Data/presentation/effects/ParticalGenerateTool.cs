@@ -31,7 +31,7 @@ public sealed class ParticalGenerateTool : Component
         var made = DataManager.Instance.fightPool.Spawn(info.particleName, info.loclPos, info.localRot, Transform, false, false);
         if (made == null) return null;
         made.SetParent(info.parTrans);
-        info.Place(made);
+        info.Place((Transform)made);
         // Only now: an effect looks for the ground below it when it begins.
         made.Object.Show();
         obj_creats[i] = (made.Object, info.parTrans);

@@ -55,7 +55,7 @@ public static partial class DeviceQualitySettings
     public static void checkDevice_Android(ref QualityLevel q)
     {
         var model = PhoneInfo.Current.Model;
-        Log.Error(model);
+        DravoLog.Error(model);
         if (WeakModels.Contains(model.ToLowerInvariant())) q = QualityLevel.Low;
     }
 

@@ -49,14 +49,7 @@ public sealed partial class EnvirmentManager : Component
 
     public IEnumerator SetTimeScale(float timeScale, float duration)
     {
-        SetScale(MathF.Max(timeScale, Standstill));
+        using var slow = GameSpeed.Hold(this, SpeedReason.Effect, MathF.Max(timeScale, Standstill));
         yield return Wait.RealSeconds(duration);
-        SetScale(1);
-    }
-
-    /// <summary>A paused battle stays paused.</summary>
-    private static void SetScale(float scale)
-    {
-        if (Time.Scale != 0) Time.Scale = scale;
     }
 }

@@ -44,7 +44,7 @@ public sealed class UUILogCollect : Component
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // This runs inside the log's own event, which doesn't call it again for this line.
-            Log.Warn("the log file can't be written: " + error.Message);
+            DravoLog.Warning("the log file can't be written: " + error.Message);
         }
     }
 

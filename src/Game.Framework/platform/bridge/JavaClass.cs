@@ -50,12 +50,12 @@ public abstract class JavaClass
     protected static void Answer(string target, string method, string text) => MainThread.Post(() =>
     {
         if (World.Find(target) is { } found) found.Send(method, text, required: true);
-        else Log.Error($"{method}: there is no object {target} any more");
+        else DravoLog.Error($"{method}: there is no object {target} any more");
     });
 
     protected object? Unknown(string method)
     {
-        Log.Error($"{GetType().Name} has no method {method}");
+        DravoLog.Error($"{GetType().Name} has no method {method}");
         return null;
     }
 }

@@ -18,5 +18,12 @@ public sealed class UPayConfigItem
         }
     }
 
-    public void Init() => read = content.Split('|').Select(UPayItem.Read).Order().ToList();
+    public void Init() => read = content.Split('|').Select(Read).Order().ToList();
+
+    private UPayItem Read(string record)
+    {
+        var price = UPayItem.Read(record);
+        if (!price.IsSound) DravoLog.Error($"UDatapayConfig: item {itemId} isn't sold at a price that can't be told: {record}");
+        return price;
+    }
 }

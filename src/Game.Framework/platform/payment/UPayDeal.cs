@@ -14,8 +14,7 @@ internal sealed class UPayDeal(
     private int Currency => payItem.priceInCoin > 0 ? UConstants.COIN_ID : payItem.priceInDiamond > 0 ? UConstants.DIAMOND_ID : NoCurrency;
     private int Cost => payItem.priceInCoin > 0 ? payItem.priceInCoin : payItem.priceInDiamond;
     private UPayResultCode Short => Currency == UConstants.COIN_ID ? UPayResultCode.金币不足 : UPayResultCode.钻石不足;
-    private string Materials
-        => string.Join(',', payItem.priceInFragments!.Select(need => $"{UInnerDataManager.GetItemName(need.itemId)} * {need.Count}"));
+    private string Materials => Told(payItem.priceInFragments!);
 
     /// <summary>Materials and currencies are alternatives, not a sum.</summary>
     public void dealPay()
@@ -28,7 +27,7 @@ internal sealed class UPayDeal(
         }
         else if (Currency != NoCurrency && UInnerDataManager.ChangeItemCount(Currency, -Cost))
         {
-            UTervolk.Instance?.logSender?.sendConsumeLog(Cost, Currency, logData);
+            Safely.Run(nameof(UPayDeal), () => UTervolk.Instance?.logSender?.sendConsumeLog(Cost, Currency, logData));
             var isGold = Currency == UConstants.COIN_ID;
             Grant($"消耗{(isGold ? "金币" : "钻石")} * {Cost}", Cost, isGold ? UPayType.金币 : UPayType.钻石);
         }
@@ -42,13 +41,20 @@ internal sealed class UPayDeal(
         }
         else if (needsMaterials)
         {
-            Answer(UPayResultCode.计费失败, $"材料不足:[{Materials}]", 0, UPayType.材料);
+            Answer(UPayResultCode.计费失败, Language.Of("还差{0}", Told(Missing())), 0, UPayType.材料);
         }
         else
         {
             Grant("免费" + reason, 0, UPayType.无);
         }
     }
+
+    private IEnumerable<UInternalItem> Missing()
+        => payItem.priceInFragments!.Select(need => new UInternalItem(need.itemId, need.Count - UInnerDataManager.GetItemCount(need.itemId)))
+            .Where(need => need.Count > 0);
+
+    private static string Told(IEnumerable<UInternalItem> items)
+        => string.Join(" + ", items.Select(item => $"{UInnerDataManager.GetItemName(item.itemId)} x {item.Count}"));
 
     private void GetCurrency()
     {

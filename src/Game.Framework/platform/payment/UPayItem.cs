@@ -35,9 +35,10 @@ public sealed class UPayItem : IComparable<UPayItem>
 
     public List<UPayRewardInfo> GetRewards() => giveReward.Split('*').Select(UPayRewardInfo.Parse).OfType<UPayRewardInfo>().ToList();
 
+    /// <summary>The price is paid by now: whatever fails, the rest is still given.</summary>
     public void GiveReward()
     {
-        foreach (var reward in GetRewards()) reward.Give();
+        foreach (var reward in GetRewards()) Safely.Run($"a reward is lost: {giveReward}", reward.Give);
     }
 
     public int CompareTo(UPayItem? other) => other == null ? 1 : isBuy != other.isBuy ? isBuy - other.isBuy : count - other.count;

@@ -28,22 +28,11 @@ public sealed partial class UPayment
     private static void Book(int chargeId, UPayItem? payItem)
     {
         var price = PriceOf(chargeId);
-        Guarded(chargeId, () => TotalPay += price);
-        Guarded(chargeId, () => TodayPay += price);
-        Guarded(chargeId, () => SetPaySuccessTimes(chargeId));
-        foreach (var reward in payItem?.GetRewards() ?? []) Guarded(chargeId, reward.Give);
-    }
-
-    private static void Guarded(int chargeId, Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception error)
-        {
-            DravoLog.Error($"a part of the paid charge {chargeId} failed: {error}");
-        }
+        var what = $"a part of the paid charge {chargeId} failed";
+        Safely.Run(what, () => TotalPay += price);
+        Safely.Run(what, () => TodayPay += price);
+        Safely.Run(what, () => SetPaySuccessTimes(chargeId));
+        payItem?.GiveReward();
     }
 
     private void Tell(int resultCode, int chargeId, Action<UPayResult, int, int>? callback, ULogData? logData)
@@ -58,7 +47,7 @@ public sealed partial class UPayment
                 code = isPaid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
                 message = $"计费点{Texts.Of(chargeId)}{(isPaid ? "支付成功" : "支付失败")}",
             }, chargeId, (int)UPayType.计费点);
-            OnPayEvent?.Invoke(isPaid, chargeId, price, logData);
+            Safely.Tell(nameof(OnPayEvent), OnPayEvent, listener => listener(isPaid, chargeId, price, logData));
         }
         if (resultCode == UPaymentResultCode.PAYMENT_OPERATORE_CANCEL && price >= LeastPriceForGift
             && paySDK is { NeedShowSmallGiftPush: true })

@@ -104,7 +104,8 @@ public sealed partial class UPayment : Component
         return true;
     }
 
-    internal static void RaisePayTrigger(bool starts, int chargeId) => OnPayTriggerEvent?.Invoke(starts, chargeId);
+    internal static void RaisePayTrigger(bool starts, int chargeId)
+        => Safely.Tell(nameof(OnPayTriggerEvent), OnPayTriggerEvent, listener => listener(starts, chargeId));
 
     protected override void OnStarted()
     {
@@ -128,7 +129,7 @@ public sealed partial class UPayment : Component
         var charge = UPaymentConfigManager.GetCharge(chargeId) ?? new UChargeItem();
         if (IsNeedShowChargeGiftUI(charge.isGift))
         {
-            var message = Language.Of("点击即为二次确认,花费{0}元购买{1}", Texts.Of(charge.money), charge.desc);
+            var message = Language.Of("点击即为二次确认,花费{0}元购买{1}", Texts.Of(charge.money), Language.Of(charge.desc));
             if (mPayListener.OnShowGift(chargeId, charge.desc, message, goesOn => GoOn(chargeId, goesOn, false))) return true;
         }
         return mPayListener.OnStart(chargeId, (goesOn, hasGot) => GoOn(chargeId, goesOn, hasGot));

@@ -50,7 +50,7 @@ internal static class ServiceFile
         if (!File.Exists(path)) return null;
         if (Json.Read(File.ReadAllText(path)) is JsonObject read) return read;
         // Somebody may still mend it by hand.
-        Log.Error($"{path} can't be read; it is kept beside a new one");
+        DravoLog.Error($"{path} can't be read; it is kept beside a new one");
         File.Move(path, path + ".unreadable", overwrite: true);
         return null;
     }
@@ -65,7 +65,7 @@ internal static class ServiceFile
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{path}: {error.Message}");
+            DravoLog.Error($"{path}: {error.Message}");
         }
     }
 }

@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>Which capsules the player owns, and in which slot of which hero they lie.</summary>
+public static partial class DataManagerExternal
+{
+    private static HeroGear<Capsule> capsules => PlayerGear.Capsules;
+
+    public static List<int> playerCapsule => capsules.Owned.Ids;
+    public static OrderedDictionary<int, List<int>> capsuleIndexDic => capsules.Owned.Indexes;
+    public static OrderedDictionary<int, List<Capsule>> dir_equipCapsule => capsules.Worn;
+    public static List<Capsule> unusedCapsule => capsules.Unused;
+
+    public static void LoadCapsule(this DataManager instance)
+        => capsules.Owned.ListIds(Enumerable.Range((int)ItemIdEnum.胶囊起始, ConfigData.Instance.capsuleConfidData.Count));
+
+    public static void LoadEquipCapsule(this DataManager instance) => capsules.LoadWorn();
+    public static void LoadUnusedCapsule(this DataManager instance) => capsules.LoadUnused();
+    public static void LoadCapsuleIndexDic(this DataManager instance) => capsules.Owned.Load();
+    public static void SaveEquipedCapsule(this DataManager instance) => capsules.SaveWorn();
+    public static void SaveUnUsedCapsule(this DataManager instance) => capsules.SaveUnused();
+    public static void SaveCapsuleIndexDic(this DataManager instance) => capsules.Owned.Save();
+
+    public static List<int> GetCapsule(this DataManager instance) => playerCapsule;
+    public static OrderedDictionary<int, List<int>> GetCapsuleIndexDic(this DataManager instance) => capsuleIndexDic;
+    public static OrderedDictionary<int, List<Capsule>> GetEquipedCapsule(this DataManager instance) => dir_equipCapsule;
+
+    /// <summary>The unused capsules, which are put in order: the best first.</summary>
+    public static List<Capsule> GetUnusedCapsule(this DataManager instance)
+    {
+        var sorted = PlayerGear.BestFirst(unusedCapsule).ToList();
+        unusedCapsule.Clear();
+        unusedCapsule.AddRange(sorted);
+        return unusedCapsule;
+    }
+
+    /// <summary>The capsules of all heroes, the best first.</summary>
+    public static List<Capsule> GetAllUsedCapsule(this DataManager instance)
+        => dir_equipCapsule.Values.SelectMany(own => own)
+            .OrderByDescending(capsule => capsule.star).ThenByDescending(capsule => capsule.level).ThenBy(capsule => capsule.index)
+            .ToList();
+
+    public static Capsule? GetEquipedCapsuleById(this DataManager instance, int playerId, int capsuleId, int index)
+        => capsules.Find(playerId, capsuleId, index);
+
+    public static Capsule? GetEquipedCapsuleByPos(this DataManager instance, int playerId, int pos) => capsules.At(playerId, pos);
+
+    public static List<int> GetEmptyCapsuleSlotIndex(this DataManager instance, int playerId, int capsuleSlotCount)
+        => capsules.Slots(playerId, capsuleSlotCount, false);
+
+    public static void SetCapsuleEquiped(this DataManager instance, int playerId, int capsuleId, int index, int pos)
+    {
+        if (capsules.PutOn(playerId, capsuleId, index, pos) is { } capsule) GearNews.Tell(new CapsuleEquipedEvent(true, capsule));
+    }
+
+    public static void SetCapsuleUnEquiped(this DataManager instance, int playerId, int capsuleId, int index)
+    {
+        if (capsules.TakeOff(playerId, capsuleId, index) is not { } capsule) return;
+        GearNews.PlayTakenOut();
+        GearNews.Tell(new CapsuleEquipedEvent(false, capsule));
+    }
+
+    public static void AddCapsuleIndex(this DataManager instance, int itemId) => capsules.Create(itemId);
+
+    public static void RemoveCapsuleIndex(this DataManager instance, int itemId, int index)
+    {
+        capsules.Delete(itemId, index);
+        UDataSupport.Instance.DeleteCapsuleLvData(itemId, index);
+    }
+}

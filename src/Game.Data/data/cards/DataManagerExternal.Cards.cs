@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Which cards the player owns.</summary>
+public static partial class DataManagerExternal
+{
+    private static HeroGear<Card> cards => PlayerGear.Cards;
+
+    public static List<int> playerCard => cards.Owned.Ids;
+    public static OrderedDictionary<int, List<int>> cardIndexDic => cards.Owned.Indexes;
+
+    internal static IEnumerable<int> AllCardIds => Enumerable.Range((int)ItemIdEnum.CardStart, ConfigData.Instance.cardConfigData.Count);
+
+    public static void LoadCard(this DataManager instacne) => cards.Owned.ListIds(AllCardIds);
+    public static void LoadCardIndexDic(this DataManager instance) => cards.Owned.Load();
+    public static void SaveCardIndexDic(this DataManager instance) => cards.Owned.Save();
+
+    public static List<int> GetCard(this DataManager instance) => playerCard;
+
+    /// <summary>A new card, unused and with a passive skill of its own.</summary>
+    public static void AddCardIndex(this DataManager instance, int itemId)
+        => UDataSupport.Instance.SetCardSkillIndex(itemId, cards.Create(itemId));
+
+    /// <summary>Deletes a card with all that was saved of it, so that its index can be given again.</summary>
+    public static void RemoveCardIndex(this DataManager instance, int itemId, int index, int pos)
+    {
+        cards.Delete(itemId, index);
+        UDataSupport.Instance.DeleteCardLevelData(itemId, index);
+        UDataSupport.Instance.DeleteCardSkillIndexData(itemId, index);
+        UDataSupport.Instance.DeleteCardExpData(itemId, index);
+        instance.DeleteCardAttrPercentData(itemId, index);
+        instance.DeleteCardBreakThroughData(itemId, index);
+        GearNews.Tell(new CardIndexChangeEvent(false, itemId, index));
+    }
+
+    /// <summary>Whether there is such a card. Once an item has had cards and has none left, any index will do.</summary>
+    public static bool GetCardIndex(this DataManager instance, int itemId, int index, int pos)
+        => cardIndexDic.TryGetValue(itemId, out var own) && (own.Count == 0 || own.Contains(index));
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>The cards and the capsules of the player, worn or not.</summary>
+internal static class PlayerGear
+{
+    public const int CardSlots = 8;
+    public const int CapsuleSlots = 6;
+
+    public static readonly HeroGear<Card> Cards = new(
+        "CardIndexDic", "equipedCard", "unusedCard", CardSlots, (cardId, index, cardPos) => new Card(cardId, index, cardPos));
+
+    public static readonly HeroGear<Capsule> Capsules = new(
+        "CapsuleIndexDic", "equipedCapsule", "unusedCapsule", CapsuleSlots, (id, index, pos) => new Capsule(id, index, pos));
+
+    public static IOrderedEnumerable<Capsule> BestFirst(IEnumerable<Capsule> list)
+        => list.OrderByDescending(capsule => capsule.star).ThenByDescending(capsule => capsule.level).ThenByDescending(capsule => capsule.id);
+}

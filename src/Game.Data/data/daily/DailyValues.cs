@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>
+/// What starts afresh with each day: one row for each value, by its save key. Whoever reads a value and the new day both look here.
+/// </summary>
+internal static class DailyValues
+{
+    private const string LastDay = "lastTime";
+
+    private static readonly OrderedDictionary<string, int> AtStart = new()
+    {
+        // Attempts and refreshes left.
+        ["jueDouTime"] = 2, ["todayFreeBossTimes"] = 3, ["todayEnergyTime"] = 3, ["isGetChangeRoleNum"] = 3, ["isAddEquipLevel"] = 2,
+        ["shopVideoTimes"] = 5, ["MedalCount"] = 5, ["StoreCount"] = 1,
+
+        // What was done and seen.
+        ["todayTiLiBuyTimes"] = 0, ["todayTiLiFillTimes"] = 0, ["todayFreeWashTimes"] = 0, ["EquipLevelTime"] = 0,
+        ["haveShowedFreeGiftTimes"] = 0, ["haveShowedWeiSiGiftTimes"] = 0, ["haveShowedLuoKeGiftTimes"] = 0, ["haveShowedSaierGiftTimes"] = 0,
+
+        // Videos watched.
+        ["curWatchVideo_revivePanel"] = 0, ["curWatchVideo_getHoly"] = 0, ["curWatchVideo_getDiamond"] = 0, ["curWatchVideo_getCoin"] = 0,
+        ["curWatchVideo_loginVideo"] = 0, ["curWatchVideo_pushTimes_loginVideo"] = 0, ["curWatchVideo_accelarateExpedition"] = 0,
+        ["curWatchVideo_holyLackItem"] = 0, ["curWatchVideo_deviceLackItem"] = 0, ["curWatchVideo_getRolePiece"] = 0,
+        ["curWatchVideo_cardFreeUp"] = 0, ["watchVideo_RefreshShop"] = 0, ["WatchVideo_ResultAddReward"] = 0,
+
+        // Flags. The last two are stored the other way round: 0 is true.
+        ["isGetTodaySevenDayReward"] = 0, ["isGetOppoSevenDayReward"] = 0, ["isGetDayRewardOppo"] = 0, ["isResetChoujiang"] = 1,
+        ["isTodayFirstIn"] = 0, ["IsFirstDiamond"] = 0,
+    };
+
+    public static int Get(string key) => UPlayerUtils.GetInt(key, AtStart[key]);
+
+    /// <summary>Whether a new day has begun since the last one that was told so; it is told once.</summary>
+    public static bool HasNewDay()
+    {
+        var now = GameClock.Now;
+        if (Saved.IsLaterDay(now, Saved.AnyDate(LastDay)))
+        {
+            Saved.SetDate(LastDay, now);
+            return true;
+        }
+        // A day that lies ahead becomes this one.
+        _ = Saved.Date(LastDay);
+        return false;
+    }
+
+    public static void StartAfresh()
+    {
+        foreach (var (key, start) in AtStart) UPlayerUtils.Save(key, start);
+    }
+}

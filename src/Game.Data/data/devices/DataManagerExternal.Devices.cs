@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>Which devices the player owns.</summary>
+public static partial class DataManagerExternal
+{
+    private static readonly OwnedPieces ownedDevices = new("DevicesIndexDic");
+
+    public static List<int> devicesItemLst => ownedDevices.Ids;
+    public static OrderedDictionary<int, List<int>> devicesIndexDic => ownedDevices.Indexes;
+
+    public static void LoadDevicesItemId(this DataManager instacne)
+        => ownedDevices.ListIds(
+            ItemRange.Ids(ItemIdEnum.DeviceStart, ItemIdEnum.DeviceEnd).Where(id => UDataManager.GetValueById<UDataItem>(id) != null));
+
+    /// <summary>Devices that lack extra attributes get new ones.</summary>
+    public static void LoadDevicesIndexDic(this DataManager instance)
+    {
+        ownedDevices.Load();
+        foreach (var (id, indexes) in devicesIndexDic)
+        {
+            if (!ConfigData.Instance.deviceConfigData.TryGetValue(id, out var row)) continue;
+            foreach (var index in indexes)
+            {
+                if (instance.GetDeviceAdditiveAttrData(id, index).Count >= row.additiveAttrNum) continue;
+                instance.DeleteDeviceAdditiveAttrData(id, index);
+                instance.SetDeviceAdditiveAttr(id, index);
+            }
+        }
+    }
+
+    public static void SaveDevicesIndexDic(this DataManager instance) => ownedDevices.Save();
+
+    public static List<int> GetDevicesItemId(this DataManager instance) => devicesItemLst;
+    public static OrderedDictionary<int, List<int>> GetDevicesIndexDic(this DataManager instance) => devicesIndexDic;
+
+    public static void AddDeviceIndex(this DataManager instance, int itemId)
+    {
+        instance.SetDeviceAdditiveAttr(itemId, ownedDevices.Add(itemId));
+        ownedDevices.Save();
+    }
+
+    /// <summary>The device must lie in no slot.</summary>
+    public static void RemoveDeviceIndex(this DataManager instance, int itemId, int index)
+    {
+        ownedDevices.Remove(itemId, index);
+        instance.DeleteDeviceAdditiveAttrData(itemId, index);
+        ownedDevices.Save();
+    }
+
+    public static bool IsDeviceEquiped(this DataManager instance, int playerId, int deviceId, int index)
+        => instance.devices.Values.Any(device => device.deviceId == deviceId && device.index == index);
+
+    /// <summary>The devices in no slot, the best first.</summary>
+    public static List<Device> GetUnusedDevices(this DataManager instance, int playerId)
+    {
+        var free =
+            from id in devicesItemLst
+            from index in devicesIndexDic.GetValueOrDefault(id) ?? []
+            where !instance.IsDeviceEquiped(playerId, id, index)
+            select new Device(id, index);
+        return free.OrderByDescending(device => device.level).ThenByDescending(device => device.stars).ToList();
+    }
+
+    /// <summary>Those up to a level.</summary>
+    public static List<Device> GetUnusedDevices(this DataManager instance, int playerId, int level)
+        => instance.GetUnusedDevices(playerId).FindAll(device => device.level <= level);
+}

@@ -1,0 +1,113 @@
+namespace Game;
+
+/// <summary>The extra attributes of each owned device: some at the device's own grade, others at any grade up to it.</summary>
+internal static class DeviceExtras
+{
+    private const int DeviceAttributeKinds = (int)DerectAttrEnum.技能冷却;
+    private const int HighestGrade = 5;
+
+    /// <summary>How likely each grade is, from 1 star to 5.</summary>
+    private static readonly float[] GradeWeights = [0.6f, 0.24f, 0.1f, 0.05f, 0.01f];
+
+    public static List<DeviceAdditiveAttrInfo> Of(int deviceId, int index)
+        => SaveText.List(
+            UPlayerUtils.GetString(ExtrasKey(deviceId, index), ""), 3,
+            numbers => new DeviceAdditiveAttrInfo(numbers[0], numbers[1], numbers[2]));
+
+    public static void Save(int deviceId, int index, List<DeviceAdditiveAttrInfo> infoLst)
+        => UPlayerUtils.Save(
+            ExtrasKey(deviceId, index), SaveText.OfList(infoLst, info => $"{info.stars}_{info.attrType}_{info.attrValue}"));
+
+    public static void Save(Device device, List<DeviceAdditiveAttrInfo> infoLst)
+        => Save(device.deviceId, device.index, infoLst);
+
+    public static void Forget(int deviceId, int index)
+        => UPlayerUtils.DeleteKey(ExtrasKey(deviceId, index));
+
+    public static void Add(int deviceId, int index, Device_AdditiveAttr_Data data)
+    {
+        var extras = Of(deviceId, index);
+        extras.Add(new DeviceAdditiveAttrInfo(data.stars, data.attrType, Dice.Int(data.attrMin, data.attrMax)));
+        Save(deviceId, index, extras);
+    }
+
+    /// <summary>Rolls the attributes of a new device.</summary>
+    public static void Roll(DataManager profile, int deviceId, int index)
+    {
+        var device = ConfigData.Instance.deviceConfigData[deviceId];
+        var ranges = ConfigData.Instance.deviceAdditiveAttrData[device.level];
+        for (var i = 0; i < device.bestAttrNum; i++)
+        {
+            Add(deviceId, index, ranges[device.stars][DrawKind(profile.devicesAdditiveAttrWeight)]);
+        }
+        for (var i = 0; i < device.additiveAttrNum; i++)
+        {
+            var kind = DrawKind(profile.devicesAdditiveAttrWeight);
+            if (DrawGrade(device.stars) is { } grade) Add(deviceId, index, ranges[grade][kind]);
+        }
+    }
+
+    /// <summary>The grade that the attribute's value would have on this device. Above all ranges, or between two, it is 5.</summary>
+    public static int GradeOf(Device device, DeviceAdditiveAttrInfo info)
+    {
+        var ranges = ConfigData.Instance.deviceAdditiveAttrData[device.level];
+        for (var grade = HighestGrade; grade >= 1; grade--)
+        {
+            var range = ranges[grade][info.attrType];
+            if (info.attrValue >= range.attrMin && info.attrValue <= range.attrMax) return grade;
+            if (info.attrValue >= range.attrMax) return HighestGrade;
+        }
+        return 1;
+    }
+
+    /// <summary>By this number devices are compared. Cooldown doesn't count.</summary>
+    public static int Power(Device device)
+    {
+        var row = ConfigData.Instance.deviceConfigData[device.deviceId];
+        var sums = new float[DeviceAttributeKinds + 1];
+        sums[row.mainAttrType] += row.mainAttrValue;
+        foreach (var extra in device.DeviceAdditiveAttrInfoLst) sums[extra.attrType] += extra.attrValue;
+        return (int)(4 * Of(DerectAttrEnum.攻击力) + 0.4f * Of(DerectAttrEnum.生命值) + 20 * Of(DerectAttrEnum.防御力)
+            + 5 * Of(DerectAttrEnum.闪避值) + 5 * Of(DerectAttrEnum.暴击值) + 5 * Of(DerectAttrEnum.暴伤值));
+
+        float Of(DerectAttrEnum attr) => sums[(int)attr];
+    }
+
+    /// <summary>How many pieces the device's set has.</summary>
+    public static int PiecesOfSet(Device_Data device)
+        => ConfigData.Instance.deviceUnityData[device.unity_id].attrLength;
+
+    /// <summary>How many pieces of a set lie in the slots.</summary>
+    public static int WornOfSet(DataManager profile, int playerId, int deviceUnityId)
+        => profile.devices.Values.Count(device => ConfigData.Instance.deviceConfigData[device.deviceId].unity_id == deviceUnityId);
+
+    private static int DrawKind(float[] weights)
+    {
+        var draw = Dice.Float(0, SumOfFirst(weights, weights.Length));
+        var kind = 1;
+        // The highest draw of all belongs to the last kind that can be drawn.
+        var last = Array.FindLastIndex(weights, weight => weight > 0) + 1;
+        while (kind < last && SumOfFirst(weights, kind) <= draw) kind++;
+        return kind;
+    }
+
+    /// <summary>Null, for the highest draw of all, gives no attribute.</summary>
+    private static int? DrawGrade(int highest)
+    {
+        var draw = Dice.Unit();
+        for (var grade = 1; grade <= highest; grade++)
+        {
+            if (draw < SumOfFirst(GradeWeights, grade) / SumOfFirst(GradeWeights, highest)) return grade;
+        }
+        return null;
+    }
+
+    private static float SumOfFirst(float[] weights, int count)
+    {
+        var sum = 0f;
+        for (var i = 0; i < count; i++) sum += weights[i];
+        return sum;
+    }
+
+    private static string ExtrasKey(int deviceId, int index) => $"deviceAdditiveAttr_{deviceId}_{index}";
+}

@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>The cards at the entrances of the expeditions. A card that is away stays among the unused ones too.</summary>
+internal static class ExpeditionCards
+{
+    /// <summary>The score of a card by its stars: so much for each level, and so much for itself.</summary>
+    private static readonly (int PerLevel, int Own)[] ExpeditionScores = [(5, 10), (8, 30), (15, 100), (25, 500), (50, 1200)];
+
+    private static readonly SavedCollection<OrderedDictionary<int, List<Card>>> awayCards = new(
+        "expeditionCard", text => SaveText.Map(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2])),
+        map => SaveText.OfMap(map, card => $"{card.cardId}_{card.index}_{card.cardPos}"));
+
+    public static OrderedDictionary<int, List<Card>> dir_expeditionCard => awayCards.Value;
+
+    public static void Load() => awayCards.Load();
+    public static void Save() => awayCards.Save();
+
+    public static void Send(int entranceId, int cardId, int index, int cardPos)
+    {
+        GearNews.PlayPutIn();
+        var card = new Card(cardId, index, cardPos);
+        dir_expeditionCard.TryAdd(entranceId, []);
+        dir_expeditionCard[entranceId].Add(card);
+        awayCards.Save();
+        GearNews.Tell(new CardExpeditionEvent(true, card));
+    }
+
+    public static void CallBack(int entranceId, int cardId, int index)
+    {
+        if (Find(entranceId, cardId, index) is not { } card) return;
+        GearNews.PlayTakenOut();
+        dir_expeditionCard[entranceId].Remove(card);
+        awayCards.Save();
+        card.cardPos = -1;
+        GearNews.Tell(new CardExpeditionEvent(false, card));
+    }
+
+    /// <summary>Nobody hears of it.</summary>
+    public static void CallAllBack(int entranceId)
+    {
+        if (dir_expeditionCard.Remove(entranceId)) awayCards.Save();
+    }
+
+    public static Card? Find(int entranceId, int cardId, int index)
+        => dir_expeditionCard.GetValueOrDefault(entranceId)?.Find(card => card.cardId == cardId && card.index == index);
+
+    public static bool Has(int entranceId, int cardId, int index)
+        => Find(entranceId, cardId, index) != null;
+
+    public static Card? At(int entranceId, int pos)
+        => dir_expeditionCard.GetValueOrDefault(entranceId)?.Find(card => card.cardPos == pos);
+
+    public static List<int> FreeSlots(int entranceId, int cardSlotCount)
+        => Enumerable.Range(0, Math.Max(cardSlotCount, 0))
+            .Where(slot => At(entranceId, slot) == null).ToList();
+
+    public static List<Card> Of(int entranceId)
+        => dir_expeditionCard.GetValueOrDefault(entranceId) ?? [];
+
+    /// <summary>How surely the expedition succeeds: 1 is certain, and up to 2 it brings more.</summary>
+    public static float Chance(DataManager profile, int entranceId)
+    {
+        const float most = 2;
+        if (profile.expeditionData.ElementAtOrDefault(entranceId) is not { } entrance) return 0;
+        if (profile.ExpeditionAt(entrance.expeditionAreaIndex, entranceId) is not { } area) return 0;
+        var score = 0f;
+        foreach (var card in Of(entranceId))
+        {
+            if (card.star is < 1 or > 5) continue;
+            var (perLevel, own) = ExpeditionScores[card.star - 1];
+            score += card.level * perLevel + own;
+        }
+        return MathF.Min(score / area.expeditionScore, most);
+    }
+
+    public static bool IsAway(Card card)
+        => Enumerable.Range(0, DataManager.expeditionDataNum)
+            .Any(entrance => DataManager.Instance.IsCardExpediting(entrance, card.cardId, card.index));
+}

@@ -1,0 +1,96 @@
+namespace Game;
+
+/// <summary>
+/// The three entrances of the expeditions. Each draws one of two areas, and perhaps a box; idle ones draw anew every day.
+/// </summary>
+internal sealed class Expeditions(DataManager profile)
+{
+    private const string Key = "expeditionData";
+
+    private static readonly int[][] AreasOfEntrance = [[0, 1], [1, 2], [3, 4]];
+
+    /// <summary>Always a copy, without an entry where nothing was drawn yet: what is changed must be saved.</summary>
+    public static ExpeditionData?[] Read()
+    {
+        var entrances = new ExpeditionData?[DataManager.expeditionDataNum];
+        var pieces = UPlayerUtils.GetString(Key, "").Split('_', StringSplitOptions.RemoveEmptyEntries);
+        for (var i = 0; i < Math.Min(pieces.Length, entrances.Length); i++) entrances[i] = ReadEntrance(pieces[i]);
+        // Who set out while the clock ran ahead sets out now.
+        var early = Array.FindAll(entrances, entrance => entrance?.expeditionTime > GameClock.Now && GameClock.Now.Year > 1);
+        foreach (var entrance in early) entrance!.expeditionTime = GameClock.Now;
+        if (early.Length > 0) Save(entrances);
+        return entrances;
+    }
+
+    public static void Save(ExpeditionData?[] entrances)
+        => UPlayerUtils.Save(Key, string.Concat(entrances.Select((entrance, i) => Write(entrance ?? Idle(AreasOfEntrance[i][0])))));
+
+    /// <summary>Draws anew what no expedition uses.</summary>
+    public void DrawAll()
+    {
+        var entrances = profile.expeditionData;
+        for (var i = 0; i < entrances.Length; i++)
+        {
+            if (entrances[i] is { isExpediting: true }) continue;
+            // The first expedition of all is always the same.
+            if (i == 0 && profile.guideExpedition == 0)
+            {
+                entrances[i] = Idle(0);
+                continue;
+            }
+            var free = FreeAreas(entrances, i);
+            entrances[i] = Draw(i, free[Dice.Int(0, free.Count)]);
+        }
+        Save(entrances);
+    }
+
+    /// <summary>Draws anew for one entrance, whatever the others hold.</summary>
+    public void Draw(int index)
+    {
+        var entrances = profile.expeditionData;
+        entrances[index] = Draw(index, AreasOfEntrance[index][Dice.Int(0, 2)]);
+        Save(entrances);
+    }
+
+    public ExpeditionAttr? At(int area, int entrance)
+        => profile.expeditionArea.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance);
+
+    /// <summary>The areas that no other entrance shows; one that is on its way gives its own free after the time of this one.</summary>
+    private List<int> FreeAreas(ExpeditionData?[] entrances, int entrance)
+    {
+        var free = AreasOfEntrance[entrance].ToList();
+        var hours = entrances[entrance] is { } before ? At(before.expeditionAreaIndex, entrance)?.expeditionTime ?? 0 : 0;
+        for (var i = 0; i < entrances.Length; i++)
+        {
+            if (entrances[i] is not { } other) continue;
+            var isTaken = other.isExpediting ? (Time.Clock.Now - other.expeditionTime).TotalHours < hours : i < entrance;
+            if (isTaken) free.Remove(other.expeditionAreaIndex);
+        }
+        return free;
+    }
+
+    private ExpeditionData Draw(int entrance, int area) => new(area, false, default, DrawBox(At(area, entrance)?.box ?? []));
+
+    private static int DrawBox(ExpeditionBox[] boxes)
+    {
+        if (boxes.Length == 0) return -1;
+        var draw = Dice.Unit() + UDataSupport.Instance.ExpeditionBoxAddPercent();
+        var found = Array.FindIndex(boxes, box => draw < box.boxRate);
+        return found >= 0 ? found : boxes.Length - 1;
+    }
+
+    private static ExpeditionData Idle(int area) => new(area, false, default, -1);
+
+    private static string Write(ExpeditionData entrance) => $"{entrance.expeditionAreaIndex}*{(entrance.isExpediting ? 1 : 0)}"
+        + $"*{Texts.Of(entrance.expeditionTime)}*{entrance.boxRewardIndex}_";
+
+    private static ExpeditionData? ReadEntrance(string text)
+    {
+        if (text.Split('*') is [var area, var isExpediting, var start, var box, ..])
+        {
+            return new ExpeditionData(Texts.ToInt(area), isExpediting == "1", Texts.ToDate(start), Texts.ToInt(box, -1));
+        }
+        DravoLog.Error($"unreadable in a save: {text}");
+        return null;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Game;
+
+public static partial class DataManagerExternal
+{
+    /// <summary>The trials of the laboratory. Member names stand in save keys.</summary>
+    public enum TrialDifficult { 初级 = 0, 中级 = 1, 高级 = 2 }
+
+    /// <summary>Whether a trial is over and waits to be collected.</summary>
+    public static bool CheckYinZiCollection(this DataManager instance)
+    {
+        for (var i = 0; i < instance.timeDifficult.Length; i++)
+        {
+            var (trial, start) = ((TrialDifficult)i, $"trialTime_{(TrialDifficult)i}");
+            if (!Saved.Flag($"isTrial_{trial}") || !UPlayerUtils.HasKey(start)) continue;
+            if ((instance.GetCurSeverTime() - Saved.Date(start)).TotalMinutes >= instance.timeDifficult[i]) return true;
+        }
+        return false;
+    }
+}

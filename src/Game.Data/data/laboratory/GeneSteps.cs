@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>The steps of a hero's gene. They are counted through; the tables count them anew in each stage.</summary>
+public static class GeneSteps
+{
+    private const int OfAStage = 30;
+
+    /// <summary>The step after so many.</summary>
+    public static Gene After(int taken) => new(taken / OfAStage + 1, taken % OfAStage + 1);
+
+    /// <summary>The rows of the first steps, as far as there are any.</summary>
+    public static IEnumerable<GeneUpData> First(int count)
+    {
+        for (var taken = 0; taken < count; taken++)
+        {
+            var stage = ConfigData.Instance.geneUpConfigData.GetValueOrDefault(taken / OfAStage + 1);
+            if (stage?.GetValueOrDefault(taken % OfAStage + 1) is not { } row) yield break;
+            yield return row;
+        }
+    }
+
+    /// <summary>Whether the hero's gene can rise, or a free capsule fits one of his open slots.</summary>
+    internal static bool AreOpen(DataManager profile, int heroId)
+    {
+        var geneId = profile.GetGeneIdByPlayer(heroId);
+        var level = UDataSupport.Instance.GetItemLevel(geneId);
+        if (level < (UDataManager.GetValueById<UDataItem>(geneId)?.levelLimit ?? 0))
+        {
+            var heroType = UDataManager.GetValueById<UDataItem>(heroId)?.roleType ?? 0;
+            if (After(level).needLst.TryGetValue(heroType, out var needs)
+                && needs.All(need => UDataSupport.Instance.GetItemCount(need.itemId) >= need.num)) return true;
+        }
+        return profile.GetUnusedCapsule().Count > 0 && CommonMgr.mInstance.UI is { } screens
+            && profile.GetEmptyCapsuleSlotIndex(heroId, PlayerGear.CapsuleSlots)
+                .Exists(slot => level >= screens.GetUnLockLv(heroId, slot));
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>
+/// A pass of thirty days: the first one is the day on which it is bought, every later one puts its reward into a mail. Days without a
+/// visit come together, and what lies in the mail stays there until it is taken, whatever becomes of the pass.
+/// </summary>
+internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string countedKey)
+{
+    private const int Days = 30;
+
+    // Not as other dates: one that lies ahead may mean days that are paid already.
+    public DateTime Bought { get => Saved.AnyDate(boughtKey); set => Saved.SetDate(boughtKey, value); }
+    /// <summary>The last day that lies in a mail, or did.</summary>
+    public DateTime Counted { get => Saved.AnyDate(countedKey); set => Saved.SetDate(countedKey, value); }
+
+    /// <summary>Days that nobody has taken yet.</summary>
+    public int Waiting { get => UPlayerUtils.GetInt(WaitingKey, 0); private set => UPlayerUtils.Save(WaitingKey, Math.Max(value, 0)); }
+
+    public bool IsOver => (GameClock.Now - Bought.Date).TotalDays >= Days;
+
+    private string WaitingKey => $"{mail}Days";
+
+    public void Start()
+    {
+        if (Bought != default) CountDays();
+        Bought = Counted = GameClock.Now;
+    }
+
+    /// <summary>Puts the days since the last look into the mail, up to the last one of the pass.</summary>
+    public void CountDays()
+    {
+        var today = GameClock.Now.Date;
+        Mend(today);
+        var last = Bought.Date.AddDays(Days - 1);
+        var until = today < last ? today : last;
+        var from = Counted.Date > Bought.Date ? Counted.Date : Bought.Date;
+        if (until <= from) return;
+        Waiting += (until - from).Days;
+        Counted = until;
+    }
+
+    public void Take(int days) => Waiting -= days;
+
+    /// <summary>The whole pass moves back when it was bought by a clock that ran ahead: so it runs, and pays no day more.</summary>
+    private void Mend(DateTime today)
+    {
+        if (Bought == default && Counted != default) Bought = Counted;
+        var ahead = Bought.Date - today;
+        if (ahead <= TimeSpan.Zero) return;
+        Bought -= ahead;
+        if (Counted != default) Counted -= ahead;
+    }
+}

@@ -1,0 +1,94 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The player's mails, those of the mail service among them, and the passes that pay by mail.</summary>
+public sealed partial class DataManager
+{
+    internal readonly DailyPass monthCard = new(EmailRewardType.月卡奖励, "lastBuyMonthCardTime", "lastGetMonthCardDiamondTime");
+    internal readonly DailyPass ticketPass = new(EmailRewardType.抽卡券礼包奖励, "lastBuyTicketTime", "lastGetTicketTime");
+
+    /// <summary>The templates of the mails, until the inbox is built a moment after the start.</summary>
+    public List<EmailInfo> listInfo = [];
+    /// <summary>What came from the mail service.</summary>
+    public List<EmailInfo> newEmailReward = [];
+    /// <summary>What the mail that is taken in takes away.</summary>
+    public List<RewardAttr> PunishmentReward = [];
+
+    private Inbox Inbox => field ??= new Inbox(this);
+    private MailService MailService => field ??= new MailService(this);
+
+    public void InitEmailData()
+    {
+        PayPasses();
+        listInfo = GetEmailData();
+    }
+
+    /// <summary>The first mail of a kind.</summary>
+    public EmailInfo? GetEmailInfoByType(EmailRewardType type) => listInfo.Find(mail => mail.type == type);
+    public List<EmailInfo> GetEmailData() => Inbox.Read();
+    public void SetEmailData(List<EmailInfo> data) => Inbox.Save(data);
+    public void TakeMail(EmailInfo mail) => Inbox.Take(mail);
+    public void DeleteMail(EmailInfo mail) => Inbox.Delete(mail);
+    public void AddCustomEmail(string title, string content, List<RewardAttr> attrs) => Inbox.Add(title, content, attrs);
+
+    public void GetMailInfo(string data) => MailService.Hear(data);
+    public void Deserialize(JsonArray data) => MailService.TakeInRanking(data);
+    public void Anliysis(string data, List<EmailInfo> reward, EmailInfo Re, string Id) => MailService.TakeIn(data, reward, Re, Id);
+    public bool IshaveEmailId(string id) => MailService.IsAccepted(id);
+    public void SetEmailId(string id) => MailService.Accept(id);
+    public void SetEmailRewardData() => MailService.Save();
+    public void LoadNewEmailReward() => MailService.Load();
+
+    public void SetArtificialReward(EmailInfo data, string id) => MailRewards.Add(data.listReward, id);
+    public void SetPVPRankReward(EmailInfo data) => MailRewards.SetRanking(data.listReward);
+    public EmailInfo? CheckArtificialReward(string ID) => MailRewards.Of(ID) is { } rewards ? new EmailInfo { listReward = rewards } : null;
+    public EmailInfo? CheckPVPReward() => MailRewards.OfRanking() is { } rewards ? new EmailInfo { listReward = rewards } : null;
+
+    // The month card and the ticket pass.
+    public DateTime lastBuyMonthCardTime { get => monthCard.Bought; set => monthCard.Bought = value; }
+    public DateTime lastGetMonthCardDiamondTime { get => monthCard.Counted; set => monthCard.Counted = value; }
+    public DateTime lastBuyTicketTime { get => ticketPass.Bought; set => ticketPass.Bought = value; }
+    public DateTime lastGetTicketTime { get => ticketPass.Counted; set => ticketPass.Counted = value; }
+    /// <summary>Not 0 while the ticket pass runs.</summary>
+    public int TicketIdle { get => Kept(); set => Keep(value); }
+
+    /// <summary>For whoever sells a month card or gives one away. Its first mail comes the next day.</summary>
+    public void StartMonthCard() => monthCard.Start();
+
+    public void StartTicketPass()
+    {
+        TicketIdle = 1;
+        ticketPass.Start();
+    }
+
+    public void AddMonthCardReward()
+    {
+        monthCard.CountDays();
+        Inbox.AddPassMail(EmailRewardType.月卡奖励);
+    }
+
+    public void AddTicketReward()
+    {
+        ticketPass.CountDays();
+        Inbox.AddPassMail(EmailRewardType.抽卡券礼包奖励);
+    }
+
+    private void PayPasses()
+    {
+        const int card = (int)ItemIdEnum.月卡;
+        if (UDataSupport.Instance.GetItemCount(card) is > 0 and var cards)
+        {
+            AddMonthCardReward();
+            if (monthCard.IsOver) UDataSupport.Instance.UseItemCount(card, cards);
+        }
+        if (TicketIdle != 0)
+        {
+            AddTicketReward();
+            if (ticketPass.IsOver) TicketIdle = 0;
+        }
+        // Days that came after the mail of an older pass was taken.
+        Inbox.AddPassMail(EmailRewardType.月卡奖励);
+        Inbox.AddPassMail(EmailRewardType.抽卡券礼包奖励);
+    }
+}

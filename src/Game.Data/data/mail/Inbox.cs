@@ -1,0 +1,159 @@
+namespace Game;
+
+/// <summary>
+/// The player's mails as they are saved: a record for each, and the rewards elsewhere. Kinds that are saved without sender, title and
+/// rewards take them from the templates. What came from the mail service is kept in a list of its own.
+/// </summary>
+internal sealed class Inbox(DataManager profile)
+{
+    private const string Key = "Email";
+    private const string Support = "客服";
+
+    /// <summary>The saved mails, or the templates when there are none, then what came from the mail service.</summary>
+    public List<EmailInfo> Read()
+    {
+        var text = UPlayerUtils.GetString(Key, "");
+        List<EmailInfo> mails = text.Length == 0 ? [.. profile.listInfo]
+            : [.. text.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(ReadMail).OfType<EmailInfo>()];
+        mails.AddRange(profile.newEmailReward.Select(ShowReceived));
+        return mails;
+    }
+
+    /// <summary>Deleted mails go; received ones have their own list.</summary>
+    public void Save(List<EmailInfo> mails)
+        => UPlayerUtils.Save(Key, ";" + SaveText.OfList(
+            mails.Where(mail => mail is { isDelect: 0, received: null } && mail.type != EmailRewardType.人工奖励), Write, ';'));
+
+    /// <summary>Pays a mail, once. The daily mails of a card or pass are gone then.</summary>
+    public void Take(EmailInfo mail)
+    {
+        if (mail is not { isHave: 1, isGet: 0, isDelect: 0 }) return;
+        mail.isGet = 1;
+        if (mail.received != null) mail.received.isGet = 1;
+        if (PassOf(mail.type) != null) Empty(mail);
+        switch (mail.type)
+        {
+            case EmailRewardType.PVP排行奖励: profile.PVPRankReward = 1; break;
+            case EmailRewardType.人工奖励 or EmailRewardType.自定义奖励: profile.EmailReward = 1; break;
+        }
+        SaveAll();
+        foreach (var reward in mail.listReward) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+    }
+
+    public void Delete(EmailInfo mail)
+    {
+        Empty(mail);
+        if (mail.received != null) profile.newEmailReward.Remove(mail.received);
+        SaveAll();
+    }
+
+    /// <summary>Adds a mail of the game's own. Every reward needs a kind other than 0.</summary>
+    public void Add(string title, string content, List<RewardAttr> rewards)
+    {
+        var saved = UPlayerUtils.GetString(Key, "");
+        var mail = new EmailInfo
+        {
+            type = EmailRewardType.自定义奖励, ID = MailRewards.NewId(saved), sendName = Support, title = title, content = content,
+            isHave = 1, listReward = rewards,
+        };
+        profile.listInfo.Add(mail);
+        UPlayerUtils.Save(Key, $"{saved};{Write(mail)}");
+        MailRewards.Add(rewards, mail.ID);
+    }
+
+    /// <summary>Sees to it that what a pass has waiting lies in a mail. There is never a second one: an untaken mail goes on growing.</summary>
+    public void AddPassMail(EmailRewardType kind)
+    {
+        if (PassOf(kind) is not { Waiting: > 0 }) return;
+        var saved = UPlayerUtils.GetString(Key, "");
+        var record = $"{(int)kind}_0_1_0";
+        if (!saved.Split(';').Any(mail => mail.StartsWith(record, StringComparison.Ordinal))) UPlayerUtils.Save(Key, $"{saved};{record}");
+    }
+
+    private DailyPass? PassOf(EmailRewardType kind) => kind switch
+    {
+        EmailRewardType.月卡奖励 => profile.monthCard,
+        EmailRewardType.抽卡券礼包奖励 => profile.ticketPass,
+        _ => null,
+    };
+
+    private void Empty(EmailInfo mail)
+    {
+        if (mail.isDelect == 0) PassOf(mail.type)?.Take(mail.days);
+        mail.isDelect = 1;
+    }
+
+    private void SaveAll()
+    {
+        profile.SetEmailRewardData();
+        Save(profile.GetHaveEmailInfo(false));
+    }
+
+    private static string Write(EmailInfo mail) => string.Join('_', (int)mail.type, mail.isDelect, mail.isHave, mail.isGet,
+        MailText.Pack(mail.sendName), MailText.Pack(mail.title), MailText.Pack(mail.content), MailText.Pack(mail.ID));
+
+    /// <summary>Null for kinds that nobody sends, and for what can't be read.</summary>
+    private EmailInfo? ReadMail(string record)
+    {
+        if (SaveText.List(record, 4, numbers => numbers, ';') is not [var numbers]) return null;
+        var mail = new EmailInfo { type = (EmailRewardType)numbers[0], isDelect = numbers[1], isHave = numbers[2], isGet = numbers[3] };
+        switch (mail.type)
+        {
+            case EmailRewardType.月卡奖励 or EmailRewardType.抽卡券礼包奖励 or EmailRewardType.PVP段位奖励:
+                if (profile.GetEmailInfoByType(mail.type) is not { } template) break;
+                mail.sendName = template.sendName;
+                mail.title = template.title;
+                if (PassOf(mail.type) is { } pass) FillPassMail(mail, template, pass);
+                else mail.listReward = profile.GetSegmentReward();
+                return mail;
+            case EmailRewardType.PVP排行奖励:
+                // Saved with the inbox in older times, when the received list had it too.
+                return profile.newEmailReward.Exists(received => received.type == mail.type) ? null : FillRankMail(mail);
+            case EmailRewardType.人工奖励 or EmailRewardType.自定义奖励:
+                if (record.Split('_') is not [_, _, _, _, _, var title, var content, var id]) break;
+                mail.ID = MailText.Unpack(id);
+                mail.sendName = Support;
+                mail.title = MailText.Unpack(title);
+                mail.content = MailText.Unpack(content);
+                mail.listReward = MailRewards.Of(mail.ID) ?? [];
+                return mail;
+            default: return null;
+        }
+        DravoLog.Error($"a mail can't be read: {record}");
+        return null;
+    }
+
+    private EmailInfo ShowReceived(EmailInfo received)
+    {
+        var mail = new EmailInfo
+        {
+            type = received.type, ID = received.ID, sendName = Support, title = received.title, content = received.content,
+            isDelect = received.isDelect, isHave = received.isHave, isGet = received.isGet, received = received,
+        };
+        if (mail.type == EmailRewardType.PVP排行奖励) return FillRankMail(mail);
+        mail.listReward = MailRewards.Of(mail.ID) ?? [];
+        return mail;
+    }
+
+    /// <summary>The month card pays diamonds for every day and anything else once, the ticket pass all for every day.</summary>
+    private static void FillPassMail(EmailInfo mail, EmailInfo template, DailyPass pass)
+    {
+        // A mail that was left by an older version tells no days.
+        mail.days = Math.Max(pass.Waiting, 1);
+        mail.listReward = template.listReward.ConvertAll(reward =>
+        {
+            var isDaily = mail.type != EmailRewardType.月卡奖励 || reward.itemId == (int)ItemIdEnum.钻石;
+            return new RewardAttr(reward.itemId, isDaily ? reward.num * mail.days : reward.num) { rewadrType = reward.rewadrType };
+        });
+    }
+
+    private EmailInfo FillRankMail(EmailInfo mail)
+    {
+        var template = profile.GetEmailInfoByType(mail.type);
+        mail.sendName = template?.sendName ?? Support;
+        mail.title = template?.title ?? "";
+        mail.content = template?.content ?? "";
+        mail.listReward = (mail.ID == "" ? MailRewards.OfRanking() : MailRewards.Of(mail.ID)) ?? [];
+        return mail;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>The rewards of mails, kept apart from the mails and for good, by mail id.</summary>
+internal static class MailRewards
+{
+    public const int Punishment = 0;
+
+    private const string Key = "EmailArtificial";
+    /// <summary>Those of the latest ranking: in older times its mails had no id.</summary>
+    private const string RankKey = "EmailPVP";
+
+    public static void Add(List<RewardAttr> rewards, string id)
+        => UPlayerUtils.Save(Key, UPlayerUtils.GetString(Key, "") + ";" + SaveText.OfList(
+            rewards, reward => $"{MailText.Pack(id)}_{reward.rewadrType}_{reward.itemId}_{reward.num}", ';'));
+
+    /// <summary>Null when none were ever kept, for any mail.</summary>
+    public static List<RewardAttr>? Of(string id)
+    {
+        var text = UPlayerUtils.GetString(Key, "");
+        if (text.Length == 0) return null;
+        var own = MailText.Pack(id) + "_";
+        return text.Split(';').Where(record => record.StartsWith(own, StringComparison.Ordinal))
+            .SelectMany(record => SaveText.List(record[own.Length..], 3, Read)).ToList();
+
+        // Nobody hands out punishments a second time.
+        static RewardAttr Read(int[] numbers) => numbers[0] == Punishment
+            ? new RewardAttr((int)ItemIdEnum.金币, 1) { rewadrType = 1 } : new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] };
+    }
+
+    public static void SetRanking(List<RewardAttr> rewards)
+        => UPlayerUtils.Save(RankKey, ";" + SaveText.OfList(rewards, reward => $"{reward.itemId}_{reward.num}", ';'));
+
+    public static List<RewardAttr>? OfRanking()
+        => UPlayerUtils.GetString(RankKey, "") is { Length: > 0 } text
+            ? SaveText.List(text, 2, numbers => new RewardAttr(numbers[0], numbers[1]), ';') : null;
+
+    /// <summary>The time, moved on until no other mail has it: mails of one moment must not share their rewards.</summary>
+    public static string NewId(string inbox)
+    {
+        var id = Time.Clock.UtcNow.ToFileTimeUtc();
+        var rewards = UPlayerUtils.GetString(Key, "");
+        while (inbox.Contains(Texts.Of(id)) || rewards.Contains(Texts.Of(id))) id++;
+        return Texts.Of(id);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>
+/// Mails of the publisher's mail service. Each is taken in once, by its id. It may take things away too, which happens at once.
+/// </summary>
+internal sealed class MailService(DataManager profile)
+{
+    private const string AcceptedKey = "emailId";
+    private const string ReceivedKey = "GetEmailReward";
+
+    /// <summary>
+    /// {"data":[{"id":..,"title":..,"content":..,"value":"{\"data\":[\"kind_item_count\"]}"}, ..]}; the rewards of the ranking come without
+    /// id and texts: {"data":["kind_item_count"]}.
+    /// </summary>
+    public void Hear(string answer)
+    {
+        DravoLog.Log(answer);
+        if (answer.Length == 0) return;
+        if (Json.Read(answer).At("data") is not JsonArray mails)
+        {
+            DravoLog.Error("the mails that came can't be read");
+            return;
+        }
+        foreach (var entry in mails)
+        {
+            if (entry.At("title") is not { } title)
+            {
+                if (entry.At("data") is JsonArray rewards) TakeInRanking(rewards);
+                continue;
+            }
+            var id = entry.Text("id");
+            if (id.Length == 0) DravoLog.Error($"a mail without id came: {title.Text()}");
+            if (id.Length == 0 || IsAccepted(id)) continue;
+            Accept(id);
+            TakeIn(entry.Text("value"), [], new EmailInfo { title = title.Text(), content = entry.Text("content") }, id);
+        }
+    }
+
+    /// <summary>Each ranking has a mail of its own, with its own rewards.</summary>
+    public void TakeInRanking(JsonArray data)
+    {
+        if (data.Count == 0) return;
+        profile.PVPRankReward = 0;
+        var rewards = Rewards(data);
+        // What kind the service calls them says nothing here.
+        foreach (var reward in rewards) reward.rewadrType = 1;
+        MailRewards.SetRanking(rewards);
+        var id = MailRewards.NewId("");
+        MailRewards.Add(rewards, id);
+        profile.newEmailReward.Add(new EmailInfo { type = EmailRewardType.PVP排行奖励, ID = id, isHave = 1, listReward = rewards });
+        Save();
+    }
+
+    /// <summary>Takes in a mail of support. Without rewards or punishments there is none.</summary>
+    public void TakeIn(string data, List<EmailInfo> reward, EmailInfo mail, string id)
+    {
+        if (Json.Read(data).At("data") is not JsonArray { Count: > 0 } entries) return;
+        profile.EmailReward = 0;
+        (mail.type, mail.ID, mail.isHave, mail.isGet, mail.isDelect, mail.listReward) = (EmailRewardType.人工奖励, id, 1, 0, 0, []);
+        var punished = profile.PunishmentReward;
+        punished.Clear();
+        foreach (var entry in Rewards(entries)) (entry.rewadrType == MailRewards.Punishment ? punished : mail.listReward).Add(entry);
+        foreach (var entry in punished) TakeAway(entry.itemId);
+        punished.Clear();
+        reward.Add(mail);
+        MailRewards.Add(mail.listReward, id);
+        profile.newEmailReward.Add(mail);
+        Save();
+    }
+
+    public static bool IsAccepted(string id) => UPlayerUtils.GetString(AcceptedKey, "").Split('_').Contains(MailText.Pack(id));
+
+    public static void Accept(string id) => UPlayerUtils.Save(AcceptedKey, $"{UPlayerUtils.GetString(AcceptedKey, "")}_{MailText.Pack(id)}");
+
+    public void Save()
+        => UPlayerUtils.Save(ReceivedKey, SaveText.OfList(profile.newEmailReward.Where(mail => mail.isDelect != 1), mail => string.Join('_',
+            MailText.Pack(mail.ID), mail.isDelect, mail.isHave, mail.isGet, MailText.Pack(mail.sendName), MailText.Pack(mail.title),
+            MailText.Pack(mail.content), (int)mail.type), ';'));
+
+    public void Load()
+    {
+        profile.newEmailReward.Clear();
+        foreach (var record in UPlayerUtils.GetString(ReceivedKey, "").Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            DravoLog.Log($"email {profile.newEmailReward.Count} {record}");
+            if (record.Split('_') is not [var id, var isDelect, var isHave, var isGet, var sender, var title, var content, var type])
+            {
+                DravoLog.Error($"a mail can't be read: {record}");
+                continue;
+            }
+            profile.newEmailReward.Add(new EmailInfo
+            {
+                type = (EmailRewardType)Texts.ToInt(type), ID = MailText.Unpack(id), sendName = MailText.Unpack(sender),
+                title = MailText.Unpack(title), content = MailText.Unpack(content),
+                isDelect = Texts.ToInt(isDelect), isHave = Texts.ToInt(isHave), isGet = Texts.ToInt(isGet),
+            });
+        }
+    }
+
+    /// <summary>"kind_item_count" each.</summary>
+    private static List<RewardAttr> Rewards(JsonArray entries) => entries.SelectMany(entry => SaveText.List(
+        entry.Text(), 3, numbers => new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] })).ToList();
+
+    /// <summary>All of an item. The ranked score starts anew.</summary>
+    private static void TakeAway(int itemId)
+    {
+        UDataSupport.Instance.UseItemCount(itemId, UDataSupport.Instance.GetItemCount(itemId));
+        if (itemId == (int)ItemIdEnum.PVP得分) UDataSupport.Instance.AddItemCount(itemId, RankedScore.AtStart);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The daily missions and their boxes.</summary>
+public sealed partial class DataManager
+{
+    public List<MissionInfo> ListMissionInfo = [];
+    /// <summary>The points that fill each box.</summary>
+    public List<int> ActiveGoal = [];
+    public List<MissionBoxReward> ActiveBoxReward = [];
+
+    private DailyMissions Missions => field ??= new DailyMissions(this);
+
+    public DateTime lastGetMissionTime { get => Saved.Date("lastGetMissionTime"); set => Saved.SetDate("lastGetMissionTime", value); }
+
+    /// <summary>The free stamina taken today: "_" and the number of each.</summary>
+    public string DayTiliGetTime { get => UPlayerUtils.GetString("DayTiliGetTime", ""); set => UPlayerUtils.Save("DayTiliGetTime", value); }
+
+    public MissionInfo? GetCurMission(MissionEveryDay missionId) => Missions.Find(missionId);
+    public int GetCurMissionProcess(int missionId) => DailyMissions.Progress(missionId);
+    public void SetCurMissionProcess(int missionId, int missionProcess) => DailyMissions.SetProgress(missionId, missionProcess);
+    public int GetCurMissionRewardIsHave(int missionId) => DailyMissions.Paid(missionId);
+    public void SetCurMissionRewardIsHave(int missionId, int ishave) => DailyMissions.SetPaid(missionId, ishave);
+    public void CountMission(MissionEveryDay missionId, int times = 1) => Missions.Count(missionId, times);
+    public List<MissionInfo> GetListMissionByCompeletHave(int isHave, bool isCompelet) => Missions.Open(isHave, isCompelet);
+    public void ResetMissionData() => Missions.BeginDay();
+
+    public void EncodeBoxReward() => Encode(ActiveBoxReward.SelectMany(box => box.listReward));
+    public void EncodeMissionInfo() => Encode(ListMissionInfo.SelectMany(mission => mission.rewardAttrs));
+
+    /// <summary>Hides counts in memory; whoever pays them decodes them.</summary>
+    private static void Encode(IEnumerable<RewardAttr> rewards)
+    {
+        foreach (var reward in rewards) reward.num = MethodExtension.Encode(reward.num);
+    }
+}

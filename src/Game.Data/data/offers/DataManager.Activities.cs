@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>Rewards for paying: on so many days, during the anniversary, and since the first start.</summary>
+public sealed partial class DataManager
+{
+    private static readonly PaidSteps Days = new("Acitvity");
+    private static readonly PaidSteps Anniversary = new("AnniverData");
+    private static readonly PaidSteps SinceStart = new("BoLanzhuoGift");
+
+    /// <summary>One step for every day on which enough was paid.</summary>
+    public List<ActivityInfo> listActivity = [];
+    /// <summary>Diamonds spent during the anniversary.</summary>
+    public List<ActivityInfo> listAnnivers = [];
+    /// <summary>Money paid since the player's first start.</summary>
+    public List<ActivityInfo> listBoLanZhuo = [];
+
+    public bool isGetBoLanZhuoMoney { get => Saved.Flag("BoLanZhuoMoney"); set => Saved.SetFlag("BoLanZhuoMoney", value); }
+    public float BoLanZhuoGiftMoney
+    {
+        get => UPlayerUtils.GetFloat("BoLanZhuoGiftMoney", 0);
+        set => UPlayerUtils.Save("BoLanZhuoGiftMoney", value);
+    }
+    public bool isGetAnniversary { get => IsSet(); set => Set(value); }
+    public float anniversaryMoney { get => UPlayerUtils.GetFloat("anniversaryMoney", 0); set => UPlayerUtils.Save("anniversaryMoney", value); }
+
+    public ActivityInfo GetActivityData(int id) => Days.Read(listActivity, id);
+    public ActivityInfo GetAnniverData(int id) => Anniversary.Read(listAnnivers, id, anniversaryMoney);
+    public ActivityInfo GetBoLanZhuoData(int id) => SinceStart.Read(listBoLanZhuo, id, USDKUtils.UPay.TotalPay - BoLanZhuoGiftMoney);
+    public void SetAcitvityData(ActivityInfo info) => Days.Save(info);
+    public void SetAnniverData(ActivityInfo Info) => Anniversary.Save(Info);
+    public void SetBoLanZhuoGiftData(ActivityInfo activityInfo) => SinceStart.Save(activityInfo);
+
+    /// <summary>Reads the steps. On a new day the marks of what was paid go.</summary>
+    public void InitActivityData()
+    {
+        for (var i = 0; i < listActivity.Count; i++) listActivity[i] = GetActivityData(i);
+        if (!Missions.HasNewDay) return;
+        UPlayerUtils.Save("TodayPay", 0);
+        for (var i = 0; i < listActivity.Count; i++) UPlayerUtils.Save($"TodayPayReward{listActivity[i].ActivityID}{i + 1}", 0);
+    }
+
+    /// <summary>What was paid before the first start doesn't count, nor what was spent before the anniversary.</summary>
+    public void InitBoLanZhuoGiftData()
+    {
+        if (!isGetBoLanZhuoMoney)
+        {
+            BoLanZhuoGiftMoney = USDKUtils.UPay.TotalPay;
+            isGetBoLanZhuoMoney = true;
+        }
+        if (!isGetAnniversary && ServerDataControl.instance is { isShowAnnivers: true })
+        {
+            anniversaryMoney = 0;
+            isGetAnniversary = true;
+        }
+        for (var i = 0; i < listAnnivers.Count; i++) listAnnivers[i] = GetAnniverData(i);
+        for (var i = 0; i < listBoLanZhuo.Count; i++) listBoLanZhuo[i] = GetBoLanZhuoData(i);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>All that was ever gained of each item, and the diamonds bought and spent since the New Year event began.</summary>
+public sealed partial class DataManager
+{
+    /// <summary>Diamonds bought with money.</summary>
+    public int BuyDiamondCount
+    {
+        get => Kept(key: "MoneyBuyDiamondCount");
+        set
+        {
+            Keep(value, "MoneyBuyDiamondCount");
+            UGameEventDispatcher.TellAll(new ActivityChangeEvent());
+        }
+    }
+
+    public int NewYearBuyDiamondCount => BuyDiamondCount - Kept(key: "NewyearFirstPayDiamond");
+
+    public int NewYearCostDiamondCount
+        => GetItemHistoryCount((int)ItemIdEnum.钻石) - UDataSupport.Instance.DiamondCount - Kept(key: "NewyearFirstCostDiamond");
+
+    public int GetItemHistoryCount(int itemId) => UPlayerUtils.GetInt($"itemHistoryCount_{itemId}", 0);
+    public void SetItemHistoryCount(int itemId, int setCount) => UPlayerUtils.Save($"itemHistoryCount_{itemId}", setCount);
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The offers of the shop: what was bought, when, and when it last paid out.</summary>
+public sealed partial class DataManager
+{
+    private const int FirstRolePiece = (int)ItemIdEnum.斐恩伊卡碎片;
+
+    /// <summary>When the spring event begins and ends: "yyyy-MM-dd HH:mm:ss".</summary>
+    public string Springtime = "";
+    public string Servetime = "";
+
+    public DateTime SpringTime => Authored(Springtime);
+    public DateTime ServeTime => Authored(Servetime);
+
+    /// <summary>1 when a month card came from outside the shop, which has yet to count it.</summary>
+    public int MissionOrderYue { get => Kept(key: "yueka"); set => Keep(value, "yueka"); }
+
+    // Pieces of a hero every day.
+    public bool isHaveBuyRolePiece { get => Saved.Flag("isHaveBuyRolePiece"); set => Saved.SetFlag("isHaveBuyRolePiece", value); }
+    public bool isFirstBuyRolePiece { get => Kept(1) == 1; set => Saved.SetFlag("isFirstBuyRolePiece", value); }
+    public bool isMissionOrderGet { get => Saved.Flag("isMissionOrderGet"); set => Saved.SetFlag("isMissionOrderGet", value); }
+    public DateTime lastBuyRolePieceTime { get => Saved.Date("lastBuyRolePiece"); set => Saved.SetDate("lastBuyRolePiece", value); }
+    public DateTime lastGetRolePieceTime { get => Saved.Date("lastGetRolePieceTime"); set => Saved.SetDate("lastGetRolePieceTime", value); }
+
+    /// <summary>The pieces chosen; a hero stands for his own.</summary>
+    public int RolePieceId
+    {
+        get => Kept(FirstRolePiece);
+        set => Keep(isRoleOrRolePiece(value) ? PlayerPieceIds[PlayerIds.IndexOf(value)] : value);
+    }
+
+    // The packs of spring and of the elements.
+    public int IsBuySpring { get => Kept(key: "SpringLibao"); set => Keep(value, "SpringLibao"); }
+    public bool HaveBuySpring
+    {
+        get => bool.TryParse(UPlayerUtils.GetString("Springs", ""), out var isBought) && isBought;
+        set => UPlayerUtils.Save("Springs", value.ToString());
+    }
+    public DateTime SpringBuyTime { get => Saved.Date("SpringBuyTime"); set => Saved.SetDate("SpringBuyTime", value); }
+    /// <summary>The pieces chosen from the element pack.</summary>
+    public int YuansuLibao { get => Kept(key: "yuansu"); set => Keep(value, "yuansu"); }
+    /// <summary>1 from buying the element pack until something is chosen.</summary>
+    public int CloseBtn { get => Kept(); set => Keep(value); }
+
+    public DateTime MosaTime { get => Saved.Date("MosaTime"); set => Saved.SetDate("MosaTime", value); }
+    public int FirstBuyDiamond { get => Kept(); set => Keep(value); }
+
+    /// <summary>Setting it puts the value before the earlier ones.</summary>
+    public string EmailInfoId
+    {
+        get => UPlayerUtils.GetString("EmailInfoId", "0");
+        set => UPlayerUtils.Save("EmailInfoId", $"{value}_{EmailInfoId}");
+    }
+
+    /// <summary>Whether the item is a hero.</summary>
+    public bool isRoleOrRolePiece(int itemId) => PlayerIds.Contains(itemId);
+
+    private static DateTime Authored(string text)
+    {
+        if (DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) return date;
+        DravoLog.Error($"no date: {text}");
+        return default;
+    }
+}

@@ -1,0 +1,145 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>What cards, relics, runes, card links and passive skills add to a hero's base attributes. Each answer is made anew.</summary>
+internal static class BaseBonuses
+{
+    /// <summary>Card attributes that count fully for several base attributes.</summary>
+    private static readonly Dictionary<AttrEnum, AttrEnum[]> Combined = new()
+    {
+        [AttrEnum.斩] = [AttrEnum.力, AttrEnum.敏],
+        [AttrEnum.剑] = [AttrEnum.敏, AttrEnum.智],
+        [AttrEnum.愈] = [AttrEnum.智, AttrEnum.光],
+        [AttrEnum.盾] = [AttrEnum.体, AttrEnum.甲],
+        [AttrEnum.古] = [AttrEnum.光, AttrEnum.暗],
+        [AttrEnum.拳] = [AttrEnum.体, AttrEnum.力],
+        [AttrEnum.勋] = [AttrEnum.智, AttrEnum.体, AttrEnum.光],
+        [AttrEnum.铠] = [AttrEnum.体, AttrEnum.甲, AttrEnum.力],
+        [AttrEnum.煌] = [AttrEnum.力, AttrEnum.光],
+        [AttrEnum.炎] = [AttrEnum.智, AttrEnum.火],
+        [AttrEnum.枪] = [AttrEnum.敏, AttrEnum.风],
+        [AttrEnum.速] = [AttrEnum.敏, AttrEnum.风, AttrEnum.智],
+    };
+
+    /// <summary>The cards of a hero, or of the opponent's hero number <paramref name="Index"/>, counted from 1.</summary>
+    public static Dictionary<AttrEnum, float> OfCards(DataManager profile, int playerId, bool IspvpPlayer, int Index)
+    {
+        var sums = BaseAttributes();
+        IDictionary<int, List<Card>>? decks = IspvpPlayer ? profile.pvpHelper.PvpPlayerUser!.roleInfo![Index - 1].equipCard : PlayerGear.Cards.Worn;
+        if (decks == null || !decks.TryGetValue(playerId, out var deck)) return sums;
+        foreach (var card in deck.Take(PlayerGear.CardSlots))
+        {
+            // Levels don't count against other players, those of the opponent's cards are never known.
+            var level = UDataSupport.Instance.GetCardLevel(card.cardId, card.index);
+            if (profile.gameMode == GameMode.PVP) level = Math.Min(level, 1);
+            foreach (var attr in CardAttrs(profile, card, level))
+            {
+                if (!Combined.TryGetValue(attr.attrEnum, out var parts)) sums[attr.attrEnum] += attr.value;
+                else foreach (var part in parts) sums[part] += attr.value;
+            }
+        }
+        return sums;
+    }
+
+    /// <summary>All relics that the player owns.</summary>
+    public static Dictionary<AttrEnum, float> OfRelics(DataManager profile)
+    {
+        var sums = BaseAttributes();
+        for (var i = 0; i < profile._saveHallows.Length; i++)
+        {
+            var relic = profile.GetHolyItemId(i);
+            if (UDataSupport.Instance.GetItemCount(relic) < 1) continue;
+            foreach (var (attr, value) in profile.GetHolyAttrs((ItemIdEnum)relic)) sums[attr] += value;
+        }
+        return sums;
+    }
+
+    /// <summary>The runes of the player or of his opponent: flat values, and percents under keys of their own.</summary>
+    public static Dictionary<AttrEnum, float> OfRunes(DataManager profile, bool isPvpPlayer, int Index)
+    {
+        var sums = new Dictionary<AttrEnum, float>
+        {
+            [AttrEnum.体] = 0, [AttrEnum.力] = 0, [AttrEnum.敏] = 0, [AttrEnum.智] = 0, [AttrEnum.甲] = 0,
+            [AttrEnum.体百分比] = 0, [AttrEnum.力百分比] = 0, [AttrEnum.敏百分比] = 0, [AttrEnum.智百分比] = 0,
+        };
+        var runes = isPvpPlayer ? profile.pvpHelper.PvpPlayerUser!.equipRune : profile.GetAllEquipRune(0);
+        foreach (var rune in runes ?? [])
+        {
+            foreach (var attr in RuneValues.GetRuneAttrLst(ConfigData.GetRuneData(rune.runeId, rune.index))) sums[attr.attrEnum] += attr.value;
+        }
+        return sums;
+    }
+
+    /// <summary>Equipment is only shown; it adds nothing.</summary>
+    public static Dictionary<AttrEnum, float> OfEquipment(int playerId) => new()
+    {
+        [AttrEnum.体] = 0, [AttrEnum.力] = 0, [AttrEnum.敏] = 0, [AttrEnum.智] = 0, [AttrEnum.暴] = 0, [AttrEnum.甲] = 0,
+    };
+
+    /// <summary>The card links that a hero has completed. The screens know them; before they start there are none.</summary>
+    public static Dic_AttrAdd OfCardLinks(int roleId)
+    {
+        var sums = new Dic_AttrAdd();
+        foreach (var bonus in CommonMgr.mInstance.UI?.GetCardLinkAttrAdd(roleId) ?? []) sums.Add(bonus);
+        return sums;
+    }
+
+    /// <summary>What a skill adds at a level: for every entry of its row a percent and a flat bonus.</summary>
+    public static List<AttrAdd> OfSkill(int skillId, int skillLv)
+    {
+        var row = ConfigData.Instance.skillDamageConfigData[skillId][skillLv];
+        var bonuses = new List<AttrAdd>();
+        foreach (var (name, percent, flat) in SkillBonuses(row.attrAdd))
+        {
+            var attr = Enum.Parse<AttrEnum>(name);
+            bonuses.Add(new AttrAdd(attr, true, percent * row.damageMultiple));
+            bonuses.Add(new AttrAdd(attr, false, flat * row.damageMultiple));
+        }
+        foreach (var (name, percent, flat) in SkillBonuses(row.derectAttrAdd))
+        {
+            var attr = Enum.Parse<DerectAttrEnum>(name);
+            bonuses.Add(new AttrAdd(attr, true, percent * row.damageMultiple));
+            bonuses.Add(new AttrAdd(attr, false, flat * row.damageMultiple));
+        }
+        return bonuses;
+    }
+
+    /// <summary>The passive skills, which have no small icon, as far as the hero's rank has opened them.</summary>
+    public static Dic_AttrAdd OfSkills(DataManager profile, int roleId)
+    {
+        var sums = new Dic_AttrAdd();
+        var rank = profile.RankOf(roleId);
+        for (var i = 0; i < profile.GetSkillNumPerPlayer(roleId); i++)
+        {
+            var skillId = profile.GetSkillDamageId(roleId, i);
+            var skill = UDataManager.GetValueById<UDataItem>(skillId)!;
+            if (skill.smallIcon.Length > 0 || skill.unLockLevel > rank) continue;
+            foreach (var bonus in OfSkill(skillId, UDataSupport.Instance.GetItemLevel(skillId))) sums.Add(bonus);
+        }
+        return sums;
+    }
+
+    internal static List<CardAttr> CardAttrs(DataManager profile, Card card, int level)
+    {
+        var rows = ConfigData.Instance.cardConfigData[card.cardId];
+        return profile.GetCardAttrLst(rows[level], card.index, rows[1]);
+    }
+
+    private static Dictionary<AttrEnum, float> BaseAttributes()
+    {
+        var sums = new Dictionary<AttrEnum, float>(12);
+        for (var attr = AttrEnum.体; attr <= AttrEnum.火; attr++) sums.Add(attr, 0);
+        return sums;
+    }
+
+    /// <summary>"name_percent_flat,...".</summary>
+    private static IEnumerable<(string Name, float Percent, float Flat)> SkillBonuses(string text)
+    {
+        foreach (var entry in text.Split(',', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = entry.Split('_');
+            yield return (parts[0], float.Parse(parts[1], CultureInfo.InvariantCulture), float.Parse(parts[2], CultureInfo.InvariantCulture));
+        }
+    }
+}

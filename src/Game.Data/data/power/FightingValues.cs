@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>The values with which a hero fights.</summary>
+internal static class FightingValues
+{
+    private const float MostCooldown = 0.4f;
+    private const float CritDamageOfAll = 1.2f;
+
+    /// <summary>Out of his base attributes; <paramref name="isGeneNext"/> shows what the next gene step would bring.</summary>
+    public static RoleProperty Of(DataManager profile, int playerId, Dictionary<AttrEnum, float> attrDic, bool isGeneNext)
+    {
+        var devices = profile.GetPlayerDeviceAttrs(playerId);
+        var runes = profile.GetAllRuneAtts();
+        var skin = profile.GetSkinAttrAdd(playerId).derectAttrAdd;
+        var links = profile.GetCardLinkAttrAdd(playerId).derectAttrAdd;
+        var skills = profile.GetSkillTotalAttrAdd(playerId).derectAttrAdd;
+        var genes = profile.GetGeneTotalAttrAdd(playerId, isGeneNext).derectAttrAdd;
+        var capsules = profile.GetCapsuleTotalAttrAdd(playerId).derectAttrAdd;
+        var own = profile.GetPointConfig(attrDic, playerId);
+
+        const DerectAttrEnum cooldown = DerectAttrEnum.技能冷却;
+        var dodge = Value(DerectAttrEnum.闪避值, own[DerectAttrEnum.闪避值]);
+        var crit = Value(DerectAttrEnum.暴击值, own[DerectAttrEnum.暴击值]);
+        var critDamage = Value(DerectAttrEnum.暴伤值, own[DerectAttrEnum.暴伤值] + CritDamageOfAll);
+        return new RoleProperty
+        {
+            hp = Value(DerectAttrEnum.生命值, own[DerectAttrEnum.生命值]),
+            attack = Value(DerectAttrEnum.攻击力, own[DerectAttrEnum.攻击力]),
+            defense = Value(DerectAttrEnum.防御力, own[DerectAttrEnum.防御力]),
+            dodgeVal = dodge,
+            dodge = Rate(dodge) * 0.03f,
+            critRateVal = crit,
+            critRate = Rate(crit) * 0.05f,
+            critDamageVal = critDamage,
+            critDamage = Rate(critDamage) * 0.08f,
+            cdReduce = MathF.Min(MostCooldown, own[cooldown] + links[cooldown][true] + skills[cooldown][true] + devices[cooldown]
+                + genes[cooldown][true] + capsules[cooldown][true] + skin[cooldown][true]),
+        };
+
+        float Value(DerectAttrEnum attr, float start)
+            => (start + runes.GetValueOrDefault(attr) + links[attr][false] + skills[attr][false] + devices[attr] + genes[attr][false]
+                + capsules[attr][false] + skin[attr][false]) * (1 + links[attr][true] + skills[attr][true] + skin[attr][true]);
+    }
+
+    /// <summary>Rates grow ever more slowly: 100 gives 1, 300 gives 2, 600 gives 3.</summary>
+    public static float Rate(float val) => MathF.Sqrt(0.02f * val + 0.25f) - 0.5f;
+}

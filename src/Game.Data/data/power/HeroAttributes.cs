@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>A hero's twelve base attributes: rank, level and points, with all that the player has collected.</summary>
+internal static class HeroAttributes
+{
+    public static Dictionary<AttrEnum, float> Of(DataManager profile, int playerId, int grade, ref float magic)
+        => TotalAttr(profile, playerId, grade, ConfigData.Instance.GetRolePointData(playerId, false), ref magic);
+
+    /// <summary>The attributes after the next attribute point; the present ones when there is no further point.</summary>
+    public static Dictionary<AttrEnum, float> AfterNextPoint(DataManager profile, int playerId, ref float magic)
+    {
+        const int lastPoint = 91;
+        var rank = profile.RankOf(playerId);
+        var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(playerId));
+        var (from, to) = (profile.GetMinPointLevel(playerId), profile.GetMaxPointLevel(playerId));
+        var next = Math.Min(Math.Max(point, from) + 1, lastPoint);
+        // The last point of a rank leads into the next rank.
+        var pointRank = point > from && point >= to ? rank + 1 : rank;
+        var heroRank = point > from && point > to ? rank + 1 : rank;
+        return TotalAttr(profile, playerId, heroRank, ConfigData.Instance.rolePointLevelData[pointRank][next], ref magic);
+    }
+
+    private static Dictionary<AttrEnum, float> TotalAttr(DataManager profile, int playerId, int grade, Hero_PointData point, ref float magic)
+    {
+        var playerLevel = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
+        var hero = ConfigData.Instance.roleConfigData[playerId][grade][playerLevel];
+        var equipment = profile.GetPlayerEquipAttrs(playerId);
+        var cards = profile.GetPlayerCardAttrs(playerId, false, 0);
+        var relics = profile.GetAllHolyAttrs();
+        var runes = profile.GetAllRuneAttrs(false, 0);
+        var links = profile.GetCardLinkAttrAdd(playerId).attrAdd;
+        var skills = profile.GetSkillTotalAttrAdd(playerId).attrAdd;
+
+        magic = hero.magicVal;
+        return new Dictionary<AttrEnum, float>(12)
+        {
+            [AttrEnum.力] = WithRunes(Main(AttrEnum.力, hero.str + point.str, hero.strAddRate), AttrEnum.力百分比),
+            [AttrEnum.智] = WithRunes(Main(AttrEnum.智, hero.intel + point.intel, hero.intelAddRate), AttrEnum.智百分比),
+            [AttrEnum.敏] = WithRunes(Main(AttrEnum.敏, hero.agi + point.agi, hero.agiAddRate), AttrEnum.敏百分比),
+            [AttrEnum.体] = WithRunes(Main(AttrEnum.体, hero.life + point.life, hero.lifeAddRate), AttrEnum.体百分比),
+            [AttrEnum.甲] = Main(AttrEnum.甲, hero.arm + point.arm, hero.armAddRate),
+            [AttrEnum.暴] = Main(AttrEnum.暴, hero.cri + point.cri, hero.criAddRate),
+            [AttrEnum.光] = Element(AttrEnum.光, hero.light),
+            [AttrEnum.暗] = Element(AttrEnum.暗, hero.dark),
+            [AttrEnum.风] = Element(AttrEnum.风, hero.wind),
+            [AttrEnum.水] = Element(AttrEnum.水, hero.water),
+            [AttrEnum.火] = Element(AttrEnum.火, hero.fire),
+            [AttrEnum.土] = Element(AttrEnum.土, hero.land),
+        };
+
+        float Main(AttrEnum attr, float own, float growth)
+            => ((own + equipment[attr]) * (1 + growth) + runes.GetValueOrDefault(attr) + cards[attr] + relics[attr]
+                + links[attr][false] + skills[attr][false]) * (1 + links[attr][true] + skills[attr][true]);
+
+        float Element(AttrEnum attr, float own)
+            => (own + cards[attr] + links[attr][false] + skills[attr][false]) * (1 + links[attr][true] + skills[attr][true]);
+
+        float WithRunes(float value, AttrEnum percent) => runes[percent] > 0 ? value * (1 + runes[percent]) : value;
+    }
+}

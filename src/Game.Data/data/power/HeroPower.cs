@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Combat power: the one number by which heroes are ranked and levels chosen.</summary>
+internal static class HeroPower
+{
+    public static int Of(DataManager profile, int playerId)
+    {
+        var magic = 0f;
+        var attributes = profile.GetRoleTotalAttr(playerId, profile.RankOf(playerId), ref magic);
+        return PowerOf(profile, playerId, profile.GetRoleProperty(playerId, attributes, false));
+    }
+
+    public static Dictionary<AttrEnum, int> OfRunes(DataManager profile)
+    {
+        var power = 0;
+        foreach (var rune in profile.GetAllEquipRune(0) ?? []) power += rune.runePowerConst;
+        return new Dictionary<AttrEnum, int> { [AttrEnum.符文战力] = power };
+    }
+
+    private static int PowerOf(DataManager profile, int playerId, RoleProperty values)
+    {
+        var skills = 0f;
+        var rank = profile.RankOf(playerId);
+        foreach (var used in SkillLayouts.All.GetValueOrDefault(playerId) ?? [])
+        {
+            // The first locked skill hides those behind it.
+            if (rank < UDataSupportExternal.UnlockLevel(used.skillId)) break;
+            var levels = ConfigData.Instance.skillDamageConfigData[used.skillId];
+            skills += SkillPower(levels[UDataSupport.Instance.GetItemLevel(used.skillId)], values.cdReduce);
+        }
+        return (int)(OfRunes(profile)[AttrEnum.符文战力] + (skills + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
+            + values.dodgeVal * 5 + values.critRateVal * 5 + values.critDamageVal * 5)));
+    }
+
+    private static float SkillPower(SkillDamdge row, float cdReduce)
+    {
+        var hits = 0f;
+        var text = row.damagePointAmount.AsSpan();
+        foreach (var hit in text.Split(';'))
+        {
+            var entry = text[hit];
+            if (entry.IsEmpty) continue;
+            var end = entry.IndexOf(',');
+            hits += float.Parse(end < 0 ? entry : entry[..end], NumberStyles.Float, CultureInfo.InvariantCulture);
+        }
+        return row.skillPowerConst + (hits * 1000 + row.damageConstAmount * row.damageMultiple) / ((1 - cdReduce) * (1 - cdReduce)) / 10;
+    }
+}

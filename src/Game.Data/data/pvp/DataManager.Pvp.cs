@@ -1,0 +1,43 @@
+using System.Runtime.CompilerServices;
+
+namespace Game;
+
+/// <summary>Who the player is to others, and how he did against them.</summary>
+public sealed partial class DataManager
+{
+    public string PVPName { get => UPlayerUtils.GetString("pvpname", ""); set => UPlayerUtils.Save("pvpname", value); }
+    public bool isChangeName { get => IsSet(); set => Set(value); }
+    public int PVPRename { get => Kept(key: "rename"); set => Keep(value, "rename"); }
+    public string pvpPlayerIcon
+    {
+        get => UPlayerUtils.GetString("pvpPlayerIcon", "UI_playerIcon_1");
+        set => UPlayerUtils.Save("pvpPlayerIcon", value);
+    }
+
+    // Ranked battles.
+    public int PVPSuccessTimes { get => Kept(); set => Keep(value); }
+    public int PVPTotalTimes { get => Kept(); set => Keep(value); }
+    /// <summary>The score was filled up once, after the nickname was chosen.</summary>
+    public bool isHaveAddScore { get => IsSet(); set => Set(value); }
+    public bool isUpDivison { get => IsSet(); set => Set(value); }
+    public bool isPushPvpGift { get => IsSet(); set => Set(value); }
+    public bool isFirstLose { get => Saved.FirstFlag("isPvpLose"); set => Saved.SetFirstFlag("isPvpLose", value); }
+    /// <summary>The next arena result is the first one.</summary>
+    public bool isFirstLeitai { get => Saved.FirstFlag("isFirstLeitai"); set => Saved.SetFirstFlag("isFirstLeitai", value); }
+
+    // The season, which its date names.
+    public DateTime lastClearTime { get => Saved.AnyDate("lastClearTime"); set => Saved.SetDate("lastClearTime", value); }
+    public bool isGetDivisionReward { get => IsSet(); set => Set(value); }
+    public bool isPVPResultClear { get => IsSet(); set => Set(value); }
+
+    public string pvpRankInfo { get => UPlayerUtils.GetString("pvpRank", ""); set => UPlayerUtils.Save("pvpRank", value); }
+    public string RobotInfoScore { get => UPlayerUtils.GetString("RobotInfoScore", ""); set => UPlayerUtils.Save("RobotInfoScore", value); }
+    public int PVPReward { get => Kept(1, "status"); set => Keep(value, "status"); }
+    public int EmailReward { get => Kept(key: "EmailRewards"); set => Keep(value, "EmailRewards"); }
+    public int PVPRankReward { get => Kept(key: "RankReward"); set => Keep(value, "RankReward"); }
+
+    public void ClearPvpScore() => RankedScore.BeginSeason(this);
+
+    private static bool IsSet([CallerMemberName] string key = "") => Saved.Flag(key);
+    private static void Set(bool value, [CallerMemberName] string key = "") => Saved.SetFlag(key, value);
+}

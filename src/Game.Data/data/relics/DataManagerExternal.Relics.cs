@@ -1,0 +1,12 @@
+namespace Game;
+
+public static partial class DataManagerExternal
+{
+    public static void LoadCanUpLvHolyPointId(this DataManager instance) => RelicNodes.LoadRising(instance);
+    public static void SaveCanUpLvHolyPointId(this DataManager instance) => RelicNodes.SaveRising(instance);
+    public static List<HolyAttr> GetHolyPointAttrs(this DataManager instance, int holyPointId) => RelicNodes.ValuesOf(holyPointId);
+    public static string[] GetHolyPointAttrString(this DataManager instance, List<HolyAttr> holyPointAttr)
+        => RelicNodes.Lines(holyPointAttr);
+    public static Dictionary<AttrEnum, float> GetHolyAttrs(this DataManager instance, ItemIdEnum holyItem)
+        => RelicNodes.SumOf(instance, holyItem);
+}

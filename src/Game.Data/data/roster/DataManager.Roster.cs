@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>The roster: which hero stands in which slot, and what belongs to him. Unknown ids get the first hero's answers.</summary>
+public sealed partial class DataManager
+{
+    private const int TriedQuality = (int)ItemIdEnum.试用阶级;
+    private const int CommonPoint = (int)ItemIdEnum.通用节点;
+    private static readonly int[] PointLevelsFrom = [1, 11, 31, 51, 71, 91];
+    private static readonly int[] PointLevelsTo = [10, 30, 50, 70, 90, 91];
+
+    /// <summary>The benched hero's life; absent until a battle creates it.</summary>
+    public PlayerHPInfo? playerHPInfo;
+
+    public ItemIdEnum CurPlayerId => GetPlayerItemId(curPlayerI);
+
+    public ItemIdEnum GetPlayerItemId(int slot)
+        => slot >= 0 && slot < RosterHero.All.Length ? (ItemIdEnum)RosterHero.All[slot].Id : ItemIdEnum.瓦伦;
+
+    public int GetPlayerIndex(int heroId) => Math.Max(RosterHero.SlotOf(heroId), 0);
+
+    public int GetPlayerQualityId(int heroId)
+        => IsTried(heroId) ? TriedQuality : RosterHero.Find(heroId)?.Quality ?? (int)ItemIdEnum.瓦伦阶级;
+
+    public int GetPlayerIdByQuality(int qualityId)
+        => RosterHero.All.FirstOrDefault(hero => hero.Quality == qualityId)?.Id ?? (int)ItemIdEnum.斐恩琉瑟;
+
+    public int GetPlayerPointId(int heroId) => IsTried(heroId) ? CommonPoint : RosterHero.Find(heroId)?.Point ?? (int)ItemIdEnum.瓦伦节点;
+
+    public int GetMinPointLevel(int heroId) => PointLevelsFrom[RankBand(heroId)];
+    public int GetMaxPointLevel(int heroId) => PointLevelsTo[RankBand(heroId)];
+
+    public int GetGeneIdByPlayer(int heroId) => RosterHero.Find(heroId)?.Gene ?? (int)ItemIdEnum.莫萨基因节点;
+    public int GetPlayerPieceId(int heroId) => RosterHero.Find(heroId)?.Piece ?? (int)ItemIdEnum.瓦伦碎片;
+    public int GetPlayerTiLiItemId(int heroId) => (int)ItemIdEnum.能量;
+    public int GetGiftIdByRole(int heroId) => RosterHero.Find(heroId)?.Gift ?? -1;
+    public int GetSkillNumPerPlayer(int heroId) => RosterHero.Find(heroId) == null ? 5 : 6;
+
+    public int GetSkillDamageId(int heroId, int skillIndex)
+    {
+        const int none = (int)ItemIdEnum.技能1;
+        if (RosterHero.Find(heroId) is not { } hero)
+        {
+            DravoLog.Error($"有角色没添加啊!ID为{heroId}");
+            return none;
+        }
+        if (skillIndex is >= 0 and < RosterHero.Skills) return hero.FirstSkill + skillIndex;
+        if (skillIndex == RosterHero.Skills) return hero.LaserSkill;
+        if (heroId is >= 498 and <= 511) DravoLog.Error("有技能未添加");
+        return none;
+    }
+
+    public int GetRoleHaveCount() => this.GetAllGetRole().Count;
+
+    public int GetHighStageRoleCount(int rankLevel) => this.GetAllGetRole().Count(id => RankOf(id) >= rankLevel);
+
+    public bool GeneRedPoint(int heroId) => GeneSteps.AreOpen(this, heroId);
+
+    /// <summary>The level of the hero's rank item.</summary>
+    internal int RankOf(int heroId) => UDataSupport.Instance.GetItemLevel(GetPlayerQualityId(heroId));
+
+    private bool IsTried(int heroId) => tryInfo.isTry && tryInfo.tryItemId == heroId;
+
+    private int RankBand(int heroId)
+    {
+        var rank = RankOf(heroId);
+        return rank is >= 1 and <= 6 ? rank - 1 : 0;
+    }
+
+    /// <summary>The life of the hero that is not on the field.</summary>
+    public sealed class PlayerHPInfo(float HP, float curHP, int playerId)
+    {
+        public int playerId = playerId;
+        public float HP = HP;
+        public float curHP = curHP;
+
+        /// <summary>Gives back a part of the full life; the fallen stay down.</summary>
+        public void RestoreHP(float percent)
+        {
+            if (curHP > 0) curHP = MathF.Min(curHP + HP * percent, HP);
+        }
+
+        public void Relive() => curHP = HP;
+    }
+}

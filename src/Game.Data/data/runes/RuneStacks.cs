@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>Runes are counted by kind and level. Those in the slots serve all heroes.</summary>
+internal static class RuneStacks
+{
+    private const int HighestRuneLevel = 10;
+
+    public static List<int> runesItemLst { get; } = OwnedPieces.ListOfThisRun();
+
+    public static void Load()
+    {
+        runesItemLst.Clear();
+        runesItemLst.AddRange(ItemRange.Ids(ItemIdEnum.RuneStart, ItemIdEnum.RuneEnd).Where(IsOwned));
+    }
+
+    public static List<int> Ids() => runesItemLst;
+
+    /// <summary>The runes, or the pieces of runes, of the grade that starts with an id; null for any other id.</summary>
+    public static List<int>? OfGrade(int id) => (ItemIdEnum)id switch
+    {
+        ItemIdEnum.SimpleRuneStart => [.. ItemRange.Ids(ItemIdEnum.SimpleRuneStart, ItemIdEnum.SimpleRuneEnd)],
+        ItemIdEnum.MidRuneStart => [.. ItemRange.Ids(ItemIdEnum.MidRuneStart, ItemIdEnum.MidRuneEnd)],
+        ItemIdEnum.HighRuneStart => [.. ItemRange.Ids(ItemIdEnum.HighRuneStart, ItemIdEnum.HighRuneEnd)],
+        ItemIdEnum.MidRunePieceS => [.. ItemRange.Ids(ItemIdEnum.MidRunePieceS, ItemIdEnum.MidRunePieceE)],
+        ItemIdEnum.HighRunePieceS => [.. ItemRange.Ids(ItemIdEnum.HighRunePieceS, ItemIdEnum.HighRunePieceE)],
+        _ => null,
+    };
+
+    public static int Count(int runeId, int index) => UPlayerUtils.GetInt($"Rune{runeId}_{index}Num", 0);
+
+    public static void SetCount(int runeId, int index, int num)
+    {
+        UPlayerUtils.Save($"Rune{runeId}_{index}Num", num);
+        if (!runesItemLst.Contains(runeId)) runesItemLst.Add(runeId);
+    }
+
+    public static void Add(int runeId, int index, int addNum)
+        => SetCount(runeId, index, Count(runeId, index) + addNum);
+
+    /// <summary>Whether there are enough is for the caller to know.</summary>
+    public static void Remove(int runeId, int index, int subNum)
+    {
+        if (Count(runeId, index) != 0) Add(runeId, index, -subNum);
+    }
+
+    /// <summary>The stacks from which a rune can be put in, the best first.</summary>
+    public static List<Rune> Unused(DataManager profile)
+    {
+        var stacks =
+            from id in runesItemLst
+            from level in Enumerable.Range(1, HighestRuneLevel)
+            let count = Count(id, level)
+            where count > 0 || (count < 0 && !profile.IsRuneEquiped(id, level))
+            select new Rune(id, level, -1);
+        return stacks.OrderByDescending(rune => rune.stars).ThenByDescending(rune => rune.level).ToList();
+    }
+
+    private static bool IsOwned(int itemId)
+        => UDataManager.GetValueById<UDataItem>(itemId) != null && UDataSupport.Instance.GetItemCount(itemId) > 0;
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>The skills in their positions, and the points and the essence with which they rise.</summary>
+public static partial class DataManagerExternal
+{
+    public static OrderedDictionary<int, List<UsedSkillInfo>> usedSkillByPlayerId => SkillLayouts.All;
+
+    public static void LoadPlayerUsedSkillInfos(this DataManager instance) => SkillLayouts.Load();
+    public static void SavePlayerUsedSkillInfos(this DataManager instance) => SkillLayouts.Save();
+
+    public static void PlayerUsedSkill(this DataManager instance, int heroId, int skillId, int skillPos)
+        => SkillLayouts.Put(heroId, skillId, skillPos);
+
+    public static void PlayerUnUsedSkill(this DataManager instance, int heroId, int skillId) => SkillLayouts.Remove(heroId, skillId);
+
+    public static int GetPlayerUsedSkillIdBySkillPos(this DataManager instance, int heroId, int skillPos)
+        => SkillLayouts.SkillAt(heroId, skillPos);
+
+    public static bool IsSkillUsed(this DataManager instance, int heroId, int skillId) => SkillLayouts.Has(heroId, skillId);
+
+    /// <summary>The positions that a skill may take.</summary>
+    public static int[] GetSkillCanUseSkillSlotIndex(this DataManager instance, UDataItem skill)
+        => [.. SaveText.List(skill.smallIcon, 1, numbers => numbers[0], '_')];
+
+    public static int GetSkillPoint(this DataManager instance, int heroId) => SkillPoints.Of(heroId);
+    public static void SaveSkillPoint(this DataManager instance, int heroId, int count) => SkillPoints.Set(heroId, count);
+    public static void AddSkillPoint(this DataManager instance, int heroId, int count)
+        => SkillPoints.Set(heroId, SkillPoints.Of(heroId) + count);
+    public static void UseSkillPoint(this DataManager instance, int heroId, int count)
+        => SkillPoints.Set(heroId, SkillPoints.Of(heroId) - count);
+
+    /// <summary>Essence put into the hero so far.</summary>
+    public static int GetUsedJingpoCount(this DataManager instance, int heroId) => UPlayerUtils.GetInt($"usedJingPoCount_{heroId}", 0);
+    public static void SetUsedJingPoCount(this DataManager instance, int heroId, int count)
+        => UPlayerUtils.Save($"usedJingPoCount_{heroId}", count);
+
+    public static int GetRemainSkillPoint(this DataManager instance) => SkillPoints.Left((int)instance.CurPlayerId);
+}

@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>Which skill sits in which position of a hero. The battle reads positions 0 to 2 and the beam at 5.</summary>
+internal static class SkillLayouts
+{
+    /// <summary>They joined when there were no beams yet, and older saves leave them without.</summary>
+    private static readonly int[] JoinedWithoutBeam = [498, 499];
+
+    private static readonly SavedCollection<OrderedDictionary<int, List<UsedSkillInfo>>> layouts = new("UsedSkillInfo", Read, Write);
+
+    public static OrderedDictionary<int, List<UsedSkillInfo>> All => layouts.Value;
+
+    public static void Load() => layouts.Load();
+    public static void Save() => layouts.Save();
+
+    /// <summary>-1 when the position is empty.</summary>
+    public static int SkillAt(int heroId, int position) => Of(heroId)?.Find(skill => skill.skillPos == position)?.skillId ?? -1;
+    public static bool Has(int heroId, int skillId) => Of(heroId)?.Exists(skill => skill.skillId == skillId) ?? false;
+
+    /// <summary>Puts a skill into a position; whatever was there leaves, and the skill leaves its old place.</summary>
+    public static void Put(int heroId, int skillId, int position)
+    {
+        All.TryAdd(heroId, []);
+        RemoveFirst(heroId, skill => skill.skillPos == position);
+        RemoveFirst(heroId, skill => skill.skillId == skillId);
+        All[heroId].Add(new UsedSkillInfo(skillId, position));
+        Save();
+    }
+
+    public static void Remove(int heroId, int skillId)
+    {
+        if (Of(heroId) == null) return;
+        RemoveFirst(heroId, skill => skill.skillId == skillId);
+        Save();
+    }
+
+    private static List<UsedSkillInfo>? Of(int heroId) => All.GetValueOrDefault(heroId);
+
+    private static void RemoveFirst(int heroId, Predicate<UsedSkillInfo> which)
+    {
+        if (All[heroId].FindIndex(which) is >= 0 and var at) All[heroId].RemoveAt(at);
+    }
+
+    /// <summary>Heroes who joined after the text was saved come with their own skills.</summary>
+    private static OrderedDictionary<int, List<UsedSkillInfo>> Read(string text)
+    {
+        var heroes = SaveText.Map(text, 2, numbers => new UsedSkillInfo(numbers[0], numbers[1]));
+        var isOld = heroes.Count > 0;
+        foreach (var hero in RosterHero.All)
+        {
+            if (!heroes.ContainsKey(hero.Id)) heroes.Add(hero.Id, AtStart(hero, !isOld || !JoinedWithoutBeam.Contains(hero.Id)));
+        }
+        return heroes;
+    }
+
+    private static string Write(OrderedDictionary<int, List<UsedSkillInfo>> heroes)
+        => SaveText.OfMap(heroes, skill => $"{skill.skillId}_{skill.skillPos}");
+
+    private static List<UsedSkillInfo> AtStart(RosterHero hero, bool hasBeam)
+    {
+        List<UsedSkillInfo> skills = [.. Enumerable.Range(0, RosterHero.Skills).Select(i => new UsedSkillInfo(hero.FirstSkill + i, i))];
+        if (hasBeam) skills.Add(new UsedSkillInfo(hero.LaserSkill, RosterHero.Skills));
+        return skills;
+    }
+}

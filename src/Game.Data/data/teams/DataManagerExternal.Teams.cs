@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Game;
+
+public static partial class DataManagerExternal
+{
+    public static List<PVPRoleId> GetSelectRoleTeamIds(this DataManager instance) => Teams.Read(Teams.Adventure);
+    public static void SaveSelectRoleTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.Adventure, team);
+    public static List<PVPRoleId> GetPaiweiTeamIds(this DataManager instance) => Teams.Read(Teams.Ranked);
+    public static void SavePaiweiTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.Ranked, team);
+    public static List<PVPRoleId> GetLeitaiTeamIds(this DataManager instance) => Teams.Read(Teams.Arena);
+    public static void SaveLeitaiTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.Save(Teams.Arena, team);
+    public static List<PVPRoleId> GetPVPTeamIds(this DataManager instance) => Teams.ForPvp(instance);
+    public static void SavePVPTeamIds(this DataManager instance, List<PVPRoleId> team) => Teams.SaveForPvp(instance, team);
+
+    public static bool CheckIDInRoleTeam(this DataManager instance, int heroId)
+        => instance.GetSelectRoleTeamIds().Exists(member => member.roleId == heroId);
+
+    /// <summary>The power of the strongest hero of the adventure team.</summary>
+    public static int GetTeamMaxPower(this DataManager instance)
+        => instance.GetSelectRoleTeamIds().Select(member => member.roleId).Where(instance.PlayerIds.Contains)
+            .Select(id => instance.GetPower(id)).DefaultIfEmpty().Max();
+
+    /// <summary>The hero with whom the equipment is explained: the first owned one who doesn't lead the team; -1 for none.</summary>
+    public static int GetGuideEquipRoleId(this DataManager instance)
+    {
+        var leader = instance.GetSelectRoleTeamIds().FirstOrDefault()?.roleId;
+        return instance.GetAllGetRole().Where(id => id != leader).Append(-1).First();
+    }
+
+    /// <summary>The slot whose head was dragged far enough away to leave it; -1 when it goes back.</summary>
+    public static int GetMinPVP(this DataManager instance, PVPIcon slot, float x, float y, float threshold)
+    {
+        var home = slot.pvpIconPos.Transform.Position;
+        return Vector2.Distance(new Vector2(home.X, home.Y), new Vector2(x, y)) >= threshold ? slot.pvpIconIndex : -1;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Who fights: one team for the adventure, one for ranked PVP, one for the arena, and a single hero for the duel.</summary>
+internal static class Teams
+{
+    public const string Adventure = "SelectRoleTeamIds";
+    public const string Ranked = "PaiweiTeamIds";
+    public const string Arena = "PVPTeamIds";
+
+    /// <summary>"position_hero,position_hero": by position.</summary>
+    public static List<PVPRoleId> Read(string team)
+        => SaveText.List(UPlayerUtils.GetString(team, team == Adventure ? "0_501" : ""), 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
+            .OrderBy(member => member.pos).ToList();
+
+    public static void Save(string team, List<PVPRoleId> members)
+        => UPlayerUtils.Save(team, SaveText.OfList(members, member => $"{member.pos}_{member.roleId}"));
+
+    /// <summary>The team for the kind of PVP that was chosen.</summary>
+    public static List<PVPRoleId> ForPvp(DataManager profile) => profile.pvpType switch
+    {
+        PVPType.角斗场 => [new PVPRoleId(0, profile.PVPJueDouPlayerID, 0)],
+        PVPType.普通 => Read(Ranked),
+        _ => Read(Arena),
+    };
+
+    public static void SaveForPvp(DataManager profile, List<PVPRoleId> members)
+    {
+        if (profile.pvpType != PVPType.角斗场) Save(profile.pvpType == PVPType.普通 ? Ranked : Arena, members);
+        else if (members.Count > 0) profile.PVPJueDouPlayerID = members[0].roleId;
+    }
+}
