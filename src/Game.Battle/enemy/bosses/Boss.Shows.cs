@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The attack in the sky and the duel of lasers, each told step by step to him, the hero and the screens.</summary>
+public abstract partial class Boss
+{
+    private const float SkyHeight = 1000;
+    private const float DropHeight = 5;
+    private const float BehindMiddle = 1;
+    private const int TapPoses = 3;
+
+    public QTEType qteType;
+    public float qteHpSky = 0.2f;
+    public float qteHpLaser = 0.2f;
+    public SceneObject? qteCameraMidSky;
+    public SceneObject? qteCameraEndSky;
+    public SceneObject? qteCameraLaser;
+    /// <summary>Both beams, while the player taps.</summary>
+    public SceneObject? qteCameraDuel;
+    public LaserFailCamera? laserFailCamera;
+    /// <summary>From the hero to where he waits high above.</summary>
+    public Vector3 qteStartUpPos;
+    /// <summary>His place during the taps, seen from the hero.</summary>
+    public Vector3 qteMidPos;
+    public LaserColor laserColor;
+
+    private bool qteOnce;
+    private bool oriFog;
+
+    private void ListenToShows()
+    {
+        oriFog = DrawWorld.Fog;
+        this.Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, evt => CheckBossQteEvent(evt.step));
+        this.Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, evt => CheckBossLaserQteEvent(evt.info.step));
+        this.Listen(EventTags.ClickQTEHurtSky, ClickQTEHurtSkyEvent);
+        this.Listen<BossQteRemoveRuneEvent>(BossQteRemoveRuneEvent.Event_TAG, evt =>
+        {
+            if (evt.end) return;
+            foreach (var kind in curDebuff.Keys.ToArray()) RemoveBuff(kind);
+        });
+    }
+
+    /// <summary>Once in his life, and only when the hero can take part.</summary>
+    private void OfferShow()
+    {
+        if (qteOnce || qteType == QTEType.None || DataManager.Instance.gameMode == GameMode.组队) return;
+        if (!IsBelow(qteType == QTEType.Sky ? qteHpSky : qteHpLaser) || GameControl.Instance?.curPlayer?.GetCanBeInterrupt() != true) return;
+        qteOnce = true;
+        if (qteType == QTEType.Sky) Tell(BossQTEStep.NoticeUI);
+        else UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
+    }
+
+    private void CheckBossQteEvent(BossQTEStep step)
+    {
+        if (GameControl.Instance is not { curPlayer: { } hero } battle) return;
+        switch (step)
+        {
+            case BossQTEStep.Start:
+                isInvincibleInQTE = true;
+                AddForce(Vector3.Zero);
+                ChangeStateOut(StateType.QTE);
+                break;
+            case BossQTEStep.StartUp:
+                var above = hero.Transform.Position + qteStartUpPos;
+                Transform.Position = new Vector3(above.X, Transform.Position.Y + SkyHeight, above.Z);
+                FaceBack();
+                IsGravity = false;
+                break;
+            case BossQTEStep.MidStart:
+                isInvincibleInQTE = false;
+                Transform.Position = hero.Transform.TransformPoint(qteMidPos);
+                FaceBack();
+                animator.Play("QTE.Mid0");
+                qteCameraMidSky?.Show();
+                break;
+            case BossQTEStep.End:
+                isInvincibleInQTE = true;
+                animator.Play("QTE.End");
+                qteCameraMidSky?.Hide();
+                qteCameraEndSky?.Show();
+                break;
+            case BossQTEStep.BossDown: IsGravity = true; break;
+            case BossQTEStep.MoveToGround: Land(battle); break;
+        }
+    }
+
+    private void Land(GameControl battle)
+    {
+        isInvincibleInQTE = false;
+        DrawWorld.Fog = oriFog;
+        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } camera)
+        {
+            var ground = GetPoint((low.Position + high.Position) / 2);
+            Transform.Position = new Vector3(trackX, ground.Y + DropHeight, ground.Z + BehindMiddle);
+            camera.SetCameraShow(true);
+        }
+        FaceBack();
+        AddForce(Vector3.Zero);
+        qteCameraEndSky?.Hide();
+        battle.StopAttackPlayer = false;
+    }
+
+    private void ClickQTEHurtSkyEvent()
+    {
+        if (qteCameraMidSky is not { ActiveInTree: true } camera) return;
+        animator.Play(Numbered.Name("QTE.Mid", Dice.Int(1, TapPoses + 1)));
+        camera.GetInParents<Animator>()?.Play("Shake");
+    }
+
+    private void CheckBossLaserQteEvent(LaserQTEStep step)
+    {
+        switch (step)
+        {
+            case LaserQTEStep.ClickUI: ChangeStateOut(StateType.Laser); break;
+            case LaserQTEStep.UIStart: qteCameraDuel?.Show(); break;
+            case LaserQTEStep.Success:
+                isInvincibleInQTE = false;
+                qteCameraDuel?.Hide();
+                ReceiveAttack(null, new AttackParam { damage = curHp * 2, hurtType = HurtType.Hurt3 });
+                GameControl.Instance?.ShowLaserFailEffect(Transform.Position, Transform.Rotation);
+                laserFailCamera?.Object.Show();
+                break;
+            case LaserQTEStep.Fail:
+                isInvincibleInQTE = false;
+                qteCameraDuel?.Hide();
+                ChangeStateOut(StateType.Provocative);
+                break;
+        }
+    }
+
+    private void HideCameras()
+    {
+        qteCameraMidSky?.Hide();
+        qteCameraEndSky?.Hide();
+        qteCameraLaser?.Hide();
+        qteCameraDuel?.Hide();
+        laserFailCamera?.Object.Hide();
+    }
+
+    private void Tell(BossQTEStep step) => UGameEventDispatcher.dispatcherEvent(this, new BossQTEEvent(step));
+
+    private void FaceBack() => Rotate(-Vector3.UnitZ);
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// What all bosses have: a bar on the screen, a second phase from half of their life on, and once a shared show with the hero: an attack in
+/// the sky or a duel of lasers.
+/// </summary>
+public abstract partial class Boss : Enemy
+{
+    public enum QTEType
+    {
+        None = 0, Sky = 1, Laser = 2,
+    }
+
+    /// <summary>The share of life at which the second phase begins.</summary>
+    public float hpDiffPercent = 0.5f;
+    public NormalSkill? hpChangeSkill;
+    public NormalSkill? comeSkill;
+    public SceneObject[] effectsHpChange = [];
+    /// <summary>For trying out a boss: the only attack and skill that he uses; -1 for his own choice.</summary>
+    public int testAttackI = -1;
+    public int testSkillI = -1;
+
+    /// <summary>0, and 1 from the second phase on.</summary>
+    public int valueIndex { get; protected set; }
+
+    private bool IsFree => curStateType is StateType.Move or StateType.Back or StateType.Hurt or StateType.Idle;
+
+    public override void _OnEnable()
+    {
+        (isInvincibleInQTE, valueIndex, qteOnce) = (false, 0, false);
+        ListenToShows();
+    }
+
+    public override void _OnDisable()
+    {
+        foreach (var effect in effectsHpChange) effect.Hide();
+        HideCameras();
+    }
+
+    public override void _Update()
+    {
+        if (valueIndex == 0 && IsBelow(hpDiffPercent)) HpChange();
+        OfferShow();
+    }
+
+    public override void ChangeCurHp(float changeVal, bool isAssign)
+    {
+        base.ChangeCurHp(changeVal, isAssign);
+        var info = new BossInfo();
+        if (curHp > 0)
+        {
+            (info.show, info.enemyType, info.curHp, info.totalHp) = (true, enemyType, (int)curHp, (int)HP);
+            (info.curShieldValue, info.totalShieldValue) = (CurShieldValue, shieldValue);
+        }
+        UGameEventDispatcher.dispatcherEvent(this, new BossHpChange(info));
+    }
+
+    public override void SkillReduction()
+    {
+        base.SkillReduction();
+        CutShort(comeSkill);
+        CutShort(hpChangeSkill);
+    }
+
+    public override void SetComeAnimation()
+    {
+        if (enemyComeAnimation == EnemyComeAnimation.ComeAnimation) ChangeState(StateType.EarlyWarning);
+        else base.SetComeAnimation();
+    }
+
+    public override bool GetIsCanBeAdsorption() => curStateType is not (StateType.Attack or StateType.Skill or StateType.HPChange) && base.GetIsCanBeAdsorption();
+
+    public override bool GetIsCanReceive(AttackParam attackParam) => !isInvincibleInQTE && curStateType != StateType.HPChange && base.GetIsCanReceive(attackParam);
+
+    public override void GetDefense(AttackParam attackParam)
+    {
+        if (qteType == QTEType.Sky && curStateType == StateType.QTE) isDefense = false;
+        else base.GetDefense(attackParam);
+    }
+
+    public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
+    {
+        base.SetRealHurt(attackParam, attacker);
+        // One who falls already is not sent up again by a late blow.
+        if (isNoHp && curStateType == StateType.QTE && !animator.State().IsName("QTE.End")) Tell(BossQTEStep.End);
+    }
+
+    public override bool GetIsCanShowHurt(AttackParam attackParam) => curStateType != StateType.Follow || attackParam.hurtType == HurtType.None;
+
+    public override bool GetIsCanSetHurtAnimation(AttackParam attackParam)
+        => curHp <= 0 || curStateType is not (StateType.Attack or StateType.Skill or StateType.WakeUp);
+
+    /// <summary>His bar is on the screen.</summary>
+    public override void ShowBlood() { }
+
+    public override void SetBlock(bool isBlock) => Block.SetActive(isBlock);
+
+    public override void CheckOutOfRoom()
+    {
+        if (curStateType != StateType.QTE) base.CheckOutOfRoom();
+    }
+
+    /// <summary>Into the second phase.</summary>
+    public virtual void HpChange()
+    {
+        valueIndex = 1;
+        ChangeStateOut(StateType.HPChange);
+    }
+
+    protected void ChooseAttack(int index)
+    {
+        if (attacks.Length == 0) return;
+        CurAttack = Math.Clamp(testAttackI >= 0 ? testAttackI : index, 0, attacks.Length - 1);
+        attackRadius = attacks[CurAttack].skillRadius;
+    }
+
+    /// <summary>The next of some skills, by their cooldowns.</summary>
+    protected void ChooseSkill(params int[] among)
+    {
+        if (skills.Length > 0) TakeSkill(testSkillI >= 0 ? testSkillI : GetSkillI(among));
+    }
+
+    private bool IsBelow(float share) => curHp > 0 && curHp <= HP * share && IsFree;
+}

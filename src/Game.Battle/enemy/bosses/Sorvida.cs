@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>A duellist. She guards in her first phase; in the second she runs, and closes in with a leap.</summary>
+public sealed class Sorvida : Boss
+{
+    private const int Leap = 1;
+    private const int Guarded = 3;
+    private const int Untouchable = 4;
+    private const float HintAt = 0.8f;
+
+    private bool guideOnce;
+
+    /// <summary>Something of her combination has met him.</summary>
+    public bool HasHurtHero { get; set; }
+
+    private bool IsGuarding => valueIndex == 0 && curStateType == StateType.Skill && CurSkill == Guarded;
+
+    public override void _OnEnable()
+    {
+        base._OnEnable();
+        guideOnce = false;
+        this.Listen(EventTags.SorvidaHurtPlayer, () => HasHurtHero = true);
+    }
+
+    public override void _Update()
+    {
+        base._Update();
+        if (!guideOnce && DataManager.Instance.savePassChapterI < 0 && curHp < HP * HintAt && GameControl.Instance?.curPlayer?.GetCanBeInterrupt() == true)
+        {
+            guideOnce = true;
+            UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.Skill3));
+        }
+        if (valueIndex != 1 || curStateType != StateType.Move || skills.ElementAtOrDefault(Leap)?.MidSkill is not { cdTm: <= 0 } leap) return;
+        if (MathF.Abs(DistanceToPlayer) < leap.skillRadius) return;
+        CurSkill = Leap;
+        ChangeStateOut(StateType.Skill);
+    }
+
+    public override void ChoseNextAttack() => ChooseAttack(attacks.Length == 0 ? 0 : Dice.Int(0, attacks.Length));
+
+    public override void ChoseNextSkill()
+    {
+        if (valueIndex == 0) ChooseSkill(0, Guarded);
+        else ChooseSkill(2, Untouchable);
+    }
+
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => !(curStateType == StateType.Skill && CurSkill == Untouchable) && base.GetIsCanReceive(attackParam);
+
+    public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
+    {
+        if (IsGuarding) attackParam.damage /= 2;
+        base.SetRealHurt(attackParam, attacker);
+    }
+
+    public override bool GetIsCanShowHurt(AttackParam attackParam) => !IsGuarding && base.GetIsCanShowHurt(attackParam);
+
+    /// <summary>In the very first level she never shows all that she can.</summary>
+    public override void HpChange()
+    {
+        if (DataManager.Instance.selectChapterI == 0) return;
+        base.HpChange();
+        curMutexDistance = 0;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+/// <summary>Fights beside a boss.</summary>
+public class Wingman : Enemy
+{
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// The winged giant. It flies and walks in turns, each for a while, or until it has been hit enough: shot down it lies dizzy, driven on
+/// the ground it takes off. In its second phase it may catch the hero under its feet.
+/// </summary>
+public sealed class ZorKelb : Boss
+{
+    public const int StampedeSkill = 1;
+    private const int RepeatedAirSkill = 2;
+    private const int AirRepeats = 3;
+
+    /// <summary>Its height above the hero's ground when it comes.</summary>
+    public float normalH = 4;
+    // Seconds and shares of life, for each phase.
+    public float[] flyTimes = [14, 14];
+    public float[] flyHurtPercent = [0.12f, 0.12f];
+    public float[] groundTimes = [12, 12];
+    public float[] groundHurtPercent = [0.2f, 0.2f];
+    public NormalSkill? endStampedeSkill;
+
+    private int curDamage;
+    private float endFlyTime;
+    private float endGroundTime;
+
+    public float normalHeight { get; private set; }
+    /// <summary>It takes off as soon as it walks again.</summary>
+    public bool isCanSetFly { get; private set; }
+    public bool guideOnce { get; set; }
+    /// <summary>It has the hero.</summary>
+    public bool IsStampede { get; set; }
+    /// <summary>He has tapped himself free once: from then on the grab protects it no more.</summary>
+    public bool IsBreakAway { get; set; }
+
+    public override void _OnEnable()
+    {
+        (isCanSetFly, curDamage, endFlyTime, guideOnce, IsStampede) = (false, 0, 0, false, false);
+        normalHeight = GetPoint(GameControl.Instance?.curPlayer?.Transform.Position ?? Transform.Position).Y + normalH;
+        this.Listen(EventTags.ClickToEscapeStampede, () => IsBreakAway = true);
+        base._OnEnable();
+    }
+
+    public override void _Update()
+    {
+        base._Update();
+        if (!IsGravity && curStateType == StateType.Fly && Time.Now >= endFlyTime) ChangeStateOut(StateType.FlyDown);
+        if (IsGravity && curStateType == StateType.Move && Time.Now >= endGroundTime) isCanSetFly = true;
+    }
+
+    public void BeginFlight()
+    {
+        (isCanSetFly, curDamage, endFlyTime) = (false, 0, Time.Now + flyTimes[valueIndex]);
+        IsGravity = false;
+        ChoseNextSkill();
+        ChangeStateOut(StateType.Fly);
+    }
+
+    public void BeginGround() => (curDamage, endGroundTime) = (0, Time.Now + groundTimes[valueIndex]);
+
+    /// <summary>0 when the hero got free, 1 when he did not.</summary>
+    public void SetEndStampede(int index)
+    {
+        endStampedeI = index;
+        ChangeStateOut(StateType.EndStampede);
+    }
+
+    public override void SkillReduction()
+    {
+        base.SkillReduction();
+        CutShort(endStampedeSkill);
+    }
+
+    public override void ChoseNextAttack() => ChooseAttack(IsGravity ? valueIndex : CurAttack);
+
+    public override void ChoseNextSkill()
+    {
+        if (!IsGravity) ChooseSkill(RepeatedAirSkill, 4);
+        else if (valueIndex == 0) ChooseSkill(0);
+        else ChooseSkill(StampedeSkill, 3);
+    }
+
+    public override bool SetSkill()
+    {
+        if (skills.ElementAtOrDefault(RepeatedAirSkill)?.MidSkill is { } repeated) repeated.executeTimes = valueIndex == 1 ? AirRepeats : 1;
+        if (isIgnoreCd || skillRadius <= MathF.Abs(DistanceToPlayer) || skills.ElementAtOrDefault(CurSkill)?.MidSkill is not { cdTm: <= 0 }) return false;
+        if (curStateType != StateType.Fly && !judgeAttackDirect()) return false;
+        if (IsGravity && !IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard)) return false;
+        ChangeState(StateType.Skill);
+        return true;
+    }
+
+    public override bool GetIsCanBeAdsorption() => curStateType != StateType.DownDizziness && base.GetIsCanBeAdsorption();
+
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => curStateType is not (StateType.FlyDown or StateType.HurtDown) && (!IsStampede || IsBreakAway) && base.GetIsCanReceive(attackParam);
+
+    public override void GetDefense(AttackParam attackParam)
+    {
+        if (curStateType == StateType.DownDizziness) isDefense = false;
+        else base.GetDefense(attackParam);
+    }
+
+    /// <summary>Hits add up until it changes between sky and ground. The duel of lasers doesn't count.</summary>
+    public override bool GetIsCanShowHurt(AttackParam attackParam)
+    {
+        // What the two of them do high above is no flight: shot down there, it would leave the hero hanging.
+        if (curStateType == StateType.QTE) return base.GetIsCanShowHurt(attackParam);
+        if (curHp > 0 && GameControl.Instance?.curPlayer is not { StateType: PlayerStateType.Laser }) curDamage += hurtNum;
+        if (IsGravity)
+        {
+            isCanSetFly |= curHp > 0 && curDamage >= HP * groundHurtPercent[valueIndex];
+        }
+        else if (curHp > 0 && curDamage >= HP * flyHurtPercent[valueIndex])
+        {
+            ChangeStateOut(StateType.HurtDown);
+            return false;
+        }
+        return base.GetIsCanShowHurt(attackParam);
+    }
+
+    public override bool GetIsCanSetHurtAnimation(AttackParam attackParam)
+        => (curStateType != StateType.DownDizziness || curHp <= 0) && base.GetIsCanSetHurtAnimation(attackParam);
+
+    public override void SetHurtAnimation(AttackParam attackParam)
+    {
+        if (IsGravity)
+        {
+            base.SetHurtAnimation(attackParam);
+            return;
+        }
+        AddForce(attackParam.force);
+        ChangeState(StateType.SkyHurt);
+    }
+
+    public override void SetBack()
+    {
+        if (IsGravity) base.SetBack();
+        else ChangeState(StateType.Fly);
+    }
+
+    /// <summary>In flight it looks to the camera, and the lane lies on its sides.</summary>
+    public override void IsColliderWall()
+    {
+        if (curStateType != StateType.Fly)
+        {
+            base.IsColliderWall();
+            return;
+        }
+        var side = Transform.Right;
+        var reach = characterControllerRadius + 0.2f;
+        isCollideWall = RayFromFeet(side, reach, AboveFeet, out var hit) || RayFromFeet(-side, reach, AboveFeet, out hit);
+        colliderTF = isCollideWall ? hit.Object.Transform : null;
+    }
+}

@@ -1,0 +1,201 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>From the pool into the fight and back.</summary>
+public abstract partial class Enemy
+{
+    private const float FallenOut = -40;
+
+    private Vector3 oriScale;
+    private Vector3 initAnimatorScale;
+    private Vector3 initCenter;
+    private float initRadius;
+    private float initHeight;
+
+    public bool isBorned { get; protected set; }
+    /// <summary>Its entrance is over.</summary>
+    public bool IsBorned
+    {
+        get => isBorned;
+        set
+        {
+            isBorned = value;
+            if (value) GameControl.Instance?.RegisterEnemysBorned(this);
+            else GameControl.Instance?.UnregisterEnemysBorned(this);
+        }
+    }
+
+    // Hooks of the families: at the end of the resets, near the end of a frame, last of all.
+    public virtual void _OnEnable() { }
+    public virtual void _Update() { }
+    public virtual void _OnDisable() { }
+
+    protected override void OnCreated()
+    {
+        curTransform = Transform;
+        animator = GetInChildren<Animator>(true)!;
+        moveControl = Get<WalkController>();
+        if (moveControl is { } body)
+        {
+            var scale = Transform.LocalScale.X;
+            characterControllerCenter = body.center * scale;
+            (characterControllerHeight, characterControllerRadius) = (body.height * scale, body.radius * scale);
+            (initCenter, initRadius, initHeight) = (body.center, body.radius, body.height);
+        }
+        parentTF = Transform.Parent;
+        (oriCategory, oriScale, initAnimatorScale) = (category, Transform.LocalScale, animator.Transform.LocalScale);
+        FindStates();
+        FindGaits();
+        spawnParentTF = MakeSpawnParent(Transform);
+    }
+
+    protected override void OnEnabled()
+    {
+        Reset();
+        Block.Hide();
+        cameraShark?.Hide();
+        EliteEffect?.Object.Hide();
+        runSpeed = Dice.Float(minRunSpeed, maxRunSpeed);
+        walkSpeed = Dice.Float(minWalkSpeed, maxWalkSpeed);
+        backStateTime = Dice.Float(minBackStateTime, maxBackStateTime);
+        (animator.Enabled, animator.speed) = (true, 1);
+        _OnEnable();
+        SetColor(NormalColor);
+        GameControl.Instance?.AddEnemyInList(this);
+        moveMode = MoveMode.Stop;
+        animator.SetFloat("Forward", 1);
+        ChoseNextAttack();
+        ChoseNextSkill();
+        CheckAttackTarget();
+        ReturnWorn();
+        this.Listen(EventTags.ClickExitGame, ClickExitGameEvent);
+        this.Listen<ChangePlayerEvent>(ChangePlayerEvent.EVENT_TAG, _ => CheckAttackTarget());
+    }
+
+    protected override void OnDisabled()
+    {
+        HideHpBar();
+        EndFlash();
+        SetMirrorNormal();
+        IsBorned = false;
+        isDead = true;
+        SkillReduction();
+        (curSpeedY, curSpeedZ) = (0, 0);
+        EndDebuffs();
+        // A path or spring that still carried it would carry whoever comes next.
+        Tween.KillAll(Transform);
+        (moveTween, pathTF) = (null, null);
+        category = oriCategory;
+        (Transform.LocalScale, animator.Transform.LocalScale) = (oriScale, initAnimatorScale);
+        if (moveControl is { } body) (body.center, body.radius, body.height) = (initCenter, initRadius, initHeight);
+        SetCharacterController(true);
+        if (GameControl.Instance is { } battle)
+        {
+            battle.RemoveEnemyInList(this);
+            battle.curPlayer?.EnemyDeadAddPlayer();
+        }
+        _OnDisable();
+    }
+
+    protected override void Update()
+    {
+        animaInfo = animator.State();
+        CheckToDead();
+        FadeFlash();
+        SetShadow(groundPoint.Position);
+        var battle = GameControl.Instance;
+        var isWon = battle is { CurGameState: GameState.Win };
+        // The pause of a blow ends whatever else holds the monsters back.
+        if (isStopAnimator && (isWon || Time.Now >= endInterruptTm && !IsFrozen)) SetInterrupt(-1, false);
+        Down();
+        IsOnGround();
+        if (!isReadConfig || isSetOnceWhenWin || battle is { StopAttackPlayer: true }) return;
+        if (isWon)
+        {
+            isSetOnceWhenWin = true;
+            if (curStateType != StateType.Dead) ChangeState(StateType.Dead);
+            return;
+        }
+        if (isBorned && Transform.Position.Y <= FallenOut)
+        {
+            LeaveStage();
+            return;
+        }
+        PlaceEliteRing();
+        if (isBorned && (curStateType != StateType.Follow || battle is { CurGameState: GameState.Runing })) CheckOutOfRoom();
+        if (!Object.ActiveSelf) return;
+        IsColliderWall();
+        SetCheckCurDebuff();
+        UpdateCD();
+        if (myHp != null && showBloodtime <= 0) HideHpBar();
+        if (IsFrozen) return;
+        CheckBoard();
+        GetDistance();
+        CheckTyrantsState();
+        KeepStep();
+        _Update();
+    }
+
+    /// <summary>Whoever is pushed beyond the ends of the stage is gone.</summary>
+    public virtual void CheckOutOfRoom()
+    {
+        if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return;
+        var z = Transform.Position.Z;
+        if (z <= low.Position.Z || z >= high.Position.Z) LeaveStage();
+    }
+
+    /// <summary>All that a life changes.</summary>
+    private void Reset()
+    {
+        (isGravity, isGround, isDead, isNoHp, isReadConfig, isSetOnceWhenWin) = (true, false, false, false, false, false);
+        (isAdsorptionState, isShowAdsorptionEffect, adsorptionPoint, attractSpeedRate) = (false, false, Vector3.Zero, 0);
+        (isCollideWall, isColliderBlockBuild, colliderTF) = (false, false, null);
+        (curStateType, curSkillStep, CurHurtType) = (StateType.None, SkillStep.None, HurtType.None);
+        (isIgnoreCd, isGuiding, isStopAnimator, isComeIdle, isNeedProvoke) = (false, false, false, false, false);
+        (isRetreat, isSearforPlayer, isMoveToTrack, isNormalDizzinessOver, isSetDizziness) = (false, false, false, false, false);
+        (isInvincibleInQTE, hasDrop, dropId, groupIndex, waveIndex) = (false, false, -1, -1, -1);
+        (curGroundBoard, targetBoard, targetPath) = (null, null, null);
+        (isKOOnce, isKilledByKo, isLastEnemy, IsWaitForKO) = (false, false, false, false);
+        (curMutexDistance, curMoveSelectCd, canPlayTm, showBloodtime) = (mutexDistance, 0, 0, -1);
+        (curSpeedY, curSpeedZ, curDrag, curGravity) = (0, 0, drag, gravity);
+        (curFloatingValue, checkHLJT, specialHurtI, attackAdd) = (0, false, -1, 1);
+        // Several who come together don't strike together.
+        foreach (var attack in attacks) attack.cdTm = Dice.Float(0, attack.skillCd / 2);
+        foreach (var skill in skills)
+        {
+            if (skill.MidSkill is { } main) main.cdTm = Dice.Float(0, main.skillCd / 2);
+        }
+    }
+
+    /// <summary>Whatever it wore goes back to the pool.</summary>
+    private void ReturnWorn()
+    {
+        foreach (var worn in spawnParentTF.Children)
+        {
+            if (worn.Object != block) ResourcePool.SetRecycleOrDestroy(worn.Object);
+        }
+    }
+
+    private void PlaceEliteRing()
+    {
+        if (category != EnemyCategory.SuperElite || EliteEffect == null) return;
+        var middle = Transform.Position + characterControllerCenter;
+        EliteEffect.Position = Contacts.Ray(middle, -Vector3.UnitY, out var hit, 5, ConstData.GroundLayerMask)
+            ? hit.Point + new Vector3(0, 0.03f, 0) : Transform.Position - new Vector3(0, 300, 0);
+    }
+
+    private void UpdateCD()
+    {
+        if (showBloodtime > 0) showBloodtime -= Time.Step;
+        if (IsFrozen) return;
+        if (curMoveSelectCd > 0) curMoveSelectCd -= Time.Step;
+        foreach (var skill in skills) CoolDown(skill.MidSkill);
+        foreach (var attack in attacks) CoolDown(attack);
+    }
+
+    private static void CoolDown(NormalSkill? attack)
+    {
+        if (attack != null) attack.cdTm = Math.Max(attack.cdTm - Time.Step, 0);
+    }
+}

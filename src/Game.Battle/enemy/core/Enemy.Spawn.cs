@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>What its entry in the plan of the level makes of it: level, values, lane and entrance.</summary>
+public abstract partial class Enemy
+{
+    private const float DummyHp = 1e10f;
+    /// <summary>Woken by an event, it sees the hero wherever he is.</summary>
+    private const float SeesAll = 100;
+
+    public EnemyComeAnimation enemyComeAnimation { get; set; }
+    /// <summary>The path on which it comes in.</summary>
+    public MovePathLine? movePathLine { get; set; }
+    /// <summary>How near the hero wakes it.</summary>
+    public float searchRadius { get; set; } = 3;
+    /// <summary>Those who wake together; -1 for none.</summary>
+    public int groupIndex { get; set; } = -1;
+    /// <summary>The wave whose end wakes it; until then nothing touches it. -1 for none.</summary>
+    public int waveIndex { get; set; } = -1;
+    public bool isComeIdle { get; set; }
+    /// <summary>It taunts as soon as it has reached its lane.</summary>
+    public bool isNeedProvoke { get; set; }
+    /// <summary>Its lane.</summary>
+    public float trackX { get; set; }
+
+    public virtual void SpawnInit(EnemyConfig enemyConfig)
+    {
+        dropId = enemyConfig.dropID;
+        if (dropId != -1) EnemyDropManager.Intance?.RegisterDropEnemy(this);
+        level = EnemyLevels.Of(enemyConfig.enemyLevel);
+        if (enemyType == EnemyType.WoodMan) enemyConfig.enemyLevel = 1;
+        buffLevel = EnemyLevels.OfBuffs(enemyConfig.enemyBuffLevel);
+        InitNormalSkillBuffLevel();
+        (enemyComeAnimation, curIdleType, searchRadius) = (enemyConfig.enemyCome, enemyConfig.idleType, enemyConfig.searchRadius);
+        (groupIndex, waveIndex) = (enemyConfig.groupIndex, enemyConfig.waveIndex);
+        if (enemyConfig.isElite && category != EnemyCategory.Boss) category = EnemyCategory.SuperElite;
+        var battle = GameControl.Instance;
+        if (enemyConfig.isKeyEnemy && battle != null) battle.keyEnemy = this;
+        if (!ReadConfigData()) return;
+        InitTyrants();
+        battle?.ExecuteForEnemy(this);
+        ConvertAttrToVal();
+        attackAdd = 1;
+        if (category == EnemyCategory.SuperElite)
+        {
+            Transform.LocalScale = enemyConfig.eliteScale;
+            HP *= enemyConfig.hpAdd;
+            attackAdd = enemyConfig.attackAdd;
+        }
+        if (enemyType == EnemyType.WoodMan) HP = DummyHp;
+        isReadConfig = true;
+        ChangeCurHp(HP, true);
+        trackX = ChooseLane();
+        EliteEffect?.Object.SetActive(category == EnemyCategory.SuperElite);
+        movePathLine = enemyConfig.Get<MovePathLine>();
+        if (enemyComeAnimation == EnemyComeAnimation.Move) movePathLine?.SetEnemyTF(this);
+        SetComeAnimation();
+    }
+
+    public virtual void SetComeAnimation()
+    {
+        switch (enemyComeAnimation)
+        {
+            case EnemyComeAnimation.ComeAnimation: ChangeState(StateType.Come); break;
+            case EnemyComeAnimation.DefaultIdle:
+                if (groupIndex >= 0) this.Listen<SceneEnemyAwake>(SceneEnemyAwake.SceneEnemyAwakeTag, EnemyAwake);
+                if (waveIndex >= 0)
+                {
+                    searchRadius = -1;
+                    this.Listen<WaveEnemyDead>(WaveEnemyDead.WaveEnemyDeadTag, WaveEnemyAllDead);
+                }
+                ChangeState(StateType.ComeIdle);
+                break;
+            case EnemyComeAnimation.Provoke:
+                isNeedProvoke = true;
+                ChangeState(StateType.MoveToTrack);
+                break;
+            case EnemyComeAnimation.Attack: ChangeState(StateType.MoveToTrack); break;
+        }
+    }
+
+    private void EnemyAwake(SceneEnemyAwake evt)
+    {
+        if (evt.groupIndex == groupIndex) (searchRadius, groupIndex) = (SeesAll, -1);
+    }
+
+    private void WaveEnemyAllDead(WaveEnemyDead evt)
+    {
+        if (evt.waveIndex == waveIndex) (searchRadius, waveIndex) = (SeesAll, -1);
+    }
+
+    /// <summary>Each of those who live takes the next lane; who taunts or is built upon stands in the middle.</summary>
+    private float ChooseLane()
+    {
+        if (GameControl.Instance is not { } battle) return Transform.Position.X;
+        var isInMiddle = enemyType == EnemyType.VULM || enemyComeAnimation == EnemyComeAnimation.Provoke;
+        return battle.layerXs[isInMiddle ? 0 : Math.Max(battle.LevelEnemys.Count - 1, 0) % battle.layerXs.Length];
+    }
+}

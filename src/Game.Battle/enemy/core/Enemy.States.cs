@@ -1,0 +1,124 @@
+namespace Game;
+
+/// <summary>The switch between states. The animator follows the number of the state; some states are played by name, from their start.</summary>
+public abstract partial class Enemy
+{
+    /// <summary>The states that its animations offer; found by itself where none are written.</summary>
+    public StateType[] allTypes = [];
+
+    /// <summary>Forces this hurt animation; -1 for none.</summary>
+    public int specialHurtI { get; set; } = -1;
+    public int endStampedeI { get; set; }
+    public int curEnterGroundI { get; set; }
+    public int curDeadI { get; protected set; }
+    public MoveBornType moveBornType { get; set; }
+    public IdleType curIdleType { get; set; }
+
+    public bool CheckIsHaveState(StateType state) => Array.IndexOf(allTypes, state) >= 0;
+
+    public void ChangeStateOut(StateType next) => ChangeState(next);
+
+    public void ChangeState(StateType next)
+    {
+        if (enemyType == EnemyType.CryStal) return;
+        if (!CheckIsHaveState(next))
+        {
+            Log.Error($"重要！！！！{Name}的动画状态机不含有{next}状态,请找程序！！！");
+            return;
+        }
+        if (isDead || next == curStateType && !StartsAgain(next)) return;
+        Leave(next);
+        Prepare(next);
+        if (GameControl.Instance is { showEnemyLog: true })
+        {
+            DravoLog.Log($"【怪物状态切换】{curStateType}->{next}->{Name}\n->({Texts.Of(curHp)})->{IsGround}->{IsGravity}", Object);
+        }
+        curStateType = next;
+        animator.SetInt("StateI", (int)next);
+    }
+
+    public override bool isNameWithCurStateStype() => curStateType switch
+    {
+        StateType.Attack => animaInfo.IsName(Numbered.Name("Attack", CurAttack)),
+        StateType.Skill => curSkillStep != SkillStep.None && animaInfo.IsName(Numbered.Name(SkillWord(curSkillStep), CurSkill)),
+        StateType.MoveBorn => animaInfo.IsName(Numbered.Name("MoveBorn", (int)moveBornType)),
+        StateType.EnterGround => animaInfo.IsName(Numbered.Name("EnterGround", curEnterGroundI)),
+        StateType.EndStampede => animaInfo.IsName(Numbered.Name("EndStampede", endStampedeI)),
+        StateType.Boxing => animaInfo.IsName("Boxing.Success"),
+        StateType.HPChange => animaInfo.IsName("HPChange"),
+        StateType.DownUp => animaInfo.IsName("DownUp"),
+        StateType.Come => animaInfo.IsName("Come"),
+        _ => false,
+    };
+
+    private static string SkillWord(SkillStep step) => step switch
+    {
+        SkillStep.Pre => "SkillPre",
+        SkillStep.End => "SkillEnd",
+        _ => "Skill",
+    };
+
+    private static bool StartsAgain(StateType state)
+        => state is StateType.Hurt or StateType.Attack or StateType.Skill or StateType.Floating or StateType.MoveBorn;
+
+    private void Leave(StateType next)
+    {
+        if (next == curStateType) return;
+        switch (curStateType)
+        {
+            case StateType.MoveToSpring: (targetBoard, targetPath) = (null, null); break;
+            case StateType.Skill: ChoseNextSkill(); break;
+            case StateType.Attack: ChoseNextAttack(); break;
+        }
+    }
+
+    private void Prepare(StateType next)
+    {
+        switch (next)
+        {
+            case StateType.Dead:
+                curDeadI = GetDeadI();
+                animator.SetInt("DeadI", curDeadI);
+                break;
+            case StateType.Hurt: animator.Play(Numbered.Name("Hurt", specialHurtI >= 0 ? specialHurtI : (int)CurHurtType)); break;
+            case StateType.Attack:
+                animator.SetInt("AttackI", CurAttack);
+                animator.Play(Numbered.Name("Attack", CurAttack));
+                break;
+            case StateType.Skill:
+                animator.SetInt("SkillI", CurSkill);
+                if (skills.ElementAtOrDefault(CurSkill) is not { } skill) break;
+                if (skill.PreSkill != null) animator.Play(Numbered.Name("SkillPre", CurSkill));
+                else if (skill.MidSkill != null) animator.Play(Numbered.Name("Skill", CurSkill));
+                break;
+            case StateType.ComeIdle: animator.SetInt("ComeIdleI", (int)curIdleType); break;
+            case StateType.MoveBorn: animator.Play(Numbered.Name("MoveBorn", (int)moveBornType)); break;
+            case StateType.EndStampede: animator.Play(Numbered.Name("EndStampede", endStampedeI)); break;
+            case StateType.EnterGround: animator.SetInt("EnterGroundI", curEnterGroundI); break;
+            case StateType.Come or StateType.HurtBottom or StateType.Floating or StateType.SkyHurt or StateType.BloodReturn or StateType.QTE
+                or StateType.Boxing or StateType.Clamp:
+                animator.Play(FirstAnimation(next));
+                break;
+        }
+    }
+
+    /// <summary>The animation with which a state begins.</summary>
+    private static string FirstAnimation(StateType state) => state switch
+    {
+        StateType.Hurt => "Hurt0",
+        StateType.Attack => "Attack0",
+        StateType.Skill => "Skill0",
+        StateType.MoveBorn => "MoveBorn0",
+        StateType.EndStampede => "EndStampede0",
+        StateType.BloodReturn => "BloodReturn.Pre",
+        StateType.QTE => "QTE.Start",
+        StateType.Boxing => "Boxing.Punch",
+        StateType.Clamp => "Clamp.Up",
+        _ => state.ToString(),
+    };
+
+    private void FindStates()
+    {
+        if (allTypes.Length == 0) allTypes = Array.FindAll(Enum.GetValues<StateType>(), state => animator.HasState(FirstAnimation(state)));
+    }
+}

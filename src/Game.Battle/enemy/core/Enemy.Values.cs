@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>Its fighting values: from the monsters' table, lowered by cards, fitted to the power of the hero.</summary>
+public abstract partial class Enemy
+{
+    /// <summary>False, and told, where the table has no row: such a monster can't fight.</summary>
+    private bool ReadConfigData()
+    {
+        monsterData = ConfigData.Instance.enemyConfigdata.GetValueOrDefault((int)enemyType)?.GetValueOrDefault(level);
+        if (monsterData is not { } row)
+        {
+            Log.Error($"{this}: there is no monster {enemyType} at level {level}");
+            return false;
+        }
+        (shieldValue, dropAmount, magicVal) = (row.shieldValue, row.dropAmount, row.magicVal);
+        attrDic[AttrEnum.力] = row.str;
+        attrDic[AttrEnum.体] = row.life;
+        attrDic[AttrEnum.甲] = row.arm;
+        attrDic[AttrEnum.智] = 0;
+        attrDic[AttrEnum.敏] = row.agi;
+        attrDic[AttrEnum.暴] = row.cri;
+        attrDic[AttrEnum.光] = row.light;
+        attrDic[AttrEnum.暗] = row.dark;
+        attrDic[AttrEnum.风] = row.wind;
+        attrDic[AttrEnum.水] = row.water;
+        attrDic[AttrEnum.火] = row.fire;
+        attrDic[AttrEnum.土] = row.land;
+        return true;
+    }
+
+    private void ConvertAttrToVal()
+    {
+        if (GameControl.Instance is not { } battle) return;
+        var values = battle.GetEnemyDerectAttrEnum(attrDic);
+        var (attack, life) = FactorsAgainst(battle.PowerRatio);
+        attackVal = values.GetValueOrDefault(DerectAttrEnum.攻击力) * attack;
+        lifeVal = values.GetValueOrDefault(DerectAttrEnum.生命值) * life;
+        defenseVal = values.GetValueOrDefault(DerectAttrEnum.防御力);
+        var profile = DataManager.Instance;
+        if (profile.gameMode == GameMode.终极试炼 && profile.finalAddtin is { Length: > 0 } trials)
+        {
+            foreach (var more in trials[Math.Clamp(profile.selectFinalChallengeI + 1, 0, trials.Length - 1)].additinInfo)
+            {
+                if (more.attrAddition == AttrAddition.攻击力) attackVal *= more.addiPercent;
+                if (more.attrAddition == AttrAddition.生命力) lifeVal *= more.addiPercent;
+            }
+        }
+        HP = lifeVal;
+    }
+
+    /// <summary>Attack and life against a hero of so much of the recommended power.</summary>
+    private static (float Attack, float Life) FactorsAgainst(float power) => power switch
+    {
+        >= 1.2f => (0.5f, 0.5f),
+        >= 1 => (0.8f, 0.8f),
+        > 0.8f => (1.2f, 1.5f),
+        _ => (1.5f, 2),
+    };
+
+    public void ReduceAttrAddtion(AttrEnum attrEnum, float percent, float reducePoint)
+    {
+        Reduce(attrEnum, value => value * (1 - percent) - reducePoint);
+        DravoLog.Log($"{Name}减少{attrEnum}属性{Texts.Of(percent * 100)}%,再减少{Texts.Of(reducePoint)}点");
+    }
+
+    public void ReduceAttrMin(AttrEnum attrEnum, float percent, float minPoint)
+    {
+        Reduce(attrEnum, value => value - Math.Max(value * percent, minPoint));
+        DravoLog.Log($"{Name}减少{attrEnum}属性{Texts.Of(percent * 100)}%,保底减少{Texts.Of(minPoint)}点");
+    }
+
+    private void Reduce(AttrEnum attrEnum, Func<float, float> change)
+    {
+        var value = change(attrDic.GetValueOrDefault(attrEnum));
+        attrDic[attrEnum] = attrEnum is AttrEnum.体 or AttrEnum.力 or AttrEnum.敏 or AttrEnum.暴 ? Math.Max(value, 0) : value;
+    }
+}

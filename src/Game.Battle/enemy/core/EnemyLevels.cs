@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>How strong a monster is in each way to play.</summary>
+internal static class EnemyLevels
+{
+    public const int Most = 100;
+    private const int MostBuffLevel = 9;
+    /// <summary>Monsters use the upper half of the debuffs' levels.</summary>
+    private const int BuffLevelStep = 4;
+
+    public static int Of(int entryLevel)
+    {
+        var profile = DataManager.Instance;
+        var row = LevelSaver.Instance?.CurLevelConfig;
+        var level = entryLevel >= 0 ? entryLevel : row?.enemyLevel ?? 1;
+        var player = UDataSupport.Instance?.GetItemLevel((int)ItemIdEnum.角色等级) ?? 1;
+        var isHard = profile.gameDiffculty == GameDiffculty.hard;
+        switch (profile.gameMode)
+        {
+            case GameMode.剧情:
+                if (isHard && entryLevel < 0 && row != null) level = row.enemyLevelHard;
+                level += (isHard ? profile.LevelOfHard : profile.LevelOfEasy).GetValueOrDefault(profile.selectChapterI);
+                break;
+            case GameMode.BOSS:
+                level = OfChallenge(profile.curBossChallengeType, player) + profile.LevelOfBoss.GetValueOrDefault(profile.selectChapterI);
+                DravoLog.Log("enemyLvel e ", level);
+                break;
+            case GameMode.元素试炼: level = (int)(player * (isHard ? 1.4f : player <= 20 ? 0.4f : 0.8f)); break;
+            // The last trial has none after it.
+            case GameMode.终极试炼 when profile.levelOfFinal is { Length: > 0 } levels:
+                level = player + levels[Math.Clamp(profile.saveFinalChallengeI + 1, 0, levels.Length - 1)];
+                break;
+        }
+        return Math.Clamp(level, 1, Most);
+    }
+
+    public static int OfBuffs(int entryLevel)
+        => Math.Min((entryLevel >= 0 ? entryLevel : LevelSaver.Instance?.CurLevelConfig?.enemyBuffLevel ?? 1) + BuffLevelStep, MostBuffLevel);
+
+    private static int OfChallenge(ChallengeType kind, int player) => kind switch
+    {
+        ChallengeType.简单 => (int)(player * 0.7f),
+        ChallengeType.普通 => (int)(player * 0.85f),
+        ChallengeType.噩梦 => (int)(player * 1.15f),
+        ChallengeType.地狱 => (int)(player * 1.3f),
+        _ => player,
+    };
+}

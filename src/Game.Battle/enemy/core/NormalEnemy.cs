@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>An ordinary monster.</summary>
+public sealed class NormalEnemy : Enemy;

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A pickup: it jumps out, rests on the ground and flies to the hero.</summary>
+public sealed class DropShowItem : Component
+{
+    private const float Near = 0.3f;
+    private const float CatchSpeed = 10;
+
+    internal static readonly List<DropShowItem> All = [];
+
+    public float moveTime = 0.667f;
+    public float Hight = 1;
+    public float power = 2;
+    public float waitTime = 0.5f;
+    public float moveSpeed = 5;
+    /// <summary>Shows which thing it is.</summary>
+    public SpriteRenderer? DropIcon;
+
+    private Vector3 from;
+    private Vector3 dest;
+    private bool moving = true;
+    private float tmpTime;
+
+    public int itemId { get; private set; } = -1;
+
+    private float Rested => waitTime + moveTime;
+
+    public void SetDest(Vector3 dt) => (dest, from) = (dt, Transform.Position);
+
+    public void SetItemId(int id)
+    {
+        itemId = id;
+        if (DropIcon == null || UDataManager.GetValueById<UDataItem>(id) is not { } row) return;
+        DropIcon.Object.Show();
+        DropIcon.sprite = ImageUtil.GetSprite(row.icon);
+    }
+
+    public void Reset() => (moving, tmpTime, itemId) = (true, 0, -1);
+    public void ForceCollect() => tmpTime = Math.Max(tmpTime, Rested);
+    public void OnClearDrops() => Object.Hide();
+
+    protected override void OnEnabled() => All.Add(this);
+    protected override void OnDisabled() => All.Remove(this);
+
+    protected override void Update()
+    {
+        if (GameControl.Instance?.curPlayer is not { } hero) return;
+        var place = Transform.Position;
+        if (!moving)
+        {
+            var goal = hero.Transform.Position + Vector3.UnitY;
+            var way = goal - place;
+            if (way.Length() < Time.Step * CatchSpeed) Object.Hide();
+            else Transform.Position += Vector3.Normalize(way) * moveSpeed * Time.Step;
+            return;
+        }
+        if (tmpTime > moveTime && Vector3.Distance(hero.Transform.Position, place) < Near) tmpTime = Rested;
+        tmpTime += Time.Step;
+        if (tmpTime > Rested)
+        {
+            (moving, Transform.Position) = (false, dest);
+        }
+        else if (tmpTime < moveTime)
+        {
+            var share = tmpTime / moveTime;
+            var lift = Hight * (1 - MathF.Pow(2 * MathF.Abs(share - 0.5f), power));
+            Transform.Position = Vector3.Lerp(from, dest, share) + new Vector3(0, lift, 0);
+        }
+    }
+}

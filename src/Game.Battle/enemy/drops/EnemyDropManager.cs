@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// The shower of pickups at the end of a level. Who carries it is told when he comes; the screens wait for its end before they declare
+/// the win.
+/// </summary>
+public sealed class EnemyDropManager : Component
+{
+    private const int FewestItems = 20;
+    private const float LastItemsFly = 5;
+
+    public float waitTime = 1;
+    public float animaTime = 3;
+    public float RandomLengthMin = 0.2f;
+    public float RandomLengthMax = 0.8f;
+
+    private readonly List<Enemy> dropEnemyList = [];
+
+    public static EnemyDropManager? Intance => instance.OrNull();
+    private static EnemyDropManager? instance;
+
+    public DropState dropState { get; private set; }
+    /// <summary>Somebody in this battle carries a drop.</summary>
+    public bool curLevelDrop { get; private set; }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnEnabled()
+    {
+        this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, evt => curLevelDrop &= evt.step != GameStartStep.GamePanelEnable);
+        this.Listen<DropItemRegisterEvent>(DropItemRegisterEvent.EVENT_TAG, evt =>
+        {
+            if (evt.dropState != DropState.缓速) return;
+            dropState = DropState.缓速;
+            CameraManager.Instance?.SetCameraNear();
+            GameControl.Instance?.KillAllEnemyWhenWin();
+        });
+    }
+
+    public void RegisterDropEnemy(Enemy enemy)
+    {
+        if (!dropEnemyList.Contains(enemy)) dropEnemyList.Add(enemy);
+        Tell(DropState.注册);
+        curLevelDrop = true;
+    }
+
+    public void RemoveDropEnemy(Enemy enemy)
+    {
+        if (dropEnemyList.Remove(enemy)) Tell(DropState.结束);
+    }
+
+    public bool NeedWaitDropOver() => dropEnemyList.Count > 0;
+
+    public void ShowDropItems(Enemy enemy)
+    {
+        var drops = DataManager.Instance.curLevelDataItem?.GetDropResult(false) ?? [];
+        var all = Enumerable.Repeat(new DropItemData((int)ItemIdEnum.金币, 10), Math.Max(FewestItems - drops.Count, 0)).Concat(drops).ToList();
+        StartRoutine(StartShowDropItem(waitTime, animaTime, all, enemy));
+    }
+
+    private IEnumerator StartShowDropItem(float wait, float showTime, List<DropItemData> dropList, Enemy enemy)
+    {
+        yield return Wait.Seconds(wait);
+        var (start, interval) = (Time.UnscaledNow, showTime / dropList.Count);
+        for (var next = 0; next < dropList.Count;)
+        {
+            yield return null;
+            for (; next < dropList.Count && Time.UnscaledNow > start + next * interval; next++)
+            {
+                DropItem(enemy.Transform.Position, dropList[next].itemId, dropList[next].pickupTemplateName);
+            }
+        }
+        yield return Wait.Seconds(LastItemsFly);
+        enemy.SetDisappear();
+        RemoveDropEnemy(enemy);
+    }
+
+    public void DropItem(Vector3 kPos, int itemid, string prefabName)
+    {
+        if (DataManager.Instance.fightPool.Spawn(prefabName, kPos, Quaternion.Identity, null, true, false)?.Object.Get<DropShowItem>() is not { } item) return;
+        item.Reset();
+        item.SetDest(getDropPoint(kPos));
+        if (itemid != -1) item.SetItemId(itemid);
+        item.Object.Show();
+    }
+
+    public Vector3 getDropPoint(Vector3 from)
+        => from + new Vector3(0, 0, Dice.Float(RandomLengthMin, RandomLengthMax) * (Dice.Int(0, 2) == 0 ? -1 : 1));
+
+    public static void ClearDropItemOnScene() => DropShowItem.All.ToList().ForEach(static item => item.OnClearDrops());
+    public static void ForceCollect() => DropShowItem.All.ToList().ForEach(static item => item.ForceCollect());
+
+    private void Tell(DropState state)
+    {
+        dropState = state;
+        UGameEventDispatcher.dispatcherEvent(this, new DropItemRegisterEvent(state));
+    }
+}

@@ -1,0 +1,216 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// A monster that flies. Alone it hovers near the hero, and fights on the ground for a while when a hit has brought it down; four of them
+/// may circle over him as a ring.
+/// </summary>
+public class FlyEnemy : Enemy
+{
+    private const float SecondsDown = 5;
+    private const float InLine = 0.1f;
+    private const float InReach = 0.5f;
+
+    public enum FormationMoveType
+    {
+        None = 0, Telescopic = 1, CheckAttack = 2, ChangeFormation = 3,
+    }
+
+    public ManagerData managerData = new();
+
+    public FormationMoveType curMoveType { get; set; }
+    public bool isFormation { get; set; }
+    /// <summary>On its way into a ring that isn't complete yet.</summary>
+    public bool isToFormation { get; set; }
+    public float curTimeToFly { get; set; }
+    public float formationMoveSpeed { get; set; }
+    public bool isCanAttack { get; private set; }
+    public Vector3 formationTarget { get; set; }
+    public Vector3 changeToThreePoint { get; private set; }
+
+    private static Player? Hero => GameControl.Instance?.curPlayer;
+
+    public bool IsCanAttack => isCanAttack = AwayAcross <= InReach;
+
+    private float AwayAcross => Hero is { } hero ? MathF.Abs(Transform.Position.X - hero.Transform.Position.X) : float.PositiveInfinity;
+
+    public override void _OnEnable() => (isFormation, curMoveType, curTimeToFly) = (false, FormationMoveType.None, 0);
+
+    /// <summary>Whatever takes it out of the fight also takes it out of its ring.</summary>
+    public override void _OnDisable()
+    {
+        if (isFormation || isToFormation) FlyEnemyManager.mInstance?.UnRegister(this);
+        (isFormation, isToFormation) = (false, false);
+    }
+
+    public override void SpawnInit(EnemyConfig enemyConfig)
+    {
+        isToFormation = enemyConfig.isStartTeam;
+        if (isToFormation) RegisterToMgr();
+        base.SpawnInit(enemyConfig);
+    }
+
+    public override void SetComeAnimation()
+    {
+        if (!isToFormation)
+        {
+            base.SetComeAnimation();
+            // Who runs in takes off as soon as it has reached its lane.
+            if (curStateType == StateType.MoveToTrack) IsGravity = false;
+            return;
+        }
+        IsBorned = true;
+        ChangeState(StateType.WaitFormation);
+    }
+
+    public override bool GetIsCanBeAdsorption() => !isToFormation && !isFormation && base.GetIsCanBeAdsorption();
+
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => !isToFormation && curMoveType != FormationMoveType.ChangeFormation && base.GetIsCanReceive(attackParam);
+
+    public override bool AttackToSet(AttackParam attackParam)
+    {
+        if (!isGravity && !isFormation) (IsGravity, curTimeToFly) = (true, SecondsDown);
+        return true;
+    }
+
+    public override void GetDefense(AttackParam attackParam)
+    {
+        if (isFormation) isDefense = false;
+        else base.GetDefense(attackParam);
+    }
+
+    public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
+    {
+        base.SetRealHurt(attackParam, attacker);
+        if (!isNoHp || !isFormation) return;
+        LeaveRing();
+        FlyEnemyManager.mInstance?.UnRegister(this);
+    }
+
+    public override bool GetIsCanShowHurt(AttackParam attackParam) => isFormation || base.GetIsCanShowHurt(attackParam);
+
+    public override void SetDebuff(AttackParam attackParam)
+    {
+        if (!isFormation) base.SetDebuff(attackParam);
+    }
+
+    public override bool GetIsCanShowBloodAndAnimation() => !isAdsorptionState && !isFormation;
+
+    public override void SetBlock(bool isBlock) => Block.SetActive(isFormation && isBlock);
+
+    public override bool SetSkill()
+    {
+        if (skillRadius <= MathF.Abs(distanceToPlayer) || !SkillCDjudge() || isIgnoreCd || !CanReachBoard()) return false;
+        if (curStateType != StateType.Fly && SideOfTarget() <= SkillSide) return false;
+        ChangeState(StateType.Skill);
+        return true;
+    }
+
+    public override void CheckOutOfRoom()
+    {
+        if (!isFormation) base.CheckOutOfRoom();
+    }
+
+    public override void _Update()
+    {
+        if (!isBorned) return;
+        if (isFormation)
+        {
+            MoveInRing();
+            return;
+        }
+        if (curMoveType == FormationMoveType.ChangeFormation) curMoveType = FormationMoveType.None;
+        if (curTimeToFly == 0) return;
+        curTimeToFly -= Time.Step;
+        if (curTimeToFly >= 0 || curStateType != StateType.Move) return;
+        curTimeToFly = 0;
+        ChangeState(StateType.Fly);
+    }
+
+    public void LookAtManager()
+    {
+        if (FlyEnemyManager.mInstance is not { } manager) return;
+        var to = (manager.Transform.Position - Transform.Position) with { Y = 0 };
+        if (to != Vector3.Zero) Rotate(to);
+    }
+
+    public void RegisterToMgr()
+    {
+        var manager = FlyEnemyManager.mInstance ?? new SceneObject("FlyEnemyManager").Add<FlyEnemyManager>();
+        manager.SetInit(managerData);
+        // One too many fights alone.
+        isToFormation = manager.Register(this);
+    }
+
+    public void FormationAttack()
+    {
+        if (skills.Length == 0) return;
+        if (Hero is { } hero) Rotate(new Vector3(0, 0, hero.Transform.Position.Z > Transform.Position.Z ? 1 : -1));
+        ChangeState(StateType.Skill);
+    }
+
+    public void ChangeFormation(Vector3 point, float speed)
+    {
+        if (curStateType != StateType.Formation) return;
+        (changeToThreePoint, formationMoveSpeed, curMoveType) = (point, speed, FormationMoveType.ChangeFormation);
+        if (point != Transform.Position) Rotate(point - Transform.Position);
+    }
+
+    /// <summary>The ring breaks up: it falls and fights on alone.</summary>
+    public void OverFormation()
+    {
+        if (!Object.ActiveInTree || parentTF is { Object.ActiveInTree: false }) return;
+        LeaveRing();
+        (curTimeToFly, isMoveToTrack) = (SecondsDown, true);
+        ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3 });
+    }
+
+    /// <summary>No ring came together.</summary>
+    internal void FightAlone()
+    {
+        (isToFormation, IsGravity) = (false, false);
+        if (Transform.Parent != parentTF) Transform.SetParent(parentTF);
+        ChangeState(StateType.MoveToTrack);
+    }
+
+    public void SetFormationMove(bool isMove, float speed)
+    {
+        LookAtManager();
+        formationMoveSpeed = speed;
+        if (isMove) curMoveType = FormationMoveType.Telescopic;
+    }
+
+    public void SetAttackPre(bool isCheck) => curMoveType = isCheck ? FormationMoveType.CheckAttack : FormationMoveType.None;
+
+    public void FormationPre(Vector3 target)
+    {
+        formationTarget = target;
+        ChangeState(StateType.ToFormation);
+    }
+
+    private void LeaveRing()
+    {
+        (isFormation, IsGravity) = (false, true);
+        Transform.SetParent(parentTF);
+        SetCharacterController(true);
+    }
+
+    private void MoveInRing()
+    {
+        switch (curMoveType)
+        {
+            case FormationMoveType.Telescopic: Glide(); break;
+            case FormationMoveType.CheckAttack when AwayAcross <= InLine: FlyEnemyManager.mInstance?.SetCheckAttack(false); break;
+            case FormationMoveType.ChangeFormation:
+                Glide();
+                if (Vector3.Distance(Transform.Position, changeToThreePoint) > Math.Max(InLine, formationMoveSpeed * Time.Step)) break;
+                curMoveType = FormationMoveType.None;
+                LookAtManager();
+                break;
+        }
+    }
+
+    private void Glide() => Transform.Position += Transform.Forward * formationMoveSpeed * Time.Step;
+}

@@ -1,0 +1,195 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// A ring of four flyers over the hero. It turns and follows him, closes in, comes down, strikes with whoever is over his line, and climbs
+/// back. Three are left as a triangle; with two it breaks up.
+/// </summary>
+public sealed partial class FlyEnemyManager : Component
+{
+    private const int Members = 4;
+    /// <summary>Whoever waits longer for the last of the ring fights without it.</summary>
+    private const float Patience = 15;
+    private const float Arrived = 0.02f;
+
+    public enum StateType
+    {
+        None = 0, AroundRotate = 1, MoveToCenter = 2, MoveAway = 3, MoveDown = 4, MoveUp = 5, AttackPre = 6, Attack = 7, CheckInPlace = 8,
+        ChangeFormation = 9, WaitBorn = 10, AwayDoor = 11,
+    }
+
+    public static FlyEnemyManager? mInstance => instance.OrNull();
+    private static FlyEnemyManager? instance;
+
+    public readonly List<FlyEnemy> flyEnemys = [];
+
+    private ManagerData managerData = new();
+    private Transform rotateTF = null!;
+    private bool isInit;
+    private float curRSpeed;
+    private float moveToAttackTm;
+    private float attackTm;
+    private bool isAttackOnce;
+    private float targetY;
+    private float checkInPlaceCD;
+    private float waitUntil;
+
+    public StateType curStateType { get; private set; } = StateType.WaitBorn;
+
+    private static Player? Hero => GameControl.Instance?.curPlayer;
+    private static float GroundBelowHero => Hero is { } hero ? RoleBase.GetPoint(hero.Transform.Position).Y : 0;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        rotateTF = new SceneObject("Rotate", Transform).Transform;
+    }
+
+    public void SetInit(ManagerData data)
+    {
+        if (isInit) return;
+        (isInit, managerData, curRSpeed) = (true, data, data.rSpeedAround);
+        Transform.Position = GetMyTFPosition();
+    }
+
+    /// <summary>False when the ring is full.</summary>
+    public bool Register(FlyEnemy flyEnemy)
+    {
+        waitUntil = Time.Now + Patience;
+        if (flyEnemys.Contains(flyEnemy)) return true;
+        if (flyEnemys.Count >= Members || curStateType != StateType.WaitBorn) return false;
+        flyEnemys.Add(flyEnemy);
+        return true;
+    }
+
+    public void UnRegister(FlyEnemy flyEnemy)
+    {
+        var index = flyEnemys.IndexOf(flyEnemy);
+        if (index < 0) return;
+        var wasForming = curStateType is StateType.WaitBorn or StateType.CheckInPlace;
+        if (flyEnemys.Count == Members && !wasForming) (deadIndex, isChangeFormation) = (index, true);
+        flyEnemys.RemoveAt(index);
+        if (wasForming) Disband();
+        else if (flyEnemys.Count <= 2) BreakUp();
+    }
+
+    public void SetStateType(StateType stateType)
+    {
+        curStateType = stateType;
+        switch (stateType)
+        {
+            case StateType.AroundRotate: attackTm = Time.Now + managerData.attackCD; break;
+            case StateType.MoveDown: targetY = GroundBelowHero + managerData.formationMinH; break;
+            case StateType.MoveUp: targetY = GroundBelowHero + managerData.formationMaxH; break;
+            case StateType.AttackPre: SetCheckAttack(true); break;
+            case StateType.Attack: isAttackOnce = false; break;
+            case StateType.AwayDoor: BeginAwayDoor(); break;
+        }
+    }
+
+    /// <summary>Over the hero, but clear of the ends of the stage.</summary>
+    public Vector3 GetMyTFPosition()
+    {
+        if (Hero is not { } hero) return Transform.Position;
+        var over = hero.Transform.Position + new Vector3(0, managerData.formationMaxH, 0);
+        if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return over;
+        var (toLow, toHigh) = (Vector3.Distance(over, low.Position), Vector3.Distance(over, high.Position));
+        var room = managerData.formationMaxR;
+        if (toLow < toHigh && toLow <= room + 1) over.Z = low.Position.Z + room + 3;
+        else if (toLow >= toHigh && toHigh <= room + 1) over.Z = high.Position.Z - room - 3;
+        return over;
+    }
+
+    public void SetFormationPos(FlyEnemy flyEnemy)
+    {
+        flyEnemy.Transform.SetParent(rotateTF);
+        flyEnemy.Transform.LocalPosition = flyEnemy.Transform.LocalPosition with { Y = 0 };
+    }
+
+    public void FormationPre(float R)
+    {
+        localPos.Clear();
+        localPos.AddRange([new(0, 0, R), new(-R, 0, 0), new(0, 0, -R), new(R, 0, 0)]);
+        for (var i = 0; i < flyEnemys.Count; i++) flyEnemys[i].FormationPre(rotateTF.TransformPoint(localPos[i]));
+    }
+
+    public bool CheckInPlace() => flyEnemys.TrueForAll(static member => member.curStateType == Enemy.StateType.Formation);
+
+    public void SetEnemyMove(bool isMove, float speed)
+    {
+        foreach (var member in flyEnemys) member.SetFormationMove(isMove, speed);
+    }
+
+    public void SetCheckAttack(bool isCheck)
+    {
+        foreach (var member in flyEnemys) member.SetAttackPre(isCheck);
+        if (!isCheck) SetStateType(StateType.Attack);
+    }
+
+    public void SetMoveAway()
+    {
+        if (curStateType == StateType.MoveAway) return;
+        moveToAttackTm = managerData.formationMoveTm;
+        SetEnemyMove(true, -managerData.formationMoveSpeed);
+        SetStateType(StateType.MoveAway);
+    }
+
+    protected override void Update()
+    {
+        if (GameControl.Instance is { StopAttackPlayer: true }) return;
+        switch (curStateType)
+        {
+            case StateType.WaitBorn: WaitBorn(); break;
+            case StateType.CheckInPlace: WaitUntilInPlace(); break;
+            case StateType.AroundRotate: Around(); break;
+            case StateType.MoveToCenter:
+                Turn();
+                if ((moveToAttackTm -= Time.Step) >= 0) break;
+                StopMembers();
+                SetStateType(StateType.MoveDown);
+                break;
+            case StateType.MoveDown:
+                Turn();
+                if (Ease()) SetStateType(StateType.AttackPre);
+                break;
+            case StateType.AttackPre:
+                curRSpeed = MathF.Abs(curRSpeed - managerData.rSpeedMin) >= 2
+                    ? float.Lerp(curRSpeed, managerData.rSpeedMin, Time.Step * managerData.speedReduce) : managerData.rSpeedMin;
+                Turn();
+                break;
+            case StateType.Attack: Strike(); break;
+            case StateType.MoveAway:
+                if ((moveToAttackTm -= Time.Step) >= 0) break;
+                StopMembers();
+                curRSpeed = managerData.rSpeedAround;
+                SetStateType(StateType.MoveUp);
+                break;
+            case StateType.MoveUp:
+                Turn();
+                if (Ease()) SetStateType(StateType.AroundRotate);
+                break;
+            case StateType.AwayDoor: LeaveDoor(); break;
+            case StateType.ChangeFormation: WaitForTriangle(); break;
+        }
+    }
+
+    private void Disband()
+    {
+        foreach (var member in flyEnemys.ToArray()) member.FightAlone();
+        End();
+    }
+
+    private void BreakUp()
+    {
+        foreach (var member in flyEnemys.ToArray()) member.OverFormation();
+        End();
+    }
+
+    private void End()
+    {
+        flyEnemys.Clear();
+        curStateType = StateType.None;
+        Object.Destroy();
+    }
+}

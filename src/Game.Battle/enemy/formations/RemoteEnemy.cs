@@ -1,0 +1,170 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// A monster that shoots from afar. Three of them may climb onto one another; then only the lowest can be hit, and what it loses all three
+/// lose together. Its first attack and skill are for when it is alone, the second ones for the stack.
+/// </summary>
+public class RemoteEnemy : Enemy
+{
+    /// <summary>Where climbers sit on it.</summary>
+    public SceneObject? remoteParent;
+    /// <summary>Heights above the ground, by place in the stack.</summary>
+    public float[] formationYs = [0, 1, 2];
+
+    public bool isFormation { get; set; }
+    /// <summary>On its way into a stack that isn't complete yet.</summary>
+    public bool isToFormation { get; set; }
+    /// <summary>0 carries, 1 and 2 climb.</summary>
+    public int index { get; set; }
+    public RemoteEnemy? formationTarget { get; set; }
+    public bool isEscape { get; set; }
+
+    private Vector3 initHeadLocalPos;
+
+    private int OwnIndex => isFormation ? 1 : 0;
+
+    public override void _OnEnable() => (isEscape, isFormation, initHeadLocalPos) = (false, false, head.LocalPosition);
+
+    public override void _OnDisable()
+    {
+        head.LocalPosition = initHeadLocalPos;
+        if (isFormation || isToFormation) RemoteEnemyManager.mInstance?.Lose(this);
+        (isFormation, isToFormation) = (false, false);
+        // One that still sits on another would be lent with it.
+        if (Transform.Parent?.Object.GetInParents<Enemy>(true) != null) Object.Destroy();
+    }
+
+    public override void SpawnInit(EnemyConfig enemyConfig)
+    {
+        isToFormation = enemyConfig.isStartTeam;
+        if (isToFormation) RegisterToMgr();
+        base.SpawnInit(enemyConfig);
+    }
+
+    public override void SetComeAnimation()
+    {
+        if (!isToFormation)
+        {
+            base.SetComeAnimation();
+            return;
+        }
+        if (GameControl.Instance is { } battle) trackX = battle.layerXs[0];
+        Tool.SetPositionX(Transform, trackX);
+        ChangeState(StateType.WaitFormation);
+    }
+
+    public override void ChoseNextAttack()
+    {
+        if (attacks.Length == 0) return;
+        CurAttack = Math.Min(OwnIndex, attacks.Length - 1);
+        attackRadius = attacks[CurAttack].skillRadius;
+    }
+
+    public override void ChoseNextSkill()
+    {
+        if (skills.Length > 0) TakeSkill(Math.Min(OwnIndex, skills.Length - 1));
+    }
+
+    public override bool GetIsCanBeAdsorption() => !isToFormation && !isFormation && base.GetIsCanBeAdsorption();
+
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => !isToFormation && !(isFormation && index > 0) && curStateType != StateType.Spread && base.GetIsCanReceive(attackParam);
+
+    public override void GetDefense(AttackParam attackParam)
+    {
+        if (isFormation) isDefense = false;
+        else base.GetDefense(attackParam);
+    }
+
+    public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
+    {
+        if (!isFormation)
+        {
+            base.SetRealHurt(attackParam, attacker);
+            return;
+        }
+        if (attackParam.isPercentDamage) attackParam.damage = HP;
+        hurtNum = (int)attackParam.damage;
+        var total = hurtNum + attackParam.additionalAttrList.Sum(static extra => extra.damageNum);
+        RemoteEnemyManager.mInstance?.ChangeCurHp(-total);
+        GameControl.Instance?.AddPlayerDamage(attacker, total);
+    }
+
+    public override bool GetIsCanShowHurt(AttackParam attackParam) => isFormation || base.GetIsCanShowHurt(attackParam);
+
+    public override void SetDebuff(AttackParam attackParam)
+    {
+        if (!isFormation) base.SetDebuff(attackParam);
+    }
+
+    public override bool GetIsCanSetHurtAnimation(AttackParam attackParam)
+    {
+        if (!isFormation) return base.GetIsCanSetHurtAnimation(attackParam);
+        AddForce(new Vector3(0, 0, attackParam.force.Z));
+        ChangeState(StateType.HurtBottom);
+        return false;
+    }
+
+    public override void SetHurtAnimation(AttackParam attackParam)
+    {
+        IsGravity = true;
+        AddForce(attackParam.force);
+        ChangeState(StateType.Hurt);
+    }
+
+    public override void SetBack()
+    {
+        if (isToFormation) return;
+        if (isFormation)
+        {
+            if (index < 1) ChangeState(StateType.BackBottom);
+        }
+        else if (isEscape)
+        {
+            ChangeState(StateType.Escape);
+        }
+        else
+        {
+            base.SetBack();
+        }
+    }
+
+    public override void StopAttackPlayer(StopReason stopReason)
+    {
+        if (!isToFormation && !(isFormation && index > 0)) base.StopAttackPlayer(stopReason);
+    }
+
+    public void RegisterToMgr()
+    {
+        var manager = RemoteEnemyManager.mInstance ?? new SceneObject("RemoteEnemyManager").Add<RemoteEnemyManager>();
+        // One too many fights alone.
+        isToFormation = manager.Register(this);
+    }
+
+    public void SetRemoteParent()
+    {
+        SetCharacterController(false);
+        if (formationTarget?.remoteParent is { } seat) Transform.SetParent(seat.Transform);
+    }
+
+    public void FormationPre(RemoteEnemy target)
+    {
+        formationTarget = target;
+        ChangeState(StateType.ToFormation);
+    }
+
+    /// <summary>Thrown off, or never got on: from here it is alone.</summary>
+    public void ReturnPool()
+    {
+        Transform.SetParent(parentTF);
+        IsGravity = true;
+        SetCharacterController(true);
+        (isFormation, isToFormation) = (false, false);
+        if (index == 0) head.LocalPosition = initHeadLocalPos;
+        ChoseNextAttack();
+        ChoseNextSkill();
+        ChangeState(StateType.Spread);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Game;
+
+/// <summary>Three who become one: it sends two of them onto the third and keeps the life that they share.</summary>
+public sealed class RemoteEnemyManager : Component
+{
+    private const int Members = 3;
+    /// <summary>Whoever waits longer for the stack fights without it.</summary>
+    private const float Patience = 15;
+
+    public enum StateType
+    {
+        None = 0, CheckInPlace = 1, Wait = 2, WaitBorn = 3,
+    }
+
+    public static RemoteEnemyManager? mInstance => instance.OrNull();
+    private static RemoteEnemyManager? instance;
+
+    public readonly List<RemoteEnemy> remoteEnemys = new(Members);
+    public readonly RemoteEnemy[] formationingEnemys = new RemoteEnemy[2];
+
+    private float checkInPlaceCD;
+    private float waitUntil;
+
+    public RemoteEnemy? bottom { get; private set; }
+    /// <summary>The first climber sits; the second may climb.</summary>
+    public bool curIsTwoFormation { get; set; }
+    public float HP { get; private set; }
+    public float curHp { get; private set; }
+    public StateType curStateType { get; private set; } = StateType.WaitBorn;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void Update() => CheckStateType();
+
+    /// <summary>False when there are three already.</summary>
+    public bool Register(RemoteEnemy remoteEnemy)
+    {
+        waitUntil = Time.Now + Patience;
+        if (remoteEnemys.Contains(remoteEnemy)) return true;
+        if (remoteEnemys.Count >= Members || curStateType != StateType.WaitBorn) return false;
+        remoteEnemys.Add(remoteEnemy);
+        return true;
+    }
+
+    public void SetStateType(StateType stateType) => curStateType = stateType;
+
+    public void CheckStateType()
+    {
+        switch (curStateType)
+        {
+            case StateType.WaitBorn when remoteEnemys.Count == Members:
+                SortEnemy();
+                foreach (var climber in formationingEnemys) climber.FormationPre(bottom!);
+                checkInPlaceCD = Time.Now + 0.5f;
+                waitUntil = Time.Now + Patience;
+                SetStateType(StateType.CheckInPlace);
+                break;
+            case StateType.CheckInPlace when Time.Now > checkInPlaceCD && CheckFormation(): Complete(); break;
+            case StateType.CheckInPlace when Time.Now > checkInPlaceCD: checkInPlaceCD = Time.Now + 0.1f; break;
+        }
+        if (curStateType is StateType.WaitBorn or StateType.CheckInPlace && Time.Now > waitUntil) FallApart();
+    }
+
+    public bool CheckFormation() => Array.TrueForAll(formationingEnemys, static climber => climber.curStateType == Enemy.StateType.IdleAbove);
+
+    /// <summary>The one in the middle carries, the nearer of the others climbs first.</summary>
+    public void SortEnemy()
+    {
+        remoteEnemys.Sort(static (a, b) => b.Transform.Position.Z.CompareTo(a.Transform.Position.Z));
+        var (ahead, middle, behind) = (remoteEnemys[0], remoteEnemys[1], remoteEnemys[2]);
+        var z = middle.Transform.Position.Z;
+        var isAheadFirst = ahead.Transform.Position.Z - z < z - behind.Transform.Position.Z;
+        (middle.index, ahead.index, behind.index) = (0, isAheadFirst ? 1 : 2, isAheadFirst ? 2 : 1);
+        (bottom, formationingEnemys[0], formationingEnemys[1]) = (middle, ahead, behind);
+    }
+
+    public void ChangeCurHp(float changeVal)
+    {
+        curHp += changeVal;
+        if (curHp <= 0) FallApart();
+    }
+
+    /// <summary>One of them is gone.</summary>
+    internal void Lose(RemoteEnemy member)
+    {
+        if (remoteEnemys.Remove(member)) FallApart();
+    }
+
+    private void Complete()
+    {
+        HP = remoteEnemys.Sum(static member => member.HP);
+        foreach (var member in remoteEnemys) (member.isToFormation, member.isFormation) = (false, true);
+        ChangeCurHp(HP);
+        bottom!.ChangeStateOut(Enemy.StateType.MoveBottom);
+        bottom.ChoseNextAttack();
+        bottom.ChoseNextSkill();
+        SetStateType(StateType.None);
+    }
+
+    private void FallApart()
+    {
+        var members = remoteEnemys.ToArray();
+        remoteEnemys.Clear();
+        SetStateType(StateType.None);
+        foreach (var member in members) member.ReturnPool();
+        Object.Destroy();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What a hit costs it.</summary>
+public abstract partial class Enemy
+{
+    private bool checkHLJT;
+
+    public virtual void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
+    {
+        hurtNum = (int)(GetDamageFactor(attackParam) * attackParam.damage);
+        var total = hurtNum + attackParam.AdditionalDamage;
+        ChangeCurHp(-total, false);
+        GameControl.Instance?.AddPlayerDamage(attacker, total);
+        if (isWaitForKO && curHp < 1) ChangeCurHp(1, true);
+        if (curHp > 0 && category != EnemyCategory.Boss) TrySwallow();
+        if (curHp <= 0) RunOutOfHp();
+    }
+
+    /// <summary>What debuffs and runes add; a hit that takes a share of the life gets its damage here.</summary>
+    protected float GetDamageFactor(AttackParam attackParam)
+    {
+        var factor = 1f;
+        if (attackParam.isPercentDamage) attackParam.damage = GetDamageValue(attackParam);
+        else if (attackParam.isElement) factor += ElementAddition(AttackBuff.冰冻) + ElementAddition(AttackBuff.符文冰冻);
+        else factor += PhysicsAddition(AttackBuff.眩晕) + PhysicsAddition(AttackBuff.符文眩晕);
+        for (var i = 0; i < attackParam.runeBuff.Count; i++)
+        {
+            if (attackParam.runeBuff[i] is not (AttackBuff.符文狂怒 or AttackBuff.符文战意)) continue;
+            factor += DebuffRow.RuneOf((int)attackParam.runeBuff[i], attackParam.runeBuffLevel.ElementAtOrDefault(i))?.damageIncrese ?? 0;
+        }
+        return factor;
+
+        float ElementAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.elementAddition ?? 0;
+        float PhysicsAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.physicsAddition ?? 0;
+    }
+
+    public float GetDamageValue(AttackParam attackParam) => HP * category switch
+    {
+        EnemyCategory.Normal => 2,
+        EnemyCategory.Boss => 0.2f,
+        _ => 0.5f,
+    };
+
+    public override void ChangeCurHp(float changeVal, bool isAssign)
+    {
+        base.ChangeCurHp(changeVal, isAssign);
+        if (changeVal > 0 && !isAssign) DamageNumbers.ShowHeal(this, changeVal);
+    }
+
+    public void SetHurtNum(AttackParam attackParam)
+    {
+        var more = attackParam.additionalAttrList;
+        if (more.Count > 1) more.Sort(static (a, b) => b.damageNum.CompareTo(a.damageNum));
+        DamageNumbers.ShowMany(this, DamageNum.GetDamageType(attackParam.isCrit ? AttrEnum.暴 : attackParam.attrEnum), hurtNum, more);
+    }
+
+    /// <summary>Once in its life, and once in a battle, a weak one may be swallowed whole.</summary>
+    private void TrySwallow()
+    {
+        if (checkHLJT || curHp > HP * hljtHP) return;
+        if (GameControl.Instance is not { isSwallowEnemy: false, curPlayer: { } hero } battle) return;
+        if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(Transform, 1)) return;
+        checkHLJT = true;
+        if (!hero.CheckSwallow(Dice.Int(0, 100))) return;
+        battle.isSwallowEnemy = true;
+        hero.SwallowEnemy(attrDic);
+        DataManager.Instance.fightPool.Spawn(hero.GetSwallowEffect(), Transform.Position, Quaternion.Identity, null, true, false)
+            ?.Object.Get<ItemoMoveFly>()?.Explode();
+        ChangeCurHp(0, true);
+    }
+}

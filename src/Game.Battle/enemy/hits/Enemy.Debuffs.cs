@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What debuffs do to it.</summary>
+public abstract partial class Enemy
+{
+    /// <summary>The last hit stunned it.</summary>
+    public bool isSetDizziness { get; set; }
+    /// <summary>A stun runs that ends with getting one's bearings.</summary>
+    public bool isNormalDizzinessOver { get; set; }
+
+    private bool IsHeld => IsFrozen || HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕);
+
+    public virtual void SetDebuff(AttackParam attackParam)
+    {
+        var kind = attackParam.attackbuff;
+        if (kind is AttackBuff.符文狂怒 or AttackBuff.符文战意) return;
+        isSetDizziness = false;
+        if (kind == AttackBuff.None || isDead || curHp <= 0 || HasDebuff(kind) || IsArmoured && immuneBuff && (IsStun(kind) || IsFreeze(kind))) return;
+        if (ReadDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
+        if (IsStun(kind))
+        {
+            isSetDizziness = isNormalDizzinessOver = true;
+            ChangeState(StateType.Dizziness);
+        }
+        if (IsFreeze(kind))
+        {
+            SetFrozen(true);
+            if (curStateType != StateType.Idle) ChangeState(StateType.Idle);
+        }
+        debuff.effectObj = ShowBuffEffect(kind);
+        curDebuff.Add(kind, debuff);
+        RebuildTicking();
+    }
+
+    public override void SetBuffDamage(AttackBuff ab)
+    {
+        if (curDebuff.GetValueOrDefault(ab) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
+        debuff.reducingTm = Time.Now;
+        ChangeCurHp(-debuff.reducingValue, false);
+        DamageNumbers.ShowBuff(this, ab, debuff.reducingValue);
+        if (ab is AttackBuff.爆破 or AttackBuff.符文爆破)
+        {
+            DataManager.Instance.fightPool.Spawn(BaoPoEffect, Transform.Position + characterControllerCenter, Quaternion.Identity, null, true, false);
+        }
+        if (curHp > 0) return;
+        // Whether or not it can be hit right now: its life is over.
+        ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
+        RunOutOfHp();
+    }
+
+    public override void SetHideBuff(AttackBuff ab)
+    {
+        if (!curDebuff.Remove(ab, out var debuff)) return;
+        if (debuff.effectObj.Exists()) ResourcePool.SetRecycleOrDestroy(debuff.effectObj.Object);
+        SetTyrantsState(TyrantsState.无霸体);
+        if (IsStun(ab) && isNormalDizzinessOver)
+        {
+            isNormalDizzinessOver = false;
+            ChangeState(StateType.DizzinessOver);
+        }
+        if (!IsFreeze(ab)) return;
+        SetFrozen(false);
+        if (curHp <= 0) ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
+    }
+
+    private void SetFrozen(bool isFrozen)
+    {
+        foreach (var part in skinAbout)
+        {
+            part.normal?.Object.SetActive(!isFrozen || part.ice == null);
+            part.ice?.Object.SetActive(isFrozen);
+        }
+        (curDrag, curGravity) = isFrozen ? (drag * 2, gravity * 2) : (drag, gravity);
+        animator.speed = isFrozen ? 0 : 1;
+    }
+
+    /// <summary>All of them, runes too, or they would go on with whoever is lent next.</summary>
+    private void EndDebuffs()
+    {
+        isNormalDizzinessOver = false;
+        foreach (var kind in curDebuff.Keys.ToArray()) SetHideBuff(kind);
+        listDebuff.Clear();
+    }
+
+    private static bool IsStun(AttackBuff kind) => kind is AttackBuff.眩晕 or AttackBuff.符文眩晕;
+    private static bool IsFreeze(AttackBuff kind) => kind is AttackBuff.冰冻 or AttackBuff.符文冰冻;
+}

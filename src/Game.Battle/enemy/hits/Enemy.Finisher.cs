@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>An elite that is nearly beaten stands still once, so that the hero can finish it.</summary>
+public abstract partial class Enemy
+{
+    public const string koMarkName = "KOMark";
+    private const float MarkAboveHead = 0.1f;
+
+    private SceneObject? koMark;
+
+    /// <summary>Its chance to be finished came, whatever became of it.</summary>
+    public bool isKOOnce { get; set; }
+    public bool isWaitForKO { get; protected set; }
+
+    public bool IsWaitForKO
+    {
+        get => isWaitForKO;
+        set
+        {
+            isWaitForKO = value;
+            koMark.OrNull()?.Hide();
+            koMark = null;
+            if (!value) return;
+            var height = head.LocalPosition.Y + MarkAboveHead;
+            koMark = Lend(koMarkName, height);
+            koMark?.Get<KOMark>()?.Init(Transform, height);
+        }
+    }
+
+    /// <summary>Whether a hit shows on it.</summary>
+    public virtual bool GetIsCanShowHurt(AttackParam attackParam)
+    {
+        if (curStateType == StateType.Follow && attackParam.hurtType != HurtType.None) return false;
+        if (isKOOnce || GameControl.Instance is not { } battle || battle.KOEnemy.Exists()) return true;
+        if (curHp <= 0 || curHp > HP * hpPercentageForKO / 100) return true;
+        isKOOnce = true;
+        if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(Transform, 0) || isMoveToTrack) return true;
+        // Asked before the kind is looked at: anybody strong can use up the chance.
+        if (!battle.CheckCanKo() || category != EnemyCategory.Elite) return true;
+        IsWaitForKO = true;
+        battle.KOEnemy = this;
+        battle.SetCountKOTime(true);
+        ChangeState(StateType.WaitKO);
+        return false;
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What a blow does to it, step by step. Bosses and families replace single steps.</summary>
+public abstract partial class Enemy
+{
+    /// <summary>One that waits so far beside the middle lane can't be hit.</summary>
+    private const float BesideLane = 5;
+
+    public int hurtNum { get; set; }
+    public bool isDefense { get; set; }
+    /// <summary>The last hit asked to be thrown back by walls.</summary>
+    public bool isBoundced { get; set; }
+    public Vector3 boundForce { get; set; }
+
+    public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam)
+    {
+        if (attackParam == null || ForceHurt(attackParam)) return;
+        if (GetIsHurtSpecial(attackParam))
+        {
+            HurtSpecial(attackParam);
+            return;
+        }
+        if (!GetIsCanReceive(attackParam)) return;
+        CheckAttacker(attacker, attackParam);
+        if (!AttackToSet(attackParam)) return;
+        SetKilledByKo(attackParam);
+        SetHurtEffect(attackParam);
+        SetRealHurt(attackParam, attacker);
+        SetHurtNum(attackParam);
+        GetDefense(attackParam);
+        ReduceTyrants(attackParam);
+        if (!GetIsCanShowHurt(attackParam)) return;
+        SetDebuff(attackParam);
+        if (GetIsCanFlash(hurtNum)) Flash();
+        if (!GetIsCanShowBloodAndAnimation()) return;
+        ShowBlood();
+        if (isSetDizziness || IceHurt(attackParam)) return;
+        SetBoundce(attackParam);
+        if (GetIsCanSetHurtAnimation(attackParam)) React(attackParam);
+    }
+
+    /// <summary>A hit that throws and nothing else.</summary>
+    public bool ForceHurt(AttackParam attackParam)
+    {
+        if (!attackParam.forceHurt) return false;
+        CurHurtType = attackParam.hurtType;
+        ChangeState(StateType.Hurt);
+        AddForce(attackParam.force);
+        return true;
+    }
+
+    public virtual bool GetIsHurtSpecial(AttackParam attackParam) => false;
+    public virtual void HurtSpecial(AttackParam attackParam) { }
+    public virtual void CheckAttacker(RoleBase? attacker, AttackParam attackParam) { }
+    public virtual bool AttackToSet(AttackParam attackParam) => true;
+    public void SetKilledByKo(AttackParam attackParam) => isKilledByKo = attackParam.isAddHp;
+
+    public virtual bool GetIsCanReceive(AttackParam attackParam)
+    {
+        if (!isBorned || isDead || isGuiding || waveIndex >= 0 || isNoHp && Time.Now >= deadTm) return false;
+        if (curStateType is StateType.Defense or StateType.MoveBorn) return false;
+        if (curStateType == StateType.ComeIdle && GameControl.Instance is { } battle && MathF.Abs(battle.layerXs[0] - Transform.Position.X) > BesideLane) return false;
+        // Juggled for too long, it falls out of it by itself.
+        return curFloatingValue < maxFloatingValue || isGround;
+    }
+
+    /// <summary>The draw comes after the damage: a blocked hit hurts all the same.</summary>
+    public virtual void GetDefense(AttackParam attackParam)
+    {
+        isDefense = false;
+        if (attackParam.isPercentDamage || curHp <= 0) return;
+        isDefense = Dice.Unit() < defenseRate && !attackParam.isSkill && isGround && !IsHeld;
+    }
+
+    public virtual void SetBoundce(AttackParam attackParam) => (isBoundced, boundForce) = (attackParam.isbounded, attackParam.boundForce);
+
+    public virtual bool GetIsCanFlash(int hurtNum) => hurtNum >= 1 && !IsFrozen && !isDefense;
+
+    public virtual bool GetIsCanShowBloodAndAnimation() => !isAdsorptionState;
+
+    /// <summary>Frozen, it is only pushed.</summary>
+    public bool IceHurt(AttackParam attackParam)
+    {
+        if (!IsFrozen) return false;
+        AddForce(attackParam.force);
+        return true;
+    }
+
+    /// <summary>Strong monsters finish what they have begun.</summary>
+    public virtual bool GetIsCanSetHurtAnimation(AttackParam attackParam)
+        => category is not (EnemyCategory.Elite or EnemyCategory.SuperElite) || curHp <= 0
+            || curStateType is not (StateType.Attack or StateType.Skill or StateType.WakeUp);
+
+    public virtual void SetDefenseAnimation()
+    {
+        if (GameControl.Instance is { } battle) Miss.Show(battle.enemyDefense, this);
+        ChangeState(StateType.Defense);
+    }
+
+    /// <summary>The armour takes the blow: a third of the push is left.</summary>
+    public virtual void GetHurtAnimation(AttackParam attackParam)
+    {
+        CurHurtType = HurtType.None;
+        if (attackParam.hurtType == HurtType.None) return;
+        if (IsArmoured) AddForce(new Vector3(0, 0, attackParam.force.Z / 3));
+        else CurHurtType = attackParam.hurtType;
+    }
+
+    public virtual void SetHurtAnimation(AttackParam attackParam)
+    {
+        ChangeState(StateType.Hurt);
+        AddForce(attackParam.force);
+    }
+
+    public override bool GetCanBeHurt(bool hurtFloating) => hurtFloating == (curStateType == StateType.Floating);
+
+    public virtual bool GetIsCanFloating() => true;
+
+    private void React(AttackParam attackParam)
+    {
+        if (isDefense)
+        {
+            SetDefenseAnimation();
+            return;
+        }
+        if (curStateType == StateType.Floating)
+        {
+            if (HasDebuff(AttackBuff.符文冰冻)) return;
+            curFloatingValue += attackParam.weights;
+            ChangeState(StateType.Floating);
+            AddForce(attackParam.force);
+            return;
+        }
+        GetHurtAnimation(attackParam);
+        if (CurHurtType == HurtType.None || !HurtRemoveDizziness()) return;
+        SetHurtAnimation(attackParam);
+    }
+
+    /// <summary>A strong blow wakes it from a stun. Whether it may react now.</summary>
+    private bool HurtRemoveDizziness()
+    {
+        if (CurHurtType != HurtType.Hurt1) RemoveBuff(AttackBuff.眩晕);
+        return !isNormalDizzinessOver && !IsHeld;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>How a hit is seen and heard on it.</summary>
+public abstract partial class Enemy
+{
+    private const float FlashSeconds = 0.18f;
+    private const float BarSeconds = 2;
+
+    private SceneObject? myHp;
+    private float showBloodtime = -1;
+    private float flashEndTm;
+
+    private static Color NormalColor => GameControl.Instance?.normalColor ?? Color.White;
+
+    public void SetHurtAC() => SoundManager.self?.SetEffectAC(hurtAC);
+
+    public override void SetColor(Color color)
+    {
+        foreach (var part in skinAbout)
+        {
+            if (part.normal != null) part.normal.OwnMaterial.Color = color;
+        }
+    }
+
+    public void Flash()
+    {
+        if (GameControl.Instance is not { } battle) return;
+        SetColor(battle.hurtColor);
+        SetWhite(1);
+        flashEndTm = Time.Now + FlashSeconds;
+    }
+
+    /// <summary>A bar stays for its time; hits meanwhile don't lengthen it.</summary>
+    public virtual void ShowBlood()
+    {
+        if (myHp != null || GameControl.Instance is not { biontHpObj: { Length: > 0 } template }) return;
+        var height = head.LocalPosition.Y + Dice.Float(0, 0.2f);
+        showBloodtime = BarSeconds;
+        if (Lend(template, height) is not { } bar) return;
+        myHp = bar;
+        bar.Get<BiontHp>()?.InitHp(this, height);
+    }
+
+    /// <summary>White for a blink, then its own colours come back.</summary>
+    private void FadeFlash()
+    {
+        if (flashEndTm <= 0) return;
+        if (Time.Now >= flashEndTm) EndFlash();
+        else SetWhite((flashEndTm - Time.Now) / FlashSeconds);
+    }
+
+    private void EndFlash()
+    {
+        flashEndTm = 0;
+        SetColor(NormalColor);
+        SetWhite(0);
+    }
+
+    private void SetWhite(float share)
+    {
+        foreach (var part in skinAbout)
+        {
+            if (part.normal is Figure figure) figure.flash = share;
+        }
+    }
+
+    private void HideHpBar()
+    {
+        myHp.OrNull()?.Hide();
+        myHp = null;
+    }
+
+    /// <summary>Something of the screens that hangs over it.</summary>
+    private SceneObject? Lend(string template, float height)
+        => DataManager.Instance.uiPool?.Spawn(template, Transform.Position + new Vector3(0, height, 0), Quaternion.Identity, null, true, false)?.Object;
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Skills that drag it along, hold it, or swallow it into a black hole.</summary>
+public abstract partial class Enemy
+{
+    /// <summary>They end when something takes hold of it.</summary>
+    private static readonly AttackBuff[] Shaken = [AttackBuff.眩晕, AttackBuff.中毒, AttackBuff.爆破];
+
+    public override bool GetIsCanBeAdsorption()
+        => isBorned && curHp > 0 && waveIndex < 0 && isGravity && !isGuiding && IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard)
+            && curStateType != StateType.MoveBorn && !(category == EnemyCategory.SuperElite && curStateType == StateType.Skill) && !IsArmoured;
+
+    public override void SetAdsorption(bool isStart, Vector3 target, bool isShowEffect)
+    {
+        (isAdsorptionState, adsorptionPoint, isShowAdsorptionEffect) = (isStart, target, isShowEffect);
+        if (isStart)
+        {
+            ShakeOff();
+            ChangeState(StateType.Adsorption);
+        }
+        else if (!isShowEffect)
+        {
+            ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
+        }
+    }
+
+    public override void SetTriggerAdsorption(bool isStart, Vector3 force, int stateType)
+    {
+        isAdsorptionState = isStart;
+        SetShadow(!isStart);
+        IsGravity = !isStart;
+        if (isStart)
+        {
+            ShakeOff();
+            SetCharacterController(false);
+            ChangeState((StateType)stateType);
+            return;
+        }
+        Transform.SetParent(parentTF);
+        if (target != null)
+        {
+            LookTarget();
+            Transform.Position = new Vector3(trackX, Transform.Position.Y, target.Transform.Position.Z);
+        }
+        SetCharacterController(true);
+        ReceiveAttack(null, new AttackParam { force = force, hurtType = HurtType.Hurt3 });
+    }
+
+    public override void SetAttract(BlackHole? blackHole, bool attract, float holeR, float attractR, bool isUniformSpeed)
+    {
+        if (attract && blackHole != null)
+        {
+            (this.blackHole, holeRadius, attractRadius, this.isUniformSpeed) = (blackHole, holeR, attractR, isUniformSpeed);
+            Rotate(new Vector3(0, 0, Transform.Position.Z - blackHole.Transform.Position.Z));
+            ChangeState(StateType.Holdout);
+            return;
+        }
+        attractSpeedRate = 0;
+        if (curStateType is not (StateType.Holdout or StateType.Follow)) return;
+        isMoveToTrack = true;
+        ReceiveAttack(null, new AttackParam { forceHurt = true, hurtType = HurtType.Hurt3 });
+    }
+
+    private void ShakeOff()
+    {
+        isNormalDizzinessOver = false;
+        foreach (var kind in Shaken) RemoveBuff(kind);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Super armour: a shield that hits wear down and that grows again when it is left alone.</summary>
+public abstract partial class Enemy
+{
+    private int curShieldValue;
+    private float setTyrantsTm;
+    private float restoreTyrantsTm;
+    private float restoreTm;
+
+    public int shieldValue { get; set; }
+
+    /// <summary>No blow makes it flinch.</summary>
+    public bool IsArmoured => tyrantsState is TyrantsState.霸体 or TyrantsState.霸体恢复;
+
+    public int CurShieldValue
+    {
+        get => curShieldValue;
+        set
+        {
+            curShieldValue = value;
+            if (category != EnemyCategory.Boss || HP <= 0 || shieldValue < 1) return;
+            UGameEventDispatcher.dispatcherEvent(this, new BossHpChange(new BossInfo
+            {
+                show = true, enemyType = enemyType, curHp = (int)curHp, totalHp = (int)HP, curShieldValue = value, totalShieldValue = shieldValue,
+            }));
+        }
+    }
+
+    public void InitTyrants()
+    {
+        var isOn = haveTyrants && shieldValue > 0;
+        SetTyrantsState(isOn ? TyrantsState.霸体 : TyrantsState.无霸体);
+        CurShieldValue = isOn ? shieldValue : 0;
+    }
+
+    public void ReduceTyrants(AttackParam attackParam)
+    {
+        if (curHp <= 0) SetTyrantsState(TyrantsState.无霸体);
+        if (tyrantsState == TyrantsState.霸体恢复) SetTyrantsState(TyrantsState.霸体);
+        if (tyrantsState != TyrantsState.霸体) return;
+        restoreTm = Time.Now + noHurtRestoreTm;
+        CurShieldValue = curShieldValue - (int)attackParam.penetrationValue;
+        if (curShieldValue >= 0) return;
+        SoundManager.self?.SetEffectAC(tyrantsBreakAC);
+        if (tyrantsBreakEffect != "") DataManager.Instance.fightPool.Spawn(tyrantsBreakEffect, Transform.Position, Quaternion.Identity, null, true, false);
+        setTyrantsTm = Time.Now + notTyrantsTm;
+        SetTyrantsState(TyrantsState.霸体被打破无霸体);
+    }
+
+    public void CheckTyrantsState()
+    {
+        if (tyrantsState == TyrantsState.霸体 && curShieldValue < shieldValue && Time.Now >= restoreTm) BeginRestore(TyrantsState.霸体恢复);
+        else if (tyrantsState == TyrantsState.霸体被打破无霸体 && Time.Now >= setTyrantsTm) BeginRestore(TyrantsState.霸体打破后恢复);
+        else if (tyrantsState is TyrantsState.霸体恢复 or TyrantsState.霸体打破后恢复 && Time.Now >= restoreTyrantsTm) RestoreTyrants();
+    }
+
+    public void RestoreTyrants()
+    {
+        if (curStateType is StateType.Holdout or StateType.Follow or StateType.Adsorption) return;
+        if (curShieldValue + restoreTyrantsValue < shieldValue)
+        {
+            CurShieldValue = curShieldValue + restoreTyrantsValue;
+            restoreTyrantsTm = Time.Now + restoreTyrantsInterval;
+            return;
+        }
+        CurShieldValue = shieldValue;
+        SetTyrantsState(TyrantsState.霸体);
+    }
+
+    private void BeginRestore(TyrantsState state)
+    {
+        restoreTyrantsTm = 0;
+        SetTyrantsState(state);
+    }
+}

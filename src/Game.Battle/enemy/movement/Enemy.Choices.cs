@@ -1,0 +1,150 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Whom it attacks, with what, and what it does after it.</summary>
+public abstract partial class Enemy
+{
+    /// <summary>A skill may begin a little to the side: the cosine of 91 degrees.</summary>
+    protected const float SkillSide = -0.0174524f;
+    private const float BackDraw = 1.1f;
+
+    private int[] allSkills = [];
+
+    /// <summary>Reach of the attack and of the skill that come next.</summary>
+    public float attackRadius { get; set; }
+    public float skillRadius { get; set; }
+    /// <summary>Where the attack in hand aims.</summary>
+    public Vector3 attackPoint { get; set; }
+
+    public float backTime { get; set; }
+    public float curMoveSelectCd { get; set; }
+    public float curMutexDistance { get; set; }
+    public bool isSearforPlayer { get; set; }
+    public bool isRetreat { get; set; }
+    /// <summary>It strikes again and again: the hero can't defend himself.</summary>
+    public bool isIgnoreCd { get; set; }
+
+    /// <summary>The hero, or now and then his pet.</summary>
+    public void CheckAttackTarget()
+    {
+        if (GameControl.Instance is not { } battle) return;
+        var isPet = battle.curPet is { Object.ActiveInTree: true, curHp: > 0 } && this is not Boss && Dice.Int(0, 2) == 1;
+        target = isPet ? battle.curPet : battle.curPlayer;
+    }
+
+    public void GetDistance()
+    {
+        if (target.Exists()) distanceToPlayer = Transform.Position.Z - target.Transform.Position.Z;
+        else DravoLog.Log(111);
+    }
+
+    public virtual void SetIgnoreCd(bool isIgnore) => isIgnoreCd = category == EnemyCategory.Normal && isIgnore;
+
+    public virtual void ChoseNextAttack()
+    {
+        if (attacks.Length == 0) return;
+        CurAttack = Dice.Int(0, attacks.Length);
+        attackRadius = attacks[CurAttack].skillRadius;
+    }
+
+    public virtual void ChoseNextSkill()
+    {
+        if (skills.Length == 0) return;
+        if (allSkills.Length != skills.Length) allSkills = [.. Enumerable.Range(0, skills.Length)];
+        TakeSkill(GetSkillI(allSkills));
+    }
+
+    /// <summary>The next one that is ready first. Those before the last one used wait until the list starts over.</summary>
+    public int GetSkillI(int[] arrayIndex)
+    {
+        var first = (GetLastIndex(arrayIndex) + 1) % arrayIndex.Length;
+        var best = first;
+        for (var i = first + 1; i < arrayIndex.Length; i++)
+        {
+            if (WaitOf(arrayIndex[i]) < WaitOf(arrayIndex[best])) best = i;
+        }
+        return arrayIndex[best];
+    }
+
+    public int GetLastIndex(int[] arrayIndex) => Array.IndexOf(arrayIndex, CurSkill);
+
+    public bool AttackCDjudge()
+    {
+        if (attacks.ElementAtOrDefault(CurAttack) is not { } attack) return false;
+        if (isIgnoreCd) attack.cdTm = 0;
+        return attack.cdTm <= 0;
+    }
+
+    public bool SkillCDjudge() => skills.ElementAtOrDefault(CurSkill)?.MidSkill is { cdTm: <= 0 };
+
+    public bool judgeAttackDirect() => SideOfTarget(isFlat: true) > 0;
+
+    public virtual bool SetAttack()
+    {
+        if (attackRadius <= MathF.Abs(distanceToPlayer) || !AttackCDjudge() || SideOfTarget() <= 0 || !CanReachBoard()) return false;
+        ChangeState(StateType.Attack);
+        return true;
+    }
+
+    public virtual bool SetSkill()
+    {
+        if (skillRadius <= MathF.Abs(distanceToPlayer) || !SkillCDjudge() || SideOfTarget() <= SkillSide || !CanReachBoard() || isIgnoreCd) return false;
+        ChangeState(StateType.Skill);
+        return true;
+    }
+
+    /// <summary>After an attack, or after it was hurt.</summary>
+    public virtual void SetBack()
+    {
+        if (isComeIdle || isMoveToTrack)
+        {
+            isComeIdle = false;
+            ChangeState(StateType.MoveToTrack);
+        }
+        else if (isIgnoreCd)
+        {
+            ChangeState(StateType.MoveToAttack);
+        }
+        else if (isWaitForKO)
+        {
+            ChangeState(StateType.WaitKO);
+        }
+        else if (Dice.Float(0, BackDraw) <= backRate)
+        {
+            StepBack();
+        }
+        else
+        {
+            ChangeState(StateType.Move);
+        }
+    }
+
+    internal void StepBack()
+    {
+        backTime = backStateTime;
+        ChangeState(StateType.Back);
+    }
+
+    /// <summary>Whether it may be moved out of another one.</summary>
+    public virtual bool GetIsCanBeCorrect() => isBorned && curStateType == StateType.Move && moveMode == MoveMode.Stop;
+
+    protected void TakeSkill(int index)
+    {
+        CurSkill = index;
+        skillRadius = skills[index].MidSkill?.skillRadius ?? 0;
+    }
+
+    protected bool CanReachBoard() => !isGravity || IsOnSameBoard(target?.curGroundBoard);
+
+    /// <summary>1 straight ahead, 0 beside it, below 0 behind it.</summary>
+    protected float SideOfTarget(bool isFlat = false)
+    {
+        if (target == null) return -1;
+        var to = target.Transform.Position - Transform.Position;
+        if (isFlat) to.Y = 0;
+        return to == Vector3.Zero ? 0 : Vector3.Dot(Transform.Forward, Vector3.Normalize(to));
+    }
+
+    private float WaitOf(int skill) => skills.ElementAtOrDefault(skill)?.MidSkill?.cdTm ?? 0;
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What it stands on and runs into, and the way from one board to the next.</summary>
+public abstract partial class Enemy
+{
+    private const float OnLane = 0.05f;
+
+    public bool isCollideWall { get; set; }
+    /// <summary>The wall before or behind it.</summary>
+    public Transform? colliderTF { get; set; }
+    /// <summary>Something to break stands right before it.</summary>
+    public bool isColliderBlockBuild { get; set; }
+    /// <summary>The next board on its way to the hero, and the spring that leads there.</summary>
+    public GroundBoard? targetBoard { get; set; }
+    public EnemySpringPath? targetPath { get; set; }
+    /// <summary>The spring that carries it.</summary>
+    public Transform? pathTF { get; set; }
+    public Tween? moveTween { get; set; }
+    public bool isGuiding { get; set; }
+    /// <summary>It must go back to its lane.</summary>
+    public bool isMoveToTrack { get; set; }
+
+    public bool GetIsOnTrack() => MathF.Abs(Transform.Position.X - trackX) <= OnLane;
+
+    public bool IsOnSameBoard(GroundBoard? board) => curGroundBoard == null || board == null || curGroundBoard.index == board.index;
+
+    public void FindNextBoard(GroundBoard? board)
+    {
+        if (IsOnSameBoard(board)) return;
+        var isAhead = board!.index > curGroundBoard!.index;
+        if (GameControl.Instance?.groundBoards.ElementAtOrDefault(curGroundBoard.index + (isAhead ? 1 : -1)) is not { } next) return;
+        targetBoard = next;
+        targetPath = isAhead ? next.leftSpring : next.rightSpring;
+    }
+
+    /// <summary>Goes to the spring that leads to the hero, if there is one.</summary>
+    public bool SetFindSpring()
+    {
+        FindNextBoard(GameControl.Instance?.curPlayer?.curGroundBoard);
+        if (targetPath == null) return false;
+        ChangeState(StateType.MoveToSpring);
+        return true;
+    }
+
+    public void IsOnGround()
+    {
+        if (!isGravity)
+        {
+            isGround = false;
+            return;
+        }
+        isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, (moveControl?.skinWidth ?? 0) + 0.02f, 0, out _);
+    }
+
+    public void CheckBoard()
+    {
+        if (!RayFromFeet(-Vector3.UnitY, isGravity ? 0.5f : 10, 0, out var hit) || hit.Object == curGroundBoard?.Object) return;
+        curGroundBoard = hit.Object.Get<GroundBoard>() ?? curGroundBoard;
+    }
+
+    public virtual void IsColliderWall()
+    {
+        var isThrown = curStateType is StateType.Hurt or StateType.Floating or StateType.SkyHurt;
+        if (isGuiding || !isGround && isGravity && !isThrown)
+        {
+            (isCollideWall, colliderTF) = (false, null);
+            return;
+        }
+        var forward = Transform.Forward;
+        var reach = characterControllerRadius + 0.2f;
+        isCollideWall = RayFromFeet(forward, reach, AboveFeet, out var hit) || RayFromFeet(-forward, reach, AboveFeet, out hit);
+        colliderTF = isCollideWall ? hit.Object.Transform : null;
+        if (GameControl.Instance is not { blockBuilds.Count: > 0 }) return;
+        var from = groundPoint.Position + new Vector3(0, AboveFeet, 0);
+        isColliderBlockBuild = Contacts.Ray(from, forward, out _, characterControllerRadius + 0.5f, ConstData.PlayerAndEnemyMask);
+    }
+
+    /// <summary>The wall that it met lies further on along the lane.</summary>
+    internal bool IsWallAhead => colliderTF is { } wall && Transform.Position.Z < wall.Position.Z;
+
+    internal bool RayFromFeet(Vector3 direction, float length, float above, out RayHit hit)
+        => Contacts.Ray(groundPoint.Position + new Vector3(0, above, 0), direction, out hit, length, ConstData.GroundLayerMask);
+}

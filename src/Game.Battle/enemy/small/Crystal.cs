@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A crystal that drops crystals whenever it is struck.</summary>
+public sealed class Crystal : Enemy
+{
+    private const string Pickup = "EnemyDrop_crystal";
+    private const int CrystalItem = 201;
+
+    public override void SpawnInit(EnemyConfig enemyConfig)
+    {
+        base.SpawnInit(enemyConfig);
+        if (GameControl.Instance is not { } battle) return;
+        trackX = battle.layerXs[0];
+        Tool.SetPositionX(Transform, trackX);
+    }
+
+    public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam)
+    {
+        animator.Play("Broken");
+        for (var i = 0; i < dropAmount; i++) EnemyDropManager.Intance?.DropItem(Transform.Position, CrystalItem, Pickup);
+        if (dropAmount > 0) LevelGoalManager.Instance?.gameResultData.AddEnemyCount(EnemyType.CryStal, dropAmount);
+    }
+
+    public override void SetColor(Color color) { }
+    public override void SetInterrupt(float interruptTm, bool isStart) { }
+    public override bool GetIsCanBeAdsorption() => false;
+    public override void IsColliderWall() { }
+    public override void SetBack() { }
+    public override bool GetIsCanBeCorrect() => false;
+    public override void StopAttackPlayer(StopReason stopReason) { }
+    public override void SetBlock(bool isBlock) => Block.SetActive(isBlock);
+}

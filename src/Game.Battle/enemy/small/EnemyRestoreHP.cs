@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Heals the monsters around its own, once, when it is shown.</summary>
+public sealed class EnemyRestoreHP : Component
+{
+    /// <summary>Share of the life of each.</summary>
+    public float addPercent;
+    public float distance;
+
+    private Enemy? self;
+
+    protected override void OnCreated() => self = GetInParents<Enemy>(true);
+
+    protected override void OnEnabled()
+    {
+        if (self != null && GameControl.Instance is { } battle)
+        {
+            foreach (var enemy in battle.LevelEnemys)
+            {
+                if (MathF.Abs(enemy.Transform.Position.Z - self.Transform.Position.Z) <= distance) enemy.ChangeCurHp(addPercent * enemy.HP, false);
+            }
+        }
+        Object.Hide();
+    }
+}

@@ -1,0 +1,113 @@
+namespace Game;
+
+/// <summary>The training dummy. It can't die; it counts what it takes, or strikes the hero in a fixed rhythm.</summary>
+public sealed class WoodMan : Enemy
+{
+    private static readonly DamageType[] Elements = [DamageType.Light, DamageType.Dark, DamageType.Wind, DamageType.Water, DamageType.Fire, DamageType.Land];
+
+    /// <summary>Strikes instead of counting.</summary>
+    public bool gongJi;
+    /// <summary>Seconds of one count.</summary>
+    public float period = 60;
+    public SceneObject? damageObj;
+    public float damageCD;
+
+    public readonly Dictionary<DamageType, int> elementValDic = [];
+    public readonly Dictionary<DamageType, int> additionalValDic = [];
+    private float showNumTm;
+    private float damageTm;
+
+    public int critDamage { get; private set; }
+    public int normalVal { get; private set; }
+    public int showTimes { get; private set; }
+
+    public override void _OnEnable()
+    {
+        InitValData();
+        damageTm = 0;
+        if (gongJi && GameControl.Instance?.curPlayer is { } hero) hero.CheckNum = true;
+    }
+
+    public override void _Update()
+    {
+        if (!gongJi)
+        {
+            if (Time.Now >= showNumTm) ShowVal();
+            return;
+        }
+        if (Time.Now < damageTm || damageObj == null) return;
+        damageTm = Time.Now + damageCD;
+        // It strikes in the moment in which it is shown.
+        damageObj.Show();
+        damageObj.Hide();
+    }
+
+    public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
+    {
+        hurtNum = (int)(GetDamageFactor(attackParam) * attackParam.damage);
+        var total = hurtNum;
+        foreach (var extra in attackParam.additionalAttrList)
+        {
+            total += extra.damageNum;
+            Add(additionalValDic, extra.attrEnum, extra.damageNum);
+        }
+        ChangeCurHp(-total, false);
+        GameControl.Instance?.AddPlayerDamage(attacker, total);
+        if (attackParam.isCrit) critDamage += hurtNum;
+        else if (!Add(elementValDic, attackParam.attrEnum, hurtNum)) normalVal += hurtNum;
+    }
+
+    public override void SetBack()
+        => ChangeState(isMoveToTrack ? StateType.MoveToTrack : isWaitForKO ? StateType.WaitKO : StateType.Move);
+
+    public override void SetBlock(bool isBlock) => Block.SetActive(isBlock);
+
+    public void InitValData()
+    {
+        (critDamage, normalVal, showNumTm) = (0, 0, Time.Now + period);
+        foreach (var element in Elements) elementValDic[element] = additionalValDic[element] = 0;
+    }
+
+    public void ShowVal()
+    {
+        showTimes++;
+        DravoLog.Error($"******木头人第{showTimes}次******");
+        DravoLog.Log($"暴击:{critDamage}");
+        DravoLog.Log($"普攻:{normalVal}");
+        var total = critDamage + normalVal + Tell(elementValDic, "") + Tell(additionalValDic, "额外");
+        DravoLog.Log($"总的伤害:{total}");
+        InitValData();
+    }
+
+    public static string DamageType2String(DamageType type) => type switch
+    {
+        DamageType.Light => "光",
+        DamageType.Dark => "暗",
+        DamageType.Wind => "风",
+        DamageType.Water => "水",
+        DamageType.Fire => "火",
+        DamageType.Land => "土",
+        _ => "",
+    };
+
+    private static int Tell(Dictionary<DamageType, int> values, string word)
+    {
+        var sum = 0;
+        foreach (var element in Elements)
+        {
+            if (values[element] < 1) continue;
+            sum += values[element];
+            DravoLog.Log($"{word}{DamageType2String(element)}属性伤害:{values[element]}");
+        }
+        return sum;
+    }
+
+    /// <summary>False for what is no element: that counts as a plain hit.</summary>
+    private static bool Add(Dictionary<DamageType, int> values, AttrEnum attribute, int damage)
+    {
+        var type = DamageNum.GetDamageType(attribute);
+        if (!values.ContainsKey(type)) return false;
+        values[type] += damage;
+        return true;
+    }
+}

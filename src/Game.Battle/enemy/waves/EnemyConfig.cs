@@ -1,0 +1,201 @@
+using System.Numerics;
+
+namespace Game;
+
+public enum SpawnPointType
+{
+    None = 0, WithPoint = 1, WithPlayer = 2,
+}
+
+/// <summary>Where a monster stands that is there before the fight, and how large it is.</summary>
+public sealed class SceneEnemyData : IDataSerializable
+{
+    public TransformData selfData = new();
+    public Vector3 center;
+    public float radius;
+    public float height;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("selfData", ref selfData!);
+        data.Serialize("center", ref center);
+        data.Serialize("radius", ref radius);
+        data.Serialize("height", ref height);
+    }
+}
+
+public sealed class EnemyConfigData : IDataSerializable
+{
+    public EnemyType enemyType;
+    public float NextTime;
+    public SpawnPointType spawnPointType;
+    public TransformData? CreatPos;
+    public float CreatPositionOfView = 1;
+    public bool lookRight;
+    public int dropID = -1;
+    public int enemyLevel;
+    public int enemyBuffLevel;
+    public EnemyComeAnimation enemyCome;
+    public IdleType idleType;
+    public int groupIndex;
+    public int waveIndex;
+    public float searchRadius;
+    public bool isElite;
+    public Vector3 eliteScale = Vector3.One;
+    public float hpAdd = 1;
+    public float attackAdd = 1;
+    public bool isStartTeam;
+    public bool isKeyEnemy;
+    public float speed;
+    public bool specialBox;
+    public float firstWaveDelay;
+    public float waveDelay;
+    public SceneEnemyData? sceneEnemy;
+    public MovePathLineData? path;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.SerializeEnum("enemyType", ref enemyType);
+        data.Serialize("NextTime", ref NextTime);
+        data.SerializeEnum("spawnPointType", ref spawnPointType);
+        data.Serialize("CreatPos", ref CreatPos);
+        data.Serialize("CreatPositionOfView", ref CreatPositionOfView);
+        data.Serialize("lookRight", ref lookRight);
+        data.Serialize("dropID", ref dropID);
+        data.Serialize("enemyLevel", ref enemyLevel);
+        data.Serialize("enemyBuffLevel", ref enemyBuffLevel);
+        data.SerializeEnum("enemyCome", ref enemyCome);
+        data.SerializeEnum("idleType", ref idleType);
+        data.Serialize("groupIndex", ref groupIndex);
+        data.Serialize("waveIndex", ref waveIndex);
+        data.Serialize("searchRadius", ref searchRadius);
+        data.Serialize("isElite", ref isElite);
+        data.Serialize("eliteScale", ref eliteScale);
+        data.Serialize("hpAdd", ref hpAdd);
+        data.Serialize("attackAdd", ref attackAdd);
+        data.Serialize("isStartTeam", ref isStartTeam);
+        data.Serialize("isKeyEnemy", ref isKeyEnemy);
+        data.Serialize("speed", ref speed);
+        data.Serialize("specialBox", ref specialBox);
+        data.Serialize("firstWaveDelay", ref firstWaveDelay);
+        data.Serialize("waveDelay", ref waveDelay);
+        data.Serialize("sceneEnemy", ref sceneEnemy);
+        data.Serialize("path", ref path);
+    }
+}
+
+/// <summary>One monster of a wave: who it is, where it comes in and how.</summary>
+public sealed class EnemyConfig : Component
+{
+    /// <summary>Nobody appears nearer to the end of the picture's road.</summary>
+    private const float FromLimits = 1.5f;
+    private const float RayFrom = 50;
+    private const float RayLength = 100;
+
+    public EnemyType enemyType;
+    public float nextTime;
+    /// <summary>-1 takes the level's own.</summary>
+    public int enemyLevel = -1;
+    public int enemyBuffLevel = -1;
+    public SpawnPointType spawnPointType;
+    public Transform? spawnPoint;
+    public float posOfView = 1;
+    public bool lookRight;
+    /// <summary>-1: it carries no drop.</summary>
+    public int dropID;
+    public EnemyComeAnimation enemyCome;
+    public IdleType idleType;
+    public int groupIndex = -1;
+    public int waveIndex = -1;
+    public float searchRadius;
+    public bool isElite;
+    public Vector3 eliteScale = Vector3.One;
+    public float hpAdd = 1;
+    public float attackAdd = 1;
+    public bool isStartTeam;
+    public bool isKeyEnemy;
+    public float speed;
+    public bool specialBox;
+    public float firstWaveDelay = 5;
+    public float waveDelay = 10;
+    public SceneEnemyData? sceneEnemyData;
+
+    private static GameControl? Battle => GameControl.Instance;
+
+    public void Deserialize(EnemyConfigData data)
+    {
+        (enemyType, nextTime, enemyLevel, enemyBuffLevel) = (data.enemyType, data.NextTime, data.enemyLevel, data.enemyBuffLevel);
+        (spawnPointType, posOfView, lookRight, dropID) = (data.spawnPointType, data.CreatPositionOfView, data.lookRight, data.dropID);
+        (enemyCome, idleType, groupIndex, waveIndex) = (data.enemyCome, data.idleType, data.groupIndex, data.waveIndex);
+        (searchRadius, isElite, eliteScale, hpAdd, attackAdd) = (data.searchRadius, data.isElite, data.eliteScale, data.hpAdd, data.attackAdd);
+        (isStartTeam, isKeyEnemy, speed, specialBox) = (data.isStartTeam, data.isKeyEnemy, data.speed, data.specialBox);
+        (firstWaveDelay, waveDelay) = (data.firstWaveDelay, data.waveDelay);
+        if (spawnPointType == SpawnPointType.WithPoint && data.CreatPos != null)
+        {
+            spawnPoint = new SceneObject("spawnPoint", Transform).Transform;
+            data.CreatPos.PlaceInWorld((Transform)spawnPoint);
+        }
+        if (enemyCome == EnemyComeAnimation.DefaultIdle) sceneEnemyData = data.sceneEnemy;
+        if (enemyCome is EnemyComeAnimation.DefaultIdle or EnemyComeAnimation.Move && data.path != null) Object.Add<MovePathLine>().Deserialize(data.path);
+    }
+
+    public Enemy? SpawnEnemy()
+    {
+        var place = GetSpawnPoint();
+        var turn = Angles3.Look(lookRight ? Vector3.UnitZ : -Vector3.UnitZ, Vector3.UnitY);
+        var enemy = DataManager.Instance.fightPool.Spawn(GetPrefabName(enemyType), place, turn, null, true, false)?.Object.Get<Enemy>();
+        if (enemy != null && enemyCome == EnemyComeAnimation.DefaultIdle && sceneEnemyData is { } there) PutInScene(enemy, there);
+        // A boss always makes his entrance.
+        if (GetIsBoss()) enemyCome = EnemyComeAnimation.ComeAnimation;
+        enemy?.SpawnInit(this);
+        return enemy;
+    }
+
+    public Vector3 GetSpawnPoint()
+    {
+        var lane = Battle?.layerXs[0] ?? Transform.Position.X;
+        var hero = Battle?.curPlayer?.Transform.Position ?? Transform.Position;
+        if (spawnPointType == SpawnPointType.WithPoint && spawnPoint != null) return GetPoint(spawnPoint.Position);
+        if (spawnPointType == SpawnPointType.WithPlayer) return GetPoint(hero with { X = lane });
+        if (enemyType == EnemyType.ThessikCoin && CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high })
+        {
+            return GetPoint(new Vector3(lane, hero.Y, lookRight ? low.Position.Z + 1 : high.Position.Z - 1));
+        }
+        return GetPoint((GetInParents<EnemyCreat>(true)?.Transform.Position ?? Transform.Position) with { X = lane });
+    }
+
+    public Vector3 GetPoint(Vector3 creatPos)
+    {
+        var z = creatPos.Z + posOfView;
+        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high })
+        {
+            if (z <= low.Position.Z + FromLimits) z = low.Position.Z + FromLimits;
+            else if (z >= high.Position.Z - FromLimits) z = high.Position.Z - FromLimits;
+        }
+        return GetPosition(creatPos with { Z = z });
+    }
+
+    public static Vector3 GetPosition(Vector3 Point)
+        => Contacts.Ray(Point + new Vector3(0, RayFrom, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : Point;
+
+    /// <summary>Templates are called like their kind, but for one.</summary>
+    public static string GetPrefabName(EnemyType type) => type switch
+    {
+        EnemyType.SkullVaskol => "SkullVaskor",
+        EnemyType.PVP => "",
+        _ => type.ToString(),
+    };
+
+    public bool GetIsBoss() => enemyType is EnemyType.ZorKelb or EnemyType.Tavelos or EnemyType.ZorSylth or EnemyType.VaelSylth or EnemyType.Sorvida
+        or EnemyType.Zorcrennith or EnemyType.ZorTobrakBoss or EnemyType.HyperDrevonBoss or EnemyType.ZorHulvarBoss or EnemyType.BrakmorBoss
+        or EnemyType.ZorDruskBoss or EnemyType.Morvane or EnemyType.EsmetDrevon or EnemyType.Drommok or EnemyType.EvilMorvane or EnemyType.Fennrask
+        or EnemyType.SkullVaskol or EnemyType.Tolvek;
+
+    private static void PutInScene(Enemy enemy, SceneEnemyData there)
+    {
+        (enemy.Transform.Position, enemy.Transform.LocalScale) = (there.selfData.localPosition, Vector3.One);
+        enemy.Transform.Rotation = Angles3.Rotation(there.selfData.localRotation);
+        if (there.selfData.localScale != Vector3.Zero) enemy.animator.Transform.LocalScale = there.selfData.localScale;
+        if (there.height > 0 && enemy.moveControl is { } body) (body.center, body.radius, body.height) = (there.center, there.radius, there.height);
+    }
+}

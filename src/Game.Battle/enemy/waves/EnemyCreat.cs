@@ -1,0 +1,190 @@
+using System.Numerics;
+
+namespace Game;
+
+public sealed class EnemyCreatData : IDataSerializable
+{
+    /// <summary>Its place in the world; the scale is the size of its zone.</summary>
+    public TransformData selfData = new();
+    /// <summary>Left, then right.</summary>
+    public PrefabInfoData[] doorData = [];
+    public EnemyWaveConfigData[] enemyWaveConfig = [];
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("selfData", ref selfData!);
+        data.Serialize("doorData", ref doorData);
+        data.Serialize("enemyWaveConfig", ref enemyWaveConfig);
+    }
+}
+
+/// <summary>
+/// A stretch of the road that closes when the hero comes, and opens when all of its waves are beaten. A wave follows the last one after
+/// its delay, or at once when nobody is left. While a boss lives its own wave is sent again and again.
+/// </summary>
+public sealed class EnemyCreat : Component
+{
+    private const float MAX_WAIT_TIME = 1000000;
+    /// <summary>Longer waits end as soon as the field is empty.</summary>
+    private const float LongWait = 100;
+    private const float WaitAfterKeyEnemy = 10;
+    private const string PlayerTag = "Player";
+
+    private readonly List<Transform> DoorTFs = [];
+    private readonly List<EnemyWaveConfig> waveConfigs = [];
+    private bool isModeStart;
+    private float waitTime;
+    private int curWaveI;
+    private int curEnemyI;
+    private int bossWaveI = -1;
+    private bool isSetDelay = true;
+    private float waveDelayTmWhenBossStay;
+
+    private static GameControl? Battle => GameControl.Instance;
+
+    private EnemyWaveConfig? CurWave => curWaveI < waveConfigs.Count ? waveConfigs[curWaveI] : null;
+
+    public void Deserialize(EnemyCreatData data)
+    {
+        RoadModelConfig.AddZone(Object, data.selfData.localScale);
+        Transform.Position = data.selfData.localPosition;
+        foreach (var door in data.doorData)
+        {
+            if (SpawnManager.GetBuildObjectInEdit(door.buildName, Transform) is not { } made) continue;
+            made.Hide();
+            door.transformData?.PlaceInWorld(made.Transform);
+            DoorTFs.Add(made.Transform);
+        }
+        foreach (var wave in data.enemyWaveConfig)
+        {
+            var made = RoadModelConfig.Part<EnemyWaveConfig>(Transform, $"第{waveConfigs.Count + 1}波怪物");
+            made.Deserialize(wave, Transform.Parent!);
+            waveConfigs.Add(made);
+        }
+    }
+
+    public void Init() => (waitTime, curWaveI, curEnemyI, isSetDelay, waveDelayTmWhenBossStay, bossWaveI) = (0, 0, 0, true, 0, -1);
+
+    protected override void OnTriggerEnter(SceneObject other)
+    {
+        if (!isModeStart && other.Tag == PlayerTag) StartSpawnEnemy();
+    }
+
+    protected override void Update()
+    {
+        if (Battle is not { } battle) return;
+        if (!isModeStart && battle.curPlayer is { } hero && hero.Transform.Position.Z > Transform.Position.Z) StartSpawnEnemy();
+        if (!isModeStart || DataManager.Instance.GetIsPVP || IsHeld(battle)) return;
+        if (battle.CurGameState == GameState.Win) SetAttackUnLock();
+        else CreateEnemyWithWaves();
+    }
+
+    public void StartSpawnEnemy()
+    {
+        if (Battle is not { } battle) return;
+        var profile = DataManager.Instance;
+        if (battle.passEnemyCreateCount == 0 && profile.gameMode == GameMode.远征 && profile.ExpeditionLevelType != ExpeditionLevelType.PVP)
+        {
+            UGameEventDispatcher.dispatcherEvent(this, new ExpeditionEnemyEvent(battle.BossType, battle.EnemyCountTotal));
+        }
+        isModeStart = true;
+        if (battle.curPlayer != null) battle.InitLayerX(battle.curPlayer.Transform.Position.X);
+        if (DoorTFs is [var left, var right])
+        {
+            if (left.Position.Z >= right.Position.Z) Log.Error($"屌丝，{Name}的左右门拖错了！！！");
+            CameraManager.Instance?.SetMoveLimit(left, right);
+        }
+        foreach (var door in DoorTFs) door.Object.Show();
+        battle.IsInAttack = true;
+        CurWave?.NoticeMovePaths();
+    }
+
+    public void CreateEnemyWithWaves()
+    {
+        if (Battle is not { } battle) return;
+        if (battle.curAttackNormalEnemyNum < 1)
+        {
+            if (battle.curAttackBossEnemyNum < 1)
+            {
+                if (waitTime > LongWait && CurWave is { } next)
+                {
+                    next.NoticeMovePaths();
+                    waitTime = 0;
+                }
+            }
+            else if (!isSetDelay)
+            {
+                (isSetDelay, waitTime) = (true, waveDelayTmWhenBossStay);
+            }
+        }
+        else if (battle.keyEnemy is { isDead: true })
+        {
+            battle.keyEnemy = null;
+            if (waitTime > WaitAfterKeyEnemy) waitTime = 0;
+        }
+        waitTime -= Time.Step;
+        if (waitTime <= 0) CreatEnemy();
+    }
+
+    public void CreatEnemy()
+    {
+        if (Battle is not { } battle) return;
+        if (CurWave is { } wave)
+        {
+            if (curEnemyI < wave.enemyConfigs.Count) Send(wave, battle);
+            else NextWave(battle);
+            return;
+        }
+        if (battle.LevelEnemys.Count > 0) return;
+        if (DataManager.Instance.gameMode is GameMode.经验 or GameMode.金币)
+        {
+            Init();
+            foreach (var spent in waveConfigs) spent.ResetData();
+        }
+        else
+        {
+            SetAttackUnLock();
+        }
+    }
+
+    public void SetAttackUnLock()
+    {
+        if (Battle is not { } battle) return;
+        foreach (var door in DoorTFs) door.Object.Hide();
+        battle.IsInAttack = false;
+        if (CameraManager.Instance is { } camera)
+        {
+            if (camera.oriDoorTFs is [var left, var right]) camera.SetMoveLimit(left, right);
+            if (camera.followType != CameraFollowType.NormalFollw) camera.SetNormalFollow();
+        }
+        battle.passEnemyCreateCount++;
+        Object.Hide();
+    }
+
+    private void Send(EnemyWaveConfig wave, GameControl battle)
+    {
+        wave.SpawnEnemy(curEnemyI);
+        var entry = wave.enemyConfigs[curEnemyI];
+        waitTime = entry.nextTime;
+        if (entry.GetIsBoss())
+        {
+            (bossWaveI, waveDelayTmWhenBossStay, waitTime) = (curWaveI, entry.waveDelay, entry.firstWaveDelay);
+            battle.curPlayer?.baChiJing?.ResetTrigger();
+        }
+        curEnemyI++;
+        if (battle.curAttackBossEnemyNum >= 1 && curEnemyI >= wave.enemyConfigs.Count) (isSetDelay, waitTime) = (false, MAX_WAIT_TIME);
+    }
+
+    private void NextWave(GameControl battle)
+    {
+        (curWaveI, curEnemyI) = (curWaveI + 1, 0);
+        if (CurWave is { } next) waitTime = next.creatDelayTm;
+        if (battle.curAttackBossEnemyNum >= 1 && bossWaveI >= 0) (curWaveI, curEnemyI) = (bossWaveI, 1);
+    }
+
+    /// <summary>Nobody new comes while the place is full or something else has the floor.</summary>
+    private static bool IsHeld(GameControl battle)
+        => battle.LevelEnemys.Count >= battle.maxEnemyCount
+            || battle.curPlayer is { StateType: PlayerStateType.QTE or PlayerStateType.Laser or PlayerStateType.Skill or PlayerStateType.SkillForKO }
+            || EnemyDropManager.Intance is { dropState: DropState.缓速 };
+}

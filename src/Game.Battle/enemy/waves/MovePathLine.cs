@@ -1,0 +1,55 @@
+namespace Game;
+
+public sealed class MovePathLineData : IDataSerializable
+{
+    public SinglePathLineData[] singlePathLines = [];
+
+    public void Serialize(DataSerializer data) => data.Serialize("singlePathLines", ref singlePathLines);
+}
+
+/// <summary>Leads one monster into the fight, leg by leg.</summary>
+public sealed class MovePathLine : Component
+{
+    private readonly List<SinglePathLine> singlePathLines = [];
+    private int curPathI = -1;
+    private Enemy? enemy;
+
+    public void Deserialize(MovePathLineData data)
+    {
+        foreach (var leg in data.singlePathLines)
+        {
+            var line = RoadModelConfig.Part<SinglePathLine>(Transform, $"路径{singlePathLines.Count + 1}");
+            line.Deserialize(leg);
+            singlePathLines.Add(line);
+        }
+    }
+
+    protected override void OnEnabled() => curPathI = -1;
+
+    public void SetEnemyTF(Enemy enemy)
+    {
+        this.enemy = enemy;
+        enemy.IsGravity = false;
+        enemy.SetCharacterController(false);
+        curPathI = -1;
+        SingleMove();
+    }
+
+    public void SingleMove()
+    {
+        if (enemy == null) return;
+        if (++curPathI < singlePathLines.Count)
+        {
+            var leg = singlePathLines[curPathI];
+            enemy.moveBornType = leg.moveBornType;
+            enemy.ChangeStateOut(Enemy.StateType.MoveBorn);
+            enemy.Rotate(leg.GetTargetRotation());
+            leg.SetPathMove(enemy.Transform);
+            return;
+        }
+        enemy.IsGravity = true;
+        enemy.ChangeStateOut(Enemy.StateType.MoveToTrack);
+        Object.Hide();
+        enemy.SetCharacterController(true);
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Curves through three control points, as entrances and springs use them.</summary>
+public static class MyBezier
+{
+    private const int Steps = 10;
+
+    public static Vector3[] GetBezier(IReadOnlyList<Transform> controlPoints)
+    {
+        var points = new Vector3[Steps + 1];
+        if (controlPoints.Count < 3) return points;
+        var (from, over, to) = (controlPoints[0].Position, controlPoints[1].Position, controlPoints[2].Position);
+        for (var i = 0; i <= Steps; i++) points[i] = CalculateCubicBezierPoint(i / (float)Steps, from, over, to);
+        return points;
+    }
+
+    public static Vector3 CalculateCubicBezierPoint(float t, Vector3 p0, Vector3 p1, Vector3 p2)
+        => (1 - t) * (1 - t) * p0 + 2 * t * (1 - t) * p1 + t * t * p2;
+
+    /// <summary>The control points of a record as objects below their owner.</summary>
+    internal static Transform[] PutPoints(Transform owner, TransformData[] places) => [.. places.Select((place, i) =>
+    {
+        var point = new SceneObject($"point{i}", owner).Transform;
+        place.PlaceInWorld(point);
+        return point;
+    })];
+}

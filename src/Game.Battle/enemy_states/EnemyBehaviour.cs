@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// What a monster does in one state. It acts only while the monster is in that state: the animator may still play what it has left, or
+/// not yet play what comes. Families replace single steps.
+/// </summary>
+public abstract class EnemyBehaviour : StateBehaviour
+{
+    protected Enemy target = null!;
+
+    protected abstract Enemy.StateType Own { get; }
+
+    protected static GameControl? Battle => GameControl.Instance;
+    protected static Player? Hero => GameControl.Instance?.curPlayer;
+
+    /// <summary>Enemies hold their attacks, as something else has the hero.</summary>
+    protected static bool IsHeldBack => GameControl.Instance is { StopAttackPlayer: true };
+
+    /// <summary>Armour lets a push only shove it.</summary>
+    protected bool IsShoved => target.curSpeedZ != 0 && target.IsArmoured;
+
+    protected virtual void Enter(in StateInfo state) { }
+    protected virtual void Run(in StateInfo state) { }
+    /// <summary>Each frame in which the animation plays on though the monster does something else already.</summary>
+    protected virtual void Left() { }
+    protected virtual void Exit() { }
+
+    protected override void OnEnter(Animator animator, StateInfo state, int layer)
+    {
+        target ??= animator.GetInParents<Enemy>(true)!;
+        if (target != null) Enter(state);
+    }
+
+    protected override void OnUpdate(Animator animator, StateInfo state, int layer)
+    {
+        if (target == null) OnEnter(animator, state, layer);
+        else if (target.curStateType == Own) Run(state);
+        else Left();
+    }
+
+    protected override void OnExit(Animator animator, StateInfo state, int layer)
+    {
+        if (target != null) Exit();
+    }
+
+    protected void Go(Enemy.StateType next) => target.ChangeStateOut(next);
+
+    /// <summary>0 stands, 1 walks, 2 runs.</summary>
+    protected void SetGait(float value) => target.animator.SetFloat("Forward", value);
+
+    protected static void Play(SoundClip? clip)
+    {
+        if (clip != null) SoundManager.self?.SetEffectAC(clip);
+    }
+
+    protected static bool IsSeen(Transform who, float margin) => CameraManager.Instance?.CheckInCamera(who, margin) ?? true;
+
+    protected void TurnAlongLane(bool isForward) => target.Rotate(new Vector3(0, 0, isForward ? 1 : -1));
+
+    protected static void PutAway(NormalSkill? attack)
+    {
+        if (attack is not { Object.ActiveSelf: true }) return;
+        attack.InterruptSkill();
+        attack.Object.Hide();
+    }
+
+    protected static bool IsOver(NormalSkill? attack) => attack is not { Object.ActiveSelf: true };
+}

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>An action that shows one of its attacks and chooses what follows.</summary>
+public abstract class ActionBehaviour : EnemyBehaviour
+{
+    /// <summary>The clean-up has been done: it is asked for by whoever notices first that the action is over.</summary>
+    protected bool exitOnce;
+
+    protected abstract void StateExit();
+
+    protected override void Left() => StateExit();
+
+    protected void Aim()
+    {
+        if (target.target is { } who) target.attackPoint = who.Transform.Position;
+    }
+
+    /// <summary>Too near it steps back, sometimes it taunts, and else it goes on as it likes.</summary>
+    protected void Follow(float provocativeRate)
+    {
+        if (MathF.Abs(target.DistanceToPlayer) < target.curMutexDistance) target.StepBack();
+        else if (provocativeRate > 0 && Dice.Unit() <= provocativeRate) Go(Enemy.StateType.Provocative);
+        else target.SetBack();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>One blow.</summary>
+public class AttackNormalEnemy : ActionBehaviour
+{
+    protected NormalSkill? attack;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Attack;
+
+    protected override void Enter(in StateInfo state)
+    {
+        attack = target.attacks.ElementAtOrDefault(target.CurAttack);
+        attack?.Object.Show();
+        target.LookTarget();
+        Aim();
+        if (attack != null) attack.cdTm = attack.skillCd;
+        exitOnce = false;
+        StateEnter();
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (!state.IsName(Numbered.Name("Attack", target.CurAttack))) return;
+        target.animator.speed = (attack?.SpeedAt(state.NormalisedTime) ?? 1) * IncreaseSpeed();
+        if (!IsOver(attack)) return;
+        target.animator.speed = 1;
+        AfterAttack();
+    }
+
+    protected virtual void StateEnter() { }
+    protected virtual float IncreaseSpeed() => 1;
+
+    protected virtual void AfterAttack()
+    {
+        if (!target.isIgnoreCd)
+        {
+            Follow(attack?.provocativeRate ?? 0);
+            return;
+        }
+        if (!target.judgeAttackDirect()) target.LookTarget();
+        target.ChoseNextAttack();
+        if (target.attacks.ElementAtOrDefault(target.CurAttack) is { } next) next.cdTm = 0;
+        Go(Enemy.StateType.MoveToAttack);
+    }
+
+    protected override void Exit() => StateExit();
+
+    protected override void StateExit()
+    {
+        if (exitOnce) return;
+        exitOnce = true;
+        if (!target.IsFrozen) target.animator.speed = 1;
+        PutAway(attack);
+    }
+}

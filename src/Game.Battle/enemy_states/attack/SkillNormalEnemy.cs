@@ -1,0 +1,99 @@
+namespace Game;
+
+/// <summary>A skill: its wind-up, its main part as often as that is played, its finish. One behaviour serves all of its animations.</summary>
+public class SkillNormalEnemy : ActionBehaviour
+{
+    protected CommonSkill? skill;
+    protected NormalSkill? curSkill;
+    private bool isSkillEnter;
+    /// <summary>The next animation is one of the same skill.</summary>
+    private bool isHandingOver;
+    private int timesLeft;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Skill;
+
+    protected override void Enter(in StateInfo state)
+    {
+        skill = target.skills.ElementAtOrDefault(target.CurSkill);
+        if (skill == null) return;
+        var isMid = false;
+        if (state.IsName(Numbered.Name("SkillPre", target.CurSkill))) (curSkill, target.curSkillStep) = (skill.PreSkill, SkillStep.Pre);
+        else if (state.IsName(Numbered.Name("SkillEnd", target.CurSkill))) (curSkill, target.curSkillStep) = (skill.EndSkill, SkillStep.End);
+        else if (state.IsName(Numbered.Name("Skill", target.CurSkill)))
+        {
+            isMid = true;
+            target.animator.SetInt("StateI", -1);
+            (curSkill, target.curSkillStep) = (skill.MidSkill, SkillStep.Mid);
+        }
+        if (!isSkillEnter)
+        {
+            (isSkillEnter, exitOnce, timesLeft) = (true, false, -1);
+            skill.StartCooldown();
+            Hero?.SetDodge(true, target, target.skillRadius);
+            StateEnter();
+        }
+        curSkill?.Object.Show();
+        Aim();
+        // What the part itself sets when it is shown counts, but only for the first time.
+        if (isMid && timesLeft < 0) timesLeft = curSkill?.executeTimes ?? 1;
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        StateUpdate();
+        if (target.curStateType != Own || curSkill == null && target.curSkillStep == SkillStep.None) return;
+        target.animator.speed = curSkill?.SpeedAt(state.NormalisedTime) ?? 1;
+        if (!IsOver(curSkill)) return;
+        switch (target.curSkillStep)
+        {
+            case SkillStep.Pre when skill?.MidSkill is { isSkipNextSkill: false }:
+                PlayPart("Skill");
+                break;
+            case SkillStep.Mid when --timesLeft > 0:
+                PlayPart("Skill");
+                break;
+            case SkillStep.Mid when skill?.EndSkill is { isSkipNextSkill: false }:
+                PlayPart("SkillEnd");
+                break;
+            case SkillStep.Pre or SkillStep.Mid or SkillStep.End:
+                target.animator.speed = 1;
+                AfterSkill();
+                break;
+        }
+    }
+
+    protected virtual void StateEnter() => target.LookTarget();
+    protected virtual void StateUpdate() { }
+
+    protected virtual void AfterSkill()
+    {
+        target.curSkillStep = SkillStep.None;
+        Follow(skill?.MidSkill?.provocativeRate ?? 0);
+    }
+
+    protected override void Exit()
+    {
+        if (!isHandingOver || target.curStateType != Own) StateExit();
+        isHandingOver = false;
+    }
+
+    protected override void StateExit()
+    {
+        if (exitOnce) return;
+        exitOnce = true;
+        if (!target.IsFrozen) target.animator.speed = 1;
+        if (!IsOver(curSkill) && skill != null)
+        {
+            foreach (var part in skill.Parts) part.InterruptSkill();
+            curSkill!.Object.Hide();
+        }
+        isSkillEnter = false;
+    }
+
+    private void PlayPart(string word)
+    {
+        target.animator.speed = 1;
+        isHandingOver = true;
+        target.animator.Play(Numbered.Name(word, target.CurSkill));
+    }
+}

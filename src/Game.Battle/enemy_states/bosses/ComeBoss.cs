@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A boss's entrance, with his name.</summary>
+public class ComeBoss : EnemyBehaviour
+{
+    public bool isFaceScreen;
+    public SoundClip? comeAC;
+    /// <summary>The moment at which his name appears, and how long it stays.</summary>
+    public float showNamePercent = 0.3f;
+    public float showNameTm = 2;
+
+    private NormalSkill? skill;
+    private bool isShowName;
+
+    protected Boss Boss => (Boss)target;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Come;
+
+    protected override void Enter(in StateInfo state)
+    {
+        skill = Boss.comeSkill;
+        skill?.Object.Show();
+        Play(comeAC);
+        isShowName = false;
+        StateEnter();
+        target.SetBody(true);
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (!isShowName && state.NormalisedTime >= showNamePercent)
+        {
+            isShowName = true;
+            UGameEventDispatcher.dispatcherEvent(this, new ShowBossNameEvent(showNameTm));
+        }
+        if (skill != null ? !IsOver(skill) : state.NormalisedTime < 1) return;
+        var isThere = target.GetIsOnTrack();
+        if (isThere) (target.IsBorned, target.moveMode) = (true, Enemy.MoveMode.Stop);
+        SetGait(isThere ? 0 : 1);
+        if (target.IsBorned) target.LookTarget();
+        AfterCome();
+    }
+
+    protected virtual void StateEnter()
+    {
+        if (isFaceScreen) target.Rotate(Vector3.UnitX);
+        else TurnAlongLane(false);
+    }
+
+    protected virtual void AfterCome() => Go(target.IsBorned ? Enemy.StateType.Move : Enemy.StateType.MoveToTrack);
+
+    protected override void Left() => PutAway(skill);
+    protected override void Exit() => PutAway(skill);
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Out of sight, while the screens warn of what is coming.</summary>
+public class EarlyWarningBoss : EnemyBehaviour
+{
+    private const float OutOfSight = 1000;
+    private const float WarningStays = 0.5f;
+
+    public float duration = 3;
+
+    private float endTm;
+    private Vector3 oriPos;
+
+    protected override Enemy.StateType Own => Enemy.StateType.EarlyWarning;
+
+    protected override void Enter(in StateInfo state)
+    {
+        (endTm, oriPos) = (Time.Now + duration, target.Transform.Position);
+        target.Transform.Position += new Vector3(0, OutOfSight, 0);
+        target.IsGravity = false;
+        target.SetBody(false);
+        UGameEventDispatcher.dispatcherEvent(this, new EarlyWarningEvent(duration + WarningStays));
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (Time.Now < endTm) return;
+        target.Transform.Position = oriPos;
+        target.IsGravity = true;
+        Go(Enemy.StateType.Come);
+    }
+}
+
+/// <summary>In the very first battle her entrance opens the story.</summary>
+public sealed class EarlyWarningSorvida : EarlyWarningBoss
+{
+    protected override void Exit()
+    {
+        if (DataManager.Instance.savePassChapterI < 0) DataManager.Instance.fightPool.Spawn(FirstCG.cgName, Vector3.Zero, Quaternion.Identity, null, false, false);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>His beam in the duel of lasers.</summary>
+public sealed class LaserBoss : EnemyBehaviour
+{
+    private const float BehindMiddle = 2;
+
+    public float showLaserTm = 0.2f;
+    public float hideCameraTm = 0.8f;
+    /// <summary>Where the beam begins, seen from him.</summary>
+    public Vector3 laserPos;
+
+    private bool isShow;
+    private bool isHide;
+
+    private Boss Boss => (Boss)target;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Laser;
+
+    protected override void Enter(in StateInfo state)
+    {
+        (isShow, isHide) = (false, false);
+        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } camera)
+        {
+            target.Transform.Position = target.Transform.Position with { Z = (low.Position.Z + high.Position.Z) / 2 + BehindMiddle };
+            camera.SetCameraShow(false);
+        }
+        TurnAlongLane(false);
+        Battle?.SetEnemysVisible(false);
+        Boss.qteCameraLaser?.Show();
+        target.isInvincibleInQTE = true;
+        if (Hero is { } hero) hero.isInvincibleInQTE = true;
+        Battle?.NoticeEnemy(Enemy.StopReason.QTE);
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (!isShow && state.NormalisedTime >= showLaserTm)
+        {
+            isShow = true;
+            var beam = Battle?.GetLaserName(Boss.laserColor) ?? "";
+            if (beam != "") DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos), Quaternion.Identity, null, true, false);
+        }
+        if (isHide || state.NormalisedTime < hideCameraTm) return;
+        isHide = true;
+        UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera, bossColor = Boss.laserColor }));
+        Boss.qteCameraLaser?.Hide();
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>In the sky: he takes the taps for a while, then falls.</summary>
+public sealed class QTEBoss : EnemyBehaviour
+{
+    public string downEffect = "";
+    public float qteTm = 10;
+    /// <summary>The moment of his fall at which it begins.</summary>
+    public float downPercent = 0.7f;
+
+    private float endQteTm;
+    private bool isDown;
+
+    protected override Enemy.StateType Own => Enemy.StateType.QTE;
+
+    protected override void Enter(in StateInfo state)
+    {
+        if (state.IsName("QTE.Start")) (endQteTm, isDown) = (Time.Now + qteTm, false);
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.IsName("QTE.Start")) return;
+        if (state.IsName("QTE.End"))
+        {
+            Fall(state);
+        }
+        else if (Time.Now >= endQteTm)
+        {
+            endQteTm = float.PositiveInfinity;
+            Tell(BossQTEStep.End);
+        }
+        else if (!state.IsName("QTE.Mid0") && state.NormalisedTime >= 1)
+        {
+            target.animator.Play("QTE.Mid0");
+        }
+    }
+
+    private void Fall(in StateInfo state)
+    {
+        if (!isDown && state.NormalisedTime >= downPercent)
+        {
+            isDown = true;
+            Tell(BossQTEStep.BossDown);
+        }
+        if (state.NormalisedTime < 1 || !target.IsGround) return;
+        if (downEffect != "") DataManager.Instance.fightPool.Spawn(downEffect, target.Transform.Position, Quaternion.Identity, null, true, false);
+        Go(target.curHp > 0 ? Enemy.StateType.WakeUp : Enemy.StateType.Dead);
+    }
+
+    private void Tell(BossQTEStep step) => UGameEventDispatcher.dispatcherEvent(this, new BossQTEEvent(step));
+}

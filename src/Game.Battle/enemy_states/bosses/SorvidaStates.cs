@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>She walks in her first phase and runs in the second.</summary>
+public sealed class MoveSorvida : MoveNormalEnemy
+{
+    private const float Running = 3;
+
+    public float walkSpeed = 5;
+
+    private bool IsSerious => ((Boss)target).valueIndex == 1;
+
+    protected override bool SetMoveSpeed()
+    {
+        var goes = base.SetMoveSpeed();
+        if (IsSerious && target.moveSpeed == target.walkSpeed) target.moveSpeed = walkSpeed;
+        return goes;
+    }
+
+    protected override void SetForward(float value) => base.SetForward(IsSerious && value != 0 ? Running : value);
+
+    protected override bool choiceMoveMode()
+    {
+        if (!IsSerious) return base.choiceMoveMode();
+        if (target.curMoveSelectCd > 0) return true;
+        target.moveMode = Dice.Int(0, 2) == 1 ? target.DistanceToPlayer < 0 ? Enemy.MoveMode.Right : Enemy.MoveMode.Left : Enemy.MoveMode.Stop;
+        if (target.moveMode == Enemy.MoveMode.Stop) SetForward(0);
+        target.curMoveSelectCd = Dice.Float(target.minMoveSelectCd, target.maxMoveSelectCd);
+        return true;
+    }
+}
+
+public sealed class AttackSorvida : AttackNormalEnemy
+{
+    /// <summary>For each phase.</summary>
+    public float[] animatorSpeeds = [1, 1.3f];
+
+    protected override float IncreaseSpeed() => animatorSpeeds.ElementAtOrDefault(((Boss)target).valueIndex) is > 0 and var speed ? speed : 1;
+}
+
+/// <summary>Her combination breaks off as long as nothing of it has hit.</summary>
+public sealed class SkillSorvida : SkillNormalEnemy
+{
+    private const int Combination = 2;
+
+    public float checkHurtTm = 0.15f;
+
+    private Sorvida Duellist => (Sorvida)target;
+
+    protected override void StateEnter()
+    {
+        Duellist.HasHurtHero = false;
+        base.StateEnter();
+    }
+
+    protected override void StateUpdate()
+    {
+        if (target.CurSkill != Combination || Duellist.HasHurtHero || target.animaInfo.NormalisedTime < checkHurtTm) return;
+        if (curSkill is { Object.ActiveSelf: true } && target.isNameWithCurStateStype()) curSkill.Object.Hide();
+    }
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// In flight. It looks to the camera and moves sideways along the lane, hovers between two heights, keeps its distance and strikes from
+/// above.
+/// </summary>
+public sealed class FlyZorKelb : EnemyBehaviour
+{
+    private const float AwayFromWall = 1.5f;
+    private const float OnGround = 0.3f;
+    private const float NearEdge = 2;
+
+    public float ySpeed = 2;
+    public float maxY = 4.5f;
+    public float minY = 0.3f;
+    /// <summary>How often it hovers when it is free to choose, in percent.</summary>
+    public int stopRate = 20;
+    public SoundClip? flyAC;
+
+    private float speedY;
+    private float ignoreTime;
+    private bool isClimbing;
+    private float canPlayTm;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Fly;
+
+    private float Height => target.curGroundBoard is { } board ? target.Transform.Position.Y - board.pointLeft.Y : maxY;
+
+    protected override void Enter(in StateInfo state)
+    {
+        isClimbing = Height <= OnGround;
+        target.IsGravity = false;
+        if (!isClimbing) target.Rotate(Vector3.UnitX);
+        (canPlayTm, ignoreTime, speedY) = (0, 0, ySpeed);
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (IsHeldBack) return;
+        if (flyAC != null && Time.Now >= canPlayTm)
+        {
+            Play(flyAC);
+            canPlayTm = Time.Now + flyAC.Length;
+        }
+        if (isClimbing) Climb();
+        else if (ignoreTime > 0 || target.isCollideWall) LeaveWall();
+        else if (target.IsOnSameBoard(Hero?.curGroundBoard)) Fight();
+        else GoToBoard();
+    }
+
+    private void Climb()
+    {
+        target.DomoveY(2 * ySpeed);
+        if (Height < maxY) return;
+        isClimbing = false;
+        target.Rotate(Vector3.UnitX);
+    }
+
+    private void LeaveWall()
+    {
+        if (ignoreTime <= 0)
+        {
+            ignoreTime = AwayFromWall;
+            target.moveMode = target.IsWallAhead ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+        }
+        target.moveSpeed = Signed(target.walkSpeed);
+        DoMove(target.moveSpeed);
+        ignoreTime -= Time.Step;
+        if (ignoreTime <= 0) target.isRetreat = false;
+    }
+
+    private void Fight()
+    {
+        SetSelectMove();
+        SetMoveSpeed();
+        if (target.moveMode != Enemy.MoveMode.Stop)
+        {
+            DoMove(target.moveSpeed);
+            target.SetSkill();
+            return;
+        }
+        if (Height >= maxY) speedY = -ySpeed;
+        else if (Height <= minY) speedY = ySpeed;
+        target.DomoveY(speedY);
+    }
+
+    private void GoToBoard()
+    {
+        target.FindNextBoard(Hero?.curGroundBoard);
+        var place = target.Transform.Position;
+        if (target.targetBoard is { } next && place.Y < next.pointLeft.Y + minY)
+        {
+            var edge = next.index > (target.curGroundBoard?.index ?? 0) ? next.pointLeft : next.pointRight;
+            if (MathF.Abs(edge.Z - place.Z) <= NearEdge)
+            {
+                target.DomoveY(ySpeed);
+                return;
+            }
+        }
+        target.moveMode = Towards;
+        SetMoveSpeed();
+        DoMove(target.moveSpeed);
+    }
+
+    private Enemy.MoveMode Towards => target.DistanceToPlayer > 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+
+    private void SetSelectMove()
+    {
+        var distance = MathF.Abs(target.DistanceToPlayer);
+        if (distance >= target.maxSearchTargetDistance) target.isSearforPlayer = true;
+        else if (distance <= target.minSearchTargetDistance) target.isSearforPlayer = false;
+        if (target.isSearforPlayer) target.moveMode = Towards;
+        else if (target.isRetreat) return;
+        else if (distance <= target.curMutexDistance) SetRetreat();
+        else ChooseMoveMode();
+    }
+
+    private void SetRetreat()
+    {
+        target.isRetreat = Dice.Unit() < target.backRate;
+        if (target.isRetreat) target.moveMode = target.DistanceToPlayer < 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+        else target.curMoveSelectCd = 0;
+    }
+
+    private void ChooseMoveMode()
+    {
+        if (target.curMoveSelectCd > 0) return;
+        var draw = Dice.Int(0, 100);
+        target.moveMode = draw <= stopRate ? Enemy.MoveMode.Stop : draw <= stopRate + (100 - stopRate) / 2 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+        if (target.moveMode == Enemy.MoveMode.Stop) speedY = ySpeed;
+        target.curMoveSelectCd = Dice.Float(target.minMoveSelectCd, target.maxMoveSelectCd);
+    }
+
+    private void SetMoveSpeed()
+    {
+        var isFar = MathF.Abs(target.DistanceToPlayer) > target.maxSearchTargetDistance;
+        if (target.moveMode != Enemy.MoveMode.Stop) target.moveSpeed = Signed(isFar ? target.runSpeed : target.walkSpeed);
+    }
+
+    private float Signed(float speed) => target.moveMode == Enemy.MoveMode.Left ? -speed : speed;
+
+    /// <summary>Along the lane; it looks to the camera meanwhile.</summary>
+    private void DoMove(float speed)
+    {
+        if (target.IsFrozen || target.moveControl is not { Enabled: true } body) return;
+        var slow = target.curDebuff.GetValueOrDefault(AttackBuff.中毒)?.slowDownPercent ?? 0;
+        body.Move(new Vector3(0, 0, speed * (1 - slow) * Time.Step));
+    }
+}

@@ -1,0 +1,92 @@
+namespace Game;
+
+// What it does on the ground like others, as long as it stays there.
+
+public sealed class MoveZorKelb : MoveNormalEnemy
+{
+    protected override void StateEnter()
+    {
+        base.StateEnter();
+        if (target is ZorKelb { isCanSetFly: true } boss) boss.BeginFlight();
+    }
+}
+
+public sealed class AttackZorKelb : AttackNormalEnemy
+{
+    protected override void AfterAttack()
+    {
+        if (target.IsGravity || target.isIgnoreCd) base.AfterAttack();
+        else Go(Enemy.StateType.Fly);
+    }
+}
+
+public sealed class SkillZorKelb : SkillNormalEnemy
+{
+    protected override void Enter(in StateInfo state)
+    {
+        base.Enter(state);
+        // It looks for whom it wanted to catch.
+        if (target.CurSkill == ZorKelb.StampedeSkill && target.curSkillStep == SkillStep.End) target.LookTarget();
+    }
+
+    protected override void StateEnter()
+    {
+        if (target.CurSkill is not (2 or 3)) base.StateEnter();
+    }
+
+    protected override void AfterSkill()
+    {
+        if (!target.IsGravity) EndAs(Enemy.StateType.Fly);
+        else if (target is ZorKelb { IsStampede: true, CurSkill: ZorKelb.StampedeSkill }) EndAs(Enemy.StateType.Stampede);
+        else base.AfterSkill();
+    }
+
+    private void EndAs(Enemy.StateType next)
+    {
+        target.curSkillStep = SkillStep.None;
+        Go(next);
+    }
+}
+
+public sealed class DefenseZorKelb : DefenseNormalEnemy
+{
+    public float setAttackOrSkillRate = 0.5f;
+    public float setAttackRate = 0.5f;
+
+    /// <summary>It strikes back at once, ready or not.</summary>
+    protected override void AfterDefense()
+    {
+        if (target.curHp <= 0 || Dice.Unit() > setAttackOrSkillRate)
+        {
+            base.AfterDefense();
+            return;
+        }
+        var attacks = Dice.Unit() <= setAttackRate;
+        if (attacks ? target.attacks.Length > 0 : target.skills.Length > 0) Go(attacks ? Enemy.StateType.Attack : Enemy.StateType.Skill);
+        else base.AfterDefense();
+    }
+}
+
+public sealed class ProvocativeZorKelb : ProvocativeNormalEnemy
+{
+    protected override void AfterProvocative() => Go(target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
+}
+
+public sealed class HPChangeZorKelb : HPChangeBoss
+{
+    protected override void AfterHpChange() => Go(target.IsGravity ? Enemy.StateType.Move : Enemy.StateType.Fly);
+}
+
+public sealed class HurtZorKelb : HurtNormalEnemy
+{
+    protected override void AfterHurt()
+    {
+        if (target.IsGravity)
+        {
+            base.AfterHurt();
+            return;
+        }
+        target.AddForce(default);
+        Go(target.curHp > 0 ? Enemy.StateType.Fly : Enemy.StateType.Dead);
+    }
+}

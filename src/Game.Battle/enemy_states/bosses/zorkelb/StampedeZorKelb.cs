@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A boss holds the hero and hurts him all the while. The hero's own struggle tells when it is over.</summary>
+public class StampedeZorKelb : EnemyBehaviour
+{
+    public AnimaPoint damage = new();
+    public float attackCD = 1;
+    /// <summary>A pooled template, shown below the boss again and again.</summary>
+    public string effectName = "";
+
+    private AttackParam? attackParam;
+    private float nextAttackTm;
+    private float showEffectTm;
+    private SceneObject? effectObj;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Stampede;
+
+    protected override void Enter(in StateInfo state)
+    {
+        attackParam = Hero == null ? null : target.AnimaPoint2AttackParam(damage, Hero);
+        (nextAttackTm, showEffectTm) = (Time.Now + attackCD, 0);
+        if (effectName != "")
+        {
+            var ground = RoleBase.GetPoint(target.Transform.Position);
+            effectObj = DataManager.Instance.fightPool.Spawn(effectName, ground, Quaternion.Identity, null, false, false)?.Object;
+        }
+        StateEnter();
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (Time.Now >= showEffectTm)
+        {
+            showEffectTm = Time.Now + state.Length;
+            effectObj?.Show();
+        }
+        if (Time.Now > nextAttackTm)
+        {
+            nextAttackTm = Time.Now + attackCD;
+            Hero?.ReceiveAttack(target, attackParam);
+        }
+        if (state.NormalisedTime >= 1) LetGo();
+    }
+
+    protected override void Exit()
+    {
+        effectObj?.Hide();
+        effectObj = null;
+    }
+
+    protected virtual void StateEnter() { }
+
+    /// <summary>From here on others may hit the boss again.</summary>
+    protected virtual void LetGo()
+    {
+        if (target is ZorKelb boss) boss.IsStampede = false;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Waits where the level has put it until the hero comes near.</summary>
+public class ComeIdleNormalEnemy : EnemyBehaviour
+{
+    private bool isAwake;
+
+    protected override Enemy.StateType Own => Enemy.StateType.ComeIdle;
+
+    protected override void Enter(in StateInfo state)
+    {
+        isAwake = false;
+        (target.IsBorned, target.isComeIdle) = (true, true);
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (IsHeldBack || isAwake || target.searchRadius < MathF.Abs(target.DistanceToPlayer)) return;
+        isAwake = true;
+        target.isComeIdle = false;
+        // Its friends wake with it.
+        if (target.groupIndex >= 0) UGameEventDispatcher.dispatcherEvent(target, new SceneEnemyAwake(target.groupIndex));
+        AfterIdle();
+    }
+
+    protected virtual void AfterIdle()
+    {
+        if (target.movePathLine is { } path) path.SetEnemyTF(target);
+        else Go(Enemy.StateType.MoveToTrack);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Runs into the picture, to taunt there.</summary>
+public sealed class ComeProvokeNormalEnemy : EnemyBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.ComeProvoke;
+
+    protected override void Enter(in StateInfo state)
+    {
+        Tool.SetPositionX(target.Transform, target.trackX);
+        target.LookTarget();
+        target.IsBorned = true;
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (IsSeen(target.Transform, 0))
+        {
+            Go(Enemy.StateType.Provocative);
+            return;
+        }
+        target.moveSpeed = target.runSpeed;
+        target.DoMove(target.moveSpeed);
+    }
+}

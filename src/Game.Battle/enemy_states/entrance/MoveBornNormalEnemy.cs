@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>One leg of an entrance path, which moves it.</summary>
+public sealed class MoveBornNormalEnemy : EnemyBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.MoveBorn;
+
+    protected override void Enter(in StateInfo state) => target.moveBornSkills.ElementAtOrDefault((int)target.moveBornType)?.Object.Show();
+}

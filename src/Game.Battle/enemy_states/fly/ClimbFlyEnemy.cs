@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Rises to its place in the ring.</summary>
+public sealed class ClimbFlyEnemy : EnemyBehaviour
+{
+    private const float climbTm = 1;
+
+    private float endClimbTm;
+    private float speed;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Climb;
+
+    protected override void Enter(in StateInfo state)
+    {
+        speed = (((FlyEnemy)target).formationTarget.Y - target.Transform.Position.Y) / climbTm;
+        endClimbTm = Time.Now + climbTm;
+        target.IsGravity = false;
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        target.DomoveY(speed);
+        if (Time.Now < endClimbTm || target is not FlyEnemy flyer) return;
+        flyer.LookAtManager();
+        FlyEnemyManager.mInstance?.SetFormationPos(flyer);
+        Go(Enemy.StateType.Formation);
+    }
+}

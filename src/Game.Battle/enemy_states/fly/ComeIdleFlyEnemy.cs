@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Wakes and takes off.</summary>
+public sealed class ComeIdleFlyEnemy : ComeIdleNormalEnemy
+{
+    protected override void AfterIdle() => Go(Enemy.StateType.Fly);
+}

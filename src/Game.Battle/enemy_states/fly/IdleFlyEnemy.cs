@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>A short breath. Frozen in the air, it falls.</summary>
+public sealed class IdleFlyEnemy : EnemyBehaviour
+{
+    private const float Breath = 0.3f;
+
+    private float idleCd;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Idle;
+
+    protected override void Enter(in StateInfo state) => idleCd = Breath;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (target.IsFrozen)
+        {
+            target.IsGravity = true;
+            target.DoForceMove();
+        }
+        else if (target.curHp <= 0)
+        {
+            Go(Enemy.StateType.Dead);
+        }
+        else if ((idleCd -= Time.Step) <= 0)
+        {
+            Go(Enemy.StateType.Move);
+        }
+    }
+}

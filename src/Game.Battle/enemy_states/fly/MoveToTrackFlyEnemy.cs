@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Reaches its lane and takes off, unless it was brought down.</summary>
+public sealed class MoveToTrackFlyEnemy : MoveToTrackNormalEnemy
+{
+    protected override void AfterMove()
+    {
+        if (target.isNeedProvoke || target.IsWaitForKO || target.IsGravity) base.AfterMove();
+        else Go(Enemy.StateType.Fly);
+    }
+}

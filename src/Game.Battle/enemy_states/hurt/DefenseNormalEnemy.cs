@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Blocks a blow and slides back.</summary>
+public class DefenseNormalEnemy : EnemyBehaviour
+{
+    private const float SlideUntil = 0.15f;
+
+    public float forceZ = 20;
+
+    private bool isMoveOnce;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Defense;
+
+    protected override void Enter(in StateInfo state)
+    {
+        isMoveOnce = false;
+        target.AddForce(new Vector3(0, 0, target.IsLookRight ? -forceZ : forceZ));
+        StateEnter();
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.NormalisedTime <= SlideUntil && !isMoveOnce)
+        {
+            if (target.isCollideWall) isMoveOnce = true;
+            else target.DoForceMove();
+        }
+        if (state.NormalisedTime < 1) return;
+        target.AddForce(Vector3.Zero);
+        AfterDefense();
+    }
+
+    protected virtual void StateEnter() { }
+
+    protected virtual void AfterDefense()
+    {
+        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        else target.SetBack();
+    }
+}

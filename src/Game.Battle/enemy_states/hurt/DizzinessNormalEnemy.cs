@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Stunned, until the stun ends.</summary>
+public sealed class DizzinessNormalEnemy : EnemyBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.Dizziness;
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The dummy goes back to standing.</summary>
+public sealed class DizzinessOverWoodMan : DizzinessOverNormalEnemy
+{
+    protected override void AfterDizziness() => Go(Enemy.StateType.Move);
+}

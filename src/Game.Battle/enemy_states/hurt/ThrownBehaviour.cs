@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Thrown by a blow: walls and the edges of the picture may throw it back.</summary>
+public abstract class ThrownBehaviour : EnemyBehaviour
+{
+    private const float EdgePixels = 4;
+
+    /// <summary>Sends it back across the picture, unslowed, if the blow asked for it and something stops it.</summary>
+    protected bool Rebound()
+    {
+        if (!target.isBoundced || CameraManager.Instance?.mainCamera is not { } camera) return false;
+        var x = camera.WorldToScreen(target.nextPosition).X;
+        if (!target.isCollideWall && x >= EdgePixels && x <= Display.Width - EdgePixels) return false;
+        target.BoundRebound();
+        target.curDrag = 0;
+        return true;
+    }
+}

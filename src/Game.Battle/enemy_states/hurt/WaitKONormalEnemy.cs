@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Beaten, it waits for the finisher. The battle ends that.</summary>
+public sealed class WaitKONormalEnemy : EnemyBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.WaitKO;
+}

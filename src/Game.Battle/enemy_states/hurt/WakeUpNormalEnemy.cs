@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Gets up.</summary>
+public class WakeUpNormalEnemy : EnemyBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.WakeUp;
+
+    protected override void Enter(in StateInfo state) => StateEnter();
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.NormalisedTime >= 1) AfterWakeUp();
+    }
+
+    protected virtual void StateEnter() { }
+
+    protected virtual void AfterWakeUp()
+    {
+        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        else target.SetBack();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Steps back with its eyes on the hero.</summary>
+public sealed class BackNormalEnemy : EnemyBehaviour
+{
+    public bool isUseRunSpeed;
+
+    private float backTime;
+    private bool isLeftOfPlayer;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Back;
+
+    protected override void Enter(in StateInfo state)
+    {
+        target.moveSpeed = -(isUseRunSpeed ? target.runSpeed : target.walkSpeed);
+        backTime = target.backTime;
+        target.LookTarget();
+        isLeftOfPlayer = target.DistanceToPlayer < 0;
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (IsShoved)
+        {
+            backTime = -1;
+            target.DoForceMove();
+            return;
+        }
+        var isCornered = target.isCollideWall && target.IsGround;
+        if (MathF.Abs(target.DistanceToPlayer) >= 1 && target.DistanceToPlayer > 0 == isLeftOfPlayer) backTime = -1;
+        if (backTime > 0 && !isCornered)
+        {
+            backTime -= Time.Step;
+            target.DoMove(target.moveSpeed);
+            return;
+        }
+        target.isRetreat = false;
+        Go(Enemy.StateType.Idle);
+    }
+
+    protected override void Exit() => target.moveMode = target.moveMode switch
+    {
+        Enemy.MoveMode.Left => Enemy.MoveMode.Right,
+        Enemy.MoveMode.Right => Enemy.MoveMode.Left,
+        _ => Enemy.MoveMode.Stop,
+    };
+}

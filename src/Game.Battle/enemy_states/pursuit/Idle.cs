@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>A short breath after stepping back; also where a frozen one stands.</summary>
+public class Idle : EnemyBehaviour
+{
+    private const float Breath = 0.3f;
+
+    private float idleCd;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Idle;
+
+    protected override void Enter(in StateInfo state)
+    {
+        idleCd = Breath;
+        StateEnter();
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (target.IsFrozen || IsShoved)
+        {
+            target.DoForceMove();
+            return;
+        }
+        if (target.curHp <= 0)
+        {
+            Go(Enemy.StateType.Dead);
+            return;
+        }
+        idleCd -= Time.Step;
+        if (idleCd <= 0) AfterIdle();
+    }
+
+    protected virtual void StateEnter() { }
+
+    protected virtual void AfterIdle() => Go(target.isIgnoreCd ? Enemy.StateType.MoveToAttack : Enemy.StateType.Move);
+}

@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Runs at the hero until it can strike.</summary>
+public sealed class MoveToAttackNormalEnemy : EnemyBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.MoveToAttack;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (target.IsOnSameBoard(Hero?.curGroundBoard) ? target.SetAttack() : target.SetFindSpring()) return;
+        target.SetRotationToTarget();
+        target.moveSpeed = target.runSpeed;
+        target.DoMove(target.moveSpeed);
+    }
+}

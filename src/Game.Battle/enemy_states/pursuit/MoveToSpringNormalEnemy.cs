@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Walks to the spring that throws it to the hero's board.</summary>
+public sealed class MoveToSpringNormalEnemy : EnemyBehaviour
+{
+    /// <summary>So near, it runs through rather than turn round.</summary>
+    private const float Near = 2;
+
+    protected override Enemy.StateType Own => Enemy.StateType.MoveToSpring;
+
+    private float Ahead => target.targetPath == null ? 0 : target.targetPath.Transform.Position.Z - target.Transform.Position.Z;
+
+    protected override void Enter(in StateInfo state) => target.Rotate(new Vector3(0, 0, Ahead));
+
+    protected override void Run(in StateInfo state)
+    {
+        if (target.isCollideWall) TurnAlongLane(!target.IsWallAhead);
+        if (MathF.Abs(Ahead) > Near && Ahead > 0 != target.IsLookRight) TurnAlongLane(Ahead > 0);
+        target.moveSpeed = (target.runSpeed + target.walkSpeed) / 2;
+        target.DoMove(target.moveSpeed);
+    }
+}

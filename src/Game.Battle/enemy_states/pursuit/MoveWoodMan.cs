@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>The dummy stands.</summary>
+public sealed class MoveWoodMan : EnemyBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.Move;
+
+    protected override void Enter(in StateInfo state)
+    {
+        target.IsBorned = true;
+        target.moveMode = Enemy.MoveMode.Stop;
+        SetGait(0);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Pulled to a point by a skill.</summary>
+public class AdsorptionNormalEnemy : EnemyBehaviour
+{
+    private const float MoveTm = 0.3f;
+
+    private float adsorptionSpeed;
+    private float costTm;
+    private bool isReachTarget;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Adsorption;
+
+    protected override void Enter(in StateInfo state)
+    {
+        target.LookTarget();
+        if (target.adsorptionPoint != Vector3.Zero)
+        {
+            adsorptionSpeed = MathF.Abs(target.adsorptionPoint.Z - target.Transform.Position.Z) / MoveTm;
+            (isReachTarget, costTm) = (false, 0);
+        }
+        if (target.isShowAdsorptionEffect) target.adsorptionEffect?.Show();
+        StateEnter();
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (isReachTarget || target.adsorptionPoint == Vector3.Zero) return;
+        if (costTm < MoveTm)
+        {
+            costTm += Time.Step;
+            target.moveSpeed = adsorptionSpeed;
+            target.DoMove(target.moveSpeed, false);
+        }
+        if (costTm < MoveTm) return;
+        target.adsorptionPoint = Vector3.Zero;
+        isReachTarget = true;
+        if (target.isShowAdsorptionEffect)
+        {
+            target.isShowAdsorptionEffect = false;
+            target.adsorptionEffect?.Hide();
+        }
+        target.SetAdsorption(false, Vector3.Zero, true);
+        target.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
+    }
+
+    protected override void Exit()
+    {
+        target.isShowAdsorptionEffect = false;
+        target.adsorptionEffect?.Hide();
+    }
+
+    protected virtual void StateEnter() { }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Walks away from the hero, as another one has him.</summary>
+public sealed class GoAwayNormalEnemy : EnemyBehaviour
+{
+    private const float BetweenTurns = 0.5f;
+
+    public float awayDis = 5;
+
+    private float checkWallTm;
+
+    protected override Enemy.StateType Own => Enemy.StateType.GoAway;
+
+    protected override void Enter(in StateInfo state)
+    {
+        target.moveSpeed = target.walkSpeed;
+        checkWallTm = 0;
+        if (target.target is { } hero) target.Rotate(new Vector3(0, 0, target.Transform.Position.Z - hero.Transform.Position.Z));
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        target.DoMove(target.moveSpeed);
+        // While attacks are held back, nobody else looks where it is.
+        target.IsColliderWall();
+        target.GetDistance();
+        if (!(target.isCollideWall && Time.Now > checkWallTm) && MathF.Abs(target.DistanceToPlayer) <= awayDis) return;
+        checkWallTm = Time.Now + BetweenTurns;
+        target.LookTarget();
+        Go(Enemy.StateType.Move);
+    }
+}

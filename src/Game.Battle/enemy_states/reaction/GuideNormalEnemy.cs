@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Thrown by a spring; whoever lands in reach strikes at once.</summary>
+public sealed class GuideNormalEnemy : EnemyBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.Guide;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (!target.isGuiding && target.IsGround) AfterGuide();
+    }
+
+    private void AfterGuide()
+    {
+        var distance = MathF.Abs(target.DistanceToPlayer);
+        if (!target.IsOnSameBoard(Hero?.curGroundBoard)) Go(Enemy.StateType.Move);
+        else if (target.isIgnoreCd) Go(Enemy.StateType.MoveToAttack);
+        else if (distance < target.attackRadius && target.AttackCDjudge()) Go(Enemy.StateType.Attack);
+        else if (distance < target.skillRadius && target.SkillCDjudge()) Go(Enemy.StateType.Skill);
+        else Go(Enemy.StateType.Move);
+    }
+}

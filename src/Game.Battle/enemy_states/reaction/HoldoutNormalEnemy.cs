@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Dragged backwards into a black hole.</summary>
+public sealed class HoldoutNormalEnemy : EnemyBehaviour
+{
+    /// <summary>Right before a hole that can't catch it, it would be pulled without end.</summary>
+    private const float StrongestPull = 3;
+
+    public float speed = 2;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Holdout;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (!target.blackHole.Exists())
+        {
+            target.SetAttract(null, false, 0, 0, false);
+            return;
+        }
+        var hole = target.blackHole!;
+        var disZ = hole.Transform.Position.Z - target.Transform.Position.Z;
+        var distance = MathF.Abs(disZ);
+        if (distance <= target.holeRadius && IsOnStage(hole.MiddleCenterTF.Position.Z))
+        {
+            target.Rotate(new Vector3(0, 0, disZ));
+            target.Transform.Position = hole.MiddleCenterTF.Position;
+            target.attractSpeedRate = 0;
+            Go(Enemy.StateType.Follow);
+            return;
+        }
+        target.attractSpeedRate = target.isUniformSpeed ? 1
+            : distance >= target.attractRadius ? 0
+            : Math.Min(target.attractRadius / (2 * distance), StrongestPull);
+        target.moveSpeed = -(speed * target.attractSpeedRate);
+        target.DoMove(target.moveSpeed);
+    }
+
+    private static bool IsOnStage(float z)
+        => CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high } || z > low.Position.Z && z < high.Position.Z;
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Taunts the hero.</summary>
+public class ProvocativeNormalEnemy : EnemyBehaviour
+{
+    public bool isStayRotation;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Provocative;
+
+    protected override void Enter(in StateInfo state)
+    {
+        if (!isStayRotation) TurnAlongLane(target.DistanceToPlayer < 0);
+        StateEnter();
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.NormalisedTime >= 1) AfterProvocative();
+    }
+
+    protected virtual void StateEnter() { }
+    protected virtual void AfterProvocative() => Go(Enemy.StateType.Move);
+}

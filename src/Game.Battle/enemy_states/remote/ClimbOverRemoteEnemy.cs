@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Sits down on top.</summary>
+public sealed class ClimbOverRemoteEnemy : RemoteBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.ClimbOver;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.NormalisedTime < 1) return;
+        FaceLikeCarrier();
+        if (remoteEnemy.index == 1 && Stack is { } stack) stack.curIsTwoFormation = true;
+        // The bar and the mark of the stack hang over the topmost.
+        if (remoteEnemy.index == 2 && remoteEnemy.formationTarget is { } carrier) carrier.head.Position = target.head.Position;
+        Go(Enemy.StateType.IdleAbove);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Stands still for those who climb onto it.</summary>
+public sealed class IdleBottomRemoteEnemy : RemoteBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.IdleBottom;
+
+    protected override void Enter(in StateInfo state) => target.IsGravity = true;
+}

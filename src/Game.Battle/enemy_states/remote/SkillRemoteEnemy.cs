@@ -1,0 +1,15 @@
+namespace Game;
+
+public sealed class SkillRemoteEnemy : SkillNormalEnemy
+{
+    protected override void AfterSkill()
+    {
+        if (!((RemoteEnemy)target).isFormation)
+        {
+            base.AfterSkill();
+            return;
+        }
+        target.curSkillStep = SkillStep.None;
+        Go(Enemy.StateType.MoveBottom);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Waits for the others, or for its turn to climb.</summary>
+public sealed class WaitFormationRemoteEnemy : RemoteBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.WaitFormation;
+
+    protected override void Enter(in StateInfo state) => target.IsBorned = true;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (remoteEnemy.index > 0 && remoteEnemy.isToFormation && Stack is { curIsTwoFormation: true }) Go(Enemy.StateType.ClimbStart);
+    }
+}

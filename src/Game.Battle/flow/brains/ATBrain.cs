@@ -1,0 +1,143 @@
+namespace Game;
+
+/// <summary>Plays the user's hero: on through the level, and against whoever stands ahead.</summary>
+public class ATBrain : AutoBrain
+{
+    public enum ATState
+    {
+        None = 0, MoveOutside = 1, MoveInside = 2, Attack = 3, Skill = 4, AttackBuild = 5, Jump = 6, JumpAttack = 7,
+    }
+
+    private const float Near = 2;
+    private const float CheckNear = 0.1f;
+    private const float CheckAhead = 1;
+    private const int Crowd = 2;
+
+    private ATState curATState;
+    private float checkDistanceEnemyTm;
+    private float checkFrontEnemyTm;
+
+    private bool IsPet => roleSelf.roleBaseType == RoleBaseType.Pet;
+
+    protected override void OnEnabled()
+    {
+        SetATState(Battle is { IsInAttack: true } ? ATState.MoveInside : ATState.MoveOutside);
+        if (IsPet && Battle?.curPlayer is { } owner) Tool.SetPositionX(roleSelf.Transform, owner.Transform.Position.X);
+    }
+
+    protected override void Update()
+    {
+        if (Battle is not { } battle) return;
+        if (!battle.isSpringPath) roleSelf.StopMove();
+        if (!IsPet || !battle.isPetSkilling) CheckATState();
+    }
+
+    public void SetATState(ATState state)
+    {
+        switch (state)
+        {
+            case ATState.MoveInside: (checkDistanceEnemyTm, checkFrontEnemyTm) = (0, 0); break;
+            case ATState.Attack or ATState.JumpAttack: BeginAttacks(); break;
+            case ATState.Jump: roleSelf.SetJump(); break;
+        }
+        if (Battle is { showATBrainLog: true }) Log.Info($"ATBrain: {curATState} -> {state}");
+        curATState = state;
+    }
+
+    public void CheckATState()
+    {
+        var action = roleSelf.StateType;
+        switch (curATState)
+        {
+            case ATState.MoveOutside: MoveOutSide(); break;
+            case ATState.MoveInside: LookForEnemies(); break;
+            case ATState.Attack:
+                if (Battle is not { IsInAttack: true } || !CheckFrontEnemy()) SetATState(ATState.MoveOutside);
+                else if (!KeepAttacking(Battle.enemysBorned.Count > 0)) SetATState(ATState.MoveInside);
+                break;
+            case ATState.Skill when action != PlayerStateType.Skill:
+                SetATState(ATState.MoveInside);
+                break;
+            case ATState.AttackBuild when action != PlayerStateType.Attack:
+                SetATState(Battle is { IsInAttack: true } ? ATState.MoveInside : ATState.MoveOutside);
+                break;
+            case ATState.Jump:
+                if (action != PlayerStateType.JumpUp) SetATState(ATState.MoveInside);
+                else if (roleSelf.IsCanJumpAttack()) SetATState(ATState.JumpAttack);
+                break;
+            case ATState.JumpAttack:
+                if (action is PlayerStateType.JumpAttack or PlayerStateType.JumpUp) AttackInAir();
+                else SetATState(ATState.MoveInside);
+                break;
+        }
+    }
+
+    /// <summary>Between the fights.</summary>
+    public virtual void MoveOutSide()
+    {
+        if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanMove) || BreakWall()) return;
+        roleSelf.SetMove(1);
+        if (Battle is { IsInAttack: true }) SetATState(ATState.MoveInside);
+    }
+
+    /// <summary>Whatever blocks the way has to go.</summary>
+    protected bool BreakWall()
+    {
+        if (!roleSelf.isColliderBlockBuild) return false;
+        roleSelf.isColliderBlockBuild = false;
+        roleSelf.SetAttack();
+        SetATState(ATState.AttackBuild);
+        return true;
+    }
+
+    public bool CheckFrontEnemy() => IsAnyAhead(float.PositiveInfinity);
+
+    public bool CheckEnemyByDistance() => IsAnyAhead(Near);
+
+    private bool IsAnyAhead(float reach)
+    {
+        if (Battle is not { } battle) return false;
+        var side = roleSelf.IsLookRight ? 1 : -1;
+        foreach (var enemy in battle.enemysBorned)
+        {
+            var ahead = side * (enemy.Transform.Position.Z - roleSelf.Transform.Position.Z);
+            if (ahead >= 0 && ahead <= reach) return true;
+        }
+        return false;
+    }
+
+    private void LookForEnemies()
+    {
+        if (BreakWall() || Battle is not { } battle) return;
+        if (!battle.IsInAttack)
+        {
+            SetATState(ATState.MoveOutside);
+        }
+        else if (battle.enemysBorned.Count == 0)
+        {
+            return;
+        }
+        else
+        {
+            roleSelf.SetMove(roleSelf.IsLookRight ? 1 : -1);
+            if (Time.Now >= checkDistanceEnemyTm && Fights(battle)) return;
+        }
+        if (roleSelf.StateType == PlayerStateType.Attack) SetATState(ATState.Attack);
+    }
+
+    private bool Fights(GameControl battle)
+    {
+        if (!CheckEnemyByDistance())
+        {
+            checkDistanceEnemyTm = Time.Now + CheckNear;
+            if (Time.Now < checkFrontEnemyTm) return false;
+            checkFrontEnemyTm = Time.Now + CheckAhead;
+            if (!CheckFrontEnemy()) roleSelf.ChangeRotation(!roleSelf.IsLookRight);
+            return false;
+        }
+        var isWorthIt = battle.enemysBorned.Count > Crowd || battle.curAttackBossEnemyNum > 0 || IsPet;
+        if (isWorthIt && UseSkill()) SetATState(ATState.Skill);
+        else SetATState(DaresToAttack() ? ATState.Attack : ATState.Jump);
+        return true;
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Plays those who fight beside the user's hero, and keep to him.</summary>
+public sealed class AidBrain : ATBrain
+{
+    private const float LostBelow = 20;
+    private const float Company = 1;
+    private const float OffLane = 0.5f;
+
+    public override void MoveOutSide()
+    {
+        if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanMove or PlayerStateType.JumpFly) || BreakWall()) return;
+        if (Battle is not { curPlayer: { } hero } battle) return;
+        var (own, his) = (roleSelf.Transform.Position, hero.Transform.Position);
+        if (MathF.Abs(own.Y - his.Y) > LostBelow)
+        {
+            roleSelf.Transform.Position = his;
+        }
+        else if (MathF.Abs(own.Z - his.Z) > Company)
+        {
+            roleSelf.SetMove(his.Z > own.Z ? 1 : -1);
+            if (MathF.Abs(own.X - his.X) > OffLane) Tool.SetPositionX(roleSelf.Transform, his.X);
+        }
+        if (battle.IsInAttack) SetATState(ATState.MoveInside);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>What all computer players share: a state that acts each frame through the same buttons as a player's.</summary>
+public abstract class AutoBrain : Component
+{
+    private const float PressInterval = 0.2f;
+    private const float AirPressInterval = 0.1f;
+    private const float LeastCourage = 0.3f;
+
+    private int presses;
+    private float nextPress;
+
+    protected Player roleSelf { get; private set; } = null!;
+
+    protected static GameControl? Battle => GameControl.Instance;
+
+    protected override void OnCreated() => roleSelf = Get<Player>()!;
+
+    protected void BeginAttacks() => (presses, nextPress) = (0, 0);
+
+    /// <summary>Strikes in a rhythm. False once it has done so often enough.</summary>
+    protected bool KeepAttacking(bool hasTarget)
+    {
+        if (Time.Now < nextPress) return true;
+        nextPress = Time.Now + PressInterval;
+        if (++presses > 2 * roleSelf.attacks.Length || !hasTarget) return false;
+        roleSelf.SetAttack();
+        return true;
+    }
+
+    protected void AttackInAir()
+    {
+        if (Time.Now < nextPress) return;
+        nextPress = Time.Now + AirPressInterval;
+        roleSelf.SetAttack();
+    }
+
+    /// <summary>Uses the first skill that is ready.</summary>
+    protected bool UseSkill()
+    {
+        for (var i = 0; i < roleSelf.skills.Length; i++)
+        {
+            if (roleSelf.skillLevels.ElementAtOrDefault(i) < 1 || roleSelf.CheckSkillCD(i) > 0) continue;
+            roleSelf.SetSkill(i);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Whoever is hurt jumps more often than he stands up to it.</summary>
+    protected bool DaresToAttack() => Dice.Float(0, 1) <= Math.Clamp(roleSelf.curHp / roleSelf.HP, LeastCourage, 1);
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+
+namespace Game;
+
+public enum ButtonType
+{
+    Attack = 0, Jump = 1, Skill = 2, Move = 3,
+}
+
+/// <summary>One press of a combo that a rival has learnt, written as numbers: "2_1_10_50_900".</summary>
+public sealed class ButtonParam
+{
+    public ButtonType buttonType;
+    public int skillIndex;
+    /// <summary>Seconds after the press before it.</summary>
+    public float startTime;
+    /// <summary>Until then a skill's button is held.</summary>
+    public float skillEndTime;
+    /// <summary>The moment of his animation at which the press is done.</summary>
+    public float endAnimatorRate = 1;
+    public bool isExecuted;
+
+    public ButtonParam()
+    {
+    }
+
+    public ButtonParam(string text)
+    {
+        var numbers = Array.ConvertAll(text.Split('_'), static word => int.Parse(word, CultureInfo.InvariantCulture));
+        buttonType = (ButtonType)numbers[0];
+        switch (buttonType)
+        {
+            case ButtonType.Attack or ButtonType.Jump: (startTime, endAnimatorRate) = (numbers[1] / 100f, numbers[2] / 1000f); break;
+            case ButtonType.Skill:
+                (skillIndex, startTime, skillEndTime, endAnimatorRate) = (numbers[1], numbers[2] / 100f, numbers[3] / 100f, numbers[4] / 1000f);
+                break;
+            case ButtonType.Move: startTime = numbers[1] / 100f; break;
+        }
+    }
+}
+
+/// <summary>A combo.</summary>
+public sealed class EventTricks
+{
+    public int id;
+    public ButtonParam[] btnParams = [];
+}

@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>Plays the hero whom an expedition meets.</summary>
+public sealed class ExpeditionBrain : AutoBrain
+{
+    public enum ExpeditionState
+    {
+        None = 0, Chase = 2, Attack = 3, Skill = 4, Jump = 6, JumpAttack = 7,
+    }
+
+    private const float Reach = 2;
+
+    private ExpeditionState expeditionState;
+
+    protected override void OnEnabled() => this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
+    {
+        if (evt.step != GameStartStep.StartFight) return;
+        roleSelf.CtlPlayer = true;
+        SetATState(ExpeditionState.Chase);
+    });
+
+    protected override void Update()
+    {
+        roleSelf.StopMove();
+        if (roleSelf.CtlPlayer) CheckATState();
+    }
+
+    public void SetATState(ExpeditionState state)
+    {
+        if (state is ExpeditionState.Attack or ExpeditionState.JumpAttack) BeginAttacks();
+        if (state == ExpeditionState.Jump) roleSelf.SetJump();
+        if (Battle is { showATBrainLog: true }) Log.Info($"ATBrain: {expeditionState} -> {state}");
+        expeditionState = state;
+    }
+
+    public void CheckATState()
+    {
+        var action = roleSelf.StateType;
+        switch (expeditionState)
+        {
+            case ExpeditionState.Chase when action == PlayerStateType.Move && Battle?.curPlayer is { } hero:
+                var away = hero.Transform.Position.Z - roleSelf.Transform.Position.Z;
+                if (MathF.Abs(away) > Reach) roleSelf.SetMove(away > 0 ? 1 : -1);
+                else if (UseSkill()) SetATState(ExpeditionState.Skill);
+                else SetATState(DaresToAttack() ? ExpeditionState.Attack : ExpeditionState.Jump);
+                break;
+            case ExpeditionState.Attack when !KeepAttacking(Battle is { enemysBorned.Count: > 0 }):
+            case ExpeditionState.Skill when action != PlayerStateType.Skill:
+                SetATState(ExpeditionState.Chase);
+                break;
+            case ExpeditionState.Jump:
+                if (action != PlayerStateType.JumpUp) SetATState(ExpeditionState.Chase);
+                else if (roleSelf.IsCanJumpAttack()) SetATState(ExpeditionState.JumpAttack);
+                break;
+            case ExpeditionState.JumpAttack:
+                if (action is PlayerStateType.JumpAttack or PlayerStateType.JumpUp) AttackInAir();
+                else SetATState(ExpeditionState.Chase);
+                break;
+        }
+    }
+}

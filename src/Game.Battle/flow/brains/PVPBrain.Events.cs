@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>What he hears of the fight.</summary>
+public sealed partial class PVPBrain
+{
+    private const float TurnAfterSkill = 0.2f;
+
+    private void Listen()
+    {
+        this.Listen<PVPBrainEvent>(PVPBrainEvent.PVPBrainEventTag, evt => SetBrainState(evt.isStart ? BrainState.Chase : BrainState.None));
+        this.Listen(EventTags.PVPPlayerEndAttack, Own(EndAttack));
+        this.Listen(EventTags.PVPPlayerEndSkill, Own(EndSkill));
+        this.Listen(EventTags.PVPPlayerStartJump, Own(EndJump));
+        this.Listen(EventTags.PVPPlayerEndGas, Own(() => SetBrainState(curBrainState == BrainState.ExplosiveGas ? BrainState.Chase : BrainState.Wander)));
+        this.Listen(PlayerSkillEvent.PlayerSkillTag, (OnEvent)SkillOfOther);
+        this.Listen(PVPPlayerHurtEvent.PVPPlayerHurtTag, (OnEvent)Hurt);
+        this.Listen(PVPPlayerStun.PVPPlayerStuntTag, Own(() => SetBrainState(BrainState.Wander)));
+        this.Listen(PVPChangeRoleEvent.PVPChangeRoleEventTag, Stop);
+        this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
+        {
+            if (evt.step != GameStartStep.StartFight) return;
+            roleSelf.CtlPlayer = true;
+            SetBrainState(BrainState.Chase);
+        });
+    }
+
+    /// <summary>Only what he did himself counts.</summary>
+    private OnEvent Own(Action action) => (sender, _) =>
+    {
+        if (sender == roleSelf) action();
+    };
+
+    private void EndAttack()
+    {
+        FaceTarget();
+        if (curBrainState == BrainState.EvenTrick)
+        {
+            if (roleSelf.StateType == PlayerStateType.JumpAttack) SetNextParam();
+            else EndParam();
+            return;
+        }
+        nextDis = ReachOfNextBlow;
+        if (!CheckPlayer()) roleSelf.SetAttack();
+    }
+
+    private void EndSkill()
+    {
+        Tool.RunDelayed(this, FaceTarget, TurnAfterSkill, false);
+        EndParam();
+    }
+
+    private void EndJump()
+    {
+        if (curBrainState == BrainState.EvenTrick) SetNextParam();
+    }
+
+    private void Hurt(object? sender, UGameEvent evt)
+    {
+        if (sender != roleSelf || evt is not PVPPlayerHurtEvent hurt) return;
+        if (hurt.startHurt) SetBrainState(BrainState.Hurt);
+        else if (curBrainState == BrainState.Hurt) SetBrainState(BrainState.Chase);
+    }
+
+    /// <summary>He steps back from whatever would reach him.</summary>
+    private void SkillOfOther(object? sender, UGameEvent evt)
+    {
+        if (sender == roleSelf || !Level.canDodge || evt is not PlayerSkillEvent skill) return;
+        if (skill.radius < 0)
+        {
+            if (curBrainState == BrainState.Dodge) SetBrainState(BrainState.Chase);
+            return;
+        }
+        if (curBrainState is not (BrainState.None or BrainState.Chase or BrainState.Dodge)) return;
+        SetBrainState(BrainState.Dodge);
+        if (skill.radius <= Distance) return;
+        FaceTarget();
+        roleSelf.SetAnimation(PlayerStateType.BackJump);
+    }
+
+    private void Stop()
+    {
+        roleSelf.StopMove();
+        roleSelf.CtlPlayer = false;
+    }
+}

@@ -1,0 +1,139 @@
+namespace Game;
+
+/// <summary>The combos that he plays press by press.</summary>
+public sealed partial class PVPBrain
+{
+    private const float AnyDistance = 100;
+    private const int MostSkills = 3;
+
+    private List<EventTricks> listEventTricks = [];
+    private int curListI;
+    private int curParamI;
+    private float executeStartTime;
+    private float moveDis;
+
+    private EventTricks? CurTrick { get; set; }
+
+    private ButtonParam? CurParam => CurTrick?.btnParams.ElementAtOrDefault(curParamI);
+    private ButtonParam? NextParam => CurTrick?.btnParams.ElementAtOrDefault(curParamI + 1);
+
+    private float ReachOfNextBlow
+        => (roleSelf.attacks.ElementAtOrDefault(roleSelf.CurAttack + 1) ?? roleSelf.attacks.FirstOrDefault())?.skillRadius ?? nextDis;
+
+    /// <summary>The moment of his animation at which the press that runs is done; null while he plays none.</summary>
+    public float? ScriptReport => curBrainState == BrainState.EvenTrick ? CurParam?.endAnimatorRate : null;
+
+    private void LearnTricks()
+    {
+        var hardest = LevelConfig.Letter2Number(Level.maxType);
+        var kind = hardest == 0 ? "A" : LevelConfig.Number2Letter(Dice.Int(0, hardest + 1));
+        listEventTricks = ComboBook.Draw(roleSelf.roleType, brainLevel, kind, Level.trickCount);
+        var skills = listEventTricks.SelectMany(static trick => trick.btnParams).Where(static press => press.buttonType == ButtonType.Skill);
+        if (skills.DistinctBy(static press => press.skillIndex).Count() > MostSkills) Log.Error("技能超过了3个!!!!");
+        (curListI, curParamI, CurTrick) = (0, 0, listEventTricks.FirstOrDefault());
+    }
+
+    private void BeginTrick()
+    {
+        (curParamI, executeStartTime) = (0, Time.Now);
+        foreach (var press in CurTrick?.btnParams ?? []) press.isExecuted = false;
+    }
+
+    /// <summary>How close he must come for what he means to do.</summary>
+    public void SetChaseDis()
+    {
+        CurTrick ??= listEventTricks.ElementAtOrDefault(Math.Min(curListI, listEventTricks.Count - 1));
+        var isBlocked = CurTrick is not { btnParams.Length: > 0 }
+            || CurTrick.btnParams.Any(press => press.skillIndex < roleSelf.skills.Length - 1 && IsWaiting(press));
+        (chaseToEventTrick, nextDis) = (!isBlocked, isBlocked ? roleSelf.attacks.FirstOrDefault()?.skillRadius ?? nextDis : GetParamDis(CurTrick!.btnParams[0]));
+    }
+
+    public float GetParamDis(ButtonParam press) => press.buttonType switch
+    {
+        ButtonType.Attack => ReachOfNextBlow,
+        ButtonType.Jump => roleSelf.jumpRadius,
+        ButtonType.Skill => roleSelf.skills.ElementAtOrDefault(press.skillIndex)?.MidSkill?.skillRadius ?? nextDis,
+        _ => AnyDistance,
+    };
+
+    public void CheckEvenTrick()
+    {
+        if (CurParam is not { } press)
+        {
+            SetBrainState(BrainState.Chase);
+            return;
+        }
+        if (Time.Now - executeStartTime < press.startTime) return;
+        if (!press.isExecuted)
+        {
+            ExecuteParam(press);
+        }
+        else if (roleSelf.StateType is PlayerStateType.Hurt or PlayerStateType.WakeUp or PlayerStateType.Floating)
+        {
+            // Broken off: he tries the same one again after a while.
+            (curListI, curParamI) = ((curListI + 1) % Math.Max(listEventTricks.Count, 1), 0);
+            SetBrainState(BrainState.Wander);
+        }
+    }
+
+    private void ExecuteParam(ButtonParam press)
+    {
+        switch (press.buttonType)
+        {
+            case ButtonType.Attack:
+                press.isExecuted = true;
+                roleSelf.SetAttack();
+                break;
+            case ButtonType.Jump:
+                press.isExecuted = true;
+                roleSelf.SetJump();
+                break;
+            case ButtonType.Skill:
+                roleSelf.SetSkill(press.skillIndex);
+                if (Time.Now - executeStartTime < press.skillEndTime) break;
+                press.isExecuted = true;
+                if (press.skillIndex == roleSelf.CurSkill) roleSelf.isCharge = false;
+                break;
+            case ButtonType.Move:
+                press.isExecuted = Distance <= moveDis;
+                if (press.isExecuted) SetNextParam();
+                else WalkTo(target);
+                break;
+        }
+    }
+
+    private void SetNextParam()
+    {
+        if (NextParam is { } next && !IsWaiting(next))
+        {
+            (curParamI, executeStartTime) = (curParamI + 1, Time.Now);
+            if (next.buttonType == ButtonType.Move && NextParam is { } goal) moveDis = GetParamDis(goal);
+            if (Battle is { showPVPButtonParamLog: true }) Log.Info($"PVPBrain: {next.buttonType}");
+            return;
+        }
+        (curListI, curParamI) = ((curListI + 1) % Math.Max(listEventTricks.Count, 1), 0);
+        CurTrick = listEventTricks.ElementAtOrDefault(curListI);
+        SetBrainState(BrainState.Chase);
+    }
+
+    private void EndParam()
+    {
+        if (NextParam is { } next)
+        {
+            nextDis = GetParamDis(next);
+            if (CheckPlayer()) return;
+        }
+        SetNextParam();
+    }
+
+    /// <summary>Whether he does something else instead.</summary>
+    private bool CheckPlayer()
+    {
+        if (Dice.Int(0, 100) <= Level.stopRate) SetBrainState(BrainState.Wander);
+        else if (Distance > nextDis) SetBrainState(BrainState.Chase);
+        else return false;
+        return true;
+    }
+
+    private bool IsWaiting(ButtonParam? press) => press is { buttonType: ButtonType.Skill } && roleSelf.CheckSkillCD(press.skillIndex) > 0;
+}

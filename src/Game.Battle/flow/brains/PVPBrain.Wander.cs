@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>Short ways that make him look like somebody who thinks.</summary>
+public sealed partial class PVPBrain
+{
+    private const float FromEdge = 2;
+    private const float Arrived = 0.3f;
+    private const float changeDirCD = 0.3f;
+
+    private int wanderType;
+    private int changeDir = 1;
+    private int changesLeft;
+    private float changeDirTm;
+    private float goalZ;
+
+    private static (float Low, float High) Edges
+        => CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } ? (low.Position.Z, high.Position.Z) : (float.MinValue, float.MaxValue);
+
+    private void BeginWander()
+    {
+        var own = roleSelf.Transform.Position.Z;
+        var (low, high) = Edges;
+        wanderType = Dice.Int(0, 3);
+        switch (wanderType)
+        {
+            // To and fro.
+            case 0: (changeDirTm, changesLeft, changeDir) = (0, Dice.Int(3, 6), roleSelf.IsLookRight ? 1 : -1); break;
+            // Past his opponent.
+            case 1:
+                goalZ = target?.Transform.Position.Z ?? own;
+                goalZ += goalZ <= low + FromEdge ? FromEdge : goalZ >= high - FromEdge ? -FromEdge : Dice.Int(0, 2) == 0 ? FromEdge : -FromEdge;
+                break;
+            // Out of it all.
+            case 2: goalZ = own - low < high - own ? high - FromEdge : low + FromEdge; break;
+        }
+    }
+
+    /// <summary>True when it is over.</summary>
+    public bool CheckWander()
+    {
+        var own = roleSelf.Transform.Position.Z;
+        if (wanderType == 0)
+        {
+            if (Time.Now >= changeDirTm)
+            {
+                (changeDirTm, changeDir) = (Time.Now + changeDirCD, Dice.Int(0, 2) == 0 ? 1 : -1);
+                if (--changesLeft < 0) return true;
+            }
+            roleSelf.SetMove(changeDir);
+            return false;
+        }
+        var (low, high) = Edges;
+        if (high - own < FromEdge || own - low < FromEdge || MathF.Abs(goalZ - own) <= Arrived) return true;
+        roleSelf.SetMove(goalZ > own ? 1 : -1);
+        return false;
+    }
+}

@@ -1,0 +1,132 @@
+namespace Game;
+
+/// <summary>
+/// Plays the rival in a duel: he chases, strikes, plays combos that he has learnt press by press, wanders a little, dodges and bursts.
+/// </summary>
+public sealed partial class PVPBrain : Component
+{
+    public enum BrainState
+    {
+        None = 0, Chase = 1, Attack = 2, EvenTrick = 3, Dodge = 4, Hurt = 5, Escape = 6, ExplosiveGas = 7, Wander = 8,
+    }
+
+    private const float NearlyDead = 0.05f;
+    private const float PetReach = 1.5f;
+
+    public LevelConfig[] levelConfigs = [];
+
+    private Player roleSelf = null!;
+    private Player? target;
+    private PVPBrainLevel brainLevel = PVPBrainLevel.猥琐;
+    private float nextDis = 2;
+    private bool chaseToEventTrick;
+
+    public BrainState curBrainState { get; private set; }
+
+    private static GameControl? Battle => GameControl.Instance;
+
+    private LevelConfig Level => levelConfigs.ElementAtOrDefault((int)brainLevel) ?? new LevelConfig();
+
+    private bool IsPet => roleSelf.roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet;
+
+    private float Distance => target == null ? float.PositiveInfinity : MathF.Abs(target.Transform.Position.Z - roleSelf.Transform.Position.Z);
+
+    protected override void OnCreated()
+    {
+        roleSelf = Get<Player>()!;
+        roleSelf.pvpBrain = this;
+        CheckTarget();
+    }
+
+    protected override void OnEnabled()
+    {
+        Listen();
+        brainLevel = roleSelf.roleBaseType == RoleBaseType.Player ? PVPBrainLevel.猥琐 : DataManager.Instance.pvpHelper.CurPVPBrainLevel;
+        DravoLog.Log("PVPBrainLevel:", brainLevel);
+        LearnTricks();
+        if (roleSelf.roleBaseType == RoleBaseType.PVPPet) roleSelf.InitPetSkillCd();
+        if (roleSelf.roleBaseType == RoleBaseType.PVPPlayer) roleSelf.InitUsedSkillIndexs();
+        roleSelf.ChangeRotation(false);
+        SetBrainState(BrainState.Chase);
+    }
+
+    protected override void OnDisabled() => curBrainState = BrainState.None;
+
+    protected override void Update()
+    {
+        roleSelf.StopMove();
+        if (!roleSelf.CtlPlayer) return;
+        if (IsPet) PetBrain();
+        CheckBrainState();
+    }
+
+    public void SetBrainState(BrainState state)
+    {
+        if (state == curBrainState) return;
+        CheckTarget();
+        switch (state)
+        {
+            case BrainState.Chase: SetChaseDis(); break;
+            case BrainState.Attack: roleSelf.SetAttack(); break;
+            case BrainState.EvenTrick: BeginTrick(); break;
+            case BrainState.Wander: BeginWander(); break;
+        }
+        if (Battle is { showPVPBrainLog: true }) Log.Info($"PVPBrain: {curBrainState} -> {state}");
+        curBrainState = state;
+    }
+
+    public void CheckBrainState()
+    {
+        switch (curBrainState)
+        {
+            case BrainState.Chase when roleSelf.StateType == PlayerStateType.Move:
+                if (Distance > nextDis) WalkTo(target);
+                else SetBrainState(chaseToEventTrick && !IsWaiting(CurTrick?.btnParams.FirstOrDefault()) ? BrainState.EvenTrick : BrainState.Attack);
+                break;
+            case BrainState.EvenTrick: CheckEvenTrick(); break;
+            case BrainState.Hurt when CanBurst():
+                SetBrainState(BrainState.ExplosiveGas);
+                roleSelf.SetExplosiveGas();
+                break;
+            case BrainState.Wander when CheckWander():
+                WalkTo(target);
+                SetBrainState(BrainState.Chase);
+                break;
+        }
+    }
+
+    /// <summary>Companions use whatever is ready, and keep close.</summary>
+    public void PetBrain()
+    {
+        FaceTarget();
+        for (var i = 0; i < roleSelf.skills.Length; i++)
+        {
+            if (roleSelf.skillLevels.ElementAtOrDefault(i) >= 1 && roleSelf.CheckSkillCD(i) <= 0)
+            {
+                roleSelf.SetSkill(i);
+                return;
+            }
+            if (roleSelf.StateType == PlayerStateType.Move || Distance >= PetReach) SetBrainState(BrainState.Chase);
+        }
+    }
+
+    public void CheckTarget()
+        => target = roleSelf.roleBaseType is RoleBaseType.Player or RoleBaseType.Pet ? Battle?.curPVPPlayer : Battle?.curPlayer;
+
+    private bool CanBurst()
+    {
+        if (!Level.canExplosiveGas || roleSelf.GasPoint < 1 || Time.Now < roleSelf.gasCDEndTm || roleSelf.curHp <= 0) return false;
+        return roleSelf.roleBaseType != RoleBaseType.PVPPlayer
+            || roleSelf.StateType != PlayerStateType.Floating && roleSelf.curHp > NearlyDead * roleSelf.HP;
+    }
+
+    private void FaceTarget()
+    {
+        if (target != null) roleSelf.ChangeRotation(roleSelf.Transform.Position.Z < target.Transform.Position.Z);
+    }
+
+    private void WalkTo(Player? other)
+    {
+        if (other != null) roleSelf.SetMove(roleSelf.Transform.Position.Z > other.Transform.Position.Z ? -1 : 1);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Scenery whose picture runs while the hero does.</summary>
+public sealed class BgMoveWithPlayer : Component
+{
+    public enum moveWithType
+    {
+        withPlayer = 0, withCamera = 1,
+    }
+
+    public moveWithType moveType;
+    public float BgMoveZ;
+    public float BgMoveY;
+
+    private ChangeMaterialOffest? scroller;
+    private (float Z, float Y) sent;
+
+    protected override void Update()
+    {
+        if (GameControl.Instance?.curPlayer is not { } hero || CameraManager.Instance is not { } camera) return;
+        var way = moveType == moveWithType.withPlayer ? hero.getMoveV3() : camera.curMoveV3;
+        var (z, y) = (hero.getMoveV3().Z == 0 ? 0 : BgMoveZ * MathF.Sign(way.Z), BgMoveY * MathF.Sign(way.Y));
+        if ((z, y) == sent) return;
+        sent = (z, y);
+        scroller ??= Get<ChangeMaterialOffest>();
+        scroller?.setMove(z, y);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+public enum CameraFollowType
+{
+    None = 0, NormalFollw = 1, TiltFollow = 2, FixedFollow = 3,
+}
+
+/// <summary>The axis of a shake: towards the picture, along the lane, up and down.</summary>
+public enum CameraShakeType
+{
+    DepthShark = 0, HorizontalShark = 1, VerticalShark = 2,
+}
+
+/// <summary>The close view of a won battle.</summary>
+public sealed class CameraProperty
+{
+    public float distance;
+    public float height;
+    public float width;
+    public float speed;
+    public float timeScale = 1;
+    /// <summary>Seconds of game time.</summary>
+    public float keepTm;
+}

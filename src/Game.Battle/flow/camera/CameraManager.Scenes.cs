@@ -1,0 +1,75 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Flights to a point and back, the close view of a victory, and effects over the picture.</summary>
+public sealed partial class CameraManager
+{
+    /// <summary>Flies somewhere, stays and comes back; with a negative stay it waits to be called.</summary>
+    public void MoveToTarget(Vector3 pos, Vector3 rot, float stayTm, float goTm, float backTm, Action? endAction)
+    {
+        StopFollow = true;
+        if (GameControl.Instance?.curPlayer is { } hero) hero.CtlPlayer = false;
+        Tween.KillAll(Transform);
+        Tween.Position(Transform, pos, goTm);
+        if (rot != default) Tween.Rotation(Transform, rot, goTm);
+        if (stayTm < 0) return;
+        Tool.RunDelayed(this, () =>
+        {
+            if (rot != default) Tween.Rotation(Transform, default, backTm);
+            var back = Above(GameControl.Instance?.curPlayer?.Transform.Position ?? pos);
+            Tween.Position(Transform, Limited(back), backTm).OnDone(() =>
+            {
+                StopFollow = false;
+                if (GameControl.Instance?.curPlayer is { } user) user.CtlPlayer = true;
+                endAction?.Invoke();
+            });
+        }, stayTm + goTm, false);
+    }
+
+    public void SetCameraNear() => StartRoutine(LookClosely());
+
+    /// <summary>The boss, else the nearest before the hero, else he himself. Whoever is chosen outlives the others.</summary>
+    public Transform? GetCameraLookTarget()
+    {
+        if (GameControl.Instance is not { curPlayer: { } hero } battle) return ObserveGoal;
+        Enemy? chosen = null;
+        var nearest = float.MaxValue;
+        foreach (var enemy in battle.LevelEnemys)
+        {
+            if (enemy.category == EnemyCategory.Boss)
+            {
+                chosen = enemy;
+                break;
+            }
+            var to = enemy.Transform.Position - hero.Transform.Position;
+            if (to.Length() >= nearest || Vector3.Dot(to, hero.Transform.Forward) <= 0) continue;
+            (chosen, nearest) = (enemy, to.Length());
+        }
+        if (chosen == null) return hero.Transform;
+        chosen.isLastEnemy = true;
+        return chosen.Transform;
+    }
+
+    public void SetCameraEffect(CameraEffectConfig config, float speed, float duration)
+    {
+        if (config.effectType != CameraEffectType.自定义效果 || World.Find("UICamera") is not { } screen) return;
+        var effect = screen.Add<ImageEffect>();
+        effect.effect = config.effectSc;
+        foreach (var value in config.effectValueSc) value.Apply(effect);
+        Tool.RunDelayed(this, () => SceneObject.Destroy(effect), duration, false);
+    }
+
+    private IEnumerator LookClosely()
+    {
+        (tempDistance, tempHeigh, tempWidth, tempSpeed) = (cameraProperty.distance, cameraProperty.height, cameraProperty.width, cameraProperty.speed);
+        using var slow = GameSpeed.Hold(this, SpeedReason.SlowMotion, cameraProperty.timeScale);
+        if (GetCameraLookTarget() is { } look) SetFixedFollow(look.Position);
+        yield return Wait.Seconds(cameraProperty.keepTm);
+        followType = CameraFollowType.NormalFollw;
+        UseOwn();
+        AdjustCameraPos();
+        ObserveGoal = GameControl.Instance?.curPlayer?.Transform;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Shakes: there and back, weaker each time. The rig itself stands still.</summary>
+public sealed partial class CameraManager
+{
+    private CameraShakeType nowShakeType;
+    private float tempStrength;
+    private float nowAttenuation;
+    private float nowMinStrehgth;
+    private float durtion;
+    private float shaken;
+
+    public bool isShake { get; private set; }
+
+    /// <summary>Nothing while another one runs.</summary>
+    public void CameraShake(CameraShakeType shakeType, float shakeStrength, float Attenuation, float minStrehgth, float dur)
+    {
+        if (isShake || dur <= 0 || shakeStrength == 0) return;
+        (nowShakeType, tempStrength, nowAttenuation) = (shakeType, MathF.Abs(shakeStrength), MathF.Abs(Attenuation));
+        (nowMinStrehgth, durtion, shaken, isShake) = (MathF.Abs(minStrehgth), dur, 0, true);
+    }
+
+    /// <summary>One swing takes four parts: out, across and back.</summary>
+    private void TickShake()
+    {
+        if (!isShake || mainCamera is not { } camera) return;
+        shaken += Time.Step / durtion;
+        while (shaken >= 4 && isShake)
+        {
+            shaken -= 4;
+            tempStrength -= tempStrength * nowAttenuation;
+            isShake = tempStrength > nowMinStrehgth && nowAttenuation > 0;
+        }
+        var offset = !isShake ? 0 : tempStrength * (shaken < 1 ? shaken : shaken < 3 ? 2 - shaken : shaken - 4);
+        camera.Transform.LocalPosition = nowShakeType switch
+        {
+            CameraShakeType.DepthShark => new Vector3(offset, 0, 0),
+            CameraShakeType.HorizontalShark => new Vector3(0, 0, offset),
+            _ => new Vector3(0, offset, 0),
+        };
+    }
+}

@@ -1,0 +1,223 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// The rig that carries the battle's camera. It keeps the user's hero in view and inside the ends of the stage; x leads to the picture, z
+/// along the lane.
+/// </summary>
+public sealed partial class CameraManager : Component
+{
+    private const float LaneDone = 0.01f;
+    private const float HeightDone = 0.1f;
+
+    public float originWidth;
+    public float originHeight;
+    public float originDistance;
+    public float originSpeed;
+    /// <summary>How far the hero may go before the rig follows: along the lane, up, down.</summary>
+    public float sceenXoffset;
+    public float sceenYoffsetUp;
+    public float sceenYoffsetDown;
+    /// <summary>Shows more of the way he runs, so many units; and how quickly that comes.</summary>
+    public float lead;
+    public float leadSpeed = 1;
+    public CameraProperty cameraProperty = new();
+
+    private static CameraManager? instance;
+    public static CameraManager? Instance => instance.OrNull();
+
+    public Camera? mainCamera { get; private set; }
+    public Camera? skyBoxCamera { get; private set; }
+    public Camera? UICamera { get; private set; }
+    /// <summary>The camera of a skill, while it takes the place of the main one.</summary>
+    public Camera? tempCamera { get; private set; }
+
+    public CameraFollowType followType;
+    public Transform? LimitminZ { get; private set; }
+    public Transform? LimitmaxZ { get; private set; }
+    public Transform[] oriDoorTFs { get; private set; } = [];
+    public Vector3 curMoveV3 { get; private set; }
+    public float tempWidth { get; private set; }
+    public float tempHeigh { get; private set; }
+    public float tempDistance { get; private set; }
+    public float tempSpeed { get; private set; }
+
+    public Transform? ObserveGoal { get; set; }
+    public bool NeedMoveY { get; set; } = true;
+    public bool StopFollow { get; set; }
+
+    private Vector3 lastPositonV3;
+    private Vector3 fixedFollowPos;
+    private bool needMoveZ = true;
+    private float ahead;
+
+    /// <summary>Whether the view is the usual one, not that of a cut-scene or skill.</summary>
+    public bool IsWatching => mainCamera is { Object.ActiveInTree: true };
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        mainCamera = World.Find("Main Camera")?.Get<Camera>();
+        skyBoxCamera = World.Find("SkyBoxCamera")?.Get<Camera>();
+        UICamera = World.Find("UICamera")?.Get<Camera>();
+        UseOwn();
+        lastPositonV3 = Transform.Position;
+        followType = CameraFollowType.None;
+    }
+
+    protected override void Update()
+    {
+        if (ObserveGoal is not { } goal || StopFollow) return;
+        curMoveV3 = Transform.Position - lastPositonV3;
+        lastPositonV3 = Transform.Position;
+        TickShake();
+        var place = Transform.Position;
+        var wanted = Above(goal.Position);
+        switch (followType)
+        {
+            case CameraFollowType.None:
+                place = wanted;
+                followType = CameraFollowType.NormalFollw;
+                Transform.Position = Limited(place);
+                return;
+            case CameraFollowType.NormalFollw:
+                wanted.Z += Lead();
+                place = Limited(CatchUpHeight(CatchUpLane(place, wanted), wanted));
+                break;
+            case CameraFollowType.TiltFollow:
+                place = Smooth(place, wanted with { Y = place.Y }, out _);
+                place = Smooth(place, wanted with { Z = place.Z }, out _);
+                break;
+            case CameraFollowType.FixedFollow:
+                place = Smooth(place, fixedFollowPos, out _);
+                break;
+        }
+        Transform.Position = place;
+    }
+
+    public void SetLookStartPoint(Transform startPoint) => Transform.Position = Above(startPoint.Position);
+
+    public void SetOriDoors(Transform[] oriDoors)
+    {
+        oriDoorTFs = oriDoors;
+        if (oriDoors.Length >= 2) SetMoveLimit(oriDoors[0], oriDoors[1]);
+    }
+
+    public void SetMoveLimit(Transform? left, Transform? right) => (LimitminZ, LimitmaxZ) = (left, right);
+
+    public void SetCameraDepth(float width, float heigh, float distance, Vector3 cameraRotation)
+    {
+        (tempWidth, tempHeigh, tempDistance) = (width, heigh, distance);
+        if (mainCamera != null) mainCamera.Transform.LocalAngles = cameraRotation;
+        AdjustCameraPos();
+    }
+
+    public void SetSpeed(float speed) => tempSpeed = speed;
+
+    public void AdjustCameraPos() => NeedMoveY = needMoveZ = true;
+
+    public void SetNormalFollow() => followType = CameraFollowType.NormalFollw;
+
+    public void SetFixedFollow(Vector3 fixedPos)
+    {
+        followType = CameraFollowType.FixedFollow;
+        fixedFollowPos = Above(RoleBase.GetPoint(fixedPos));
+    }
+
+    public void SetPvpFixFollow(Vector3 fixedPos)
+    {
+        SetFixedFollow(fixedPos);
+        fixedFollowPos.Y = fixedPos.Y + tempHeigh;
+    }
+
+    /// <summary>The usual view, or that of a cut-scene; then the hero doesn't obey.</summary>
+    public void SetCameraShow(bool isShow)
+    {
+        mainCamera?.Object.SetActive(isShow);
+        StopFollow = !isShow;
+        if (GameControl.Instance?.curPlayer is { } hero) hero.CtlPlayer = isShow;
+    }
+
+    public void SetTempCamera(Camera? cam) => tempCamera = cam;
+
+    /// <summary>How much of the lane is in view where the hero stands.</summary>
+    public float GetCameraView() => 2 * HalfView(GameControl.Instance?.curPlayer?.Transform ?? ObserveGoal);
+
+    public bool CheckInCamera(Transform target, float distance)
+        => mainCamera != null && MathF.Abs(target.Position.Z - mainCamera.Transform.Position.Z) <= HalfView(target) + distance;
+
+    private float HalfView(Transform? at)
+        => mainCamera is not { } camera || at == null ? 0
+            : MathF.Abs(camera.Transform.Position.X - at.Position.X) * MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2) * camera.Aspect;
+
+    private void UseOwn() => (tempWidth, tempHeigh, tempDistance, tempSpeed) = (originWidth, originHeight, originDistance, originSpeed);
+
+    private Vector3 Above(Vector3 point) => point + new Vector3(tempDistance, tempHeigh, tempWidth);
+
+    /// <summary>Looks ahead the way the hero runs.</summary>
+    private float Lead()
+    {
+        if (lead == 0 || GameControl.Instance?.curPlayer is not { } hero) return 0;
+        var wanted = hero.isRun ? hero.IsLookRight ? lead : -lead : ahead;
+        var step = leadSpeed * Time.Step;
+        ahead += Math.Clamp(wanted - ahead, -step, step);
+        needMoveZ |= hero.isRun;
+        return ahead;
+    }
+
+    private Vector3 CatchUpLane(Vector3 place, Vector3 wanted)
+    {
+        var error = wanted.Z - place.Z;
+        needMoveZ |= MathF.Abs(error) > sceenXoffset;
+        if (!needMoveZ) return place;
+        if (MathF.Abs(error) < LaneDone)
+        {
+            needMoveZ = false;
+            return place;
+        }
+        place = Smooth(place, wanted with { Y = place.Y }, out var speed);
+        needMoveZ = MathF.Abs(speed.Z) > LaneDone;
+        return place;
+    }
+
+    private Vector3 CatchUpHeight(Vector3 place, Vector3 wanted)
+    {
+        var error = wanted.Y - place.Y;
+        NeedMoveY |= error > sceenYoffsetUp || -error > sceenYoffsetDown;
+        if (!NeedMoveY) return place;
+        if (MathF.Abs(error) < HeightDone)
+        {
+            NeedMoveY = false;
+            return place;
+        }
+        place = Smooth(place, wanted with { Z = place.Z }, out var speed);
+        if (MathF.Abs(speed.Y) <= HeightDone && GameControl.Instance?.curPlayer is { IsGround: true } && Time.Scale != cameraProperty.timeScale) NeedMoveY = false;
+        return place;
+    }
+
+    /// <summary>A stage that is narrower than the view stands in its middle.</summary>
+    private Vector3 Limited(Vector3 place)
+    {
+        if (LimitminZ is not { } low || LimitmaxZ is not { } high) return place;
+        var (least, most) = (low.Position.Z, high.Position.Z);
+        var half = Math.Min(GetCameraView(), most - least) / 2;
+        return place with { Z = place.Z - least < half ? least + half : most - place.Z < half ? most - half : place.Z };
+    }
+
+    /// <summary>Closes the same part of the way in each frame; a larger speed value follows more slowly.</summary>
+    private Vector3 Smooth(Vector3 current, Vector3 target, out Vector3 speed)
+    {
+        if (Time.Step <= 0)
+        {
+            speed = default;
+            return current;
+        }
+        var smooth = Math.Max(tempSpeed * Time.Step, 0.0001f);
+        var omega = 2 / smooth;
+        var k = omega * Time.Step;
+        var e = 1 / (1 + k + 0.48f * k * k + 0.235f * k * k * k);
+        speed = -omega * k * e * (current - target);
+        return target + (current - target) * (1 + k) * e;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>The shot in which a hero enters.</summary>
+public sealed class ComeInCamera : Component
+{
+    public Animator cameraAni;
+    public int aniCount = 1;
+
+    protected override void OnEnabled()
+    {
+        CameraManager.Instance?.SetCameraShow(false);
+        cameraAni.Play(Numbered.Name("ComeInAni", Dice.Int(0, Math.Max(aniCount, 1))));
+    }
+
+    protected override void OnDisabled() => CameraManager.Instance?.SetCameraShow(true);
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Shows whoever has lost the duel of lasers.</summary>
+public sealed class LaserFailCamera : Component
+{
+    public float life = 2;
+
+    private float endTm;
+
+    protected override void OnEnabled() => endTm = Time.Now + life;
+
+    protected override void Update()
+    {
+        if (Time.Now >= endTm) Object.Hide();
+    }
+
+    protected override void OnDisabled()
+    {
+        CameraManager.Instance?.SetCameraShow(true);
+        if (GameControl.Instance is not { } battle) return;
+        battle.StopAttackPlayer = false;
+        battle.SetEnemysVisible(true);
+    }
+}

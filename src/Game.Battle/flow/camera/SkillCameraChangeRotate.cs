@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A skill's own camera. It follows an animated guide, mirrored when the hero looks left.</summary>
+public sealed class SkillCameraChangeRotate : Component
+{
+    public Camera cameraA;
+    /// <summary>What it copies.</summary>
+    public Transform canZhao;
+    public Transform? adjustTF;
+
+    private bool isRight;
+    private Vector3 oriV3;
+
+    protected override void OnCreated() => oriV3 = adjustTF?.LocalPosition ?? default;
+
+    protected override void OnEnabled()
+    {
+        CameraManager.Instance?.SetCameraShow(false);
+        CameraManager.Instance?.SetTempCamera(cameraA);
+        UGameEventDispatcher.dispatcherEvent(this, new SkillCameraChangeEvent(true));
+        isRight = GameControl.Instance?.curPlayer?.IsLookRight ?? true;
+        Transform.LocalAngles = new Vector3(0, isRight ? 0 : 180, 0);
+        if (adjustTF != null) adjustTF.LocalPosition = isRight ? oriV3 : oriV3 with { Z = -oriV3.Z };
+    }
+
+    protected override void OnDisabled()
+    {
+        CameraManager.Instance?.SetCameraShow(true);
+        UGameEventDispatcher.dispatcherEvent(this, new SkillCameraChangeEvent(false));
+    }
+
+    protected override void Update()
+    {
+        var (place, turn) = (canZhao.LocalPosition, canZhao.LocalAngles);
+        cameraA.Transform.LocalPosition = isRight ? place : place with { X = -place.X };
+        cameraA.Transform.LocalAngles = isRight ? turn : new Vector3(turn.X, -turn.Y, -turn.Z);
+    }
+}

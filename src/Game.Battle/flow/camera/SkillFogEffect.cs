@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Changes the fog while a skill's effect is shown.</summary>
+public sealed class SkillFogEffect : Component
+{
+    private const float Seconds = 1;
+
+    public bool isOpenFog;
+    /// <summary>The scene gets its own fog back.</summary>
+    public bool isFogTemp = true;
+    /// <summary>With colours and distances of its own, not only on or off.</summary>
+    public bool isCoverConfig;
+    public FogSettingConfig fogSetting = new();
+
+    protected override void OnEnabled()
+    {
+        if (!isCoverConfig)
+        {
+            EnvirmentManager.Instance?.SwitchFog(isOpenFog);
+            return;
+        }
+        var fog = new SceneFogConfig { isOpen = isOpenFog, fogColor = fogSetting.fogColor, startDis = fogSetting.startDis, endDis = fogSetting.endDis };
+        EnvirmentManager.Instance?.SetFog(fog, Seconds, true);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (isFogTemp) EnvirmentManager.Instance?.ResumeFog();
+    }
+}

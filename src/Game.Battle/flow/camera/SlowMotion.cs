@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>The moment in which a grab can be escaped: nearly still at first, then back to full speed.</summary>
+public sealed class SlowMotion : Component
+{
+    public float slowdownFactor = 0.05f;
+    /// <summary>Real seconds from standstill to full speed.</summary>
+    public float slowdownLength = 2;
+    /// <summary>Real seconds before it begins to end.</summary>
+    public float keepTm = 1;
+
+    private IDisposable? held;
+    private float curKeepTm;
+    private float speed;
+
+    protected override void OnEnabled()
+    {
+        (speed, curKeepTm) = (slowdownFactor, keepTm);
+        held = GameSpeed.Hold(this, SpeedReason.SlowMotion, speed);
+        this.Listen(EventTags.ClickToEscapeStampede, Object.Hide);
+    }
+
+    protected override void Update()
+    {
+        // It waits while a screen has stopped the fight.
+        if (Time.Scale == 0) return;
+        curKeepTm -= Time.UnscaledStep;
+        if (curKeepTm >= 0) return;
+        speed = Math.Min(speed + Time.UnscaledStep / slowdownLength, 1);
+        GameSpeed.Change(held, speed);
+        if (speed >= 1) Object.Hide();
+    }
+}

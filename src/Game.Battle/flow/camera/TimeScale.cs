@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Pauses that are counted: the fight goes on when the last one has ended.</summary>
+public static class TimeScale
+{
+    private static readonly Stack<IDisposable> Pauses = new();
+    private static IDisposable? normal;
+
+    static TimeScale() => World.Emptied += () =>
+    {
+        Pauses.Clear();
+        normal = null;
+    };
+
+    public static int pauseNum => Pauses.Count;
+    public static float normalTimeScale { get; private set; } = 1;
+
+    public static bool GetCurIsPause() => pauseNum != 0;
+
+    public static void SetPause(bool isPause)
+    {
+        if (isPause) Pauses.Push(GameSpeed.Hold(CoroutineController.Instance, SpeedReason.Pause, 0));
+        else if (Pauses.TryPop(out var last)) last.Dispose();
+    }
+
+    public static void SetNormalTimeScale(float timeScale)
+    {
+        normal?.Dispose();
+        normalTimeScale = timeScale;
+        normal = timeScale == 1 ? null : GameSpeed.Hold(CoroutineController.Instance, SpeedReason.Effect, timeScale);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>Counts a hurt effect from its start to its end. Its template may be lent for other things too, which don't count.</summary>
+public sealed class HurtEffectCount : Component
+{
+    private GameControl? counts;
+
+    public void Begin(GameControl battle)
+    {
+        counts = battle;
+        battle.HurtEffectCount++;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (counts != null) counts.HurtEffectCount--;
+        counts = null;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Timed bonuses of capsule links.</summary>
+public abstract partial class RoleBase
+{
+    /// <summary>Numbers fly over the screens, far above the fighters.</summary>
+    public static readonly Vector3 NumberHeight = new(0, 500, 0);
+
+    public List<Dic_AttrAdd>? capsuleAttrList;
+
+    private readonly List<Dic_AttrAdd> tickingCapsules = [];
+    private float addTime;
+
+    public virtual void RemoveCapsuleAttr(Dic_AttrAdd attr) => capsuleAttrList?.Remove(attr);
+
+    /// <summary>What all running links add to a value, as a share.</summary>
+    public virtual float GetCapsuleLinkAttr(DerectAttrEnum type)
+    {
+        var sum = 0f;
+        if (capsuleAttrList == null) return sum;
+        foreach (var link in capsuleAttrList) sum += link.derectAttrAdd[type][true];
+        return sum;
+    }
+
+    public void RemoveAllCapsuleAttr()
+    {
+        while (capsuleAttrList is { Count: > 0 } links) RemoveCapsuleAttr(links[0]);
+    }
+
+    /// <summary>Heals and costs of a link. All links of a fighter share one second.</summary>
+    public void ApplyCapsuleBuff(Dic_AttrAdd capsuleAttr)
+    {
+        addTime += Time.Step;
+        if (addTime <= 1) return;
+        addTime = 0;
+        var heal = capsuleAttr.attrAdd[AttrEnum.恢复][false];
+        if (heal != 0) ChangeCurHp(heal * HP, false);
+        var cost = capsuleAttr.attrAdd[AttrEnum.中毒][false] * HP;
+        if (cost == 0) return;
+        DamageNumbers.ShowMany(this, DamageType.None, cost, [new AttrWithDamage(AttrEnum.中毒, (int)-cost)]);
+        ChangeCurHp(-cost, false);
+    }
+
+    private void TickCapsules()
+    {
+        if (capsuleAttrList is not { Count: > 0 } links) return;
+        tickingCapsules.Clear();
+        tickingCapsules.AddRange(links);
+        foreach (var link in tickingCapsules)
+        {
+            if (!links.Contains(link)) continue;
+            link.duration -= Time.Step;
+            if (link.duration > 0) ApplyCapsuleBuff(link);
+            else RemoveCapsuleAttr(link);
+        }
+    }
+}

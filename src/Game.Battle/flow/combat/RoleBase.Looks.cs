@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Body, shadow and the marks of hits.</summary>
+public abstract partial class RoleBase
+{
+    private const int MostHurtEffects = 4;
+    private const float EffectBeforeBody = 0.4f;
+    private const float ShadowHeight = 0.05f;
+    private const float RayStart = 8;
+    private const float RayLength = 20;
+
+    /// <summary>The ground under a place, or the place itself where there is none.</summary>
+    public static Vector3 GetPoint(Vector3 pos)
+        => Contacts.Ray(pos + new Vector3(0, RayStart, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : pos;
+
+    public void SetBody(bool isShow)
+    {
+        foreach (var part in bodyObjs) part.SetActive(isShow);
+    }
+
+    public void SetShadow(bool isShow) => shadowTf?.Object.SetActive(isShow);
+
+    public void SetShadow(Vector3 point)
+    {
+        if (shadowTf == null || !Contacts.Ray(point, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) return;
+        shadowTf.Position = hit.Point + new Vector3(0, ShadowHeight, 0);
+    }
+
+    public virtual void SetHurtEffect(AttackParam attackParam)
+    {
+        if (hurtEffectPoints.Length == 0 || attackParam.hurtEffectType == HurtEffectType.None) return;
+        if (GameControl.Instance is not { } battle || battle.HurtEffectCount > MostHurtEffects) return;
+        if (battle.GetHurtEffectName(attackParam.hurtEffectType, attackParam.hurtEffectI) is not { } name) return;
+        var at = hurtEffectPoints[Dice.Int(0, hurtEffectPoints.Length)].Transform.Position + new Vector3(EffectBeforeBody, 0, 0);
+        if (DataManager.Instance.fightPool.Spawn(name, at, Quaternion.Identity, spawnParentTF, true, false) is not { } effect) return;
+        effect.Object.GetOrAdd<HurtEffectCount>().Begin(battle);
+    }
+
+    /// <summary>Shows one of the looks of every body mesh in the place of another.</summary>
+    protected void ShowSkin(bool ice)
+    {
+        foreach (var skin in skinAbout)
+        {
+            skin.ice?.Object.SetActive(ice);
+            skin.normal?.Object.SetActive(!ice);
+        }
+    }
+
+    /// <summary>The bright shell of a burst, and of getting up in a duel.</summary>
+    public void ShowInvincible(bool isShow)
+    {
+        foreach (var skin in skinAbout) skin.invincible?.Object.SetActive(isShow);
+    }
+}

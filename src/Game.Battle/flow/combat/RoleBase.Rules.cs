@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The rules of a fight that are the same for everybody.</summary>
+public abstract partial class RoleBase
+{
+    private const float CampAdvantage = 0.1f;
+    /// <summary>So near, everybody is hit, also behind the attacker.</summary>
+    private const float AlwaysHit = 0.5f;
+    private const float FlyingHeight = 1;
+    private const float MagicBase = 200;
+
+    /// <summary>The factor on what an attacker of a camp deals here: rock beats scissors, scissors cloth, cloth rock.</summary>
+    public float GetCampCoefficient(Camp sendCamp)
+    {
+        if (sendCamp is < Camp.无 or > Camp.布 || camp is < Camp.无 or > Camp.布) return 0;
+        if (sendCamp == Camp.无 || camp == Camp.无 || camp == sendCamp) return 1;
+        return (int)camp == (int)sendCamp % 3 + 1 ? 1 + CampAdvantage : 1 - CampAdvantage;
+    }
+
+    /// <summary>The share of an extra element damage that arrives.</summary>
+    public float GetElementCoefficient(float value)
+        => roleBaseType == RoleBaseType.Leg ? 1 : 1 - magicVal / (magicVal + MagicBase + value);
+
+    public float GetDefenseRate(float attack)
+    {
+        if (roleBaseType == RoleBaseType.Leg) return 1;
+        return attack > 20 * defenseVal ? 1.2f : 1 - defenseVal / (0.5f * attack + defenseVal + 200);
+    }
+
+    /// <summary>Whether an own blow of a reach along the lane meets somebody. Those in the air are met only by what flies.</summary>
+    public virtual bool CheckAttackTarget(RoleBase roleBase, float damageR, bool isAttackRound)
+    {
+        var to = roleBase.Transform.Position - Transform.Position;
+        if (roleBase is Enemy { enemyType: EnemyType.Ombrel or EnemyType.ZorKelb } && to.Y >= FlyingHeight) return false;
+        var distance = MathF.Abs(to.Z);
+        if (!(distance < damageR)) return false;
+        return distance < AlwaysHit || isAttackRound || Vector3.Dot(Transform.Forward, to) > 0;
+    }
+
+    /// <summary>Whether somebody stands on the side that the fighter looks to.</summary>
+    public bool FaceTarget(RoleBase roleBase) => IsLookRight == roleBase.Transform.Position.Z > Transform.Position.Z;
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// What all fighters have in common: heroes, monsters, the legs of bosses, walls that break. Skills, hit volumes and brains act on any
+/// fighter through it without knowing its class.
+/// </summary>
+public abstract partial class RoleBase : Component
+{
+    /// <summary>Shown where a debuff explodes.</summary>
+    public const string BaoPoEffect = "BaoPoEffect";
+
+    public enum Camp
+    {
+        无 = 0, 石头 = 1, 剪刀 = 2, 布 = 3,
+    }
+
+    public RoleBaseType roleBaseType;
+    /// <summary>The combo, hit by hit.</summary>
+    public NormalSkill[] attacks = [];
+    public CommonSkill[] skills = [];
+    public float gravity = 30;
+    /// <summary>Hidden together: the body and all that belongs to it.</summary>
+    public SceneObject[] bodyObjs = [];
+    public Transform? shadowTf;
+    public SceneObject? adsorptionEffect;
+    /// <summary>What a juggled fighter bears before he falls out of it.</summary>
+    public float maxFloatingValue = 10;
+    public BuffEffectInfo[] buffEffectInfos = [];
+    public SceneObject[] hurtEffectPoints = [];
+    public SkinAbout[] skinAbout = [];
+    public Camp camp;
+
+    public Transform curTransform { get; protected set; } = null!;
+    public WalkController? moveControl { get; protected set; }
+    public Animator animator { get; protected set; } = null!;
+    /// <summary>What the first layer played when the frame began; every test of the frame uses it.</summary>
+    public StateInfo animaInfo { get; protected set; }
+    /// <summary>Below it stands what the fighter wears: debuffs, hurt effects, the effects of his skills.</summary>
+    public Transform spawnParentTF { get; protected set; } = null!;
+    public Transform? parentTF { get; protected set; }
+    public Vector3 characterControllerCenter { get; protected set; }
+    public float characterControllerRadius { get; protected set; }
+    public float characterControllerHeight { get; protected set; }
+
+    public float curGravity;
+    public float HP;
+    public float curHp;
+    public int level = -1;
+    public int buffLevel;
+    public GroundBoard? curGroundBoard;
+    public int CurSkill = -1;
+    public HurtType CurHurtType;
+    public TyrantsState tyrantsState;
+    public SkillStep curSkillStep;
+    public float curFloatingValue;
+    public bool isInvincibleInQTE;
+
+    public BlackHole? blackHole;
+    public float holeRadius;
+    public float attractRadius;
+    public bool isUniformSpeed;
+    public float attractSpeedRate;
+    public Vector3 adsorptionPoint;
+    public bool isAdsorptionState;
+    public bool isShowAdsorptionEffect;
+
+    public float attackVal;
+    public float lifeVal;
+    public float defenseVal;
+    public float reduceCDVal;
+    public float dodgeRate;
+    public float critRate;
+    public float critVal;
+    public float magicVal;
+    public Dictionary<AttrEnum, float> attrDic = [];
+
+    protected bool isGravity = true;
+    protected bool isGround;
+    protected int curAttack;
+
+    public virtual bool IsGravity { get => isGravity; set => isGravity = value; }
+    public bool IsGround { get => isGround; set => isGround = value; }
+    public int CurAttack { get => curAttack; set => curAttack = value; }
+
+    /// <summary>Whether it faces the way forward. Facing is exact: no turn at all, or half a turn.</summary>
+    public bool IsLookRight => Transform.Angles.LengthSquared() < 1e-10f;
+
+    /// <summary>Who deals his blows: somebody who was called in strikes for whoever called him.</summary>
+    public virtual RoleBase Master => this;
+
+    /// <summary>Damage of one hit against a defence.</summary>
+    public virtual float GetDamage(float AttackArgument, float Value, float defenseRate) => 0;
+    public virtual bool GetDamageIsCritical() => false;
+    /// <summary>Whether the animation that plays is that of the action the fighter is in.</summary>
+    public virtual bool isNameWithCurStateStype() => true;
+    public virtual void AddForce(Vector3 dir) { }
+    public virtual void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam) { }
+    /// <summary>Makes an authored hit a hit on one target.</summary>
+    public virtual AttackParam? AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target) => null;
+    public virtual void DoForceMove() { }
+    public virtual void ConstSpeedMove() { }
+    public virtual void SetColor(Color color) { }
+    /// <summary>Freezes the pose for so long, or lets it go on.</summary>
+    public virtual void SetInterrupt(float interruptTm, bool isStart) { }
+    public virtual void AddGas(float addValue) { }
+    public virtual void AddSkillEffect(SceneObject effect) { }
+    public virtual void SetAdsorption(bool isStart, Vector3 target, bool isShowEffect) { }
+    public virtual void SetTriggerAdsorption(bool isStart, Vector3 force, int stateType) { }
+    public virtual bool GetIsCanBeAdsorption() => false;
+    public virtual bool GetCanBeHurt(bool hurtFloating) => false;
+    public virtual void SetAttract(BlackHole? blackHole, bool attract, float holeR, float attractR, bool isUniformSpeed) { }
+
+    /// <summary>Only gains are capped, and nobody dies here: that is the business of who he is.</summary>
+    public virtual void ChangeCurHp(float changeVal, bool isAssign)
+    {
+        curHp = isAssign ? changeVal : curHp + changeVal;
+        if (changeVal > 0) curHp = Math.Min(curHp, HP);
+    }
+
+    /// <summary>Ends all attacks that run.</summary>
+    public virtual void SkillReduction()
+    {
+        foreach (var attack in attacks) CutShort(attack);
+        foreach (var slot in skills) CutShort(slot);
+    }
+
+    public virtual void Rotate(Vector3 forward) => Rotate(Angles3.Look(forward, Vector3.UnitY));
+    public virtual void Rotate(Quaternion rotation) => Transform.Rotation = rotation;
+
+    public void SetCharacterController(bool isEnable)
+    {
+        if (moveControl != null) moveControl.Enabled = isEnable;
+    }
+
+    public void SetTyrantsState(TyrantsState state) => tyrantsState = state;
+
+    /// <summary>Hands the own debuff level to every attack, hidden ones too.</summary>
+    public void InitNormalSkillBuffLevel()
+    {
+        foreach (var skill in Object.GetAllInChildren<NormalSkill>(true)) skill.buffLevel = buffLevel;
+    }
+
+    /// <summary>The place for effects that the fighter wears; a part of the derived class's creation.</summary>
+    protected Transform MakeSpawnParent(Transform under)
+    {
+        var made = new SceneObject("SpawnParentTF", under);
+        return made.Transform;
+    }
+
+    protected static void CutShort(NormalSkill? attack)
+    {
+        if (attack is not { Object.ActiveSelf: true }) return;
+        attack.InterruptSkill();
+        attack.Object.Hide();
+    }
+
+    /// <summary>One part that runs takes the whole skill down.</summary>
+    protected static void CutShort(CommonSkill slot)
+    {
+        if (!slot.IsShown) return;
+        foreach (var part in slot.Parts)
+        {
+            part.InterruptSkill();
+            part.Object.Hide();
+        }
+    }
+}

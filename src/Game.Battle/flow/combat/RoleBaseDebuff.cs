@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A debuff or rune state while it lasts.</summary>
+public sealed class RoleBaseDebuff
+{
+    public AttackBuff attackBuff;
+    /// <summary>Seconds left.</summary>
+    public float duration;
+    public Transform? effectObj;
+    /// <summary>When it last cost life.</summary>
+    public float reducingTm;
+    public float interval;
+    public float reducingValue;
+    public float slowDownPercent;
+    public float physicsAddition;
+    public float elementAddition;
+}
+
+/// <summary>What a fighter wears while he has a debuff.</summary>
+public sealed class BuffEffectInfo
+{
+    public AttackBuff attackBuff;
+    public string buffEffectName = "";
+    public Vector3 position;
+    public Vector3 rotation;
+    public Vector3 scale = Vector3.One;
+}
+
+/// <summary>The looks of one body mesh: as usual, frozen, untouchable.</summary>
+public sealed class SkinAbout
+{
+    public Renderer? normal;
+    public Renderer? ice;
+    public Renderer? invincible;
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Keeps its object through scene changes.</summary>
+public sealed class DontDestroy : Component
+{
+    protected override void OnCreated() => Object.SurviveSceneLoads();
+}

@@ -1,0 +1,63 @@
+namespace Game;
+
+/// <summary>The battle as the screens see it. It keeps nothing itself: all goes to the battle of the loaded scene and its hero.</summary>
+public sealed class FightImplemention : FightInterface
+{
+    private static GameControl? Battle => GameControl.Instance;
+    private static Player? Hero => GameControl.Instance?.curPlayer;
+
+    public void LoadBuilds() => Battle?.LoadBuilds();
+    public void LoadEnemys() => Battle?.LoadEnemys();
+    public void LoadPlayers() => Battle?.LoadPlayers();
+    public float GetLoadPercent() => Battle?.loadedAssetPercent ?? 0;
+
+    public void SetPlayerAttack() => Hero?.SetAttack();
+
+    public void SetPlayerWillAttack(bool isWillAttack)
+    {
+        if (Hero is { } hero) hero.willAttack = isWillAttack;
+    }
+
+    public void SetPlayerJump() => Hero?.SetJump();
+
+    public void SetPlayerStop()
+    {
+        if (Hero is { IsAutoFight: false } hero) hero.StopMove();
+    }
+
+    public void SetPlayerMove(float dir, bool right, bool left)
+    {
+        Hero?.SetMove(dir);
+        Hero?.SetMoveControlDir(right, left);
+    }
+
+    public float CheckSkillCD(int skillI) => Hero?.CheckSkillCD(skillI) ?? 0;
+    public bool SetSkill(int skillI) => Hero?.SetSkill(skillI) ?? false;
+    public void SetCharge(int skillI) => Hero?.SetCharge(skillI);
+    public bool SetPlayerZhanSha() => Hero?.SetSkillForKO() ?? false;
+    public bool SetPlayerLaserZhansha() => Hero?.SetSkillForLaserKO() ?? false;
+
+    public void PlayerRevive()
+    {
+        DataManager.Instance.playerHPInfo?.Relive();
+        Hero?.SetRelive();
+    }
+
+    public int GetCardSkillIndex(int cardId) => GameGlobal.GetCardSkillIndex(cardId);
+    public string GetCardSkillInfo(int cardId, int index) => GameGlobal.GetCardSkillInfo(cardId, index);
+
+    public LevelInformation GetLevelInfo()
+    {
+        if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return default;
+        var goal = Battle?.roadEndGoal;
+        return new() { startZ = low.Position.Z, endZ = (goal?.Transform ?? high).Position.Z, showFlag = goal != null };
+    }
+
+    public void SetCapsuleSkill(int skillId, int level) => Hero?.AddCapsuleAttr(DataManager.Instance.GetCapsuleLinkAdd(skillId, level));
+    public bool CheckGameNomalState() => Hero?.CtlPlayer ?? false;
+    public bool CanSetSkill() => Hero?.CanSetSkill() ?? false;
+    public void SetFinalChallengeRevail() => Battle?.RevialFinalChallenge();
+    public bool CheckPet() => Battle?.curPet is { Object.ActiveInTree: true };
+    public void SetPetOut() => Battle?.curPet?.SetPetOut();
+    public bool CheckCanShowGift() => Hero is not { StateType: PlayerStateType.Skill };
+}

@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>What goes on beside the fight: the hero on the bench rests, the way forward is shown, the small map is told.</summary>
+public sealed partial class GameControl
+{
+    private const float SecondsWithoutEnemy = 3;
+
+    public float restoreCD = 5;
+    public float restorePercent = 0.1f;
+
+    private float restoreTm;
+    private float noEnemyTime;
+    private bool showGoing;
+    private float[] enemyPosZs = [];
+
+    private void TickBench()
+    {
+        var profile = DataManager.Instance;
+        if (!profile.GetCanDoublePlayer || profile.playerHPInfo is not { } banked || Time.Now < restoreTm) return;
+        restoreTm = Time.Now + restoreCD;
+        banked.RestoreHP(restorePercent);
+    }
+
+    private void TickGo()
+    {
+        if (CurGameState == GameState.Win || LevelEnemys.Count > 0)
+        {
+            noEnemyTime = 0;
+            ShowGo(false);
+            return;
+        }
+        if (showGoing || (noEnemyTime += Time.Step) < SecondsWithoutEnemy) return;
+        noEnemyTime = 0;
+        ShowGo(true);
+    }
+
+    private void ShowGo(bool isShown)
+    {
+        if (showGoing == isShown) return;
+        showGoing = isShown;
+        UGameEventDispatcher.dispatcherEvent(this, new ShowGoEvent(isShown));
+    }
+
+    private void TellMap()
+    {
+        if (CurGameState != GameState.Runing || DataManager.Instance.gameMode != GameMode.剧情 || CommonMgr.mInstance.UI is not { } screens) return;
+        if (CameraManager.Instance is not { oriDoorTFs.Length: > 0 })
+        {
+            Log.Error("！！！屌丝，关卡的左右门没找到！！！");
+            return;
+        }
+        if (curAttackBossEnemyNum > 0 || curPlayer == null)
+        {
+            screens.UpdateMap(false, 0, []);
+            return;
+        }
+        if (enemyPosZs.Length != LevelEnemys.Count) enemyPosZs = new float[LevelEnemys.Count];
+        for (var i = 0; i < enemyPosZs.Length; i++) enemyPosZs[i] = LevelEnemys[i].Transform.Position.Z;
+        screens.UpdateMap(true, curPlayer.Transform.Position.Z, enemyPosZs);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Tables of the battle that turn attributes, hits and lasers into what is seen and felt, and the record of who did what.</summary>
+public sealed partial class GameControl
+{
+    public const string LaserFailEffect = "LaserFailEffect";
+
+    /// <summary>How a monster's attributes become fighting values.</summary>
+    public DataManager.AttrEnumConfig[] enemyAttrEnumConfigs = [];
+    public HurtEffect[] hurtEffects = [];
+
+    public int HurtEffectCount { get; set; }
+
+    private readonly List<PassiveSkill> passiveSkillForEnemy = [];
+
+    /// <summary>Once, however often its hero comes in.</summary>
+    public void AddPassiveSkillForEnemy(PassiveSkill passive)
+    {
+        if (!passiveSkillForEnemy.Contains(passive)) passiveSkillForEnemy.Add(passive);
+    }
+
+    public void ExecuteForEnemy(Enemy enemy)
+    {
+        foreach (var passive in passiveSkillForEnemy) passive.Execute(null, enemy);
+    }
+
+    public Dictionary<DerectAttrEnum, float> GetEnemyDerectAttrEnum(Dictionary<AttrEnum, float> attrDic)
+    {
+        var values = new Dictionary<DerectAttrEnum, float>();
+        foreach (var config in enemyAttrEnumConfigs)
+        {
+            if (!attrDic.TryGetValue(config.attrEnum, out var points))
+            {
+                Log.Error($"没有找到角色的{config.attrEnum}属性");
+                continue;
+            }
+            foreach (var add in config.attrAdds) values[add.derectAttr] = values.GetValueOrDefault(add.derectAttr) + add.addNum * points;
+        }
+        return values;
+    }
+
+    public void AddPlayerDamage(RoleBase? attacker, float damage)
+    {
+        if (attacker is not Player hero || LevelGoalManager.Instance is not { } goals) return;
+        if (hero == curPlayer) goals.gameResultData.playerDamage += damage;
+        else if (hero == aidPlayer) goals.gameResultData.aiderDamage += damage;
+    }
+
+    public string? GetHurtEffectName(HurtEffectType type, int i)
+        => Array.Find(hurtEffects, row => row.hurtEffectType == type)?.effectNames.ElementAtOrDefault(i);
+
+    public string GetLaserName(LaserColor colour) => colour == LaserColor.None || !Enum.IsDefined(colour) ? "" : "Laser_" + colour;
+
+    public void ShowLaserFailEffect(Vector3 position, Quaternion rotation) => Pool.Spawn(LaserFailEffect, position, rotation, null, true, false);
+}

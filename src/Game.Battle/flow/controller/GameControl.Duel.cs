@@ -1,0 +1,80 @@
+namespace Game;
+
+/// <summary>The rounds of a ranked duel: who loses one when its time is up, and the wait until the next.</summary>
+public sealed partial class GameControl
+{
+    private const float CheckAgain = 5;
+
+    private IEnumerable<Player> Fighters
+    {
+        get
+        {
+            foreach (var fighter in (Player?[])[curPlayer, curPVPPlayer, curPet, curPVPPet])
+            {
+                if (fighter != null) yield return fighter;
+            }
+        }
+    }
+
+    private void ListenToDuel()
+    {
+        this.Listen(EventTags.PVPEndTime, EndRound);
+        this.Listen<PvpWaitChangeRoleEvent>(PvpWaitChangeRoleEvent.PvpWaitChangeRoleEventTag, NextOfSide);
+        this.Listen<PVPTimeResetEvent>(PVPTimeResetEvent.PVPTimeResetEventTag, BeginRound);
+    }
+
+    public void TakeControl() => SetControl(false);
+
+    public void DelyCheckPvpState()
+    {
+        if (IsFallen(curPVPPlayer)) LoseHero(curPVPPlayer!, isPlayer: false);
+    }
+
+    private void SetControl(bool has)
+    {
+        foreach (var fighter in Fighters) fighter.CtlPlayer = has;
+    }
+
+    private void EndRound()
+    {
+        if (curPlayer is not { } user || curPVPPlayer is not { } rival) return;
+        var userLost = user.curHp / user.HP < rival.curHp / rival.HP;
+        if (userLost ? CheckInitPlayer() : CheckInitPVPPlayer())
+        {
+            CommonMgr.mInstance.HUD?.ShowFallen(userLost, (userLost ? curPlayerI : curPVPPlayerI) - 1);
+            UGameEventDispatcher.dispatcherEvent(this, new GameResultEvent(!userLost));
+        }
+        else if (!IsFallen(userLost ? user : rival))
+        {
+            LoseHero(userLost ? user : rival, userLost);
+        }
+        else if (!userLost)
+        {
+            CallLater(nameof(DelyCheckPvpState), CheckAgain);
+        }
+    }
+
+    private void LoseHero(Player loser, bool isPlayer)
+    {
+        TakeControl();
+        loser.SetAnimation(PlayerStateType.WillDead);
+        UGameEventDispatcher.dispatcherEvent(this, new PVPChangeRoleEvent(isPlayer, isPlayer));
+    }
+
+    private void NextOfSide(PvpWaitChangeRoleEvent evt)
+    {
+        CommonMgr.mInstance.HUD?.ShowFallen(evt.isPlayer, (evt.isPlayer ? curPlayerI : curPVPPlayerI) - 1);
+        if (evt.isPlayer) ChangePlayer();
+        else ChangePVPPlayer();
+        TakeControl();
+    }
+
+    private void BeginRound(PVPTimeResetEvent evt)
+    {
+        if (!evt.isStart || !evt.isPlayer) return;
+        SetControl(true);
+        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.PVPchangerole));
+    }
+
+    private static bool IsFallen(Player? hero) => hero is { StateType: PlayerStateType.WillDead or PlayerStateType.Dead };
+}

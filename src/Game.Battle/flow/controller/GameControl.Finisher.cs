@@ -1,0 +1,74 @@
+namespace Game;
+
+/// <summary>The moment in which a beaten monster can be finished, and the count of blows that follow each other.</summary>
+public sealed partial class GameControl
+{
+    private const int maxKoTimes = 3;
+    private const float koCD = 60;
+    private const int koRate = 20;
+
+    /// <summary>Seconds between two blows of one combo.</summary>
+    public float PlayerComoIntervalTm = 2.5f;
+    public float keepKOBtnTm = 5;
+
+    public Enemy? KOEnemy;
+    public int curPlayerCombo { get; private set; }
+
+    private bool isCountKOTime;
+    private float endKOTime;
+    private float canKoTm;
+    private int curKoTimes;
+    private float curPlayerComoIntervalTm;
+
+    /// <summary>Whether a monster that has just been beaten may wait for the finisher.</summary>
+    public bool CheckCanKo()
+    {
+        if (curKoTimes >= maxKoTimes || Time.Now < canKoTm || Dice.Int(0, 100) > koRate) return false;
+        canKoTm = Time.Now + koCD;
+        curKoTimes++;
+        return true;
+    }
+
+    public void SetCountKOTime(bool isStart)
+    {
+        if (isStart && KOEnemy == null) return;
+        isCountKOTime = isStart;
+        if (isStart)
+        {
+            endKOTime = Time.Now + keepKOBtnTm;
+        }
+        else if (KOEnemy.Exists())
+        {
+            KOEnemy.IsWaitForKO = false;
+            KOEnemy.ChangeStateOut(Enemy.StateType.Back);
+        }
+        SetLaserCountKOTime(isStart);
+    }
+
+    public void SetLaserCountKOTime(bool isStart) => UGameEventDispatcher.dispatcherEvent(this, new NoticeUIKO(isCountKOTime));
+
+    public void SetAddCombo()
+    {
+        curPlayerCombo++;
+        curPlayerComoIntervalTm = PlayerComoIntervalTm;
+        curPlayer?.ComboAddDamage();
+        UGameEventDispatcher.dispatcherEvent(this, new PlayerComboEvent(curPlayerCombo));
+    }
+
+    private void TickKo()
+    {
+        if (!isCountKOTime) return;
+        if (Time.Now < endKOTime && KOEnemy.Exists() && CameraManager.Instance is { } camera && camera.CheckInCamera(KOEnemy.Transform, 0)) return;
+        SetCountKOTime(false);
+        KOEnemy = null;
+    }
+
+    private void TickCombo()
+    {
+        if (curPlayerComoIntervalTm <= 0) return;
+        curPlayerComoIntervalTm -= Time.Step;
+        if (curPlayerComoIntervalTm > 0) return;
+        (curPlayerCombo, curPlayerComoIntervalTm) = (0, 0);
+        curPlayer?.ClearComboDamage();
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Who is in the fight, and who comes next.</summary>
+public sealed partial class GameControl
+{
+    private static readonly Vector3 AboveGround = new(0, 0.5f, 0);
+    private const int FirstSkillOfLaser = 5;
+    private const float ReadySeconds = 3;
+
+    public ItemId_PrefabName[] playerNames = [];
+    public ItemId_PrefabName petName = new();
+    /// <summary>Seconds that a rival's companion stays.</summary>
+    public float PvpPetStayTime = 30;
+
+    public Player? curPlayer { get; private set; }
+    public Player? curPVPPlayer { get; private set; }
+    public Player? aidPlayer { get; private set; }
+    public Player? curPet { get; private set; }
+    public Player? curPVPPet { get; private set; }
+    public bool isPetSkilling;
+    public bool isPVPPetSkilling;
+    public int playerId { get; private set; }
+    /// <summary>How many of the team were sent in.</summary>
+    public int curPlayerI { get; private set; }
+    public int TryPlayerId { get; set; }
+
+    private List<PVPRoleId> playerIds = [];
+    private float curPvpPetTime;
+
+    public int GetPlayerCount => playerIds.Count;
+
+    private static ResourcePool Pool => DataManager.Instance.fightPool;
+
+    /// <summary>The template of a hero or skin; empty when the list has none.</summary>
+    public string GetPlayerNames(int itemId) => Array.Find(playerNames, entry => entry.itemId == itemId)?.prefabName ?? "";
+
+    public bool CheckInitPlayer() => IsDuelOfTwo || curPlayerI >= playerIds.Count;
+
+    private static bool IsDuelOfTwo => DataManager.Instance.gameMode == GameMode.PVP && DataManager.Instance.pvpType == PVPType.角斗场;
+
+    /// <summary>Brings in a hero, hidden: the next of the team, or the one that is asked for.</summary>
+    public void InitPlayer(int rolesId)
+    {
+        var profile = DataManager.Instance;
+        playerId = rolesId;
+        if (rolesId < 0)
+        {
+            if (curPlayerI >= playerIds.Count)
+            {
+                if (profile.gameMode == GameMode.PVP)
+                {
+                    CurGameState = GameState.Fail;
+                    UGameEventDispatcher.dispatcherEvent(this, new GameResultEvent(false));
+                    return;
+                }
+                curPlayerI = 0;
+            }
+            playerId = playerIds[curPlayerI++].roleId;
+        }
+        curPlayer?.BeChangedPlayer();
+        var skillLevels = SkillLevelsOf(playerId);
+        var quality = UDataSupport.Instance!.GetItemLevel(profile.GetPlayerQualityId(playerId));
+        var level = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) + (rolesId >= 0 ? 1 : 0);
+        if (CheckBossPlayer() is >= 0 and var row && profile.chapterType == ChapterLevelType.斐恩篇) TakeFixedHero(bossPlayerConfigs[row], skillLevels, ref quality, ref level);
+        profile.curPlayerI = profile.GetPlayerIndex(playerId);
+
+        var (place, turn) = curPlayer != null
+            ? (curPlayer.Transform.Position, curPlayer.Transform.Rotation)
+            : ((playerBitthPoint?.Position ?? default) + AboveGround, Quaternion.Identity);
+        if (Bring(Dressed(playerId, profile.GetSkinIndex(playerId)), "", place, turn, RoleBaseType.Player) is not { } hero) return;
+        curPlayer = hero;
+        hero.InitLevels(skillLevels, quality, level);
+        if (hero.pvpBrain != null) hero.pvpBrain.Enabled = false;
+        UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(true));
+    }
+
+    /// <summary>The next of the team takes over; the one who leaves rests on the bench.</summary>
+    public void ChangePlayer()
+    {
+        if (curPlayer is not { } leaving || leaving.StateType is >= PlayerStateType.BeStampede and <= PlayerStateType.ClampForPlier) return;
+        var profile = DataManager.Instance;
+        var banked = profile.GetCanDoublePlayer ? new DataManager.PlayerHPInfo(leaving.HP, leaving.curHp, playerId) : null;
+        InitPlayer(-1);
+        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ChangePlayerSuccess));
+        curPlayer.Object.Show();
+        curPlayer.SetBody(true);
+        if (banked != null) (profile.playerHPInfo, restoreTm) = (banked, Time.Now + restoreCD);
+        if (profile.GetIsPVP && CurGameState == GameState.Runing)
+        {
+            TakeControl();
+            Tool.RunDelayed(this, () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.StartFight)), ReadySeconds, false);
+        }
+        if (profile.gameMode == GameMode.PVP) return;
+        curPlayer.RemoveAllCapsuleAttr();
+        CommonMgr.mInstance.HUD?.CheckCapuleSkill();
+    }
+
+    private void UserChangesPlayer()
+    {
+        if (curPlayer is not { } leaving) return;
+        leaving.RemoveRuneDebuff();
+        leaving.RemoveAllCapsuleAttr();
+        leaving.curDebuff.Clear();
+        leaving.listDebuff.Clear();
+        leaving.RemoveAllRuneBuff();
+        ChangePlayer();
+    }
+
+    private void TryPlayer(TryEvent evt)
+    {
+        if (evt.step == TryStep.NoticeGame) SendIn((int)evt.rolesId);
+    }
+
+    private void SendIn(int hero)
+    {
+        InitPlayer(hero);
+        curPlayer?.Object.Show();
+    }
+
+    /// <summary>Lends a hero from the pool and names him for what he is here.</summary>
+    private static Player? Bring(int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew = false)
+        => Instance is { } battle ? Bring(battle.GetPlayerNames(itemId), itemId, prefix, place, turn, kind, isNew) : null;
+
+    private static Player? Bring(string template, int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew)
+    {
+        if (Pool.Spawn(template, place, turn, null, false, isNew)?.Object.Get<Player>() is not { } hero)
+        {
+            Log.Error($"there is no hero {itemId} for the battle: \"{template}\"");
+            return null;
+        }
+        (hero.Transform.Position, hero.Transform.Rotation) = (place, turn);
+        hero.Object.Name = prefix + template;
+        hero.roleBaseType = kind;
+        return hero;
+    }
+
+    private static int Dressed(int hero, int skin) => skin > 0 ? DataManager.Instance.GetSkinId(hero, skin) : hero;
+
+    /// <summary>Four slots; the last one is the beam's neighbour in the hero's list of skills.</summary>
+    private static int[] SkillLevelsOf(int hero)
+    {
+        var levels = new int[4];
+        for (var i = 0; i < levels.Length; i++)
+        {
+            var skill = DataManager.Instance.GetPlayerUsedSkillIdBySkillPos(hero, i == 3 ? FirstSkillOfLaser : i);
+            levels[i] = skill < 0 ? 0 : UDataSupport.Instance!.GetItemLevel(skill);
+        }
+        return levels;
+    }
+
+    private void TakeFixedHero(BossPlayerConfig row, int[] skillLevels, ref int quality, ref int level)
+    {
+        DataManager.Instance.curPlayerI = row.playerI;
+        playerId = playerNames[row.playerI].itemId;
+        for (var i = 0; i < Math.Min(row.skillLevels.Length, skillLevels.Length); i++) skillLevels[i] = row.skillLevels[i];
+        (quality, level) = (row.qualityI, row.level);
+    }
+
+    /// <summary>A companion comes, or is called to his keeper's side again.</summary>
+    private void CallPet(bool isUser)
+    {
+        if ((isUser ? curPlayer : curPVPPlayer) is not { } owner) return;
+        if (!isUser) curPvpPetTime = PvpPetStayTime;
+        var place = owner.Transform.Position + new Vector3(-0.2f, 0.5f, owner.IsLookRight ? 2 : -2);
+        var pet = isUser ? curPet : curPVPPet;
+        if (pet != null)
+        {
+            pet.RemoveRuneDebuff();
+            pet.RemoveAllCapsuleAttr();
+            pet.curDebuff.Clear();
+            pet.Transform.Position = place;
+        }
+        else
+        {
+            var kind = isUser ? RoleBaseType.Pet : RoleBaseType.PVPPet;
+            pet = Bring(petName.prefabName, petName.itemId, isUser ? "AID-" : "PVPPet-", place, Quaternion.Identity, kind, isNew: true);
+            if (pet == null) return;
+            if (isUser) curPet = pet;
+            else curPVPPet = pet;
+            pet.InitLevels([1, 1, 1, 1], owner.qualityI, owner.level);
+            if (isUser) pet.IsAutoFight = true;
+            pet.InitData();
+        }
+        if (pet.pvpBrain != null) pet.pvpBrain.Enabled = !isUser || DataManager.Instance.gameMode == GameMode.PVP;
+        pet.Object.Show();
+    }
+
+    private void TickRivalPet()
+    {
+        if (curPVPPet is not { Object.ActiveInTree: true } pet) return;
+        if (curPvpPetTime > 0) curPvpPetTime -= Time.Step;
+        else pet.SetPetOut();
+    }
+}

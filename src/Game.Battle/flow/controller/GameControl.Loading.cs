@@ -1,0 +1,107 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The three steps in which a battle is loaded. Each runs once and ends exactly at its share of the bar.</summary>
+public sealed partial class GameControl
+{
+    private const float BuildShare = 0.3f;
+    private const float PlayerShare = 0.2f;
+    private const float EnemyShare = 0.2f;
+    private const int HeroFrames = 20;
+    private const int Patience = 30 * 20;
+
+    /// <summary>Of the step that runs.</summary>
+    public float loadedAssetPercent;
+    /// <summary>What each loaded piece adds.</summary>
+    public float loadingStep;
+    public int totalCount;
+    public EnemyGroup? enemyGroup;
+    public readonly List<BuildGroup> builds = [];
+
+    private bool isLoadEnemys;
+    private bool isLoadBuilds;
+    private bool isLoadPlayers;
+
+    public void LoadBuilds()
+    {
+        if (isLoadBuilds) return;
+        isLoadBuilds = true;
+        loadedAssetPercent = 0;
+        StartRoutine(ShowBuilds());
+    }
+
+    public void LoadPlayers()
+    {
+        if (isLoadPlayers) return;
+        isLoadPlayers = true;
+        loadedAssetPercent = 0;
+        StartRoutine(DelaySpawnPlayer(MissingHeroes()));
+    }
+
+    public void LoadEnemys()
+    {
+        if (isLoadEnemys) return;
+        isLoadEnemys = true;
+        (loadedAssetPercent, totalCount) = (0, 0);
+        enemyGroup?.LoadNewEnemys();
+        StartRoutine(Finish(EnemyShare));
+    }
+
+    private IEnumerator ShowBuilds()
+    {
+        // The level is still being read when the screens ask for its scenery.
+        while (LevelSaver.Instance is { IsLoading: true }) yield return null;
+        totalCount = builds.Sum(static group => group.GetBuildCount());
+        loadingStep = BuildShare / Math.Max(totalCount, 1);
+        foreach (var group in builds.ToArray()) group.ShowBuild();
+        yield return StartRoutine(Finish(BuildShare));
+    }
+
+    /// <summary>Many small steps never add up exactly, and a piece that fails adds nothing: the bar must arrive all the same.</summary>
+    private IEnumerator Finish(float share)
+    {
+        for (var (seen, still) = (-1f, 0); loadedAssetPercent < share - loadingStep / 2 && totalCount > 0 && still < Patience; still++)
+        {
+            if (seen != loadedAssetPercent) (seen, still) = (loadedAssetPercent, 0);
+            yield return null;
+        }
+        loadedAssetPercent = share;
+    }
+
+    /// <summary>Everybody who may enter, as often as he may, less those whom the pool has already.</summary>
+    private List<int> MissingHeroes()
+    {
+        var wanted = new OrderedDictionary<int, int>();
+        foreach (var entry in playerIds.Concat(pvpPlayerIds)) Count(entry.roleId);
+        Count(TryPlayerId);
+        Count(expeditionPlayerId);
+        var missing = new List<int>();
+        foreach (var (hero, count) in wanted)
+        {
+            for (var i = DataManager.Instance.fightPool.GetSpawnCount(GetPlayerNames(hero)); i < count; i++) missing.Add(hero);
+        }
+        return missing;
+
+        void Count(int hero)
+        {
+            if (hero > 0) wanted[hero] = wanted.GetValueOrDefault(hero) + 1;
+        }
+    }
+
+    private IEnumerator DelaySpawnPlayer(List<int> heroes)
+    {
+        for (var i = 0; i < HeroFrames; i++)
+        {
+            if (i < heroes.Count) InstantiateNewPlayer(heroes[i]);
+            loadedAssetPercent += PlayerShare / HeroFrames;
+            yield return null;
+        }
+        loadedAssetPercent = PlayerShare;
+    }
+
+    public void InstantiateNewPlayer(int roleId)
+        => DataManager.Instance.fightPool.Spawn(GetPlayerNames(Dressed(roleId, DataManager.Instance.GetSkinIndex(roleId))), Vector3.Zero,
+            Quaternion.Identity, null, false, true);
+}

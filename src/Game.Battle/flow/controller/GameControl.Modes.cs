@@ -1,0 +1,80 @@
+namespace Game;
+
+/// <summary>What each way to play changes.</summary>
+public sealed partial class GameControl
+{
+    /// <summary>One entry for ten levels of the player.</summary>
+    public float[] hpMultipleByLevel = [];
+    public BossPlayerConfig[] bossPlayerConfigs = [];
+
+    public float hpMultiple { get; private set; } = 1;
+    public float PlayerPower { get; private set; }
+    public float EnemyPower { get; private set; }
+
+    /// <summary>The player's power beside the others'; 1 where one of them has none.</summary>
+    public float PowerRatio => PlayerPower > 0 && EnemyPower > 0 ? PlayerPower / EnemyPower : 1;
+
+    /// <summary>The row of a chapter that is played with a hero of its own; -1 for none.</summary>
+    public int CheckBossPlayer()
+    {
+        var profile = DataManager.Instance;
+        if (profile.gameMode != GameMode.剧情 || profile.gameDiffculty != GameDiffculty.easy) return -1;
+        return Array.FindIndex(bossPlayerConfigs, row => row.chapterI == profile.selectChapterI);
+    }
+
+    public void InitPower()
+    {
+        var profile = DataManager.Instance;
+        var isDuel = profile.gameMode == GameMode.PVP;
+        var level = UDataSupport.Instance!.GetItemLevel((int)ItemIdEnum.角色等级);
+        hpMultiple = isDuel ? hpMultipleByLevel.ElementAtOrDefault(level / 10) is > 0 and var more ? more : hpMultiple : 1;
+        var fixedHero = CheckBossPlayer();
+        profile.IsBossChapter = fixedHero >= 0;
+        if (fixedHero >= 0) TryPlayerId = playerNames[bossPlayerConfigs[fixedHero].playerI].itemId;
+
+        var recommended = LevelGoalManager.Instance?.CurLevelInfor?.RecommendPower ?? 0;
+        EnemyPower = isDuel ? profile.pvpHelper.PvpPlayerUser?.power ?? 0 : recommended;
+        PlayerPower = fixedHero >= 0 ? recommended
+            : isDuel ? playerIds.Sum(entry => profile.GetPower(entry.roleId))
+            : playerIds.Count > 0 ? profile.GetPower(playerIds[0].roleId) : 0;
+    }
+
+    public void RevialFinalChallenge()
+    {
+        curPlayerI = 0;
+        var hero = new PVPRoleId(0, DataManager.Instance.FinalChallengeRoleId, 0);
+        if (playerIds.Count == 0) playerIds.Add(hero);
+        else playerIds[0] = hero;
+        SendIn(-1);
+        CurGameState = GameState.Runing;
+        CommonMgr.mInstance.HUD?.Show();
+    }
+
+    private void InitTeams()
+    {
+        var profile = DataManager.Instance;
+        playerIds = [.. profile.GetSelectRoleTeamIds().OrderBy(static entry => entry.pos)];
+        pvpPlayerIds = [];
+        (curPlayerI, curPVPPlayerI) = (0, 0);
+        switch (profile.gameMode)
+        {
+            case GameMode.PVP:
+                playerIds = profile.GetPVPTeamIds();
+                pvpPlayerIds = profile.pvpHelper.brainTeamIds;
+                break;
+            case GameMode.远征 when profile.expeditionLevelType == ExpeditionLevelType.PVP:
+                var heroes = Array.FindAll(playerNames, static entry => RosterHeroes.Contains(entry.itemId));
+                expeditionPlayerId = heroes.Length == 0 ? 0 : heroes[Dice.Int(0, heroes.Length)].itemId;
+                break;
+            case GameMode.终极试炼:
+                playerIds = [new PVPRoleId(0, profile.FinalChallengeRoleId, 0)];
+                break;
+        }
+        if ((profile.gameMode == GameMode.组队 || profile.isAidPlayer) && profile.pvpHelper.AidPlayerUser?.roleInfo?.ElementAtOrDefault(0) is { } friend)
+        {
+            (curAidPlayerId, aidPlayerSkinIndex) = (friend.roleId, friend.skinIndex);
+        }
+    }
+
+    private static readonly HashSet<int> RosterHeroes = [.. Enum.GetValues<RolesId>().Select(static hero => (int)hero)];
+}

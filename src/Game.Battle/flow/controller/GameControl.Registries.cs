@@ -1,0 +1,143 @@
+namespace Game;
+
+/// <summary>Who and what is in the battle. All of it signs on and off by itself.</summary>
+public sealed partial class GameControl
+{
+    /// <summary>A stop that lasts for good.</summary>
+    public const float MAX_TM = 100000;
+    private const float TooNear = 0.4f;
+    private const float StepBack = 0.3f;
+
+    public float layerDistance = 0.2f;
+
+    /// <summary>All that live.</summary>
+    public readonly List<Enemy> LevelEnemys = [];
+    /// <summary>Those whose entrance is over.</summary>
+    public readonly List<Enemy> enemysBorned = [];
+    public readonly List<BlockBuild> blockBuilds = [];
+    public readonly List<GroundBoard> groundBoards = [];
+    /// <summary>The middle lane first, then the near ones, then the outer ones.</summary>
+    public readonly float[] layerXs = new float[5];
+
+    public int curAttackBossEnemyNum { get; private set; }
+    public int curAttackNormalEnemyNum { get; private set; }
+
+    private readonly List<BlockCollider> blockColliders = [];
+    private readonly List<Enemy> asked = [];
+    private bool isSort;
+
+    /// <summary>The piece of a treadmill that lies furthest ahead.</summary>
+    public CycleBG? LastCycleBG
+    {
+        get;
+        set
+        {
+            if (value == null || field == null || value.Transform.Position.Z > field.Transform.Position.Z) field = value;
+        }
+    }
+
+    public void AddEnemyInList(Enemy enemy)
+    {
+        if (LevelEnemys.Contains(enemy)) return;
+        LevelEnemys.Add(enemy);
+        Count(enemy, 1);
+    }
+
+    public void RemoveEnemyInList(Enemy enemy)
+    {
+        if (LevelEnemys.Remove(enemy)) Count(enemy, -1);
+    }
+
+    public void RegisterEnemysBorned(Enemy enemy) => AddOnce(enemysBorned, enemy);
+    public void UnregisterEnemysBorned(Enemy enemy) => enemysBorned.Remove(enemy);
+    public void AddToColliders(BlockCollider collider) => AddOnce(blockColliders, collider);
+    public void RemoveCollider(BlockCollider collider) => blockColliders.Remove(collider);
+    public void AddToBoards(GroundBoard board) => AddOnce(groundBoards, board);
+    public void RegisterBlockBuild(BlockBuild build) => AddOnce(blockBuilds, build);
+    public void UnregisterBlockBuild(BlockBuild build) => blockBuilds.Remove(build);
+
+    public void SetBlock(bool isBlock)
+    {
+        foreach (var collider in blockColliders) collider.SetBlock(isBlock);
+    }
+
+    /// <summary>Once, along the way.</summary>
+    public void SortBoards()
+    {
+        if (isSort) return;
+        isSort = true;
+        groundBoards.Sort(static (a, b) => a.Transform.Position.Z.CompareTo(b.Transform.Position.Z));
+        for (var i = 0; i < groundBoards.Count; i++) groundBoards[i].index = i;
+    }
+
+    public void InitLayerX(float x)
+    {
+        (layerXs[0], layerXs[1], layerXs[2]) = (x, x + layerDistance / 2, x - layerDistance / 2);
+        (layerXs[3], layerXs[4]) = (x + layerDistance, x - layerDistance);
+    }
+
+    public void SetEnemysVisible(bool isShow) => Each(enemy =>
+    {
+        if (enemy.category != EnemyCategory.Boss) enemy.SetBody(isShow);
+    });
+
+    /// <summary>Holds whoever stands on the other side.</summary>
+    public void SetStopAnimator(RoleBase sender, bool isStop)
+    {
+        if (DataManager.Instance.GetIsPVP) (sender.roleBaseType == RoleBaseType.Player ? curPVPPlayer : curPlayer)?.SetInterrupt(MAX_TM, isStop);
+        else if (sender.roleBaseType != RoleBaseType.AidPlayer) Each(enemy => enemy.SetInterrupt(MAX_TM, isStop));
+    }
+
+    public void KillAllEnemyWhenWin() => Each(enemy =>
+    {
+        if (!enemy.isLastEnemy) enemy.SetDeadEffect();
+    });
+
+    public void SetEnemyBlock(bool isBlock) => Each(enemy => enemy.SetBlock(isBlock));
+    public void SetEnemyIgnoreCd(bool isIgnore) => Each(enemy => enemy.SetIgnoreCd(isIgnore));
+
+    public void NoticeEnemy(Enemy.StopReason reason)
+    {
+        StopAttackPlayer = true;
+        Each(enemy => enemy.StopAttackPlayer(reason));
+    }
+
+    public void ChangeEnemyTarget(Player target) => Each(enemy =>
+    {
+        if (enemy.target != target) enemy.CheckAttackTarget();
+    });
+
+    /// <summary>A copy: who is asked may leave.</summary>
+    private void Each(Action<Enemy> action)
+    {
+        asked.Clear();
+        asked.AddRange(LevelEnemys);
+        foreach (var enemy in asked.ToArray()) action(enemy);
+    }
+
+    /// <summary>Two who stand in one another: the first steps back.</summary>
+    private void CorrectOverlap()
+    {
+        if (LevelEnemys.Count < 2 || StopAttackPlayer) return;
+        LevelEnemys.Sort(static (a, b) => a.Transform.Position.Z.CompareTo(b.Transform.Position.Z));
+        for (var i = 0; i + 1 < LevelEnemys.Count; i += 2)
+        {
+            var (first, second) = (LevelEnemys[i], LevelEnemys[i + 1]);
+            if (!first.GetIsCanBeCorrect() || !second.GetIsCanBeCorrect()) continue;
+            if (second.Transform.Position.Z - first.Transform.Position.Z >= TooNear) continue;
+            first.backTime = StepBack;
+            first.ChangeStateOut(Enemy.StateType.Back);
+        }
+    }
+
+    private void Count(Enemy enemy, int by)
+    {
+        if (enemy.category == EnemyCategory.Boss) curAttackBossEnemyNum += by;
+        else curAttackNormalEnemyNum += by;
+    }
+
+    private static void AddOnce<T>(List<T> list, T one)
+    {
+        if (!list.Contains(one)) list.Add(one);
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The rivals of a duel, the friend of a team fight, and the opponent of an expedition.</summary>
+public sealed partial class GameControl
+{
+    private const int MostSkillLevel = 30;
+    private const float PowerOfMasters = 250001;
+    private const float PowerOfTrained = 100001;
+
+    public int curPVPPlayerI { get; private set; }
+    public int expeditionPlayerId { get; private set; }
+
+    private List<PVPRoleId> pvpPlayerIds = [];
+    private int curAidPlayerId;
+    private int aidPlayerSkinIndex;
+
+    public bool CheckInitPVPPlayer() => IsDuelOfTwo || curPVPPlayerI >= pvpPlayerIds.Count;
+
+    public void InitPVPPlayer()
+    {
+        var profile = DataManager.Instance;
+        if (profile.gameMode != GameMode.PVP) return;
+        if (curPVPPlayerI >= pvpPlayerIds.Count)
+        {
+            CurGameState = GameState.Win;
+            UGameEventDispatcher.dispatcherEvent(this, new GameResultEvent(true));
+            return;
+        }
+        curPVPPlayer?.Object.Hide();
+        var entry = pvpPlayerIds[curPVPPlayerI++];
+        profile.CurPVPPlayerId = entry.roleId;
+        UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
+        curPVPPlayer = Bring(Dressed(entry.roleId, entry.skinIndex), "PVP-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
+        if (curPVPPlayer == null) return;
+        var user = profile.pvpHelper.PvpPlayerUser;
+        var quality = user?.roleInfo?.ElementAtOrDefault(curPVPPlayerI - 1)?.quality ?? 1;
+        Log.Info($"品级{quality}");
+        var skill = RivalSkillLevel(quality, user?.power ?? 0);
+        curPVPPlayer.InitLevels([skill, skill, skill, skill], quality, user?.PlayerLv ?? 1);
+        if (curPVPPlayer.pvpBrain != null) curPVPPlayer.pvpBrain.Enabled = true;
+    }
+
+    public void ChangePVPPlayer()
+    {
+        InitPVPPlayer();
+        curPVPPlayer?.Object.Show();
+    }
+
+    public void InitAidPlayer()
+    {
+        var profile = DataManager.Instance;
+        if (profile.gameMode != GameMode.组队 || !profile.isAidPlayer) return;
+        UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
+        aidPlayer = Bring(Dressed(curAidPlayerId, aidPlayerSkinIndex), "AID-", Entrance(new Vector3(-0.2f, 0.5f, 2)), Player.Backward,
+            RoleBaseType.AidPlayer, isNew: curAidPlayerId == playerId);
+        if (aidPlayer == null) return;
+        var friend = profile.pvpHelper.AidPlayerUser;
+        aidPlayer.InitLevels([1, 1, 1, 1], friend?.roleInfo?.ElementAtOrDefault(0)?.quality ?? 1, friend?.PlayerLv ?? 1);
+        aidPlayer.IsAutoFight = true;
+        aidPlayer.InitData();
+    }
+
+    /// <summary>The hero who waits at the end of some expeditions.</summary>
+    public void InitExpeditionPlayer()
+    {
+        var profile = DataManager.Instance;
+        if (profile.gameMode != GameMode.远征 || profile.expeditionLevelType != ExpeditionLevelType.PVP || curPlayer is not { } user) return;
+        curPVPPlayer = Bring(expeditionPlayerId, "Expedition-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
+        if (curPVPPlayer == null) return;
+        var learned = user.skillLevels.Where(static level => level > 0).Sum();
+        var skill = Math.Max(learned / 3, 1);
+        var rank = UDataManager.GetValueById<UDataItem>(profile.GetPlayerQualityId(expeditionPlayerId));
+        var quality = Dice.Int(rank?.startLevel ?? 1, (rank?.levelLimit ?? 1) + 1);
+        // One level for each slot.
+        curPVPPlayer.InitLevels([skill, skill, skill, skill], quality, user.level + Dice.Int(-5, 5));
+        if (curPVPPlayer.Get<ExpeditionBrain>() is { } brain) brain.Enabled = true;
+    }
+
+    private Vector3 Entrance(Vector3 offset) => (playerBitthPoint?.Position ?? default) + offset;
+
+    private static int RivalSkillLevel(int quality, float power)
+    {
+        var full = 5 * quality + 5;
+        var profile = DataManager.Instance;
+        var level = profile.pvpType switch
+        {
+            PVPType.普通 => profile.pvpHelper.CurDivision switch { < Division.青铜 => 1, <= Division.黄金 => full / 2, _ => full },
+            PVPType.擂台赛 => power < PowerOfTrained ? 1 : power < PowerOfMasters ? full / 2 : full,
+            _ => full,
+        };
+        return profile.pvpType == PVPType.角斗场 ? level : Math.Clamp(level, 1, MostSkillLevel);
+    }
+}

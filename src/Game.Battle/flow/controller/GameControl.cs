@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// Runs one battle from its loading to its result: its state, both teams, the finisher and the combo. All that lives in the battle
+/// reaches it here; the screens reach it through their interface and events.
+/// </summary>
+public sealed partial class GameControl : Component
+{
+    private const int OverlapFrames = 20;
+
+    public static GameControl? Instance => instance.OrNull();
+    private static GameControl? instance;
+
+    public int maxEnemyCount = 8;
+    public bool showPlayerLog;
+    public bool showEnemyLog;
+    public bool showPVPPlayerLog;
+    public bool showPVPBrainLog;
+    public bool showPVPButtonParamLog;
+    public bool showATBrainLog;
+    public Color hurtColor = Color.White;
+    public Color normalColor = Color.White;
+    /// <summary>Heroes enter with a camera of their own.</summary>
+    public bool showComeInCamera;
+
+    // Pooled templates by name.
+    public string biontHpObj = "";
+    public string damageNumPrefab = "";
+    public string getHurtPrefab = "";
+    public string buffNumPrefab = "";
+    public string HpAddPrefab = "";
+    public string enemyAddHp = "";
+    public string enemyDefense = "";
+    public string playerDodge = "";
+
+    /// <summary>Where the user's team enters.</summary>
+    public Transform? playerBitthPoint;
+    public RoadEndGoal? roadEndGoal;
+    public WindDirection curWindDirection;
+    public bool isSpringPath;
+    public Enemy? keyEnemy;
+    public int passEnemyCreateCount;
+    public bool isSwallowEnemy;
+    public Zorcrennith? zorcrennith;
+    /// <summary>0 not used yet, 1 about to be, 2 used.</summary>
+    public int runeReliveCount;
+    public int pvpruneReliveCount;
+
+    public GameState CurGameState { get; set; }
+    public bool showCome { get; set; }
+    public bool StopAttackPlayer { get; set; }
+    public int EnemyCountTotal { get; set; }
+    public EnemyType BossType { get; set; }
+    public bool IsInAttack { get; set; }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnStarted()
+    {
+        (StopAttackPlayer, CurGameState, showCome) = (true, GameState.None, false);
+        DataManager.Instance.playerHPInfo = null;
+        InitTeams();
+        this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, GameStart);
+        this.Listen<TryEvent>(TryEvent.EVENT_TAG, TryPlayer);
+        this.Listen<ExpeditionChangePlayerEvent>(ExpeditionChangePlayerEvent.EVENT_TAG, evt => SendIn(evt.roleId));
+        this.Listen(EventTags.UIChangePlayer, UserChangesPlayer);
+        this.Listen(EventTags.InitPet, () => CallPet(isUser: true));
+        this.Listen(EventTags.InitPVPPet, () => CallPet(isUser: false));
+        ListenToDuel();
+        if (LevelSaver.Instance is { } level) StartRoutine(level.LoadConfig());
+        InitPower();
+    }
+
+    protected override void OnDisabled()
+    {
+        // Two heroes are never left as the one of the lobby.
+        if (DataManager.Instance.CurPlayerId is (ItemIdEnum)507 or (ItemIdEnum)508) DataManager.Instance.curPlayerI = 0;
+    }
+
+    protected override void Update()
+    {
+        TickKo();
+        TickCombo();
+        if (Time.Frame % OverlapFrames == 0) CorrectOverlap();
+        TickBench();
+        TickGo();
+        TellMap();
+        TickRivalPet();
+    }
+
+    private void GameStart(GameStartEvent evt)
+    {
+        switch (evt.step)
+        {
+            case GameStartStep.InitPlayer: BringInEverybody(); break;
+            case GameStartStep.ShowPlayer: ShowEverybody(); break;
+            case GameStartStep.GamePanelEnable: CurGameState = GameState.Runing; break;
+            case GameStartStep.StartFight when DataManager.Instance.gameMode == GameMode.PVP: CameraManager.Instance?.SetNormalFollow(); break;
+        }
+    }
+
+    private void BringInEverybody()
+    {
+        var profile = DataManager.Instance;
+        InitPlayer(-1);
+        if (profile.gameMode != GameMode.PVP || profile.pvpType != PVPType.角斗场)
+        {
+            // Full until he has fought.
+            profile.playerHPInfo = new DataManager.PlayerHPInfo(1, 1, playerIds.ElementAtOrDefault(1)?.roleId ?? 0);
+        }
+        InitPVPPlayer();
+        InitAidPlayer();
+        SortBoards();
+        if (playerBitthPoint != null) InitLayerX(playerBitthPoint.Position.X);
+        if (profile.gameMode == GameMode.PVP && curPlayer != null)
+        {
+            CameraManager.Instance?.SetPvpFixFollow(curPlayer.Transform.Position + new Vector3(0, 0, 2));
+        }
+    }
+
+    private void ShowEverybody()
+    {
+        curPlayer?.Object.Show();
+        if (DataManager.Instance.GetIsPVP)
+        {
+            curPVPPlayer?.Object.Show();
+            TakeControl();
+        }
+        if (DataManager.Instance.gameMode == GameMode.组队) aidPlayer?.Object.Show();
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>The experience levels: how long they last, and what each player level meets and earns there.</summary>
+public sealed class InstanceZoneManager : Component
+{
+    public sealed class ExperienceConfig
+    {
+        public int playerMinLevel;
+        public int playerMaxLevel;
+        public int enemyLevel;
+        public int reward;
+    }
+
+    public float experienceTime;
+    public ExperienceConfig[] experienceConfigs = [];
+
+    public static InstanceZoneManager? Instance => World.First<InstanceZoneManager>();
+
+    public ExperienceConfig? GetExperienceConfig()
+    {
+        var level = UDataSupport.Instance!.GetItemLevel((int)ItemIdEnum.角色等级);
+        return Array.Find(experienceConfigs, row => row.playerMinLevel <= level && level <= row.playerMaxLevel);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Fades things out, or in again.</summary>
+public sealed class FadeHide : Component
+{
+    public bool isHide;
+    public float continueTm;
+    public Renderer[] renderers = [];
+
+    private float[]? oriAlphas;
+
+    protected override void OnEnabled()
+    {
+        oriAlphas ??= Array.ConvertAll(renderers, static part => part.OwnMaterial.Color.A);
+        SetHide(isHide);
+    }
+
+    public void SetHide(bool isHide)
+    {
+        for (var i = 0; i < renderers.Length && oriAlphas != null; i++)
+        {
+            // Or the last fade would go on beside this one.
+            Tween.KillAll(renderers[i].OwnMaterial);
+            Tween.Fade(renderers[i].OwnMaterial, isHide ? 0 : oriAlphas[i], continueTm);
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        for (var i = 0; i < renderers.Length && oriAlphas != null; i++)
+        {
+            Tween.KillAll(renderers[i].OwnMaterial);
+            renderers[i].OwnMaterial.Color = renderers[i].OwnMaterial.Color.WithAlpha(oriAlphas[i]);
+        }
+    }
+}

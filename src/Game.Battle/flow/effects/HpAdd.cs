@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Heals whichever hero walks into it.</summary>
+public sealed class HpAdd : Component
+{
+    public float hpAddPercent;
+    /// <summary>A pooled template.</summary>
+    public string hpAddEffect = "";
+
+    protected override void OnTriggerEnter(SceneObject other)
+    {
+        if (other.Layer != ConstData.PlayerLayer || other.GetInParents<Player>() is not { } hero) return;
+        hero.ChangeCurHp(hpAddPercent * hero.HP, false);
+        if (hpAddEffect != "") DataManager.Instance.fightPool.Spawn(hpAddEffect, hero.Transform.Position, Quaternion.Identity, hero.Transform, true, false);
+    }
+}

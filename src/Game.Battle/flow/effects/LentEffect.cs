@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>
+/// Stands before the effect on a template that the battle's pool lends. What the recipe asks of the fight happens as it appears: the picture
+/// shakes, and who wears it is coloured and stands still for a moment. It goes back when nothing of it is to be seen any more; one that
+/// loops stays until somebody hides it.
+/// </summary>
+public sealed class LentEffect : Component
+{
+    private const float FramesASecond = 30;
+    // A quarter of a swing lasts a step, and each swing is half the last: a light shake is over after one, the strongest after four.
+    private const float Quarter = 1 / FramesASecond;
+    private const float Fading = 0.5f;
+    private const float Least = 0.02f;
+
+    private Effect? effect;
+
+    protected override void OnCreated() => effect = Get<Effect>();
+
+    protected override void OnEnabled()
+    {
+        if (effect?.Recipe is not { } recipe) return;
+        var fighter = GetInParents<RoleBase>(true);
+        effect.wearer = fighter?.GetInChildren<Figure>();
+        if (recipe.Shake > 0) CameraManager.Instance?.CameraShake(CameraShakeType.VerticalShark, recipe.Shake, Fading, Least, Quarter);
+        // Never longer because of a second hit, nor shorter for somebody who is held.
+        if (recipe.Pause > 0 && fighter is { animator: { Enabled: true } }) fighter.SetInterrupt(recipe.Pause / FramesASecond, true);
+    }
+
+    protected override void Update()
+    {
+        if (effect is { IsAlive: false }) Object.Hide();
+    }
+}

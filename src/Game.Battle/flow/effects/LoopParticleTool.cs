@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Plays bursts of one effect in a rhythm of their own, and uses those again that have ended.</summary>
+public sealed class LoopParticleTool : Component
+{
+    public sealed class LoopParticleInfo
+    {
+        public string particleName = "";
+        public Vector3 loclPos;
+        public Vector3 localRot;
+        public Vector3 localScal = Vector3.One;
+        /// <summary>Seconds after the start.</summary>
+        public float createTime = 1;
+        public float particleScale = 1;
+        public QualityLevel level;
+    }
+
+    public SceneObject spawnPrefab;
+    public LoopParticleInfo[] loopInfo = [];
+
+    private readonly List<(SceneObject Instance, float Scale)> parDic = [];
+
+    protected override void OnEnabled() => StartRoutine(LoopCreate());
+
+    public IEnumerator LoopCreate()
+    {
+        var last = 0f;
+        foreach (var info in loopInfo.OrderBy(static info => info.createTime))
+        {
+            yield return Wait.Seconds(info.createTime - last);
+            last = info.createTime;
+            GetPrefab(info).Show();
+        }
+    }
+
+    public SceneObject GetPrefab(LoopParticleInfo info)
+    {
+        var index = parDic.FindIndex(static made => !made.Instance.ActiveSelf);
+        var (instance, scale) = index < 0 ? (spawnPrefab.Copy(Transform), 1) : parDic[index];
+        if (index < 0) parDic.Add((instance, info.particleScale));
+        else parDic[index] = (instance, info.particleScale);
+        (instance.Transform.LocalPosition, instance.Transform.LocalAngles, instance.Transform.LocalScale) = (info.loclPos, info.localRot, info.localScal);
+        EffectScale.Scale(instance, info.particleScale / scale, falls: true);
+        return instance;
+    }
+}

@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Clears an effect away once nothing of it is to be seen any more.</summary>
+public sealed class ParticleAutoDestroy : Component
+{
+    private const float Interval = 0.25f;
+
+    public SceneObject? TargetObj;
+    public bool isOnlyHide;
+
+    protected override void OnEnabled() => StartRoutine(CheckIfAlive());
+
+    public IEnumerator CheckIfAlive()
+    {
+        do yield return Wait.Seconds(Interval);
+        while (Effect.AnyAlive(Object));
+        if (isOnlyHide) (TargetObj ?? Object).Hide();
+        else ResourcePool.SetRecycleOrDestroy(TargetObj ?? Object);
+    }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Adds effects that only a strong machine shows.</summary>
+public sealed class ParticleQualityTool : Component
+{
+    public LoopParticleTool.LoopParticleInfo[] parInfos = [];
+
+    private readonly List<Transform> lent = [];
+
+    protected override void OnEnabled() => CreateParticle();
+
+    /// <summary>They go back with it, or each showing would add to the last.</summary>
+    protected override void OnDisabled()
+    {
+        foreach (var effect in lent)
+        {
+            if (effect.Exists() && effect.IsBelow(Transform)) effect.Object.Hide();
+        }
+        lent.Clear();
+    }
+
+    public void CreateParticle()
+    {
+        foreach (var info in parInfos)
+        {
+            if (DeviceQualitySettings.level < info.level) continue;
+            if (DataManager.Instance.fightPool.Spawn(info.particleName, Vector3.Zero, Quaternion.Identity, Transform, true, false) is not { } made) continue;
+            (made.LocalPosition, made.LocalAngles, made.LocalScale) = (info.loclPos, info.localRot, info.localScal);
+            lent.Add(made);
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Places the effects of a skill around the fighter, each in its moment, and ties them to the attack.</summary>
+public sealed class ShowSkillEffect : Component
+{
+    public enum CreatPoint
+    {
+        Self = 0, Target = 1,
+    }
+
+    public sealed class EffectNeedShow
+    {
+        /// <summary>An effect that is part of the fighter is only shown; any other is lent from the battle's pool.</summary>
+        public bool isAlreadCreatWithRoleBase;
+        public string Obj = "";
+        /// <summary>Changes the user's picture: not for rivals and helpers.</summary>
+        public bool isCamera;
+        public Transform? effectTF;
+    }
+
+    public sealed class Spawn
+    {
+        public EffectNeedShow[] EffectNeedShows = [];
+        public float delayTime;
+        public bool isOnGround;
+        public Vector3 addPointLocalV3;
+        /// <summary>Turned as the fighter is.</summary>
+        public bool isChangeRotate;
+        public CreatPoint startPoint;
+
+        internal float curDelayTime;
+    }
+
+    /// <summary>Feet may stand in the ground.</summary>
+    private static readonly Vector3 AboveFeet = new(0, 0.3f, 0);
+
+    public Spawn[] spawns = [];
+
+    private RoleBase? roleSelf;
+    private RoleBase? target;
+    private NormalSkill? skill;
+
+    protected override void OnCreated() => (roleSelf, skill) = (GetInParents<RoleBase>(true), GetInParents<NormalSkill>(true));
+
+    protected override void OnEnabled()
+    {
+        target = GetInParents<Enemy>(true) != null ? GameControl.Instance?.curPlayer : null;
+        for (var i = 0; i < spawns.Length; i++)
+        {
+            spawns[i].curDelayTime = spawns[i].delayTime;
+            if (spawns[i].delayTime <= 0) SetSpawn(spawns, i);
+        }
+    }
+
+    protected override void Update()
+    {
+        for (var i = 0; i < spawns.Length; i++)
+        {
+            if (spawns[i].curDelayTime <= 0) continue;
+            spawns[i].curDelayTime -= Time.Step;
+            if (spawns[i].curDelayTime <= 0) SetSpawn(spawns, i);
+        }
+    }
+
+    public void SetSpawn(Spawn[] spawns, int index)
+    {
+        if (roleSelf == null) return;
+        var group = spawns[index];
+        var place = group.startPoint == CreatPoint.Target ? getTargetPosition() : roleSelf.Transform.Position;
+        if (group.isOnGround && Contacts.Ray(roleSelf.Transform.Position + AboveFeet, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) place = hit.Point;
+        place += roleSelf.Transform.TransformDirection(group.addPointLocalV3 * Transform.WorldScale.X);
+        foreach (var effect in group.EffectNeedShows)
+        {
+            if (effect.isAlreadCreatWithRoleBase) ShowOwn(effect);
+            else if (!ShowLent(effect.Obj, place, group.isChangeRotate)) break;
+        }
+    }
+
+    public Vector3 getTargetPosition() => roleSelf is Player || target == null ? Vector3.Zero : target.Transform.Position;
+
+    private void ShowOwn(EffectNeedShow effect)
+    {
+        if (effect.effectTF == null || effect.isCamera && roleSelf!.roleBaseType == RoleBaseType.PVPPlayer) return;
+        SkillControl.Tie(effect.effectTF.Object, skill, open: true);
+        if (!effect.isCamera || roleSelf!.roleBaseType != RoleBaseType.AidPlayer) effect.effectTF.Object.Show();
+    }
+
+    private bool ShowLent(string template, Vector3 place, bool turns)
+    {
+        var turn = turns ? roleSelf!.Transform.Rotation : Quaternion.Identity;
+        if (DataManager.Instance.fightPool.Spawn(template, place, turn, null, false, false) is not { } lent) return false;
+        lent.Object.Get<RoleSpawn>()?.SetInit(roleSelf!, target, null, skill);
+        roleSelf!.AddSkillEffect(lent.Object);
+        lent.Object.GetInChildren<ParticleMirror>(true)?.SetPlayer(roleSelf);
+        SkillControl.Tie(lent.Object, skill, open: true);
+        lent.Object.Show();
+        return true;
+    }
+}

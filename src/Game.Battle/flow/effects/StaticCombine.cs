@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Marks scenery that never moves.</summary>
+public sealed class StaticCombine : Component;

@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>Sends a monster that has rolled itself up bouncing from point to point, until the way ends or it was hit often enough.</summary>
+public sealed class CheckBounce : Component
+{
+    /// <summary>Kept free beyond the last point.</summary>
+    private const float Spare = 1;
+
+    public BounceNode[] bounceNodes = [];
+    public NormalSkill skill;
+    public SceneObject? effect;
+
+    private Plessor? target;
+    private int curNodeI;
+    private float endTm;
+    private float curSpeed;
+
+    protected override void OnCreated() => target = GetInParents<Plessor>(true);
+
+    protected override void OnEnabled()
+    {
+        (curNodeI, endTm) = (0, 0);
+        if (target == null) return;
+        target.IsGravity = false;
+        target.SetShadow(false);
+        target.curHurtTimesForQiu = 0;
+        target.Rotate(new System.Numerics.Vector3(0, 0, HasRoomAhead() ? 1 : -1));
+        foreach (var node in bounceNodes) node.SetPos();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (target == null) return;
+        target.IsGravity = true;
+        target.SetShadow(true);
+        target.SetBody(true);
+        target.LookTarget();
+        target.qiu?.Hide();
+        target.curHurtTimesForQiu = 0;
+        effect?.Hide();
+    }
+
+    protected override void Update()
+    {
+        if (target == null) return;
+        if (target.curHurtTimesForQiu == target.maxHurtTimesForQiu || Time.Now >= endTm && !StartLeg())
+        {
+            Object.Hide();
+            skill.Object.Hide();
+            return;
+        }
+        // The point ahead tells how it gathers way.
+        var nextSpeed = curSpeed + bounceNodes[curNodeI].addSpeed * Time.Step;
+        target.DoMove((curSpeed + nextSpeed) / 2);
+        curSpeed = nextSpeed;
+    }
+
+    /// <summary>How far the way leads.</summary>
+    public float GetMaxZ()
+    {
+        var most = 0f;
+        foreach (var node in bounceNodes) most = Math.Max(most, node.Transform.LocalPosition.Z);
+        return most + Spare;
+    }
+
+    private bool StartLeg()
+    {
+        if (curNodeI + 1 >= bounceNodes.Length) return false;
+        var node = bounceNodes[curNodeI];
+        node.Calculate(curNodeI == 0 ? null : bounceNodes[curNodeI - 1], bounceNodes[curNodeI + 1]);
+        (endTm, curSpeed) = (Time.Now + node.useTm, node.initSpeed);
+        target!.Rotate(node.dir);
+        curNodeI++;
+        return true;
+    }
+
+    /// <summary>It goes towards the hero if the whole way fits into the picture there, else away from him.</summary>
+    private bool HasRoomAhead()
+    {
+        if (GameControl.Instance?.curPlayer is not { } hero || CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return true;
+        var from = target!.Transform.Position.Z;
+        return hero.Transform.Position.Z > from ? GetMaxZ() <= high.Position.Z - from : GetMaxZ() > from - low.Position.Z;
+    }
+}

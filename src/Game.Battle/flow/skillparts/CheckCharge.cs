@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>Counts how far a skill is charged while its button is held.</summary>
+public sealed class CheckCharge : Component
+{
+    public float maxChargeTm = 5;
+    /// <summary>Seconds after which each further level is reached.</summary>
+    public float[] chargeLevel = [];
+    /// <summary>What shows each level, from the uncharged one on; one more than there are thresholds.</summary>
+    public SceneObject[] chargeEffect = [];
+    public SoundClip? chargeAC;
+
+    private Player? roleSelf;
+    private NormalSkill? skill;
+    private float endChargeTm;
+    private float curChargeTm;
+
+    protected override void OnCreated() => (roleSelf, skill) = (GetInParents<Player>(true), GetInParents<NormalSkill>(true));
+
+    protected override void OnEnabled()
+    {
+        (endChargeTm, curChargeTm) = (Time.Now + maxChargeTm, 0);
+        ShowLevel();
+        SoundManager.self?.SetPlayloopAC(chargeAC);
+    }
+
+    protected override void OnDisabled() => SoundManager.self?.SetPlayloopAC(false);
+
+    protected override void Update()
+    {
+        if (roleSelf == null) return;
+        curChargeTm += Time.Step;
+        if (roleSelf.chargeLevel < chargeLevel.Length && curChargeTm >= chargeLevel[roleSelf.chargeLevel])
+        {
+            chargeEffect.ElementAtOrDefault(roleSelf.chargeLevel)?.Hide();
+            roleSelf.chargeLevel++;
+            ShowLevel();
+        }
+        if (!roleSelf.isCharge) Object.Hide();
+        else if (Time.Now >= endChargeTm) roleSelf.isCharge = false;
+    }
+
+    private void ShowLevel()
+    {
+        if (roleSelf == null || chargeEffect.ElementAtOrDefault(roleSelf.chargeLevel) is not { } effect) return;
+        SkillControl.Tie(effect, skill, open: true);
+        effect.Show();
+    }
+}

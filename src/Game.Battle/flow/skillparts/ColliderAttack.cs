@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Shows hit boxes, its own or lent ones, and tells them whose they are.</summary>
+public sealed class ColliderAttack : Component, IInitConfig
+{
+    /// <summary>Boxes that stand in the template.</summary>
+    public SceneObject[] attackColliders = [];
+    /// <summary>Templates of boxes that are lent.</summary>
+    public string[] attackCollidersIns = [];
+    public AnimaPoint damagePoint = new();
+
+    private RoleBase? roleSelf;
+    private NormalSkill? skill;
+
+    private RoleBase? Owner => roleSelf ??= GetInParents<RoleBase>(true);
+
+    public void InitConfig(int skillId, int skillLv) => HitConfig.TakeSkill(damagePoint, Owner, skillId, skillLv);
+    public void InitBuff(AttackBuff buff, int buffLevel, float rate) => HitConfig.TakeBuff(damagePoint, buff, buffLevel, rate);
+
+    protected override void OnEnabled() => ColliderCreat();
+
+    public void ColliderCreat()
+    {
+        if (Owner is not { } owner) return;
+        skill ??= GetInParents<NormalSkill>(true);
+        var target = TargetOf(owner);
+        foreach (var template in attackCollidersIns)
+        {
+            var lent = DataManager.Instance.fightPool.Spawn(template, owner.Transform.Position, Quaternion.Identity, null, false, false);
+            if (lent != null) Show(lent.Object, owner, target);
+        }
+        foreach (var box in attackColliders) Show(box, owner, target);
+    }
+
+    private void Show(SceneObject box, RoleBase owner, RoleBase? target)
+    {
+        SkillControl.Tie(box, skill, open: true);
+        box.Show();
+        box.GetInChildren<RoleSpawn>(true)?.SetInit(owner, target, damagePoint, skill);
+    }
+
+    /// <summary>A hero's boxes find their victims by themselves.</summary>
+    private static RoleBase? TargetOf(RoleBase owner)
+    {
+        if (GameControl.Instance is not { } battle) return null;
+        if (DataManager.Instance.GetIsPVP)
+        {
+            return owner.Master.roleBaseType is RoleBaseType.Player or RoleBaseType.Pet ? battle.curPVPPlayer : battle.curPlayer;
+        }
+        return owner is Enemy or Wingman ? battle.curPlayer : null;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A blow that meets everybody within reach, in the moment in which it is shown.</summary>
+public sealed class DistanceAttack : Component, IInitConfig
+{
+    private const float AlwaysBreaks = 0.5f;
+    private const float ReachUp = 1;
+    /// <summary>So much of a hit's sound must be over before it is heard again.</summary>
+    private const float SoundGap = 0.7f;
+
+    public AnimaPoint damagePoint = new();
+    /// <summary>Meant for those in the air.</summary>
+    public bool hurtFloating;
+
+    private RoleBase? roleSelf;
+    private RoleBase? target;
+    private float soundFreeAt;
+
+    private static GameControl? Battle => GameControl.Instance;
+
+    private RoleBase? Owner => roleSelf ??= GetInParents<RoleBase>(true);
+
+    public void InitConfig(int skillId, int skillLv) => HitConfig.TakeSkill(damagePoint, Owner, skillId, skillLv);
+
+    public void InitBuff(AttackBuff buff, int buffLevel, float rate)
+    {
+        if (hurtFloating) damagePoint.attackbuff = AttackBuff.None;
+        else HitConfig.TakeBuff(damagePoint, buff, buffLevel, rate);
+    }
+
+    protected override void OnEnabled()
+    {
+        soundFreeAt = 0;
+        target = GetInParents<Enemy>(true)?.target;
+        setRoleHurt();
+    }
+
+    public void setRoleHurt()
+    {
+        if (Owner is not { } owner || Battle is not { } battle) return;
+        switch (owner.roleBaseType)
+        {
+            case RoleBaseType.Player or RoleBaseType.PVPPlayer or RoleBaseType.AidPlayer or RoleBaseType.Pet or RoleBaseType.PVPPet:
+            case RoleBaseType.CardRole:
+                if (DataManager.Instance.GetIsPVP) HitRival(owner, battle);
+                else HitMonsters(owner, battle);
+                break;
+            case RoleBaseType.Enemy when owner is Enemy monster:
+                HitHero(monster);
+                break;
+        }
+        BreakWalls(owner, battle);
+    }
+
+    /// <summary>Deals the hit to one target.</summary>
+    public void PlayerAttackRoleBase(RoleBase target)
+    {
+        var attacker = roleSelf!.Master;
+        target.ReceiveAttack(attacker, attacker.AnimaPoint2AttackParam(damagePoint, target));
+        SoundOnce(target);
+        damagePoint.Shake();
+    }
+
+    private void HitMonsters(RoleBase owner, GameControl battle)
+    {
+        var isFirst = true;
+        foreach (var enemy in battle.LevelEnemys.ToArray())
+        {
+            if (!owner.CheckAttackTarget(enemy, damagePoint.damageR, damagePoint.isAttackRound)) continue;
+            if (!enemy.GetCanBeHurt(hurtFloating) && !(damagePoint.isPercentDamage && owner is Player)) continue;
+            if (isFirst && !damagePoint.isSkill && owner.roleBaseType == RoleBaseType.Player)
+            {
+                UGameEventDispatcher.dispatcherEvent(null, new LaserPowerEvent(1));
+            }
+            isFirst = false;
+            PlayerAttackRoleBase(enemy);
+        }
+        if (owner.roleBaseType != RoleBaseType.Player || hurtFloating || battle.zorcrennith is not { } crab) return;
+        foreach (var leg in crab.legs)
+        {
+            if (!leg.isDead && owner.CheckAttackTarget(leg, damagePoint.damageR, damagePoint.isAttackRound)) PlayerAttackRoleBase(leg);
+        }
+    }
+
+    private void HitRival(RoleBase owner, GameControl battle)
+    {
+        target = owner.Master.roleBaseType is RoleBaseType.PVPPlayer or RoleBaseType.PVPPet ? battle.curPlayer : battle.curPVPPlayer;
+        if (target == null || !owner.CheckAttackTarget(target, damagePoint.damageR, damagePoint.isAttackRound)) return;
+        if (target.GetCanBeHurt(hurtFloating)) PlayerAttackRoleBase(target);
+    }
+
+    private void HitHero(Enemy monster)
+    {
+        if (target == null) return;
+        var hero = target as Player;
+        hero?.SetDodge(false, monster, 0);
+        var hits = damagePoint.damageR > MathF.Abs(monster.DistanceToPlayer) && (damagePoint.isAttackRound || monster.judgeAttackDirect())
+            && (hero == null || MathF.Abs(hero.Transform.Position.Y - monster.Transform.Position.Y) <= ReachUp);
+        if (hits)
+        {
+            target.ReceiveAttack(monster, monster.AnimaPoint2AttackParam(damagePoint, target));
+            SoundOnce(target);
+        }
+        hero?.SetDodgeSuccess(!hits, monster);
+    }
+
+    private void BreakWalls(RoleBase owner, GameControl battle)
+    {
+        foreach (var wall in battle.blockBuilds.ToArray())
+        {
+            var to = wall.Transform.Position - owner.Transform.Position;
+            var distance = MathF.Abs(to.Z) - wall.width;
+            if (distance >= damagePoint.damageR) continue;
+            if (distance < AlwaysBreaks || damagePoint.isAttackRound || Vector3.Dot(owner.Transform.Forward, to) > 0) wall.ReceiveAttack(null, null);
+        }
+    }
+
+    /// <summary>However many it meets, they are heard once.</summary>
+    private void SoundOnce(RoleBase victim)
+    {
+        if (damagePoint.hitAC is not { } sound || Time.UnscaledNow < soundFreeAt) return;
+        soundFreeAt = Time.UnscaledNow + SoundGap * sound.Length;
+        damagePoint.Sound(victim);
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Sends something launched by a fighter ahead of him, and back if it loops.</summary>
+public sealed class DoMoveOnPlayer : Component
+{
+    private const float Delay = 0.1f;
+
+    /// <summary>The start, seen from the fighter.</summary>
+    public Vector3 disPositionV3;
+    /// <summary>z along his facing.</summary>
+    public Vector3 addLocalMoveV3;
+    public float time = 1;
+    public bool isLoop;
+    public bool isUnscaled;
+    public LoopKind _looptype = LoopKind.BackAndForth;
+    public Ease ease;
+    /// <summary>Stops short of the edge that it heads for.</summary>
+    public bool isStopMoveOut;
+    public float distanceWithDoor;
+
+    private bool isMoveRight;
+    private float moveTm;
+
+    protected override void OnEnabled() => moveTm = Time.Now + Delay;
+    protected override void OnDisabled() => Tween.KillAll(Transform);
+
+    protected override void Update()
+    {
+        if (Time.Now >= moveTm)
+        {
+            moveTm = float.PositiveInfinity;
+            Move();
+        }
+        StopMoveOut();
+    }
+
+    public void Move()
+    {
+        if (Get<RoleSpawn>() is not { roleSelf: { } fighter })
+        {
+            Log.Error("找程序");
+            return;
+        }
+        var start = fighter.Transform.TransformPoint(disPositionV3);
+        if (fighter.curGroundBoard is { } board) start.Y = board.pointLeft.Y;
+        Transform.Position = start;
+        var ahead = fighter.Transform.Forward.Z;
+        isMoveRight = ahead > 0;
+        var move = Tween.LocalPosition(Transform, Transform.LocalPosition + addLocalMoveV3 with { Z = addLocalMoveV3.Z * ahead }, time).Eased(ease).Unscaled(isUnscaled);
+        if (isLoop) move.Looped(-1, _looptype);
+    }
+
+    public void StopMoveOut()
+    {
+        if (!isStopMoveOut || CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return;
+        var edge = (isMoveRight ? high : low).Position.Z;
+        if (MathF.Abs(Transform.Position.Z - edge) > distanceWithDoor) return;
+        Tween.KillAll(Transform);
+        Transform.Position = Transform.Position with { Z = edge + (isMoveRight ? -distanceWithDoor : distanceWithDoor) };
+    }
+}

@@ -1,0 +1,175 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A box that hits what it touches: a fist, a shot, a burning spot. It flies ahead if it has a speed, and ends by itself.</summary>
+public sealed class EffectCollider : RoleSpawn
+{
+    public enum AttackMode
+    {
+        /// <summary>Touches nobody.</summary>
+        Once = 0,
+        /// <summary>Strikes in a rhythm while they stay inside.</summary>
+        Loop = 1,
+        /// <summary>Strikes whoever comes in.</summary>
+        Collider = 2,
+    }
+
+    public enum SceneAffectMode
+    {
+        Null = 0, Destroy = 1, Stay = 2,
+    }
+
+    public int attackTargetLayer;
+    public bool isAutoDestroy = true;
+    public float autoDestroyDelayTime = 1;
+    public SoundClip? bornAC;
+    /// <summary>Shown where it hits, and where it ends.</summary>
+    public string hitBiontEffectObj = "";
+    public string destroyEffectObj = "";
+    public bool isPenetrateTarget;
+    public SceneAffectMode sceneAffectMode;
+    public AttackMode attackMode = AttackMode.Collider;
+    public float attackCd;
+    public float triggerDelayTime;
+    public bool isAutoStopTrigger;
+    public float autoStopTriggerTime;
+    /// <summary>Keeps its direction instead of aiming.</summary>
+    public bool isHorizontal;
+    public float speed;
+
+    private ContactBox? myBoxCollider;
+    private float curAutoDestroyDelayTime;
+    private float curAttackCdTime;
+    private bool curIsPauseAttack;
+    private float curSpeed;
+    private int loopEnemyCnt;
+    private bool isBound;
+
+    public Transform CurTransform => Transform;
+
+    private ContactBox? Box => myBoxCollider ??= Get<ContactBox>();
+
+    private bool HitsMonsters => attackTargetLayer == ConstData.EnemyLayer;
+
+    protected override void SubInit()
+    {
+        var isDuel = DataManager.Instance.GetIsPVP;
+        attackTargetLayer = roleSelf!.Master.roleBaseType switch
+        {
+            RoleBaseType.Player or RoleBaseType.AidPlayer or RoleBaseType.Pet => isDuel ? ConstData.PlayerLayer : ConstData.EnemyLayer,
+            RoleBaseType.Enemy or RoleBaseType.PVPPlayer or RoleBaseType.PVPPet => ConstData.PlayerLayer,
+            _ => attackTargetLayer,
+        };
+        if (isHorizontal) Get<RangeRotate>()?.Init(roleSelf, roleTarget);
+        else Aim();
+        SoundManager.self?.SetEffectAC(bornAC);
+        SwitchBox(triggerDelayTime <= 0);
+        if (triggerDelayTime > 0) Tool.RunDelayed(this, () => SwitchBox(true), triggerDelayTime, false);
+        if (isAutoStopTrigger) Tool.RunDelayed(this, () => SwitchBox(false), autoStopTriggerTime, false);
+        curAutoDestroyDelayTime = Time.Now + autoDestroyDelayTime;
+        curIsPauseAttack = attackMode == AttackMode.Loop;
+        (curSpeed, isBound) = (speed, true);
+    }
+
+    protected override void OnDisabled() => isBound = false;
+
+    protected override void Update()
+    {
+        if (!isBound) return;
+        if (curSpeed != 0) Transform.Position += Transform.Forward * curSpeed * Time.Step;
+        if (attackMode == AttackMode.Loop && curIsPauseAttack && Time.Now >= curAttackCdTime)
+        {
+            (curAttackCdTime, curIsPauseAttack, loopEnemyCnt) = (Time.Now + attackCd, false, 0);
+        }
+        if (isAutoDestroy && Time.Now >= curAutoDestroyDelayTime) End();
+    }
+
+    protected override void OnTriggerEnter(SceneObject other)
+    {
+        if (isBound && attackMode == AttackMode.Collider) Touch(other);
+    }
+
+    protected override void OnTriggerStay(SceneObject other)
+    {
+        if (isBound && attackMode == AttackMode.Loop && !curIsPauseAttack) Touch(other);
+    }
+
+    /// <summary>How many hits close a round of the rhythm: as many as stand inside.</summary>
+    public int getLoopAttackEnemyCount()
+    {
+        if (GameControl.Instance is not { } battle || Box is not { } box) return 0;
+        var count = 0;
+        var side = Transform.Angles == default ? 1 : -1;
+        var scale = Transform.WorldScale;
+        foreach (var enemy in battle.LevelEnemys)
+        {
+            if (enemy is Zorcrennith { CurStageI: 0 }) count += 3;
+            var away = Vector3.Abs(enemy.Transform.Position - Transform.Position - new Vector3(0, box.center.Y, side * box.center.Z));
+            if (away.Z <= scale.Z * box.size.Z * 0.5f + enemy.characterControllerRadius * 0.5f
+                && away.Y <= scale.Y * box.size.Y * 0.5f + enemy.characterControllerHeight) count++;
+        }
+        return count;
+    }
+
+    private void Touch(SceneObject other)
+    {
+        if (other.Layer == attackTargetLayer)
+        {
+            HitTarget(other);
+        }
+        else if (other.Layer == ConstData.GroundLayer)
+        {
+            if (sceneAffectMode == SceneAffectMode.Stay) curSpeed = 0;
+            if (sceneAffectMode == SceneAffectMode.Destroy) End();
+        }
+        else if (other.Layer == ConstData.PlayerAndEnemyLayer && other.GetInParents<BlockBuild>(true) is { } wall)
+        {
+            wall.ReceiveAttack(null, null);
+            Launch(hitBiontEffectObj, other.Transform.Position);
+            if (!isPenetrateTarget) End();
+        }
+    }
+
+    private void HitTarget(SceneObject other)
+    {
+        var victim = other.GetInParents<RoleBase>(true);
+        if (HitsMonsters)
+        {
+            if (victim is Enemy or Leg)
+            {
+                Deal(victim);
+                damagePoint?.Sound(victim);
+                damagePoint?.Shake();
+                if (victim is not Enemy { curStateType: Enemy.StateType.Dead }) loopEnemyCnt++;
+            }
+        }
+        else if (victim == roleTarget && victim is Player hero)
+        {
+            curIsPauseAttack = true;
+            hero.SetDodge(false, roleSelf!, 0);
+            Deal(hero);
+        }
+        Launch(hitBiontEffectObj, other.Transform.Position);
+        if (!isPenetrateTarget) End();
+        if (attackMode != AttackMode.Loop) return;
+        curIsPauseAttack |= HitsMonsters ? loopEnemyCnt >= getLoopAttackEnemyCount() : DataManager.Instance.gameMode != GameMode.PVP;
+    }
+
+    private void End()
+    {
+        Launch(destroyEffectObj, Transform.Position);
+        Object.Hide();
+    }
+
+    private void Aim()
+    {
+        if (roleTarget == null) return;
+        if (roleSelf is Enemy monster) Transform.LookAt(monster.attackPoint + roleTarget.characterControllerCenter);
+    }
+
+    private void SwitchBox(bool isOn)
+    {
+        if (Box is { } box) box.Enabled = isOn;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>Gives an authored hit the numbers of a skill's level, and the debuff of its attack.</summary>
+internal static class HitConfig
+{
+    private const int MoreForHelpers = 5;
+
+    public static void TakeSkill(AnimaPoint hit, RoleBase? owner, int skillId, int skillLv)
+    {
+        if (hit.attackbuff != AttackBuff.None && owner != null)
+        {
+            hit.buffLevel = owner.buffLevel + (owner.roleBaseType is RoleBaseType.Player or RoleBaseType.PVPPlayer ? 0 : MoreForHelpers);
+        }
+        hit.isSkill = true;
+        if (hit.elementType == ElementTypeShow.无 && owner is Player { Nature: not ElementTypeShow.无 and var nature }) (hit.isElement, hit.elementType) = (true, nature);
+        if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skillId)?.GetValueOrDefault(skillLv) is not { } row) return;
+        var nodes = row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        if (nodes.Length == 0 || nodes.ElementAtOrDefault(hit.nodeId)?.Split(',') is not [var multiple, var share]) return;
+        hit.AttackArgument = row.damageMultiple * Number(multiple) * hit.argumentMultiple;
+        hit.Value = hit.argumentMultiple * row.damageMultiple * row.damageConstAmount;
+        if (nodes.Length > 1) hit.Value *= Number(share) / (1 + nodes.Sum(static node => Number(node.Split(',').ElementAtOrDefault(1) ?? "0")));
+    }
+
+    /// <summary>A debuff from outside, such as a card's, goes before the authored one.</summary>
+    public static void TakeBuff(AnimaPoint hit, AttackBuff buff, int buffLevel, float rate)
+    {
+        if (buff != AttackBuff.None)
+        {
+            hit.ownBuff ??= (hit.attackbuff, hit.buffLevel, hit.buffRate);
+            (hit.attackbuff, hit.buffLevel, hit.buffRate) = (buff, buffLevel, rate);
+            return;
+        }
+        if (hit.ownBuff is { } own) (hit.attackbuff, hit.buffLevel, hit.buffRate, hit.ownBuff) = (own.Kind, own.Level, own.Rate, null);
+        if (hit.attackbuff == AttackBuff.None || hit.buffRate > 0) return;
+        var row = ConfigData.Instance.propertyDamageConfigData.GetValueOrDefault((int)hit.attackbuff)?.GetValueOrDefault(hit.buffLevel);
+        if (row != null) hit.buffRate = row.triggerRate;
+    }
+
+    private static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Marks places, and strikes there a moment later.</summary>
+public abstract class MarkedStrike : RoleSpawn
+{
+    public string effectPrefab = "";
+    public string attackPrefab = "";
+    public float delay;
+
+    private float curDelay;
+    private bool isRunning;
+
+    protected override void SubInit()
+    {
+        (curDelay, isRunning) = (delay, true);
+        Mark();
+    }
+
+    protected override void Update()
+    {
+        if (!isRunning) return;
+        Follow();
+        curDelay -= Time.Step;
+        if (curDelay > 0) return;
+        isRunning = false;
+        Strike();
+        Object.Hide();
+    }
+
+    protected abstract void Mark();
+    protected abstract void Strike();
+    protected virtual void Follow() { }
+
+    protected static void Take(ref Transform? warning)
+    {
+        if (warning.Exists() && warning.Object.ActiveSelf) warning.Object.Hide();
+        warning = null;
+    }
+}

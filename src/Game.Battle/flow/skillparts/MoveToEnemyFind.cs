@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Dashes on until it has reached the one that was picked.</summary>
+public sealed class MoveToEnemyFind : Component
+{
+    public float speed = 5;
+    public float moveTmNoTarget = 3;
+    public float moveTm = 5;
+    public SceneObject enemyFindTrigger;
+
+    private Player? player;
+    private float endTm;
+    private bool isColliderEnemy;
+
+    protected override void OnEnabled()
+    {
+        player ??= GetInParents<Player>(true);
+        (isColliderEnemy, endTm) = (false, Time.Now + (player?.roleFind == null ? moveTmNoTarget : moveTm));
+        UGameEventDispatcher.addListener(EventTags.EnemyFindTrigger, ColliderEnemy);
+        UntilHidden(() => UGameEventDispatcher.removeListener(EventTags.EnemyFindTrigger, ColliderEnemy));
+    }
+
+    /// <summary>Others dash too: only the own hero's arrival counts.</summary>
+    public void ColliderEnemy(object? sender, UGameEvent evt) => isColliderEnemy |= sender == player;
+
+    protected override void Update()
+    {
+        if (player == null) return;
+        if (Time.Now < endTm && !isColliderEnemy)
+        {
+            player.MoveOnly(new Vector3(0, 0, speed));
+            return;
+        }
+        Object.Hide();
+        GetInParents<NormalSkill>(true)?.Object.Hide();
+        enemyFindTrigger.Hide();
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Drops a monster onto the place that it aims at.</summary>
+public sealed class MoveToPlayer : Component
+{
+    public float moveTm = 0.3f;
+    /// <summary>y is added to the height aimed at; z is how far short of it the monster stops.</summary>
+    public Vector3 addPos;
+    public bool CheckPlayerPos;
+    public float checkDis;
+
+    private Enemy? enemy;
+    private float hideTm;
+
+    protected override void OnCreated() => enemy = GetInParents<Enemy>(true);
+
+    protected override void OnEnabled()
+    {
+        if (enemy == null) return;
+        var aimed = RoleBase.GetPoint(enemy.attackPoint);
+        var from = enemy.Transform.Position;
+        var away = MathF.Abs(aimed.Z - from.Z);
+        var speedY = (from.Y - aimed.Y - addPos.Y) / moveTm;
+        var speedZ = addPos.Z > away ? 0 : (away - addPos.Z) / moveTm;
+        enemy.AddForce(enemy.Transform.Forward * speedZ - Vector3.UnitY * speedY);
+        hideTm = Time.Now + moveTm;
+    }
+
+    protected override void Update()
+    {
+        if (enemy == null || Time.Now >= hideTm)
+        {
+            Object.Hide();
+            return;
+        }
+        enemy.ConstSpeedMove();
+        if (CheckPlayerPos && GameControl.Instance?.curPlayer is { } hero && MathF.Abs(hero.Transform.Position.Z - enemy.Transform.Position.Z) < checkDis) Object.Hide();
+    }
+}

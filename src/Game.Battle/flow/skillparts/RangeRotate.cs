@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Tilts a monster's shot towards its target, as far as it goes.</summary>
+public sealed class RangeRotate : Component
+{
+    public float upAngle;
+    public float downAngle;
+    /// <summary>Taken when the target is out of these bounds.</summary>
+    public float defaultAngle;
+
+    public void Init(RoleBase roleSelf, RoleBase? roleTarget)
+    {
+        if (roleSelf is not Enemy monster || roleTarget == null) return;
+        var way = monster.attackPoint + roleTarget.characterControllerCenter - Transform.Position;
+        if (way == Vector3.Zero) return;
+        var angle = MathF.Acos(Math.Clamp(Vector3.Dot(Vector3.Normalize(way), monster.Transform.Forward), -1, 1)) / Angles3.Degree;
+        var side = monster.IsLookRight ? 1 : -1;
+        var isAbove = way.Y > 0;
+        var pitch = angle < (isAbove ? upAngle : downAngle) ? side * (isAbove ? -angle : angle) : side * defaultAngle;
+        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, pitch * Angles3.Degree) * monster.Transform.Rotation;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>A monster's rush ahead, with the part that catches the hero.</summary>
+public sealed class RushToPlayerDir : Component
+{
+    public float speed;
+    public float rushTm;
+    public CrashPlayer crashPlayer;
+
+    private Enemy? enemy;
+    private float endRushTm;
+
+    protected override void OnCreated() => enemy = GetInParents<Enemy>(true);
+
+    protected override void OnEnabled()
+    {
+        endRushTm = Time.Now + rushTm;
+        SkillControl.Tie(crashPlayer.Object, GetInParents<NormalSkill>(true), open: true);
+        crashPlayer.Init(Object);
+    }
+
+    protected override void Update()
+    {
+        if (enemy is { isCollideWall: false } && Time.Now < endRushTm)
+        {
+            enemy.DoMove(speed);
+            return;
+        }
+        crashPlayer.Object.Hide();
+        Object.Hide();
+    }
+}

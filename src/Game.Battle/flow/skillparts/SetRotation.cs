@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Turns the fighter a fixed way.</summary>
+public sealed class SetRotation : Component
+{
+    public enum LookDir
+    {
+        Right = 0, Left = 1, Forward = 2, Backward = 3, LookPlayer = 4,
+    }
+
+    public LookDir lookDir;
+    /// <summary>Where to look, seen from the user's hero.</summary>
+    public Vector3 offset;
+
+    protected override void OnEnabled() => SetLookDir();
+
+    public void SetLookDir()
+    {
+        if (GetInParents<RoleBase>(true) is not { } fighter) return;
+        Vector3? way = lookDir switch
+        {
+            LookDir.Right => Vector3.UnitX,
+            LookDir.Left => -Vector3.UnitX,
+            LookDir.Forward => Vector3.UnitZ,
+            LookDir.Backward => -Vector3.UnitZ,
+            LookDir.LookPlayer => GameControl.Instance?.curPlayer?.Transform.TransformPoint(offset) - fighter.Transform.Position,
+            _ => null,
+        };
+        if (way is { } to && to != Vector3.Zero) fighter.Transform.Rotation = Angles3.Look(to, Vector3.UnitY);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>
+/// Ties an object to the attack that has shown or hidden it: when the attack is broken off, exactly that is undone. What has ended by
+/// itself is owed nothing.
+/// </summary>
+public sealed class SkillControl : Component, ISkillCtl
+{
+    private NormalSkill? skill;
+    private bool open;
+
+    /// <summary>Ties an object to an attack; before it is shown or hidden.</summary>
+    public static void Tie(SceneObject part, NormalSkill? to, bool open)
+    {
+        if (to != null) (part.Get<ISkillCtl>() ?? part.Add<SkillControl>()).Init(to, open);
+    }
+
+    public void Init(NormalSkill? skill, bool open)
+    {
+        if (this.skill != null && this.open != open) Untie();
+        else (this.skill, this.open) = (skill, open);
+    }
+
+    public void Interrupt() => Object.SetActive(!open);
+
+    protected override void OnEnabled() => Changed(isShown: true);
+    protected override void OnDisabled() => Changed(isShown: false);
+
+    private void Changed(bool isShown)
+    {
+        if (skill == null) return;
+        if (open == isShown) skill.Register(this);
+        else Untie();
+    }
+
+    private void Untie()
+    {
+        skill?.Unregister(this);
+        skill = null;
+    }
+}

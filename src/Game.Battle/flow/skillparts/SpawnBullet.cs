@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Fires waves of bullets.</summary>
+public sealed class SpawnBullet : RoleSpawn
+{
+    public sealed class Spawn
+    {
+        public int WaveNum = 1;
+        public float WaveInterval;
+        public int SpawnNum = 1;
+        public Vector3 AddRotateV3;
+        public float AddPointForward;
+        public Vector3 addPositionV3;
+        /// <summary>0 keeps the bullet's own size.</summary>
+        public Vector3 LocalScaleV3;
+        public bool onGround;
+    }
+
+    public string SpawnObjs = "";
+    public Spawn[] _Spawns = [];
+    public float SpawnRadiusX;
+    public float SpawnRadiusY;
+    public float SpawnRadiusZ;
+    /// <summary>It can't be started again for so many seconds.</summary>
+    public float IntervalTm;
+    /// <summary>The bullets fly on when the attack is broken off.</summary>
+    public bool notRegister;
+
+    private float CurWaveInterval;
+    private int CurSpawnI;
+    private int CurSpawnWaveI;
+    private float curIntervalTm;
+
+    protected override void SubInit()
+    {
+        if (curIntervalTm > 0) return;
+        (curIntervalTm, CurWaveInterval, CurSpawnI, CurSpawnWaveI) = (IntervalTm, 0, 0, 0);
+    }
+
+    protected override void OnDisabled() => curIntervalTm = 0;
+
+    protected override void Update()
+    {
+        if (roleSelf == null) return;
+        curIntervalTm = Math.Max(curIntervalTm - Time.Step, 0);
+        CurWaveInterval -= Time.Step;
+        if (CurWaveInterval > 0) return;
+        if (CurSpawnI >= _Spawns.Length)
+        {
+            if (curIntervalTm <= 0) Object.Hide();
+            return;
+        }
+        var group = _Spawns[CurSpawnI];
+        for (var i = 0; i < group.SpawnNum; i++) Fire(group);
+        CurWaveInterval = group.WaveInterval;
+        if (++CurSpawnWaveI < group.WaveNum) return;
+        (CurSpawnI, CurSpawnWaveI) = (CurSpawnI + 1, 0);
+    }
+
+    private void Fire(Spawn group)
+    {
+        var place = group.onGround ? RoleBase.GetPoint(Transform.Position) : Transform.Position;
+        place += group.addPositionV3 + Transform.Forward * group.AddPointForward
+            + new Vector3(Scatter(SpawnRadiusX), Scatter(SpawnRadiusY), Scatter(SpawnRadiusZ));
+        if (Launch(SpawnObjs, place, isShown: false) is not { } bullet) return;
+        bullet.Rotation = Quaternion.Normalize(Transform.Rotation * Angles3.Rotation(group.AddRotateV3));
+        if (group.LocalScaleV3 != default) bullet.LocalScale = group.LocalScaleV3;
+        if (!notRegister) SkillControl.Tie(bullet.Object, skill, open: true);
+        bullet.Object.Show();
+        Bind(bullet);
+        roleSelf!.AddSkillEffect(bullet.Object);
+
+        static float Scatter(float radius) => radius > 0 ? Dice.Float(-radius, radius) : 0;
+    }
+}

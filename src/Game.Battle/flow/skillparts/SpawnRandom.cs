@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Strikes some of its marks, drawn anew each time.</summary>
+public sealed class SpawnRandom : MarkedStrike
+{
+    public SceneObject[] spawnPoints = [];
+    public int length;
+
+    private Vector3[] spawnPos = [];
+
+    protected override void Mark()
+    {
+        var left = spawnPoints.ToList();
+        spawnPos = new Vector3[Math.Min(length, left.Count)];
+        for (var i = 0; i < spawnPos.Length; i++)
+        {
+            var drawn = Dice.Int(0, left.Count);
+            spawnPos[i] = left[drawn].Transform.Position;
+            left.RemoveAt(drawn);
+            Warn(effectPrefab, spawnPos[i], delay);
+        }
+    }
+
+    protected override void Strike()
+    {
+        foreach (var place in spawnPos) Bind(Launch(attackPrefab, place));
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Strikes where the target stood.</summary>
+public sealed class SpawnWithPlayer : MarkedStrike
+{
+    private Transform? effect;
+    private Vector3 playerPos;
+
+    protected override void Mark()
+    {
+        playerPos = roleTarget == null ? Transform.Position : RoleBase.GetPoint(roleTarget.Transform.Position);
+        effect = Warn(effectPrefab, playerPos, delay);
+    }
+
+    protected override void Strike() => Bind(Launch(attackPrefab, playerPos));
+
+    protected override void OnDisabled() => Take(ref effect);
+}

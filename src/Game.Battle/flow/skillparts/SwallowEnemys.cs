@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Draws all within a hero's reach to him.</summary>
+public sealed class SwallowEnemys : Component
+{
+    public float disWithPlayer;
+    public float attractRadius;
+    /// <summary>Only those he looks at.</summary>
+    public bool forward;
+
+    private readonly List<RoleBase> attractRoleBases = [];
+    private Player? target;
+
+    protected override void OnCreated() => target = GetInParents<Player>(true);
+
+    protected override void OnEnabled()
+    {
+        if (target == null) return;
+        Reach.Gather(target, attractRadius, forward, attractRoleBases);
+        foreach (var role in attractRoleBases)
+        {
+            if (role.GetIsCanBeAdsorption()) role.SetAdsorption(true, Reach.Beside(target, role, disWithPlayer), true);
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Draws all within a fighter's reach to him, wherever he looks.</summary>
+public sealed class SwallowTarget : Component
+{
+    public float disWithPlayer;
+    public float attractRadius;
+
+    private readonly List<RoleBase> attractRoleBases = [];
+    private RoleBase? target;
+
+    protected override void OnCreated() => target = GetInParents<RoleBase>(true);
+
+    protected override void OnEnabled()
+    {
+        if (target == null) return;
+        Reach.Gather(target, attractRadius, false, attractRoleBases);
+        foreach (var role in attractRoleBases)
+        {
+            if (role.GetIsCanBeAdsorption()) role.SetAdsorption(true, Reach.Beside(target, role, disWithPlayer), true);
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Follows the hero with its mark. Who is in the air when it strikes has dodged it.</summary>
+public sealed class TrackPlayer : MarkedStrike
+{
+    private Transform? effect;
+
+    private static Vector3 Under(RoleBase? who) => who == null ? default : who.Transform.Position with { Y = 0 };
+
+    protected override void Mark() => effect = Warn(effectPrefab, Under(roleTarget), delay);
+
+    protected override void Follow()
+    {
+        if (effect.Exists()) effect.Position = Under(GameControl.Instance?.curPlayer);
+    }
+
+    protected override void Strike()
+    {
+        if (roleTarget is { } victim && roleSelf is { } owner && damagePoint != null)
+        {
+            var hero = victim as Player;
+            hero?.SetDodge(false, owner, 0);
+            var hits = hero is not { IsGround: false };
+            if (hits) victim.ReceiveAttack(null, owner.AnimaPoint2AttackParam(damagePoint, victim));
+            hero?.SetDodgeSuccess(!hits, owner);
+        }
+        Launch(attackPrefab, effect.Exists() ? effect.Position : Transform.Position);
+    }
+
+    protected override void OnDisabled() => Take(ref effect);
+}

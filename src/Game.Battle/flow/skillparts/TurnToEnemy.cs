@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Picks the strongest there is, and turns to it.</summary>
+public sealed class TurnToEnemy : Component
+{
+    protected override void OnEnabled()
+    {
+        if (GetInParents<Player>(true) is not { } player) return;
+        player.roleFind = FindTarget(player);
+        if (player.roleFind is { } found) player.ChangeRotation(found.Transform.Position.Z > player.Transform.Position.Z);
+    }
+
+    /// <summary>A boss before all others, then an elite, then anybody; the one with most life.</summary>
+    public static RoleBase? FindTarget(Player player)
+    {
+        if (GameControl.Instance is not { } battle) return null;
+        if (DataManager.Instance.GetIsPVP) return Reach.Rival(player);
+        var able = battle.LevelEnemys.Where(static enemy => enemy.curHp > 0 && !enemy.isComeIdle && enemy.GetIsCanBeAdsorption()).ToList();
+        if (battle.curAttackBossEnemyNum >= 1) return Strongest(able, static enemy => enemy.category == EnemyCategory.Boss);
+        return Strongest(able, static enemy => enemy.category is EnemyCategory.Elite or EnemyCategory.SuperElite) ?? Strongest(able, static _ => true);
+    }
+
+    private static Enemy? Strongest(List<Enemy> able, Func<Enemy, bool> fits) => able.Where(fits).MaxBy(static enemy => enemy.curHp);
+}

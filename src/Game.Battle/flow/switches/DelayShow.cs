@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>Shows groups of things one after the other.</summary>
+public sealed class DelayShow : Component
+{
+    public sealed class ShowObjs
+    {
+        public SceneObject[] showObjs = [];
+        /// <summary>Seconds after the start.</summary>
+        public float delayTime;
+    }
+
+    public ShowObjs[] showObjs = [];
+
+    private float lastTime;
+    private int curIndex;
+
+    protected override void OnEnabled()
+    {
+        (lastTime, curIndex) = (Time.Now, 0);
+        foreach (var part in showObjs.SelectMany(static group => group.showObjs)) part.Hide();
+    }
+
+    protected override void Update()
+    {
+        if (curIndex >= showObjs.Length || Time.Now - lastTime <= showObjs[curIndex].delayTime) return;
+        foreach (var part in showObjs[curIndex++].showObjs) part.Show();
+    }
+}

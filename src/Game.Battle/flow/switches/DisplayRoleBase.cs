@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>The fighter is not to be seen as long as it is shown.</summary>
+public sealed class DisplayRoleBase : Component
+{
+    private RoleBase? role;
+
+    protected override void OnCreated()
+    {
+        role = GetInParents<RoleBase>(true);
+        if (role == null) DravoLog.Error("role is null");
+    }
+
+    protected override void OnEnabled() => role?.SetBody(false);
+    protected override void OnDisabled() => role?.SetBody(true);
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Hides all monsters but the bosses for a while.</summary>
+public sealed class SetEnemysVisible : Component
+{
+    public float delay;
+
+    protected override void OnEnabled()
+    {
+        if (GameControl.Instance is not { } battle) return;
+        battle.SetEnemysVisible(false);
+        if (battle.curPlayer is { } hero) Tool.RunDelayed(hero, () => battle.SetEnemysVisible(true), delay, false);
+    }
+
+    protected override void OnDisabled() => GameControl.Instance?.SetEnemysVisible(true);
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Is heard when it is shown.</summary>
+public sealed class SoundPlayer : Component
+{
+    public enum AudioType
+    {
+        None = 0, Effect = 1, Speak = 2,
+    }
+
+    public AudioType audioType;
+    public SoundClip? ac;
+
+    protected override void OnEnabled()
+    {
+        if (ac == null) return;
+        switch (audioType)
+        {
+            case AudioType.Effect: SoundManager.self?.SetEffectAC(ac); break;
+            case AudioType.Speak: SoundManager.self?.SetPlaySpeakAC(ac); break;
+            default: DravoLog.Log("记得选择audioType"); break;
+        }
+    }
+
+    /// <summary>A call breaks off with its skill, unless nothing can break that.</summary>
+    protected override void OnDisabled()
+    {
+        if (audioType != AudioType.Speak || ac == null || GetInParents<Player>(true) is not { } hero) return;
+        if (hero.CurSkill <= 0 || hero.skills.ElementAtOrDefault(hero.CurSkill) is { isCanBeBreak: true }) SoundManager.self?.SetStopSpeakAC();
+    }
+}

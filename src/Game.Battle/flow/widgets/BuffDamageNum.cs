@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What a debuff costs at each tick.</summary>
+public sealed class BuffDamageNum : FighterMark
+{
+    /// <summary>For poison, and for all others.</summary>
+    public Color[] buffColors = [];
+    public Image[] numImg = [];
+    public Image? propertyImg;
+
+    public void SetEnemyNum(Enemy enemy, AttackBuff attackBuff, int num)
+    {
+        if (!IsSeen || !DigitRow.FromUnits(numImg, DamageNum.Digits, Math.Clamp(num, 0, DamageNum.Most)))
+        {
+            Object.Hide();
+            return;
+        }
+        var colour = buffColors.ElementAtOrDefault(attackBuff is AttackBuff.中毒 or AttackBuff.符文中毒 ? 0 : 1);
+        foreach (var digit in numImg) digit.color = colour;
+        if (propertyImg != null) ImageUtil.SetSprite(propertyImg, SignOf(attackBuff));
+        Place(enemy.Transform.Position + new Vector3(0, Math.Clamp(BodyHeight(enemy, 1.2f), 1.2f, 2), 0));
+        HideAfter(DamageNum.showTime);
+    }
+
+    protected override void OnDisabled() => DigitRow.Hide(numImg);
+
+    private static string SignOf(AttackBuff kind) => kind switch
+    {
+        AttackBuff.中毒 => "UI_buff_poison",
+        AttackBuff.爆破 or AttackBuff.符文爆破 => "UI_buff_burst",
+        AttackBuff.符文灼烧 => "UI_buff_fire",
+        AttackBuff.符文中毒 => "UI_buff_poison_lv",
+        _ => "",
+    };
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Shows what a fighter loses or gains. The numbers are lent from the screens' pool.</summary>
+public static class DamageNumbers
+{
+    private const string ShieldNumber = "shieldHurtNum";
+
+    /// <summary>The main damage and the elements that came with it.</summary>
+    public static void ShowMany(RoleBase fighter, DamageType type, float damage, List<AttrWithDamage> more)
+        => Lend<MultipleDamageNum>(Battle?.damageNumPrefab, fighter)?.SetNum(fighter, type, (int)damage, more);
+
+    public static void ShowHurt(RoleBase hero, float damage) => Lend<PlayerDamageNum>(Battle?.getHurtPrefab, hero)?.SetImaNum(hero, (int)damage);
+
+    public static void ShowHeal(RoleBase fighter, float gain)
+        => Lend<PlayerDamageNum>(fighter is Enemy ? Battle?.enemyAddHp : Battle?.HpAddPrefab, fighter)?.SetImaNum(fighter, (int)gain);
+
+    public static void ShowBuff(Enemy enemy, AttackBuff kind, float damage)
+        => Lend<BuffDamageNum>(Battle?.buffNumPrefab, enemy)?.SetEnemyNum(enemy, kind, (int)damage);
+
+    public static void ShowShield(RoleBase boss, float damage) => Lend<DamageNum>(ShieldNumber, boss)?.SetEnemyNum(boss, DamageType.None, (int)damage);
+
+    private static GameControl? Battle => GameControl.Instance;
+
+    private static T? Lend<T>(string? template, RoleBase fighter) where T : Component
+    {
+        if (string.IsNullOrEmpty(template)) return null;
+        var place = fighter.Transform.Position + RoleBase.NumberHeight;
+        return DataManager.Instance.uiPool?.Spawn(template, place, Quaternion.Identity, null, true, false)?.Object.Get<T>();
+    }
+}

@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>Writes whole numbers with pictures of digits.</summary>
+internal static class DigitRow
+{
+    /// <summary>The pictures have room around the digit.</summary>
+    private const float Closeness = 0.74f;
+
+    /// <summary>The first picture shows the units. False for nothing to show.</summary>
+    public static bool FromUnits(Image[] digits, string prefix, int number)
+    {
+        Hide(digits);
+        var count = Math.Min(CountOf(number), digits.Length);
+        for (var i = 0; i < count; i++, number /= 10) Show(digits[i], prefix, number % 10, count - 1 - i, count);
+        return count > 0;
+    }
+
+    /// <summary>The first picture shows the leading digit.</summary>
+    public static bool FromFront(Image[] digits, string prefix, int number)
+    {
+        Hide(digits);
+        var count = Math.Min(CountOf(number), digits.Length);
+        for (var i = count - 1; i >= 0; i--, number /= 10) Show(digits[i], prefix, number % 10, i, count);
+        return count > 0;
+    }
+
+    public static void Hide(Image[] digits)
+    {
+        foreach (var digit in digits) digit.Object.Hide();
+    }
+
+    private static int CountOf(int number)
+    {
+        var count = 0;
+        for (; number > 0; number /= 10) count++;
+        return count;
+    }
+
+    /// <summary>However long it is, the number stands in the middle.</summary>
+    private static void Show(Image digit, string prefix, int value, int place, int count)
+    {
+        ImageUtil.SetSprite(digit, Numbered.Name(prefix, value));
+        if (digit.Rect is { } rect) rect.AnchoredPosition = rect.AnchoredPosition with { X = (place - (count - 1) / 2f) * rect.Size.X * Closeness };
+        digit.Object.Show();
+    }
+}

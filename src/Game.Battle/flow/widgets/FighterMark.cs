@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Something on the screens that stands over a fighter.</summary>
+[OnScreen]
+public abstract class FighterMark : Component
+{
+    /// <summary>Before the screens behind it.</summary>
+    private const float Depth = 1;
+    /// <summary>So that rounding never costs a frame.</summary>
+    private const float Hair = 0.001f;
+
+    private float hideTm = float.MaxValue;
+
+    /// <summary>Whether the fight is seen as usual, not through the camera of a skill.</summary>
+    protected static bool IsSeen => CameraManager.Instance is { IsWatching: true };
+
+    /// <summary>Puts it over a point of the world, as the camera sees it.</summary>
+    protected void Place(Vector3 point)
+    {
+        var rig = CameraManager.Instance;
+        if ((rig is { IsWatching: false, tempCamera: { } other } ? other : rig?.mainCamera) is not { } camera) return;
+        var pixel = camera.WorldToScreen(point);
+        Transform.Position = UISystem.ScreenToWorld(new Vector2(pixel.X, pixel.Y)) with { Z = Depth };
+    }
+
+    protected void HideAfter(float seconds) => hideTm = Time.Now + seconds - Hair;
+
+    protected override void Update()
+    {
+        if (Time.Now >= hideTm) Object.Hide();
+    }
+
+    protected static float BodyHeight(RoleBase fighter, float without) => fighter.moveControl?.height ?? without;
+}

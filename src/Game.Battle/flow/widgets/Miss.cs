@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The word over whoever dodged or blocked.</summary>
+public sealed class Miss : FighterMark
+{
+    private const float AboveHead = 0.3f;
+
+    public float showTime = 0.6f;
+
+    /// <summary>Lends one from the screens' pool.</summary>
+    public static void Show(string template, RoleBase fighter)
+        => DataManager.Instance.uiPool?.Spawn(template, fighter.Transform.Position + RoleBase.NumberHeight, Quaternion.Identity, null, false, false)
+            ?.Object.Get<Miss>()?.SetInit(fighter);
+
+    public void SetInit(RoleBase rolebase)
+    {
+        if (!IsSeen) return;
+        Object.Show();
+        Place(rolebase.Transform.Position + new Vector3(0, BodyHeight(rolebase, 1.2f) * rolebase.Transform.LocalScale.X + AboveHead, 0));
+        HideAfter(showTime);
+    }
+
+    protected override void OnDisabled() => Tween.KillAll(Transform);
+}

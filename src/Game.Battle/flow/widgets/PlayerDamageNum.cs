@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What a hero loses, and what anybody gains.</summary>
+public sealed class PlayerDamageNum : FighterMark
+{
+    private const int Most = 999999;
+
+    public Image[] imgNum = [];
+
+    private Animator? myAnimator;
+
+    protected override void OnCreated() => myAnimator = GetInChildren<Animator>(true);
+
+    public void SetImaNum(RoleBase roleSelf, int num)
+    {
+        if (!IsSeen || !DigitRow.FromFront(imgNum, "gethurt_", Math.Clamp(num, 0, Most)))
+        {
+            Object.Hide();
+            return;
+        }
+        if (roleSelf is not Enemy) myAnimator?.Play(roleSelf.IsLookRight ? "LeftDown" : "RightDown");
+        Place(roleSelf.Transform.Position + new Vector3(0, BodyHeight(roleSelf, 1.2f), 0));
+        HideAfter(DamageNum.showTime);
+    }
+
+    protected override void OnDisabled() => DigitRow.Hide(imgNum);
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>One row of a damage: its digits, colour and sign.</summary>
+[OnScreen]
+public sealed class SingleDamageNum : Component
+{
+    private const int Most = 999999;
+
+    public DamageColor[] damageColors = [];
+    public Image[] numImg = [];
+    public Image? propertyImg;
+
+    public void SetNum(DamageType damageType, int num)
+    {
+        propertyImg?.Object.Hide();
+        if (!DigitRow.FromUnits(numImg, DamageNum.Digits, Math.Clamp(num, 0, Most))) return;
+        DamageNum.Tint(numImg, damageColors, damageType);
+        DamageNum.ShowSign(propertyImg, damageType, from: DamageType.Crit);
+    }
+}

@@ -1,0 +1,166 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Chooses the level of a battle by mode and chapter, and builds it from its file.</summary>
+public sealed class LevelSaver : Component
+{
+    public sealed class LevelConfig
+    {
+        /// <summary>The file below "Segments".</summary>
+        public string levelName = "";
+        /// <summary>For every monster without a level of its own.</summary>
+        public int enemyLevel = 1;
+        public int enemyLevelHard = 1;
+        /// <summary>1 to 5.</summary>
+        public int enemyBuffLevel = 1;
+    }
+
+    /// <summary>Levels of which an expedition draws one.</summary>
+    public sealed class ExpeditionLevelConfig
+    {
+        public int[] levelIndexs = [];
+        public LevelConfig[] levelConfigs = [];
+    }
+
+    private const int LastFloor = 119;
+    /// <summary>Some levels have another form for the hard mode.</summary>
+    private const string Hard = "-hard";
+
+    public LevelConfig[] levelConfigs = [];
+    public LevelConfig[] levelConfigsForPVP = [];
+    public LevelConfig[] levelConfigsForBoss = [];
+    public LevelConfig[] levelConfigsForExperience = [];
+    public LevelConfig[] levelConfigsForGold = [];
+    public LevelConfig[] levelConfigsForCrystal = [];
+    public LevelConfig[] levelConfigsForEquip = [];
+    public LevelConfig[] levelConfigForEndless = [];
+    public ExpeditionLevelConfig[] expeditionLevelConfigs = [];
+    public LevelConfig[] levelConfigForElement = [];
+    public LevelConfig[] levelConfigForLuoke = [];
+    public LevelConfig[] levelConfigForActivity = [];
+    public LevelConfig[] levelConfigForFinalChallenge = [];
+
+    private LevelConfig? levelConfig;
+
+    public static LevelSaver? Instance => instance.OrNull();
+    private static LevelSaver? instance;
+
+    /// <summary>The level isn't built yet.</summary>
+    public bool IsLoading { get; private set; } = true;
+
+    public LevelConfig? CurLevelConfig
+    {
+        get
+        {
+            if (levelConfig == null) Init();
+            return levelConfig;
+        }
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    public void Init()
+    {
+        var profile = DataManager.Instance;
+        levelConfig = profile.gameMode switch
+        {
+            GameMode.剧情 => OfStory(profile),
+            GameMode.BOSS => Row(levelConfigsForBoss, (int)profile.curBossChallengeType),
+            GameMode.PVP or GameMode.角斗场 => Any(levelConfigsForPVP),
+            GameMode.经验 => Any(levelConfigsForExperience),
+            GameMode.金币 => Any(levelConfigsForGold),
+            GameMode.水晶 => Any(levelConfigsForCrystal),
+            GameMode.远征 => OfExpedition(profile.selectChapterI),
+            GameMode.组队 => Row(levelConfigsForEquip, profile.selectChapterI),
+            GameMode.无尽 => Row(levelConfigForEndless, profile.selectChapterI = Math.Min(profile.selectChapterI, LastFloor)),
+            GameMode.元素试炼 => Row(levelConfigForElement, profile.selectChapterI),
+            GameMode.终极试炼 => Row(levelConfigForFinalChallenge, profile.selectChapterI),
+            _ => null,
+        };
+        if (profile.gameMode is GameMode.经验 or GameMode.金币 or GameMode.水晶 && levelConfig != null) levelConfig.enemyLevel = InitResEmeyLevel();
+        if (profile.gameMode == GameMode.经验) TellExperience();
+    }
+
+    /// <summary>How strong monsters are where one gathers experience, gold and crystals.</summary>
+    public static int InitResEmeyLevel()
+    {
+        var level = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
+        return level switch
+        {
+            < 10 or > 60 => 1,
+            < 20 => 5,
+            < 30 => 15,
+            < 40 => 25,
+            < 50 => 35,
+            _ => 45,
+        };
+    }
+
+    public void LoadLevel() => StartRoutine(LoadConfig());
+
+    public IEnumerator LoadConfig()
+    {
+        var name = CurLevelConfig?.levelName ?? "";
+        if (DataManager.Instance.gameDiffculty == GameDiffculty.hard && Content.Has($"Segments/{name}{Hard}")) name += Hard;
+        if (GetRoadSystemObj(name) == null)
+        {
+            Log.Error($"{name} 不存在！");
+            UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.LevelMissing));
+        }
+        IsLoading = false;
+        yield return null;
+    }
+
+    /// <summary>Builds a level below an object of its name; null when its file is missing or damaged.</summary>
+    public static SceneObject? GetRoadSystemObj(string segmentName)
+    {
+        if (LoadRoadSystemSegment(segmentName) is not { } segment) return null;
+        var root = new SceneObject(segmentName);
+        RoadModelConfig.CreateSegment(segment, root.Transform);
+        return root;
+    }
+
+    public static Segment? LoadRoadSystemSegment(string segmentName)
+    {
+        if (segmentName == "" || !Content.Has("Segments/" + segmentName) || Content.Bytes("Segments/" + segmentName) is not { } bytes) return null;
+        try
+        {
+            return DataSerializer.Deserialize<Segment>(bytes);
+        }
+        catch (InvalidDataException)
+        {
+            // As good as missing: whoever wanted the level names it.
+            return null;
+        }
+    }
+
+    private LevelConfig? OfStory(DataManager profile) => profile.chapterType switch
+    {
+        ChapterLevelType.斐恩篇 => Row(levelConfigs, profile.selectChapterI),
+        ChapterLevelType.罗克篇 => Row(levelConfigForLuoke, profile.selectLKChapterI),
+        ChapterLevelType.活动篇 => Row(levelConfigForActivity, profile.selectAcChapterI),
+        _ => null,
+    };
+
+    private LevelConfig? OfExpedition(int chapter)
+    {
+        var rows = Array.Find(expeditionLevelConfigs, group => group.levelIndexs.Contains(chapter))?.levelConfigs;
+        return rows is { Length: > 0 } ? rows[Dice.Int(0, rows.Length)] : null;
+    }
+
+    private static LevelConfig? Row(LevelConfig[] rows, int index) => rows.ElementAtOrDefault(index);
+
+    private static LevelConfig? Any(LevelConfig[] rows)
+    {
+        if (rows.Length == 0) return null;
+        DataManager.Instance.selectChapterI = Dice.Int(0, rows.Length);
+        return rows[DataManager.Instance.selectChapterI];
+    }
+
+    private void TellExperience()
+    {
+        if (InstanceZoneManager.Instance is not { } zone || zone.GetExperienceConfig() is not { } row) Log.Error("屌丝，找程序！");
+        else UGameEventDispatcher.dispatcherEvent(this, new ExperienceInstanceZoneEvent(zone.experienceTime, row.reward));
+    }
+}

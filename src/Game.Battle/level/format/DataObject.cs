@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>A level file in memory: entries in their order. A name used twice means the first one.</summary>
+public sealed class DataObject
+{
+    public readonly List<DataValue> data = new(8);
+
+    /// <summary>Null when the file is of a later version. A damaged one is an <see cref="InvalidDataException"/>.</summary>
+    public static DataObject? FromBytes(byte[] bytes) => DataReader.Read(bytes);
+
+    /// <summary>Empty when there are too many texts.</summary>
+    public static byte[] ToBytes(DataObject dataObject) => new DataWriter().Write(dataObject);
+
+    public int GetInt(string key, int other = 0) => Find(key, DataType.Int, out var value) ? value.iValue : other;
+    public float GetFloat(string key, float other = 0) => Find(key, DataType.Float, out var value) ? value.fValue : other;
+    public string? GetString(string key, string? other = null) => Get(key, DataType.String, other);
+    public DataObject? GetDataObject(string key, DataObject? other = null) => Get(key, DataType.Object, other);
+    public int[]? GetIntArray(string key, int[]? other = null) => Get(key, DataType.IntArray, other);
+    public float[]? GetFloatArray(string key, float[]? other = null) => Get(key, DataType.FloatArray, other);
+    public string[]? GetStringArray(string key, string[]? other = null) => Get(key, DataType.StringArray, other);
+    public DataObject[]? GetDataObjectArray(string key, DataObject[]? other = null) => Get(key, DataType.ObjectArray, other);
+
+    public void SetInt(string key, int value) => AddValue(new() { key = key, type = DataType.Int, iValue = value });
+    public void SetFloat(string key, float value) => AddValue(new() { key = key, type = DataType.Float, fValue = value });
+    public void SetString(string key, string? value) => Set(key, DataType.String, value);
+    public void SetDataObject(string key, DataObject? value) => Set(key, DataType.Object, value);
+    public void SetIntArray(string key, int[]? value) => Set(key, DataType.IntArray, value);
+    public void SetFloatArray(string key, float[]? value) => Set(key, DataType.FloatArray, value);
+    public void SetStringArray(string key, string[]? value) => Set(key, DataType.StringArray, value);
+    public void SetDataObjectArray(string key, DataObject[]? value) => Set(key, DataType.ObjectArray, value);
+
+    public void AddValue(in DataValue value) => data.Add(value);
+
+    public bool FindValue(string key, out DataValue found)
+    {
+        foreach (var value in data)
+        {
+            if (value.key != key) continue;
+            found = value;
+            return true;
+        }
+        found = default;
+        return false;
+    }
+
+    public void Clear() => data.Clear();
+
+    private bool Find(string key, DataType type, out DataValue value) => FindValue(key, out value) && value.type == type;
+
+    private T? Get<T>(string key, DataType type, T? other) where T : class => Find(key, type, out var value) ? value.oValue as T ?? other : other;
+
+    private void Set(string key, DataType type, object? value) => AddValue(new() { key = key, type = type, oValue = value });
+}

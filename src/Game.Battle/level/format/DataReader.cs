@@ -1,0 +1,96 @@
+using System.Text;
+
+namespace Game;
+
+/// <summary>Reads level files, the older ones without a table of texts too.</summary>
+internal sealed class DataReader
+{
+    public const int Version = 4097;
+    private const int DeepestObject = 64;
+
+    private readonly BinaryReader reader;
+    private readonly string[]? texts;
+
+    private bool IsOld => texts == null;
+
+    private long Left => reader.BaseStream.Length - reader.BaseStream.Position;
+
+    public static DataObject? Read(byte[] bytes)
+    {
+        using var reader = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
+        try
+        {
+            var version = reader.ReadInt32();
+            return version > Version ? null : new DataReader(reader, version < Version).ReadObject(0);
+        }
+        catch (Exception error) when (error is IOException or FormatException or ArgumentException or IndexOutOfRangeException)
+        {
+            throw new InvalidDataException("the level file is damaged", error);
+        }
+    }
+
+    private DataReader(BinaryReader reader, bool isOld)
+    {
+        this.reader = reader;
+        if (isOld) return;
+        var table = new string[ReadCount(1)];
+        for (var i = 0; i < table.Length; i++) table[i] = reader.ReadString();
+        texts = table;
+    }
+
+    private DataObject ReadObject(int depth)
+    {
+        if (depth > DeepestObject) throw new InvalidDataException("objects lie too deep within one another");
+        var made = DataSerializerPool.GetDataObject();
+        while (true)
+        {
+            var tag = (DataType)(IsOld ? reader.ReadInt32() : reader.ReadInt16());
+            if (tag == DataType.EndOfObject) return made;
+            if (tag is < DataType.Int or > DataType.ObjectArray and < DataType.Int_Zero or > DataType.Int_MinusOne) continue;
+            ReadEntry(made, tag, ReadText(), depth);
+        }
+    }
+
+    private void ReadEntry(DataObject into, DataType tag, string key, int depth)
+    {
+        switch (tag)
+        {
+            case DataType.Int: into.SetInt(key, reader.ReadInt32()); break;
+            case DataType.Int_Zero: into.SetInt(key, 0); break;
+            case DataType.Int_One: into.SetInt(key, 1); break;
+            case DataType.Int_MinusOne: into.SetInt(key, -1); break;
+            case DataType.Float: into.SetFloat(key, reader.ReadSingle()); break;
+            case DataType.String: into.SetString(key, ReadText()); break;
+            case DataType.Object: into.SetDataObject(key, ReadObject(depth + 1)); break;
+            case DataType.IntArray:
+                var ints = DataSerializerPool.GetIntArray(ReadCount(4));
+                for (var i = 0; i < ints.Length; i++) ints[i] = reader.ReadInt32();
+                into.SetIntArray(key, ints);
+                break;
+            case DataType.FloatArray:
+                var floats = DataSerializerPool.GetFloatArray(ReadCount(4));
+                for (var i = 0; i < floats.Length; i++) floats[i] = reader.ReadSingle();
+                into.SetFloatArray(key, floats);
+                break;
+            case DataType.StringArray:
+                var strings = new string[ReadCount(1)];
+                for (var i = 0; i < strings.Length; i++) strings[i] = ReadText();
+                into.SetStringArray(key, strings);
+                break;
+            case DataType.ObjectArray:
+                var objects = new DataObject[ReadCount(2)];
+                for (var i = 0; i < objects.Length; i++) objects[i] = ReadObject(depth + 1);
+                into.SetDataObjectArray(key, objects);
+                break;
+        }
+    }
+
+    private string ReadText() => IsOld ? reader.ReadString() : texts![reader.ReadInt16()];
+
+    /// <summary>How many elements follow; a damaged number must not claim all memory.</summary>
+    private int ReadCount(int smallest)
+    {
+        var count = reader.ReadInt32();
+        return count >= 0 && (long)count * smallest <= Left ? count : throw new InvalidDataException($"{count} elements can't follow");
+    }
+}

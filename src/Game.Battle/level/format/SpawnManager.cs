@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>Makes parts of a level from templates by their short names.</summary>
+public static class SpawnManager
+{
+    private static readonly Dictionary<string, string> prefabInfoDic = [];
+
+    public static void InitDic()
+    {
+        prefabInfoDic.Clear();
+        foreach (var path in LoadPrefabName.GetListFile()) prefabInfoDic[MethodExtension.GetSubString(path, "/")] = path;
+    }
+
+    public static SceneObject? GetBuildObjectInEdit(string name, Transform? parent = null)
+    {
+        if (prefabInfoDic.Count == 0) InitDic();
+        if (!prefabInfoDic.TryGetValue(name, out var path) || Content.Template("Prefab/" + path) is not { } template)
+        {
+            Log.Error($"error: 未找到{name}!");
+            return null;
+        }
+        var made = template.Copy(parent);
+        made.Name = name;
+        return made;
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Where something stands, turned by degrees.</summary>
+public sealed class TransformData : IDataSerializable
+{
+    public Vector3 localPosition;
+    public Vector3 localRotation;
+    public Vector3 localScale;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("localPosition", ref localPosition);
+        data.Serialize("localRotation", ref localRotation);
+        data.Serialize("localScale", ref localScale);
+    }
+
+    /// <summary>Places something within its parent.</summary>
+    public void Place(Transform part) => (part.LocalPosition, part.LocalAngles, part.LocalScale) = (localPosition, localRotation, localScale);
+
+    public void PlaceInWorld(Transform part)
+    {
+        (part.Position, part.LocalScale) = (localPosition, localScale);
+        part.Rotation = Angles3.Rotation(localRotation);
+    }
+}
+
+/// <summary>Something made from a template, and where it stands.</summary>
+public sealed class PrefabInfoData : IDataSerializable
+{
+    public string buildName = "";
+    public TransformData? transformData;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("buildName", ref buildName);
+        data.Serialize("transformData", ref transformData);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>A wall that any blow breaks.</summary>
+public sealed class BlockBuild : RoleBase
+{
+    private ContactBox? boxCollider;
+
+    public bool isDead { get; private set; }
+    /// <summary>Half its thickness along the lane.</summary>
+    public float width => Transform.LocalScale.Z * (boxCollider?.size.Z ?? 0) * 0.5f;
+
+    protected override void OnCreated()
+    {
+        curTransform = Transform;
+        animator = GetInChildren<Animator>(true)!;
+        boxCollider = Get<ContactBox>();
+    }
+
+    /// <summary>The pool lends it again, whole.</summary>
+    protected override void OnEnabled()
+    {
+        isDead = false;
+        if (boxCollider != null) boxCollider.Enabled = true;
+        GameControl.Instance?.RegisterBlockBuild(this);
+    }
+
+    protected override void OnDisabled() => GameControl.Instance?.UnregisterBlockBuild(this);
+
+    public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam)
+    {
+        if (isDead) return;
+        isDead = true;
+        animator?.Play("Broken");
+        if (boxCollider != null) boxCollider.Enabled = false;
+        GameControl.Instance?.UnregisterBlockBuild(this);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Game;
+
+public sealed class OrganMoveData : IDataSerializable
+{
+    public PrefabInfoData? prefabInfo;
+    public TransformData[] doors = [];
+    public Vector3 goalPos;
+    public float moveTm;
+    public float delayTm;
+    public bool playerMove;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("prefabInfo", ref prefabInfo);
+        data.Serialize("doors", ref doors);
+        data.Serialize("goalPos", ref goalPos);
+        data.Serialize("moveTm", ref moveTm);
+        data.Serialize("delayTm", ref delayTm);
+        data.Serialize("playerMove", ref playerMove);
+    }
+}
+
+/// <summary>A platform that goes somewhere, with the hero if he shall come along.</summary>
+public sealed class OrganMove : Component, IOrganCtl
+{
+    /// <summary>They keep him on it; the second one lets him out.</summary>
+    public Transform[] doors = [];
+
+    private OrganMoveData data = new();
+
+    public void Deserialize(OrganMoveData data)
+    {
+        this.data = data;
+        data.prefabInfo?.transformData?.Place(Transform);
+        for (var i = 0; i < Math.Min(doors.Length, data.doors.Length); i++) data.doors[i].Place(doors[i]);
+    }
+
+    public void Solve()
+    {
+        var rider = data.playerMove ? GameControl.Instance?.curPlayer : null;
+        if (rider != null)
+        {
+            rider.curTransform.SetParent(Transform);
+            foreach (var door in doors) door.Object.Show();
+        }
+        Tool.RunDelayed(this, () => Tween.LocalPosition(Transform, data.goalPos, data.moveTm).OnDone(() => Arrive(rider)), data.delayTm, false);
+    }
+
+    private void Arrive(Player? rider)
+    {
+        if (rider == null) return;
+        rider.curTransform.SetParent(rider.parentTF);
+        doors.ElementAtOrDefault(1)?.Object.Hide();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Game;
+
+public sealed class OrganSetActiveData : IDataSerializable
+{
+    public PrefabInfoData? prefabInfo;
+    public bool isShow;
+    public DoRotateData? doRotate;
+    public DoMoveData? doMove;
+    public RepeatAnimatorData? repeat;
+    public OrganDamageData? damage;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("prefabInfo", ref prefabInfo);
+        data.Serialize("isShow", ref isShow);
+        data.Serialize("doRotate", ref doRotate);
+        data.Serialize("doMove", ref doMove);
+        data.Serialize("repeat", ref repeat);
+        data.Serialize("damage", ref damage);
+    }
+}
+
+/// <summary>A thing that appears, or goes, when its mechanism is set off.</summary>
+public sealed class OrganSetActive : Component, IOrganCtl
+{
+    private bool isShow;
+
+    /// <summary>Everything is told before it is first seen: it moves and hurts as this level says.</summary>
+    public void Deserialize(OrganSetActiveData data)
+    {
+        Object.Hide();
+        data.prefabInfo?.transformData?.Place(Transform);
+        isShow = data.isShow;
+        if (data.doRotate != null) Get<DoRotate>()?.Deserialize(data.doRotate);
+        if (data.doMove != null) Get<DoMove>()?.Deserialize(data.doMove);
+        if (data.repeat != null) Get<RepeatAnimator>()?.Deserialize(data.repeat);
+        if (data.damage != null) Object.GetInChildren<OrganDamage>(true)?.Deserialize(data.damage);
+        Object.SetActive(isShow);
+    }
+
+    public void Solve() => Object.SetActive(!isShow);
+}

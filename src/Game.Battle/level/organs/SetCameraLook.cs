@@ -1,0 +1,48 @@
+namespace Game;
+
+public sealed class SetCameraLookData : IDataSerializable
+{
+    public TransformData? selfData;
+    public float delayTm;
+    public float stayTm;
+    public float goTm = 1;
+    public float backTm = 1;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("selfData", ref selfData);
+        data.Serialize("delayTm", ref delayTm);
+        data.Serialize("stayTm", ref stayTm);
+        data.Serialize("goTm", ref goTm);
+        data.Serialize("backTm", ref backTm);
+    }
+}
+
+/// <summary>Lets the camera fly to a place and back.</summary>
+public sealed class SetCameraLook : Component
+{
+    private SetCameraLookData data = new();
+
+    public void Deserialize(SetCameraLookData data)
+    {
+        this.data = data;
+        data.selfData?.Place(Transform);
+    }
+
+    /// <summary>Once its delay has begun it happens, also when the mechanism is gone by then.</summary>
+    public void Look()
+    {
+        if (data.delayTm > 0) Tool.RunDelayed(CoroutineController.Instance, () => Fly(null), data.delayTm, false);
+        else Fly(HintAttack);
+    }
+
+    private void Fly(Action? atEnd)
+        => CameraManager.Instance?.MoveToTarget(Transform.Position, Transform.Angles, data.stayTm, data.goTm, data.backTm, atEnd);
+
+    /// <summary>The very first time there is something to hit.</summary>
+    private void HintAttack()
+    {
+        if (DataManager.Instance.savePassChapterI >= 0 || GameControl.Instance is not { passEnemyCreateCount: < 1 }) return;
+        UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.Attack));
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+public sealed class TriggerGuideData : IDataSerializable
+{
+    public GuideSteps guideStep;
+
+    public void Serialize(DataSerializer data) => data.SerializeEnum("guideStep", ref guideStep);
+}
+
+/// <summary>A hint for whoever is new.</summary>
+public sealed class TriggerGuide : Component
+{
+    private const int JumpIsKnown = 2;
+
+    private GuideSteps guideStep;
+
+    public void Deserialize(TriggerGuideData data) => guideStep = data.guideStep;
+
+    public void Guide()
+    {
+        var passed = DataManager.Instance.savePassChapterI;
+        if (guideStep == GuideSteps.Jump && passed < JumpIsKnown || guideStep == GuideSteps.Skill1 && passed < 0)
+        {
+            UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(guideStep));
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+public sealed class TriggerTryData : IDataSerializable
+{
+    public int rolesId;
+
+    public void Serialize(DataSerializer data) => data.Serialize("rolesId", ref rolesId);
+}
+
+/// <summary>Offers a hero to try out, in a level that is still to be passed.</summary>
+public sealed class TriggerTry : Component
+{
+    private int rolesId;
+
+    public void Deserialize(TriggerTryData data)
+    {
+        var offered = ServerDataControl.instance?.CurLevelTryRole(DataManager.Instance.selectChapterI) ?? -1;
+        rolesId = offered != -1 ? offered : data.rolesId;
+        if (GameControl.Instance is { } battle) battle.TryPlayerId = rolesId;
+    }
+
+    public void Try()
+    {
+        var profile = DataManager.Instance;
+        if (profile.selectChapterI != profile.savePassChapterI + 1 || UDataSupport.Instance.GetItemCount(rolesId) > 0) return;
+        UGameEventDispatcher.dispatcherEvent(this, new TryEvent((RolesId)rolesId, TryStep.NoticeUI));
+    }
+}

@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A turning point of something that bounces about, faster or slower on each leg.</summary>
+public sealed class BounceNode : Component
+{
+    /// <summary>Of the speed with which the last leg ended; at the first node the speed itself.</summary>
+    public float speedPercent = 1;
+    public float addSpeed = 1;
+
+    public float initSpeed { get; private set; }
+    public float endSpeed { get; private set; }
+    public float useTm { get; private set; }
+    public Vector3 initPos { get; private set; }
+    public Quaternion dir { get; private set; } = Quaternion.Identity;
+
+    public void SetPos() => initPos = Transform.Position;
+
+    public void Calculate(BounceNode? before, BounceNode next)
+    {
+        initSpeed = before == null ? speedPercent : before.endSpeed * speedPercent;
+        var way = next.initPos - initPos;
+        endSpeed = MathF.Sqrt(Math.Max(initSpeed * initSpeed + 2 * way.Length() * addSpeed, 0));
+        useTm = (endSpeed - initSpeed) / addSpeed;
+        if (way != Vector3.Zero) dir = Angles3.Look(way, Vector3.UnitY);
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Something that moves others along its points.</summary>
+public abstract class PathBase : Component
+{
+    public Transform[] pathPointTFs = [];
+    /// <summary>Seconds for the whole way.</summary>
+    public float moveTm = 1;
+
+    /// <summary>Without turning along the path, the mover looks to its end all the way.</summary>
+    public Tween SetPathMove(Transform mover, bool notAlong)
+    {
+        var points = Array.ConvertAll(pathPointTFs, static point => point.Position);
+        mover.Position = points[0];
+        if (notAlong && (points[^1] - points[0]) with { Y = 0 } is var ahead && ahead != Vector3.Zero) mover.Rotation = Angles3.Look(ahead, Vector3.UnitY);
+        return Tween.Path(mover, points, moveTm, point =>
+        {
+            if (!notAlong && point + 1 < points.Length && points[point + 1] != mover.Position) mover.LookAt(points[point + 1]);
+        }).Eased(Ease.Linear);
+    }
+}

@@ -1,0 +1,46 @@
+namespace Game;
+
+public sealed class SokobanBoxData : IDataSerializable
+{
+    public PrefabInfoData? prefabInfo;
+    public bool isNeedClimb;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("prefabInfo", ref prefabInfo);
+        data.Serialize("isNeedClimb", ref isNeedClimb);
+    }
+}
+
+/// <summary>A box to push. Against another one it stays for good, and can be climbed.</summary>
+public sealed class SokobanBox : Component
+{
+    private const string BoxTag = "Box";
+
+    public bool isNeedClimb;
+
+    private ContactBox? bc;
+
+    public void Deserialize(SokobanBoxData data)
+    {
+        data.prefabInfo?.transformData?.Place(Transform);
+        isNeedClimb = data.isNeedClimb;
+    }
+
+    public float GetHighPointPos() => Transform.Position.Y + 0.5f * Transform.LocalScale.Y;
+
+    protected override void OnCreated()
+    {
+        bc = Get<ContactBox>();
+        Object.Tag = BoxTag;
+    }
+
+    protected override void Update()
+    {
+        if (bc == null || GameControl.Instance?.curPlayer is not { } hero) return;
+        var isPushed = !isNeedClimb && hero.SokobanBox == this;
+        if (bc.isTrigger != isPushed) bc.isTrigger = isPushed;
+    }
+
+    protected override void OnTriggerEnter(SceneObject other) => isNeedClimb |= other.Tag == BoxTag;
+}

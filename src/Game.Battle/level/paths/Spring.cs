@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>Throws the hero along the path above it, once.</summary>
+public sealed class Spring : Component
+{
+    private SpringPath? springPath;
+    private bool isTrigger;
+
+    protected override void OnCreated() => springPath = GetInParents<SpringPath>(true);
+
+    protected override void OnTriggerEnter(SceneObject other)
+    {
+        if (isTrigger || springPath == null || other.Layer != ConstData.PlayerLayer || GameControl.Instance is not { } battle) return;
+        if (other.GetInParents<Player>() is not { } rider || rider.roleBaseType == RoleBaseType.Pet && battle.IsInAttack) return;
+        isTrigger = true;
+        if (rider.pathTF == springPath.Transform) return;
+        battle.isSpringPath = true;
+        rider.pathTF = springPath.Transform;
+        rider.CtlPlayer = false;
+        rider.IsGravity = false;
+        rider.SetRollLoopState(springPath.rollLoopI);
+        rider.moveTween?.Kill();
+        rider.moveTween = springPath.SetPathMove(rider.Transform, springPath.notAlong).OnDone(() => Land(rider));
+    }
+
+    private static void Land(Player rider)
+    {
+        (rider.pathTF, rider.moveTween) = (null, null);
+        rider.CtlPlayer = true;
+        rider.IsGravity = true;
+        rider.ChangeRotation(true);
+        rider.SetAnimation(PlayerStateType.Move);
+        if (GameControl.Instance is { } battle)
+        {
+            battle.isSpringPath = false;
+            battle.InitLayerX(rider.Transform.Position.X);
+        }
+        CameraManager.Instance?.AdjustCameraPos();
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+public sealed class SpringPathData : IDataSerializable
+{
+    public PrefabInfoData? prefabInfo;
+    public TransformData[] pathPointTFs = [];
+    public float moveTm = 1;
+    public int rollLoopI;
+    public bool notAlong;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("prefabInfo", ref prefabInfo);
+        data.Serialize("pathPointTFs", ref pathPointTFs);
+        data.Serialize("moveTm", ref moveTm);
+        data.Serialize("rollLoopI", ref rollLoopI);
+        data.Serialize("notAlong", ref notAlong);
+    }
+}
+
+/// <summary>The way on which a spring throws the hero.</summary>
+public sealed class SpringPath : PathBase
+{
+    public int rollLoopI;
+    public bool notAlong;
+
+    public void Deserialize(SpringPathData data)
+    {
+        data.prefabInfo?.transformData?.Place(Transform);
+        for (var i = 0; i < Math.Min(pathPointTFs.Length, data.pathPointTFs.Length); i++) data.pathPointTFs[i].Place(pathPointTFs[i]);
+        (moveTm, rollLoopI, notAlong) = (data.moveTm, data.rollLoopI, data.notAlong);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>An electric arc between two points, another one each frame.</summary>
+public sealed class Bowstring : Component
+{
+    private const float Jitter = 0.1f;
+
+    /// <summary>Smaller pieces stay straight.</summary>
+    public float detail = 1;
+    public float displacement = 15;
+    public float yOffset;
+    public Transform end;
+
+    private readonly List<Vector3> linePosList = [];
+    private LineRenderer? line;
+
+    protected override void Update()
+    {
+        linePosList.Clear();
+        var lift = new Vector3(0, yOffset, 0);
+        CollectLinPos(Transform.Position + lift, end.Position + lift, displacement);
+        linePosList.Add(end.Position + lift);
+        line ??= Get<LineRenderer>();
+        if (line == null) return;
+        if (line.points.Length != linePosList.Count) line.points = new Vector3[linePosList.Count];
+        linePosList.CopyTo(line.points);
+    }
+
+    public void CollectLinPos(Vector3 startPos, Vector3 destPos, float displace)
+    {
+        if (displace < detail)
+        {
+            linePosList.Add(startPos);
+            return;
+        }
+        var shift = new Vector3(Dice.Float(0, 1), Dice.Float(0, 1), Dice.Float(0, 1)) - new Vector3(0.5f);
+        var middle = (startPos + destPos) / 2 + shift * Jitter * displace;
+        CollectLinPos(startPos, middle, displace / 2);
+        CollectLinPos(middle, destPos, displace / 2);
+    }
+}

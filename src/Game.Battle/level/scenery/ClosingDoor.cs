@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Closes as soon as it is shown.</summary>
+public sealed class ClosingDoor : Component
+{
+    private LevelPart? part;
+
+    protected override void OnEnabled()
+    {
+        part ??= Get<LevelPart>();
+        if (part != null) part.Phase = 0;
+    }
+
+    protected override void Update()
+    {
+        if (part is { Phase: < 1 }) part.Phase = Math.Min(part.Phase + Time.Step / Math.Max(part.Seconds, Time.Step), 1);
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Game;
+
+public sealed class CycleBGData : IDataSerializable
+{
+    public Vector3 pos;
+    public float endLocalPosZ;
+    public float speed;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("pos", ref pos);
+        data.Serialize("endLocalPosZ", ref endLocalPosZ);
+        data.Serialize("speed", ref speed);
+    }
+}
+
+/// <summary>A strip of scenery that runs by. Once it has passed the left wall it goes to the far end of the chain.</summary>
+public sealed class CycleBG : Component
+{
+    private const float BehindWall = 10;
+    private const float CheckCd = 1;
+
+    private float endLocalPosZ;
+    private float speed = 5;
+    private bool isStart;
+    private float checkTm;
+
+    public void Deserialize(CycleBGData data)
+    {
+        (Transform.LocalPosition, endLocalPosZ, speed) = (data.pos, data.endLocalPosZ, data.speed);
+        this.Listen(EventTags.StartCycleBG, StartCycle);
+    }
+
+    public float GetEndPosZ() => Transform.LocalPosition.Z + endLocalPosZ;
+
+    protected override void Update()
+    {
+        if (!isStart || GameControl.Instance is not { } battle || battle.CurGameState is GameState.Win or GameState.Fail) return;
+        Transform.Position -= Transform.Forward * speed * Time.Step;
+        if (Time.Now < checkTm) return;
+        checkTm = Time.Now + CheckCd;
+        if (CameraManager.Instance?.oriDoorTFs.FirstOrDefault() is not { } wall || wall.Position.Z - Transform.Position.Z <= endLocalPosZ + BehindWall) return;
+        if (battle.LastCycleBG is not { } last) return;
+        Transform.LocalPosition = Transform.LocalPosition with { Z = last.GetEndPosZ() };
+        battle.LastCycleBG = this;
+    }
+
+    private void StartCycle()
+    {
+        (isStart, checkTm) = (true, Time.Now + CheckCd);
+        if (GameControl.Instance is { } battle) battle.LastCycleBG = this;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Game;
+
+public sealed class DoMoveData : IDataSerializable
+{
+    public Vector3 addLocalMoveV3;
+    public float time = 1;
+    public bool isLoop;
+    public bool isUnscaled;
+    public LoopKind _looptype = LoopKind.BackAndForth;
+    public Ease ease;
+    public bool isOverHide;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("addLocalMoveV3", ref addLocalMoveV3);
+        data.Serialize("time", ref time);
+        data.Serialize("isLoop", ref isLoop);
+        data.Serialize("isUnscaled", ref isUnscaled);
+        data.SerializeEnum("_looptype", ref _looptype);
+        data.SerializeEnum("ease", ref ease);
+        data.Serialize("isOverHide", ref isOverHide);
+    }
+}
+
+/// <summary>Moves while it is shown, and stands at its old place again when it is shown anew.</summary>
+public sealed class DoMove : Component
+{
+    public Vector3 addLocalMoveV3;
+    public float time = 1;
+    public bool isLoop;
+    public bool isUnscaled;
+    public LoopKind _looptype = LoopKind.BackAndForth;
+    public Ease ease;
+    public bool isOverHide;
+
+    private Vector3? initPos;
+
+    public void Deserialize(DoMoveData data)
+    {
+        (addLocalMoveV3, time, isLoop, isUnscaled) = (data.addLocalMoveV3, data.time, data.isLoop, data.isUnscaled);
+        (_looptype, ease, isOverHide) = (data._looptype, data.ease, data.isOverHide);
+    }
+
+    protected override void OnEnabled()
+    {
+        initPos = Transform.LocalPosition;
+        var move = Tween.LocalPosition(Transform, initPos.Value + addLocalMoveV3, time).Eased(ease).Unscaled(isUnscaled);
+        if (isLoop) move.Looped(-1, _looptype);
+        else if (isOverHide) move.OnDone(Object.Hide);
+    }
+
+    protected override void OnDisabled()
+    {
+        Tween.KillAll(Transform);
+        if (initPos is { } start) Transform.LocalPosition = start;
+    }
+}

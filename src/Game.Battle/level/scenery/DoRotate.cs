@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Game;
+
+public sealed class DoRotateData : IDataSerializable
+{
+    public Vector3 RotateV3;
+    public float time = 1;
+    public bool IsLoop;
+    public LoopKind _looptype;
+    public bool isUnscaled;
+    public Ease ease;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("RotateV3", ref RotateV3);
+        data.Serialize("time", ref time);
+        data.Serialize("IsLoop", ref IsLoop);
+        data.SerializeEnum("_looptype", ref _looptype);
+        data.Serialize("isUnscaled", ref isUnscaled);
+        data.SerializeEnum("ease", ref ease);
+    }
+}
+
+/// <summary>Turns while it is shown, through the whole angle.</summary>
+public sealed class DoRotate : Component
+{
+    public Vector3 RotateV3;
+    public float time = 1;
+    public bool IsLoop;
+    public LoopKind _looptype;
+    public bool isUnscaled;
+    public Ease ease;
+
+    private Vector3? InitV3;
+
+    public void Deserialize(DoRotateData data)
+    {
+        (RotateV3, time, IsLoop, _looptype) = (data.RotateV3, data.time, data.IsLoop, data._looptype);
+        (isUnscaled, ease) = (data.isUnscaled, data.ease);
+    }
+
+    protected override void OnEnabled()
+    {
+        InitV3 = Transform.LocalAngles;
+        var turn = Tween.LocalRotation(Transform, InitV3.Value + RotateV3, time, TurnWay.Full).Eased(ease).Unscaled(isUnscaled);
+        if (IsLoop) turn.Looped(-1, _looptype);
+    }
+
+    protected override void OnDisabled()
+    {
+        Tween.KillAll(Transform);
+        if (InitV3 is { } start) Transform.LocalAngles = start;
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Game;
+
+public sealed class LevelSceneryData : IDataSerializable
+{
+    public string place = "";
+    /// <summary>Which of the place's own levels lends its pieces and its light.</summary>
+    public int level;
+    /// <summary>Another air of the place than that level's.</summary>
+    public string air = "";
+    /// <summary>Pieces that are left out.</summary>
+    public string[] without = [];
+    /// <summary>Further pieces of the place.</summary>
+    public PrefabInfoData[] pieces = [];
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("place", ref place);
+        data.Serialize("level", ref level);
+        data.Serialize("air", ref air);
+        data.Serialize("without", ref without);
+        data.Serialize("pieces", ref pieces);
+    }
+}
+
+/// <summary>What a place lends to a level: scenery on all sides of the road, light and air.</summary>
+public sealed class LevelScenery : Component
+{
+    /// <summary>Pieces are made looking at the camera.</summary>
+    private const float ToCamera = 90;
+
+    public void Deserialize(LevelSceneryData data)
+    {
+        if (Place.Load(data.place) is not { } place) return;
+        if (data.level < 0 || data.level >= place.Levels.Count)
+        {
+            Log.Error($"the place {data.place} has no level {data.level}");
+            return;
+        }
+        var lender = place.Levels[data.level];
+        DrawWorld.Air = place.Airs.GetValueOrDefault(data.air, lender.Air);
+        foreach (var stand in lender.Pieces)
+        {
+            if (!data.without.Contains(stand.Piece)) place.Put(stand, Transform);
+        }
+        foreach (var piece in data.pieces)
+        {
+            if (piece.transformData is not { } at) continue;
+            place.Put(new PlaceStand(piece.buildName, at.localPosition, ToCamera + at.localRotation.Y, at.localScale.X), Transform);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>Moves a part of the level along with the state that plays: opening, out, broken.</summary>
+public sealed class PartPhase : StateBehaviour
+{
+    public float from;
+    public float to = 1;
+
+    private LevelPart? part;
+
+    protected override void OnEnter(Animator animator, StateInfo state, int layer) => Show(animator, from);
+
+    protected override void OnUpdate(Animator animator, StateInfo state, int layer)
+        => Show(animator, float.Lerp(from, to, Math.Clamp(state.NormalisedTime, 0, 1)));
+
+    private void Show(Animator animator, float phase)
+    {
+        part ??= animator.GetInParents<LevelPart>(true);
+        if (part != null) part.Phase = phase;
+    }
+}

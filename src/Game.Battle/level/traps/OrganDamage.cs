@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Game;
+
+public enum AttackTargetType
+{
+    Player = 0, Enemy = 1, All = 2,
+}
+
+public sealed class OrganDamageData : IDataSerializable
+{
+    public AttackTargetType targetType;
+    public HurtType hurtType = HurtType.None;
+    /// <summary>A share of the hero's whole life.</summary>
+    public float AttackArgument;
+    public AttackBuff attackbuff = AttackBuff.None;
+    public Vector3 force;
+    public float openCD = 5;
+    public float stayTm = 5;
+    public float attackCD = 1;
+    public float delayCd = 1;
+    public bool colliderOnce = true;
+    public Vector3 center;
+    public Vector3 size = Vector3.One;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.SerializeEnum("targetType", ref targetType);
+        data.SerializeEnum("hurtType", ref hurtType);
+        data.Serialize("AttackArgument", ref AttackArgument);
+        data.SerializeEnum("attackbuff", ref attackbuff);
+        data.Serialize("force", ref force);
+        data.Serialize("openCD", ref openCD);
+        data.Serialize("stayTm", ref stayTm);
+        data.Serialize("attackCD", ref attackCD);
+        data.Serialize("delayCd", ref delayCd);
+        data.Serialize("colliderOnce", ref colliderOnce);
+        data.Serialize("center", ref center);
+        data.Serialize("size", ref size);
+    }
+}
+
+/// <summary>
+/// The part of a trap that hurts: once whenever somebody runs into it, or in cycles, as lava does: a harmless moment, hits in a rhythm,
+/// a pause.
+/// </summary>
+public sealed class OrganDamage : Component
+{
+    private const int BuffLevel = 5;
+
+    public AttackTargetType targetType;
+    public AnimaPoint animaPoint = new();
+    public bool colliderOnce = true;
+    public float openCD = 5;
+    public float stayTm = 5;
+    public float attackCD = 1;
+    public float delayCd = 1;
+
+    private float openTm;
+    private float attackEndTm;
+    private float attackTm;
+    private float delayTm;
+    private bool isOpen;
+    private bool isArmed;
+
+    public void Deserialize(OrganDamageData data)
+    {
+        (targetType, colliderOnce) = (data.targetType, data.colliderOnce);
+        (animaPoint.hurtType, animaPoint.AttackArgument, animaPoint.attackbuff, animaPoint.force) = (data.hurtType, data.AttackArgument, data.attackbuff, data.force);
+        (openCD, stayTm, attackCD, delayCd) = (data.openCD, data.stayTm, data.attackCD, data.delayCd);
+        if (Get<ContactBox>() is { } box) (box.isTrigger, box.center, box.size) = (true, data.center, data.size);
+    }
+
+    protected override void OnEnabled() => (isOpen, isArmed, openTm, attackTm) = (false, false, 0, 0);
+
+    protected override void Update()
+    {
+        if (colliderOnce) return;
+        var now = Time.Now;
+        if (!isOpen && now >= openTm) (isOpen, attackEndTm, delayTm) = (true, now + stayTm, now + delayCd);
+        if (!isOpen || now < delayTm) return;
+        if (now >= attackTm) (isArmed, attackTm) = (true, now + attackCD);
+        if (now >= attackEndTm) (isOpen, openTm) = (false, now + openCD);
+    }
+
+    protected override void OnTriggerEnter(SceneObject other)
+    {
+        if (colliderOnce && Hits(other)) AttackToTarget(other.GetInParents<RoleBase>(true));
+    }
+
+    protected override void OnTriggerStay(SceneObject other)
+    {
+        if (colliderOnce || !isArmed || !Hits(other)) return;
+        isArmed = false;
+        AttackToTarget(other.GetInParents<RoleBase>(true));
+    }
+
+    public void AttackToTarget(RoleBase? target)
+    {
+        if (target == null) return;
+        target.ReceiveAttack(null, AnimaPoint2AttackParam(animaPoint));
+        animaPoint.Sound();
+        animaPoint.Shake();
+    }
+
+    public static AttackParam AnimaPoint2AttackParam(AnimaPoint hit) => new()
+    {
+        hurtType = hit.hurtType,
+        damage = hit.AttackArgument * (GameControl.Instance?.curPlayer?.HP ?? 0),
+        buffLevel = BuffLevel,
+        attackbuff = hit.attackbuff,
+        force = hit.force,
+    };
+
+    private bool Hits(SceneObject other)
+        => other.Layer == ConstData.PlayerLayer && targetType != AttackTargetType.Enemy || other.Layer == ConstData.EnemyLayer && targetType != AttackTargetType.Player;
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Game;
+
+public sealed class OrganWithWarningData : IDataSerializable
+{
+    public PrefabInfoData? prefabInfo;
+    public OrganDamageData? damage;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("prefabInfo", ref prefabInfo);
+        data.Serialize("damage", ref damage);
+    }
+}
+
+/// <summary>A trap that marks the ground under the hero, then strikes there.</summary>
+public sealed class OrganWithWarning : Component
+{
+    public SceneObject? animatorObj;
+    public float delayShowTm;
+    public float lifeTm;
+    public string warningName = "";
+
+    private float showTm;
+    private float endTm;
+
+    public void Deserialize(OrganWithWarningData data)
+    {
+        data.prefabInfo?.transformData?.Place(Transform);
+        if (data.damage != null) Object.GetInChildren<OrganDamage>(true)?.Deserialize(data.damage);
+    }
+
+    protected override void OnEnabled()
+    {
+        this.Listen(EventTags.CloseSwitchDoor, Object.Hide);
+        (showTm, endTm) = (Time.Now + delayShowTm, Time.Now + lifeTm);
+        if (GameControl.Instance?.curPlayer is not { } hero) return;
+        Transform.Position = RoleBase.GetPoint(hero.Transform.Position);
+        DataManager.Instance.fightPool.Spawn(warningName, Transform.Position, Quaternion.Identity, null, true, false);
+    }
+
+    protected override void OnDisabled() => animatorObj?.Hide();
+
+    protected override void Update()
+    {
+        if (animatorObj == null) return;
+        if (Time.Now >= showTm && !animatorObj.ActiveSelf)
+        {
+            animatorObj.Show();
+            Object.GetInChildren<Animator>()?.Play("Move");
+        }
+        if (Time.Now >= endTm) Object.Hide();
+    }
+}

@@ -1,0 +1,88 @@
+namespace Game;
+
+public sealed class RepeatAnimatorData : IDataSerializable
+{
+    public bool once;
+    public bool hide;
+    public float repeatCD = 5;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("once", ref once);
+        data.Serialize("hide", ref hide);
+        data.Serialize("repeatCD", ref repeatCD);
+    }
+}
+
+/// <summary>A trap that warns, strikes, and does so again until the hero has passed it.</summary>
+public sealed class RepeatAnimator : Component
+{
+    private enum Step
+    {
+        None, Warning, Fire, Move,
+    }
+
+    private const float WarningTime = 2;
+    /// <summary>Whoever is new meets it without waiting.</summary>
+    private const int KnowsWarnings = 2;
+
+    public bool once;
+    public bool hide;
+    public float repeatCD = 5;
+
+    private Step curStep;
+    private float fireTm;
+    private float warningTm;
+    private Animator? animator;
+    private ContactBox? boxCollider;
+    private Renderer[] renderers = [];
+
+    public void Deserialize(RepeatAnimatorData data) => (once, hide, repeatCD) = (data.once, data.hide, data.repeatCD);
+
+    public void ShowRenderer(bool isShow) => Array.ForEach(renderers, part => part.Enabled = isShow);
+
+    protected override void OnEnabled()
+    {
+        animator ??= GetInChildren<Animator>(true);
+        boxCollider ??= GetInChildren<ContactBox>(true);
+        if (renderers.Length == 0) renderers = [.. Object.GetAllInChildren<Renderer>()];
+        (curStep, warningTm) = (Step.Warning, 0);
+        SetBox(false);
+        ShowRenderer(false);
+    }
+
+    protected override void Update()
+    {
+        switch (curStep)
+        {
+            case Step.Warning when Time.Now >= warningTm:
+                fireTm = DataManager.Instance.savePassChapterI >= KnowsWarnings ? Time.Now + WarningTime : 0;
+                UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.OrganWarning));
+                curStep = Step.Fire;
+                break;
+            case Step.Fire when Time.Now >= fireTm:
+                SetBox(true);
+                ShowRenderer(true);
+                animator?.Play("Move");
+                curStep = Step.Move;
+                break;
+            case Step.Move when animator?.State() is { NormalisedTime: >= 1 } state && state.IsName("Move"):
+                Rest();
+                break;
+        }
+    }
+
+    private void Rest()
+    {
+        warningTm = Time.Now + repeatCD - WarningTime;
+        SetBox(false);
+        if (hide) ShowRenderer(false);
+        var isPassed = GameControl.Instance?.curPlayer is { } hero && hero.Transform.Position.Z >= Transform.Position.Z;
+        curStep = once || isPassed ? Step.None : Step.Warning;
+    }
+
+    private void SetBox(bool isOn)
+    {
+        if (boxCollider != null) boxCollider.Enabled = isOn;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>One blow as it is authored: how hard, how far, what it does to whom it meets.</summary>
+public sealed class AnimaPoint
+{
+    /// <summary>Which share of the skill's damage row feeds it.</summary>
+    public int nodeId;
+    public bool isSkill;
+    /// <summary>Reach along the lane.</summary>
+    public float damageR;
+    /// <summary>Throws away from the attacker on whichever side the target stands.</summary>
+    public bool isForceAround;
+    /// <summary>z along the attacker's facing, y upward; x counts for monsters only.</summary>
+    public Vector3 force;
+    public HurtType hurtType = HurtType.None;
+    public bool isBound;
+    public Vector3 boundForce;
+    public float AttackArgument;
+    public float Value;
+    public bool isAttackRound;
+    public AttackBuff attackbuff = AttackBuff.None;
+    /// <summary>Which of the two chances counts.</summary>
+    public bool isbuffPercent;
+    public float buffPercent;
+    public int buffLevel;
+    public float buffRate;
+    public HurtEffectType hurtEffectType;
+    public int hurtEffectI;
+    public SoundClip? hitAC;
+    public bool isPercentDamage;
+    /// <summary>A finisher.</summary>
+    public bool isAddHP;
+    /// <summary>How much heavier it makes a juggled target.</summary>
+    public float weights;
+    public bool IsCameraShake;
+    public CameraShakeType cameraShakeType;
+    public float shakeNowStrength;
+    public float nowAttenuation;
+    public float nowMinStrehgth;
+    public float durtion;
+    public bool additionalElement;
+    public bool isElement;
+    public ElementTypeShow elementType;
+    public bool setPlayerHurt;
+    public bool forceHurt;
+    public float argumentMultiple = 1;
+    public float penetrationValue;
+
+    /// <summary>What it left behind before a card gave it something else.</summary>
+    internal (AttackBuff Kind, int Level, float Rate)? ownBuff;
+
+    public static AttrEnum ElementTypeShow2AttrEnum(ElementTypeShow elementType) => elementType switch
+    {
+        ElementTypeShow.风 => AttrEnum.风,
+        ElementTypeShow.水 => AttrEnum.水,
+        ElementTypeShow.火 => AttrEnum.火,
+        ElementTypeShow.土 => AttrEnum.土,
+        ElementTypeShow.光 => AttrEnum.光,
+        ElementTypeShow.暗 => AttrEnum.暗,
+        ElementTypeShow.火焰 => AttrEnum.火焰,
+        ElementTypeShow.寒冰 => AttrEnum.寒冰,
+        ElementTypeShow.闪电 => AttrEnum.闪电,
+        _ => AttrEnum.体,
+    };
+
+    /// <summary>Lets it be heard and felt, once it has landed.</summary>
+    public void Sound(RoleBase? victim = null) => SoundManager.self?.SetEffectAC(HitSounds.On(victim, hitAC));
+
+    public void Shake()
+    {
+        if (IsCameraShake) CameraManager.Instance?.CameraShake(cameraShakeType, shakeNowStrength, nowAttenuation, nowMinStrehgth, durtion);
+    }
+}

@@ -1,0 +1,143 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>How strong he is: the user's hero by his own growth, everybody else beside him.</summary>
+public sealed partial class Player
+{
+    public int qualityI { get; private set; }
+    public int[] skillLevels { get; private set; } = [];
+    public float oriAttackVal { get; private set; }
+
+    public void InitLevels(int[] skillLevels, int qualityI, int level) => (this.skillLevels, this.qualityI, this.level) = (skillLevels, qualityI, level);
+
+    public void InitData()
+    {
+        LoadRune();
+        ReadData();
+        ClearPassives();
+        ConvertAttrToVal();
+        ArmPassives();
+        if (GameControl.Instance is not { } battle) return;
+        var profile = DataManager.Instance;
+        HP = lifeVal * (profile.gameMode == GameMode.PVP ? battle.hpMultiple : 1);
+        if (battle.runeReliveCount == 1 || battle.pvpruneReliveCount == 1)
+        {
+            // A second life begins with a part of it.
+            curHp = HP;
+            var share = RuneRow(AttackBuff.符文复活)?.bloodVol ?? 1;
+            ChangeCurHp(share * HP, true);
+            if (IsUser) battle.runeReliveCount = 2;
+            if (roleBaseType == RoleBaseType.PVPPlayer) battle.pvpruneReliveCount = 2;
+            return;
+        }
+        var left = profile.gameMode == GameMode.终极试炼 ? profile.FinalPlayerHpDic.TryGetValue(profile.FinalChallengeRoleId, out var kept) ? kept : 1 : 1;
+        ChangeCurHp(HP * left, true);
+    }
+
+    public void ReadData()
+    {
+        if (roleBaseType is not (RoleBaseType.Player or RoleBaseType.AidPlayer or RoleBaseType.PVPPlayer)) return;
+        var magic = 0f;
+        attrDic = DataManager.Instance.GetRoleTotalAttr((int)roleType, qualityI, ref magic);
+        magicVal = magic;
+        for (var rune = AttrEnum.火焰; rune <= AttrEnum.闪电; rune++) attrDic[rune] = RuneLevel((int)rune);
+    }
+
+    /// <summary>Runs again whenever a passive changes an attribute.</summary>
+    public void ConvertAttrToVal()
+    {
+        if (GameControl.Instance is not { } battle) return;
+        switch (roleBaseType)
+        {
+            case RoleBaseType.Player:
+                var own = TakeProperty(battle.PowerRatio);
+                attackVal = own + totalAddAttackValPercent * own + attrAddAttackVal + attackFromHurts;
+                break;
+            case RoleBaseType.AidPlayer:
+                TakeProperty(battle.PowerRatio);
+                attackVal = (battle.curPlayer?.attackVal ?? oriAttackVal) * Dice.Float(0.7f, 1.2f);
+                break;
+            case RoleBaseType.PVPPlayer when battle.curPlayer is { } user:
+                TakeFrom(user);
+                ScaleRival(battle, Dice.Int(9, 12) / 10f);
+                break;
+            case RoleBaseType.Pet when battle.curPlayer is { } owner: TakeFromOwner(owner, battle); break;
+            case RoleBaseType.PVPPet when battle.curPVPPlayer is { } owner: TakeFromOwner(owner, battle); break;
+        }
+        InitElementConfigs();
+    }
+
+    /// <summary>The fighting values of his growth; the attack is returned.</summary>
+    private float TakeProperty(float ratio)
+    {
+        var values = DataManager.Instance.GetRoleProperty((int)roleType, attrDic, false);
+        camp = (Camp)(UDataManager.GetValueById<UDataItem>((int)roleType)?.roleType ?? 0);
+        oriAttackVal = attackVal = values.attack;
+        (reduceCDVal, lifeVal, defenseVal) = (values.cdReduce, values.hp, values.defense);
+        (dodgeRate, critRate, critVal) = (values.dodge, values.critRate, values.critDamage);
+        // Who is weaker than what he meets has less luck too.
+        if (ratio <= 1) Luck(ratio > 0.8f ? 0.5f : 0.2f);
+        return values.attack;
+    }
+
+    private void TakeFrom(Player other)
+    {
+        (oriAttackVal, attackVal, reduceCDVal, lifeVal) = (other.oriAttackVal, other.attackVal, other.reduceCDVal, other.lifeVal);
+        (defenseVal, dodgeRate, critRate, critVal, magicVal) = (other.defenseVal, other.dodgeRate, other.critRate, other.critVal, other.magicVal);
+    }
+
+    private void TakeFromOwner(Player owner, GameControl battle)
+    {
+        TakeFrom(owner);
+        var skill = DataManager.Instance.GetSkillDamageId((int)roleType, 0);
+        var level = battle.curPlayer?.skillLevels.ElementAtOrDefault(0) ?? 1;
+        if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skill)?.GetValueOrDefault(level) is not { } row) return;
+        lifeVal = row.petLifePointMultiple * lifeVal + row.petLifePointAmount;
+        attackVal = row.petAtkPointMultiple * attackVal + row.petAtkPointAmount;
+    }
+
+    private void ScaleRival(GameControl battle, float form)
+    {
+        (lifeVal, attackVal) = (lifeVal * form, attackVal * form);
+        if (DataManager.Instance.pvpType == PVPType.角斗场)
+        {
+            ScaleDuel(battle.curPlayer!);
+            return;
+        }
+        var ratio = battle.PowerRatio;
+        var gap = battle.EnemyPower - battle.PlayerPower;
+        if (ratio >= 1.2f) Weaken(0.5f, 0.2f);
+        else if (ratio >= 1) Weaken(0.8f, 0.5f);
+        else (attackVal, lifeVal) = (attackVal / ratio + gap / 24, lifeVal / ratio + gap / 0.8f);
+
+        void Weaken(float strength, float luck)
+        {
+            (lifeVal, attackVal) = (lifeVal * strength, attackVal * strength);
+            Luck(luck);
+        }
+    }
+
+    /// <summary>In the duel each rival is stronger than the last, and the user has the cards that he chose.</summary>
+    private void ScaleDuel(Player user)
+    {
+        var profile = DataManager.Instance;
+        if (profile.listJueDouDiffcut.ElementAtOrDefault(profile.PVPJueDouSuccessTimes) is > 0 and var factor)
+        {
+            (lifeVal, attackVal) = (lifeVal * factor, attackVal * factor);
+        }
+        user.attackVal *= 1 + JueDouProptyAdd(JueDouAttrEnum.攻击力增幅);
+        user.lifeVal *= 1 + JueDouProptyAdd(JueDouAttrEnum.血量上限);
+        user.defenseVal *= 1 + JueDouProptyAdd(JueDouAttrEnum.防御力增幅);
+        user.critRate *= 1 + JueDouProptyAdd(JueDouAttrEnum.暴击率增幅);
+        user.critVal *= 1 + JueDouProptyAdd(JueDouAttrEnum.暴击伤害增幅);
+    }
+
+    public float JueDouProptyAdd(JueDouAttrEnum curEnum)
+    {
+        DataManager.Instance.InitJueDouAttrData();
+        return DataManager.Instance.GetCurProptyAdd(curEnum);
+    }
+
+    private void Luck(float factor) => (dodgeRate, critRate) = (dodgeRate * factor, critRate * factor);
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Capsule links put on and taken off in a battle.</summary>
+public sealed partial class Player
+{
+    private readonly Dictionary<Dic_AttrAdd, List<Transform>> capsuleObjList = [];
+
+    public void AddCapsuleAttr(Dic_AttrAdd attr)
+    {
+        (capsuleAttrList ??= []).Add(attr);
+        if (capsuleLinkParent.Length > 0 && LinkEffect(attr.attrId) is { Length: > 0 } effect)
+        {
+            var shown = capsuleObjList[attr] = [];
+            foreach (var parent in capsuleLinkParent)
+            {
+                if (DataManager.Instance.fightPool.Spawn(effect, parent.Position, Quaternion.Identity, parent, true, false) is not { } worn) continue;
+                worn.LocalPosition = Vector3.Zero;
+                shown.Add(worn);
+            }
+        }
+        if (attr.derectAttrAdd[DerectAttrEnum.护盾][true] is 0 or float.NaN) return;
+        shieldHP = Math.Max(shieldHP, 0) + HP * attr.derectAttrAdd[DerectAttrEnum.护盾][true];
+        shieldObj?.Show();
+    }
+
+    public override void RemoveCapsuleAttr(Dic_AttrAdd attr)
+    {
+        base.RemoveCapsuleAttr(attr);
+        if (capsuleObjList.Remove(attr, out var worn))
+        {
+            foreach (var effect in worn)
+            {
+                if (effect.Exists()) ResourcePool.SetRecycleOrDestroy(effect.Object);
+            }
+        }
+        var share = attr.derectAttrAdd[DerectAttrEnum.护盾][true];
+        if (share == 0) return;
+        if (shieldHP > 0) shieldHP = Math.Max(shieldHP - HP * share, 0);
+        if (shieldHP <= 0) shieldObj?.Hide();
+    }
+
+    private static string? LinkEffect(int linkId)
+        => ConfigData.Instance.capsuleLinkConfigData.GetValueOrDefault(linkId)?.GetValueOrDefault(1)?.prefabName;
+}

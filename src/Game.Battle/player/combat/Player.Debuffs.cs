@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What debuffs do to a hero.</summary>
+public sealed partial class Player
+{
+    /// <summary>Everything that a hit can leave behind.</summary>
+    private static readonly AttackBuff[] HitDebuffs =
+    [
+        AttackBuff.中毒, AttackBuff.眩晕, AttackBuff.冰冻, AttackBuff.爆破, AttackBuff.符文中毒, AttackBuff.符文灼烧, AttackBuff.符文眩晕,
+        AttackBuff.符文爆破, AttackBuff.符文冰冻,
+    ];
+
+    public void SetDebuff(AttackParam attackParam)
+    {
+        var kind = attackParam.attackbuff;
+        if (kind is AttackBuff.None or AttackBuff.符文狂怒 or AttackBuff.符文战意 || immuneBuff || HasDebuff(kind) || IsHeld) return;
+        if (ReadDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
+        debuff.effectObj = ShowBuffEffect(kind);
+        curDebuff.Add(kind, debuff);
+        RebuildTicking();
+        if (IsStun(kind)) SetAnimation(PlayerStateType.Stun);
+        if (IsFreeze(kind)) SetFrozen(true);
+    }
+
+    public override void SetBuffDamage(AttackBuff ab)
+    {
+        if (curDebuff.GetValueOrDefault(ab) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
+        debuff.reducingTm = Time.Now;
+        ReceiveAttack(null, new AttackParam { damage = debuff.reducingValue });
+        if (ab is not (AttackBuff.爆破 or AttackBuff.符文爆破)) return;
+        var middle = Transform.Position + (moveControl?.center ?? default);
+        DataManager.Instance.fightPool.Spawn(BaoPoEffect, middle, Quaternion.Identity, null, true, false);
+    }
+
+    public override void SetHideBuff(AttackBuff ab)
+    {
+        if (!curDebuff.Remove(ab, out var debuff)) return;
+        if (debuff.effectObj.Exists()) ResourcePool.SetRecycleOrDestroy(debuff.effectObj.Object);
+        if (IsStun(ab) && stateType == PlayerStateType.Stun) SetAnimation(PlayerStateType.Move);
+        if (IsFreeze(ab)) SetFrozen(false);
+    }
+
+    private bool IsHeld => HasDebuff(AttackBuff.冰冻) || HasDebuff(AttackBuff.符文冰冻) || HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕);
+
+    private static bool IsStun(AttackBuff kind) => kind is AttackBuff.眩晕 or AttackBuff.符文眩晕;
+    private static bool IsFreeze(AttackBuff kind) => kind is AttackBuff.冰冻 or AttackBuff.符文冰冻;
+
+    private void SetFrozen(bool isFrozen)
+    {
+        ShowSkin(ice: isFrozen);
+        curDrag = drag * (isFrozen ? 2 : 1);
+        curGravity = gravity * (isFrozen ? 2 : 1);
+        animator.speed = isFrozen ? 0 : 1;
+        GameControl.Instance?.SetEnemyIgnoreCd(isFrozen);
+        CtlPlayer = !isFrozen;
+        if (!isFrozen && curHp > 0) SetAnimation(PlayerStateType.Move);
+    }
+}

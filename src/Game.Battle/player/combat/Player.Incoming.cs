@@ -1,0 +1,229 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What a blow does to a hero.</summary>
+public sealed partial class Player
+{
+    private const float TutorialShare = 0.8f;
+
+    public SceneObject? shieldObj;
+
+    public int hurtNum { get; private set; }
+    public float shieldHP { get; private set; }
+
+    public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam)
+    {
+        if (attackParam == null || AbsoluteInvincible(attackParam) || ForceHurt(attackParam) || CheckShield(attackParam)) return;
+        if (!GetIsCanReceive(attackParam) || CheckDodge() || !CheckAttacker(attacker, attackParam)) return;
+        SetHurtEffect(attackParam);
+        SetRealHurt(attackParam, attacker);
+        SetHurtNum(attackParam);
+        CheckReboundHurt(attacker, attackParam, runeBuff.GetValueOrDefault((int)AttrEnum.荆棘));
+        if (CheckDead() || !GetIsCanShowHurt(attackParam) || IceHurt(attackParam) || immuneHurt) return;
+        if (stateType == PlayerStateType.Skill && CurSlot is { isCanBeBreak: false }) return;
+        SetDebuff(attackParam);
+        if (baChiJing is { IsReflecting: true } || HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕) || HasDebuff(AttackBuff.符文冰冻)) return;
+        if (attackParam.hurtType == HurtType.None) return;
+        CurHurtType = attackParam.hurtType;
+        if (stateType == PlayerStateType.Floating && DataManager.Instance.GetIsPVP)
+        {
+            curFloatingValue += attackParam.weights;
+            SetAnimation(PlayerStateType.Floating);
+        }
+        else if (CheckCanBeHurt(attackParam) && roleBaseType != RoleBaseType.Pet
+            && attacker is not { roleBaseType: RoleBaseType.Pet or RoleBaseType.PVPPet })
+        {
+            SetAnimation(PlayerStateType.Hurt);
+        }
+        else
+        {
+            return;
+        }
+        AddForce(attackParam.force);
+    }
+
+    public bool AbsoluteInvincible(AttackParam attackParam) => stateType is PlayerStateType.ChangePlayer or PlayerStateType.SkillForKO;
+
+    /// <summary>A blow that throws but costs no life.</summary>
+    public bool ForceHurt(AttackParam attackParam)
+    {
+        if (!attackParam.forceHurt || CheckDead()) return false;
+        CurHurtType = attackParam.hurtType;
+        if (roleBaseType == RoleBaseType.Pet) return true;
+        SetAnimation(PlayerStateType.Hurt);
+        AddForce(attackParam.force);
+        return true;
+    }
+
+    public bool CheckShield(AttackParam attackParam) => jfhd?.ReduceHP(attackParam.damage) ?? false;
+
+    public bool GetIsCanReceive(AttackParam attackParam)
+    {
+        if (beDead() || GameControl.Instance?.CurGameState is GameState.Win or GameState.Fail) return false;
+        if (isExplosiveGas || isInvincibleInQTE || curFloatingValue >= maxFloatingValue) return false;
+        // The strongest skill can't be broken.
+        if (stateType == PlayerStateType.Skill && CurSkill == skills.Length - 1) return false;
+        return stateType is not (PlayerStateType.Dead or PlayerStateType.Relive or PlayerStateType.ComeIn or PlayerStateType.Laser
+            or PlayerStateType.BackJump or PlayerStateType.RushAttack or PlayerStateType.QTE or PlayerStateType.WakeUp or PlayerStateType.Win
+            or PlayerStateType.ClimbWall or PlayerStateType.SkillForKO or PlayerStateType.ClampForShow);
+    }
+
+    public bool CheckDodge()
+    {
+        if (!BeDodgeAttack()) return false;
+        if (GameControl.Instance is { } battle) Miss.Show(battle.playerDodge, this);
+        return true;
+    }
+
+    public bool BeDodgeAttack()
+    {
+        if (dodgeRate == 0 || HasDebuff(AttackBuff.冰冻) || HasDebuff(AttackBuff.眩晕) || DataManager.Instance.GetIsPVP) return false;
+        return Dice.Int(1, 100) <= (dodgeRate + GetCapsuleLinkAttr(DerectAttrEnum.闪避值)) * 100;
+    }
+
+    /// <summary>False when the attacker gets his blow back.</summary>
+    public bool CheckAttacker(RoleBase? attacker, AttackParam attackParam)
+    {
+        if (DataManager.Instance.gameMode == GameMode.PVP)
+        {
+            var share = attackParam.damage / HP * 100;
+            AddGas(gasAddWithHurt * share);
+            attacker?.AddGas(gasAddWithAttack * share);
+        }
+        if (attacker is Sorvida) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SorvidaHurtPlayer));
+        if (baChiJing is not { IsReflecting: true }) return true;
+        // Two mirrors must not throw it to and fro for ever.
+        if (!attackParam.isReflected) attacker?.ReceiveAttack(this, new AttackParam { damage = attackParam.damage, isReflected = true });
+        return false;
+    }
+
+    public override void SetHurtEffect(AttackParam attackParam)
+    {
+        if (DataManager.Instance.gameMode == GameMode.PVP) base.SetHurtEffect(attackParam);
+    }
+
+    public void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
+    {
+        var factor = 1 + totalAddSelfDamage + (RuneRow(AttackBuff.符文狂怒)?.hurtIncrese ?? 0);
+        if (attackParam.isElement) factor += ElementAddition(AttackBuff.冰冻) + ElementAddition(AttackBuff.符文冰冻);
+        else factor += PhysicsAddition(AttackBuff.眩晕) + PhysicsAddition(AttackBuff.符文眩晕);
+        for (var i = 0; i < attackParam.runeBuff.Count; i++)
+        {
+            factor += DebuffRow.RuneOf((int)attackParam.runeBuff[i], attackParam.runeBuffLevel.ElementAtOrDefault(i))?.damageIncrese ?? 0;
+        }
+        hurtNum = (int)(factor * attackParam.damage);
+        ChangeCurHp(-(hurtNum + attackParam.AdditionalDamage), false);
+        CheckHDYX();
+        var anger = oriAttackVal * hpToAttackValPercent * (hurtNum / HP);
+        (attackVal, attackFromHurts) = (attackVal + anger, attackFromHurts + anger);
+
+        float ElementAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.elementAddition ?? 0;
+        float PhysicsAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.physicsAddition ?? 0;
+    }
+
+    public void SetHurtNum(AttackParam attackParam)
+    {
+        if (DataManager.Instance.gameMode == GameMode.PVP)
+        {
+            attackParam.additionalAttrList.Sort(static (a, b) => b.damageNum.CompareTo(a.damageNum));
+            var kind = DamageNum.GetDamageType(attackParam.isCrit ? AttrEnum.暴 : attackParam.attrEnum);
+            DamageNumbers.ShowMany(this, kind, hurtNum, attackParam.additionalAttrList);
+            return;
+        }
+        DamageNumbers.ShowHurt(this, hurtNum);
+        if (checkNum) normalVal += hurtNum;
+    }
+
+    /// <summary>Thorns.</summary>
+    public void CheckReboundHurt(RoleBase? attacker, AttackParam attackParam, float value)
+    {
+        if (value == 0 || attackParam.isReflected || DataManager.Instance.gameMode == GameMode.PVP) return;
+        attacker?.ReceiveAttack(null, new AttackParam { damage = hurtNum * value, isReflected = true });
+    }
+
+    public bool CheckDead()
+    {
+        if (curHp > 0) return false;
+        foreach (var kind in HitDebuffs) RemoveBuff(kind);
+        SetAnimation(PlayerStateType.Dead);
+        return true;
+    }
+
+    public bool beDead() => curHp <= 0 || stateType == PlayerStateType.WillDead;
+
+    public bool GetIsCanShowHurt(AttackParam attackParam)
+        => stateType is not (PlayerStateType.WindIdle or PlayerStateType.WindMiddle or PlayerStateType.WindRun or PlayerStateType.SkillForKO
+            or PlayerStateType.BeStampede or PlayerStateType.TailWind or PlayerStateType.Boxing or PlayerStateType.ClampForShow
+            or PlayerStateType.ClampForPlier);
+
+    public bool IceHurt(AttackParam attackParam)
+    {
+        if (!HasDebuff(AttackBuff.冰冻)) return false;
+        AddForce(attackParam.force);
+        return true;
+    }
+
+    public bool CheckCanBeHurt(AttackParam attackParam)
+    {
+        if (tyrantsState is TyrantsState.霸体 or TyrantsState.伪霸体) return false;
+        if (DataManager.Instance.GetIsPVP || attackParam.setPlayerHurt) return true;
+        return CurHurtType switch
+        {
+            HurtType.Hurt1 => stateType is not (PlayerStateType.Attack or PlayerStateType.Hurt),
+            // Who lies already isn't thrown down once more by the same kind of blow.
+            HurtType.Hurt2 => stateType != PlayerStateType.Hurt || !animaInfo.IsName("Hurt1"),
+            HurtType.Hurt3 => stateType != PlayerStateType.Hurt || !animaInfo.IsName("Hurt2"),
+            _ => true,
+        };
+    }
+
+    public override void ChangeCurHp(float changeVal, bool isAssign)
+    {
+        // The very first battle can't be lost; a hero who comes again still gets his life.
+        if (!isAssign && DataManager.Instance.savePassChapterI < 0 && curHp > 0 && curHp <= TutorialShare * HP) return;
+        if (changeVal < 0 && !isAssign)
+        {
+            if (shieldHP + changeVal > 0)
+            {
+                shieldHP += changeVal;
+                return;
+            }
+            if (shieldHP > 0)
+            {
+                changeVal += shieldHP;
+                shieldHP = 0;
+                shieldObj?.Hide();
+            }
+        }
+        base.ChangeCurHp(changeVal, isAssign);
+        if (changeVal > 0 && !isAssign) DamageNumbers.ShowHeal(this, changeVal);
+        if (roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet) return;
+        UGameEventDispatcher.dispatcherEvent(this, new PlayerHpChange((int)curHp, (int)HP, roleBaseType == RoleBaseType.Player));
+    }
+
+    /// <summary>Stands up again, as at the start of the battle.</summary>
+    public void SetRelive()
+    {
+        if (GameControl.Instance is { } battle)
+        {
+            Tool.SetPositionX(Transform, battle.layerXs[0]);
+            SetAnimation(PlayerStateType.Relive);
+            InitValue();
+            InitData();
+            RemoveBuff(AttackBuff.冰冻);
+            RemoveBuff(AttackBuff.中毒);
+            RemoveAllRuneBuff();
+            RemoveRuneDebuff();
+            RemoveAllCapsuleAttr();
+            curDebuff.Clear();
+            listDebuff.Clear();
+            foreach (var slot in skills)
+            {
+                if (slot.MidSkill != null) slot.MidSkill.cdTm = 0;
+            }
+            battle.CurGameState = GameState.Runing;
+        }
+        LevelGoalManager.Instance!.gameResultData.hpHave = 1;
+    }
+}

@@ -1,0 +1,189 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What a hero's blow does to a target.</summary>
+public sealed partial class Player
+{
+    private const float LeastShare = 0.3f;
+    private const float Scatter = 0.05f;
+    private const int RuneElements = 3;
+
+    public ElementConfig[] elementConfigs = [];
+    /// <summary>At most so many extra elements in one hit.</summary>
+    public int maxAdditionCount = 2;
+
+    private readonly List<int> getDirectRune = [];
+    private readonly List<int> getRune = [];
+
+    /// <summary>The chance of capsule links to stun.</summary>
+    public float CapsuleDizziness
+    {
+        get
+        {
+            var sum = 0f;
+            if (capsuleAttrList == null) return sum;
+            foreach (var link in capsuleAttrList) sum += link.attrAdd[AttrEnum.眩晕][false];
+            return sum;
+        }
+    }
+
+    /// <summary>His own element, which his skills carry. It stands behind those of the runes.</summary>
+    public ElementTypeShow Nature => elementConfigs.Length > RuneElements ? elementConfigs[RuneElements].element : ElementTypeShow.无;
+
+    public float GetAttackVal() => attackVal;
+    public float GetAttrVal(AttrEnum attrEnum) => attrDic.GetValueOrDefault(attrEnum);
+
+    public void InitElementConfigs()
+    {
+        foreach (var extra in elementConfigs)
+        {
+            extra.attrEnum = AnimaPoint.ElementTypeShow2AttrEnum(extra.element);
+            extra.attrVal = GetAttrVal(extra.attrEnum);
+        }
+    }
+
+    /// <summary>Armour takes its part, but never more than 70 %.</summary>
+    public override float GetDamage(float AttackArgument, float Value, float defenseVal)
+    {
+        var raw = attackVal * (1 + GetCapsuleLinkAttr(DerectAttrEnum.攻击力)) * AttackArgument + Value;
+        var guard = 5 * defenseVal * AttackArgument;
+        return Math.Max(raw - guard, LeastShare * raw) * Dice.Float(1 - Scatter, 1 + Scatter);
+    }
+
+    public override bool GetDamageIsCritical()
+        => critRate > 0 && Dice.Int(1, 100) < critRate * (1 + GetCapsuleLinkAttr(DerectAttrEnum.暴击值)) * 100;
+
+    public override AttackParam AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target)
+    {
+        var hit = new AttackParam
+        {
+            isbounded = animaPoint.isBound,
+            boundForce = animaPoint.boundForce,
+            force = ForceOn(target, animaPoint),
+            isCrit = GetDamageIsCritical(),
+        };
+        if (isConvertToElement) animaPoint.isElement = true;
+        hit.attrEnum = isConvertToElement ? convertAttrEnum
+            : animaPoint.isElement ? AnimaPoint.ElementTypeShow2AttrEnum(animaPoint.elementType) : AttrEnum.体;
+        hit.hurtType = animaPoint.hurtType;
+        DrawDebuff(hit, animaPoint);
+        AddRuneStates(hit);
+        if (BossQteEnd && runeBuff.GetValueOrDefault((int)AttrEnum.破甲) is not 0 and var broken) target.defenseVal *= 1 - broken;
+
+        hit.damage = GetDamage(animaPoint.AttackArgument, animaPoint.Value, target.defenseVal) * target.GetCampCoefficient(camp);
+        if (animaPoint.additionalElement) AddElements(hit, target);
+        var multiple = hit.isCrit ? 1 + critVal + GetCapsuleLinkAttr(DerectAttrEnum.暴伤值) : 1;
+        multiple += attrAddDamage.GetValueOrDefault(hit.attrEnum) + addValPersistence + comboAddVal + totalAddDamageWithKill;
+        multiple += AddRuneElement(hit);
+        if (target is Enemy enemy) multiple += BonusAgainst(enemy);
+        hit.damage = multiple * hit.damage + attackVal * totalRealDamageCoefficient + totalRealDamageAddition;
+        if (addHpWithDamagePercent > 0) ChangeCurHp(addHpWithDamagePercent * hit.damage, false);
+
+        (hit.hurtEffectType, hit.hurtEffectI) = (animaPoint.hurtEffectType, animaPoint.hurtEffectI);
+        (hit.isSkill, hit.isElement, hit.isPercentDamage) = (animaPoint.isSkill, animaPoint.isElement, animaPoint.isPercentDamage);
+        (hit.isAddHp, hit.forceHurt) = (animaPoint.isAddHP, animaPoint.forceHurt);
+        (hit.weights, hit.penetrationValue, hit.attackVal) = (animaPoint.weights, animaPoint.penetrationValue, attackVal);
+        return hit;
+    }
+
+    /// <summary>One of the element runes that the hero wears; 0 without any.</summary>
+    public int CheckRunebuff()
+    {
+        getDirectRune.Clear();
+        for (var rune = (int)AttrEnum.火焰; rune <= (int)AttrEnum.闪电; rune++)
+        {
+            if (RuneLevel(rune) != 0) getDirectRune.Add(rune);
+        }
+        return getDirectRune.Count == 0 ? 0 : getDirectRune[Dice.Int(0, getDirectRune.Count)];
+    }
+
+    /// <summary>What the runes let a plain hit leave behind.</summary>
+    public AttackBuff RuneDebuff()
+    {
+        getRune.Clear();
+        for (var rune = (int)AttackBuff.符文灼烧; rune <= (int)AttackBuff.符文眩晕; rune++)
+        {
+            if (RuneLevel(rune) is var level && level != 0 && DebuffRow.RuneOf(rune, level) is { } row && row.trrigerRate >= Dice.Unit()) getRune.Add(rune);
+        }
+        return getRune.Count == 0 ? AttackBuff.None : (AttackBuff)getRune[Dice.Int(0, getRune.Count)];
+    }
+
+    private Vector3 ForceOn(RoleBase target, AnimaPoint point)
+    {
+        var forward = Vector3.Normalize(Transform.Forward);
+        if (point.isForceAround && Vector3.Dot(forward, target.Transform.Position - Transform.Position) <= 0) forward = -forward;
+        return forward * point.force.Z + Vector3.UnitY * point.force.Y;
+    }
+
+    private void DrawDebuff(AttackParam hit, AnimaPoint point)
+    {
+        hit.buffLevel = buffLevel;
+        if (point.attackbuff != AttackBuff.None && Dice.Int(0, 100) < (point.isbuffPercent ? point.buffPercent : point.buffRate) * 100)
+        {
+            hit.attackbuff = point.attackbuff;
+        }
+        if (hit.attackbuff == AttackBuff.None && !point.isSkill && BossQteEnd && RuneDebuff() is var rune && rune != AttackBuff.None)
+        {
+            (hit.attackbuff, hit.buffLevel) = (rune, RuneLevel((int)rune));
+        }
+        if (CapsuleDizziness is not 0 and var chance && Dice.Unit() <= chance) (hit.attackbuff, hit.buffLevel) = (AttackBuff.符文眩晕, 1);
+    }
+
+    private void AddRuneStates(AttackParam hit)
+    {
+        if (!BossQteEnd) return;
+        if (RuneLevel((int)AttackBuff.符文狂怒) != 0) Add(AttackBuff.符文狂怒);
+        if (IsZhanyi) Add(AttackBuff.符文战意);
+
+        void Add(AttackBuff state)
+        {
+            hit.runeBuff.Add(state);
+            hit.runeBuffLevel.Add(RuneLevel((int)state));
+        }
+    }
+
+    private void AddElements(AttackParam hit, RoleBase target)
+    {
+        var applied = 0;
+        foreach (var extra in elementConfigs)
+        {
+            if (applied >= maxAdditionCount) return;
+            if (extra.attrVal <= 0 || extra.rate < Dice.Int(0, 100)) continue;
+            applied++;
+            var damage = (int)(extra.attrVal * target.GetElementCoefficient(extra.attrVal));
+            if (damage > 0) hit.additionalAttrList.Add(new AttrWithDamage(extra.attrEnum, damage));
+        }
+    }
+
+    /// <summary>A rune that fails takes the other elements with it.</summary>
+    private float AddRuneElement(AttackParam hit)
+    {
+        var rune = CheckRunebuff();
+        if (rune == 0 || !BossQteEnd || DebuffRow.RuneOf(rune, RuneLevel(rune)) is not { } row) return 0;
+        if ((int)(row.trrigerRate * 100) < Dice.Int(0, 100))
+        {
+            hit.additionalAttrList.Clear();
+            return 0;
+        }
+        if (elementConfigs.ElementAtOrDefault(rune - (int)AttrEnum.火焰) is { } element)
+        {
+            hit.additionalAttrList.Add(new AttrWithDamage(element.attrEnum, (int)(row.damagePercent * hit.damage)));
+        }
+        return row.damagePercent;
+    }
+
+    private float BonusAgainst(Enemy enemy)
+    {
+        var bonus = 0f;
+        foreach (var (tag, more) in tagDamageDic)
+        {
+            if (enemy.CompareTag(tag)) bonus += more;
+        }
+        foreach (var (category, more) in categoryDamageDic)
+        {
+            if (enemy.CompareCategory(category)) bonus += more;
+        }
+        return bonus;
+    }
+}

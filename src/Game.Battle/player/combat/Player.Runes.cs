@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What a hero's runes do by themselves: regeneration, battle will, rage and the second life.</summary>
+public sealed partial class Player
+{
+    private const string ReliveEffect = "fuhuo_effect";
+    private const int RegenerationRune = (int)AttrEnum.恢复;
+
+    /// <summary>Values of the runes that work as a share.</summary>
+    public Dictionary<int, float> runeBuff { get; private set; } = [];
+    /// <summary>Levels of the runes that bring an effect.</summary>
+    public Dictionary<int, int> runeIndirectBuff { get; private set; } = [];
+    public bool IsZhanyi { get; private set; }
+    public readonly AttackParam curattckParam = new();
+
+    private float lastReliveTime;
+
+    private int RuneLevel(int rune) => runeIndirectBuff.GetValueOrDefault(rune);
+
+    private RuneBuff_Data? RuneRow(AttackBuff rune) => RuneLevel((int)rune) is not 0 and var level ? DebuffRow.RuneOf((int)rune, level) : null;
+
+    private static bool IsOver => GameControl.Instance?.CurGameState is GameState.Win or GameState.Fail;
+
+    public void LoadRune()
+    {
+        var profile = DataManager.Instance;
+        if (roleBaseType == RoleBaseType.PVPPlayer && GameControl.Instance is { } battle)
+        {
+            runeBuff = profile.GetAllPvpRuneBuff(battle.curPVPPlayerI);
+            runeIndirectBuff = profile.GetPvpRuneBuff(battle.curPVPPlayerI);
+        }
+        else
+        {
+            runeBuff = profile.GetAllRuneBuff();
+            runeIndirectBuff = profile.GetRuneBuff();
+        }
+        if (RuneLevel((int)AttackBuff.符文狂怒) != 0) WearState(AttackBuff.符文狂怒);
+    }
+
+    /// <summary>Regeneration.</summary>
+    public void SetReliveBuff()
+    {
+        if (DataManager.Instance.gameMode == GameMode.PVP || beDead() || curHp >= HP || IsOver) return;
+        if (runeBuff.GetValueOrDefault(RegenerationRune) == 0) return;
+        if (Time.Now <= lastReliveTime + (DebuffRow.RuneOf(RegenerationRune, RegenerationRune)?.interval ?? 0)) return;
+        RuneAddLife();
+        lastReliveTime = Time.Now;
+    }
+
+    public void RuneAddLife() => ChangeCurHp(runeBuff[RegenerationRune] * HP, false);
+
+    /// <summary>Battle will comes with little life left.</summary>
+    public void SetRuneZhanyiBuff()
+    {
+        if (RuneRow(AttackBuff.符文战意) is not { } row) return;
+        IsZhanyi = row.trrigerRate > MathF.Round(curHp / HP, 3) && !IsOver;
+        if (!IsZhanyi)
+        {
+            if (curattckParam.runeBuff.Count > 0) RemoveRuneDebuff();
+            return;
+        }
+        if (curattckParam.runeBuff.Count == 0) curattckParam.runeBuff.Add(AttackBuff.符文战意);
+        SetRuneDebuff();
+    }
+
+    public void SetRuneDebuff()
+    {
+        if (stateType != PlayerStateType.Relive) WearState(AttackBuff.符文战意);
+    }
+
+    public void RemoveRuneDebuff()
+    {
+        curattckParam.runeBuff.Clear();
+        SetHideBuff(AttackBuff.符文战意);
+    }
+
+    public void CheckKuangnuBuff()
+    {
+        if (IsOver) SetHideBuff(AttackBuff.符文狂怒);
+    }
+
+    /// <summary>The mark of the second life, shown until its first tick.</summary>
+    public void SetReliveEffect()
+    {
+        SetHideBuff(AttackBuff.符文复活);
+        WearState(AttackBuff.符文复活);
+    }
+
+    public void RemoveAllRuneBuff() => TakeOff(static _ => true);
+    public void RemoveOtherRune() => TakeOff(static worn => worn != ReliveEffect);
+
+    private void WearState(AttackBuff state)
+    {
+        if (!HasDebuff(state)) curDebuff.Add(state, new RoleBaseDebuff { attackBuff = state, effectObj = ShowBuffEffect(state) });
+    }
+
+    private void TakeOff(Func<string, bool> which)
+    {
+        foreach (var worn in spawnParentTF.Children)
+        {
+            if (which(worn.Object.Name)) ResourcePool.SetRecycleOrDestroy(worn.Object);
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The two shows that a boss shares with him: the attack in the sky, and the duel of lasers.</summary>
+public sealed partial class Player
+{
+    private const float SkyHeight = 1000;
+    private const float DropHeight = 5;
+    private const float BeforeMiddle = 1;
+    private const float LaserFailShare = 0.2f;
+
+    // Authored; whatever a hero hasn't is passed over.
+    public Camera? qteCameraSky;
+    public Camera? qteCameraLaser;
+    public LaserFailCamera? laserFailCamera;
+    public LaserColor laserColor;
+    /// <summary>What one tap in the sky does to the boss.</summary>
+    public AnimaPoint? qteDamage;
+    public NormalSkill? qteStartSkill;
+    public NormalSkill? qteEndSkill;
+
+    public Boss? qteBoss { get; private set; }
+    /// <summary>False in the sky, where his runes rest.</summary>
+    public bool BossQteEnd { get; private set; } = true;
+
+    private void CheckBossQteEvent(BossQTEEvent evt)
+    {
+        if (GameControl.Instance is not { } battle) return;
+        switch (evt.step)
+        {
+            case BossQTEStep.Start:
+                AddForce(Vector3.Zero);
+                qteBoss = battle.LevelEnemys.Find(static enemy => enemy.category == EnemyCategory.Boss) as Boss;
+                SetAnimation(PlayerStateType.QTE);
+                battle.NoticeEnemy(Enemy.StopReason.QTE);
+                break;
+            case BossQTEStep.StartUp:
+                DrawWorld.Fog = false;
+                qteCameraSky?.Object.Show();
+                CameraManager.Instance?.SetCameraShow(false);
+                battle.SetEnemysVisible(false);
+                IsGravity = false;
+                Transform.Position += new Vector3(0, SkyHeight, 0);
+                ChangeRotation(true);
+                break;
+            case BossQTEStep.MidStart:
+                qteCameraSky?.Object.Hide();
+                battle.SetEnemysVisible(true);
+                break;
+            case BossQTEStep.End:
+                animator.Play("QTE.End");
+                break;
+            case BossQTEStep.MoveToGround:
+                DrawWorld.Fog = true;
+                BackToGround(battle);
+                break;
+        }
+    }
+
+    /// <summary>From the sky into the middle of the stage that is shown.</summary>
+    private void BackToGround(GameControl battle)
+    {
+        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high })
+        {
+            var ground = GetPoint((low.Position + high.Position) / 2);
+            Transform.Position = new Vector3(battle.layerXs[0], ground.Y + DropHeight, ground.Z - BeforeMiddle);
+        }
+        ChangeRotation(true);
+        AddForce(Vector3.Zero);
+        IsGravity = true;
+    }
+
+    private void ClickQTEHurtSkyEvent()
+    {
+        if (qteDamage == null || !qteBoss.Exists()) return;
+        if (AnimaPoint2AttackParam(qteDamage, qteBoss) is { } hit) qteBoss.ReceiveAttack(this, hit);
+    }
+
+    private void CheckBossLaserQteEvent(BossLaserQTEEvent evt)
+    {
+        switch (evt.info.step)
+        {
+            case LaserQTEStep.ShowPlayerCamera:
+                SetAnimation(PlayerStateType.Laser);
+                break;
+            case LaserQTEStep.Success:
+                isInvincibleInQTE = false;
+                break;
+            case LaserQTEStep.Fail:
+                isInvincibleInQTE = false;
+                ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, damage = curHp * LaserFailShare });
+                GameControl.Instance?.ShowLaserFailEffect(Transform.Position, Transform.Rotation);
+                laserFailCamera?.Object.Show();
+                break;
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Boxes that he pushes or climbs.</summary>
+public sealed partial class Player
+{
+    private const string BoxTag = "Box";
+
+    public SokobanBox? SokobanBox { get; private set; }
+    /// <summary>Something to push is in reach before him.</summary>
+    public bool isToSokoban { get; private set; }
+    public bool isNoSokoban { get; private set; }
+
+    private float distanceBetweenBoxAndPlayer;
+    private SceneObject? inReach;
+
+    public void SetSokoban()
+    {
+        if (!Contacts.Ray(HandPoint.Position, Transform.Forward, out var hit, characterControllerRadius + 0.1f, ConstData.GroundLayerMask))
+        {
+            (isNoSokoban, inReach) = (true, null);
+            return;
+        }
+        inReach = hit.Object;
+        if (stateType != PlayerStateType.Move || hit.Object.Get<SokobanBox>() == null) return;
+        (isToSokoban, isNoSokoban) = (true, false);
+    }
+
+    public void SetToSokoban()
+    {
+        if (stateType != PlayerStateType.Move || !isToSokoban || SokobanBox != null || inReach is not { Tag: BoxTag }) return;
+        SokobanBox = inReach.Get<SokobanBox>();
+        if (SokobanBox is not { } box) return;
+        distanceBetweenBoxAndPlayer = box.Transform.Position.Z - Transform.Position.Z;
+        SetAnimation(box.isNeedClimb ? PlayerStateType.ClimbWall : PlayerStateType.SokobanReady);
+    }
+
+    public void SetRemoveSokobanBox() => (isToSokoban, SokobanBox) = (false, null);
+
+    private void CarryBox()
+    {
+        if (SokobanBox is not { isNeedClimb: false } box || stateType is not (PlayerStateType.SokobanReady or PlayerStateType.SokobanMove)) return;
+        var at = Transform.Position;
+        box.Transform.Position = new Vector3(at.X, box.Transform.Position.Y, at.Z + distanceBetweenBoxAndPlayer);
+    }
+}

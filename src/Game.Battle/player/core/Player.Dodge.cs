@@ -1,0 +1,74 @@
+namespace Game;
+
+/// <summary>Which attacks he could dodge, and did; and the pause in which his own blows are felt.</summary>
+public sealed partial class Player
+{
+    /// <summary>The open windows, by attacker.</summary>
+    public readonly Dictionary<RoleBase, DodgeEnemyInfo> CurDodgeEnemyInfos = [];
+
+    public float InterruptTime { get; private set; }
+    private float curInterruptTm;
+
+    /// <summary>Opens the window of an attack, or lets it pass.</summary>
+    public void SetDodge(bool beStart, RoleBase role, float dodgeR)
+    {
+        if (!CurDodgeEnemyInfos.TryGetValue(role, out var window))
+        {
+            if (!beStart) return;
+            CurDodgeEnemyInfos[role] = new DodgeEnemyInfo { beDodgeActionStart = true, beStartDodgeTime = true, dodgeTarget = role, needDodgeR = dodgeR };
+        }
+        else if (!beStart)
+        {
+            window.beStartDodgeTime = false;
+        }
+    }
+
+    public void SetDodgeAction(bool beStart)
+    {
+        foreach (var (role, window) in CurDodgeEnemyInfos)
+        {
+            if (!window.beStartDodgeTime) continue;
+            var ahead = Transform.Position.Z - role.Transform.Position.Z;
+            window.beDodgeActionStart = MathF.Abs(ahead) <= window.needDodgeR && (role.IsLookRight ? ahead >= 0 : ahead <= 0);
+        }
+    }
+
+    public void SetDodgeActionEnd()
+    {
+        foreach (var (role, window) in CurDodgeEnemyInfos)
+        {
+            if (!window.beStartDodgeTime || !window.beDodgeActionStart) continue;
+            if ((role.Transform.Position - Transform.Position).Length() <= window.needDodgeR) continue;
+            (window.beDodgeActionSuccess, window.beDodgeActionStart) = (true, false);
+        }
+    }
+
+    public void SetDodgeSuccess(bool success, RoleBase role) => CurDodgeEnemyInfos.Remove(role);
+
+    public override void SetInterrupt(float interruptTm, bool isStart)
+    {
+        if (isStart) (curInterruptTm, InterruptTime) = (Time.Now, interruptTm);
+        animator.Enabled = !isStart;
+    }
+
+    public void UpdateInterruptTM()
+    {
+        if (!animator.Enabled && Time.Now > curInterruptTm + InterruptTime) SetInterrupt(0, false);
+    }
+
+    /// <summary>Whether a grab can take him.</summary>
+    public bool GetCanBeInterrupt()
+        => stateType is not (PlayerStateType.Laser or PlayerStateType.ChangePlayer or PlayerStateType.Skill or PlayerStateType.BackJump
+            or PlayerStateType.RushAttack or PlayerStateType.JumpAttack or PlayerStateType.QTE or PlayerStateType.Adsorption
+            or PlayerStateType.JumpUp or PlayerStateType.JumpFly or PlayerStateType.SkillForKO or PlayerStateType.Boxing);
+}
+
+/// <summary>An attack that can be dodged, until its end is told.</summary>
+public sealed class DodgeEnemyInfo
+{
+    public bool beDodgeActionStart;
+    public bool beDodgeActionSuccess;
+    public bool beStartDodgeTime;
+    public RoleBase dodgeTarget;
+    public float needDodgeR;
+}

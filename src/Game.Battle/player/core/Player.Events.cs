@@ -1,0 +1,110 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>How a hero takes part in the start and the end of a battle.</summary>
+public sealed partial class Player
+{
+    private const float AfterHudOpened = 0.01f;
+    private const float CloseView = 3;
+    private const float BandSeconds = 1;
+
+    private void Listen()
+    {
+        this.Listen(EventTags.ClickToEscapeStampede, EscapeStampede);
+        this.Listen(EventTags.ZorcrennithSlash, SetJumpForSlash);
+        this.Listen<ZorcrennithClampForShow>(ZorcrennithClampForShow.EVENTTAG, SetClampForShow);
+        this.Listen<StartOrgan>(StartOrgan.EVENT_TAG, StartOrganAction);
+        this.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, SetGameResult);
+        this.Listen<GameWinEvent>(GameWinEvent.EVENT_TAG, SetEndStory);
+        this.Listen(EventTags.ClickAutoFight, () => IsAutoFight = !IsAutoFight);
+        this.Listen(EventTags.ClickExitGame, ClickExitGameEvent);
+        this.Listen<BossQteRemoveRuneEvent>(BossQteRemoveRuneEvent.Event_TAG, evt => BossQteEnd = evt.end);
+        if (roleBaseType != RoleBaseType.AidPlayer)
+        {
+            this.Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, CheckBossQteEvent);
+            this.Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, CheckBossLaserQteEvent);
+            this.Listen(EventTags.ClickQTEHurtSky, ClickQTEHurtSkyEvent);
+        }
+        if (!IsUser) return;
+        this.Listen(EventTags.ClickExplosiveGas, SetExplosiveGas);
+        this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, GameStart);
+    }
+
+    public void GameStart(GameStartEvent evt)
+    {
+        if (evt.step == GameStartStep.StartFight) CtlPlayer = true;
+        // The HUD has just been shown and hears the start values a moment later.
+        if (evt.step == GameStartStep.GamePanelEnable) Tool.RunDelayed(this, () => (GasPoint, CurGas) = (1, 0), AfterHudOpened, false);
+    }
+
+    public void SetGameResult(GameResultEvent evt)
+    {
+        CtlPlayer = false;
+        if (GameControl.Instance is not { } battle) return;
+        if (DataManager.Instance.gameMode == GameMode.PVP)
+        {
+            if (battle.curPVPPlayer is { } rival) rival.CtlPlayer = false;
+            return;
+        }
+        if (battle.CurGameState is GameState.Win or GameState.Fail) return;
+        if (!evt.isSuccess)
+        {
+            if (IsUser) battle.CurGameState = GameState.Fail;
+            return;
+        }
+        (willAttack, willJumpAttack, willRushAttack, willSkillI) = (false, false, false, -1);
+        IsAutoFight = false;
+        // Only the user's hero leads to the result, or a friend beside him would bring it twice.
+        if (!IsUser) return;
+        battle.CurGameState = GameState.Win;
+        StartRoutine(SetWin());
+    }
+
+    public IEnumerator SetWin()
+    {
+        while (!isGround) yield return null;
+        var camera = CameraManager.Instance;
+        if (DataManager.Instance.savePassChapterI < 0)
+        {
+            if (camera != null) camera.followType = CameraFollowType.None;
+            foreach (var slot in skills) slot.MidSkill?.InterruptSkill();
+            DataManager.Instance.fightPool.Spawn(FirstCG.cgName, Transform.Position, Quaternion.Identity, null, true, false);
+            yield break;
+        }
+        // Where the last monster drops something, collecting it leads the way.
+        if (EnemyDropManager.Intance is not { curLevelDrop: true })
+        {
+            if (GameControl.Instance is { roadEndGoal: null })
+            {
+                Tell(WinStep.StartSlowMotion);
+                camera?.SetCameraNear();
+                yield return Wait.Seconds(CloseView);
+            }
+        }
+        Tell(WinStep.NoticeUIShowBand);
+        yield return Wait.Seconds(BandSeconds);
+        Tell(WinStep.NoticeUIShowStory);
+
+        void Tell(WinStep step) => UGameEventDispatcher.dispatcherEvent(this, new GameWinEvent(step));
+    }
+
+    public void SetEndStory(GameWinEvent evt)
+    {
+        if (evt.step == WinStep.UIEndStory && IsUser && DataManager.Instance.savePassChapterI >= 0) SetAnimation(PlayerStateType.Win);
+    }
+
+    public void ClickExitGameEvent()
+    {
+        RestSkillAndBuff();
+        curattckParam.runeBuff.Clear();
+        Object.Hide();
+    }
+
+    public void StartOrganAction(StartOrgan evt)
+    {
+        if (evt.info.step == OrganStep.NoticeUI) openType = (OpenType)evt.info.openType;
+        if (evt.info.step == OrganStep.UIClick) SetAnimation(PlayerStateType.OpenDoor);
+    }
+}

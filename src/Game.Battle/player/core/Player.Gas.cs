@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>Ranked duels fill a meter; a full one can be burst, and for a moment nothing harms him.</summary>
+public sealed partial class Player
+{
+    private const float gasMax = 100;
+    private const int gasPointMax = 3;
+
+    public SceneObject? gasEffect;
+    public NormalSkill? gasSkill;
+    public float gasAddWithAttack = 1;
+    public float gasAddWithHurt = 1;
+    public float gasTm = 3;
+    public float gasCD = 10;
+
+    private float curGas;
+    private int gasPoint = 1;
+    private float gasEndTm;
+    public float gasCDEndTm;
+
+    public bool isExplosiveGas { get; private set; }
+
+    private bool TellsGas => IsUser && DataManager.Instance.gameMode == GameMode.PVP;
+
+    public float CurGas
+    {
+        get => curGas;
+        set
+        {
+            curGas = value;
+            if (TellsGas) UGameEventDispatcher.dispatcherEvent(this, new GasValueChange(curGas / gasMax));
+        }
+    }
+
+    public int GasPoint
+    {
+        get => gasPoint;
+        set
+        {
+            gasPoint = value;
+            if (TellsGas) UGameEventDispatcher.dispatcherEvent(this, new GasPointChange(gasPoint));
+        }
+    }
+
+    public override void AddGas(float addValue)
+    {
+        if (gasPoint >= gasPointMax) return;
+        CurGas = curGas + addValue;
+        if (curGas < gasMax) return;
+        GasPoint = gasPoint + 1;
+        CurGas = curGas - gasMax;
+    }
+
+    public bool CheckGasValue() => gasPoint > 0 && Time.Now >= gasCDEndTm && curHp > 0;
+
+    public bool CheckExplosiveEnable()
+        => roleBaseType != RoleBaseType.PVPPlayer || stateType != PlayerStateType.Floating && curHp / HP > 0.05f;
+
+    public void SetExplosiveGas()
+    {
+        if (DataManager.Instance.gameMode != GameMode.PVP || !animator.Enabled || !CheckGasValue()) return;
+        GasPoint = gasPoint - 1;
+        isExplosiveGas = true;
+        gasEndTm = Time.Now + gasTm;
+        gasCDEndTm = Time.Now + gasCD;
+        if (GameControl.Instance is { } battle) Tool.SetPositionX(Transform, battle.layerXs[0]);
+        gasEffect?.Show();
+        SetAnimation(PlayerStateType.ExplosiveGas);
+        if (IsUser) UGameEventDispatcher.dispatcherEvent(this, new PlayerExplosiveGas(gasCD));
+    }
+
+    private void EndGas()
+    {
+        isExplosiveGas = false;
+        ShowInvincible(false);
+        gasEffect?.Hide();
+    }
+}

@@ -1,0 +1,226 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Running, falling and being thrown. Only his controller moves him.</summary>
+public sealed partial class Player
+{
+    private const float theJumpAttackLowHeight = 1;
+    private const float BoardRay = 0.8f;
+    private const float WeakForce = 0.5f;
+
+    /// <summary>Against the wind, walking, running.</summary>
+    public float[] speeds = [];
+    /// <summary>How quickly a throw dies down.</summary>
+    public float drag;
+    /// <summary>Kept from an active end of the stage.</summary>
+    public float lockSceneDis = 0.5f;
+    /// <summary>Seconds until a run is at full speed, and until it stands.</summary>
+    public float startRunTm = 0.1f;
+    public float stopRunTm = 0.13f;
+
+    public MoveState curMoveState;
+    public PlayerMoveMode moveMode;
+    /// <summary>The path of a spring that carries him.</summary>
+    public Transform? pathTF;
+    public Tween? moveTween;
+    public float jumpMoveZ;
+    public bool isRun;
+    public bool isColliderBlockBuild { get; set; }
+
+    private float curDrag;
+    private float curSpeedZ;
+    private float runSpeed;
+    private float curSpeedY;
+    private float nextSpeedY;
+    private float windPosX;
+    private Vector3 lastPositionV3;
+    private Vector3 tempPos;
+    private Transform? temParent;
+
+    public float curForceZ { get; private set; }
+    public float curForceY { get; private set; }
+    public Vector3 curMoveV3 { get; private set; }
+
+    public float CurDrag { get => curDrag; set => curDrag = value; }
+    public float CurSpeedY { get => curSpeedY; set => curSpeedY = value; }
+    public float CurSpeedZ { get => curSpeedZ; set => curSpeedZ = value; }
+
+    private float SlowDown => 1 - (curDebuff.GetValueOrDefault(AttackBuff.中毒)?.slowDownPercent ?? 0);
+    private bool CanMove => moveControl is { Enabled: true };
+
+    public Vector3 getMoveV3() => curMoveV3;
+
+    public void Move()
+    {
+        var step = (ctlPlayer ? SpeedUp() : runSpeed = 0) * SlowDown * Time.Step;
+        step += speeds[0] * attractSpeedRate * Time.Step;
+        if (stateType != PlayerStateType.Floating) curFloatingValue = 0;
+        if (!isGround || curSpeedY > 0 || curGroundBoard is { isTilt: true })
+        {
+            var height = 0f;
+            if (isGravity)
+            {
+                nextSpeedY = Math.Max(curSpeedY - curGravity * Time.Step, -ConstData.RoleMaxSpeeY);
+                height = Time.Step * (curSpeedY + nextSpeedY) / 2;
+            }
+            if (CanMove) moveControl!.Move(new Vector3(0, height, step + jumpMoveZ * Time.Step));
+            curSpeedY = nextSpeedY;
+        }
+        else
+        {
+            curSpeedY = Math.Max(curSpeedY, 0);
+            // Also where he stands: only a move tells whether the ground is still there.
+            if (CanMove) moveControl!.Move(new Vector3(0, 0, step));
+        }
+        CarryBox();
+    }
+
+    /// <summary>His feet, and a little before and behind them: nobody falls from an edge that he still touches.</summary>
+    public void CheckOnGround()
+    {
+        isGround = moveControl is { IsGrounded: true };
+        if (curSpeedY > 0) return;
+        // As long as he falls in a step, or he would drop through thin boards.
+        var length = (moveControl?.skinWidth ?? 0) + 0.01f + Math.Max(0, -curSpeedY) * Time.Step;
+        var feet = groundPoint.Position;
+        var side = new Vector3(0, 0, characterControllerRadius);
+        if (!TouchesGround(feet, length) && !TouchesGround(feet + side, length) && !TouchesGround(feet - side, length)) return;
+        isGround = true;
+        CameraManager.Instance?.AdjustCameraPos();
+    }
+
+    public void checkBoard()
+    {
+        if (isGround && Contacts.Ray(groundPoint.Position, -Vector3.UnitY, out var hit, BoardRay, ConstData.GroundLayerMask)
+            && hit.Object != curGroundBoard?.Object)
+        {
+            curGroundBoard = hit.Object.Get<GroundBoard>();
+            if (IsUser) StepOnBoard();
+        }
+        SetSokoban();
+    }
+
+    private void StepOnBoard()
+    {
+        if (CameraManager.Instance is not { } camera) return;
+        camera.NeedMoveY = true;
+        if (curGroundBoard is not { } board) return;
+        UGameEventDispatcher.dispatcherEvent(this, new PlayerChangeGroundBoard(board.index));
+        if (board.isTilt && GameControl.Instance is { IsInAttack: false }) camera.followType = CameraFollowType.TiltFollow;
+        else if (ctlPlayer) camera.followType = CameraFollowType.NormalFollw;
+    }
+
+    /// <summary>Whether something to break stands in the way; only who fights by himself asks.</summary>
+    public void CheckColliderWall()
+    {
+        if (!isAutoFight || GameControl.Instance is not { blockBuilds.Count: > 0 }) return;
+        var from = groundPoint.Position + new Vector3(0, 0.3f, 0);
+        isColliderBlockBuild = Contacts.Ray(from, Transform.Forward, out _, characterControllerRadius + 0.5f, ConstData.PlayerAndEnemyMask);
+    }
+
+    /// <summary>Nobody leaves the stage.</summary>
+    public void CheckLockScene()
+    {
+        if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high } camera) return;
+        var z = Transform.Position.Z;
+        var (least, most) = (low.Position.Z, high.Position.Z);
+        if (camera.followType == CameraFollowType.NormalFollw) z = Math.Clamp(z, least, Math.Max(least, most));
+        if (low.Object.ActiveInTree) z = Math.Max(z, least + lockSceneDis);
+        if (high.Object.ActiveInTree) z = Math.Min(z, most - lockSceneDis);
+        if (z != Transform.Position.Z) Tool.SetPositionZ(Transform, z);
+    }
+
+    public void UpdatePos()
+    {
+        curMoveV3 = Transform.Position - lastPositionV3;
+        lastPositionV3 = Transform.Position;
+    }
+
+    public override void AddForce(Vector3 dir) => (curForceZ, curSpeedY) = (dir.Z, dir.Y);
+
+    /// <summary>The push of a skill that carries him.</summary>
+    public void SkillAddForce(Vector3 dir) => (curForceZ, curForceY) = (dir.Z, dir.Y);
+
+    public override void DoForceMove()
+    {
+        if (MathF.Abs(curForceZ) <= WeakForce)
+        {
+            curForceZ = 0;
+            return;
+        }
+        var next = curForceZ - MathF.Sign(curForceZ) * curDrag * Time.Step;
+        var step = Time.Step * (next + curForceZ) / 2 * SlowDown;
+        curForceZ = next;
+        if (CanMove) moveControl!.Move(new Vector3(0, curForceY, step));
+    }
+
+    public override void ConstSpeedMove()
+    {
+        if (!ctlPlayer) curForceZ = 0;
+        else curForceZ *= SlowDown;
+        if (CanMove) moveControl!.Move(new Vector3(0, curForceY, curForceZ) * Time.Step);
+    }
+
+    /// <summary>Along his own axes.</summary>
+    public void MoveOnly(Vector3 moveSpeed)
+    {
+        if (CanMove) moveControl!.Move(Transform.TransformDirection(moveSpeed) * Time.Step);
+    }
+
+    /// <summary>Facing is exact: no turn at all, or half a turn. The figure mirrors itself.</summary>
+    public void ChangeRotation(bool isRight)
+    {
+        var isSame = isRight == IsLookRight;
+        if (!isSame && moveMode == PlayerMoveMode.WindRun) curMoveState = MoveState.Idle;
+        if (isToSokoban)
+        {
+            if (isSame) SetToSokoban();
+            else isToSokoban = false;
+        }
+        Transform.Rotation = isRight ? Quaternion.Identity : Backward;
+    }
+
+    public float GetMoveSpeed() => moveMode switch
+    {
+        PlayerMoveMode.WalkMode => speeds[1],
+        PlayerMoveMode.WindRun when !GetIsDownWind() => speeds[0],
+        _ => speeds[2],
+    };
+
+    public bool GetIsDownWind() => GameControl.Instance?.curWindDirection switch
+    {
+        WindDirection.FromLeft => IsLookRight,
+        WindDirection.FromRight => !IsLookRight,
+        _ => true,
+    };
+
+    public bool IsCanJumpAttack()
+        => !IsPet && Contacts.Ray(groundPoint.Position, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)
+            && hit.Distance > theJumpAttackLowHeight;
+
+    public void StorePositionX() => windPosX = Transform.Position.X;
+    public void RestorePositionX() => Tool.SetPositionX(Transform, windPosX);
+
+    public void SaveTempPos() => (tempPos, temParent) = (Transform.Position, Transform.Parent);
+
+    public void RestorePos()
+    {
+        Transform.SetParent(temParent);
+        Transform.Position = tempPos;
+    }
+
+    internal static readonly Quaternion Backward = Angles3.Rotation(new Vector3(0, 180, 0));
+
+    /// <summary>A run gathers way and dies down within a few steps; turning takes no time.</summary>
+    private float SpeedUp()
+    {
+        var seconds = curSpeedZ != 0 ? startRunTm : stopRunTm;
+        if (seconds <= 0 || curSpeedZ * runSpeed < 0) return runSpeed = curSpeedZ;
+        var most = speeds[2] / seconds * Time.Step;
+        return runSpeed += Math.Clamp(curSpeedZ - runSpeed, -most, most);
+    }
+
+    private static bool TouchesGround(Vector3 from, float length)
+        => Contacts.Ray(from, -Vector3.UnitY, out _, length, ConstData.GroundLayerMask | ConstData.ShieldLayerMask);
+}

@@ -1,0 +1,108 @@
+namespace Game;
+
+/// <summary>The one way from action to action.</summary>
+public sealed partial class Player
+{
+    private PlayerStateType stateType;
+
+    public int rollLoopI { get; private set; }
+    public OpenType openType { get; set; }
+    public int curSkillIForKO { get; set; }
+
+    public PlayerStateType StateType { get => stateType; set => stateType = value; }
+
+    private CommonSkill? CurSlot => skills.ElementAtOrDefault(CurSkill);
+
+    private bool ReportsPvp => roleBaseType == RoleBaseType.PVPPlayer || isAutoPvp;
+
+    /// <summary>Enters an action, also the one that runs. Callers check first whether it is allowed, and set what it reads.</summary>
+    public void SetAnimation(PlayerStateType type)
+    {
+        CheckCurrentState(type);
+        if (StateToPlay(type) is { } name) animator.Play(name);
+        switch (type)
+        {
+            case PlayerStateType.Move: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerHurtEvent(false)); break;
+            case PlayerStateType.Hurt when ReportsPvp: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerHurtEvent(true)); break;
+            case PlayerStateType.Stun when ReportsPvp: UGameEventDispatcher.dispatcherEvent(this, new PVPPlayerStun(true)); break;
+            case PlayerStateType.SkillForKO: animator.SetInt("SkillIForKO", curSkillIForKO); break;
+        }
+        if (stateType != PlayerStateType.Attack) BeChangeAttackDir = false;
+        if (roleBaseType != RoleBaseType.PVPPlayer) endWaitRushTime = -1;
+        LogSwitch(type);
+        stateType = type;
+        animator.SetInt("StateI", (int)type);
+        if (type == PlayerStateType.ExplosiveGas && DataManager.Instance.gameMode == GameMode.PVP) ShowInvincible(true);
+    }
+
+    private void LogSwitch(PlayerStateType type)
+    {
+        if (GameControl.Instance is not { } battle) return;
+        if (IsUser && battle.showPlayerLog) Log.Info($"<color=red>【Player】</color>:StateType->{stateType},type->{type}");
+        if (roleBaseType == RoleBaseType.PVPPlayer && battle.showPVPPlayerLog)
+        {
+            Log.Info($"<color=magenta>【PVPPlayer】</color>:StateType->{stateType},type->{type}");
+        }
+    }
+
+    /// <summary>Jumps are counted only while he jumps.</summary>
+    public void CheckCurrentState(PlayerStateType next)
+    {
+        if (stateType == PlayerStateType.JumpUp && next != PlayerStateType.JumpUp) jumpCount = 0;
+    }
+
+    public void SetRollLoopState(int i)
+    {
+        rollLoopI = i;
+        SetAnimation(PlayerStateType.RollLoop);
+    }
+
+    public void SetShowSword(bool isShow)
+    {
+        foreach (var sword in SwordTfs) sword.Object.SetActive(isShow);
+    }
+
+    public override bool isNameWithCurStateStype() => stateType switch
+    {
+        PlayerStateType.ComeIn => animaInfo.IsName("ComeIn"),
+        PlayerStateType.ChangePlayer => animaInfo.IsName("ChangePlayer"),
+        PlayerStateType.Attack => animaInfo.IsName(Numbered.Name("Attack", curAttack)),
+        PlayerStateType.RushAttack => animaInfo.IsName("RushAttack"),
+        PlayerStateType.JumpAttack => animaInfo.IsName(Numbered.Name("JumpAttack", jumpAttackI)),
+        PlayerStateType.QTE => animaInfo.IsName("QTE.Start") || animaInfo.IsName("QTE.End"),
+        PlayerStateType.ExplosiveGas => animaInfo.IsName("ExplosiveGas"),
+        PlayerStateType.Skill => PartName(CurSkill) is { } name && animaInfo.IsName(name),
+        PlayerStateType.SkillForKO => curSkillStep != SkillStep.End && PartName(curSkillIForKO) is { } name && animaInfo.IsName(name),
+        _ => false,
+    };
+
+    private string? PartName(int slot) => curSkillStep switch
+    {
+        SkillStep.Pre => Numbered.Name("SkillPre", slot),
+        SkillStep.Mid => Numbered.Name("Skill", slot),
+        SkillStep.End => Numbered.Name("SkillEnd", slot),
+        _ => null,
+    };
+
+    /// <summary>The animation that an action starts at once; the others are reached by "StateI".</summary>
+    private string? StateToPlay(PlayerStateType type) => type switch
+    {
+        PlayerStateType.Attack => Numbered.Name("Attack", curAttack),
+        PlayerStateType.Skill => Numbered.Name(CurSlot?.PreSkill != null ? "SkillPre" : "Skill", CurSkill),
+        PlayerStateType.JumpAttack => Numbered.Name("JumpAttack", jumpAttackI),
+        PlayerStateType.QTE => "QTE.Start",
+        PlayerStateType.Hurt => Numbered.Name("Hurt", (int)CurHurtType),
+        PlayerStateType.OpenDoor => Numbered.Name("OpenDoor", (int)openType),
+        PlayerStateType.ClimbWall => "ClimbWall",
+        PlayerStateType.RollLoop => Numbered.Name("RollLoop", rollLoopI),
+        PlayerStateType.JumpUp => Numbered.Name("JumpUp", jumpCount),
+        PlayerStateType.Floating => "Floating",
+        PlayerStateType.BeStampede => "BeStampede.Fall",
+        PlayerStateType.TailWind => "TailWind.Fall",
+        PlayerStateType.Boxing => "Boxing.Wait",
+        PlayerStateType.JumpForSlash => "JumpForSlash",
+        PlayerStateType.ClampForShow => "ClampForShow.Struggle",
+        PlayerStateType.ClampForPlier => "ClampForPlier.Fall",
+        _ => null,
+    };
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What runs down or comes back with time, and the figures that a training dummy asks for.</summary>
+public sealed partial class Player
+{
+    private const float BarForever = 20000;
+
+    public float period = 60;
+
+    private bool checkNum;
+    private int normalVal;
+    private int showTimes;
+    private float showValTm;
+    private Transform? myHp;
+
+    /// <summary>Counts the damage he takes and writes it down for each period.</summary>
+    public bool CheckNum
+    {
+        set
+        {
+            checkNum = value;
+            if (value) (showValTm, normalVal, showTimes) = (Time.Now + period, 0, 0);
+        }
+    }
+
+    /// <summary>Of a pet.</summary>
+    public float showBloodtime { get; private set; } = -1;
+
+    private void CountDamage()
+    {
+        if (!checkNum || Time.Now < showValTm) return;
+        showValTm += period;
+        showTimes++;
+        Log.Error($"******主角第{showTimes}次******");
+        Log.Info($"受到的伤害是{normalVal}");
+        normalVal = 0;
+    }
+
+    private void Timetick()
+    {
+        curAtkTime -= Time.Step;
+        curJumpAtkTime -= Time.Step;
+        if (isExplosiveGas && DataManager.Instance.gameMode == GameMode.PVP && Time.Now >= gasEndTm) EndGas();
+        foreach (var slot in skills)
+        {
+            if (slot.MidSkill is { cdTm: > 0 } skill) skill.cdTm -= Time.Step;
+        }
+        TickPassives();
+    }
+
+    /// <summary>A companion's life, over his head.</summary>
+    public void ShowBlood()
+    {
+        var height = head.LocalPosition.Y + Dice.Float(0, 0.2f);
+        if (!myHp.Exists())
+        {
+            if (GameControl.Instance is not { biontHpObj: { Length: > 0 } bar }) return;
+            myHp = DataManager.Instance.uiPool.Spawn(bar, Transform.Position + new Vector3(0, height, 0), Quaternion.Identity, null, false, false);
+            showBloodtime = BarForever;
+            myHp?.Object.Get<BiontHp>()?.InitHp(this, height);
+        }
+        else if (!myHp.Object.ActiveInTree && CameraManager.Instance is { IsWatching: true })
+        {
+            myHp.Object.Get<BiontHp>()?.InitHp(this, height);
+            myHp.Object.Show();
+        }
+    }
+
+    internal void HideBlood()
+    {
+        if (myHp.Exists()) myHp.Object.Hide();
+    }
+}

@@ -1,0 +1,260 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// What a hero can be asked to do, by the user or by a brain. Each verb looks whether he may, and either does it in this step or keeps
+/// the wish until he can.
+/// </summary>
+public sealed partial class Player
+{
+    private const float waitRushTime = 1;
+    private const float QueueFrom = 0.8f;
+    private const int PowerOfSkill = 10;
+
+    /// <summary>The combo goes on if the next press comes within so many seconds.</summary>
+    public float AttackBreakTime;
+    public NormalSkill[] Jumpattacks = [];
+    public NormalSkill? playerRushAttack;
+    public CommonSkill[] skillsForKO = [];
+    /// <summary>In percent.</summary>
+    public int[] skillForKORates = [];
+
+    public bool willAttack;
+    public bool willJumpAttack;
+    public bool willRushAttack;
+    /// <summary>The skill that follows the one that runs.</summary>
+    public int willSkillI = -1;
+    public bool isNextJump;
+    public bool isCharge;
+    public int chargeLevel;
+    public float curAtkTime;
+    public float curJumpAtkTime;
+    public int jumpAttackI;
+    /// <summary>He turns for the next hit.</summary>
+    public bool BeChangeAttackDir;
+    public bool ChangeAttackRight;
+    public bool isSkillEnter;
+
+    private bool ctlPlayer;
+    private int jumpCount;
+    private bool bePointMoveRight;
+    private bool bePointMoveLeft;
+    private float endWaitRushTime = -1;
+
+    /// <summary>He obeys.</summary>
+    public bool CtlPlayer
+    {
+        get => ctlPlayer;
+        set
+        {
+            ctlPlayer = value;
+            if (!value) isRun = false;
+        }
+    }
+
+    public int JumpCount { get => jumpCount; set => jumpCount = value; }
+    public float InputMoveDir { get; set; }
+
+    private bool Refuses => curHp <= 0 || stateType == PlayerStateType.WillDead || !ctlPlayer;
+
+    private bool IsFree => stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.JumpUp
+        or PlayerStateType.JumpFly;
+
+    public bool SetAttack()
+    {
+        if (Refuses) return false;
+        switch (stateType)
+        {
+            case PlayerStateType.JumpUp when IsCanJumpAttack():
+                jumpAttackI = Next(jumpAttackI, curJumpAtkTime, Jumpattacks.Length);
+                curJumpAtkTime = AttackBreakTime;
+                SetAnimation(PlayerStateType.JumpAttack);
+                break;
+            case PlayerStateType.Attack:
+                willAttack |= curAttack < attacks.Length - 1
+                    || animaInfo.IsName(Numbered.Name("Attack", curAttack)) && animaInfo.NormalisedTime >= 0.5f;
+                break;
+            case PlayerStateType.Move when Time.Now <= endWaitRushTime:
+                SetAnimation(PlayerStateType.RushAttack);
+                break;
+            case PlayerStateType.Move:
+                curAttack = Next(curAttack, curAtkTime, attacks.Length);
+                curAtkTime = AttackBreakTime;
+                SetAnimation(PlayerStateType.Attack);
+                break;
+            case PlayerStateType.BackJump:
+                willRushAttack |= animaInfo.IsName("BackJump") && animaInfo.NormalisedTime >= 0.5f;
+                break;
+            case PlayerStateType.JumpAttack:
+                willJumpAttack = jumpAttackI + 1 < Jumpattacks.Length;
+                break;
+        }
+        return true;
+
+        static int Next(int index, float left, int count) => left > 0 && index + 1 < count ? index + 1 : 0;
+    }
+
+    /// <summary>After a dodge back, an attack is a rush for a moment.</summary>
+    public void SetWaitRushAttack(bool startWait)
+    {
+        if (roleBaseType != RoleBaseType.PVPPlayer) endWaitRushTime = startWait ? Time.Now + waitRushTime : -1;
+    }
+
+    /// <summary>Whether the skill is ready is the caller's question: <see cref="CheckSkillCD"/>.</summary>
+    public bool SetSkill(int skill)
+    {
+        if (Refuses || skillLevels.ElementAtOrDefault(skill) <= 0 || skills.ElementAtOrDefault(skill)?.MidSkill == null) return false;
+        if (!IsFree && roleBaseType != RoleBaseType.Pet)
+        {
+            if (stateType == PlayerStateType.Skill && animaInfo.NormalisedTime >= QueueFrom && willSkillI < 0 && skill != CurSkill) willSkillI = skill;
+            return false;
+        }
+        CurSkill = skill;
+        skills[skill].StartCooldown();
+        if (roleBaseType is RoleBaseType.Player or RoleBaseType.Pet)
+        {
+            UGameEventDispatcher.dispatcherEvent(this, new StartSkillCD(CurSkill));
+            UGameEventDispatcher.dispatcherEvent(null, new LaserPowerEvent(PowerOfSkill));
+            if (InputMoveDir != 0) ChangeRotation(InputMoveDir > 0);
+        }
+        if (IsUser && roleType == PetKeeper && CurSkill == CompanionSkill) CallCompanion();
+        SetAnimation(PlayerStateType.Skill);
+        return true;
+    }
+
+    /// <summary>Lets go of a charged skill.</summary>
+    public void SetCharge(int skillI)
+    {
+        if (skillI == CurSkill) isCharge = false;
+    }
+
+    public void SetMove(float dir)
+    {
+        // In a hit pause he stands, and his pose with him.
+        if (Refuses || !animator.Enabled)
+        {
+            curSpeedZ = 0;
+            return;
+        }
+        InputMoveDir = dir;
+        var isRight = dir >= 0;
+        switch (stateType)
+        {
+            case PlayerStateType.Move:
+                Run(isRight);
+                break;
+            case PlayerStateType.JumpUp or PlayerStateType.JumpFly when jumpCount != 2 && !isGround:
+                Run(isRight);
+                break;
+            case PlayerStateType.Attack or PlayerStateType.Skill:
+                curSpeedZ = 0;
+                BeChangeAttackDir = dir != 0 && dir > 0 != IsLookRight;
+                ChangeAttackRight = BeChangeAttackDir && dir > 0;
+                if (stateType == PlayerStateType.Skill) isSkillEnter = true;
+                break;
+            case PlayerStateType.JumpAttack:
+                if (jumpAttackI + 1 < Jumpattacks.Length) ChangeRotation(isRight);
+                curSpeedZ = 0;
+                break;
+            case PlayerStateType.SokobanReady or PlayerStateType.SokobanMove:
+                PushBox(dir);
+                break;
+            case PlayerStateType.WindIdle or PlayerStateType.WindRun:
+                isRun = true;
+                curSpeedZ = isRight ? speeds[0] : -speeds[0];
+                break;
+            default:
+                if (stateType == PlayerStateType.ClimbWall) isRun = false;
+                curSpeedZ = 0;
+                break;
+        }
+    }
+
+    public void SetMoveControlDir(bool right, bool left) => (bePointMoveRight, bePointMoveLeft) = (right, left);
+
+    public void StopMove()
+    {
+        (isRun, curSpeedZ, InputMoveDir) = (false, 0, 0);
+        SetMoveControlDir(false, false);
+    }
+
+    public void SetJump()
+    {
+        if (Refuses) return;
+        if (stateType == PlayerStateType.Attack && (IsLookRight ? bePointMoveLeft : bePointMoveRight))
+        {
+            SetAnimation(PlayerStateType.BackJump);
+            SetDodgeAction(true);
+            return;
+        }
+        if (stateType is not (PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.JumpUp or PlayerStateType.SokobanReady
+            or PlayerStateType.SokobanMove) || jumpCount >= 2) return;
+        if (jumpCount == 1)
+        {
+            isNextJump = true;
+            SetDodgeAction(true);
+        }
+        else if (isGround)
+        {
+            jumpCount = 1;
+            if (!IsPet) SetAnimation(PlayerStateType.JumpUp);
+            SetDodgeAction(true);
+        }
+        SetRemoveSokobanBox();
+    }
+
+    /// <summary>Finishes the monster that waits for it.</summary>
+    public bool SetSkillForKO()
+    {
+        if (GameControl.Instance is not { KOEnemy: { } beaten } battle || roleBaseType == RoleBaseType.Pet || Refuses) return false;
+        if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(beaten.Transform, 0)) return false;
+        if (stateType is PlayerStateType.BeStampede or PlayerStateType.TailWind or PlayerStateType.Boxing or PlayerStateType.JumpForSlash
+            or PlayerStateType.ClampForShow or PlayerStateType.ClampForPlier or PlayerStateType.Skill) return false;
+        curSkillIForKO = 0;
+        battle.SetCountKOTime(false);
+        SetAnimation(PlayerStateType.SkillForKO);
+        return true;
+    }
+
+    public bool SetSkillForLaserKO()
+    {
+        if (Refuses || !IsFree) return false;
+        curSkillIForKO = 1;
+        SetAnimation(PlayerStateType.SkillForKO);
+        return true;
+    }
+
+    public int GetCurSkillIForKO()
+    {
+        var (draw, sum) = (Dice.Int(0, 100), 0);
+        for (var i = 0; i < skillForKORates.Length; i++)
+        {
+            if ((sum += skillForKORates[i]) >= draw) return i;
+        }
+        return 0;
+    }
+
+    private void Run(bool isRight)
+    {
+        isRun = true;
+        ChangeRotation(isRight);
+        curSpeedZ = isRight ? GetMoveSpeed() : -GetMoveSpeed();
+    }
+
+    /// <summary>Against the box he pushes; any other way he lets go.</summary>
+    private void PushBox(float dir)
+    {
+        var isRight = IsLookRight;
+        if (isRight ? dir > 0 : dir < 0)
+        {
+            isRun = true;
+            curSpeedZ = isRight ? speeds[1] : -speeds[1];
+            return;
+        }
+        isToSokoban = false;
+        ChangeRotation(!isRight);
+        SetRemoveSokobanBox();
+        SetAnimation(PlayerStateType.Move);
+    }
+}

@@ -1,0 +1,217 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// A hero in battle: the user's own, his rival in a duel, the friend who helps out, and the pets of both. What he is doing is told by
+/// <see cref="StateType"/>; the work of each action is done by the behaviours of his animator's states.
+/// </summary>
+public sealed partial class Player : RoleBase
+{
+    /// <summary>The only hero with a companion.</summary>
+    private const RolesId PetKeeper = RolesId.菲洛特;
+
+    public RolesId roleType;
+
+    // Places on his body.
+    public Transform groundPoint;
+    /// <summary>How near a jump attack has to be, for whoever plays by himself.</summary>
+    public float jumpRadius = 3;
+    public Transform HandPoint;
+    public Transform head;
+    public Transform SpeffectTF;
+    public Transform? ComeInCameraTF;
+    public Transform? curPetPos;
+    public Transform? curSkillPetPos;
+    public SceneObject? tran_PetCome;
+    public Transform[] SwordTfs = [];
+    public Transform[] capsuleLinkParent = [];
+    /// <summary>"1p" or "2p" over his head, in duels.</summary>
+    public SpriteRenderer? spriteRenderer;
+
+    public PVPBrain? pvpBrain { get; set; }
+    public ATBrain? atBrain { get; private set; }
+    /// <summary>Reports what he does as a rival does, though the user leads him.</summary>
+    public bool isAutoPvp;
+    public int aiderReliveCount;
+
+    private bool isAutoFight;
+    private Transform? comeInAni;
+
+    public bool IsAutoFight
+    {
+        get => isAutoFight;
+        set
+        {
+            isAutoFight = value || roleBaseType is RoleBaseType.AidPlayer or RoleBaseType.Pet;
+            if (DataManager.Instance.GetIsPVP || !isAutoFight && atBrain == null) return;
+            atBrain ??= roleBaseType is RoleBaseType.AidPlayer or RoleBaseType.Pet ? Object.GetOrAdd<AidBrain>() : Object.GetOrAdd<ATBrain>();
+            atBrain.Enabled = isAutoFight;
+        }
+    }
+
+    /// <summary>The user's own hero: the one that the camera watches.</summary>
+    public bool IsUser => roleBaseType == RoleBaseType.Player;
+
+    private bool IsPet => roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet;
+
+    protected override void OnCreated()
+    {
+        curTransform = Transform;
+        moveControl ??= Get<WalkController>();
+        animator = GetInChildren<Animator>(true)!;
+        if (moveControl is { } body)
+        {
+            var scale = Transform.LocalScale.X;
+            characterControllerCenter = body.center * scale;
+            (characterControllerHeight, characterControllerRadius) = (body.height * scale, body.radius * scale);
+        }
+        (curGravity, curDrag, buffLevel) = (gravity, drag, 0);
+        parentTF = Transform.Parent;
+        InitNormalSkillBuffLevel();
+        spawnParentTF = MakeSpawnParent(SpeffectTF ?? Transform);
+        ShowInvincible(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (GameControl.Instance is not { } battle) return;
+        Listen();
+        if (IsPet) tran_PetCome?.Show();
+        SetBody(false);
+        moveMode = battle.curWindDirection == WindDirection.None ? PlayerMoveMode.RunMode : PlayerMoveMode.WindRun;
+        IsAutoFight = false;
+        // The first hero of a battle walks in, later ones change places.
+        if (!battle.showCome || DataManager.Instance.gameMode is GameMode.PVP or GameMode.组队 || roleBaseType == RoleBaseType.Pet)
+        {
+            battle.showCome = true;
+            SetComeInAni(true);
+            SetAnimation(PlayerStateType.ComeIn);
+        }
+        else
+        {
+            SetAnimation(PlayerStateType.ChangePlayer);
+        }
+        InitValue();
+        InitData();
+        ShowSpriteRenderer();
+        aiderReliveCount = 0;
+        if (IsUser)
+        {
+            if (DataManager.Instance.playerHPInfo is { HP: not 1 } banked) ChangeCurHp(banked.curHP, true);
+            if (CameraManager.Instance is { } camera) camera.ObserveGoal = Transform;
+        }
+        if (IsUser || roleBaseType == RoleBaseType.AidPlayer || DataManager.Instance.gameMode == GameMode.远征) InitUsedSkillIndexs();
+        if (roleBaseType == RoleBaseType.Pet) InitPetSkillCd();
+        tyrantsState = TyrantsState.无霸体;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (IsPet) tran_PetCome?.Hide();
+        if (pvpBrain != null) pvpBrain.Enabled = false;
+        animator.speed = 1;
+        qteCameraSky?.Object.Hide();
+        qteCameraLaser?.Object.Hide();
+        laserFailCamera?.Object.Hide();
+        gasEffect?.Hide();
+        AddForce(Vector3.Zero);
+        curSpeedZ = 0;
+        if (DataManager.Instance.GetIsPVP && GameControl.Instance is { } battle) Tool.SetPositionX(Transform, battle.layerXs[0]);
+    }
+
+    protected override void Update()
+    {
+        CountDamage();
+        animaInfo = animator.State();
+        Move();
+        CheckOnGround();
+        checkBoard();
+        CheckColliderWall();
+        Timetick();
+        CheckLockScene();
+        SetCheckCurDebuff();
+        UpdatePos();
+        UpdateInterruptTM();
+        SetShadow(groundPoint.Position);
+        CheckSkillEffect();
+        SetReliveBuff();
+        SetRuneZhanyiBuff();
+        CheckKuangnuBuff();
+        if (IsPet) FollowOwner();
+    }
+
+    /// <summary>Everything that a battle changes, back to its start.</summary>
+    public void InitValue()
+    {
+        (isGround, isGravity) = (false, true);
+        (GasPoint, CurGas) = (1, 0);
+        CtlPlayer = true;
+        isExplosiveGas = false;
+        gasCDEndTm = gasEndTm = 0;
+        CurDodgeEnemyInfos.Clear();
+        (curSkillStep, isCharge, jumpCount, curFloatingValue, curAttack) = (SkillStep.None, false, 0, 0, -1);
+        (isInvincibleInQTE, isColliderBlockBuild) = (false, false);
+        if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(true);
+    }
+
+    /// <summary>Steps back for the next hero.</summary>
+    public void BeChangedPlayer()
+    {
+        SkillReduction();
+        Object.Hide();
+    }
+
+    public void RestSkillAndBuff()
+    {
+        BackHome();
+        SkillReduction();
+        foreach (var kind in (ReadOnlySpan<AttackBuff>)[AttackBuff.中毒, AttackBuff.眩晕, AttackBuff.冰冻, AttackBuff.爆破]) RemoveBuff(kind);
+        RemoveRuneDebuff();
+        RemoveAllRuneBuff();
+        curDebuff.Clear();
+    }
+
+    public void RestPVPState()
+    {
+        BackHome();
+        SkillReduction();
+        (isRun, ctlPlayer) = (false, false);
+    }
+
+    public void ShowSpriteRenderer()
+    {
+        if (spriteRenderer == null) return;
+        var isDuel = DataManager.Instance.GetIsPVP;
+        if (isDuel) spriteRenderer.sprite = ImageUtil.GetSprite(roleBaseType is RoleBaseType.Player or RoleBaseType.Pet ? "1p" : "2p");
+        spriteRenderer.Object.SetActive(isDuel);
+    }
+
+    public void SetComeInAni(bool active)
+    {
+        if (GameControl.Instance is not { showComeInCamera: true }) return;
+        if (active) comeInAni ??= DataManager.Instance.fightPool.Spawn("ComeInCamera", Transform.Position, Quaternion.Identity, Transform, false, false);
+        if (!comeInAni.Exists()) return;
+        comeInAni.LocalPosition = Vector3.Zero;
+        comeInAni.Object.SetActive(active);
+    }
+
+    /// <summary>Whoever carried him away gives him back.</summary>
+    internal void BackHome()
+    {
+        if (Transform.Parent != parentTF) Transform.SetParent(parentTF);
+    }
+
+    private void FollowOwner()
+    {
+        if (GameControl.Instance is not { } battle) return;
+        var owner = roleBaseType == RoleBaseType.Pet ? battle.curPlayer : battle.curPVPPlayer;
+        if (roleBaseType == RoleBaseType.Pet && battle.isSpringPath && owner?.curPetPos is { } place)
+        {
+            Transform.Position = place.Position;
+            SetAnimation(PlayerStateType.Move);
+        }
+        if (owner is not { roleType: PetKeeper }) SetAnimation(PlayerStateType.Dead);
+        if (battle.CurGameState == GameState.Runing) ShowBlood();
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Now and then calls somebody in when the hero attacks.</summary>
+public sealed class CallSkill : Component
+{
+    private const float PreparedAfter = 3;
+
+    private PassiveSkill? passiveSkill;
+    private Player? player;
+    private string effectName = "";
+    private float rate;
+    private float cd;
+    private float addDamage;
+    private float disWithPlayer;
+    private float endTm;
+
+    public void Init(float rate, float cd, string effectName, float addDamage, float dis, PassiveSkill passiveSkill)
+    {
+        (this.rate, this.cd, this.effectName, this.addDamage, disWithPlayer, this.passiveSkill) = (rate, cd, effectName, addDamage, dis, passiveSkill);
+        player = GetInParents<Player>(true);
+        endTm = 0;
+        Tool.RunDelayed(this, () => Spawn(Vector3.Zero), PreparedAfter, false);
+        DravoLog.Log($"概率{rate * 100}%触发，生成{effectName}，cd{cd}秒,增加伤害{addDamage * 100}%距离主角{dis}");
+    }
+
+    public void Release(int index)
+    {
+        if (player == null || passiveSkill?.CheckIndex(index) != true || Time.Now < endTm || Dice.Float(0, 1) > rate) return;
+        endTm = Time.Now + cd;
+        if (Spawn(GetPosWithPlayer(disWithPlayer))?.Object.Get<CardRole>() is not { } role) return;
+        role.Init(player, addDamage);
+        role.Transform.Rotation = player.Transform.Rotation;
+        role.Object.Show();
+    }
+
+    /// <summary>Before him, or behind him where the road ends.</summary>
+    public Vector3 GetPosWithPlayer(float dis)
+    {
+        var place = player!.Transform.Position;
+        var side = player.IsLookRight ? 1 : -1;
+        if ((player.IsLookRight ? CameraManager.Instance?.LimitmaxZ : CameraManager.Instance?.LimitminZ) is { } edge
+            && MathF.Abs(edge.Position.Z - place.Z) < dis) side = -side;
+        return RoleBase.GetPoint(place + new Vector3(0, 0, side * dis));
+    }
+
+    private Transform? Spawn(Vector3 place) => DataManager.Instance.fightPool.Spawn(effectName, place, Quaternion.Identity, null, false, false);
+}

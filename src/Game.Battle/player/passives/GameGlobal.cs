@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Game;
+
+/// <summary>What the cards can do in a fight: for each card the passives of which it gets one.</summary>
+public static class GameGlobal
+{
+    private const string Path = "ConfigData/Card";
+
+    private static Dictionary<int, List<PassiveSkill>>? cards;
+
+    static GameGlobal() => World.Emptied += () => cards = null;
+
+    public static IReadOnlyDictionary<int, List<PassiveSkill>> cardDic => cards ??= InitCardBaseDic();
+
+    public static void LoadConfig() => cards = InitCardBaseDic();
+
+    /// <summary>Draws the passive of a new card; -1 for none.</summary>
+    public static int GetCardSkillIndex(int cardId)
+    {
+        if (!cardDic.TryGetValue(cardId, out var variants)) return -1;
+        var draw = Dice.Int(0, 100);
+        var sum = 0;
+        return variants.FindIndex(variant => (sum += variant.Rate) >= draw);
+    }
+
+    public static string GetCardSkillInfo(int cardId, int index)
+    {
+        var picked = UDataSupport.Instance.GetCardSkillIndex(cardId, index);
+        return cardDic.GetValueOrDefault(cardId)?.ElementAtOrDefault(picked) is { } variant ? $"{variant.skillName}_{variant.skillDsc}" : "";
+    }
+
+    private static Dictionary<int, List<PassiveSkill>> InitCardBaseDic()
+    {
+        var read = new Dictionary<int, List<PassiveSkill>>();
+        if (!Content.Has(Path) || Content.Text(Path) is not { } text) return read;
+        try
+        {
+            foreach (var card in XElement.Parse(text).DescendantsAndSelf("Card"))
+            {
+                var id = Number(card, "CardId");
+                if (!read.TryGetValue(id, out var variants)) read[id] = variants = [];
+                variants.AddRange(card.Elements("PassiveSkill").Select(Read));
+            }
+        }
+        catch (Exception error) when (error is FormatException or System.Xml.XmlException or ArgumentException)
+        {
+            Log.Error($"{Path}: {error.Message}");
+        }
+        return read;
+    }
+
+    private static PassiveSkill Read(XElement variant) => new()
+    {
+        Rate = Number(variant, "Rate"),
+        Owner = (int)Named<RolesId>(variant, "Owner"),
+        SkillIndex = (int)Named<IndexEnum>(variant, "SkillIndex"),
+        skillName = (string?)variant.Attribute("SkillName") ?? "",
+        skillDsc = (string?)variant.Attribute("SkillDsc") ?? "",
+        atomicSkills = [.. variant.Elements("AtomicSkill").Select(static part => new AtomicSkill
+        {
+            SkillEnum = (AtomicSkillEnum)Number(part, "SkillId"),
+            Normal = ((string?)part.Attribute("Normal") ?? "").Split('_'),
+            Core = ((string?)part.Attribute("Core") ?? "").Split('_'),
+        })],
+    };
+
+    private static T Named<T>(XElement element, string name) where T : struct, Enum => Enum.Parse<T>((string?)element.Attribute(name) ?? "");
+    private static int Number(XElement element, string name) => int.Parse((string?)element.Attribute(name) ?? "", CultureInfo.InvariantCulture);
+}

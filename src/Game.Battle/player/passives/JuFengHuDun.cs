@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>A shield that swallows whole hits, and blasts all around when it breaks or runs out.</summary>
+public sealed class JuFengHuDun : Component
+{
+    public SceneObject? shieldEffect;
+    public SceneObject? breakEffect;
+    public AnimaPoint damagePoint = new();
+
+    private Player? roleSelf;
+    private PassiveSkill? passiveSkill;
+    private float rate;
+    private float coefficient;
+    private float duration;
+    private float hp;
+    private float endTime;
+
+    public void Init(float rate, float coefficient, float duration, float attackDis, PassiveSkill passiveSkill)
+    {
+        (this.rate, this.coefficient, this.duration, this.passiveSkill) = (rate, coefficient, duration, passiveSkill);
+        damagePoint.damageR = attackDis;
+        roleSelf = GetInParents<Player>(true);
+    }
+
+    public void Disarm()
+    {
+        (passiveSkill, hp) = (null, 0);
+        shieldEffect?.Hide();
+    }
+
+    public void Release(int index)
+    {
+        if (roleSelf == null || passiveSkill?.CheckIndex(index) != true || hp > 0 || Dice.Float(0, 1) > rate) return;
+        shieldEffect?.Show();
+        (hp, endTime) = (coefficient * roleSelf.attackVal, Time.Now + duration);
+    }
+
+    /// <summary>True when the hit is gone, however hard it was.</summary>
+    public bool ReduceHP(float damage)
+    {
+        if (hp <= 0) return false;
+        hp -= damage;
+        if (hp <= 0) EndToHurt();
+        return true;
+    }
+
+    protected override void Update()
+    {
+        if (hp > 0 && Time.Now >= endTime) EndToHurt();
+    }
+
+    private void EndToHurt()
+    {
+        hp = 0;
+        if (roleSelf != null && GameControl.Instance is { } battle)
+        {
+            IEnumerable<RoleBase> all = [.. battle.LevelEnemys, .. battle.zorcrennith?.legs.Where(static leg => !leg.isDead) ?? []];
+            foreach (var target in all)
+            {
+                if (roleSelf.CheckAttackTarget(target, damagePoint.damageR, damagePoint.isAttackRound)) AttackEnemy(roleSelf, target);
+            }
+        }
+        shieldEffect?.Hide();
+        breakEffect?.Show();
+    }
+
+    private void AttackEnemy(Player attacker, RoleBase target)
+    {
+        target.ReceiveAttack(attacker, attacker.AnimaPoint2AttackParam(damagePoint, target));
+        damagePoint.Sound();
+    }
+}

@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>Cards that change what his hits deal, and what hits cost him.</summary>
+public sealed partial class Player
+{
+    /// <summary>Bonuses of a combo begin past so many hits.</summary>
+    private const int ComboBefore = 100;
+
+    public bool isConvertToElement { get; private set; }
+    public AttrEnum convertAttrEnum { get; private set; }
+    public readonly Dictionary<AttrEnum, float> attrAddDamage = [];
+    public readonly Dictionary<EnemyTag, float> tagDamageDic = [];
+    public readonly Dictionary<EnemyCategory, float> categoryDamageDic = [];
+    public float addValPersistence { get; private set; }
+    public float comboAddVal { get; private set; }
+    public float totalRealDamageCoefficient { get; private set; }
+    public int totalRealDamageAddition { get; private set; }
+    public float addHpWithDamagePercent { get; private set; }
+    public float totalAddSelfDamage { get; private set; }
+    public bool immuneHurt { get; private set; }
+    public bool immuneBuff { get; private set; }
+
+    private (int Each, float More, float Most) comboBonus;
+    private int comboTarget;
+
+    public void AddPersistenceDamage(float share)
+    {
+        addValPersistence += share;
+        DravoLog.Log($"增加伤害{Percent(share)}");
+    }
+
+    public void AddPVPDamage(float share)
+    {
+        if (DataManager.Instance.gameMode == GameMode.PVP) AddPersistenceDamage(share);
+    }
+
+    public void ConvertToElement(AttrEnum element)
+    {
+        (isConvertToElement, convertAttrEnum) = (true, element);
+        DravoLog.Log($"伤害转为{element}属性伤害");
+    }
+
+    public void AddAttrDamage(AttrEnum element, float share)
+    {
+        attrAddDamage[element] = attrAddDamage.GetValueOrDefault(element) + share;
+        DravoLog.Log($"增加{element}属性伤害{Percent(share)}");
+    }
+
+    public void SetEnemyTagDamage(EnemyTag tag, float share)
+    {
+        tagDamageDic[tag] = tagDamageDic.GetValueOrDefault(tag) + share;
+        DravoLog.Log($"对所有EnemyTag为{tag}的怪物伤害加成{Percent(share)}");
+    }
+
+    public void SetEnemyCategoryDamage(EnemyCategory category, float share)
+    {
+        categoryDamageDic[category] = categoryDamageDic.GetValueOrDefault(category) + share;
+        DravoLog.Log($"对所有EnemyCategory为{category}的怪物伤害加成{Percent(share)}");
+    }
+
+    public void AddRealDamage(float ofAttack, int points)
+    {
+        totalRealDamageCoefficient += ofAttack;
+        totalRealDamageAddition += points;
+        DravoLog.Log($"玩家每次攻击都会附加（{Texts.Of(ofAttack)}*攻击力+{points}）点真实伤害");
+    }
+
+    public void SetDamageToHp(float share)
+    {
+        addHpWithDamagePercent = share;
+        DravoLog.Log($"回复造成伤害量的{Percent(share)}的生命值");
+    }
+
+    public void SetComboAddDamage(int each, float more, float most)
+    {
+        (comboBonus, comboTarget, comboAddVal) = ((each, more, most), each + ComboBefore, 0);
+        DravoLog.Log($"超过100次连击，每增加{each}次，增加{Percent(more)}的伤害，上限是{Percent(most)}");
+    }
+
+    /// <summary>Long combos hit harder, step by step.</summary>
+    public void ComboAddDamage()
+    {
+        if (comboBonus.Each == 0 || GameControl.Instance?.curPlayerCombo < comboTarget || comboAddVal >= comboBonus.Most) return;
+        comboTarget += comboBonus.Each;
+        comboAddVal += comboBonus.More;
+        DravoLog.Log($"连击增加的攻击力:{Texts.Of(comboAddVal)}");
+    }
+
+    public void ClearComboDamage() => (comboTarget, comboAddVal) = (comboBonus.Each + ComboBefore, 0);
+
+    public void AddSelfDamage(float share)
+    {
+        totalAddSelfDamage += share;
+        DravoLog.Log($"受到伤害增加{Percent(share)}");
+    }
+
+    public void SetImmuneHurt()
+    {
+        immuneHurt = true;
+        DravoLog.Log("不会切换受伤状态");
+    }
+
+    public void SetImmuneBuff()
+    {
+        immuneBuff = true;
+        DravoLog.Log("免疫所有Buff");
+    }
+
+    /// <summary>What a battle pays is counted elsewhere.</summary>
+    public void AddMoney(float share) => DravoLog.Log($"收益加成:{Percent(share)}");
+}

@@ -1,0 +1,131 @@
+namespace Game;
+
+/// <summary>Cards that make him stronger, at once or as the fight goes on.</summary>
+public sealed partial class Player
+{
+    public float attrAddAttackVal { get; private set; }
+    public float totalAddAttackValPercent { get; private set; }
+    public float hpToAttackValPercent { get; private set; }
+    public float totalAddDamageWithKill { get; private set; }
+    public string swallowEffect { get; private set; } = "";
+    /// <summary>Kept for whoever brings heroes back; nobody does so by himself.</summary>
+    public bool isAutoRevive { get; private set; }
+    public float autoReviveHP { get; private set; }
+
+    /// <summary>Each hit that hurts adds to it, and it stays when his values are worked out again.</summary>
+    private float attackFromHurts;
+    private (float Damage, AttrEnum Attr, float More, int Most) killBonus;
+    private int curKillCount;
+    private float swallowRate;
+    private (float Every, float Share) timedHeal;
+    private float addHpWithTmTime;
+    private (float Below, float Share, int Points, float Seconds) ambition;
+    private bool isHaveHDYXSkill;
+    private float endHDYXTime;
+    private Dictionary<AttrEnum, float>? saveAttrDic;
+
+    public void AddAttrMin(AttrEnum kind, float share, int least)
+    {
+        attrDic[kind] = GetAttrVal(kind) + Math.Max(GetAttrVal(kind) * share, least);
+        DravoLog.Log($"增加{kind}属性{Percent(share)},最少增加{least}点");
+    }
+
+    public void AddAttrAddtion(AttrEnum kind, float share, float points)
+    {
+        attrDic[kind] = GetAttrVal(kind) * (1 + share) + points;
+        DravoLog.Log($"增加{kind}属性{Percent(share)},再增加{Texts.Of(points)}点");
+    }
+
+    public void AttrAddAttr(AttrEnum to, AttrEnum from, float share)
+    {
+        attrDic[to] = GetAttrVal(to) + GetAttrVal(from) * share;
+        DravoLog.Log($"{to}属性受到{from}属性加成{Percent(share)}");
+    }
+
+    public void AttrAddAttackVal(AttrEnum kind, float share)
+    {
+        attrAddAttackVal += GetAttrVal(kind) * share;
+        DravoLog.Log($"将{kind}属性按比例{Percent(share)}转化为攻击力额外附加");
+    }
+
+    public void AddAttackValPercent(float share)
+    {
+        totalAddAttackValPercent += share;
+        DravoLog.Log($"玩家攻击力增加{Percent(share)}");
+    }
+
+    public void InitHpToAttackVal(float share)
+    {
+        hpToAttackValPercent += share;
+        DravoLog.Log($"根据玩家当前损失的血量百分比，增加等量百分比{Percent(hpToAttackValPercent)}的攻击力");
+    }
+
+    public void KillEnemyAddSelf(float damage, AttrEnum attr, float more, int most)
+    {
+        (killBonus, curKillCount) = ((damage, attr, more, most), 0);
+        DravoLog.Log($"战斗中每杀死一个怪物则提升{Percent(damage)}的伤害，并增加{Percent(more)}的属性{attr}，最多叠加{most}次，直到本关结束");
+    }
+
+    public void EnemyDeadAddPlayer()
+    {
+        if (killBonus.Damage <= 0 || curKillCount >= killBonus.Most) return;
+        curKillCount++;
+        totalAddDamageWithKill += killBonus.Damage;
+        AddAttrMin(killBonus.Attr, killBonus.More, 0);
+        ConvertAttrToVal();
+    }
+
+    public void InitSwallow(float rate, string effect)
+    {
+        (swallowRate, swallowEffect) = (rate, effect);
+        DravoLog.Log($"吞噬怪物，在怪物快被打死的时候，触发的概率{Percent(rate)}，特效名{effect}");
+    }
+
+    public bool CheckSwallow(int rate) => rate < swallowRate * 100;
+    public string GetSwallowEffect() => swallowEffect;
+
+    /// <summary>He takes over what it was, but of nothing more than twice his own.</summary>
+    public void SwallowEnemy(Dictionary<AttrEnum, float> prey)
+    {
+        foreach (var (kind, value) in prey) AddAttrAddtion(kind, 0, Math.Min(value, 2 * GetAttrVal(kind)));
+        ConvertAttrToVal();
+    }
+
+    public void InitAddHpWithTm(float every, float share)
+    {
+        (timedHeal, addHpWithTmTime) = ((every, share), Time.Now + every);
+        DravoLog.Log($"每{Texts.Of(every)}秒回复最大生命的{Percent(share)}");
+    }
+
+    public void InitAutoRevive(float share)
+    {
+        (isAutoRevive, autoReviveHP) = (true, share);
+        DravoLog.Log($"玩家死亡后会自动复活一次，复活后保留{Percent(share)}血量");
+    }
+
+    public void InitHDYX(float below, float share, int points, float seconds)
+    {
+        (ambition, isHaveHDYXSkill) = ((below, share, points, seconds), true);
+        DravoLog.Log($"皇帝野心：血量{Percent(below)}以下时，全属性上升{Percent(share)}，并获得（全元素属性+{points}点），持续{Texts.Of(seconds)}秒");
+    }
+
+    /// <summary>Badly hurt, he grows stronger for a while, once.</summary>
+    private void CheckHDYX()
+    {
+        if (isHaveHDYXSkill && curHp < HP * ambition.Below) DoHDYX();
+    }
+
+    private void DoHDYX()
+    {
+        (isHaveHDYXSkill, endHDYXTime, saveAttrDic) = (false, Time.Now + ambition.Seconds, new Dictionary<AttrEnum, float>(attrDic));
+        foreach (var kind in saveAttrDic.Keys) AddAttrAddtion(kind, ambition.Share, ambition.Points);
+        ConvertAttrToVal();
+    }
+
+    private void EndHDYX()
+    {
+        (attrDic, saveAttrDic) = (saveAttrDic!, null);
+        ConvertAttrToVal();
+        DravoLog.Log("结束：皇帝野心");
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Cards that act when he attacks: a debuff, somebody who comes to help, a mirror, a shield.</summary>
+public sealed partial class Player
+{
+    public BaChiJing? baChiJing { get; private set; }
+    public JuFengHuDun? jfhd { get; private set; }
+
+    private readonly List<CallSkill> callSkillList = [];
+    private Transform? callSkillParent;
+    /// <summary>Attacks that a card has changed, as they were.</summary>
+    private readonly List<(NormalSkill Attack, AttackBuff Buff, int Level, float Rate)> armedAttacks = [];
+
+    public void TriggerBuff(AttackBuff buff, float rate, int level, PassiveSkill passive)
+    {
+        if (passive.CheckIndex(0)) Array.ForEach(attacks, Arm);
+        for (var i = 0; i < skills.Length; i++)
+        {
+            if (!passive.CheckIndex(i + 1)) continue;
+            foreach (var part in skills[i].Parts) Arm(part);
+        }
+        DravoLog.Log($"有{Percent(rate)}概率使目标触发buff{buff}（buff等级LV{level}）");
+
+        void Arm(NormalSkill attack)
+        {
+            armedAttacks.Add((attack, attack.buff, attack.buffLevel, attack.rate));
+            attack.SetBuff(buff, level, rate);
+        }
+    }
+
+    public void SetCallSkill(float rate, float cd, string template, float addDamage, float distance, PassiveSkill passive)
+    {
+        callSkillParent ??= new SceneObject("CallSkill", Transform).Transform;
+        var caller = new SceneObject("召唤技能", callSkillParent).Add<CallSkill>();
+        caller.Init(rate, cd, template, addDamage, distance, passive);
+        callSkillList.Add(caller);
+    }
+
+    public void ReleaseCallSkill(int index)
+    {
+        foreach (var caller in callSkillList) caller.Release(index);
+    }
+
+    public void SetBCJData(float rate, float seconds, PassiveSkill passive)
+    {
+        baChiJing ??= new SceneObject("八尺镜", Transform).Add<BaChiJing>();
+        baChiJing.Init(rate, seconds, passive);
+    }
+
+    /// <summary>The best card's shield replaces any other.</summary>
+    public void SetShield(float rate, float coefficient, string template, float seconds, float reach, PassiveSkill passive)
+    {
+        TakeOffShield();
+        jfhd = DataManager.Instance.fightPool.Spawn(template, Transform.Position, Quaternion.Identity, Transform, true, false)?.Object.Get<JuFengHuDun>();
+        jfhd?.Init(rate, coefficient, seconds, reach, passive);
+    }
+
+    private void ClearHelpers()
+    {
+        foreach (var caller in callSkillList) caller.Object.Destroy();
+        callSkillList.Clear();
+        baChiJing?.Disarm();
+        TakeOffShield();
+        // The last change first, so that the first state is what remains.
+        for (var i = armedAttacks.Count - 1; i >= 0; i--) armedAttacks[i].Attack.SetBuff(armedAttacks[i].Buff, armedAttacks[i].Level, armedAttacks[i].Rate);
+        armedAttacks.Clear();
+    }
+
+    private void TakeOffShield()
+    {
+        if (jfhd.Exists()) ResourcePool.SetRecycleOrDestroy(jfhd.Object);
+        jfhd = null;
+    }
+}

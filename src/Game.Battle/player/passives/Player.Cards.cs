@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>What his cards give him, from the moment he enters.</summary>
+public sealed partial class Player
+{
+    /// <summary>Pooled heroes come again: nothing of an earlier life may stay or add up.</summary>
+    private void ClearPassives()
+    {
+        (isConvertToElement, addValPersistence, addHpWithDamagePercent) = (false, 0, 0);
+        (totalRealDamageCoefficient, totalRealDamageAddition) = (0, 0);
+        (attrAddAttackVal, totalAddAttackValPercent, hpToAttackValPercent, attackFromHurts) = (0, 0, 0, 0);
+        (immuneHurt, immuneBuff, totalAddSelfDamage, isAutoRevive) = (false, false, 0, false);
+        (comboBonus, comboAddVal, killBonus, curKillCount, totalAddDamageWithKill) = (default, 0, default, 0, 0);
+        (swallowRate, swallowEffect, timedHeal, isHaveHDYXSkill, saveAttrDic) = (0, "", default, false, null);
+        attrAddDamage.Clear();
+        tagDamageDic.Clear();
+        categoryDamageDic.Clear();
+        ClearHelpers();
+    }
+
+    private void ArmPassives()
+    {
+        if (!IsUser || !DataManager.Instance.GetEquipedCard().TryGetValue((int)roleType, out var deck) || deck.Count == 0) return;
+        foreach (var card in CardPassiveSkill.InOrder(deck)) CardPassiveSkill.Init(card, this);
+        ConvertAttrToVal();
+    }
+
+    private void TickPassives()
+    {
+        if (timedHeal.Every > 0 && Time.Now >= addHpWithTmTime)
+        {
+            addHpWithTmTime = Time.Now + timedHeal.Every;
+            if (curHp > 0) ChangeCurHp(HP * timedHeal.Share, false);
+        }
+        if (saveAttrDic != null && Time.Now >= endHDYXTime) EndHDYX();
+    }
+
+    private static string Percent(float share) => Texts.Of(MathF.Round(share * 100, 3)) + "%";
+}

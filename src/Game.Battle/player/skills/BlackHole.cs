@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>Draws fighters in and hurts them while it lasts.</summary>
+public sealed class BlackHole : RoleSpawn
+{
+    public float attractRadius;
+    /// <summary>So near, they are caught in the middle.</summary>
+    public float holeRadius;
+    public bool isUniformSpeed;
+    public Transform MiddleCenterTF;
+    public float life = 5;
+    public float intervalTm = 1;
+
+    private readonly List<RoleBase> attractRoles = [];
+    private readonly List<RoleBase> near = [];
+    private float attackTm;
+
+    private static GameControl? Battle => GameControl.Instance;
+    private static bool IsDuel => DataManager.Instance.GetIsPVP;
+
+    protected override void SubInit()
+    {
+        attractRoles.Clear();
+        attackTm = 0;
+        Object.Show();
+        Tool.RunDelayed(this, Object.Hide, life, false);
+    }
+
+    protected override void Update()
+    {
+        if (roleSelf == null || Battle == null) return;
+        FindTargets();
+        foreach (var role in near)
+        {
+            if (attractRoles.Contains(role) || !role.GetIsCanBeAdsorption()) continue;
+            role.SetAttract(this, true, holeRadius, attractRadius, isUniformSpeed);
+            attractRoles.Add(role);
+        }
+        if (Time.Now < attackTm || damagePoint == null) return;
+        attackTm = Time.Now + intervalTm;
+        var all = roleSelf.roleBaseType == RoleBaseType.Player && DataManager.Instance.gameMode != GameMode.PVP;
+        foreach (var victim in all ? Battle.LevelEnemys.ToArray<RoleBase>() : [.. attractRoles])
+        {
+            if (!victim.Exists() || Away(victim) > damagePoint.damageR) continue;
+            damagePoint.Sound();
+            Deal(victim);
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var role in attractRoles)
+        {
+            if (role.Exists()) role.SetAttract(this, false, 0, 0, false);
+        }
+        attractRoles.Clear();
+    }
+
+    private float Away(RoleBase role) => MathF.Abs(role.Transform.Position.Z - Transform.Position.Z);
+
+    private void FindTargets()
+    {
+        near.Clear();
+        var kind = roleSelf!.roleBaseType;
+        var isHero = kind is RoleBaseType.Player or RoleBaseType.PVPPlayer or RoleBaseType.AidPlayer;
+        if (isHero && !IsDuel)
+        {
+            // Its reach is measured from the user's hero, not from the hole.
+            foreach (var enemy in Battle!.LevelEnemys)
+            {
+                if (Battle.curPlayer?.CheckAttackTarget(enemy, attractRadius, true) == true) near.Add(enemy);
+            }
+            return;
+        }
+        var hero = isHero && kind == RoleBaseType.Player ? Battle!.curPVPPlayer : Battle!.curPlayer;
+        if (hero != null && Away(hero) <= attractRadius) near.Add(hero);
+    }
+}

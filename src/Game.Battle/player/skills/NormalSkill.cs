@@ -1,0 +1,155 @@
+namespace Game;
+
+/// <summary>
+/// One attack of a fighter. Shown, it shows its steps in time with the fighter's animation, hides each again and at last itself, which
+/// tells the fighter that the attack is over.
+/// </summary>
+public sealed class NormalSkill : Component
+{
+    /// <summary>The hero whose effects hide with his body.</summary>
+    private const ItemIdEnum HidingHero = (ItemIdEnum)501;
+
+    /// <summary>A part of the attack with its moments, as shares of the animation.</summary>
+    public sealed class Step
+    {
+        public float StartWithAnim;
+        public float HideWithAnim;
+        /// <summary>Off, the part ends by itself.</summary>
+        public bool isAutoHide;
+        public Transform skillStepTF;
+    }
+
+    public SkillIndex skillIndex;
+    public float skillCd;
+    /// <summary>Reach along the lane, for whoever chooses among attacks.</summary>
+    public float skillRadius;
+    public Step[] SkillSteps = [];
+    /// <summary>The moment of the hit pause; 0 for none.</summary>
+    public float interruptAnima;
+    public float interruptTime;
+    /// <summary>From then on the attacker falls again.</summary>
+    public float gravityAnimatime;
+    public float provocativeRate;
+    /// <summary>The animation's speed over its course.</summary>
+    public Curve? SkillAnimSpeed;
+    public AttackBuff buff = AttackBuff.None;
+    public int buffLevel;
+    public float rate;
+
+    public bool isSkipNextSkill;
+    /// <summary>How often a monster plays the main part.</summary>
+    public int executeTimes = 1;
+    /// <summary>Seconds until it can be used again.</summary>
+    public float cdTm;
+
+    private readonly List<ISkillCtl> skillCtls = [];
+    private ISkillCtl[] interrupted = [];
+
+    public RoleBase? roleSelf { get; private set; }
+    public Step? CurSkillStep { get; private set; }
+    public int CurSkillStepI { get; private set; }
+
+    private float Now => roleSelf!.animaInfo.NormalisedTime;
+
+    protected override void OnCreated()
+    {
+        roleSelf = GetInParents<RoleBase>(true);
+        SetBuff(buff, buffLevel, rate);
+    }
+
+    protected override void OnEnabled() => (CurSkillStep, CurSkillStepI, isSkipNextSkill) = (null, 0, false);
+
+    protected override void OnDisabled()
+    {
+        foreach (var step in SkillSteps) step.skillStepTF.Object.Hide();
+        CurSkillStep = null;
+    }
+
+    protected override void Update()
+    {
+        if (roleSelf == null || !roleSelf.isNameWithCurStateStype()) return;
+        CheckRole();
+        SetCheckAnimState();
+        HideSelf();
+    }
+
+    /// <summary>The debuff that its hits leave, with its chance.</summary>
+    public void SetBuff(AttackBuff buff, int buffLevel, float rate)
+    {
+        (this.buff, this.buffLevel, this.rate) = (buff, buffLevel, rate);
+        foreach (var part in Object.GetAllInChildren<IInitConfig>(true)) part.InitBuff(buff, buffLevel, rate);
+    }
+
+    /// <summary>Speed of the animation at a moment of it.</summary>
+    public float SpeedAt(float time) => SkillAnimSpeed?.Evaluate(time) ?? 1;
+
+    /// <summary>Takes a hero's numbers for it from his growth.</summary>
+    public void InitConfig(Player player, int skillI)
+    {
+        if (skillIndex == SkillIndex.None || player.skillLevels.Length == 0) return;
+        var profile = DataManager.Instance;
+        var hero = (int)player.roleType;
+        var damageId = profile.GetSkillDamageId(hero, (int)skillIndex - 1);
+        var level = player.skillLevels[Math.Min(skillI, player.skillLevels.Length - 1)];
+        if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(damageId)?.GetValueOrDefault(level) is not { } row)
+        {
+            Log.Error($"{this}: there is no skill {damageId} at level {level}");
+            return;
+        }
+        skillCd = row.SkillCD * (player.roleType == RolesId.菲洛特 && skillI == 0 ? 1 : 1 - player.reduceCDVal);
+        foreach (var part in Object.GetAllInChildren<IInitConfig>(true)) part.InitConfig(damageId, level);
+    }
+
+    public void Register(ISkillCtl? skillCtl)
+    {
+        if (skillCtl == null) Log.Error("skillCtl为空");
+        else if (!skillCtls.Contains(skillCtl)) skillCtls.Add(skillCtl);
+    }
+
+    public void Unregister(ISkillCtl? skillCtl)
+    {
+        if (skillCtl == null) Log.Error("skillCtl为空");
+        else skillCtls.Remove(skillCtl);
+    }
+
+    /// <summary>Undoes what it has shown and hidden. Whoever calls hides it then.</summary>
+    public void InterruptSkill()
+    {
+        if (skillCtls.Count == 0) return;
+        // A copy: parts that hide themselves take themselves off.
+        interrupted = [.. skillCtls];
+        foreach (var part in interrupted) part.Interrupt();
+        skillCtls.Clear();
+    }
+
+    private void CheckRole()
+    {
+        if (DataManager.Instance.CurPlayerId != HidingHero || roleSelf!.bodyObjs.Length == 0) return;
+        var isShown = roleSelf.bodyObjs[0].ActiveSelf;
+        if (roleSelf.spawnParentTF.Object.ActiveSelf != isShown) roleSelf.spawnParentTF.Object.SetActive(isShown);
+    }
+
+    /// <summary>At most one part begins in a frame.</summary>
+    private void SetCheckAnimState()
+    {
+        var now = Now;
+        for (var i = 0; i < CurSkillStepI; i++)
+        {
+            var step = SkillSteps[i];
+            if (step.isAutoHide && step.HideWithAnim <= now) step.skillStepTF.Object.Hide();
+        }
+        if (CurSkillStepI >= SkillSteps.Length || now < SkillSteps[CurSkillStepI].StartWithAnim) return;
+        CurSkillStep = SkillSteps[CurSkillStepI++];
+        CurSkillStep.skillStepTF.Object.Show();
+    }
+
+    private void HideSelf()
+    {
+        if (SkillSteps.Length == 0 || CurSkillStep != SkillSteps[^1] || Now < SkillSteps[^1].HideWithAnim) return;
+        foreach (var step in SkillSteps)
+        {
+            if (step.skillStepTF.Object.ActiveSelf) return;
+        }
+        Object.Hide();
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>His skill slots, and the effects that a skill leaves behind.</summary>
+public sealed partial class Player
+{
+    private const int KoSkill = 5;
+    /// <summary>The slot with which the keeper of a companion sends him into the fight.</summary>
+    private const int CompanionSkill = 2;
+
+    public NormalSkill? changePlayerSkill;
+
+    private readonly List<SceneObject> skillEffectList = [];
+    private bool checkSkillEffect;
+
+    public void InitUsedSkillIndexs()
+    {
+        for (var i = 0; i < skills.Length; i++)
+        {
+            if (skillLevels.ElementAtOrDefault(i) <= 0) continue;
+            foreach (var part in skills[i].Parts) part.InitConfig(this, i);
+            if (skills[i].MidSkill != null) skills[i].MidSkill!.cdTm = 0;
+        }
+        if (skillsForKO.Length > 1)
+        {
+            foreach (var part in skillsForKO[1].Parts) part.InitConfig(this, KoSkill);
+        }
+        foreach (var effect in Object.GetAllInChildren<RecordEffectInBody>(true)) effect.PreSpawn();
+    }
+
+    public void InitPetSkillCd()
+    {
+        foreach (var slot in skills) slot.StartCooldown();
+    }
+
+    public float CheckSkillCD(int skillI) => skills.ElementAtOrDefault(skillI)?.MidSkill?.cdTm ?? 0;
+
+    public bool CanSetSkill() => !Refuses;
+
+    public override void SkillReduction()
+    {
+        base.SkillReduction();
+        foreach (var attack in Jumpattacks) CutShort(attack);
+        CutShort(playerRushAttack);
+        CutShort(gasSkill);
+        CutShort(qteStartSkill);
+        CutShort(qteEndSkill);
+        foreach (var slot in skillsForKO) CutShort(slot);
+    }
+
+    public override void AddSkillEffect(SceneObject effect)
+    {
+        if (roleBaseType != RoleBaseType.PVPPlayer) skillEffectList.Add(effect);
+    }
+
+    public void InitSkillEffect()
+    {
+        checkSkillEffect = false;
+        skillEffectList.Clear();
+    }
+
+    /// <summary>Whether the end of a skill has to wait for what it left behind.</summary>
+    public bool CheckWhenSkillEnd()
+    {
+        if (roleBaseType == RoleBaseType.PVPPlayer) return false;
+        return checkSkillEffect |= IsAnyEffectShown();
+    }
+
+    public void CheckSkillEffect()
+    {
+        if (!checkSkillEffect || IsAnyEffectShown()) return;
+        checkSkillEffect = false;
+        UGameEventDispatcher.dispatcherEvent(this, new PlayerSkillEvent(-1));
+    }
+
+    public void SetPetOut() => SetAnimation(PlayerStateType.Dead);
+
+    private void CallCompanion()
+    {
+        Log.Info("发送召唤请求");
+        if (GameControl.Instance is not { curPet: { Object.ActiveInTree: true } pet } battle) return;
+        if (curSkillPetPos != null) pet.Transform.Position = curSkillPetPos.Position;
+        foreach (var slot in pet.skills) slot.MidSkill?.Object.Hide();
+        pet.SetSkill(CompanionSkill);
+        battle.isPetSkilling = true;
+        pet.Transform.LocalAngles = new Vector3(0, 180 - Transform.LocalAngles.Y, 0);
+    }
+
+    private bool IsAnyEffectShown()
+    {
+        foreach (var effect in skillEffectList)
+        {
+            if (effect.Exists() && effect.ActiveInTree) return true;
+        }
+        return false;
+    }
+}

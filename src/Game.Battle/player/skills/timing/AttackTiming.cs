@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>
+/// Times an attack in seconds, whatever clip the fighter's model has for it: the table beside the model tells in which frames it strikes.
+/// The parts of the attack are the children that have a <see cref="Moment"/>.
+/// </summary>
+public sealed class AttackTiming : Component
+{
+    /// <summary>The animation, as the model's table names it.</summary>
+    public string state = "";
+    /// <summary>The frames of the blows, where not every contact of the clip is one.</summary>
+    public int[] blows = [];
+    /// <summary>Seconds from the start to the first blow, or to the end of an attack without one.</summary>
+    public float hit = 0.1f;
+    /// <summary>The clip's speed from blow to blow.</summary>
+    public float pace = 1;
+    /// <summary>Seconds from the last blow to the end, and the clip's speed meanwhile.</summary>
+    public float rest = 0.2f;
+    public float restPace = 0.7f;
+    /// <summary>The blow whose impact is felt as a pause; 0 for the last one.</summary>
+    public int pausesAt;
+    /// <summary>He stays in the air until his last blow.</summary>
+    public bool hangs;
+
+    public BlowCourse? Course { get; private set; }
+
+    protected override void OnCreated()
+    {
+        if (RowOf(GetInParents<RoleBase>(true)) is not { } row) return;
+        var struck = blows.Length > 0 ? blows : row.Contacts;
+        Course = new BlowCourse(row.Frames, struck, hit, pace, rest, restPace);
+        if (Get<CardRole>() is { } helper) (helper.speed, helper.skillSteps) = (Course.Speed, Steps(Course));
+        if (Get<NormalSkill>() is not { } attack) return;
+        attack.SkillAnimSpeed = Course.Speed;
+        if (struck.Length > 0) attack.interruptAnima = Course.Share(Course.StepOf(pausesAt > 0 ? pausesAt : Course.Blows));
+        if (hangs) attack.gravityAnimatime = Course.Share(Course.StepOf(Course.Blows) + 1);
+        attack.SkillSteps = Steps(Course);
+    }
+
+    private NormalSkill.Step[] Steps(BlowCourse course)
+    {
+        var steps = new List<NormalSkill.Step>();
+        foreach (var part in Transform.Children)
+        {
+            if (part.Object.Get<Moment>() is not { } moment) continue;
+            // What is shown in a step is seen at its end: a blow begins one step before its pose.
+            var start = Math.Min(Math.Max(course.StepOf(moment.blow) - 1 - moment.early, 0) + BlowCourse.StepsIn(moment.after), course.Over - 1);
+            var end = moment.lasts > 0 ? Math.Min(start + BlowCourse.StepsIn(moment.lasts), course.Over) : course.Over;
+            steps.Add(new NormalSkill.Step
+            {
+                StartWithAnim = course.Share(start),
+                HideWithAnim = course.Share(end),
+                isAutoHide = !moment.endsAlone,
+                skillStepTF = part,
+            });
+        }
+        var inOrder = steps.OrderBy(static step => step.StartWithAnim).ToArray();
+        // The last one decides when the attack is over.
+        if (inOrder.Length > 0) inOrder[^1].HideWithAnim = course.Share(course.Over);
+        else Log.Error($"{this}: an attack without parts never ends");
+        return inOrder;
+    }
+
+    private StateRow? RowOf(RoleBase? fighter)
+    {
+        var path = fighter?.Object.GetInChildren<Figure>(true)?.model?.Path ?? "";
+        // Skins move as the hero himself does.
+        var table = StateTable.Of(path) ?? (path.LastIndexOf('-') is > 0 and var dash ? StateTable.Of(path[..dash]) : null);
+        if (table?.Rows.GetValueOrDefault(state) is { } row) return row;
+        Log.Error($"{this}: {path} has no animation {state}");
+        return null;
+    }
+}

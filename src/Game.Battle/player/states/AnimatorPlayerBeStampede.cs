@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>Pinned to the ground under the feet of the flying boss.</summary>
+public sealed class AnimatorPlayerBeStampede : GrabBehaviour
+{
+    protected override PlayerStateType Own => PlayerStateType.BeStampede;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        if (!state.IsName("Fall") || target.zorKelb is not { } boss) return;
+        target.ChangeRotation(!boss.IsLookRight);
+        BeginGrab(Enemy.StopReason.佐尔凯勒踩踏, hidesShadow: false);
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (target.zorKelb is not { } boss || !boss.Exists())
+        {
+            EndGrab();
+        }
+        else if (state.IsName("Fall"))
+        {
+            target.Transform.Position = boss.Transform.Position;
+            if (boss.curStateType == Enemy.StateType.Stampede) BeginStruggle(animator, "BeStampede.Struggle");
+        }
+        else if (state.IsName("Struggle"))
+        {
+            if (target.isBreakAway)
+            {
+                boss.SetEndStampede(0);
+                animator.Play("BeStampede.BreakAway");
+            }
+            else if (IsTimeUp)
+            {
+                boss.SetEndStampede(1);
+                Release();
+                Go(PlayerStateType.WakeUp);
+            }
+        }
+        else if (state.NormalisedTime >= 1)
+        {
+            EndGrab();
+        }
+    }
+}

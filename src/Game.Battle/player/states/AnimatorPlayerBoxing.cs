@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Held before a boxer's fist: he gets away in time, or is punched across the street.</summary>
+public sealed class AnimatorPlayerBoxing : GrabBehaviour
+{
+    /// <summary>So far before the boxer he is put.</summary>
+    public float targetZWithBrakmorEX = 1;
+    public float moveTm = 0.1f;
+    /// <summary>The throw when the punch lands, in his own axes, and its moment.</summary>
+    public Vector3 forceForFail;
+    public float setForcePercent;
+
+    private float endMoveTm;
+    private float speed;
+    private bool isSetForce;
+    private bool endWait;
+
+    protected override PlayerStateType Own => PlayerStateType.Boxing;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        if (!state.IsName("Boxing.Wait") || target.boxing?.GetEnemy is not { } boxer) return;
+        (endWait, isSetForce) = (false, false);
+        target.ChangeRotation(!boxer.IsLookRight);
+        var place = boxer.Transform.TransformPoint(new Vector3(0, 0, targetZWithBrakmorEX));
+        speed = MathF.Abs(target.Transform.Position.Z - place.Z) / moveTm;
+        endMoveTm = Time.Now + moveTm;
+        BeginGrab(Enemy.StopReason.布拉克莫拳击, hidesShadow: true);
+        UGameEventDispatcher.addListener(EventTags.EndPunch, EndWait);
+        // Hidden in the boxer's hands, he never leaves the state.
+        target.UntilHidden(StopListening);
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.IsName("Boxing.Wait"))
+        {
+            if (Time.Now < endMoveTm) target.MoveOnly(new Vector3(0, 0, -speed));
+            // A boxer that is gone punches nobody.
+            if (endWait) animator.Play(target.isBreakAway ? "Boxing.Stop" : "Boxing.Over");
+            else if (!target.boxing?.GetEnemy.Exists() ?? true) animator.Play("Boxing.Stop");
+            return;
+        }
+        if (state.IsName("Boxing.Over"))
+        {
+            if (!isSetForce && state.NormalisedTime >= setForcePercent)
+            {
+                isSetForce = true;
+                target.AddForce(target.Transform.TransformDirection(forceForFail));
+            }
+            if (isSetForce) target.DoForceMove();
+        }
+        if (state.NormalisedTime >= 1 && target.IsGround) EndGrab();
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        base.Exit(animator, state);
+        if (target.StateType != Own) StopListening();
+    }
+
+    public void EndWait(object? sender, UGameEvent evt) => endWait = true;
+
+    private void StopListening() => UGameEventDispatcher.removeListener(EventTags.EndPunch, EndWait);
+}

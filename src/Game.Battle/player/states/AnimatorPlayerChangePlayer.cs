@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>A hero lands in the middle of the fight, with a blow of his own.</summary>
+public sealed class AnimatorPlayerChangePlayer : AttackBehaviour
+{
+    private NormalSkill? changePlayerSkill;
+
+    protected override PlayerStateType Own => PlayerStateType.ChangePlayer;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        target.SetBody(true);
+        changePlayerSkill = target.changePlayerSkill;
+        Begin(changePlayerSkill);
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.NormalisedTime < 1) return;
+        if (target.IsUser && Battle is { } battle) battle.StopAttackPlayer = false;
+        Go(PlayerStateType.Move);
+    }
+
+    protected override void StateExit(Animator animator)
+    {
+        if (TakeExit()) PutAway(changePlayerSkill);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>In the crab's pliers, then held up before its face.</summary>
+public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
+{
+    /// <summary>Where it holds him, seen from the boss.</summary>
+    public Vector3 targetPosWithBoss;
+
+    private ZorcrennithBox? box;
+
+    protected override PlayerStateType Own => PlayerStateType.ClampForPlier;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        if (!state.IsName("ClampForPlier.Fall")) return;
+        target.ChangeRotation(true);
+        target.IsGravity = false;
+        BeginGrab(Enemy.StopReason.克雷尼斯夹击, hidesShadow: true);
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.IsName("ClampForPlier.Stop") || state.IsName("ClampForPlier.Over"))
+        {
+            target.IsGravity = true;
+            if (state.NormalisedTime >= 1) Land(state.IsName("ClampForPlier.Over"));
+        }
+        else if (target.zorcrennith is not { } boss || !boss.Exists())
+        {
+            Land(false);
+        }
+        else if (state.IsName("ClampForPlier.Fall"))
+        {
+            if (target.followTF.Exists()) target.Transform.Position = target.followTF.Position;
+            if (boss.curStateType != Enemy.StateType.Stampede) return;
+            target.Transform.Position = boss.Transform.Position + targetPosWithBoss;
+            target.Transform.Forward = -Vector3.UnitX;
+            BeginStruggle(animator, "ClampForPlier.Struggle");
+        }
+        else if (target.isBreakAway)
+        {
+            boss.SetEndClamp(0);
+            animator.Play("ClampForPlier.Stop");
+        }
+        else if (IsTimeUp)
+        {
+            box = DropInBox();
+            boss.SetEndClamp(1);
+            animator.Play("ClampForPlier.Over");
+        }
+    }
+
+    private void Land(bool isInBox)
+    {
+        if (isInBox)
+        {
+            Carry(null);
+            if (box.Exists()) box.Object.Hide();
+        }
+        target.IsGravity = true;
+        target.ChangeRotation(true);
+        EndGrab();
+    }
+}

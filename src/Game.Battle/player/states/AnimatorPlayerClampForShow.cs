@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Shown around by the crab boss before the fight.</summary>
+public sealed class AnimatorPlayerClampForShow : GrabBehaviour
+{
+    /// <summary>So high it lifts him.</summary>
+    public float targetY;
+
+    private ZorcrennithBox? box;
+
+    protected override PlayerStateType Own => PlayerStateType.ClampForShow;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        if (!state.IsName("ClampForShow.Struggle")) return;
+        target.IsGravity = false;
+        target.Transform.Position += new Vector3(0, targetY, 0);
+        target.ChangeRotation(true);
+        target.Transform.Forward = -Vector3.UnitX;
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.IsName("ClampForShow.Struggle"))
+        {
+            if (!target.isOverClampForShow) return;
+            box = DropInBox();
+            animator.Play("ClampForShow.Over");
+        }
+        else if (state.NormalisedTime >= 1)
+        {
+            Carry(null);
+            if (box.Exists()) box.Object.Hide();
+            target.ChangeRotation(true);
+            target.CtlPlayer = true;
+            Go(PlayerStateType.Move);
+        }
+    }
+}

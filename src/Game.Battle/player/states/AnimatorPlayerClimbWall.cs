@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Up a box, then onto it.</summary>
+public sealed class AnimatorPlayerClimbWall : PlayerBehaviour
+{
+    private const float AboveTop = 0.1f;
+
+    /// <summary>The moments at which he is up, and over the edge.</summary>
+    public float upNormalizedTime = 0.6f;
+    public float hNormalizedTime = 0.9f;
+    public float hDistance = 0.8f;
+
+    private Vector3 climbSpeed;
+    private bool isChangeSpeed;
+
+    protected override PlayerStateType Own => PlayerStateType.ClimbWall;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        var height = (target.SokobanBox?.GetHighPointPos() ?? 0) + AboveTop - GetPlayerRealStandPos().Y;
+        climbSpeed = new Vector3(0, height / (state.Length * upNormalizedTime), 0);
+        target.IsGravity = false;
+        target.SetShowSword(false);
+        isChangeSpeed = false;
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.NormalisedTime <= hNormalizedTime)
+        {
+            if (!isChangeSpeed && state.NormalisedTime > upNormalizedTime)
+            {
+                isChangeSpeed = true;
+                climbSpeed = new Vector3(0, 0, hDistance / (state.Length * (hNormalizedTime - upNormalizedTime)));
+            }
+            target.MoveOnly(climbSpeed);
+        }
+        else
+        {
+            target.IsGravity = true;
+        }
+        if (state.NormalisedTime < 1) return;
+        Go(PlayerStateType.Move);
+        target.SetRemoveSokobanBox();
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        target.SetShowSword(true);
+        target.IsGravity = true;
+    }
+
+    public Vector3 GetPlayerRealStandPos()
+        => Contacts.Ray(target.groundPoint.Position, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask) ? hit.Point : target.Transform.Position;
+}

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>The first hero's entrance; the battle's screens wait for its end.</summary>
+public sealed class AnimatorPlayerComeIn : PlayerBehaviour
+{
+    public SoundClip? ComeStartAudioClip;
+
+    protected override PlayerStateType Own => PlayerStateType.ComeIn;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        target.SetBody(true);
+        Play(ComeStartAudioClip);
+        target.ComeInCameraTF?.Object.Show();
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.NormalisedTime <= 1) return;
+        if (Battle is { CurGameState: GameState.None } && target.IsUser) Send(new GameStartEvent(GameStartStep.ShowGamePanel));
+        if (target.IsUser && Battle is { } battle) battle.StopAttackPlayer = false;
+        Go(PlayerStateType.Move);
+        target.SetComeInAni(false);
+    }
+}

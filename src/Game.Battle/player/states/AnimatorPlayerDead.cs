@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>He falls. What it means for the battle is told at the end.</summary>
+public sealed class AnimatorPlayerDead : PlayerBehaviour
+{
+    protected override PlayerStateType Own => PlayerStateType.Dead;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        target.CtlPlayer = false;
+        target.IsGravity = true;
+        if (target.roleBaseType == RoleBaseType.AidPlayer) Battle?.ChangeEnemyTarget(target);
+        if (target.IsUser) Battle?.NoticeEnemy(Enemy.StopReason.游戏结束);
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.NormalisedTime <= 1) return;
+        if (target.roleBaseType == RoleBaseType.Pet)
+        {
+            SendHome(target);
+            if (Battle is { curPlayer: { } user } battle) battle.ChangeEnemyTarget(user);
+            return;
+        }
+        if (target.roleType == RolesId.菲洛特) SendHome(target.IsUser ? Battle?.curPet : Battle?.curPVPPet);
+        Go(PlayerStateType.WillDead);
+    }
+
+    private static void SendHome(Player? pet)
+    {
+        if (pet is not { Object.ActiveSelf: true }) return;
+        pet.Object.Hide();
+        pet.HideBlood();
+    }
+}

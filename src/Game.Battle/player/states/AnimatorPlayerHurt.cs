@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Struck: he staggers, or is thrown down.</summary>
+public sealed class AnimatorPlayerHurt : PlayerBehaviour
+{
+    /// <summary>For a light blow, and for one that throws him down.</summary>
+    public SoundClip[] HurtAudioClips = [];
+
+    protected override PlayerStateType Own => PlayerStateType.Hurt;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        if (HurtAudioClips.Length > 1) Play(HurtAudioClips[target.CurHurtType == HurtType.Hurt1 ? 0 : 1]);
+        target.IsGravity = true;
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        target.DoForceMove();
+        if (target.CurHurtType == HurtType.Hurt2 && DataManager.Instance.GetIsPVP)
+        {
+            Go(PlayerStateType.Floating);
+            return;
+        }
+        if (state.NormalisedTime <= 1) return;
+        if (target.CurHurtType == HurtType.Hurt1) Go(PlayerStateType.Move);
+        else GetUp(target);
+        target.CurHurtType = HurtType.None;
+    }
+
+    /// <summary>In a ranked duel nobody is struck while he gets up.</summary>
+    internal static void GetUp(Player who)
+    {
+        who.SetAnimation(PlayerStateType.WakeUp);
+        if (DataManager.Instance.gameMode == GameMode.PVP) who.ShowInvincible(true);
+    }
+}

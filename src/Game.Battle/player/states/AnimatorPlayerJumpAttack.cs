@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A blow in the air. He hangs there until the last one.</summary>
+public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
+{
+    private NormalSkill? skill;
+    private bool isSendEvent;
+
+    protected override PlayerStateType Own => PlayerStateType.JumpAttack;
+
+    private bool IsLast => target.jumpAttackI + 1 >= target.Jumpattacks.Length;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        target.IsGravity = false;
+        skill = target.Jumpattacks.ElementAtOrDefault(target.jumpAttackI);
+        Begin(skill);
+        isSendEvent = false;
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (ReportsPvp && !isSendEvent && target.pvpBrain?.ScriptReport is { } report && state.NormalisedTime >= report)
+        {
+            isSendEvent = true;
+            SendAsHero(EventTags.PVPPlayerEndAttack);
+        }
+        Pace(animator, state, skill);
+        if (!target.IsGravity && IsLast && skill != null && state.NormalisedTime > skill.gravityAnimatime)
+        {
+            target.IsGravity = true;
+            // What was left of the jump would carry him up again.
+            target.AddForce(Vector3.Zero);
+        }
+        if (!IsOver(skill)) return;
+        target.curJumpAtkTime = target.AttackBreakTime;
+        if (target.willJumpAttack)
+        {
+            target.willJumpAttack = false;
+            target.jumpAttackI++;
+            Go(PlayerStateType.JumpAttack);
+        }
+        else if (!IsLast)
+        {
+            Fall(PlayerStateType.JumpFly);
+        }
+        else if (target.IsGround)
+        {
+            Fall(PlayerStateType.Move);
+            target.SetDodgeActionEnd();
+        }
+    }
+
+    protected override void StateExit(Animator animator)
+    {
+        if (!TakeExit()) return;
+        animator.speed = 1;
+        if (target.StateType != Own) (target.jumpAttackI, target.curJumpAtkTime) = (0, 0);
+        if (IsOver(skill)) return;
+        target.IsGravity = true;
+        PutAway(skill);
+    }
+
+    private void Fall(PlayerStateType into)
+    {
+        target.AddForce(Vector3.Zero);
+        target.IsGravity = true;
+        Go(into);
+    }
+}

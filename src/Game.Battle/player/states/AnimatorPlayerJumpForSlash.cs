@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Leaps over the crab's great cut.</summary>
+public sealed class AnimatorPlayerJumpForSlash : PlayerBehaviour
+{
+    protected override PlayerStateType Own => PlayerStateType.JumpForSlash;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        target.ChangeRotation(true);
+        target.Transform.Forward = Vector3.UnitX;
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.NormalisedTime < 1) return;
+        target.CtlPlayer = true;
+        Go(PlayerStateType.Move);
+        target.ChangeRotation(true);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>The first jump up to its top, and the second from there.</summary>
+public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
+{
+    public JumpUpParam[] jumpUpParams = [];
+    /// <summary>Seconds for which the second jump floats.</summary>
+    public float jump1FlyTm;
+
+    private JumpUpParam? curJumpUpParam;
+    private float startCureTm;
+    private float curjump1FlyTm;
+    private bool isSendEvent;
+
+    protected override PlayerStateType Own => PlayerStateType.JumpUp;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        curJumpUpParam = jumpUpParams.ElementAtOrDefault(target.JumpCount - 1);
+        if (curJumpUpParam == null) return;
+        target.IsGround = false;
+        target.CurSpeedY = curJumpUpParam.jumpSpeed;
+        target.jumpMoveZ = target.IsLookRight ? curJumpUpParam.jumpHorizontalSpeed : -curJumpUpParam.jumpHorizontalSpeed;
+        if (target.JumpCount == 2) target.IsGravity = false;
+        else if (target.IsUser && CameraManager.Instance is { } camera) camera.NeedMoveY = false;
+        (curjump1FlyTm, startCureTm, isSendEvent) = (0, Time.Now, false);
+        target.curGravity = target.gravity;
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (curJumpUpParam == null)
+        {
+            Go(PlayerStateType.JumpFly);
+            return;
+        }
+        if ((target.roleBaseType == RoleBaseType.PVPPlayer || target.isAutoPvp) && !isSendEvent
+            && target.pvpBrain?.ScriptReport is { } report && state.NormalisedTime >= report)
+        {
+            isSendEvent = true;
+            SendAsHero(EventTags.PVPPlayerStartJump);
+        }
+        if (target.JumpCount == 2 && !target.IsGravity)
+        {
+            curjump1FlyTm += Time.Step;
+            if (curjump1FlyTm >= jump1FlyTm) (target.jumpMoveZ, target.IsGravity) = (0, true);
+        }
+        else if (target.CurSpeedY <= 0 && target.JumpCount == 1 && target.isNextJump)
+        {
+            target.JumpCount = 2;
+            target.isNextJump = false;
+            Go(PlayerStateType.JumpUp);
+            return;
+        }
+        else if (target.CurSpeedY <= 0 && target.IsGravity)
+        {
+            target.isNextJump = false;
+            Go(PlayerStateType.JumpFly);
+            return;
+        }
+        target.curGravity = curJumpUpParam.PlayerGravityCureUp.Evaluate(Time.Now - startCureTm) * target.gravity;
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state) => (target.jumpMoveZ, target.curGravity) = (0, target.gravity);
+}

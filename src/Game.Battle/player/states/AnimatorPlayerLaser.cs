@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>His side of the duel of lasers: the beam, then the taps.</summary>
+public sealed class AnimatorPlayerLaser : PlayerBehaviour
+{
+    private const float BeforeMiddle = 2;
+
+    /// <summary>The moments of the beam, and of the taps.</summary>
+    public float showLaserTm;
+    public float hideCameraTm;
+    /// <summary>Where the beam begins, seen from him.</summary>
+    public Vector3 laserPos;
+
+    private bool isShow;
+    private bool isHide;
+
+    protected override PlayerStateType Own => PlayerStateType.Laser;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high })
+        {
+            Tool.SetPositionZ(target.Transform, (low.Position.Z + high.Position.Z) * 0.5f - BeforeMiddle);
+        }
+        target.ChangeRotation(true);
+        target.qteCameraLaser?.Object.Show();
+        isShow = isHide = false;
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (!isShow && state.NormalisedTime >= showLaserTm)
+        {
+            isShow = true;
+            var beam = Battle?.GetLaserName(target.laserColor) ?? "";
+            if (beam != "") DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos), Quaternion.Identity, null, true, false);
+        }
+        if (!isHide && state.NormalisedTime >= hideCameraTm)
+        {
+            isHide = true;
+            Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.UIStart, playerColor = target.laserColor }));
+            target.qteCameraLaser?.Object.Hide();
+        }
+        if (state.NormalisedTime >= 1) Go(PlayerStateType.Move);
+    }
+}

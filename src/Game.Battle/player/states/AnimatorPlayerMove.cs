@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Standing, walking and running. Every other action leads back here.</summary>
+public sealed class AnimatorPlayerMove : PlayerBehaviour
+{
+    private const float EdgeRay = 0.2f;
+
+    public SoundClip? RunAudio;
+    public SoundClip? WalkAudio;
+    public SoundClip? WindRunAudio;
+    /// <summary>Seconds of running before the first step is heard.</summary>
+    public float startPlayTm = 1;
+
+    private float beginMoveTm;
+    private float audioContinueTm;
+    private float tempAudioContinueTm;
+
+    protected override PlayerStateType Own => PlayerStateType.Move;
+
+    private float StandSpeed => target.moveMode != PlayerMoveMode.WindRun || target.GetIsDownWind() ? 1 : -1;
+
+    private SoundClip? Steps => target.moveMode switch
+    {
+        PlayerMoveMode.WindRun => WindRunAudio,
+        PlayerMoveMode.WalkMode => WalkAudio,
+        _ => RunAudio,
+    };
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        target.IsGravity = true;
+        target.curMoveState = MoveState.Idle;
+        animator.SetFloat("WalkSpeed", StandSpeed);
+        Battle?.SetBlock(false);
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (target.roleBaseType == RoleBaseType.Pet && Battle is { isSpringPath: true, curPlayer: { } owner })
+        {
+            target.moveMode = PlayerMoveMode.RunMode;
+            (target.isRun, target.IsGround, target.curMoveState) = (true, true, MoveState.Run);
+            target.Transform.LookAt(owner.Transform.Position);
+        }
+        var isTilted = target.curGroundBoard is { isTilt: true };
+        if (target.isRun && target.IsGround)
+        {
+            Step(animator);
+        }
+        else
+        {
+            if (target.isRun && isTilted) return;
+            if (target.curMoveState != MoveState.Idle)
+            {
+                animator.SetFloat("WalkSpeed", StandSpeed);
+                target.curMoveState = MoveState.Idle;
+            }
+        }
+        if (!isTilted && !target.IsGround && !CheckFrontGround())
+        {
+            target.CurSpeedZ = 0;
+            target.IsGravity = true;
+            if (target.IsUser && CameraManager.Instance is { } camera) camera.NeedMoveY = false;
+            Go(PlayerStateType.JumpFly);
+        }
+        if (target.beDead()) Go(PlayerStateType.Dead);
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state) => Battle?.SetBlock(true);
+
+    /// <summary>Whether the foremost edge of his feet still stands on something.</summary>
+    public bool CheckFrontGround()
+    {
+        var ahead = target.IsLookRight ? target.characterControllerRadius : -target.characterControllerRadius;
+        var from = target.groundPoint.Position + new Vector3(0, 0, ahead);
+        return Contacts.Ray(from, -Vector3.UnitY, out _, EdgeRay, ConstData.GroundLayerMask | ConstData.ShieldLayerMask);
+    }
+
+    private void Step(Animator animator)
+    {
+        if (target.curMoveState != MoveState.Run)
+        {
+            (beginMoveTm, tempAudioContinueTm) = (Time.Now, 0);
+            animator.SetFloat("WalkSpeed", target.moveMode switch
+            {
+                PlayerMoveMode.WindRun => target.GetIsDownWind() ? 2 : -2,
+                PlayerMoveMode.WalkMode => 0,
+                _ => 2,
+            });
+            audioContinueTm = Steps?.Length ?? 0;
+            target.curMoveState = MoveState.Run;
+            return;
+        }
+        if (Time.Now < beginMoveTm + startPlayTm || audioContinueTm <= 0) return;
+        if (tempAudioContinueTm > 0)
+        {
+            tempAudioContinueTm -= Time.Step;
+            return;
+        }
+        Play(Steps);
+        tempAudioContinueTm = audioContinueTm;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>A blow of the combo. It leads to the next one if that was asked for meanwhile.</summary>
+public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
+{
+    private const float UsualReport = 0.9f;
+
+    private NormalSkill? curAttack;
+    private bool isSendEvent;
+    private float sendTime;
+
+    protected override PlayerStateType Own => PlayerStateType.Attack;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        curAttack = target.attacks.ElementAtOrDefault(target.CurAttack);
+        Begin(curAttack);
+        isSendEvent = false;
+        Battle?.SetEnemyBlock(true);
+        if (ReportsPvp) sendTime = target.pvpBrain?.ScriptReport ?? UsualReport;
+        ReleasePassives(0);
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (ReportsPvp && !isSendEvent && state.NormalisedTime >= sendTime)
+        {
+            isSendEvent = true;
+            SendAsHero(EventTags.PVPPlayerEndAttack);
+        }
+        Pace(animator, state, curAttack);
+        if (!IsOver(curAttack)) return;
+        if (target.willAttack) NextAttack();
+        else Go(PlayerStateType.Move);
+    }
+
+    public void NextAttack()
+    {
+        target.CurAttack = (target.CurAttack + 1) % target.attacks.Length;
+        target.curAtkTime = target.AttackBreakTime;
+        target.willAttack = false;
+        var (turns, isRight) = (target.BeChangeAttackDir, target.ChangeAttackRight);
+        Go(PlayerStateType.Attack);
+        if (turns) target.ChangeRotation(isRight);
+        target.BeChangeAttackDir = false;
+    }
+
+    protected override void StateExit(Animator animator)
+    {
+        if (!TakeExit()) return;
+        animator.speed = 1;
+        Battle?.SetEnemyBlock(false);
+        PutAway(curAttack);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+public sealed class AnimatorPlayerOpenDoor : PlayerBehaviour
+{
+    protected override PlayerStateType Own => PlayerStateType.OpenDoor;
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.NormalisedTime < 1) return;
+        Go(PlayerStateType.Move);
+        animator.speed = 1;
+        Send(new StartOrgan(new OrganStepInfo { step = OrganStep.PlayerEnd }));
+    }
+}

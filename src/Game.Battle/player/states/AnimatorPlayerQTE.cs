@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>The attack in the sky that he shares with a boss: up, the taps, and down on it.</summary>
+public sealed class AnimatorPlayerQTE : AttackBehaviour
+{
+    /// <summary>Seconds high above before the blows begin.</summary>
+    public float skyTm = 0.8f;
+
+    private NormalSkill? skill;
+    private float upTm;
+    private bool isSetQteUp;
+    private bool sendMoveToGround;
+
+    protected override PlayerStateType Own => PlayerStateType.QTE;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        if (state.IsName("QTE.Start")) (isSetQteUp, skill) = (false, target.qteStartSkill);
+        else if (state.IsName("QTE.End")) (sendMoveToGround, skill) = (false, target.qteEndSkill);
+        else return;
+        Begin(skill);
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.IsName("QTE.Start"))
+        {
+            if (!isSetQteUp && state.NormalisedTime >= 1)
+            {
+                (isSetQteUp, upTm) = (true, Time.Now);
+                Send(new BossQTEEvent(BossQTEStep.StartUp));
+            }
+            if (!isSetQteUp || Time.Now < upTm + skyTm || !IsOver(skill)) return;
+            animator.Play("QTE.Mid");
+            Send(new BossQTEEvent(BossQTEStep.MidStart));
+        }
+        else if (state.IsName("QTE.End"))
+        {
+            if (skill != null) animator.speed = skill.SpeedAt(state.NormalisedTime);
+            if (!IsOver(skill)) return;
+            if (!sendMoveToGround)
+            {
+                sendMoveToGround = true;
+                animator.speed = 1;
+                Send(new BossQTEEvent(BossQTEStep.MoveToGround));
+            }
+            else if (target.IsGround)
+            {
+                Go(PlayerStateType.Move);
+            }
+        }
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        if (target.StateType != Own) StateExit(animator);
+    }
+
+    protected override void StateExit(Animator animator)
+    {
+        if (!TakeExit()) return;
+        animator.speed = 1;
+        PutAway(skill);
+    }
+}

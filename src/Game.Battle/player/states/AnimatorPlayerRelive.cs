@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Game;
+
+public sealed class AnimatorPlayerRelive : PlayerBehaviour
+{
+    public SoundClip? ReviveAudioClip;
+    /// <summary>The name of a pooled effect.</summary>
+    public string ReviveEffectObj = "";
+
+    protected override PlayerStateType Own => PlayerStateType.Relive;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        Play(ReviveAudioClip);
+        if (ReviveEffectObj != "") DataManager.Instance.fightPool.Spawn(ReviveEffectObj, target.Transform.Position, Quaternion.Identity, null, true, false);
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (state.NormalisedTime <= 1) return;
+        if (Battle is { } battle) battle.StopAttackPlayer = false;
+        target.SetHideBuff(AttackBuff.符文战意);
+        target.SetHideBuff(AttackBuff.符文复活);
+        target.RemoveAllRuneBuff();
+        target.LoadRune();
+        Go(PlayerStateType.Move);
+    }
+}

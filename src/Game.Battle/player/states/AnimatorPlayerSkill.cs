@@ -1,0 +1,126 @@
+namespace Game;
+
+/// <summary>A skill, from its wind-up through its main part to its finish. One behaviour serves all of its states.</summary>
+public sealed class AnimatorPlayerSkill : AttackBehaviour
+{
+    private const float BreakableUntil = 0.05f;
+    private const int Unbreakable = 2;
+
+    private CommonSkill? skill;
+    private NormalSkill? curSkill;
+    private bool isSkillEnter;
+
+    protected override PlayerStateType Own => PlayerStateType.Skill;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        var slot = target.CurSkill;
+        skill = target.skills.ElementAtOrDefault(slot);
+        if (skill == null) return;
+        if (state.IsName(Numbered.Name("SkillPre", slot))) Begin(skill.PreSkill, SkillStep.Pre);
+        else if (state.IsName(Numbered.Name("SkillEnd", slot))) Begin(skill.EndSkill, SkillStep.End);
+        else
+        {
+            animator.SetInt("StateI", -1);
+            Begin(skill.MidSkill, SkillStep.Mid);
+        }
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (skill == null) return;
+        Pace(animator, state, curSkill);
+        if (curSkill != null && state.NormalisedTime > curSkill.gravityAnimatime) target.IsGravity = true;
+        if (target.curSkillStep != SkillStep.End && state.NormalisedTime >= BreakableUntil) skill.isCanBeBreak = false;
+        if (IsOver(curSkill)) NextPart(animator);
+        if (target.beDead() && target.StateType == Own) Go(PlayerStateType.Dead);
+    }
+
+    public void AfterSkill()
+    {
+        target.curSkillStep = SkillStep.None;
+        var ended = target.CurSkill;
+        if (target.willSkillI >= 0)
+        {
+            (target.CurSkill, target.willSkillI) = (target.willSkillI, -1);
+            target.skills[target.CurSkill].StartCooldown();
+            if (target.IsUser) UGameEventDispatcher.dispatcherEvent(target, new StartSkillCD(target.CurSkill));
+            Go(PlayerStateType.Skill);
+        }
+        else
+        {
+            Go(PlayerStateType.Move);
+        }
+        if (target.beDead()) Go(PlayerStateType.Dead);
+        if (ended == Unbreakable && Battle is { } battle) (battle.isPetSkilling, battle.isPVPPetSkilling) = (false, false);
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        // Its own next part keeps it going.
+        if (target.StateType != Own || !IsHandingOver) StateExit(animator);
+        IsHandingOver = false;
+    }
+
+    protected override void StateExit(Animator animator)
+    {
+        if (!isSkillEnter || !TakeExit()) return;
+        animator.speed = 1;
+        target.IsGravity = true;
+        PutAway(skill, curSkill);
+        Battle?.SetEnemyBlock(false);
+        target.isSkillEnter = isSkillEnter = false;
+        if (ReportsPvp)
+        {
+            if (!target.CheckWhenSkillEnd()) UGameEventDispatcher.dispatcherEvent(target, new PlayerSkillEvent(-1));
+            SendAsHero(EventTags.PVPPlayerEndSkill);
+        }
+        if (target.beDead() && target.StateType is not (PlayerStateType.Dead or PlayerStateType.WillDead or PlayerStateType.Relive)) Go(PlayerStateType.Dead);
+    }
+
+    private bool IsHandingOver;
+
+    private void Begin(NormalSkill? part, SkillStep step)
+    {
+        curSkill = part;
+        target.curSkillStep = step;
+        if (!isSkillEnter)
+        {
+            isSkillEnter = true;
+            Battle?.SetEnemyBlock(true);
+            if (target.CurSkill != Unbreakable) skill!.isCanBeBreak = true;
+            UGameEventDispatcher.dispatcherEvent(target, new PlayerSkillEvent(skill!.MidSkill?.skillRadius ?? 0));
+            target.InitSkillEffect();
+            ReleasePassives(target.CurSkill + 1);
+        }
+        Begin(curSkill);
+        target.IsGravity = false;
+    }
+
+    private void NextPart(Animator animator)
+    {
+        var slot = target.CurSkill;
+        switch (target.curSkillStep)
+        {
+            case SkillStep.Pre when curSkill is { isSkipNextSkill: false }:
+                PlayPart(animator, Numbered.Name("Skill", slot));
+                break;
+            case SkillStep.Pre or SkillStep.Mid when skill!.EndSkill != null:
+                target.IsGravity = true;
+                animator.speed = 1;
+                PlayPart(animator, Numbered.Name("SkillEnd", slot));
+                break;
+            default:
+                target.IsGravity = true;
+                animator.speed = 1;
+                AfterSkill();
+                break;
+        }
+    }
+
+    private void PlayPart(Animator animator, string name)
+    {
+        IsHandingOver = true;
+        animator.Play(name);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>The finisher on a beaten monster, and the beam.</summary>
+public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
+{
+    private CommonSkill? skill;
+    private NormalSkill? curSkill;
+
+    protected override PlayerStateType Own => PlayerStateType.SkillForKO;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        var variant = target.curSkillIForKO;
+        if (curSkill == null)
+        {
+            Battle?.SetEnemyBlock(true);
+            if (Battle is { KOEnemy: { } beaten }) target.ChangeRotation(beaten.Transform.Position.Z > target.Transform.Position.Z);
+        }
+        skill = target.skillsForKO.ElementAtOrDefault(variant);
+        var isPre = state.IsName(Numbered.Name("SkillPre", variant));
+        (curSkill, target.curSkillStep) = isPre ? (skill?.PreSkill, SkillStep.Pre) : (skill?.MidSkill, SkillStep.Mid);
+        if (!isPre) animator.SetInt("StateI", -1);
+        Begin(curSkill);
+        target.IsGravity = false;
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (curSkill == null)
+        {
+            StateExit(animator);
+            return;
+        }
+        Pace(animator, state, curSkill);
+        if (!target.IsGravity && state.NormalisedTime > curSkill.gravityAnimatime) target.IsGravity = true;
+        if (!IsOver(curSkill)) return;
+        if (target.curSkillStep == SkillStep.Pre)
+        {
+            animator.Play("SkillForKO." + Numbered.Name("Skill", target.curSkillIForKO));
+            return;
+        }
+        target.IsGravity = true;
+        animator.speed = 1;
+        target.curSkillStep = SkillStep.None;
+        Go(PlayerStateType.Move);
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        // The wind-up only hands over to the main part.
+        if (target.StateType != Own) StateExit(animator);
+    }
+
+    protected override void StateExit(Animator animator)
+    {
+        if (!TakeExit()) return;
+        animator.speed = 1;
+        target.IsGravity = true;
+        Battle?.SetEnemyBlock(false);
+        if (target.curSkillIForKO == 0 && Battle is { } battle) battle.KOEnemy = null;
+        PutAway(skill, curSkill);
+        curSkill = null;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Nothing to do: the debuff begins and ends it.</summary>
+public sealed class AnimatorPlayerStun : PlayerBehaviour
+{
+    protected override PlayerStateType Own => PlayerStateType.Stun;
+}

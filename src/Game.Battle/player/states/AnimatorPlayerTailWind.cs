@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Wrapped in the tail of the serpent.</summary>
+public sealed class AnimatorPlayerTailWind : GrabBehaviour
+{
+    protected override PlayerStateType Own => PlayerStateType.TailWind;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        if (!state.IsName("Fall") || target.zorSylth is not { } boss) return;
+        target.ChangeRotation(!boss.IsLookRight);
+        BeginGrab(Enemy.StopReason.佐尔希尔斯尾巴缠绕, hidesShadow: true);
+        if (boss.boxTF != null) target.Transform.Position = boss.boxTF.Position;
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (target.zorSylth is not { } boss || !boss.Exists())
+        {
+            Land(null);
+        }
+        else if (state.IsName("Fall"))
+        {
+            if (boss.curStateType == Enemy.StateType.Stampede) BeginStruggle(animator, "TailWind.Struggle");
+        }
+        else if (state.IsName("Struggle"))
+        {
+            if (target.isBreakAway)
+            {
+                boss.SetEndStampede(0);
+                animator.Play("TailWind.Stop");
+            }
+            else if (IsTimeUp)
+            {
+                boss.SetEndStampede(1);
+                boss.boxAnimator?.Object.Show();
+                target.IsGravity = false;
+                Carry(boss.boxTF);
+                animator.Play("TailWind.Over");
+            }
+        }
+        else if (state.NormalisedTime >= 1)
+        {
+            Land(state.IsName("Over") ? boss : null);
+        }
+    }
+
+    private void Land(ZorSylth? carrier)
+    {
+        if (carrier != null)
+        {
+            Carry(null);
+            target.ChangeRotation(carrier.Transform.Position.Z > target.Transform.Position.Z);
+        }
+        if (Battle is { } battle) Tool.SetPositionX(target.Transform, battle.layerXs[0]);
+        target.IsGravity = true;
+        EndGrab();
+    }
+}

@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>Decides what a hero's fall means: another hero, a second life, or the end.</summary>
+public sealed class AnimatorPlayerWillDead : PlayerBehaviour
+{
+    protected override PlayerStateType Own => PlayerStateType.WillDead;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        if (target.roleBaseType == RoleBaseType.Pet || Battle is not { } battle) return;
+        var profile = DataManager.Instance;
+        if (profile.gameMode == GameMode.PVP && !FallInDuel(battle)) return;
+        if (profile.GetCanDoublePlayer)
+        {
+            if (battle.GetPlayerCount >= 2 && profile.playerHPInfo is null or { curHP: > 0 })
+            {
+                if (TakeSecondLife(battle)) return;
+                CleanUp(withCapsules: true);
+                CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
+                battle.ChangePlayer();
+                return;
+            }
+            if (!target.IsUser || TakeSecondLife(battle)) return;
+            CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
+            battle.CurGameState = GameState.Fail;
+        }
+        else if (target.roleBaseType == RoleBaseType.AidPlayer)
+        {
+            if (target.aiderReliveCount++ == 0) target.SetRelive();
+            return;
+        }
+        else if (!target.IsUser)
+        {
+            return;
+        }
+        else if (profile.gameMode != GameMode.PVP)
+        {
+            if (TakeSecondLife(battle)) return;
+            battle.CurGameState = GameState.Fail;
+        }
+        Send(new UGameEvent(EventTags.PlayerDead));
+    }
+
+    /// <summary>False when the duel is decided, or the fallen one was no hero of it.</summary>
+    private bool FallInDuel(GameControl battle)
+    {
+        if (target.roleBaseType is not (RoleBaseType.PVPPlayer or RoleBaseType.Player)) return true;
+        var isUser = target.IsUser;
+        CleanUp(withCapsules: isUser);
+        var isRunning = battle.CurGameState is not (GameState.Win or GameState.Fail);
+        if (isUser ? battle.CheckInitPlayer() : battle.CheckInitPVPPlayer())
+        {
+            battle.CurGameState = isUser ? GameState.Fail : GameState.Win;
+            CommonMgr.mInstance.HUD?.ShowFallen(isUser, (isUser ? battle.curPlayerI : battle.curPVPPlayerI) - 1);
+            Send(new GameResultEvent(!isUser));
+            return false;
+        }
+        if (isRunning) Send(new PVPChangeRoleEvent(isUser, isUser));
+        return true;
+    }
+
+    /// <summary>The rune of revival works once in a battle.</summary>
+    private bool TakeSecondLife(GameControl battle)
+    {
+        if (target.runeIndirectBuff.GetValueOrDefault((int)AttackBuff.符文复活) == 0 || battle.runeReliveCount != 0) return false;
+        battle.runeReliveCount = 1;
+        target.SetRelive();
+        target.SetReliveEffect();
+        return true;
+    }
+
+    private void CleanUp(bool withCapsules)
+    {
+        target.RemoveRuneDebuff();
+        if (withCapsules) target.RemoveAllCapsuleAttr();
+        target.curDebuff.Clear();
+        target.RemoveAllRuneBuff();
+    }
+}

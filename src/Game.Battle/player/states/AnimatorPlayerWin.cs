@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>The triumph, and after it the result.</summary>
+public sealed class AnimatorPlayerWin : PlayerBehaviour
+{
+    public SoundClip? WinAudioClip;
+
+    private bool isShowResult;
+
+    protected override PlayerStateType Own => PlayerStateType.Win;
+
+    protected override void Enter(Animator animator, in StateInfo state)
+    {
+        Play(WinAudioClip);
+        isShowResult = false;
+        Battle?.KillAllEnemyWhenWin();
+    }
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (isShowResult || state.NormalisedTime < 1 || !target.IsUser) return;
+        isShowResult = true;
+        Send(new GameWinEvent(WinStep.NoticeUIShowResult));
+    }
+}

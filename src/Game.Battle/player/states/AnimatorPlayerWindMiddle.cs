@@ -1,0 +1,15 @@
+namespace Game;
+
+public sealed class AnimatorPlayerWindMiddle : PlayerBehaviour
+{
+    protected override PlayerStateType Own => PlayerStateType.WindMiddle;
+
+    protected override void Run(Animator animator, in StateInfo state)
+    {
+        if (!target.blackHole.Exists()) return;
+        var middle = target.blackHole!.MiddleCenterTF;
+        (target.Transform.Position, target.Transform.Rotation) = (middle.Position, middle.Rotation);
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state) => target.RestorePositionX();
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Hands on a box.</summary>
+public abstract class BoxBehaviour : PlayerBehaviour
+{
+    protected abstract PlayerStateType Other { get; }
+
+    protected override void Enter(Animator animator, in StateInfo state) => target.SetShowSword(false);
+
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        target.SetShowSword(true);
+        if (target.StateType != Other && target.StateType != PlayerStateType.ClimbWall) target.SetRemoveSokobanBox();
+    }
+
+    protected void LetGoOfNothing()
+    {
+        if (!target.isNoSokoban) return;
+        target.SetRemoveSokobanBox();
+        Go(PlayerStateType.Move);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// A boss has hold of him. He falls into its grip and struggles until the player has tapped him free or the time is up. All others keep
+/// off meanwhile.
+/// </summary>
+public abstract class GrabBehaviour : PlayerBehaviour
+{
+    public float struggleTm = 5;
+
+    private float endStruggleTm;
+
+    protected bool IsTimeUp => Time.Now >= endStruggleTm;
+
+    protected void BeginGrab(Enemy.StopReason reason, bool hidesShadow)
+    {
+        target.SetShowSword(false);
+        target.isBreakAway = false;
+        if (hidesShadow) target.SetShadow(false);
+        Battle?.NoticeEnemy(reason);
+    }
+
+    protected void BeginStruggle(Animator animator, string state)
+    {
+        endStruggleTm = Time.Now + struggleTm;
+        animator.Play(state);
+    }
+
+    protected static void Release()
+    {
+        if (Battle is { } battle) battle.StopAttackPlayer = false;
+    }
+
+    protected void EndGrab()
+    {
+        Release();
+        Go(PlayerStateType.Move);
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        if (target.StateType == Own) return;
+        target.SetShowSword(true);
+        target.SetShadow(true);
+    }
+
+    /// <summary>Carried by something of the boss, and back among the others.</summary>
+    protected void Carry(Transform? by)
+    {
+        target.SetCharacterController(by == null);
+        if (by != null) target.Transform.SetParent(by);
+        else target.BackHome();
+    }
+
+    /// <summary>The box in which the crab drops him.</summary>
+    protected ZorcrennithBox? DropInBox()
+    {
+        var pool = DataManager.Instance.fightPool;
+        var place = RoleBase.GetPoint(target.Transform.Position);
+        var box = pool.Spawn("KLNS_BOX", place, System.Numerics.Quaternion.Identity, null, true, false)?.Object.Get<ZorcrennithBox>();
+        target.IsGravity = true;
+        Carry(box?.childTF);
+        box?.PlayStart();
+        return box;
+    }
+}

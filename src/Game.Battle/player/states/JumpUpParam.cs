@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>How the first or the second jump rises.</summary>
+public sealed class JumpUpParam
+{
+    public float jumpSpeed;
+    public float jumpHorizontalSpeed;
+    /// <summary>Factor on gravity over the seconds since the take-off.</summary>
+    public Curve PlayerGravityCureUp = new(new CurveKey(0, 1));
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Drawn towards a black hole, with his back to it.</summary>
+public abstract class PulledBehaviour : PlayerBehaviour
+{
+    protected float disZ { get; private set; }
+
+    /// <summary>Pulls, or holds him in the middle. True when he is caught, or the hole has gone.</summary>
+    protected bool Pull()
+    {
+        if (!target.blackHole.Exists())
+        {
+            target.attractSpeedRate = 0;
+            Go(PlayerStateType.Move);
+            return true;
+        }
+        disZ = target.blackHole!.Transform.Position.Z - target.Transform.Position.Z;
+        var distance = MathF.Abs(disZ);
+        if (distance <= target.holeRadius)
+        {
+            target.ChangeRotation(disZ > 0);
+            target.Transform.Position = target.blackHole.MiddleCenterTF.Position;
+            target.attractSpeedRate = 0;
+            Go(PlayerStateType.WindMiddle);
+            return true;
+        }
+        var rate = target.isUniformSpeed ? 1 : distance < target.attractRadius ? target.attractRadius / (2 * distance) : 0;
+        target.attractSpeedRate = -target.Transform.Forward.Z * rate;
+        return false;
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>A long floor with a hero who only stands there, and monsters that come at him: no level, no screens, no window.</summary>
+public sealed class Arena : IDisposable
+{
+    private readonly TestWorld world;
+    private readonly List<EnemyType> killed = [];
+
+    public GameControl Battle { get; }
+    public Player Hero { get; private set; }
+    public IReadOnlyList<EnemyType> Killed => killed;
+    public List<string> Errors => world.Errors;
+
+    /// <summary>All draws come from <paramref name="dice"/>, over and over.</summary>
+    public Arena(params float[] dice)
+    {
+        world = new TestWorld(Folders.FindContent(), dice: dice);
+        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(part));
+        UDataSupport.Instance = new UDataSupportImpl();
+        Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!.SetLoadData();
+        DataManager.Instance.CheckRoles();
+        new SceneObject("goals").Add<LevelGoalManager>();
+        var floor = new SceneObject("floor") { Layer = ConstData.GroundLayer };
+        floor.Transform.Position = new Vector3(0, -0.5f, 0);
+        floor.Add<ContactBox>().size = new Vector3(20, 1, 200);
+
+        var battle = Content.Template("Objects/Battle")!.Copy();
+        battle.Show();
+        Battle = battle.Get<GameControl>()!;
+        world.Run();
+        (Battle.StopAttackPlayer, Battle.CurGameState) = (false, GameState.Runing);
+        // He is never shown, so nothing of him runs: a place on the lane.
+        var hero = new SceneObject("hero");
+        hero.Hide();
+        Hero = hero.Add<Player>();
+        UGameEventDispatcher.addListener(KillEnemyEvent.EVENT_TAG, (_, evt) => killed.Add(((KillEnemyEvent)evt).enemyType));
+    }
+
+    /// <summary>For those who ask the battle where its hero is. He still isn't shown.</summary>
+    public Arena WithHero()
+    {
+        const int anyHero = 501;
+        ResourcePool.InitDic();
+        Battle.playerNames = [new ItemId_PrefabName { itemId = anyHero, prefabName = "dawn" }];
+        Battle.InitPlayer(anyHero);
+        Hero = Battle.curPlayer!;
+        return this;
+    }
+
+    /// <summary>Lets a monster in at a place on the lane, without an entrance.</summary>
+    public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null)
+    {
+        var enemy = Content.Template("Prefab/Enemies/" + template)!.Copy().Get<Enemy>()!;
+        enemy.Transform.Position = new Vector3(0, 0.02f, z);
+        enemy.Object.Show();
+        var entry = new SceneObject("entry").Add<EnemyConfig>();
+        (entry.enemyType, entry.enemyLevel, entry.enemyBuffLevel, entry.dropID) = (enemy.enemyType, 1, 1, -1);
+        (entry.groupIndex, entry.waveIndex, entry.hpAdd, entry.attackAdd) = (-1, -1, 1, 1);
+        (entry.enemyCome, entry.eliteScale) = (EnemyComeAnimation.Attack, Vector3.One);
+        plan?.Invoke(entry);
+        enemy.SpawnInit(entry);
+        enemy.target = Hero;
+        return enemy;
+    }
+
+    public void Run(float seconds) => world.Run((int)MathF.Round(seconds / Time.FrameStep));
+
+    public void RunUntil(Func<bool> condition, float atMost = 20)
+    {
+        for (var end = Time.Now + atMost; !condition(); world.Run()) Assert.True(Time.Now < end, "it never came");
+    }
+
+    public void Dispose() => world.Dispose();
+}

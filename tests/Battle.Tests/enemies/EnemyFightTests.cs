@@ -1,0 +1,186 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>A monster's life, from its entrance to its end.</summary>
+public sealed class EnemyFightTests
+{
+    private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1, Vector3 force = default)
+        => new() { damage = damage, hurtType = hurt, force = force };
+
+    [Theory]
+    [InlineData("Drevon"), InlineData("Quarnoid"), InlineData("VULM"), InlineData("ZorTobrak"), InlineData("SarkunNormal"), InlineData("Plessor")]
+    public void Comes_near_and_announces_its_blow(string kind)
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send(kind, 9);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Attack);
+
+        Assert.InRange(MathF.Abs(enemy.Transform.Position.Z), 0.2f, enemy.attackRadius);
+        Assert.False(enemy.IsLookRight);
+        var attack = enemy.attacks[enemy.CurAttack];
+        var begun = Time.Now;
+        var blow = attack.SkillSteps[^1].skillStepTF.Object;
+        arena.RunUntil(() => attack.SkillSteps[0].skillStepTF.Object.ActiveSelf);
+        var lit = Time.Now;
+        arena.RunUntil(() => blow.ActiveSelf);
+        // First the pose, then the light; from there on one has time to get away.
+        Assert.InRange(Time.Now - begun, 0.4f, 1.2f);
+        Assert.InRange(Time.Now - lit, 0.25f, 1);
+        arena.RunUntil(() => enemy.curStateType != Enemy.StateType.Attack);
+        Assert.False(attack.Object.ActiveSelf);
+        Assert.Empty(arena.Errors);
+    }
+
+    [Fact]
+    public void A_hit_hurts_and_a_cut_attack_strikes_nobody()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Attack);
+        arena.Run(0.2f);
+        var before = enemy.curHp;
+
+        enemy.ReceiveAttack(null, Hit(5, force: new Vector3(0, 0, 6)));
+        arena.Run(0.1f);
+
+        Assert.Equal((before - 5, Enemy.StateType.Hurt), (enemy.curHp, enemy.curStateType));
+        Assert.All(enemy.attacks, attack => Assert.False(attack.Object.ActiveSelf));
+        arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 3);
+    }
+
+    [Fact]
+    public void Launched_it_gets_heavier_with_each_hit_until_it_falls_out()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.HP = enemy.curHp = 10000;
+        enemy.ReceiveAttack(null, Hit(1, HurtType.Hurt2, new Vector3(0, 9, 0)));
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Floating && enemy.Transform.Position.Y > 0.5f, 2);
+
+        var hits = 0;
+        for (; hits < 50; hits++)
+        {
+            var life = enemy.curHp;
+            enemy.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt1, weights = 1, force = new Vector3(0, 5, 0) });
+            if (enemy.curHp == life) break;
+            arena.Run(0.1f);
+        }
+
+        Assert.Equal(enemy.maxFloatingValue, hits);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.WakeUp, 5);
+        Assert.Equal(0, enemy.curFloatingValue);
+    }
+
+    [Fact]
+    public void Beaten_it_is_told_once_dies_and_goes_back()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+
+        enemy.ReceiveAttack(null, Hit(enemy.HP));
+        enemy.ReceiveAttack(null, Hit(enemy.HP));
+        Assert.Equal([EnemyType.Drevon], arena.Killed);
+        arena.RunUntil(() => !enemy.Object.ActiveSelf, 8);
+
+        Assert.Empty(arena.Battle.LevelEnemys);
+        Assert.Equal([EnemyType.Drevon], arena.Killed);
+        Assert.Empty(arena.Errors);
+    }
+
+    [Fact]
+    public void Whatever_ends_it_counts()
+    {
+        using var arena = new Arena(0.4f);
+        var (fallen, poisoned, thrown) = (arena.Send("Drevon", 3), arena.Send("Drevon", 6), arena.Send("Drevon", 9));
+        arena.RunUntil(() => thrown.IsBorned && fallen.IsBorned && poisoned.IsBorned);
+
+        fallen.Transform.Position = new Vector3(50, -45, 0);
+        poisoned.ReceiveAttack(null, new AttackParam { damage = 1, attackVal = 100, attackbuff = AttackBuff.中毒, buffLevel = 5 });
+        poisoned.curHp = 0.01f;
+        thrown.SetTriggerAdsorption(true, Vector3.Zero, (int)Enemy.StateType.BoxCatch);
+        thrown.SetTriggerAdsorption(false, new Vector3(0, 3, 8), 0);
+        thrown.ReceiveAttack(null, Hit(thrown.HP * 2, HurtType.Hurt3));
+        arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 0, 20);
+
+        Assert.Equal(3, arena.Killed.Count);
+    }
+
+    [Fact]
+    public void A_stun_ends_by_itself_or_by_a_strong_hit_and_leaves_nothing_behind()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.HP = enemy.curHp = 10000;
+        for (var round = 0; round < 2; round++)
+        {
+            enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = AttackBuff.眩晕, buffLevel = 5, hurtType = HurtType.Hurt1 });
+            Assert.Equal(Enemy.StateType.Dizziness, enemy.curStateType);
+            enemy.ReceiveAttack(null, Hit(1));
+            Assert.Equal(Enemy.StateType.Dizziness, enemy.curStateType);
+            if (round == 0) enemy.ReceiveAttack(null, Hit(1, HurtType.Hurt3));
+            else arena.RunUntil(() => enemy.curDebuff.Count == 0, 15);
+            Assert.Equal(round == 0 ? Enemy.StateType.Hurt : Enemy.StateType.DizzinessOver, enemy.curStateType);
+            arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 8);
+            enemy.ReceiveAttack(null, Hit(1));
+            Assert.Equal(Enemy.StateType.Hurt, enemy.curStateType);
+            arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 8);
+        }
+    }
+
+    [Theory]
+    [InlineData(AttackBuff.冰冻), InlineData(AttackBuff.符文冰冻)]
+    public void Frozen_it_stands_until_the_ice_ends(AttackBuff ice)
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 6);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = ice, buffLevel = 5 });
+        arena.Run(0.1f);
+        var place = enemy.Transform.Position;
+
+        arena.Run(1);
+        Assert.Equal((place, 0f, Enemy.StateType.Idle), (enemy.Transform.Position, enemy.animator.speed, enemy.curStateType));
+        arena.RunUntil(() => enemy.curDebuff.Count == 0, 15);
+        arena.Run(1);
+        Assert.NotEqual(place, enemy.Transform.Position);
+    }
+
+    [Fact]
+    public void The_pool_lends_it_as_new()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3, entry => (entry.isElite, entry.eliteScale) = (true, new Vector3(1.4f)));
+        arena.RunUntil(() => enemy.IsBorned);
+        Assert.Equal(EnemyCategory.SuperElite, enemy.category);
+        enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = AttackBuff.冰冻, buffLevel = 5 });
+        Tween.Position(enemy.Transform, new Vector3(0, 0, 90), 5);
+
+        enemy.SetDisappear();
+        enemy.Object.Show();
+        arena.Run(0.5f);
+
+        Assert.Equal((EnemyCategory.Normal, Vector3.One, 0, 1f), (enemy.category, enemy.Transform.LocalScale, enemy.curDebuff.Count, enemy.animator.speed));
+        Assert.InRange(enemy.Transform.Position.Z, 0, 10);
+    }
+
+    [Fact]
+    public void Falling_fast_it_still_lands_on_a_thin_board()
+    {
+        using var arena = new Arena(0.4f);
+        var board = new SceneObject("board") { Layer = ConstData.GroundLayer };
+        board.Transform.Position = new Vector3(0, 3, 3);
+        var box = board.Add<ContactBox>();
+        (box.size, box.isTrigger) = (new Vector3(4, 0.05f, 6), true);
+        var enemy = arena.Send("Drevon", 3);
+        enemy.Transform.Position = new Vector3(0, 9, 3);
+        enemy.AddForce(new Vector3(0, -28, 0));
+
+        arena.Run(1);
+
+        Assert.InRange(enemy.Transform.Position.Y, 3, 3.2f);
+    }
+}

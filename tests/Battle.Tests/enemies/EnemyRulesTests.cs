@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>Numbers and choices of a monster.</summary>
+public sealed class EnemyRulesTests
+{
+    [Fact]
+    public void Its_level_follows_the_way_to_play()
+    {
+        using var arena = new Arena(0.4f);
+        var profile = DataManager.Instance;
+        (GameMode Mode, GameDiffculty Difficulty, int Player, int Entry, int Expected)[] cases =
+        [
+            (GameMode.剧情, GameDiffculty.easy, 1, 5, 5), (GameMode.剧情, GameDiffculty.easy, 1, 120, 100),
+            (GameMode.元素试炼, GameDiffculty.easy, 20, 5, 8), (GameMode.元素试炼, GameDiffculty.hard, 20, 5, 28),
+            (GameMode.元素试炼, GameDiffculty.easy, 21, 5, 16), (GameMode.BOSS, GameDiffculty.easy, 40, 5, 46),
+        ];
+        profile.curBossChallengeType = ChallengeType.噩梦;
+        foreach (var (mode, difficulty, player, entry, expected) in cases)
+        {
+            (profile.gameMode, profile.gameDiffculty) = (mode, difficulty);
+            UDataSupport.Instance!.UpgradeItemLevel((int)ItemIdEnum.角色等级, player);
+            Assert.Equal(expected, arena.Send("Drevon", 5, plan => plan.enemyLevel = entry).level);
+        }
+    }
+
+    [Fact]
+    public void Armour_wears_down_breaks_and_comes_back()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        (enemy.HP, enemy.curHp, enemy.haveTyrants, enemy.shieldValue) = (10000, 10000, true, 100);
+        (enemy.notTyrantsTm, enemy.restoreTyrantsValue, enemy.restoreTyrantsInterval) = (1, 50, 0.2f);
+        enemy.InitTyrants();
+
+        for (var left = 70; left >= -20; left -= 30)
+        {
+            enemy.ReceiveAttack(null, new AttackParam { damage = 1, penetrationValue = 30, hurtType = HurtType.Hurt1, force = new Vector3(0, 5, 9) });
+            Assert.Equal(left, enemy.CurShieldValue);
+            Assert.Equal(left < 0, enemy.curStateType == Enemy.StateType.Hurt);
+            if (left == 70) Assert.Equal((0, 3), (enemy.curSpeedY, enemy.curSpeedZ));
+        }
+        arena.RunUntil(() => enemy.tyrantsState == TyrantsState.霸体, 5);
+        Assert.Equal(100, enemy.CurShieldValue);
+    }
+
+    [Fact]
+    public void The_next_skill_is_the_one_ready_first_behind_the_last()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("VULM", 3);
+        enemy.skills = [.. Enumerable.Range(0, 3).Select(_ => new CommonSkill { MidSkill = new NormalSkill() })];
+        (enemy.skills[0].MidSkill!.cdTm, enemy.skills[1].MidSkill!.cdTm, enemy.skills[2].MidSkill!.cdTm) = (1, 5, 3);
+        enemy.CurSkill = 2;
+        Assert.Equal(0, enemy.GetSkillI([0, 1, 2]));
+        enemy.CurSkill = 0;
+        Assert.Equal(2, enemy.GetSkillI([0, 1, 2]));
+    }
+
+    [Fact]
+    public void A_push_dies_down()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        enemy.curDrag = 10;
+        enemy.AddForce(new Vector3(5, 0, -3));
+        var from = enemy.Transform.Position.Z;
+        enemy.ForceMove();
+        var after = 3 - 10 * Time.FrameStep;
+        Assert.Equal(-after, enemy.curSpeedZ, 4);
+        Assert.Equal(-(3 + after) / 2 * Time.FrameStep, enemy.Transform.Position.Z - from, 3);
+        enemy.curSpeedZ = 0.5f;
+        enemy.ForceMove();
+        Assert.Equal(0, enemy.curSpeedZ);
+    }
+}

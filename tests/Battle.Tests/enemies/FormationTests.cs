@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>Monsters that fight as one.</summary>
+public sealed class FormationTests
+{
+    private static AttackParam Hit(float damage) => new() { damage = damage, hurtType = HurtType.Hurt1 };
+
+    private static FlyEnemy[] SendRing(Arena arena, int members)
+        => [.. Enumerable.Range(0, members).Select(i => (FlyEnemy)arena.Send("Ombrel", 6 + i, plan => plan.isStartTeam = true))];
+
+    [Fact]
+    public void Four_flyers_circle_strike_and_break_up_with_the_second_loss()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var ring = SendRing(arena, 4);
+        arena.RunUntil(() => Array.TrueForAll(ring, static member => member.isFormation), 30);
+        var manager = FlyEnemyManager.mInstance!;
+        arena.RunUntil(() => ring.Any(static member => member.curStateType == Enemy.StateType.Skill), 60);
+        arena.RunUntil(() => manager.curStateType == FlyEnemyManager.StateType.AroundRotate, 30);
+
+        ring[2].ReceiveAttack(null, Hit(ring[2].HP));
+        arena.RunUntil(() => manager.curStateType == FlyEnemyManager.StateType.ChangeFormation, 10);
+        arena.RunUntil(() => manager.curStateType == FlyEnemyManager.StateType.AroundRotate, 10);
+        var (a, b, c) = (ring[0].Transform.Position, ring[1].Transform.Position, ring[3].Transform.Position);
+        Assert.Equal(Vector3.Distance(a, b), Vector3.Distance(b, c), 0);
+        Assert.Equal(Vector3.Distance(a, b), Vector3.Distance(a, c), 0);
+
+        ring[0].ReceiveAttack(null, Hit(ring[0].HP));
+        Assert.Null(FlyEnemyManager.mInstance);
+        arena.RunUntil(() => ring[1].IsGround && ring[3].IsGround, 5);
+        arena.RunUntil(() => ring[1].curStateType == Enemy.StateType.Fly, 20);
+        Assert.Equal(2, arena.Killed.Count);
+    }
+
+    [Fact]
+    public void Whom_no_team_takes_fights_alone()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var ring = SendRing(arena, 5);
+        Assert.False(ring[4].isToFormation);
+        arena.RunUntil(() => ring[4].curStateType == Enemy.StateType.Fly);
+        foreach (var member in ring) member.SetDisappear();
+
+        var pair = SendRing(arena, 2);
+        arena.RunUntil(() => Array.TrueForAll(pair, static member => member.curStateType == Enemy.StateType.Fly), 30);
+        pair[0].ReceiveAttack(null, Hit(1));
+        Assert.True(pair[0].curHp < pair[0].HP);
+    }
+
+    [Fact]
+    public void Three_on_top_of_each_other_share_one_life()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        RemoteEnemy[] stack = [.. new[] { 10f, 6, 5 }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
+        arena.RunUntil(() => Array.TrueForAll(stack, static member => member.isFormation), 40);
+        var (top, carrier, middle) = (stack[0], stack[1], stack[2]);
+        Assert.Equal((2, 0, 1), (top.index, carrier.index, middle.index));
+        Assert.True(top.Transform.Position.Y > middle.Transform.Position.Y && middle.Transform.Position.Y > carrier.Transform.Position.Y + 0.5f);
+
+        var own = carrier.curHp;
+        top.ReceiveAttack(null, Hit(50));
+        carrier.ReceiveAttack(null, Hit(50));
+        Assert.Equal(3 * carrier.HP - 50, RemoteEnemyManager.mInstance!.curHp);
+        carrier.ReceiveAttack(null, Hit(3 * carrier.HP));
+
+        Assert.Null(RemoteEnemyManager.mInstance);
+        arena.RunUntil(() => Array.TrueForAll(stack, static member => member.curStateType != Enemy.StateType.Spread && member.IsGround), 5);
+        Assert.All(stack, member => Assert.Equal(own, member.curHp));
+        Assert.Empty(arena.Killed);
+    }
+}

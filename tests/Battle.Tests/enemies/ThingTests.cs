@@ -1,0 +1,38 @@
+namespace Game.Tests;
+
+/// <summary>Monsters that are none: the dummy and the druse.</summary>
+public sealed class ThingTests
+{
+    [Fact]
+    public void The_dummy_counts_what_it_takes_and_never_falls()
+    {
+        using var arena = new Arena(0.4f);
+        var dummy = (WoodMan)arena.Send("WoodMan", 3);
+        arena.RunUntil(() => dummy.IsBorned);
+        for (var i = 0; i < 3; i++) dummy.ReceiveAttack(null, new AttackParam { damage = 100, isCrit = true });
+        dummy.ReceiveAttack(null, new AttackParam { damage = 50 });
+        dummy.ReceiveAttack(null, new AttackParam { damage = 80, attrEnum = AttrEnum.火, isElement = true, additionalAttrList = [new(AttrEnum.水, 20)] });
+
+        Assert.Equal((300, 50, 80, 20), (dummy.critDamage, dummy.normalVal, dummy.elementValDic[DamageType.Fire], dummy.additionalValDic[DamageType.Water]));
+        arena.Run(2);
+        Assert.Equal(3, dummy.Transform.Position.Z, 1);
+        Assert.Empty(arena.Killed);
+    }
+
+    [Fact]
+    public void The_druse_breaks_a_little_with_every_blow()
+    {
+        using var arena = new Arena(0.4f);
+        var druse = arena.Send("CryStal", 3);
+        var (life, chips) = (druse.curHp, druse.dropAmount);
+        druse.ReceiveAttack(null, new AttackParam { damage = 100 });
+        druse.ReceiveAttack(null, new AttackParam { damage = 100 });
+        arena.Run(0.1f);
+
+        Assert.Equal((life, "Broken", Enemy.StateType.None), (druse.curHp, druse.animator.State().Name, druse.curStateType));
+        var battle = LevelGoalManager.Instance!.gameResultData;
+        Assert.Equal((2 * chips, 0), (battle.dir_enemyType_killCount.GetValueOrDefault(EnemyType.CryStal), battle.MonstersKilled));
+        arena.Run(3);
+        Assert.Equal("Idle", druse.animator.State().Name);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Game.Tests;
+
+/// <summary>How a hero feels to hand and eye: what a press brings, in seconds from the step in which it acts.</summary>
+public static class FeelSheet
+{
+    /// <summary>
+    /// <paramref name="Still"/> is how long the blow stands in the air, <paramref name="Over"/> when the next one may begin, and
+    /// <paramref name="Deals"/> all its damage on one monster, with the hero's attack as the unit.
+    /// </summary>
+    public sealed record Move(string Name, int Blows, float First, float Still, float Over, float Deals);
+
+    /// <summary>Each attack alone, from a standing start, with a monster at arm's length.</summary>
+    public static List<Move> Measure(string hero)
+    {
+        var moves = new List<Move>();
+        using var stage = new HeroStage(hero);
+        var he = stage.Hero;
+        for (var i = 0; i < he.attacks.Length; i++)
+        {
+            var before = i - 1;
+            moves.Add(Try(stage, $"combo {i + 1}", () =>
+            {
+                (he.CurAttack, he.curAtkTime) = (before, before + 1);
+                he.SetAttack();
+            }));
+        }
+        moves.Add(Try(stage, "rush", () =>
+        {
+            he.SetWaitRushAttack(true);
+            he.SetAttack();
+        }));
+        for (var i = 0; i < he.skills.Length; i++)
+        {
+            var slot = i;
+            moves.Add(Try(stage, $"skill {i + 1}", () => he.SetSkill(slot)));
+        }
+        return moves;
+    }
+
+    public static string Write(string hero, IEnumerable<Move> moves)
+    {
+        var lines = moves.Select(static move => string.Create(CultureInfo.InvariantCulture,
+            $"  {move.Name,-8} {move.Blows,2} hits   first {move.First:0.00}   still {move.Still:0.00}   over {move.Over:0.00}   deals {move.Deals:0.0}"));
+        return $"{hero}\n{string.Join('\n', lines)}";
+    }
+
+    private static Move Try(HeroStage stage, string name, Action press)
+    {
+        const int longest = 200;
+        const int untilAllIsGone = 130;
+        var he = stage.Hero;
+        he.ChangeRotation(true);
+        var monster = stage.Put(he.Transform.Position.Z + 1.4f);
+        stage.Run(2);
+        press();
+        var (first, still, steps) = (0, 0, 0);
+        for (; steps < longest && (steps == 0 || he.StateType != PlayerStateType.Move); steps++)
+        {
+            stage.Run();
+            if (first == 0 && monster.Hits.Count > 0) first = steps;
+            if (!he.animator.Enabled) still++;
+        }
+        // What he has left behind may go on striking.
+        stage.Run(untilAllIsGone);
+        var (blows, damage) = (monster.Hits.Count, monster.Hits.Sum(static hit => hit.Blow.damage));
+        monster.Object.Destroy();
+        stage.Run(2);
+        return new Move(name, blows, Seconds(first), Seconds(still), Seconds(steps - 1), damage / he.GetAttackVal());
+
+        static float Seconds(int steps) => steps * Time.FrameStep;
+    }
+}

@@ -1,0 +1,100 @@
+namespace Game.Tests;
+
+public sealed class HeroFeelTests(ITestOutputHelper output)
+{
+    private const float Slack = 0.01f;
+
+    /// <summary>Prints the hero's feel sheet: run it with -showLiveOutput.</summary>
+    [Theory]
+    [InlineData("tide")]
+    [InlineData("dawn")]
+    [InlineData("cairn")]
+    [InlineData("sylphe")]
+    [InlineData("prism")]
+    [InlineData("pyre")]
+    public void A_press_is_felt_at_once_and_no_combo_is_better_than_another(string hero)
+    {
+        var moves = FeelSheet.Measure(hero);
+        output.WriteLine(FeelSheet.Write(hero, moves));
+
+        Assert.All(moves, static move => Assert.True(move.Blows > 0, $"{move.Name} meets nobody"));
+        var combo = moves.Where(static move => move.Name.StartsWith("combo")).ToArray();
+        Assert.Equal(5, combo.Length);
+        Assert.All(combo, static move => Assert.InRange(move.First, 0.06f, 0.2f + Slack));
+        Assert.All(combo, static move => Assert.InRange(move.Over, 0.17f, 0.65f));
+        Assert.InRange(combo.Sum(static move => move.Deals) / combo.Sum(static move => move.Over), 2.6f, 3.4f);
+    }
+
+    [Fact]
+    public void A_combo_throws_them_up_and_the_air_chain_holds_them_until_the_slam()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        var monster = stage.Send("Drevon", he.Transform.Position.Z + 1.5f);
+        monster.HP = monster.curHp = 1e6f;
+        stage.Battle.StopAttackPlayer = true;
+        stage.Run(20);
+
+        stage.RunUntil(() =>
+        {
+            he.SetAttack();
+            return monster.curStateType == Enemy.StateType.Floating;
+        });
+        Assert.Equal(he.attacks.Length - 1, he.CurAttack);
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        he.SetJump();
+        stage.RunUntil(() => he.SetAttack() && he.StateType == PlayerStateType.JumpAttack);
+        stage.RunUntil(() =>
+        {
+            he.SetAttack();
+            Assert.Equal(Enemy.StateType.Floating, monster.curStateType);
+            return he.jumpAttackI == he.Jumpattacks.Length - 1;
+        });
+        var height = he.Transform.Position.Y;
+        stage.RunUntil(() =>
+        {
+            Assert.True(he.Transform.Position.Y <= height + 0.1f, "the slam carries him up");
+            return he.StateType == PlayerStateType.Move;
+        });
+        Assert.True(he.IsGround);
+        Assert.True(monster.Transform.Position.Y < 0.5f);
+    }
+
+    [Theory]
+    [InlineData(8)]
+    [InlineData(25)]
+    public void Whoever_attacks_in_or_soon_after_a_dodge_rushes_forward(int steps)
+    {
+        using var stage = new HeroStage("tide");
+        var he = stage.Hero;
+        he.SetAttack();
+        stage.Run(2);
+        he.SetMoveControlDir(right: false, left: true);
+        he.SetJump();
+        he.SetMoveControlDir(false, false);
+        Assert.Equal(PlayerStateType.BackJump, he.StateType);
+        stage.Run(steps);
+        var from = he.Transform.Position.Z;
+        Assert.True(from < -1);
+
+        he.SetAttack();
+        stage.RunUntil(() => he.StateType == PlayerStateType.RushAttack, 12);
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.InRange(he.Transform.Position.Z - from, 1, 2.6f);
+    }
+
+    [Fact]
+    public void A_jump_rises_for_a_third_of_a_second_and_falls_faster()
+    {
+        using var stage = new HeroStage("tide");
+        var he = stage.Hero;
+        he.SetJump();
+        var up = stage.RunUntil(() => he.StateType == PlayerStateType.JumpFly);
+        var height = he.Transform.Position.Y;
+        var down = stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+
+        Assert.InRange(up, 9, 12);
+        Assert.InRange(down, 7, 10);
+        Assert.InRange(height, 2, 2.7f);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>A hero of the game on a long floor, and dummies where a test wants them. He is led by his verbs, as the screens lead him.</summary>
+public sealed class HeroStage : IDisposable
+{
+    private const int AnyHero = 505;
+
+    private readonly Arena arena = new(0.5f);
+
+    public Player Hero { get; }
+    public GameControl Battle => arena.Battle;
+    public List<string> Errors => arena.Errors;
+
+    public HeroStage(string template)
+    {
+        ResourcePool.InitDic();
+        UDataSupport.Instance!.UpgradeItemLevel((int)ItemIdEnum.角色等级, 1);
+        Battle.playerNames = [new ItemId_PrefabName { itemId = AnyHero, prefabName = template }];
+        Battle.showCome = true;
+        Battle.InitPlayer(AnyHero);
+        Hero = Battle.curPlayer!;
+        Hero.Transform.Position = new Vector3(0, 0.05f, 0);
+        Hero.InitLevels([1, 1, 1, 1], 1, 1);
+        Hero.Object.Show();
+        RunUntil(() => Hero.StateType == PlayerStateType.Move && Hero.IsGround);
+        Run(10);
+    }
+
+    public void Run(int steps = 1) => arena.Run(steps * Time.FrameStep);
+
+    /// <summary>How many steps it took.</summary>
+    public int RunUntil(Func<bool> condition, int atMost = 300)
+    {
+        for (var steps = 0; steps < atMost; steps++)
+        {
+            if (condition()) return steps;
+            Run();
+        }
+        Assert.Fail($"it never came; he is in {Hero.StateType}, playing {Hero.animator.State().Name}");
+        return 0;
+    }
+
+    public Dummy Put(float z, float y = 0)
+    {
+        var obj = new SceneObject("dummy") { Layer = ConstData.EnemyLayer };
+        obj.Hide();
+        obj.Transform.Position = new Vector3(0, y, z);
+        obj.Add<WalkController>().center = new Vector3(0, 1, 0);
+        obj.Add<Animator>();
+        var dummy = obj.Add<Dummy>();
+        obj.Show();
+        return dummy;
+    }
+
+    /// <summary>A real monster that hits back.</summary>
+    public Enemy Send(string template, float z) => arena.Send(template, z);
+
+    public void Dispose() => arena.Dispose();
+}

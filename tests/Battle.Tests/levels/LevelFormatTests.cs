@@ -1,0 +1,71 @@
+using System.Numerics;
+using System.Text;
+
+namespace Game.Tests;
+
+public sealed class LevelFormatTests
+{
+    private const string Placed =
+        "0110000006000000096275696C644E616D65036162630D7472616E73666F726D446174610D6C6F63616C506F736974696F6E0D6C6F63616C526F746174696F6E"
+        + "0A6C6F63616C5363616C6502000000010003000200050003000300000000" + "00803F0000004000000000050004000300000000000000" + "0000B44200000000"
+        + "05000500030000000000803F0000803F0000803FE703E703";
+
+    private static PrefabInfoData Sample => new()
+    {
+        buildName = "abc",
+        transformData = new TransformData { localPosition = new Vector3(1, 2, 0), localRotation = new Vector3(0, 90, 0), localScale = Vector3.One },
+    };
+
+    [Fact]
+    public void Records_have_their_bytes_and_come_back()
+    {
+        using var world = new TestWorld();
+        var bytes = DataSerializer.Serialize(Sample);
+        Assert.Equal(Placed, Convert.ToHexString(bytes));
+
+        var read = DataSerializer.Deserialize<PrefabInfoData>([.. bytes, 7, 7])!;
+        Assert.Equal(("abc", new Vector3(1, 2, 0), new Vector3(0, 90, 0)), (read.buildName, read.transformData!.localPosition, read.transformData.localRotation));
+    }
+
+    [Fact]
+    public void A_file_cut_anywhere_is_refused_and_the_next_one_reads()
+    {
+        using var world = new TestWorld();
+        var whole = DataSerializer.Serialize(Sample);
+        for (var length = 0; length < whole.Length; length++)
+        {
+            Assert.Throws<InvalidDataException>(() => DataSerializer.Deserialize<PrefabInfoData>(whole[..length]));
+        }
+        Assert.Equal("abc", DataSerializer.Deserialize<PrefabInfoData>(whole)!.buildName);
+    }
+
+    [Fact]
+    public void Older_files_read_and_later_ones_dont()
+    {
+        using var world = new TestWorld();
+        using var stream = new MemoryStream();
+        using var old = new BinaryWriter(stream, Encoding.UTF8);
+        // An unknown tag, then the name in place.
+        foreach (var number in (int[])[4096, 50, (int)DataType.String]) old.Write(number);
+        old.Write("buildName");
+        old.Write("gate");
+        old.Write((int)DataType.EndOfObject);
+        Assert.Equal("gate", DataSerializer.Deserialize<PrefabInfoData>(stream.ToArray())!.buildName);
+
+        stream.Position = 0;
+        old.Write(4098);
+        Assert.Null(DataSerializer.Deserialize<PrefabInfoData>(stream.ToArray()));
+    }
+
+    [Theory]
+    [InlineData(10000, true)]
+    [InlineData(10001, false)]
+    public void There_is_room_for_so_many_texts(int count, bool fits)
+    {
+        using var world = new TestWorld();
+        var root = new DataObject();
+        for (var i = 0; i < count; i++) root.SetInt($"key{i}", i);
+        Assert.Equal(fits, DataObject.ToBytes(root).Length > 0);
+        if (!fits) Assert.Equal("TOO MANY KEYS!!!! 10001", world.TakeError());
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>Lets the automatic fight walk through every level of the game.</summary>
+public sealed class LevelWalkTests
+{
+    private const int AtMost = 30 * 400;
+    /// <summary>Long enough for every entrance.</summary>
+    private const float LivesFor = 3;
+
+    public static TheoryData<string> Levels =>
+        [.. Directory.GetFiles(Path.Combine(Folders.FindContent(), "Segments"), "*.bytes").Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+
+    [Theory, MemberData(nameof(Levels))]
+    public void The_road_leads_to_its_end_without_a_jump_and_past_all_monsters(string name)
+    {
+        using var stage = new HeroStage("dawn");
+        var (battle, hero) = (stage.Battle, stage.Hero);
+        var segment = LevelSaver.LoadRoadSystemSegment(name)!;
+        LevelSaver.GetRoadSystemObj(name);
+        foreach (var scenery in battle.builds) scenery.ShowBuild();
+        hero.Transform.Position = battle.playerBitthPoint!.Position + new Vector3(0, 0.05f, 0);
+        // From here on he stands on the level alone.
+        World.Find("floor")!.Destroy();
+        stage.Run(10);
+        battle.SortBoards();
+        hero.IsAutoFight = true;
+
+        var seen = new Dictionary<Enemy, float>();
+        var sent = new List<EnemyType>();
+        var end = segment.colliders[0].door!.rightDoor!.localPosition.Z - 1;
+        for (var steps = 0; hero.Transform.Position.Z < end; steps++)
+        {
+            Assert.True(steps < AtMost, $"he gets no further than {hero.Transform.Position}, {battle.passEnemyCreateCount} fields passed, {battle.LevelEnemys.Count} monsters left");
+            Assert.True(hero.Transform.Position.Y > -1, $"he falls at {hero.Transform.Position}");
+            hero.ChangeCurHp(hero.HP, true);
+            // Whom he has beaten may come again as another one.
+            foreach (var gone in seen.Keys.Except(battle.LevelEnemys).ToArray()) seen.Remove(gone);
+            foreach (var enemy in battle.LevelEnemys.ToArray())
+            {
+                if (seen.TryAdd(enemy, Time.Now)) sent.Add(enemy.enemyType);
+                if (Time.Now < seen[enemy] + LivesFor) continue;
+                seen.Remove(enemy);
+                enemy.SetDisappear();
+            }
+            stage.Run();
+        }
+
+        var fields = segment.enemys.SelectMany(group => group.enemyCreat).ToArray();
+        Assert.Equal(fields.Length, battle.passEnemyCreateCount);
+        var planned = fields.SelectMany(field => field.enemyWaveConfig).SelectMany(wave => wave.enemyConfig).Where(HasTemplate);
+        Assert.Equal(planned.Select(entry => entry.enemyType).Order(), sent.Order());
+    }
+
+    private static bool HasTemplate(EnemyConfigData entry) => Content.Has("Prefab/Enemies/" + EnemyConfig.GetPrefabName(entry.enemyType));
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>What bosses and pulling things do to him.</summary>
+public sealed class HeroHoldTests
+{
+    [Fact]
+    public void A_lost_duel_of_lasers_costs_a_fifth_of_his_life()
+    {
+        using var world = new HeroWorld(0.99f);
+        (world.Hero.HP, world.Hero.curHp, world.Hero.isInvincibleInQTE) = (1000, 1000, true);
+        world.Tell(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.Fail }));
+        Assert.Equal(800, world.Hero.curHp, 1);
+    }
+
+    [Fact]
+    public void In_the_sky_he_doesnt_fall_and_taps_without_a_boss_do_nothing()
+    {
+        using var world = new HeroWorld();
+        world.Hero.qteDamage = new AnimaPoint();
+        world.Tell(new BossQTEEvent(BossQTEStep.Start));
+        Assert.Equal((PlayerStateType.QTE, null), (world.Hero.StateType, world.Hero.qteBoss));
+        world.Tell(new UGameEvent(EventTags.ClickQTEHurtSky));
+        world.Tell(new BossQTEEvent(BossQTEStep.StartUp));
+        var sky = world.Place.Y;
+        world.Run(10);
+        Assert.True(sky > 900);
+        Assert.Equal(sky, world.Place.Y, 1);
+        world.Tell(new BossQTEEvent(BossQTEStep.MoveToGround));
+        Assert.True(world.Hero.IsGravity && DrawWorld.Fog);
+    }
+
+    [Fact]
+    public void Suction_takes_his_control_and_gives_it_back_but_leaves_a_skill_that_nothing_breaks()
+    {
+        using var world = new HeroWorld();
+        var hero = world.Hero;
+        Assert.True(hero.GetIsCanBeAdsorption());
+        hero.SetAdsorption(true, new Vector3(0, 0, 3), true);
+        Assert.Equal((PlayerStateType.Adsorption, false), (hero.StateType, hero.CtlPlayer));
+        hero.SetAdsorption(false, Vector3.Zero, true);
+        Assert.True(hero.CtlPlayer);
+
+        hero.SetAnimation(PlayerStateType.Move);
+        hero.SetSkill(0);
+        hero.skills[0].isCanBeBreak = false;
+        Assert.False(hero.GetIsCanBeAdsorption());
+        hero.SetAdsorption(true, new Vector3(0, 0, 3), true);
+        Assert.Equal((PlayerStateType.Skill, true), (hero.StateType, hero.CtlPlayer));
+    }
+
+    /// <summary>Only who still resists it is thrown down when a black hole lets go.</summary>
+    [Theory]
+    [InlineData(PlayerStateType.WindRun, PlayerStateType.Hurt)]
+    [InlineData(PlayerStateType.Move, PlayerStateType.Move)]
+    public void A_black_hole_lets_go(PlayerStateType during, PlayerStateType after)
+    {
+        using var world = new HeroWorld();
+        world.Hero.SetAnimation(during);
+        world.Hero.attractSpeedRate = 1;
+        world.Hero.SetAttract(null, false, 0, 0, false);
+        Assert.Equal((after, 0f), (world.Hero.StateType, world.Hero.attractSpeedRate));
+    }
+}

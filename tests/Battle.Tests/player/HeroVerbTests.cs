@@ -1,0 +1,183 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>Presses and what comes of them, step by step.</summary>
+public sealed class HeroVerbTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void A_press_moves_him_in_the_next_step_and_he_runs_at_full_speed_soon(float way)
+    {
+        using var world = new HeroWorld();
+        var start = world.Place.Z;
+        world.Hero.SetMove(way);
+        Assert.Equal(way > 0, world.Hero.IsLookRight);
+        world.Run();
+        Assert.True((world.Place.Z - start) * way > 0.01f);
+        world.Run(2);
+        var before = world.Place.Z;
+        world.Run();
+        Assert.Equal(6 / 30f, (world.Place.Z - before) * way, 3);
+
+        world.Hero.StopMove();
+        world.Run(4);
+        var stood = world.Place.Z;
+        world.Run();
+        Assert.Equal(stood, world.Place.Z, 4);
+    }
+
+    [Fact]
+    public void A_jump_is_as_high_and_as_long_as_it_should_feel()
+    {
+        using var world = new HeroWorld();
+        var ground = world.Place.Y;
+        world.Hero.SetJump();
+        world.Run(2);
+        Assert.True(world.Place.Y > ground);
+        var top = world.Place.Y;
+        var up = 2 + world.StepsUntil(() =>
+        {
+            var rises = world.Place.Y >= top;
+            top = Math.Max(top, world.Place.Y);
+            return !rises;
+        });
+        var down = world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        Assert.InRange(top - ground, 1.2f * HeroWorld.Height, 1.4f * HeroWorld.Height);
+        Assert.InRange(up, 10, 13);
+        Assert.InRange(down, 7, 10);
+    }
+
+    [Fact]
+    public void One_more_jump_carries_him_on_in_the_air_and_there_is_no_third()
+    {
+        using var world = new HeroWorld();
+        world.Hero.SetJump();
+        world.Run(4);
+        world.Hero.SetJump();
+        world.StepsUntil(() => world.Hero.JumpCount == 2);
+        var turn = world.Place.Z;
+        world.Hero.SetJump();
+        Assert.False(world.Hero.isNextJump);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
+        Assert.True(world.Place.Z > turn + 1);
+        world.Hero.SetJump();
+        Assert.Equal(PlayerStateType.JumpFly, world.Hero.StateType);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+    }
+
+    [Fact]
+    public void The_combo_goes_on_in_time_begins_anew_after_a_rest_and_wraps()
+    {
+        using var world = new HeroWorld();
+        var hits = new List<int>();
+        foreach (var rest in (int[])[0, 0, 0, 0, 35])
+        {
+            world.Run(rest);
+            Assert.True(world.Hero.SetAttack());
+            hits.Add(world.Hero.CurAttack);
+            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        }
+        Assert.Equal([0, 1, 2, 0, 0], hits);
+    }
+
+    [Fact]
+    public void A_press_during_a_blow_is_kept_and_brings_the_next_one()
+    {
+        using var world = new HeroWorld();
+        world.Hero.SetAttack();
+        world.Run(2);
+        world.Hero.SetAttack();
+        world.StepsUntil(() => world.Hero.CurAttack == 1);
+        Assert.Equal(PlayerStateType.Attack, world.Hero.StateType);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        Assert.Equal(1, world.Hero.CurAttack);
+    }
+
+    [Fact]
+    public void A_skill_is_queued_only_near_the_end_of_another_and_only_one()
+    {
+        using var world = new HeroWorld();
+        Assert.True(world.Hero.SetSkill(0));
+        world.StepsUntil(() => world.Hero.animaInfo.IsName("Skill0") && world.Hero.animaInfo.NormalisedTime > 0.5f);
+        Assert.False(world.Hero.SetSkill(1));
+        Assert.Equal(-1, world.Hero.willSkillI);
+        world.StepsUntil(() => world.Hero.animaInfo.NormalisedTime >= 0.8f);
+        world.Hero.SetSkill(0);
+        Assert.Equal(-1, world.Hero.willSkillI);
+        world.Hero.SetSkill(1);
+        Assert.Equal(1, world.Hero.willSkillI);
+        world.StepsUntil(() => world.Hero.CurSkill == 1);
+        Assert.Equal((PlayerStateType.Skill, -1), (world.Hero.StateType, world.Hero.willSkillI));
+    }
+
+    [Theory]
+    [InlineData(10, 0)]
+    [InlineData(-1, 5)]
+    public void A_dodge_back_leads_to_a_rush_during_it_and_for_a_second_after_it(int during, int after)
+    {
+        using var world = new HeroWorld();
+        world.Hero.SetAttack();
+        world.Run(2);
+        world.Hero.SetMoveControlDir(false, true);
+        world.Hero.SetJump();
+        Assert.Equal(PlayerStateType.BackJump, world.Hero.StateType);
+        var start = world.Place.Z;
+        if (during > 0)
+        {
+            world.Run(during);
+            world.Hero.SetAttack();
+        }
+        else
+        {
+            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+            Assert.True(world.Place.Z < start - 0.3f);
+            world.Run(after);
+            world.Hero.SetAttack();
+        }
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.RushAttack, 10);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+    }
+
+    [Fact]
+    public void Who_walked_off_an_edge_cannot_jump_and_who_has_no_life_or_control_obeys_nothing()
+    {
+        using var world = new HeroWorld();
+        world.Hero.Transform.Position += new Vector3(0, 5, 0);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
+        world.Hero.SetJump();
+        Assert.Equal(PlayerStateType.JumpFly, world.Hero.StateType);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+
+        world.Hero.CtlPlayer = false;
+        Assert.False(world.Hero.SetAttack() || world.Hero.SetSkill(0));
+        world.Hero.SetJump();
+        Assert.Equal(PlayerStateType.Move, world.Hero.StateType);
+    }
+
+    [Fact]
+    public void He_falls_when_the_board_on_which_he_stands_is_taken_away()
+    {
+        using var world = new HeroWorld();
+        var board = HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.2f, 20));
+        world.Hero.Transform.Position += new Vector3(0, 3.2f, 0);
+        world.Run(10);
+        Assert.InRange(world.Place.Y, 3, 3.3f);
+        board.Hide();
+        world.StepsUntil(() => world.Place.Y < 0.2f, 40);
+    }
+
+    /// <summary>He falls nearly a unit in a step, and the board is far thinner.</summary>
+    [Fact]
+    public void However_fast_he_falls_a_thin_board_holds_him()
+    {
+        using var world = new HeroWorld();
+        HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.05f, 20));
+        world.Hero.Transform.Position += new Vector3(0, 40, 0);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        world.Run(10);
+        Assert.InRange(world.Place.Y, 2.9f, 3.2f);
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>The attacks that heroes and monsters are made of, played as they stand in the templates.</summary>
+public sealed class AttackTests
+{
+    [Fact]
+    public void A_punch_lands_once_at_its_moment_on_all_before_it()
+    {
+        using var bench = new Bench();
+        var (near, other, behind, far) = (bench.Put(0.8f), bench.Put(1.4f), bench.Put(-1.2f), bench.Put(3));
+        var attack = bench.Play("Punch");
+
+        while (near.Hits.Count == 0) bench.Arena.Run(Time.FrameStep);
+        Assert.InRange(bench.Striker.animaInfo.NormalisedTime, 0.3f, 0.4f);
+        bench.Arena.RunUntil(() => !attack.Object.ActiveSelf);
+
+        Assert.Equal((1, 1, 0, 0), (near.Hits.Count, other.Hits.Count, behind.Hits.Count, far.Hits.Count));
+        Assert.InRange(bench.Striker.animaInfo.NormalisedTime, 0.8f, 0.95f);
+    }
+
+    [Fact]
+    public void A_shot_ends_at_the_first_whom_it_meets()
+    {
+        using var bench = new Bench();
+        var (first, second) = (bench.Put(3), bench.Put(5));
+        bench.Play("Shot");
+        bench.Arena.Run(2.5f);
+        Assert.Equal((1, 0), (first.Hits.Count, second.Hits.Count));
+        Assert.Null(Flying());
+    }
+
+    [Fact]
+    public void A_shot_goes_when_its_attack_is_broken_off()
+    {
+        using var bench = new Bench();
+        var target = bench.Put(5);
+        var attack = bench.Play("Shot");
+        bench.Arena.RunUntil(() => Flying() != null);
+        attack.InterruptSkill();
+        attack.Object.Hide();
+        Assert.Null(Flying());
+        bench.Arena.Run(1);
+        Assert.Empty(target.Hits);
+    }
+
+    [Fact]
+    public void A_trap_strikes_in_its_rhythm_whoever_stands_in_it()
+    {
+        using var bench = new Bench();
+        var (inside, also, outside) = (bench.Put(1.3f), bench.Put(1.7f), bench.Put(4));
+        bench.Play("Trap");
+        bench.Arena.Run(4);
+
+        // 2.5 seconds, a blow every 0.4.
+        Assert.InRange(inside.Hits.Count, 6, 7);
+        Assert.Equal((inside.Hits.Count, 0), (also.Hits.Count, outside.Hits.Count));
+        for (var i = 1; i < inside.Hits.Count; i++) Assert.InRange(inside.Hits[i].At - inside.Hits[i - 1].At, 0.36f, 0.47f);
+    }
+
+    [Fact]
+    public void A_dash_strikes_each_in_its_way_once()
+    {
+        using var bench = new Bench();
+        var bags = new[] { bench.Put(1.5f), bench.Put(2.5f) };
+        var attack = bench.Play("Dash");
+        while (attack.Object.ActiveSelf)
+        {
+            // The push itself is the fighter's own affair.
+            if (attack.CurSkillStep != null) bench.Striker.Transform.Position += new Vector3(0, 0, 8 * Time.FrameStep);
+            bench.Arena.Run(Time.FrameStep);
+        }
+        Assert.All(bags, static bag => Assert.Single(bag.Hits));
+    }
+
+    [Fact]
+    public void Whoever_is_carried_along_comes_free_however_it_ends()
+    {
+        using var bench = new Bench();
+        var obj = Hero();
+        var pull = new SceneObject("pull", obj.Transform);
+        var box = pull.Add<ContactBox>();
+        (box.isTrigger, box.size) = (true, new Vector3(2));
+        pull.Add<AdsorbSkill>().endAnimaEnd = 1;
+        var bag = bench.Put(0.5f);
+        obj.Show();
+        bench.Arena.RunUntil(() => bag.IsHeld);
+        Assert.Same(pull.Transform, bag.Transform.Parent);
+
+        pull.Hide();
+        Assert.Equal((false, true), (bag.IsHeld, bag.Object.ActiveInTree));
+    }
+
+    [Fact]
+    public void A_dash_ends_at_the_arrival_of_its_own_hero_only()
+    {
+        using var bench = new Bench();
+        var (hero, other) = (Hero(), Hero());
+        var dash = new SceneObject("dash", hero.Transform);
+        dash.Add<MoveToEnemyFind>().enemyFindTrigger = new SceneObject("trigger", hero.Transform);
+        hero.Show();
+        foreach (var (who, goesOn) in new[] { (other, true), (hero, false) })
+        {
+            UGameEventDispatcher.dispatcherEvent(who.Get<Player>(), new UGameEvent(EventTags.EnemyFindTrigger));
+            bench.Arena.Run(0.1f);
+            Assert.Equal(goesOn, dash.ActiveSelf);
+        }
+    }
+
+    [Theory]
+    [InlineData("1.2,30;0.8,70", 0, 2.4f, 2 * 1000 * 30 / 101f), InlineData("1.2,30;0.8,70", 1, 1.6f, 2 * 1000 * 70 / 101f)]
+    [InlineData("1.5,20", 0, 3, 2000), InlineData("", 0, 7, 0)]
+    public void A_skill_takes_its_worth_from_the_table(string nodes, int node, float argument, float value)
+    {
+        using var bench = new Bench();
+        ConfigData.Instance.skillDamageConfigData[1] = new() { [3] = new() { damagePointAmount = nodes, damageConstAmount = 1000, damageMultiple = 2 } };
+        var part = new SceneObject("hit", bench.Striker.Transform).Add<ColliderAttack>();
+        (part.damagePoint.nodeId, part.damagePoint.AttackArgument) = (node, 7);
+        part.InitConfig(1, 3);
+        Assert.Equal(argument, part.damagePoint.AttackArgument, 3);
+        Assert.Equal(value, part.damagePoint.Value, 2);
+        Assert.True(part.damagePoint.isSkill);
+    }
+
+    [Fact]
+    public void Breaking_an_attack_off_undoes_what_it_has_shown_and_hidden()
+    {
+        using var bench = new Bench();
+        var attack = new SceneObject("attack", bench.Striker.Transform).Add<NormalSkill>();
+        var parts = Array.ConvertAll(["shown", "hidden", "over"], name => new SceneObject(name));
+        var (shown, hidden, over) = (parts[0], parts[1], parts[2]);
+        shown.Hide();
+        over.Hide();
+        foreach (var (part, open) in new[] { (shown, true), (hidden, false), (over, true) })
+        {
+            SkillControl.Tie(part, attack, open);
+            part.SetActive(open);
+        }
+        over.Hide();
+        over.Show();
+        attack.InterruptSkill();
+        // What had ended by itself is nothing of the attack's any more.
+        Assert.Equal((false, true, true), (shown.ActiveSelf, hidden.ActiveSelf, over.ActiveSelf));
+    }
+
+    /// <summary>Hidden, and without his frames, which want a whole battle.</summary>
+    private static SceneObject Hero()
+    {
+        var obj = new SceneObject("hero");
+        obj.Hide();
+        new SceneObject("body", obj.Transform).Add<Animator>();
+        obj.Add<Player>().Enabled = false;
+        return obj;
+    }
+
+    private static SceneObject? Flying()
+        => DataManager.Instance.fightPool.Object.GetAllInChildren<EffectCollider>().FirstOrDefault()?.Object;
+}

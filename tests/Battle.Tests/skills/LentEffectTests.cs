@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class LentEffectTests
+{
+    [Fact]
+    public void Every_effect_that_is_lent_has_a_recipe()
+    {
+        using var bench = new Bench();
+        foreach (var name in LoadPrefabName.GetListFile().Where(static path => path.StartsWith("Effects/")).Select(Path.GetFileName))
+        {
+            Assert.True(Spawn(name!, null).GetInChildren<Effect>()?.Recipe != null, name);
+        }
+    }
+
+    [Fact]
+    public void A_hit_holds_its_victim_for_a_moment_and_goes_back_when_it_is_over()
+    {
+        using var bench = new Bench();
+        var bag = bench.Put(2);
+        var effect = Spawn("hurt-hit-2", bag.spawnParentTF);
+        Assert.False(bag.animator.Enabled);
+        bench.Arena.Run(2);
+        Assert.False(effect.ActiveSelf);
+        Assert.Same(effect, Spawn("hurt-hit-2", null));
+    }
+
+    [Fact]
+    public void A_mark_goes_when_its_strike_comes()
+    {
+        using var bench = new Bench();
+        var (bolt, storm) = (new SceneObject("bolt"), new SceneObject("storm"));
+        bolt.Hide();
+        storm.Hide();
+        var strike = storm.Add<ThunderWithWarning>();
+        (strike.thunder, strike.delayShowTm, strike.warningName) = (bolt, 1, "warn");
+        storm.Show();
+        var mark = DataManager.Instance.fightPool.Object.GetAllInChildren<LentEffect>().Single().Object;
+
+        bench.Arena.Run(0.9f);
+        Assert.Equal((true, false), (mark.ActiveSelf, bolt.ActiveSelf));
+        bench.Arena.Run(0.2f);
+        Assert.Equal((false, true), (mark.ActiveSelf, bolt.ActiveSelf));
+    }
+
+    private static SceneObject Spawn(string name, Transform? under)
+        => DataManager.Instance.fightPool.Spawn(name, Vector3.Zero, Quaternion.Identity, under, true, false)!.Object;
+}

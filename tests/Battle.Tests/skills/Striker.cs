@@ -1,0 +1,16 @@
+namespace Game.Tests;
+
+/// <summary>A fighter who plays one attack when he is told to, and deals what its hits are worth.</summary>
+public sealed class Striker : RoleBase
+{
+    protected override void OnCreated()
+    {
+        (curTransform, animator) = (Transform, GetInChildren<Animator>(true)!);
+        spawnParentTF = MakeSpawnParent(Transform);
+    }
+
+    protected override void Update() => animaInfo = animator.State();
+
+    public override AttackParam? AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target)
+        => new() { damage = animaPoint.AttackArgument, hurtType = animaPoint.hurtType };
+}

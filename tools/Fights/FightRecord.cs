@@ -1,0 +1,47 @@
+using Game;
+
+namespace Fights;
+
+public enum FightResult
+{
+    Stuck, Lost, Won,
+}
+
+/// <summary>What is told about a fight.</summary>
+public sealed class FightRecord(int level, int seed)
+{
+    private float life = 1;
+
+    public int Level => level;
+    public int Seed => seed;
+    public FightResult Result { get; private set; }
+    public float Minutes { get; private set; }
+    /// <summary>The smallest share of his life that the hero had.</summary>
+    public float LowestLife { get; private set; } = 1;
+    public int Hits { get; private set; }
+    /// <summary>The team's, beside the one that the level recommends.</summary>
+    public float Power { get; private set; }
+    /// <summary>How it stood at the end.</summary>
+    public string Stand { get; private set; } = "";
+    /// <summary>Each hit that he took, and the shows that he shared with a boss.</summary>
+    public List<string> Course { get; } = [];
+    public HashSet<string> Errors { get; } = [];
+
+    public void Watch(GameControl battle)
+    {
+        if (battle.curPlayer is not { HP: > 0 } hero) return;
+        var now = Math.Max(hero.curHp / hero.HP, 0);
+        if (now < life)
+        {
+            Hits++;
+            var strikers = battle.LevelEnemys.Where(static enemy => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill or Enemy.StateType.HPChange)
+                .Select(static enemy => $"{enemy.enemyType} {enemy.animator.State().Name}");
+            Course.Add($"{Minutes * 60,6:0.0} s  life {now:P0} (-{life - now:P0}) while he is in {hero.StateType}: {string.Join(", ", strikers)}");
+        }
+        life = now;
+        LowestLife = Math.Min(LowestLife, now);
+        if (battle.CurGameState == GameState.Runing) Minutes += Time.Step / 60;
+    }
+
+    public void End(FightResult result, float power, string stand) => (Result, Power, Stand) = (result, power, stand);
+}

@@ -1,0 +1,152 @@
+using Game;
+
+namespace Fights;
+
+/// <summary>
+/// Somebody who has played a little: he walks on, strikes whoever is nearest, uses a skill when he thinks of it, and keeps moving while
+/// somebody winds up, if he sees it. He has the same buttons as everybody.
+/// </summary>
+internal sealed class MiddlingPlayer
+{
+    private const float SeesBlow = 0.65f;
+    private const float SlowestReaction = 0.55f;
+    private const float QuickestReaction = 0.25f;
+    private const float DodgesAtMost = 2.5f;
+    private const float PressesEvery = 0.2f;
+    private const float ThinksOfSkill = 0.25f;
+    private const float StrikesFrom = 1.5f;
+    private const float SeesFrom = 5;
+    private const float TrapReach = 1.4f;
+    private const float TrapHeight = 2.2f;
+    /// <summary>So far above him one has to jump.</summary>
+    private const float OutOfReach = 0.9f;
+
+    private readonly HashSet<Enemy> seen = [];
+    private OrganDamage[]? traps;
+    private Enemy? threat;
+    private float dodgeAt;
+    private bool dodgesRight;
+    private float nextPress;
+    private float furthest;
+    private float stoppedAt;
+
+    private static GameControl Fight => GameControl.Instance!;
+    private static FightInterface Buttons => CommonMgr.mInstance.FIGHT!;
+
+    public void Play()
+    {
+        if (Fight.curPlayer is not { CtlPlayer: true } hero) return;
+        Watch(hero);
+        if (Dodges(hero) || AvoidsTrap(hero)) return;
+        if (Nearest(hero) is not { } enemy)
+        {
+            WalkOn(hero);
+            return;
+        }
+        var ahead = enemy.Transform.Position.Z - hero.Transform.Position.Z;
+        if (MathF.Abs(ahead) > StrikesFrom) Go(ahead > 0);
+        else Strike(hero, enemy, ahead > 0);
+    }
+
+    /// <summary>What he can't pass he strikes.</summary>
+    private void WalkOn(Player hero)
+    {
+        Go(true);
+        var place = hero.Transform.Position.Z;
+        if (place > furthest + 0.01f || place < furthest - 1) (furthest, stoppedAt) = (place, Time.Now);
+        else if (Time.Now > stoppedAt + 0.5f) Press(() => Buttons.SetPlayerAttack());
+    }
+
+    /// <summary>Each blow is seen once, or not at all.</summary>
+    private void Watch(Player hero)
+    {
+        foreach (var enemy in Fight.LevelEnemys)
+        {
+            if (!Strikes(enemy)) seen.Remove(enemy);
+            else if (MathF.Abs(enemy.DistanceToPlayer) < SeesFrom && seen.Add(enemy) && Dice.Unit() < SeesBlow)
+            {
+                (threat, dodgeAt) = (enemy, Time.Now + Dice.Float(QuickestReaction, SlowestReaction));
+                dodgesRight = hero.Transform.Position.Z > enemy.Transform.Position.Z;
+            }
+        }
+    }
+
+    /// <summary>The last part of a skill is only its end.</summary>
+    private static bool Strikes(Enemy enemy)
+        => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.HPChange || enemy is { curStateType: Enemy.StateType.Skill, curSkillStep: not SkillStep.End };
+
+    private bool Dodges(Player hero)
+    {
+        if (threat == null || Time.Now < dodgeAt) return false;
+        if (!threat.Exists() || !Strikes(threat) || Time.Now > dodgeAt + DodgesAtMost)
+        {
+            threat = null;
+            return false;
+        }
+        if (IsCornered(hero))
+        {
+            dodgesRight = !dodgesRight;
+            Buttons.SetPlayerJump();
+        }
+        Go(dodgesRight);
+        return true;
+    }
+
+    /// <summary>Whatever swings over the road he lets pass, standing clear of it.</summary>
+    private bool AvoidsTrap(Player hero)
+    {
+        traps ??= [.. World.All<OrganDamage>().Where(static trap => trap.targetType != AttackTargetType.Enemy)];
+        foreach (var trap in traps)
+        {
+            if (!trap.Exists()) continue;
+            var to = trap.Transform.Position - hero.Transform.Position;
+            if (MathF.Abs(to.Z) > TrapReach || to.Y > TrapHeight) continue;
+            Go(to.Z < 0);
+            return true;
+        }
+        return false;
+    }
+
+    private bool IsCornered(Player hero)
+    {
+        if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return false;
+        var wall = dodgesRight ? high.Position.Z : low.Position.Z;
+        return MathF.Abs(wall - hero.Transform.Position.Z) < 1.5f;
+    }
+
+    private static Enemy? Nearest(Player hero)
+        => Fight.enemysBorned.Where(static enemy => enemy.curHp > 0).MinBy(enemy => MathF.Abs(enemy.Transform.Position.Z - hero.Transform.Position.Z));
+
+    private void Strike(Player hero, Enemy enemy, bool isRight)
+    {
+        if (hero.IsLookRight != isRight && hero.StateType == PlayerStateType.Move) Go(isRight);
+        else Buttons.SetPlayerStop();
+        Press(() => Hit(hero, enemy));
+    }
+
+    private void Press(Action button)
+    {
+        if (Time.Now < nextPress) return;
+        nextPress = Time.Now + PressesEvery;
+        button();
+    }
+
+    private static void Hit(Player hero, Enemy enemy)
+    {
+        if (Fight.KOEnemy.Exists() && Buttons.SetPlayerZhanSha()) return;
+        if (enemy.Transform.Position.Y - hero.Transform.Position.Y > OutOfReach && hero.IsGround) Buttons.SetPlayerJump();
+        else if (Dice.Unit() >= ThinksOfSkill || !UseSkill()) Buttons.SetPlayerAttack();
+    }
+
+    private static bool UseSkill()
+    {
+        if (!Buttons.CanSetSkill()) return false;
+        for (var i = 3; i >= 0; i--)
+        {
+            if (Buttons.CheckSkillCD(i) <= 0 && Buttons.SetSkill(i)) return true;
+        }
+        return false;
+    }
+
+    private static void Go(bool isRight) => Buttons.SetPlayerMove(isRight ? 1 : -1, isRight, !isRight);
+}

@@ -1,0 +1,154 @@
+using Game;
+
+namespace Fights;
+
+/// <summary>
+/// Does what the screens do for a battle: opens it, counts, decides, tells the story, and offers the shows that the player shares with a
+/// boss, which he mostly wins.
+/// </summary>
+internal sealed class Screens
+{
+    private const float TakesOffer = 0.8f;
+    private const float OfferSeconds = 0.5f;
+    private const float WinsDuel = 0.7f;
+    private const float TapsEvery = 0.2f;
+
+    private readonly FightRecord record;
+    private readonly List<(float At, Action Do)> soon = [];
+    private bool waitDrop;
+    private bool isTapping;
+    private float nextTap;
+
+    private static GameResultData Data => LevelGoalManager.Instance!.gameResultData;
+
+    public bool IsFighting { get; private set; }
+    public bool IsOver { get; private set; }
+    public FightResult Result { get; private set; }
+
+    public Screens(FightRecord record)
+    {
+        this.record = record;
+        Hear<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
+        {
+            if (evt.step != GameStartStep.ShowGamePanel) return;
+            IsFighting = true;
+            Tell(new GameStartEvent(GameStartStep.GamePanelEnable));
+        });
+        Hear<KillEnemyEvent>(KillEnemyEvent.EVENT_TAG, evt =>
+        {
+            Data.AddEnemyCount(evt.enemyType, 1);
+            CheckSuccess();
+        });
+        Hear<UGameEvent>(EventTags.EnemyWaves, _ =>
+        {
+            Data.enemyWaveCnt++;
+            CheckSuccess();
+        });
+        Hear<UGameEvent>(EventTags.PlayerReachEnd, _ =>
+        {
+            Data.reachToEnd = true;
+            CheckSuccess();
+        });
+        Hear<DropItemRegisterEvent>(DropItemRegisterEvent.EVENT_TAG, evt =>
+        {
+            if (evt.dropState == DropState.缓速) return;
+            waitDrop = evt.dropState == DropState.注册;
+            if (!waitDrop) CheckSuccess();
+        });
+        Hear<UGameEvent>(EventTags.PlayerDead, _ => Finish(FightResult.Lost));
+        Hear<GameWinEvent>(GameWinEvent.EVENT_TAG, evt =>
+        {
+            if (evt.step == WinStep.NoticeUIShowStory) In(1, () => Tell(new GameWinEvent(WinStep.UIEndStory)));
+            if (evt.step == WinStep.NoticeUIShowResult) Finish(FightResult.Won);
+        });
+        Hear<StartOrgan>(StartOrgan.EVENT_TAG, evt =>
+        {
+            if (evt.info.step == OrganStep.NoticeUI) Tell(new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick, openType = evt.info.openType }));
+        });
+        Hear<StampedeStart>(StampedeStart.StampedeStartTag, _ => In(0.05f + Dice.Unit(), () => Tell(new UGameEvent(EventTags.ClickToEscapeStampede))));
+        Hear<EarlyWarningEvent>(EarlyWarningEvent.EVENT_TAG, evt =>
+        {
+            IsFighting = false;
+            CommonMgr.mInstance.FIGHT!.SetPlayerStop();
+            In(evt.duation, () => IsFighting = !IsOver);
+        });
+        Hear<BossQTEEvent>(BossQTEEvent.EVENT_TAG, evt => Sky(evt.step));
+        Hear<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, evt => Duel(evt.info.step));
+    }
+
+    public void Begin()
+    {
+        Tell(new GameStartEvent(GameStartStep.InitPlayer));
+        Tell(new GameStartEvent(GameStartStep.ShowPlayer));
+    }
+
+    public void Play()
+    {
+        for (var i = soon.Count - 1; i >= 0; i--)
+        {
+            if (soon[i].At > Time.UnscaledNow) continue;
+            var action = soon[i].Do;
+            soon.RemoveAt(i);
+            action();
+        }
+        if (!isTapping || Time.Now < nextTap) return;
+        nextTap = Time.Now + TapsEvery;
+        Tell(new UGameEvent(EventTags.ClickQTEHurtSky));
+    }
+
+    private void CheckSuccess()
+    {
+        if (!IsFighting || !LevelGoalManager.Instance!.IsFinishedTarget(LevelGoalManager.Instance.CurLevelInfor.levelGoals)) return;
+        if (waitDrop)
+        {
+            Tell(new DropItemRegisterEvent(DropState.缓速));
+            return;
+        }
+        IsFighting = false;
+        Tell(new GameResultEvent(true));
+    }
+
+    private void Sky(BossQTEStep step)
+    {
+        record.Course.Add($"{record.Minutes * 60,6:0.0} s  in the sky: {step}");
+        switch (step)
+        {
+            case BossQTEStep.NoticeUI:
+                Offer(() =>
+                {
+                    Tell(new BossQteRemoveRuneEvent(false));
+                    Tell(new BossQTEEvent(BossQTEStep.Start));
+                });
+                break;
+            case BossQTEStep.MidStart: isTapping = true; break;
+            case BossQTEStep.End: isTapping = false; break;
+            case BossQTEStep.MoveToGround: Tell(new BossQteRemoveRuneEvent(true)); break;
+        }
+    }
+
+    private void Duel(LaserQTEStep step)
+    {
+        record.Course.Add($"{record.Minutes * 60,6:0.0} s  duel: {step}");
+        if (step == LaserQTEStep.NoticeUI) Offer(() => Answer(LaserQTEStep.ClickUI));
+        if (step == LaserQTEStep.UIStart) In(3, () => Answer(Dice.Unit() < WinsDuel ? LaserQTEStep.Success : LaserQTEStep.Fail));
+
+        void Answer(LaserQTEStep next) => Tell(new BossLaserQTEEvent(new LaserStepInfo { step = next }));
+    }
+
+    /// <summary>The fight stands still until he has pressed the button, or has missed it.</summary>
+    private void Offer(Action accept)
+    {
+        var pause = GameSpeed.Hold(GameControl.Instance!, SpeedReason.Pause, 0);
+        var takes = Dice.Unit() < TakesOffer;
+        In(OfferSeconds, () =>
+        {
+            pause.Dispose();
+            if (takes) accept();
+        });
+    }
+
+    private void Finish(FightResult result) => (IsFighting, IsOver, Result) = (false, true, result);
+    private void In(float seconds, Action action) => soon.Add((Time.UnscaledNow + seconds, action));
+    private void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
+    private static void Hear<T>(string tag, Action<T> handler) where T : UGameEvent => UGameEventDispatcher.addListener(tag, (_, evt) => handler((T)evt));
+}

@@ -1,0 +1,19 @@
+using Game;
+
+namespace LevelMaker;
+
+/// <summary>The files that one text makes: the level, and its hard form if the text has lines for that.</summary>
+public static class LevelFiles
+{
+    public const string Hard = "-hard";
+
+    public static IEnumerable<(string Name, byte[] Bytes)> Of(string file)
+    {
+        var name = Path.GetFileNameWithoutExtension(file);
+        var lines = File.ReadAllLines(file);
+        yield return (name, Make(name, lines, isHard: false));
+        if (Array.Exists(lines, static line => line.StartsWith("hard ", StringComparison.Ordinal))) yield return (name + Hard, Make(name, lines, isHard: true));
+    }
+
+    public static byte[] Make(string name, string[] lines, bool isHard) => DataSerializer.Serialize(new LevelText(name, lines, isHard).Segment);
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Game;
+
+namespace LevelMaker;
+
+/// <summary>Reads a level as it is written: one thing on each line, a word, then values. README.md lists them.</summary>
+internal sealed class LevelText
+{
+    private const string EasyOnly = "easy ";
+    private const string HardOnly = "hard ";
+
+    private readonly string name;
+    private readonly List<OrganData> organs = [];
+    private readonly List<PrefabInfoData> things = [];
+    private readonly List<PrefabInfoData> pieces = [];
+    private readonly List<FieldText> fields = [];
+    private readonly List<MoveModeChangeData> gaits = [];
+    private readonly List<WindChangeData> winds = [];
+    private readonly ColliderGroupData colliders = new();
+    private readonly LevelSceneryData scenery = new();
+    private Road? road;
+    private int lineNumber;
+
+    private Road Ground
+    {
+        get
+        {
+            if (road == null) Fail("the road comes first");
+            return road!;
+        }
+    }
+
+    public Segment Segment { get; }
+
+    public LevelText(string name, string[] lines, bool isHard)
+    {
+        this.name = name;
+        foreach (var text in lines)
+        {
+            lineNumber++;
+            var line = text.Split('#')[0].Trim();
+            if (line.StartsWith(isHard ? EasyOnly : HardOnly, StringComparison.Ordinal)) continue;
+            if (line.StartsWith(isHard ? HardOnly : EasyOnly, StringComparison.Ordinal)) line = line[HardOnly.Length..];
+            if (line != "") Read(new Words(line, Fail));
+        }
+        if (colliders.birthPoint == null) Fail("nothing says where the hero starts");
+        (colliders.grounds, colliders.door, colliders.organDatas) = ([.. Ground.Grounds], Ground.Walls, [.. organs]);
+        (colliders.modeChanges, colliders.windChanges) = ([.. gaits], [.. winds]);
+        scenery.pieces = [.. Ground.Looks, .. pieces];
+        Segment = new Segment
+        {
+            colliders = [colliders], enemys = [new EnemyGroupData { enemyCreat = [.. fields.Select(static field => field.Field)] }],
+            builds = [new BuildGroupData { notBuilds = [.. things], scenery = scenery }],
+        };
+    }
+
+    private void Read(Words words)
+    {
+        switch (words.Next())
+        {
+            case "place": ReadPlace(words); break;
+            case "road": road = new Road(words); break;
+            case "ledge": Ground.AddLedge(words.Number(), words.Number(), words.Number()); break;
+            case "start": colliders.birthPoint = At(OnGround(words.Number())); break;
+            case "goal": colliders.roadEnd = At(OnGround(words.Number()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f)); break;
+            case "field":
+                fields.Add(new FieldText(words, Ground));
+                // What stands at both ends tells from afar where there will be a fight.
+                pieces.Add(Part("field_door", OnGround(fields[^1].From)));
+                pieces.Add(Part("field_door", OnGround(fields[^1].To)));
+                break;
+            case "wave":
+                if (fields.Count == 0) Fail("a wave needs a field before it");
+                fields[^1].AddWave(words);
+                break;
+            case "touch": organs.Add(TouchText.Read(words, Ground)); break;
+            case "lift": organs.Add(TouchText.ReadLift(words, Ground)); break;
+            case "thing": things.Add(ReadThing(words)); break;
+            case "put": pieces.Add(ReadPiece(words)); break;
+            case "gait": gaits.Add(new MoveModeChangeData { selfData = Zone(words), moveMode = words.ToName<PlayerMoveMode>(words.Next()) }); break;
+            case "wind": winds.Add(new WindChangeData { selfData = Zone(words), windDirection = words.ToName<WindDirection>(words.Next()) }); break;
+            case var other: Fail($"there is nothing called {other}"); break;
+        }
+    }
+
+    /// <summary>"place harbour 0 noon without great_wheel": whose pieces and light.</summary>
+    private void ReadPlace(Words words)
+    {
+        (scenery.place, scenery.level, scenery.air) = (words.Next(), (int)words.Number(), words.Next());
+        if (words.NextOr("") == "without") scenery.without = words.Next().Split(',');
+        if (Place.Load(scenery.place) is not { } place || scenery.level >= place.Levels.Count) Fail($"there is no place {scenery.place} {scenery.level}");
+        else if (!place.Airs.TryGetValue(scenery.air, out var air)) Fail($"{scenery.place} has only {string.Join(", ", place.Airs.Keys)}");
+        else colliders.fogSetting = new FogSettingData { fogColor = new Color(air.Haze.X, air.Haze.Y, air.Haze.Z), startDis = (int)(air.Reach.X * 100), endDis = (int)(air.Reach.Y * 100) };
+    }
+
+    /// <summary>"thing WeakWall 43": a template, on the ground if nothing else is said.</summary>
+    private PrefabInfoData ReadThing(Words words)
+    {
+        var template = words.Next();
+        var place = OnGround(words.Number());
+        place.Y += words.NumberOr(0);
+        place.X = words.NumberOr(0);
+        return Part(template, place, new Vector3(0, words.NumberOr(0), 0));
+    }
+
+    /// <summary>"put great_wheel 70 0 -5.2 1.9": a piece of the place; its size and turn may be left out.</summary>
+    private static PrefabInfoData ReadPiece(Words words)
+    {
+        var piece = words.Next();
+        var (along, up, near) = (words.Number(), words.Number(), words.Number());
+        var size = words.NumberOr(1);
+        return new PrefabInfoData { buildName = piece, transformData = At(new Vector3(near, up, along), new Vector3(size), new Vector3(0, -words.NumberOr(0), 0)) };
+    }
+
+    private TransformData Zone(Words words) => At(OnGround(words.Number()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f));
+
+    private Vector3 OnGround(float along) => new(0, Ground.HeightAt(along), along);
+
+    internal static TransformData At(Vector3 place, Vector3? scale = null, Vector3 angles = default)
+        => new() { localPosition = place, localScale = scale ?? Vector3.One, localRotation = angles };
+
+    internal static PrefabInfoData Part(string template, Vector3 place, Vector3 angles = default)
+        => new() { buildName = template, transformData = At(place, null, angles) };
+
+    private void Fail(string message) => throw new FormatException($"Levels/{name}.txt({lineNumber}): {message}");
+}

@@ -1,0 +1,30 @@
+using Game;
+using LevelMaker;
+
+// Without arguments all levels are written. "read NAME" shows what the game finds in a level's file.
+var content = Content.Folder = Folders.FindContent();
+if (args is ["read", var name])
+{
+    var root = DataObject.FromBytes(File.ReadAllBytes(Path.Combine(content, "Segments", name + ".bytes")));
+    if (root != null) LevelPrinter.Print(root, Console.Out);
+    return 0;
+}
+var faults = 0;
+foreach (var file in Directory.GetFiles(Path.Combine(content, "Levels"), "*.txt").Order())
+{
+    try
+    {
+        foreach (var (level, bytes) in LevelFiles.Of(file))
+        {
+            var path = Path.Combine(content, "Segments", level + ".bytes");
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            if (!File.Exists(path) || !File.ReadAllBytes(path).SequenceEqual(bytes)) File.WriteAllBytes(path, bytes);
+        }
+    }
+    catch (FormatException error)
+    {
+        faults++;
+        Console.Error.WriteLine(error.Message);
+    }
+}
+return faults;

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Game;
+
+namespace LevelMaker;
+
+/// <summary>
+/// "touch 10.2 look 47.5 0.7 2.5 go 1.6 stay 1.4 back 1.2": what happens where the hero comes by. With "press open" the player has to say so.
+/// Then any of: "look PLACE", "hint STEP", "try HERO", "belt", "show NAME PLACE", "hide NAME PLACE", "open NAME PLACE"; "slide PLACE in 5" moves
+/// what is shown by so much.
+/// </summary>
+internal static class TouchText
+{
+    private const string Lift = "Lift";
+    private const float LiftSpeed = 1.3f;
+    /// <summary>It lies on the ground like a mat.</summary>
+    private const float LiftThick = 0.06f;
+
+    private static readonly Vector3 Size = new(3, 4, 0.5f);
+
+    public static OrganData Read(Words words, Road road)
+    {
+        var along = words.Number();
+        var at = new Vector3(0, road.HeightAt(along) + Size.Y / 2, along);
+        var organ = new OrganData { selfData = LevelText.At(at, Size with { Z = words.After("long", Size.Z) }), cycleBG = words.Has("belt") };
+        if (words.TextAfter("press") is { } kind) organ.openType = words.ToName<OpenType>(kind);
+        if (words.TextAfter("hint") is { } hint) organ.guide = new TriggerGuideData { guideStep = words.ToName<GuideSteps>(hint) };
+        if (words.Has("try")) organ.triggerTry = new TriggerTryData { rolesId = (int)words.After("try", 0) };
+        if (words.Has("look"))
+        {
+            organ.cameraLook = new SetCameraLookData
+            {
+                selfData = LevelText.At(words.PlaceAfter("look") - at),
+                goTm = words.After("go", 1), stayTm = words.After("stay", 1), backTm = words.After("back", 1), delayTm = words.After("after", 0),
+            };
+        }
+        if (words.TextAfter("open") is { } door && organ.openType == OpenType.None) organ.doAnimators = [LevelText.Part(door, words.PlaceAfter(door) - at)];
+        if ((words.TextAfter("show") ?? words.TextAfter("hide")) is { } shown)
+        {
+            var thing = new OrganSetActiveData { prefabInfo = LevelText.Part(shown, words.PlaceAfter(shown) - at), isShow = words.Has("hide") };
+            if (words.Has("slide"))
+            {
+                thing.doMove = new DoMoveData { addLocalMoveV3 = words.PlaceAfter("slide"), time = words.After("in", 1), ease = Ease.Linear, isOverHide = true };
+            }
+            organ.setActives = [thing];
+        }
+        return organ;
+    }
+
+    /// <summary>"lift 22 3": takes the hero up so far, and stays there.</summary>
+    public static OrganData ReadLift(Words words, Road road)
+    {
+        var (along, up) = (words.Number(), words.Number());
+        var foot = road.HeightAt(along);
+        var at = new Vector3(0, foot + Size.Y / 2, along);
+        var rest = new Vector3(0, foot + LiftThick, along) - at;
+        return new OrganData
+        {
+            selfData = LevelText.At(at, Size),
+            moves =
+            [
+                new OrganMoveData
+                {
+                    prefabInfo = LevelText.Part(Lift, rest), goalPos = rest with { Y = up - at.Y }, moveTm = (up - foot) / LiftSpeed, delayTm = 0.4f, playerMove = true,
+                    doors = [LevelText.At(new Vector3(0, 1.5f, -1)), LevelText.At(new Vector3(0, 1.5f, 1))],
+                },
+            ],
+        };
+    }
+}

@@ -1,0 +1,124 @@
+using System.Globalization;
+using System.Numerics;
+using Game;
+
+namespace LevelMaker;
+
+/// <summary>
+/// "wave 3D&lt; 2Q*&gt;": who comes, and from where. Letters name the kind, "*" an elite, "$" who carries the reward; then "&lt;" from ahead, "&gt;"
+/// from behind, "^" from above, "v" out of the ground, "o" out of the scenery, "s" out of the sea; "z" waits there, "=" joins the others in a
+/// ring or stack. "D@31,33.5s" gives the places. "every 0.8" is the time between two of them. A wave comes when nobody is left, with
+/// "after 12" so many seconds after the last one in any case. With "together" those who wait wake together.
+/// </summary>
+internal sealed class WaveText
+{
+    private const float WhenNobodyIsLeft = 1000000;
+    private const float WakesAt = 3;
+    /// <summary>Nobody comes in nearer to a door.</summary>
+    private const float FromDoor = 1.8f;
+    private const float Apart = 1.1f;
+    private const float EliteSize = 1.2f;
+    private const float EliteLife = 3.2f;
+    private const string Ways = "<>^vosz=*$";
+
+    private static readonly Dictionary<string, EnemyType> Kinds = new()
+    {
+        ["D"] = EnemyType.Drevon, ["Q"] = EnemyType.Quarnoid, ["V"] = EnemyType.VULM, ["T"] = EnemyType.Thessik, ["O"] = EnemyType.Ombrel,
+        ["P"] = EnemyType.Plessor, ["A"] = EnemyType.SarkunNormal, ["Gt"] = EnemyType.ZorTobrak, ["Bx"] = EnemyType.Brakmor,
+        ["Lv"] = EnemyType.BrakmorEX, ["Ow"] = EnemyType.Sarkun, ["Hk"] = EnemyType.HyperDrevon, ["Ic"] = EnemyType.HyperDrevonAvatar,
+        ["Co"] = EnemyType.ZorDrusk, ["Fu"] = EnemyType.ZorHulvar, ["Mo"] = EnemyType.ThessikCoin,
+    };
+
+    private readonly Words words;
+    private readonly FieldText field;
+    private readonly Road road;
+    private readonly float every;
+    private readonly int group;
+    private readonly List<EnemyConfigData> entries = [];
+    private readonly List<MovePathPropData> signs = [];
+    private int ahead, behind, spread;
+
+    public EnemyWaveConfigData Wave { get; }
+
+    public WaveText(Words words, FieldText field, Road road)
+    {
+        (this.words, this.field, this.road) = (words, field, road);
+        every = words.After("every", 0.6f);
+        // Any number will do, as long as no other group has it.
+        group = words.Has("together") ? (int)field.From : -1;
+        var delay = words.After("after", WhenNobodyIsLeft);
+        while (words.HasMore)
+        {
+            var word = words.Next();
+            if (word is "every" or "after") words.Next();
+            else if (word != "together") Add(word);
+        }
+        Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. signs] };
+    }
+
+    private void Add(string word)
+    {
+        var digits = word.TakeWhile(char.IsAsciiDigit).Count();
+        var count = digits == 0 ? 1 : int.Parse(word[..digits], CultureInfo.InvariantCulture);
+        var rest = word[digits..];
+        var places = TakePlaces(ref rest);
+        // The longest beginning that is a monster is its name; all others say how it comes.
+        var letters = rest.Length;
+        EnemyType type = default;
+        while (letters > 0 && !TryFind(rest[..letters], out type)) letters--;
+        var ways = rest[letters..];
+        if (letters == 0 || ways.Any(static way => !Ways.Contains(way))) words.Fail($"\"{word}\" isn't a monster and ways to come");
+        if (places.Length > 0) count = places.Length;
+        var sides = ways.Where("<>".Contains).ToArray();
+        for (var i = 0; i < count; i++)
+        {
+            var side = sides.Length == 0 ? '<' : sides[i % sides.Length];
+            entries.Add(Entry(type, ways, side, places.Length > 0 ? places[i] : null));
+        }
+    }
+
+    private static bool TryFind(string name, out EnemyType type)
+        => Kinds.TryGetValue(name, out type) || name.Length > 2 && Enum.TryParse(name, out type) && Enum.IsDefined(type);
+
+    private float[] TakePlaces(ref string rest)
+    {
+        var at = rest.IndexOf('@');
+        if (at < 0) return [];
+        var end = at + 1;
+        while (end < rest.Length && (char.IsAsciiDigit(rest[end]) || rest[end] is '.' or ',')) end++;
+        float[] places = [.. rest[(at + 1)..end].Split(',').Select(words.ToNumber)];
+        rest = rest.Remove(at, end - at);
+        return places;
+    }
+
+    private EnemyConfigData Entry(EnemyType type, string ways, char side, float? place)
+    {
+        var isElsewhere = ways.IndexOfAny(['^', 'v', 'o', 's', 'z']) >= 0;
+        var along = place ?? (isElsewhere ? Spread() : side == '<' ? field.To - FromDoor - Apart * ahead++ : field.From + FromDoor + Apart * behind++);
+        if (along <= field.From || along >= field.To) words.Fail($"{type} at {along} stands outside its field");
+        var spot = LevelText.At(new Vector3(0, road.HeightAt(along), along));
+        var entry = new EnemyConfigData
+        {
+            enemyType = type, NextTime = every, spawnPointType = SpawnPointType.WithPoint, CreatPos = spot, CreatPositionOfView = 0,
+            lookRight = side == '>', enemyLevel = -1, enemyBuffLevel = -1, groupIndex = -1, waveIndex = -1, firstWaveDelay = 5, waveDelay = 10,
+            isStartTeam = ways.Contains('='), dropID = ways.Contains('$') ? 0 : -1,
+        };
+        if (ways.Contains('*')) (entry.isElite, entry.eliteScale, entry.hpAdd) = (true, new Vector3(EliteSize), EliteLife);
+        if (ways.Contains('z'))
+        {
+            // It is busy with something and shows its back.
+            (entry.enemyCome, entry.searchRadius, entry.groupIndex) = (EnemyComeAnimation.DefaultIdle, WakesAt, group);
+            entry.sceneEnemy = new SceneEnemyData { selfData = LevelText.At(spot.localPosition, Vector3.Zero) };
+            entry.lookRight = true;
+        }
+        else if (Entrances.Of(type, ways, spot.localPosition, side == '<' ? field.To : field.From) is { } path)
+        {
+            (entry.enemyCome, entry.path) = (EnemyComeAnimation.Move, path);
+            if (ways.Contains('s')) signs.Add(Entrances.Splash(along, every * entries.Count));
+        }
+        return entry;
+    }
+
+    /// <summary>To and fro over the field, never two at one place.</summary>
+    private float Spread() => float.Lerp(field.From + FromDoor, field.To - FromDoor, (0.5f + 0.382f * spread++) % 1);
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace LevelMaker;
+
+/// <summary>The words of a line, one after the other. Places are told as "along up near".</summary>
+internal sealed class Words(string line, Action<string> fail)
+{
+    private readonly string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    private int next;
+
+    public bool HasMore => next < words.Length;
+
+    public string Next()
+    {
+        if (!HasMore) fail($"\"{line}\" ends too early");
+        return words[next++];
+    }
+
+    public string NextOr(string other) => HasMore ? Next() : other;
+
+    public float Number() => ToNumber(Next());
+
+    public float NumberOr(float other)
+    {
+        if (!HasMore || !TryParse(words[next], out var number)) return other;
+        next++;
+        return number;
+    }
+
+    public bool Has(string word) => words.Contains(word);
+
+    /// <summary>What follows a word, wherever that stands.</summary>
+    public string? TextAfter(string word) => Array.IndexOf(words, word) is >= 0 and var at ? words.ElementAtOrDefault(at + 1) ?? "" : null;
+
+    public float After(string word, float other) => TextAfter(word) is { } text ? ToNumber(text) : other;
+
+    public Vector3 PlaceAfter(string word)
+    {
+        var at = Array.IndexOf(words, word);
+        if (at + 3 >= words.Length) fail($"{word} needs a place: along, up, near");
+        return new Vector3(ToNumber(words[at + 3]), ToNumber(words[at + 2]), ToNumber(words[at + 1]));
+    }
+
+    public float ToNumber(string word)
+    {
+        if (!TryParse(word, out var number)) fail($"{word} is no number");
+        return number;
+    }
+
+    public T ToName<T>(string word) where T : struct, Enum
+    {
+        if (!Enum.TryParse<T>(word, true, out var value) || !Enum.IsDefined(value)) fail($"{word} isn't one of {string.Join(", ", Enum.GetNames<T>())}");
+        return value;
+    }
+
+    public void Fail(string message) => fail(message);
+
+    private static bool TryParse(string word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
+}
