@@ -28,6 +28,15 @@ public sealed class GrowthTests
         Assert.Equal(805, tables.geneUpConfigData[2][1].attAddValue);
     }
 
+    /// <summary>Half an hour's battles: he must not have to win the first level again and again.</summary>
+    [Fact]
+    public void A_beginner_comes_far_on_his_first_evening()
+    {
+        var player = new ModelPlayer.Player(1).Play(1);
+        World.Reset();
+        Assert.InRange(player.FirstWins[^1], 8, 25);
+    }
+
     /// <summary>Two weeks of playing, through the item store, the prices and the power of heroes.</summary>
     [Fact]
     public void A_diligent_player_grows_as_planned()

@@ -46,7 +46,7 @@ public sealed class TablesAreCompleteTests
             Need(tables.propertyConfigData[rune.attrId], [rune.level], $"attribute of rune {rune.id}");
         }
         NeedAll(tables.propertyDamageConfigData, Upto(0, 3), Upto(0, 9), "debuff");
-        NeedAll(tables.runeBuffConfigData, Upto(25, 38), Upto(0, 30), "rune effect");
+        NeedAll(tables.runeBuffConfigData, Upto(25, 38), Upto(0, 90), "rune effect");
         NeedAll(tables.deviceSlotData, Upto(530, 535), Upto(0, 20), "device slot");
         NeedAll(tables.geneUpConfigData, Upto(1, 10), Upto(1, 30), "gene stage");
         NeedAll(tables.hallowConfigData, Upto(20, 69), Upto(0, 5), "relic node");

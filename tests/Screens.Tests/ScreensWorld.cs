@@ -3,7 +3,7 @@ namespace Game.Tests;
 /// <summary>The game as it starts, without a window: the start scene with its screens, and a player on his first day.</summary>
 public sealed class ScreensWorld : IDisposable
 {
-    private readonly TestWorld world = new(Folders.FindContent(), dice: 0.1f);
+    private readonly TestWorld world;
 
     public DataManager Profile => DataManager.Instance;
     public UPanelManager Screens => UPanelManager.Instance!;
@@ -12,8 +12,9 @@ public sealed class ScreensWorld : IDisposable
     public string[] Tips => [.. World.All<TipsPanel>().Select(tip => tip.info.text)];
 
     /// <summary>Runs to the title screen unless told otherwise: before it, the stage that still loads would sweep away what a test builds.</summary>
-    public ScreensWorld(bool toTitle = true)
+    public ScreensWorld(bool toTitle = true, string? content = null)
     {
+        world = new TestWorld(content ?? Folders.FindContent(), dice: 0.1f);
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
         {
             ComponentType.Register(System.Reflection.Assembly.Load(part));

@@ -13,6 +13,8 @@ internal sealed record Options
           --model PATH --clip NAME                  a model ("Models/Heroes/volt") in a movement
           --effect NAME                             an effect from content/Effects
           --place NAME --level 0                    a level of a place
+          --segment NAME                            a whole level of the game, with its ground, zones and monsters;
+                                                    with --x as a fight there is seen
           --at SECONDS                              how long it runs before the picture is taken (0.5)
           --size 1280x720   --yaw DEGREES   --x UNITS along the lane
         """;
@@ -29,9 +31,14 @@ internal sealed record Options
     private string clip = "idle";
     private string? effect;
     private string? place;
+    /// <summary>How far along a level the camera stands; null shows all of it.</summary>
+    public float? Along => hasX ? x : null;
+    /// <summary>A level file below "Segments".</summary>
+    public string? Segment { get; private set; }
     private int level;
     private float yaw = 75;
     private float x = 6;
+    private bool hasX;
 
     public bool IsShots => Source?.EndsWith(".json") == true;
 
@@ -69,7 +76,7 @@ internal sealed record Options
         if (plain.Count is < 1 or > 2) return null;
         if (plain.Count == 2 || plain[0].EndsWith(".json")) options.Source = plain[0];
         options.Out = Path.GetFullPath(plain[^1]);
-        return options.Source != null || options is not { model: null, effect: null, place: null } ? options : null;
+        return options.Source != null || options is not { model: null, effect: null, place: null, Segment: null } ? options : null;
     }
 
     private void Set(string name, string value)
@@ -81,10 +88,11 @@ internal sealed record Options
             case "clip": clip = value; break;
             case "effect": effect = value; break;
             case "place": place = value; break;
+            case "segment": Segment = value; break;
             case "level": level = int.Parse(value, CultureInfo.InvariantCulture); break;
             case "at": At = float.Parse(value, CultureInfo.InvariantCulture); break;
             case "yaw": yaw = float.Parse(value, CultureInfo.InvariantCulture); break;
-            case "x": x = float.Parse(value, CultureInfo.InvariantCulture); break;
+            case "x": (x, hasX) = (float.Parse(value, CultureInfo.InvariantCulture), true); break;
             case "size":
                 var sides = value.Split('x');
                 (Width, Height) = (int.Parse(sides[0], CultureInfo.InvariantCulture), int.Parse(sides[1], CultureInfo.InvariantCulture));

@@ -30,6 +30,12 @@ if (options.IsShots)
     var folder = Path.GetDirectoryName(options.Out)!;
     foreach (var (name, shot) in Shot.Read(options.Source!)) Save(Studio.Take(shot, window), Path.Combine(folder, name));
 }
+#if GAME
+else if (options.Segment != null)
+{
+    if (LevelPicture.Take(options.Segment, options.Along, options.At, window) is { } picture) Save(picture, options.Out);
+}
+#endif
 else if (options.Source == null)
 {
     Save(Studio.Take(options.Shot, window), options.Out);

@@ -27,7 +27,7 @@ public sealed partial class LoadingPanel
         profile.uiPool.ClearResPool();
         profile.fightPool.AdjustResPool();
         SoundManager.self.uiBg = null;
-        yield return StartRoutine(FollowScene(asyncOperation, 0.3f));
+        yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 0.3f));
 
         UPanelManager.Instance!.DoRealDestroyAllPanel();
         var fight = CommonMgr.mInstance.FIGHT;
@@ -60,7 +60,7 @@ public sealed partial class LoadingPanel
             profile.uiPool.ClearResPool();
             profile.fightPool.AdjustResPool();
         }
-        yield return StartRoutine(FollowScene(asyncOperation, 0.4f));
+        yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 0.4f));
         if (UIModelSceneManager.Instance is { } stage)
         {
             stage.LoadPlayers();
@@ -81,7 +81,7 @@ public sealed partial class LoadingPanel
         asyncOperation = Scenes.Load(SceneName);
         UIModelSceneManager.Instance?.LoadPlayers();
         yield return Wait.FrameEnd;
-        yield return StartRoutine(FollowScene(asyncOperation, 1));
+        yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 1));
         UPanelManager.Instance!.DoRealDestroyAllPanel();
         for (; Bar < 1; RefreshPanel(Bar + ClosingStep))
         {
@@ -126,12 +126,14 @@ public sealed partial class LoadingPanel
         }
     }
 
-    /// <summary>New screens count their order from the bottom again.</summary>
+    /// <summary>
+    /// New screens count their order from the bottom again. What opens them may fail over a broken template, but the way there must end.
+    /// </summary>
     private void Finish()
     {
         UIHelp.Instance!.nomal.rootsLayer = 0;
         UIHelp.Instance.pouple.rootsLayer = 10000;
-        panelShow?.Invoke();
+        if (panelShow != null) Safely.Run(SceneName, panelShow);
     }
 
     /// <summary>What the loading has left behind goes back to the system at once, while nobody sees a frame that takes longer.</summary>

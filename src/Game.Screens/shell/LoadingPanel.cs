@@ -28,7 +28,7 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
 
     public void Init()
     {
-        Time.Scale = 1;
+        GameSpeed.Free();
         if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(false);
         DropScreen("PVPResultPanel");
         DropScreen("GuidePanel");

@@ -13,6 +13,8 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public SceneObject[] panels = [];
     public NormalTips normalTips;
     public NormalTipsWithVideo normalTipsWithVideo;
+    public PushAddEnergyPanel addEnergyPanel;
+    public LackOfPower lackOfPower;
     public Text confirmText;
 
     public int type { get; private set; }
@@ -93,6 +95,12 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
             case 0:
                 normalTips.RefreshPanel(message, callBackSure, callBackExit, curComeFromPanel, isContiune);
                 break;
+            case 3:
+                addEnergyPanel.RefreshPanel(curComeFromPanel);
+                break;
+            case 5:
+                lackOfPower.Show(callBackSure, callBackExit);
+                break;
             case 6:
                 normalTipsWithVideo.RefreshPanel(message, callBackSure, callBackExit, curComeFromPanel, false);
                 (normalTipsWithVideo.watchPos, normalTipsWithVideo.watchVideoCallBack) = (pos, watchVideoCallBack);
@@ -148,6 +156,12 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         {
             case 0:
                 normalTips.OnClickToCancel();
+                break;
+            case 3 when !IsAnswered:
+                addEnergyPanel.OnClickToGoBack();
+                break;
+            case 5:
+                lackOfPower.OnClickToGoBack();
                 break;
             case 6:
                 normalTipsWithVideo.OnClickToCancel();

@@ -31,9 +31,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         InitScreen();
     }
 
-    protected override void OnEnabled() => UGameEventDispatcher.addListener(GameStartEvent.EVENT_TAG, GameStart);
-
-    protected override void OnDisabled() => UGameEventDispatcher.removeListener(GameStartEvent.EVENT_TAG, GameStart);
+    protected override void OnEnabled() => this.Listen(GameStartEvent.EVENT_TAG, GameStart);
 
     private static void TellKept(bool isKept)
         => UPanelManager.Instance?.ShowTips(isKept ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间");

@@ -20,10 +20,23 @@ public sealed class UIInterfaceImpl : UIInterface
 
     public Dictionary<Division, List<RewardAttr>>? GetReward() => ShowGiftBox.Instance?.GetReward();
 
-    // The rules of card and capsule slots come with their screens: until then nothing lies in a slot, and none opens.
-    public bool GetIsCoreCard(Card card) => false;
-    public List<AttrAdd> GetCardLinkAttrAdd(int roleId) => [];
-    public List<int> GetFinishedCapsuleLink(int roleId) => [];
-    public int GetCapsuleLinkLevel(int linkId) => 0;
-    public int GetUnLockLv(int roleId, int index) => int.MaxValue;
+    public bool GetIsCoreCard(Card card)
+    {
+        var slots = CardSlotManager.Instance!.GetCardSlotInfosByRoleId((int)DataManager.Instance.CurPlayerId);
+        return slots.ElementAtOrDefault(card.cardPos) is { type: not CardAndSlotAttr.全 };
+    }
+
+    public List<AttrAdd> GetCardLinkAttrAdd(int roleId)
+    {
+        var slots = CardSlotManager.Instance!;
+        return (slots.GetFinishedCardLinkAttr(roleId) ?? []).SelectMany(link => slots.CardLinkInfos[link].attrAdd).ToList();
+    }
+
+    public List<int> GetFinishedCapsuleLink(int roleId) => CardSlotManager.Instance!.GetFinishedCapsuleLink(roleId);
+
+    public int GetCapsuleLinkLevel(int linkId) => CardSlotManager.Instance!.GetCapsuleLinkeLevel(linkId);
+
+    /// <summary>A slot that doesn't exist never opens.</summary>
+    public int GetUnLockLv(int roleId, int index)
+        => CardSlotManager.Instance!.GetCapsuleSlotInfosByRoleId(roleId).ElementAtOrDefault(index)?.unlockLv ?? int.MaxValue;
 }

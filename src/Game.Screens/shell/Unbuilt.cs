@@ -6,7 +6,7 @@ public static class Unbuilt
     /// <summary>Parts of the shared dialog, by type.</summary>
     private static readonly Dictionary<int, string> Dialogs = new()
     {
-        [1] = "扫荡", [2] = "扫荡", [3] = "体力购买", [4] = "获取途径", [5] = "战力提示",
+        [1] = "扫荡", [2] = "扫荡", [4] = "获取途径",
     };
 
     /// <summary>Whether the dialog has no such part yet; then the player was told.</summary>
@@ -18,16 +18,51 @@ public static class Unbuilt
     }
 
     public static void Tell(string room) => UPanelManager.Instance?.ShowTips(Language.Of("{0}即将开放", Language.Of(room)));
+
+    /// <summary>For rooms before which the screen below hides: the player is led back, or else to the lobby.</summary>
+    public static void Return(string room, Action? back)
+    {
+        (back ?? SelectRolePanel.Show)();
+        Tell(room);
+    }
+
+    /// <summary>Whether a screen exists, by the name of its class.</summary>
+    public static bool Has(string screen) => Content.Has("UIPrefabs/" + screen);
 }
 
 public static class EmailPanel { public static void Show() => Unbuilt.Tell("邮件"); }
+public static class MissionPanel { public static void Show() => Unbuilt.Tell("任务"); }
 public static class ExchangePanel { public static void Show() => Unbuilt.Tell("兑换码"); }
 public static class FuLiPanel { public static void Show(int tab) => Unbuilt.Tell("七日登录"); }
 public static class InvationPanel { public static void Show() => Unbuilt.Tell("邀请好友"); }
 public static class OPPOSpecialPanel { public static void Show() => Unbuilt.Tell("专属福利"); }
 public static class MissionOrderPanel { public static void Show() => Unbuilt.Tell("订单补发"); }
 public static class ShopPanel { public static void Show(int whichPanel) => Unbuilt.Tell("商店"); }
-public static class ItemDetailPanel { public static void Show(int itemId, int itemStar, bool IsGift) => Unbuilt.Tell("物品详情"); }
+
+public static class GiftPanel
+{
+    public static void Show(int giftId, Action? callBack) => Unbuilt.Tell("礼包");
+    public static void Show(int giftId, int page, Action? callBack) => Unbuilt.Tell("礼包");
+}
+
+// These take the place of the screen that opens them.
+public static class LumaronUpgradePanel { public static void Show(Action? callBack, bool isSkill) => Unbuilt.Return("英雄强化", callBack); }
+public static class PickCardPanel { public static void Show() => Unbuilt.Return("召唤", null); }
+public static class PickBoxPanel { public static void Show(Action? callBack) => Unbuilt.Return("召唤", callBack); }
+public static class CardGroupPanel { public static void Show(Action? callBack) => Unbuilt.Return("卡组", callBack); }
+public static class HolySelectPanel { public static void Show(Action? callBack) => Unbuilt.Return("神器", callBack); }
+public static class DevicesPanelNew { public static void Show(Action? callBack) => Unbuilt.Return("装备", callBack); }
+public static class SelectLKLevelPanel { public static void Show() => Unbuilt.Return("罗克篇", () => SelectStoryPanel.Show(null)); }
+
+// The game modes lead back to their hub.
+public static class PVPSelectPanel { public static void Show() => Unbuilt.Return("竞技场", SelectGameModePanel.Show); }
+public static class ChallengesPanel { public static void Show() => Unbuilt.Return("领主挑战", SelectGameModePanel.Show); }
+public static class ResLevelPreparPanel { public static void Show() => Unbuilt.Return("资源关卡", SelectGameModePanel.Show); }
+public static class ExpeditionPanel { public static void Show(Action? callBack) => Unbuilt.Return("远征", callBack ?? SelectGameModePanel.Show); }
+public static class EquipLevelShowPanel { public static void Show() => Unbuilt.Return("组队", SelectGameModePanel.Show); }
+public static class EndlessPanel { public static void Show() => Unbuilt.Return("无尽之塔", SelectGameModePanel.Show); }
+public static class ElementChallengePanel { public static void Show() => Unbuilt.Return("元素试炼", SelectGameModePanel.Show); }
+public static class FinalChallengeSelectPanel { public static void Show() => Unbuilt.Return("终极试炼", SelectGameModePanel.Show); }
 
 public static class PushCurrencyConfirmPanel
 {
@@ -38,15 +73,12 @@ public static class PushCurrencyConfirmPanel
     }
 }
 
-public static class SelectRolePanel
+/// <summary>Nothing guides yet, so there is nothing to hide.</summary>
+public static class GuidePanel
 {
-    /// <summary>The player stays where he came from.</summary>
-    public static void Show()
+    public static void HideGuidePanel() { }
+    public static void Show(
+        GuideInfo info, PassEventType passEventType, Action? callBackShowFinger, Action? callBackExit, int wide, int high, bool isChange)
     {
-        MainPanel.Show();
-        Unbuilt.Tell("英雄大厅");
     }
 }
-
-/// <summary>Nothing guides yet, so there is nothing to hide.</summary>
-public static class GuidePanel { public static void HideGuidePanel() { } }

@@ -23,7 +23,7 @@ public sealed class BtnCostShow : Component
     {
         if (payItem.priceInFragments is not [var first, ..])
         {
-            Show(UConstants.COIN_ID, ULanguageManager.GetString("免费"));
+            Show(UConstants.COIN_ID, Language.Of("免费"));
             return;
         }
         var need = Texts.Of(first.Count);

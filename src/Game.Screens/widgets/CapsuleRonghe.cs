@@ -17,8 +17,5 @@ public sealed class CapsuleRonghe : Component
         (materialArray01.Picture, materialArray02.Picture) = (capsuleMesh[skill].Textures[0], capsuleMesh[skill].Textures[1]);
     }
 
-    protected override void OnDisabled()
-    {
-        if (UPanelManager.Instance is { } screens && screens.IsOpen("GamePanel") && !screens.IsOpen("StopPanel")) Time.Scale = 1;
-    }
+    protected override void OnEnabled() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
 }

@@ -19,12 +19,9 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 
     protected override void _OnEnable()
     {
-        UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemCountChange);
+        this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemCountChange);
         RefreshCurrency();
     }
-
-    protected override void _OnDisable()
-        => UGameEventDispatcher.removeListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemCountChange);
 
     public void RefreshCurrency()
     {
@@ -50,7 +47,7 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
         PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
     }
 
-    /// <summary>Leads back from whichever of the two screens below is open. Whoever is choosing his name stays.</summary>
+    /// <summary>Leads back from the screen below, the uppermost first. Whoever is choosing his name stays.</summary>
     public override void OnClose()
     {
         if (World.Find("creatNamePanel") != null)
@@ -58,9 +55,11 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
             UPanelManager.Instance!.ShowTips("请先完成取名");
             return;
         }
-        foreach (var name in (string[])["SelectRolePanel", "RoleChangePanel"])
-        {
-            if (UPanelManager.Instance!.IsOpen(name)) UPanelManager.Instance.GetShownPanel(name)!.Get<UVisualPanel>()!.OnClose();
-        }
+        string[] below =
+        [
+            nameof(LevelPreparePanel), nameof(SelectLevelPanel), nameof(SelectStoryPanel), nameof(SelectGameModePanel), nameof(RoleChangePanel),
+            nameof(SelectRolePanel),
+        ];
+        if (Array.Find(below, UPanelManager.Instance!.IsOpen) is { } open) UPanelManager.Instance.GetShownPanel(open)!.Get<UVisualPanel>()!.OnClose();
     }
 }

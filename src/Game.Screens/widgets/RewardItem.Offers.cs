@@ -47,7 +47,7 @@ public sealed partial class RewardItem
         if (cardAttr != null)
         {
             cardAttr.Object.SetActive(reward.cardAttr != CardAndSlotAttr.全);
-            cardAttr.text = ULanguageManager.GetString(reward.cardAttr.ToString());
+            cardAttr.text = Language.Of(reward.cardAttr.ToString());
         }
         if (bgName != "") ShowFrame(row);
         ShowCount(num);

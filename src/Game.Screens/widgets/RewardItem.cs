@@ -6,10 +6,6 @@ namespace Game;
 public sealed partial class RewardItem : Component
 {
     private const int UsualSize = 81;
-    private const int FirstRunePiece = 630;
-    private const int LastRunePiece = 650;
-    /// <summary>From a card to its piece.</summary>
-    private const int PieceStep = 300;
     private const string RainbowStone = "UI_HolyUpgrade_rainbowstone";
 
     public Image img_item;
@@ -96,14 +92,13 @@ public sealed partial class RewardItem : Component
     private void ShowPicture(UDataItem row)
     {
         var profile = DataManager.Instance;
-        var cards = ConfigData.Instance.cardConfigData.Count;
         var isPiece = profile.IsPiece(row.id);
         img_fragment?.Object.SetActive(isPiece);
-        if (row.id >= 400 && row.id < 400 + cards)
+        if (ItemRange.IsCardPiece(row.id))
         {
-            ShowCard(row.id - PieceStep);
+            ShowCard(ItemRange.CardOfPiece(row.id));
         }
-        else if (row.id >= 100 && row.id < 100 + cards)
+        else if (ItemRange.IsCard(row.id))
         {
             ShowCard(row.id);
         }
@@ -127,7 +122,7 @@ public sealed partial class RewardItem : Component
     private void ShowQuality(int itemId)
     {
         var profile = DataManager.Instance;
-        var piece = itemId is >= FirstRunePiece and <= LastRunePiece ? -1 : profile.PlayerPieceIds.IndexOf(itemId);
+        var piece = ItemRange.IsRunePiece(itemId) ? -1 : profile.PlayerPieceIds.IndexOf(itemId);
         var hero = piece >= 0 ? (int)profile.GetPlayerItemId(piece) : itemId;
         if (!profile.PlayerIds.Contains(hero)) return;
         ShowBadge(img_grade, DataManager.player_DCBAS + UDataSupport.Instance.GetPlayerQuality(hero));

@@ -3,45 +3,27 @@ namespace Game.Tests;
 public sealed class BattleStartTests
 {
     [Fact]
-    public void A_battle_brings_its_place_and_the_chosen_hero_and_hides_the_menu_stage()
+    public void The_first_battle_begins_with_its_hero_its_place_and_somebody_to_fight()
     {
         using var world = new ScreensWorld();
-        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 506, 0)]);
-        world.Profile.SetSkinIndex(506, 1);
-        var town = World.First<StagePiece>()!;
+        (world.Profile.gameMode, world.Profile.chapterType, world.Profile.selectChapterI) = (GameMode.剧情, ChapterLevelType.斐恩篇, 0);
         var menuSky = DrawWorld.Air;
-
         EnterBattle(world);
+        var battle = GameControl.Instance!;
 
-        var hero = World.First<GameControl>()!.hero;
-        Assert.Equal("Models/Heroes/umbra-2", hero.model!.Path);
-        Assert.True(World.All<MeshRenderer>().Count > 100);
-        world.Run(5);
-        Assert.True(hero.Get<Animator>()!.State().IsName("Move"));
-        Assert.False(town.Object.ActiveInTree);
+        Say(GameStartStep.InitPlayer);
+        Say(GameStartStep.ShowPlayer);
+        world.RunUntil(() => battle.curPlayer!.StateType == PlayerStateType.Move);
+        Say(GameStartStep.GamePanelEnable);
         Assert.NotEqual(menuSky, DrawWorld.Air);
+        Assert.True(battle.curPlayer!.IsGround, "he stands in the air");
 
-        var leaving = Scenes.Load("Clear");
-        world.RunUntil(() => leaving.IsDone);
-        world.Run(2);
-        Assert.True(town.Object.ActiveInTree);
-        Assert.Equal(menuSky, DrawWorld.Air);
+        CommonMgr.mInstance.FIGHT!.SetPlayerMove(1, true, false);
+        world.RunUntil(() => battle.LevelEnemys.Count > 0);
+        Assert.True(battle.IsInAttack);
     }
 
-    [Fact]
-    public void Without_a_hero_in_play_every_answer_is_no()
-    {
-        using var world = new ScreensWorld();
-        EnterBattle(world);
-        var fight = CommonMgr.mInstance.FIGHT!;
-
-        fight.SetPlayerMove(1, true, false);
-        fight.SetPlayerAttack();
-        Assert.False(fight.SetSkill(0) || fight.SetPlayerZhanSha() || fight.CanSetSkill() || fight.CheckPet() || fight.CheckGameNomalState());
-        Assert.Equal((0, -1, ""), (fight.CheckSkillCD(0), fight.GetCardSkillIndex(100), fight.GetCardSkillInfo(100, 0)));
-        var level = fight.GetLevelInfo();
-        Assert.True(level is { startZ: 0, endZ: > 50, showFlag: false });
-    }
+    private static void Say(GameStartStep step) => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
 
     private static void EnterBattle(ScreensWorld world)
     {

@@ -7,7 +7,7 @@ public sealed class TitleTests
     {
         using var world = new ScreensWorld();
         MainPanel.Instance!.OnClickToStartGame();
-        world.RunUntil(() => world.Profile.isGaming);
+        world.RunUntil(() => world.Profile.isGaming && world.IsOpen("GamePanel"));
 
         Assert.True(world.IsOpen("GamePanel"));
         Assert.Equal(4, world.Profile.curPlayerI);
@@ -95,6 +95,8 @@ public sealed class TitleTests
             {
                 var rect = button.Rect!;
                 var pixel = UISystem.WorldToScreen(rect.TransformPoint(new((rect.Min + rect.Max) / 2, 0)));
+                // Lists bring the rest of theirs when they are moved.
+                if (button.GetInParents<ScrollView>()?.Rect is { } list && list.TryFromScreen(pixel, out var place) && !list.Contains(place)) continue;
                 var met = UISystem.HandlerOf<IPointerClick>(UISystem.HitFirst(pixel));
                 Assert.True(met == button.Object, $"{button.Name} of {screen} is covered by {met?.Name}");
                 Assert.InRange(pixel.X, 0, width);

@@ -39,8 +39,7 @@ public sealed class WidgetTests
         Assert.Equal(Texts.Of(UDataSupport.Instance.GetItemCount(5)), bar.playerLv.text);
 
         bar.OnClickToAddEnergyPanel();
-        Assert.False(world.IsOpen("PushPanel"));
-        Assert.Equal("体力购买即将开放", Assert.Single(world.Tips));
+        Assert.True(world.IsOpen("PushPanel"));
         _ = new SceneObject("creatNamePanel");
         bar.OnClose();
         Assert.Equal("请先完成取名", world.Tips.Last());

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Skills that open with a hero's rank go into his free places by themselves.</summary>
+public sealed partial class CardSlotManager
+{
+    private const int FirstRank = 570;
+
+    public void AutoSetSkill(ItemUpgradeEvent upgrade)
+    {
+        if (upgrade.itemId < FirstRank || upgrade.itemId >= FirstRank + Profile._savePlayers.Length) return;
+        var hero = Profile.PlayerIds.Find(id => Profile.GetPlayerQualityId(id) == upgrade.itemId);
+        if (hero == 0) return;
+        var waiting = Enumerable.Range(0, Profile.GetSkillNumPerPlayer(hero)).Select(i => Profile.GetSkillDamageId(hero, i))
+            .Select(UDataManager.GetValueById<UDataItem>).OfType<UDataItem>()
+            .Where(skill => upgrade.upLv >= skill.unLockLevel && !Profile.IsSkillUsed(hero, skill.id)).ToList();
+        foreach (var skill in waiting)
+        {
+            foreach (var place in Profile.GetSkillCanUseSkillSlotIndex(skill))
+            {
+                if (!IsFree(hero, place, upgrade.upLv)) continue;
+                Profile.PlayerUsedSkill(hero, skill.id, place);
+                break;
+            }
+        }
+    }
+
+    private static bool IsFree(int hero, int place, int rank)
+        => place < Profile.GetSkillSlotNumPerPlayer(hero) && Profile.GetSkillSlotUnLockLv(hero, place) <= rank
+            && Profile.GetPlayerUsedSkillIdBySkillPos(hero, place) == -1;
+}

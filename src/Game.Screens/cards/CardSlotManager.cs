@@ -1,0 +1,74 @@
+namespace Game;
+
+/// <summary>
+/// The rules of cards and capsules: which slots each hero has, what fits into them and from when, and which sets strengthen him.
+/// All of it is authored; what lies in the slots belongs to the profile.
+/// </summary>
+public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
+{
+    private const int PlayerLevelItem = (int)ItemIdEnum.角色等级;
+    /// <summary>Rune slots of the whole account.</summary>
+    private const int RunePlaces = 36;
+
+    /// <summary>Heroes who arrive with a scene of their own.</summary>
+    public SuitUpInfo[] suitUpInfos = [];
+    public List<Role_CardSlotInfo> RoleCardSlotInfos = [];
+    /// <summary>Links for all heroes; everybody knows a link by its place in this list.</summary>
+    public List<CardLinkInfo> CardLinkInfos = [];
+    /// <summary>The player level that opens each rune slot.</summary>
+    public List<int> runeunLockLevel = [];
+    public List<Role_CapsuleSlotInfo> RoleCapsuleSlotInfos = [];
+    public List<CapsuleLinkInfo> capsuleLinkInfo = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static int PlayerLevel => Store.GetItemLevel(PlayerLevelItem);
+
+    protected override void OnCreated() => Object.SurviveSceneLoads();
+
+    protected override void OnEnabled() => this.Listen<ItemUpgradeEvent>(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, AutoSetSkill);
+
+    public List<CardSlotInfo> GetCardSlotInfosByRoleId(int roleId) => SlotsOf(roleId)?.CardSlotInfos ?? [];
+
+    public CardLinkAttr[] GetCardLinkAttrsByRoleId(int roleId) => SlotsOf(roleId)?.cardLinkAttr ?? [];
+
+    public List<CapsuleSlotInfo> GetCapsuleSlotInfosByRoleId(int roleId)
+        => RoleCapsuleSlotInfos.Find(hero => (int)hero.role == roleId)?.capsuleSlotInfo ?? [];
+
+    /// <summary>Of these slots the open ones; a hero who isn't owned has none.</summary>
+    public List<int> GetEmptyUnLockCardSlots(int roleId, List<int> emptyCardSlots) => OpenSlots(roleId, emptyCardSlots);
+
+    public List<int> GetEquipUnLockCardSlots(int roleId, List<int> equipCardSlots) => OpenSlots(roleId, equipCardSlots);
+
+    /// <summary>Whether a free card fits an open slot that is still empty.</summary>
+    public bool IsCanEquipCard(int playerId)
+    {
+        if (Store.GetItemCount(playerId) <= 0) return false;
+        var slots = GetCardSlotInfosByRoleId(playerId);
+        var open = OpenSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, slots.Count));
+        if (open.Count == 0) return false;
+        var elements = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true).Select(card => ElementOf(card.cardId)).ToHashSet();
+        return open.Exists(slot => elements.Any(element => Fits(element, slots[slot].type)));
+    }
+
+    /// <summary>The rune slots that are open: those that hold a rune, whatever their level, and the empty ones that the player has reached.</summary>
+    public List<int> GetEmptyUnlockRuneSlots(int roleId, List<int> emptyRuneSlots) =>
+    [
+        .. Enumerable.Range(1, RunePlaces).Select(Profile.GetEquipedRuneByRunePos).OfType<Rune>().Select(rune => rune.runeSlot),
+        .. emptyRuneSlots.Where(slot => runeunLockLevel[slot - 1] <= PlayerLevel),
+    ];
+
+    private static CardAndSlotAttr ElementOf(int cardId) => (CardAndSlotAttr)(UDataManager.GetValueById<UDataItem>(cardId)?.cardType ?? 0);
+
+    private static bool Fits(CardAndSlotAttr card, CardAndSlotAttr slot)
+        => card == slot || card == CardAndSlotAttr.全 || slot == CardAndSlotAttr.全;
+
+    private Role_CardSlotInfo? SlotsOf(int roleId) => RoleCardSlotInfos.Find(hero => hero.roleId == roleId);
+
+    private List<int> OpenSlots(int roleId, List<int> slots)
+    {
+        if (Store.GetItemCount(roleId) <= 0) return [];
+        var (level, rules) = (PlayerLevel, GetCardSlotInfosByRoleId(roleId));
+        return slots.FindAll(slot => level >= rules[slot].unLockLevel);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>One hint: what it points at and what is said.</summary>
+public sealed class GuideInfo
+{
+    public GuideType guideType;
+    public Transform tf_guideTarget;
+    /// <summary>Empty for a hint without a speaker.</summary>
+    public string guideMessage = "";
+    /// <summary>Where the speaker stands.</summary>
+    public bool isLeft;
+
+    public GuideInfo() { }
+
+    public GuideInfo(GuideType guideType, Transform tfGuideTarget, string guideMessage, bool isLeft)
+        => (this.guideType, tf_guideTarget, this.guideMessage, this.isLeft) = (guideType, tfGuideTarget, guideMessage, isLeft);
+}

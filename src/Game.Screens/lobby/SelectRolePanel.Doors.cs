@@ -1,0 +1,103 @@
+namespace Game;
+
+/// <summary>Where the lobby leads.</summary>
+public sealed partial class SelectRolePanel
+{
+    /// <summary>From this level on there are other modes than the story.</summary>
+    private const int ModesFrom = 5;
+
+    public SceneObject obj_PVP;
+    public SceneObject obj_Sign;
+    public SceneObject obj_dayMission;
+    public SceneObject obj_email;
+    public SceneObject obj_worldRank;
+    public SceneObject[] obj_videoAd = [];
+
+    public void OnClickToStartGame()
+    {
+        if (!Profile.CheckAllRoleCount(1))
+        {
+            UPanelManager.Instance!.ShowTips("尚未拥有角色");
+            return;
+        }
+        CheckCurRoleUnlock();
+        HidePanelSelf();
+        if (Profile.savePassChapterI >= ModesFrom)
+        {
+            SelectGameModePanel.Show();
+            return;
+        }
+        Profile.gameMode = GameMode.剧情;
+        SelectLevelPanel.Show();
+    }
+
+    /// <summary>Nobody fights with a hero that he doesn't have: the last one of the roster takes his place.</summary>
+    public void CheckCurRoleUnlock()
+    {
+        if (IsOwned((int)Profile.CurPlayerId)) return;
+        foreach (var owned in Profile.GetAllGetRole()) Profile.curPlayerI = Profile.GetPlayerIndex(owned);
+    }
+
+    public void OnClickToUpLv()
+    {
+        HidePanelSelf();
+        LumaronUpgradePanel.Show(null, false);
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+    }
+
+    public void OnClickToChangeRolePanel()
+    {
+        HidePanelSelf();
+        RoleChangePanel.Show();
+    }
+
+    public void OnClickToPVP()
+    {
+        HidePanelSelf();
+        Profile.gameMode = GameMode.PVP;
+        PVPSelectPanel.Show();
+    }
+
+    public void OnClickLK()
+    {
+        HidePanelSelf();
+        Profile.gameMode = GameMode.剧情;
+        SelectLKLevelPanel.Show();
+    }
+
+    public void OnClickToPickCard()
+    {
+        HidePanelSelf();
+        PickCardPanel.Show();
+    }
+
+    public void OnClickToPickBox()
+    {
+        HidePanelSelf();
+        PickBoxPanel.Show(Show);
+    }
+
+    // These open over the lobby.
+    public void OnClickToShop() => ShopPanel.Show(2);
+    public void OnClickToFuLiPanel() => FuLiPanel.Show(2);
+    public void OnClickToVipPanel() => FuLiPanel.Show(4);
+    public void OnClickToEmail() => EmailPanel.Show();
+    public void OnClickNotice() => USDKUtils.UCommon.ShowActivityPage(true);
+    public void OnclickShowDayMission() => MissionPanel.Show();
+
+    public void OnClickToWatchVideo() => FreeVideo.Watch(CheckPoint);
+
+    private void RefreshDoors()
+    {
+        var passed = Profile.savePassChapterI;
+        obj_PVP.SetActive(passed > 4);
+        obj_Sign.SetActive(passed > 2);
+        obj_dayMission.SetActive(passed > 9);
+        obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);
+        if (!UIHelp.isIOS) obj_videoAd[0].SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.SelectRoleVideo));
+        var levels = StoryLine.Feyn.Buttons;
+        var next = Math.Min(passed + 2, levels.Length);
+        var name = Language.Of(levels[next - 1].levelName);
+        txt_nextLevel.text = $"{StoryLine.PageOf(next) + 1}-{StoryLine.PlaceOf(next) + 1}  {name}";
+    }
+}

@@ -1,0 +1,91 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Which hint is due in the lobby. Each row stands for itself: the last one that holds stays, the others come back another time.</summary>
+public sealed partial class SelectRolePanel
+{
+    private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
+
+    public GuideInfo guidePickCard;
+    public GuideInfo guideStartGame;
+    public GuideInfo guideUpHero;
+    public GuideInfo guideDayMisson;
+    public GuideInfo guidePvp;
+    public GuideInfo easyGuide;
+    public GuideInfo guideClickRole;
+
+    private IEnumerator CheckNewGuide()
+    {
+        yield return Wait.FrameEnd;
+        GuideFirstHero();
+        GuideDoors();
+        GuideModes();
+    }
+
+    private void GuideFirstHero()
+    {
+        var passed = Profile.savePassChapterI;
+        if (Profile.guidePickCard == 0) Hint.Show(guidePickCard);
+        if (Profile.guidePickCard == 2)
+        {
+            if (IsOwned(FirstHero) && roleId == FirstHero)
+            {
+                guideStartGame.guideMessage = "瓦伦：现在让我们继续战斗";
+                Hint.Show(guideStartGame, () => Profile.guidePickCard = 3);
+            }
+            else Hint.Show(guideClickRole);
+        }
+        if (Profile.guideHeroUpLv == 0 && passed == 2)
+        {
+            if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
+            else Hint.Show(guideClickRole);
+        }
+        if (Profile.guideSkill == 0 && passed == 3) Hint.Show(guideUpHero, () => Profile.guideSkill = 1);
+    }
+
+    private void GuideDoors()
+    {
+        var passed = Profile.savePassChapterI;
+        if (passed == 4 && Profile.guideSign == 0)
+        {
+            easyGuide.tf_guideTarget = obj_Sign.Transform;
+            easyGuide.guideMessage = "瓦伦：到了领取福利奖励的时间，记得每天登陆都能领取奖励。";
+            Hint.Show(easyGuide, () => Profile.guideSign = 1);
+        }
+        if (passed == 5 && Profile.guideFirstPVP == 0 && Profile.CheckAllRoleCount(1))
+        {
+            guidePvp.guideMessage = "瓦伦：竞技模式开启了，在竞技模式中我们将会与平行宇宙的卢玛隆们进行虚拟战斗，提升自己的战斗意识。";
+            Hint.Show(guidePvp, () => Profile.guideFirstPVP = 2);
+        }
+        else if (Profile.guideFirstPVP >= 1) Profile.guideFirstPVP = 4;
+        if (Profile.SecondPvpIndex == 2 && Profile.guidePVP == 0 && Profile.CheckAllRoleCount(2)) Hint.Show(guidePvp, () => Profile.guidePVP = 2);
+        if (passed == 10 && Profile.guideMission == 0) Hint.Show(guideDayMisson, () => Profile.guideMission = 1);
+        if (passed == 10 && Profile.guideMission == 3) Hint.Show(guideDayMisson);
+    }
+
+    private void GuideModes()
+    {
+        var (passed, level) = (Profile.savePassChapterI, Level);
+        if (passed == 9 && Profile.guideExpeditioniLevel == 0)
+        {
+            guideStartGame.guideMessage = "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。";
+            LeadTo("ExpeditionPanel", guideStartGame, () => Profile.guideExpeditioniLevel = 1);
+        }
+        if (passed == 11 && Profile.guideExpLevel == 0) LeadTo("ResLevelPreparPanel", guideStartGame, () => Profile.guideExpLevel = 1);
+        if (passed == 13 && Profile.guideGene == 0) LeadTo("GenePanel", guideUpHero, () => Profile.guideGene = 1);
+        if (passed == 14 && Profile.guideElement == 0) LeadTo("ElementChallengePanel", guideStartGame, () => Profile.guideElement = 1);
+        if (passed == 15 && Profile.guideEndless == 0) LeadTo("EndlessPanel", guideStartGame, () => Profile.guideEndless = 1);
+        if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == 0)
+        {
+            LeadTo("ChallengesPanel", guideStartGame, () => Profile.guideBossLevel = 1);
+        }
+        if (level == 30 && Profile.guideUniverseLevel == 0) LeadTo("EquipLevelShowPanel", guideStartGame, () => Profile.guideUniverseLevel = 1);
+    }
+
+    /// <summary>The way to a mode that has just opened. Nobody is sent to one that has no screen yet.</summary>
+    private static void LeadTo(string room, GuideInfo step, Action learnt)
+    {
+        if (Unbuilt.Has(room)) Hint.Show(step, learnt);
+    }
+}

@@ -1,0 +1,132 @@
+namespace Game;
+
+/// <summary>The lobby: the home of the menus, with the current hero, the player, and a door to everything.</summary>
+public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
+{
+    private const int PlayerLevel = (int)ItemIdEnum.角色等级;
+
+    public Text roleName;
+    public Text roleLevel;
+    public Text rolePower;
+    /// <summary>The hero's quality.</summary>
+    public Image CBAS;
+    /// <summary>One for each type of hero.</summary>
+    public SceneObject[] roleType = [];
+    public ShowFightPower showFightPower;
+    public SceneObject obj_upGradeRedPoint;
+    public SceneObject obj_finger;
+    /// <summary>The level that is next in the story.</summary>
+    public Text txt_nextLevel;
+
+    public int roleId { get; private set; }
+
+    private readonly StageHero hero = new();
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show()
+    {
+        UIHelp.Instance!.nomal.rootsLayer = 0;
+        var lobby = Open();
+        UPanelManager.Instance!.OpenPanel<CurrencyPanel>();
+        lobby.Init();
+    }
+
+    public void Init()
+    {
+        if (Profile.savePassChapterI > 2 && !IsOwned((int)Profile.CurPlayerId)) Profile.curPlayerI = 0;
+        Profile.IsContinuePlay = 0;
+        obj_worldRank.SetActive(ShowGiftBox.Instance!.IsShowWolrdRank());
+        RefreshPanel();
+        RefreshModel();
+        RefreshVip();
+        CheckPoint();
+        CurrencyPanel.Show();
+    }
+
+    /// <summary>Draws everything anew from the profile, but for the hero himself.</summary>
+    public void RefreshPanel()
+    {
+        CheckRoleInfos();
+        CheckRoleExp();
+        obj_finger.Hide();
+        // In the lobby no mode is chosen.
+        Profile.gameMode = GameMode.None;
+        roleId = (int)Profile.CurPlayerId;
+        RefreshDoors();
+        RefreshNews();
+        RefreshHero();
+        CheckGameVersion();
+        CheckActivity();
+        StopRoutine(nameof(CheckNewGuide));
+        StartRoutine(nameof(CheckNewGuide));
+    }
+
+    public void RefreshModel() => hero.Show(roleId, ModelAnimType.UiIdle);
+
+    public void OnClickToShowModelAnim() => hero.Tap();
+
+    public void RefreshPower() => showFightPower.RefreshFightPower();
+
+    /// <summary>Back closes what lies over the lobby first.</summary>
+    public override void OnClose()
+    {
+        var screens = UPanelManager.Instance!;
+        if (Array.Find(["FuLiPanel", "MissionPanel", "EmailPanel"], screens.IsOpen) is { } above)
+        {
+            screens.GetShownPanel(above)!.Get<UVisualPanel>()!.OnClose();
+            return;
+        }
+        screens.HidePanel<CurrencyPanel>();
+        HidePanelSelf();
+        MainPanel.Show();
+    }
+
+    /// <summary>The choice of a hero isn't kept: a new run begins with whoever leads the line-up.</summary>
+    protected override void _Awake()
+    {
+        if (Profile.GetSelectRoleTeamIds() is [var leader, ..] && IsOwned(leader.roleId)) Profile.curPlayerI = Profile.GetPlayerIndex(leader.roleId);
+    }
+
+    protected override void _OnEnable()
+    {
+        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => ItemCountEventCall());
+        if (UIModelSceneManager.Instance is { } stage)
+        {
+            stage.CheckBossSkyBox(false, 0);
+            stage.obj_totalModel.Show();
+            stage.CheckRoleSkybox();
+        }
+        obj_finger.Hide();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (Profile.savePassChapterI >= 2 && UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) RefreshExp();
+    }
+
+    protected override void _OnDisable() => UIModelSceneManager.Instance?.obj_totalModel.Hide();
+
+    private void ItemCountEventCall()
+    {
+        RefreshVip();
+        RefreshPanel();
+        CheckPoint();
+    }
+
+    private void RefreshHero()
+    {
+        roleName.text = Store.GetItemName(roleId);
+        roleLevel.text = Texts.Of(Store.GetItemLevel(PlayerLevel));
+        rolePower.text = Texts.Of(Profile.GetPower(roleId));
+        HeroBadge.ShowLarge(CBAS, roleId);
+        var type = UDataManager.GetValueById<UDataItem>(roleId)?.roleType ?? 0;
+        for (var i = 0; i < roleType.Length; i++) roleType[i].SetActive(i == type - 1);
+        showFightPower.Object.Hide();
+        obj_upGradeRedPoint.SetActive(IsOwned(roleId) && Profile.isRoleCanUpSkill(roleId));
+    }
+
+    private static bool IsOwned(int itemId) => Store.GetItemCount(itemId) > 0;
+}

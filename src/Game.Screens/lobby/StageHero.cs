@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>The hero on the menus' stage, for lobby and roster: he moves when he is tapped, and two taps cut his entrance short.</summary>
+public sealed class StageHero
+{
+    private const float SecondsToSkip = 0.3f;
+
+    /// <summary>Null while there is no stage.</summary>
+    public UIModelItem? uiRoleModelItem { get; private set; }
+    public float firstClickTime { get; private set; }
+    public float secondClickTime { get; private set; }
+
+    /// <summary>Whether the camera moves when he arrives.</summary>
+    public bool HasCamera => Model?.cameraAnim != null;
+
+    /// <summary>The look that he wears now.</summary>
+    private UIRole? Model => uiRoleModelItem?.dir_uiModel.GetValueOrDefault(uiRoleModelItem.curUIModelId)?.Get<UIRole>();
+
+    public void Show(int heroId, ModelAnimType move)
+    {
+        uiRoleModelItem ??= UIModelSceneManager.Instance?.uiRoleModelItem;
+        uiRoleModelItem?.ShowUIModel(heroId, -1, false);
+        Model?.SetModelAnim(move, false);
+    }
+
+    public void Tap()
+    {
+        secondClickTime = Time.Real;
+        if (Model is not { } hero) return;
+        var state = hero.myAnimator.State();
+        if (state.IsName("UiCome") && hero.curAnimType == ModelAnimType.UiCome)
+        {
+            if (secondClickTime - firstClickTime >= SecondsToSkip)
+            {
+                firstClickTime = secondClickTime;
+                return;
+            }
+            SoundManager.self.SetStopSpeakAC();
+            hero.SetModelAnim(ModelAnimType.UiIdle, false);
+        }
+        else if (state.IsName("UiIdle") && hero.curAnimType == ModelAnimType.UiIdle) hero.SetModelAnim(ModelAnimType.UiShow, false);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>What a star box of the planet holds. An earned one is opened here, once.</summary>
+public sealed class BoxPanel : Component
+{
+    private const int IconSize = 81;
+
+    public RewardItem[] rewardItems = [];
+    public Image img_starTiao;
+    public StarBox[] img_box = [];
+    public SceneObject obj_getBtn;
+    /// <summary>Only leads back, while there are too few stars.</summary>
+    public SceneObject obj_confirmBtn;
+    public SceneObject obj_haveGetBtn;
+    public SoundClip? ac_openBox;
+
+    public int boxIndex { get; private set; }
+    /// <summary>Their counts are masked in memory.</summary>
+    public List<RewardAttr> rewardAttrs { get; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void OnClickBox(int index)
+    {
+        boxIndex = index;
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        Object.Show();
+        img_starTiao.fillAmount = SelectLevelPanel.Instance!.img_starTiao.fillAmount;
+        ShowRewards(Contents());
+        var isEarned = StarBox.IsEarned(boxIndex, img_starTiao.fillAmount);
+        var isTaken = Profile.IsLevelBoxGet(boxIndex);
+        obj_confirmBtn.SetActive(!isEarned);
+        obj_haveGetBtn.SetActive(isEarned && isTaken);
+        obj_getBtn.SetActive(isEarned && !isTaken);
+        RefreshBoxes();
+    }
+
+    public void OnClickGetReward()
+    {
+        if (Profile.IsLevelBoxGet(boxIndex)) return;
+        SoundManager.self.SetEffectAC(ac_openBox);
+        Profile.SetLevelBoxGet(boxIndex);
+        var store = UDataSupport.Instance;
+        foreach (var reward in rewardAttrs)
+        {
+            var count = MethodExtension.Decode(reward.num);
+            store.AddItemCount(reward.itemId, count);
+            USDKUtils.ULogSender.send307ProductLog(
+                (int)ProductType.游戏内玩法产出, Texts.Of(reward.itemId), Texts.Of(count), Texts.Of(store.GetItemCount(reward.itemId)));
+        }
+        GetNewPanel.Show(rewardAttrs.ToArray(), true, null);
+        obj_getBtn.Hide();
+        obj_haveGetBtn.Show();
+        RefreshBoxes();
+        SelectLevelPanel.Instance!.RefreshBox();
+    }
+
+    private string Contents()
+    {
+        if (ConfigData.Instance.levelBoxConfigData.GetValueOrDefault(Profile.selectPlanetI) is not { } row) return "";
+        return (Profile.gameDiffculty, boxIndex) switch
+        {
+            (GameDiffculty.easy, 0) => row.box1,
+            (GameDiffculty.easy, 1) => row.box2,
+            (GameDiffculty.easy, 2) => row.box3,
+            (GameDiffculty.hard, 0) => row.box1Diff,
+            (GameDiffculty.hard, 1) => row.box2Diff,
+            (GameDiffculty.hard, 2) => row.box3Diff,
+            _ => "",
+        };
+    }
+
+    /// <summary>"item,count;item,count".</summary>
+    private void ShowRewards(string contents)
+    {
+        rewardAttrs.Clear();
+        var entries = contents.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        for (var i = 0; i < rewardItems.Length; i++)
+        {
+            rewardItems[i].Object.SetActive(i < entries.Length);
+            if (i >= entries.Length) continue;
+            var parts = entries[i].Split(',');
+            var (item, count) = (Texts.ToInt(parts[0]), Texts.ToInt(parts[1]));
+            rewardItems[i].Init(item, count, "", IconSize, true);
+            rewardAttrs.Add(new RewardAttr(item, MethodExtension.Encode(count)));
+        }
+    }
+
+    private void RefreshBoxes()
+    {
+        for (var i = 0; i < img_box.Length; i++) img_box[i].Refresh(i, img_starTiao.fillAmount);
+    }
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Who goes into the level: two heroes, of whom the one is shown whose place is chosen.</summary>
+public sealed class HeroPanel_LevelPreparePanel : Component
+{
+    /// <summary>1 once a hero was picked: then the hint about the second place has done its work.</summary>
+    public const string GuideKey = "GuideEquipRole";
+    private const int Stamina = (int)ItemIdEnum.能量;
+
+    public Image heroName;
+    public Image img_lmrtype;
+    public UIModelItem hero;
+    /// <summary>Of the strongest in the line-up.</summary>
+    public ImageNunRoll power;
+    /// <summary>From 60 % on, from 30 %, below.</summary>
+    public Image[] strFillAmount = [];
+    public Text strText;
+    /// <summary>The second one is gone while there is nobody to fill it.</summary>
+    public TeamPlace[] selectRoleSprites = [];
+    public SceneObject changeBtn;
+
+    /// <summary>The place in the line-up that is shown.</summary>
+    public int index { get; private set; }
+    public int prePower { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    protected override void OnEnabled()
+    {
+        var team = Profile.GetSelectRoleTeamIds();
+        if (Profile.curPlayerIndex > 1) Profile.curPlayerIndex = 0;
+        index = Profile.curPlayerIndex;
+        if (index >= team.Count || !Profile.PlayerIds.Contains(team[index].roleId)) index = 0;
+        Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
+        this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, RefreshHeroInfo);
+    }
+
+    public void RefreshHeroInfo()
+    {
+        // An empty place has nobody to show: whoever stood there before stays to be seen.
+        var shown = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(index)?.roleId ?? 0;
+        if (UDataManager.GetValueById<UDataItem>(shown) is { } row)
+        {
+            ImageUtil.SetSprite(heroName, row.nameIcon);
+            ImageUtil.SetSprite(img_lmrtype, "UI_main_sign" + Texts.Of(row.roleType));
+            hero.ShowUIModel(shown, -1, false);
+        }
+        StopRoutine(nameof(RefreshPower));
+        StartRoutine(nameof(RefreshPower), Profile.GetTeamMaxPower());
+        RefreshCurHeroInfo();
+        RefreshTiLi();
+    }
+
+    public void OnclickSelectRole(int i)
+    {
+        DravoLog.Log("OnclickSelectRole: " + Texts.Of(i));
+        var picker = GetInParents<LevelPreparePanel>(true)!;
+        if (i == index || !Profile.CheckAllRoleCount(2))
+        {
+            Profile.curPlayerIndex = index;
+            picker.OnClickToChangeRole();
+            return;
+        }
+        Profile.curPlayerIndex = index = i;
+        var team = Profile.GetSelectRoleTeamIds();
+        if (i == 1 && team.Count == 1)
+        {
+            team.Add(new PVPRoleId(1, 0, 0));
+            Profile.SaveSelectRoleTeamIds(team);
+        }
+        picker.OnClickToChangeRole();
+        if (team[index].roleId != 0) Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
+        RefreshHeroInfo();
+    }
+
+    /// <summary>Puts the picked hero into the place that is shown. If he has the other one, the two change places.</summary>
+    public void SaveCurRole()
+    {
+        var picked = (int)Profile.CurPlayerId;
+        var team = Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId);
+        var before = team.IndexOf(picked);
+        if (before >= 0 && index < team.Count) (team[before], team[index]) = (team[index], picked);
+        else if (index < team.Count) team[index] = picked;
+        else team.Add(picked);
+        SaveTeam(team);
+        UPlayerUtils.Save(GuideKey, 1);
+        Profile.curPlayerIndex = index = Profile.GetSelectRoleTeamIds().FindIndex(member => member.roleId == picked);
+    }
+
+    /// <summary>A place that was opened and never filled goes into no battle.</summary>
+    public static void DropEmptyPlaces() => SaveTeam(Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId));
+
+    private static void SaveTeam(List<int> heroes)
+        => Profile.SaveSelectRoleTeamIds([.. heroes.Where(hero => hero != 0).Select((hero, place) => new PVPRoleId(place, hero, 0))]);
+
+    private IEnumerator RefreshPower(int target)
+    {
+        for (var timer = 0f; prePower != target;)
+        {
+            timer += Time.UnscaledStep;
+            var shown = timer >= 1 ? target : (int)float.Lerp(prePower, target, timer);
+            power.Show(shown);
+            if (shown == target) prePower = target;
+            yield return null;
+        }
+        power.Show(target);
+    }
+
+    private void RefreshCurHeroInfo()
+    {
+        var team = Profile.GetSelectRoleTeamIds();
+        for (var i = 0; i < selectRoleSprites.Length; i++) selectRoleSprites[i].Show(team.ElementAtOrDefault(i)?.roleId ?? 0, i == index);
+        selectRoleSprites[1].Object.SetActive(Profile.CheckAllRoleCount(2));
+        changeBtn.Hide();
+    }
+
+    private void RefreshTiLi()
+    {
+        var count = UDataSupport.Instance.GetItemCount(Stamina);
+        var most = UDataManager.GetValueById<UDataItem>(Stamina)?.value ?? 1;
+        strText.text = $"{count}/{most}";
+        StaminaBar.Show(strFillAmount, (float)count / most);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>What the chosen level asks for and what it gives.</summary>
+public sealed class LevelInfo_LevelPreparePanel : Component
+{
+    private const int IconSize = 81;
+    private static readonly Color Strong = new(0.33f, 0.88f, 0.54f);
+    private static readonly Color Weak = new(1, 0.33f, 0.39f);
+
+    public Text levelId;
+    public Text levelName;
+    public Text levelTarget;
+    /// <summary>A win, then the two wishes of the level.</summary>
+    public Text[] starConditions = [];
+    public RewardItem[] rewardItems = [];
+    public Text recommondPower;
+    public Text useTiLi;
+    /// <summary>A look at the place; only where there is room for it.</summary>
+    public Image? view;
+    public Text? txt_rewards;
+
+    protected override void OnEnabled() => Refresh();
+
+    public void Refresh()
+    {
+        var levels = LevelGoalManager.Instance!;
+        var story = StoryLine.Current;
+        // The map opens before it has chosen a level.
+        if (story.Level < 0) return;
+        if (DataManager.Instance.chapterType != ChapterLevelType.活动篇)
+        {
+            levelId.text = $"{story.Planet + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1:00}";
+        }
+        var button = story.Buttons[story.Level];
+        levelName.text = button.levelName;
+        if (view != null) ImageUtil.SetSprite(view, button.worldSpriteName);
+
+        var goals = levels.CurLevelInfor;
+        useTiLi.text = Texts.Of(StaminaOf(goals));
+        recommondPower.text = Texts.Of(goals.RecommendPower);
+        recommondPower.color = DataManager.Instance.GetTeamMaxPower() >= goals.RecommendPower ? Strong : Weak;
+        levelTarget.text = string.Concat(goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, true)));
+        var wishes = levels.CurLevelStarsInfors.levelGoals;
+        starConditions[0].text = "胜利通关";
+        for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = levels.GetLevelGoal(wishes[i - 1], false);
+        ShowRewards(story);
+    }
+
+    public static int StaminaOf(LevelGoalManager.LevelInfor level)
+        => level.chapterType == ChapterType.BossChapter ? LevelGoalManager.Instance!.bossUseTiLi : LevelGoalManager.Instance!.normalUseTiLi;
+
+    private void ShowRewards(StoryLine story)
+    {
+        var isPassed = story.Level <= story.Passed;
+        var isHard = DataManager.Instance.gameDiffculty == GameDiffculty.hard;
+        List<UDataItem> items = story.Drops is not { } drops ? [] : (isHard, isPassed) switch
+        {
+            (true, true) => [.. drops.DiffDropItemList, .. drops.DiffRateDropmList],
+            (true, false) => drops.FirstDiffDropList,
+            (false, true) => [.. drops.DropItemList, .. drops.RateDropList],
+            _ => drops.FirstDropItemList,
+        };
+        if (txt_rewards != null) txt_rewards.text = isPassed ? "可能掉落" : "首次通关";
+        for (var i = 0; i < rewardItems.Length; i++)
+        {
+            rewardItems[i].Object.SetActive(i < items.Count);
+            if (i < items.Count) rewardItems[i].Init(items[i].id, -1, "", IconSize, true);
+        }
+    }
+}

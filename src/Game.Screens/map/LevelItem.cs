@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>One level on a planet: a press leads to its preparation, or says why it can't be played yet.</summary>
+public sealed class LevelItem : Component
+{
+    private static readonly Color Closed = new(0.42f, 0.44f, 0.56f);
+
+    public Image img_bg;
+    public Text txt_levelId;
+    public SceneObject highLightBg;
+    /// <summary>Holds the stars; gone until the level is passed.</summary>
+    public SceneObject obj_starRow;
+    public SceneObject[] stars = [];
+    public SceneObject obj_bossSign;
+    public SceneObject obj_lock;
+    /// <summary>The hero whose pieces lie here.</summary>
+    public Image img_rewardPiece;
+
+    /// <summary>From 1, over all planets of the story.</summary>
+    public int levelId { get; private set; }
+    public int unLockHardLv_easyMode { get; private set; }
+    public int unLockEasyLv_hardMode { get; private set; }
+
+    public void Refresh(int levelId) => Refresh(StoryLine.Feyn, levelId);
+
+    public void RefreshLk(int levelId) => Refresh(StoryLine.Rok, levelId);
+
+    public void OnClickToLevelPreparePanel()
+    {
+        if (Choose(StoryLine.Feyn) || !IsFirstHardGate()) return;
+        SelectLevelPanel.Instance?.ShowFirstGuideHardChapter();
+    }
+
+    public void OnClickToLevelPreparePanelByLK() => Choose(StoryLine.Rok);
+
+    public void OnClickToLevelPreParePanelByAc()
+    {
+        DataManager.Instance.chapterType = ChapterLevelType.活动篇;
+    }
+
+    private void Refresh(StoryLine story, int levelId)
+    {
+        this.levelId = levelId;
+        txt_levelId.text = $"{story.Planet + 1}-{StoryLine.PlaceOf(levelId) + 1}";
+        var row = story.Buttons[levelId - 1];
+        ImageUtil.SetSprite(img_bg, row.levelSpriteName);
+        highLightBg.Hide();
+        (unLockHardLv_easyMode, unLockEasyLv_hardMode) = (row.unLockHardLv_easyMode, row.unLockEasyLv_hardMode);
+
+        var piece = DataManager.Instance.gameDiffculty == GameDiffculty.easy ? row.rewardPieceName_easy : row.rewardPieceName_hard;
+        img_rewardPiece.Object.SetActive(piece != "");
+        if (piece != "") ImageUtil.SetSprite(img_rewardPiece, piece);
+        obj_bossSign.SetActive(story.Goals[levelId - 1].chapterType == ChapterType.BossChapter);
+
+        var isPassed = levelId <= story.Passed + 1;
+        var isLocked = levelId > story.Passed + 2;
+        obj_starRow.SetActive(isPassed);
+        for (var i = 0; i < stars.Length; i++) stars[i].SetActive(isPassed && i < story.Stars[levelId - 1]);
+        img_bg.color = isLocked ? Closed : Color.White;
+        obj_lock.SetActive(isLocked);
+    }
+
+    private bool Choose(StoryLine story)
+    {
+        story.Enter();
+        if (story.WhyClosed(levelId) is { } reason)
+        {
+            UPanelManager.Instance!.ShowTips(reason);
+            return false;
+        }
+        story.Choose(levelId);
+        GetInParents<PlanetItem_LevelPanel>(true)?.HideLevelItemHightLightBg();
+        highLightBg.Show();
+        LevelPreparePanel.Show();
+        return true;
+    }
+
+    /// <summary>The first level that waits for the hard mode: there the player learns where that mode is.</summary>
+    private bool IsFirstHardGate()
+    {
+        const int firstLevel = 16;
+        return levelId == firstLevel && DataManager.Instance.gameDiffculty == GameDiffculty.easy
+            && levelId <= StoryLine.Feyn.Passed + 2 && StoryLine.Feyn.MissingElsewhere(levelId) != null;
+    }
+}

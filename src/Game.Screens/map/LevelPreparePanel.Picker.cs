@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>The choice of a hero for the place in the line-up that is shown.</summary>
+public sealed partial class LevelPreparePanel
+{
+    private const float LockedSeconds = 0.5f;
+    private const float OpenDelay = 0.2f;
+    private const float ScrollStep = 0.2f;
+
+    public SceneObject obj_ChangeRolePanel;
+    public ScrollView scroview;
+    public Transform itemParent;
+    public UIRoleHeadIconItem item;
+
+    public List<UIRoleHeadIconItem> itemLst { get; } = [];
+    /// <summary>A press that opened it may still go on; it doesn't close it again.</summary>
+    public bool canCloseChangeRole { get; private set; }
+
+    public void OnClickToChangeRole()
+    {
+        canCloseChangeRole = false;
+        obj_ChangeRolePanel.Show();
+        if (itemLst.Count > 0) for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+        else MakeIcons();
+        Tool.RunDelayed(this, SetCanCloseChangeRole, LockedSeconds, false);
+    }
+
+    public void DelyShowChangeRole() => Tool.RunDelayed(this, OnClickToChangeRole, OpenDelay, false);
+
+    public void SetCanCloseChangeRole() => canCloseChangeRole = true;
+
+    public void OnClickToHideChangeRolePanel()
+    {
+        if (!canCloseChangeRole) return;
+        canCloseChangeRole = false;
+        obj_ChangeRolePanel.Hide();
+    }
+
+    public void OnClickNext() => scroview.HorizontalPosition = MathF.Min(scroview.HorizontalPosition + ScrollStep, 1);
+
+    public void OnClickPre() => scroview.HorizontalPosition = MathF.Max(scroview.HorizontalPosition - ScrollStep, 0);
+
+    /// <summary>Owned heroes come first, the best before all.</summary>
+    private void MakeIcons()
+    {
+        for (var slot = 0; slot < Profile._savePlayers.Length; slot++)
+        {
+            var icon = item.Object.Copy(itemParent).Get<UIRoleHeadIconItem>()!;
+            icon.Object.Show();
+            icon.Init(slot, true);
+            itemLst.Add(icon);
+        }
+        var store = UDataSupport.Instance;
+        foreach (var icon in itemLst.Where(icon => store.GetItemCount(icon.id) > 0).OrderBy(icon => store.GetPlayerQuality(icon.id)))
+        {
+            icon.Transform.SetAsFirstSibling();
+        }
+    }
+
+    private void ClearPicker()
+    {
+        itemLst.Clear();
+        UDataSupport.Instance.DeleteAllChildren(itemParent);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>The last screen before a level of the story: what awaits the player, and who goes.</summary>
+public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
+{
+    /// <summary>The first levels point at their start.</summary>
+    private const int LastGuided = 4;
+    private const float GuideDelay = 0.2f;
+
+    public HeroPanel_LevelPreparePanel heroInfo;
+    public GuideInfo guideStart;
+    public GuideInfo guideRoles;
+
+    private readonly LevelGuide startGuide = new("guidedToStart");
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        ClearPicker();
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        obj_ChangeRolePanel.Hide();
+        Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
+        heroInfo.RefreshHeroInfo();
+        if (Profile.chapterType == ChapterLevelType.斐恩篇 && Profile.savePassChapterI is >= 0 and <= LastGuided)
+        {
+            Tool.RunDelayed(this, () => startGuide.Show(guideStart), GuideDelay, false);
+        }
+        if (Profile.CheckAllRoleCount(2) && UPlayerUtils.GetInt(HeroPanel_LevelPreparePanel.GuideKey, 0) == 0)
+        {
+            Tool.RunDelayed(this, () => Hint.Show(guideRoles), GuideDelay, false);
+        }
+    }
+
+    /// <summary>Whoever is weaker than the level advises is warned first.</summary>
+    public void OnClickToStartGame()
+    {
+        if (Profile.GetPower((int)Profile.CurPlayerId) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) StartGame();
+        else PushPanel.Show(5, PanelName.无, "", StartGame, OnClose, VideoWatchPos.TipsAccelarateVideo, null);
+    }
+
+    public override void OnClose()
+    {
+        PanelAnim.Close(this, () =>
+        {
+            heroInfo.hero.ClearUIModel();
+            HidePanelSelf(true);
+        });
+    }
+
+    protected override void _OnDisable()
+    {
+        Profile.curPlayerIndex = 0;
+        if (!Profile.IsBossChapter) Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
+        ClearPicker();
+    }
+
+    private void StartGame()
+    {
+        var cost = LevelInfo_LevelPreparePanel.StaminaOf(LevelGoalManager.Instance!.CurLevelInfor);
+        if (!UDataSupport.Instance.UseItemCount((int)ItemIdEnum.能量, cost))
+        {
+            PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+            return;
+        }
+        HeroPanel_LevelPreparePanel.DropEmptyPlaces();
+        HidePanelSelf();
+        Profile.curLevelDataItem = StoryLine.Current.Drops;
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        UPanelManager.Instance.HidePanel(Profile.chapterType == ChapterLevelType.斐恩篇 ? nameof(SelectLevelPanel) : nameof(SelectLKLevelPanel));
+        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>The first visit to each mode. Whoever is led to a mode here was sent by the lobby.</summary>
+public sealed partial class SelectGameModePanel
+{
+    private const int Due = 1;
+    private const int Shown = 2;
+    /// <summary>The element trial has been seen; the way leads on to the laboratory.</summary>
+    private const int ElementSeen = 5;
+
+    public GuideInfo guideClose;
+    public GuideInfo guideExp;
+    public GuideInfo guideMat;
+    public GuideInfo guideBoss;
+    public GuideInfo guideUniversi;
+    public GuideInfo guideExpdition;
+    public GuideInfo guideEndless;
+    public GuideInfo guideElement;
+
+    private void ShowGuide()
+    {
+        var passed = Profile.savePassChapterI;
+        if (Profile.guideExpLevel == Due) Guide(guideExp, 0, () => Profile.guideExpLevel = Shown);
+        if (Profile.guideMatLevel == Due) Guide(guideMat, 0.4f, () => Profile.guideMatLevel = Shown);
+        if (Profile.guideBossLevel == Due) Guide(guideBoss, 0.8f, () => Profile.guideBossLevel = 3);
+        if (Profile.guideUniverseLevel == Due) Guide(guideUniversi, 1, () => Profile.guideUniverseLevel = Shown);
+        if (Profile.guideExpeditioniLevel == Due) Guide(guideExpdition, passed == 9 ? 0.4f : 1, () => Profile.guideExpeditioniLevel = Shown);
+        if (Profile.guideEndless == Due) Guide(guideEndless, 1, () => Profile.guideEndless = Shown);
+        if (passed != 14) return;
+        if (Profile.guideElement == Due)
+        {
+            obj_lockElement.Hide();
+            Guide(guideElement, 0.4f, () => Profile.guideElement = Shown);
+        }
+        else if (Profile.guideElement == ElementSeen) Guide(guideClose, scroll.HorizontalPosition, null);
+    }
+
+    private void Guide(GuideInfo step, float place, Action? exit)
+    {
+        scroll.HorizontalPosition = place;
+        Hint.Show(step, exit);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Hints on the map: the next level, once for each of the first ones, and where the hard mode is.</summary>
+public sealed partial class SelectLevelPanel
+{
+    private const string HardGuideKey = "firstGuideHard";
+    /// <summary>Afterwards nobody needs to be led to a level.</summary>
+    private const int LastGuided = 4;
+
+    public GuideInfo guideLevel2;
+    public GuideInfo guideFirstHard;
+    public GuideInfo guiderFirstHardModel;
+
+    private readonly LevelGuide nextLevel = new("guidedOnMap");
+
+    public void GuideToNextLevel(PlanetItem_LevelPanel planet)
+    {
+        var next = Profile.savePassChapterI + 1;
+        if (next is < 1 or > LastGuided + 1 || planet.planetI != next / levelNumPerChapter) return;
+        guideLevel2.tf_guideTarget = planet.curPlanetLevelItems[next % levelNumPerChapter].Transform;
+        nextLevel.Show(guideLevel2);
+    }
+
+    /// <summary>A level waits for the hard mode. It is chosen on a planet that is done, so the way leads back to the first.</summary>
+    public void ShowFirstGuideHardChapter()
+    {
+        if (UPlayerUtils.GetInt(HardGuideKey, 0) != 0) return;
+        scrollView.VerticalPosition = PlaceOf(0);
+        Hint.Show(guideFirstHard, ShowFirstSelectHardModel);
+    }
+
+    private void ShowFirstSelectHardModel()
+    {
+        Hint.Show(guiderFirstHardModel);
+        UPlayerUtils.Save(HardGuideKey, 1);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A place in the line-up and who stands in it.</summary>
+public sealed class TeamPlace : Component
+{
+    private const string EmptyPlace = "UI_equipCard_btn_a";
+
+    public Image picture;
+    public Text heroName;
+    public Text power;
+    public SceneObject mark;
+
+    public void Show(int heroId, bool isChosen)
+    {
+        var row = UDataManager.GetValueById<UDataItem>(heroId);
+        ImageUtil.SetSprite(picture, row == null ? EmptyPlace : HeroBadge.InSkin(row.icon, heroId));
+        heroName.text = row?.name ?? "选择英雄";
+        power.text = row == null ? "" : Texts.Of(DataManager.Instance.GetPower(heroId));
+        mark.SetActive(isChosen);
+    }
+}

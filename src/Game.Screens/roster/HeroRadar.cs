@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A hero's six values as a shape: the further out, the more.</summary>
+public static class HeroRadar
+{
+    private const int ComparedAtLevel = 30;
+    private const float Radius = 45;
+    /// <summary>Only the first value may reach beyond the rim.</summary>
+    private const float Rim = 0.8f;
+
+    /// <summary>What counts as a full value, on each axis.</summary>
+    private static readonly int[] Full = [729, 779, 829, 879, 929, 979];
+
+    public static void Draw(FreeMesh chart, int heroId, float scale, Color colour)
+    {
+        chart.Clear();
+        Fan(chart, Enumerable.Range(0, Full.Length).Select(axis => Corner(axis, Rim, scale)).ToArray(), colour with { A = colour.A * 0.2f });
+        Fan(chart, Corners(heroId, scale), colour);
+    }
+
+    public static Vector2[] Corners(int heroId, float scale)
+    {
+        var rank = UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetPlayerQualityId(heroId));
+        var row = ConfigData.Instance.roleConfigData.GetValueOrDefault(heroId)?.GetValueOrDefault(rank)?.GetValueOrDefault(ComparedAtLevel);
+        if (row == null) return [];
+        float[] values = [row.life, row.str, row.agi, row.intel, row.arm, row.cri];
+        return values.Select((value, axis) =>
+        {
+            var reach = Reach(value / Full[axis]);
+            if (axis > 0) reach = MathF.Min(reach, Rim);
+            return Corner(axis, reach, scale);
+        }).ToArray();
+    }
+
+    private static Vector2 Corner(int axis, float reach, float scale)
+    {
+        var (sin, cos) = MathF.SinCos(axis * MathF.Tau / Full.Length);
+        return new Vector2(cos, sin) * Radius * reach * scale;
+    }
+
+    private static void Fan(FreeMesh chart, Vector2[] corners, Color colour)
+    {
+        for (var i = 0; i < corners.Length; i++) chart.AddTriangle(default, corners[i], corners[(i + 1) % corners.Length], colour);
+    }
+
+    /// <summary>Small values are stretched, so that they can be told apart.</summary>
+    private static float Reach(float ratio) => ratio <= 0.1f ? 4 * ratio : 0.4f + (ratio - 0.1f) * 2 / 3;
+}

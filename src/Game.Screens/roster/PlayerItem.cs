@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>A hero's head in the roster.</summary>
+public sealed class PlayerItem : Component
+{
+    private const string LimitedTitle = "UIPrefabs/title";
+    /// <summary>They can't be won at all times.</summary>
+    private static readonly int[] LimitedHeroes = [1007, 1008];
+
+    public Image roleHeadSelected;
+    public SceneObject obj_roleHeadRedPoint;
+    public Image img_roleHeadCBAS;
+    public Image img_Role;
+    /// <summary>Lies over the face of a hero who isn't there yet.</summary>
+    public Image img_RoleGary;
+
+    /// <summary>His slot in the roster.</summary>
+    public int index { get; private set; }
+    public SceneObject? limitedObj { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init(int playerId)
+    {
+        index = Profile.GetPlayerIndex(playerId);
+        roleHeadSelected.Enabled = index == Profile.curPlayerI;
+        roleHeadSelected.Object.SetActive(index == Profile.curPlayerI);
+        var face = HeroBadge.InSkin(Profile.GetPVPRoleIcon(playerId), playerId);
+        ImageUtil.SetSprite(img_Role, face);
+        ImageUtil.SetSprite(img_RoleGary, face);
+        var isOwned = UDataSupport.Instance.GetItemCount(playerId) > 0;
+        img_RoleGary.Object.SetActive(!isOwned);
+        obj_roleHeadRedPoint.SetActive(isOwned ? HeroPrice.CanRise(playerId) : HeroPrice.HasPieces(playerId));
+        HeroBadge.Show(img_roleHeadCBAS, playerId);
+        ShowTitle(LimitedHeroes.Contains(playerId));
+    }
+
+    public void OnClick() => RoleChangePanel.Instance!.OnClickToSelectRole(index);
+
+    private void ShowTitle(bool isLimited)
+    {
+        if (!isLimited)
+        {
+            limitedObj?.Destroy();
+            limitedObj = null;
+            return;
+        }
+        if (limitedObj.Exists()) return;
+        limitedObj = Content.Template(LimitedTitle)?.Copy(Transform);
+        if (limitedObj == null) return;
+        limitedObj.Transform.LocalPosition = new(-14, 20, 0);
+        limitedObj.Show();
+    }
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>While a hero arrives, the screen gives way to his first words.</summary>
+public sealed partial class RoleChangePanel
+{
+    private const float QuietMusic = 0.3f;
+    private const float SecondsToRead = 3.5f;
+
+    public SceneObject uiComeHide;
+    public SceneObject uiComeShow;
+    /// <summary>By roster slot.</summary>
+    public SceneObject[] obj_uiComeShowWords = [];
+
+    public GuideInfo guideClickliuse;
+    public GuideInfo guideUnLockLiuSe;
+    public GuideInfo guideStartGame;
+    public GuideInfo guideUpHero;
+
+    /// <summary>He begins to arrive, and the camera goes with him.</summary>
+    public void HideUIComeHide()
+    {
+        UIModelSceneManager.Instance?.ui_effect.Hide();
+        Speak();
+        uiComeHide.Hide();
+        if (SoundManager.self.beAllSoundPlay) SoundManager.self.SetBgAudioVolume(QuietMusic);
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+    }
+
+    /// <summary>He is there.</summary>
+    public void ShowUIComeHide()
+    {
+        ShowUI();
+        CurrencyPanel.Show();
+        StartGuider();
+    }
+
+    /// <summary>Without a camera move nothing has to give way: he only says his words.</summary>
+    private void Greet(bool comes)
+    {
+        if (comes) Speak();
+        StartGuider();
+    }
+
+    private void Speak()
+    {
+        uiComeShow.Show();
+        foreach (var words in obj_uiComeShowWords) words.Hide();
+        StopRoutine(nameof(ShowUIComeWord));
+        StartRoutine(nameof(ShowUIComeWord));
+    }
+
+    private void StartGuider()
+    {
+        StopRoutine(nameof(Guider));
+        StartRoutine(nameof(Guider));
+    }
+
+    private void ShowUI()
+    {
+        UIModelSceneManager.Instance?.ui_effect.Show();
+        uiComeHide.Show();
+        uiComeShow.Hide();
+        if (SoundManager.self.beAllSoundPlay) SoundManager.self.SetBgAudioVolume(1);
+    }
+
+    private IEnumerator ShowUIComeWord()
+    {
+        yield return Wait.Seconds(1);
+        obj_uiComeShowWords[Profile.curPlayerI].Show();
+        yield return Wait.Seconds(SecondsToRead);
+        uiComeShow.Hide();
+    }
+
+    private IEnumerator Guider()
+    {
+        yield return null;
+        if (playerItems.Find(item => item.index == 0) is { } first) guideClickliuse.tf_guideTarget = first.img_Role.Transform;
+        yield return null;
+        var isFirst = roleId == FirstHero;
+        if (Profile.guidePickCard == 2)
+        {
+            if (!isFirst) Hint.Show(guideClickliuse);
+            else if (IsOwned) Hint.Show(guideStartGame, () => Profile.guidePickCard = 3);
+            else Hint.Show(guideUnLockLiuSe);
+        }
+        if (Profile.guideHeroUpLv != 0 || Profile.savePassChapterI != 2) yield break;
+        if (isFirst) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
+        else Hint.Show(guideClickliuse);
+    }
+}

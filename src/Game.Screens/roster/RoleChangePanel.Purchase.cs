@@ -1,0 +1,123 @@
+namespace Game;
+
+/// <summary>How a hero is won: for currency, for his pieces, or with a pack.</summary>
+public sealed partial class RoleChangePanel
+{
+    private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
+    /// <summary>These come in other ways than with a pack, even if they have one.</summary>
+    private static readonly int[] NeverInPacks = [498, 501, 505, 507, 1001, 1003, 1005, 1007, 1008];
+
+    public SceneObject buyBtn;
+    public SceneObject packageBtn;
+    public SceneObject unlockBtn;
+    public BtnCostShow buyShowCost;
+    public BtnCostShow unlockCost;
+    public SceneObject obj_pieceComposeRedPoint;
+    public SceneObject obj_video;
+    public Image img_rolePiece;
+
+    public void OnClickToBuy()
+    {
+        if (HeroPrice.Of(roleId) is not { } price) return;
+        Buy(Part(price, false), Arrive, null);
+    }
+
+    public void OnClickToBuyByFragment()
+    {
+        if (HeroPrice.Of(roleId) is not { } price) return;
+        var piece = Profile.GetPlayerPieceId(roleId);
+        Buy(Part(price, true), () => Arrive(FollowUp), () => PushPanel.Show(piece, null));
+    }
+
+    public void OnClickRolePackage()
+    {
+        OnClickToOpenGift(Profile.GetGiftIdByRole(roleId));
+    }
+
+    public void OnClickToOpenGift(int giftId) => GiftPanel.Show(giftId, null);
+
+    public void OnClickToWatchVideoToGetRolePiece()
+    {
+        if (Profile.curWatchVideo_getRolePiece >= Profile.watchVideo_getRolePiece)
+        {
+            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+            return;
+        }
+        Profile.ShowAdAndVideo((int)VideoWatchPos.LackLMRPiece, () =>
+        {
+            Profile.curWatchVideo_getRolePiece++;
+            var piece = RandomPieces[Dice.Int(0, RandomPieces.Length)];
+            Store.AddItemCount(piece, 1);
+            USDKUtils.ULogSender.send307ProductLog(
+                (int)ProductType.游戏内玩法产出, Texts.Of(piece), "1", Texts.Of(Store.GetItemCount(piece)));
+            GetNewPanel.Show(new List<RewardAttr> { new(piece, 1) }, null);
+        });
+    }
+
+    private void RefreshVideo()
+    {
+        if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.LackLMRPiece));
+        ImageUtil.SetSprite(img_rolePiece, UDataManager.GetValueById<UDataItem>(RandomPieces[Dice.Int(0, RandomPieces.Length)])?.icon ?? "");
+    }
+
+    private void RefreshPrice()
+    {
+        var price = IsOwned ? null : HeroPrice.Of(roleId);
+        var costsCurrency = price is { priceInCoin: > 0 } or { priceInDiamond: > 0 } or { priceInRMB: > 0 };
+        var costsPieces = price?.priceInFragments is { Count: > 0 };
+        packageBtn.SetActive(!IsOwned && !costsCurrency && ComesInPack());
+        unlockBtn.SetActive(costsPieces);
+        if (costsPieces) unlockCost.RefreshCostByFragment((UPayItem)price!, true);
+        obj_pieceComposeRedPoint.SetActive(costsPieces && HeroPrice.HasPieces(roleId));
+        // Without any price he is free; only the hero of the first battle isn't sold.
+        var isSold = costsCurrency || (price != null && !costsPieces && roleId != (int)ItemIdEnum.斐恩芮珂);
+        buyBtn.SetActive(isSold);
+        if (isSold) buyShowCost.RefreshCost((UPayItem)price!, false);
+    }
+
+    private bool ComesInPack()
+        => Profile.GetGiftIdByRole(roleId) is > 0 and var pack && Store.GetItemCount(pack) <= 0 && !NeverInPacks.Contains(roleId);
+
+    private void Buy(UPayItem price, Action bought, Action? failed)
+    {
+        var heroId = roleId;
+        PayHelper.BuyNew(price, heroId, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功)
+            {
+                failed?.Invoke();
+                return;
+            }
+            Profile.SendLog(UDealPayReason.购买, price, heroId, 1, Store.GetItemLevel((int)ItemIdEnum.角色等级));
+            bought();
+        }, true);
+    }
+
+    /// <summary>A price holds currency and pieces side by side; each button takes one of them.</summary>
+    private static UPayItem Part(UPayItem price, bool pieces) => new()
+    {
+        id = price.id, isBuy = price.isBuy, count = price.count, chargeId = price.chargeId,
+        giveReward = price.giveReward, priceInLess = price.priceInLess,
+        priceInCoin = pieces ? 0 : price.priceInCoin,
+        priceInDiamond = pieces ? 0 : price.priceInDiamond,
+        priceInRMB = pieces ? 0 : price.priceInRMB,
+        priceInFragments = pieces ? price.priceInFragments : null,
+    };
+
+    private void Arrive() => Arrive(null);
+
+    private void Arrive(Action? followUp)
+    {
+        Open().RefreshPanel();
+        OnClickToShowModelAnim();
+        GetNewPanel.Show(2, roleId, followUp);
+    }
+
+    /// <summary>The first hero whom the player puts together goes into battle at once.</summary>
+    private void FollowUp()
+    {
+        if (roleId != FirstHero || Profile.savePassChapterI != 0) return;
+        Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, FirstHero, 0)]);
+        Hint.Show(guideStartGame);
+    }
+}

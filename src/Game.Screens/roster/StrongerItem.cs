@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>One way to get stronger: there while it is open to the player, marked while it can be taken at once.</summary>
+public sealed class StrongerItem : Component
+{
+    private const int GrowthPack = (int)ItemIdEnum.成长礼包;
+    private const int LevelPacksTab = 6;
+    private const int GrowthPackPage = 400;
+
+    public StrongType type;
+    public SceneObject obj_point;
+    /// <summary>The packs of the player's levels.</summary>
+    public int[] giftId = [280, 281, 282];
+
+    /// <summary>Whose list it was when another screen opened.</summary>
+    public int savePlayerI { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public void Refresh()
+    {
+        var hero = (int)Profile.CurPlayerId;
+        switch (type)
+        {
+            case StrongType.卡牌升级:
+                Show("CardGroupPanel", Profile.guideCardGroup != 0, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero));
+                break;
+            case StrongType.神器升级:
+                Show("HolySelectPanel", Profile.guideHolyUpLv != 0, Store.IsHolyCanUp);
+                break;
+            case StrongType.装备升级:
+                Show("DevicesPanelNew", Profile.guideDeviceUpLv != 0, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero));
+                break;
+            case StrongType.技能升级:
+                Show("LumaronUpgradePanel", true, () => Store.IsSkillCanUp(hero));
+                break;
+            case StrongType.立即变强:
+                Show("GiftPanel", Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift(), () => true);
+                break;
+        }
+    }
+
+    public bool IsBuyLevelGift() => Array.TrueForAll(giftId, gift => Store.GetItemCount(gift) > 0);
+
+    public void OnClickToStronger()
+    {
+        savePlayerI = Profile.curPlayerI;
+        switch (type)
+        {
+            case StrongType.卡牌升级:
+                Profile.isGetNewCard = false;
+                CardGroupPanel.Show(HideCurrencyAndReturn);
+                break;
+            case StrongType.神器升级:
+                HolySelectPanel.Show(FaildBack);
+                break;
+            case StrongType.装备升级:
+                DevicesPanelNew.Show(FaildBack);
+                break;
+            case StrongType.技能升级:
+                LumaronUpgradePanel.Show(HideCurrencyAndReturn, true);
+                break;
+            case StrongType.立即变强 when !IsBuyLevelGift():
+                FuLiPanel.Show(LevelPacksTab);
+                break;
+            case StrongType.立即变强:
+                GiftPanel.Show(GrowthPack, GrowthPackPage, FaildBack);
+                break;
+        }
+    }
+
+    /// <summary>Back from the other screen: to this list, or home when a battle lies behind it.</summary>
+    public void FaildBack()
+    {
+        Profile.curPlayerI = savePlayerI;
+        if (GetInParents<StrongerPanel>(true) is not { isFromResult: true, Object.ActiveInTree: true }) return;
+        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
+        LoadingPanel.Show("Clear", () =>
+        {
+            SelectRolePanel.Show();
+            CurrencyPanel.Show();
+        });
+    }
+
+    private void HideCurrencyAndReturn()
+    {
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        FaildBack();
+    }
+
+    private void Show(string room, bool isOpen, Func<bool> canNow)
+    {
+        isOpen &= Unbuilt.Has(room);
+        Object.SetActive(isOpen);
+        if (isOpen) obj_point.SetActive(canNow());
+    }
+}

@@ -1,0 +1,81 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A hero's face in the choice for a line-up.</summary>
+public sealed class UIRoleHeadIconItem : Component
+{
+    private static readonly Color Missing = new(0.4f, 0.42f, 0.5f);
+
+    public Image img_headIcon;
+    public Image? img_cbas;
+    public Text? txt_name;
+    public Image? img_lmrtype;
+    public SceneObject? lockObj;
+    /// <summary>Free to try today.</summary>
+    public SceneObject? freeObj;
+    public SceneObject obj_selectedHighLight;
+    public GuideInfo guideEquip;
+
+    /// <summary>His slot in the roster.</summary>
+    public int index { get; private set; }
+    public int id { get; private set; }
+    public UDataItem? item { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private bool IsOwned => UDataSupport.Instance.GetItemCount(id) > 0;
+
+    public void Init(int index, bool first)
+    {
+        if (first) ShowHero(index);
+        obj_selectedHighLight.SetActive(IsChosen());
+        if (id != Profile.GetGuideEquipRoleId() || UPlayerUtils.GetInt(HeroPanel_LevelPreparePanel.GuideKey, 0) != 0) return;
+        if (GetInParents<LevelPreparePanel>(true) is { } screen) screen.scroview.HorizontalPosition = 0;
+        StopRoutine(nameof(GuideSelectRole));
+        StartRoutine(nameof(GuideSelectRole));
+    }
+
+    public void OnClickToSelectRole()
+    {
+        if (!IsOwned)
+        {
+            UPanelManager.Instance!.ShowTips("当前角色尚未拥有");
+            return;
+        }
+        Profile.curPlayerI = index;
+        if (GetInParents<LevelPreparePanel>(true) is not { } screen) return;
+        screen.heroInfo.SaveCurRole();
+        screen.RefreshPanel();
+    }
+
+    /// <summary>Leads to the second hero, who stands first in the list for it.</summary>
+    public IEnumerator GuideSelectRole()
+    {
+        Transform.SetAsFirstSibling();
+        yield return Wait.FrameEnd;
+        yield return Wait.FrameEnd;
+        Hint.Show(guideEquip);
+    }
+
+    private void ShowHero(int index)
+    {
+        this.index = index;
+        id = (int)Profile.GetPlayerItemId(index);
+        item = UDataManager.GetValueById<UDataItem>(id);
+        ImageUtil.SetSprite(img_headIcon, HeroBadge.InSkin(item?.icon ?? "", id));
+        img_headIcon.color = IsOwned ? Color.White : Missing;
+        if (img_cbas != null) HeroBadge.Show((Image)img_cbas, id);
+        if (txt_name != null) txt_name.text = item?.name ?? "";
+        if (img_lmrtype != null) ImageUtil.SetSprite(img_lmrtype, "UI_main_sign" + Texts.Of(item?.roleType ?? 1));
+        lockObj?.SetActive(!IsOwned);
+        freeObj?.Hide();
+    }
+
+    /// <summary>With an empty place in the line-up all its members are marked, else only the one whose place is chosen.</summary>
+    private bool IsChosen()
+    {
+        var team = Profile.GetSelectRoleTeamIds();
+        var place = team.FindIndex(member => member.roleId == id);
+        return place >= 0 && (team.Count == 1 || place == Profile.curPlayerIndex || team.Exists(member => member.roleId == 0));
+    }
+}

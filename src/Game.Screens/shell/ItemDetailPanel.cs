@@ -1,0 +1,118 @@
+namespace Game;
+
+/// <summary>One item in large: picture, grade and words. Rewards that name only a grade are shown as what may come.</summary>
+public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
+{
+    private const int Depth = -3000;
+    /// <summary>Placeholders by grade: random cards of one to five stars, then a hero's piece.</summary>
+    private const int FirstRandomCard = 255;
+    private const int RandomPiece = 555;
+    private const int PieceGrade = 6;
+
+    /// <summary>Packs that the table can't describe: words, picture, name.</summary>
+    private static readonly Dictionary<int, (string Words, string Picture, string Name)> Packs = new()
+    {
+        [202] = ("获得五种高级宝石", "UI_shop_libao6", "高级宝石袋"),
+        [752] = ("15级绿色装备一套", "chengzhang_gift_10", "绿色装备套装"),
+        [758] = ("25级蓝色装备一套", "chengzhang_gift_11", "蓝色装备套装"),
+        [777] = ("35级紫色装备一套", "chengzhang_gift_12", "紫色装备套装"),
+        [779] = ("随机40级橙色装备一件", "chengzhang_gift_21", "橙色装备"),
+    };
+
+    public Image itemImg;
+    public Image itemStarImg;
+    public Image? img_fragment;
+    public Text txt_name;
+    public Text txt_des;
+    /// <summary>Marks a random reward.</summary>
+    public Text? txt_suiji;
+    public Color color_white = Color.White;
+    public Color color_green = Color.White;
+    public Color color_blue = Color.White;
+    public Color color_purple = Color.White;
+    public Color color_orange = Color.White;
+    public SceneObject obj_starParent;
+    public List<SceneObject> obj_stars = [];
+
+    public int _itemId { get; private set; }
+    /// <summary>Counts only for an item without a row.</summary>
+    public int _itemStar { get; private set; }
+    public bool isGift { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show(int itemId, int itemStar, bool IsGift)
+    {
+        var panel = Open();
+        (panel._itemId, panel._itemStar, panel.isGift) = (itemId, itemStar, IsGift);
+        panel.Init();
+    }
+
+    public void Init()
+    {
+        Tool.SetLocalPositionZ(Transform, Depth);
+        obj_starParent.Hide();
+        txt_suiji?.Object.Hide();
+        var row = UDataManager.GetValueById<UDataItem>(_itemId);
+        if (row == null)
+        {
+            row = CheckItem();
+            obj_starParent.Show();
+            for (var i = 0; i < obj_stars.Count; i++) obj_stars[i].SetActive(i < row.stars);
+        }
+        txt_name.text = row.name;
+        txt_des.text = row.describe;
+        if (PictureOf(row) is { Length: > 0 } picture) ImageUtil.SetSprite(itemImg, picture);
+        ImageUtil.SetSprite(itemStarImg, "UI_DropItem_kuang" + Texts.Of(5 - row.stars));
+        img_fragment?.Object.SetActive(Profile.IsPiece(_itemId));
+        txt_name.color = ColorOf(row.stars);
+        if (isGift) ShowGift();
+    }
+
+    /// <summary>What stands for an item without a row.</summary>
+    public UDataItem CheckItem()
+    {
+        if (_itemStar == PieceGrade && txt_suiji != null)
+        {
+            txt_suiji.Object.Show();
+            txt_suiji.text = "?";
+        }
+        var known = _itemStar switch
+        {
+            >= 1 and < PieceGrade => FirstRandomCard + _itemStar - 1,
+            PieceGrade => RandomPiece,
+            _ => -1,
+        };
+        return UDataManager.GetValueById<UDataItem>(known) ?? new UDataItem();
+    }
+
+    public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf());
+
+    private void ShowGift()
+    {
+        if (Packs.TryGetValue(_itemId, out var pack))
+        {
+            (txt_des.text, txt_name.text) = (pack.Words, pack.Name);
+            ImageUtil.SetSprite(itemImg, pack.Picture);
+        }
+        else if (txt_suiji is { Object.ActiveSelf: true }) (txt_name.text, txt_des.text) = ("随机角色碎片", "随机获取角色碎片");
+    }
+
+    private static string PictureOf(UDataItem row)
+    {
+        var isCard = row.id >= 100 && row.id < 100 + ConfigData.Instance.cardConfigData.Count;
+        var isCapsule = row.id > 1500 && row.id <= 1500 + ConfigData.Instance.capsuleConfidData.Count;
+        if (isCard || isCapsule) return row.smallIcon;
+        return Profile.PlayerIds.Contains(row.id) ? HeroBadge.InSkin(row.icon, row.id) : row.icon;
+    }
+
+    private Color ColorOf(int stars) => stars switch
+    {
+        1 => color_white,
+        2 => color_green,
+        3 => color_blue,
+        4 => color_purple,
+        5 => color_orange,
+        _ => txt_name.color,
+    };
+}

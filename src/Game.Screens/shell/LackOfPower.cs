@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>The warning of the shared dialog before a level that is too hard: play all the same, or get stronger.</summary>
+public sealed class LackOfPower : Component
+{
+    public Text txt_targetPower;
+    public Text txt_curPower;
+    public GuideInfo curGuide;
+
+    public Action? playGame { get; private set; }
+    public Action? strenger { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Show(Action? playGame, Action? strenger)
+    {
+        (this.playGame, this.strenger) = (playGame, strenger);
+        txt_targetPower.text = Texts.Of(LevelGoalManager.Instance!.CurLevelInfor.RecommendPower);
+        var leader = Profile.GetSelectRoleTeamIds()[0].roleId;
+        DravoLog.Log(leader);
+        Profile.curPlayerI = Profile.GetPlayerIndex(leader);
+        txt_curPower.text = Texts.Of(Profile.GetPower(leader));
+        if (Profile.savePassChapterI == StrongerPanel.GuidedFrom && Profile.guideLevelCard == 0)
+        {
+            Hint.Show(curGuide, () => Profile.guideLevelCard = 1);
+        }
+    }
+
+    public void OnClickToTryGame()
+    {
+        if (!Close()) return;
+        playGame?.Invoke();
+    }
+
+    public void OnClickToStrengerPanel()
+    {
+        if (!Close()) return;
+        strenger?.Invoke();
+        StrongerPanel.Show(false);
+    }
+
+    public void OnClickToGoBack() => Close();
+
+    /// <summary>False for a second press while the dialog goes.</summary>
+    private bool Close()
+    {
+        var dialog = GetInParents<PushPanel>(true)!;
+        if (!dialog.TakeAnswer()) return false;
+        dialog.OnClickToGoBack(PanelName.无);
+        return true;
+    }
+}

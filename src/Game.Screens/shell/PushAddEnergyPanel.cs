@@ -1,0 +1,147 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The shared dialog's sale of stamina: a fixed amount, or all that is missing, each dearer with every purchase of the day.</summary>
+public sealed class PushAddEnergyPanel : Component
+{
+    private const string DayIsOver = "今日购买次数已达上限";
+
+    public Text txt_tiLi;
+    public Image[] imgs_tiLiTiao = [];
+    public int diamondCostStart_Buy = 20;
+    public int diamondCostDelta_Buy = 10;
+    public int diamondCostMax_Buy = 100;
+    public int diamondCostStart_Fill = 40;
+    public int diamondCostDelta_Fill = 20;
+    public int diamondCostMax_Fill = 160;
+    public Text txt_diamondCost_buy;
+    public Text txt_buyInfo;
+    public Text txt_diamondCost_fill;
+    public Text txt_fillInfo;
+    public int buyTiLiNum = 60;
+
+    public int tiliId { get; private set; }
+    /// <summary>The stamina that is shown; after a purchase it counts up.</summary>
+    public int pretiLiCount { get; private set; }
+    public int maxtiLiCount { get; private set; }
+    public int curCostDiamond_buy { get; private set; }
+    public int curCostDiamond_fill { get; private set; }
+    /// <summary>Where closing leads.</summary>
+    public PanelName comeFromPanel { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    protected override void OnEnabled()
+        => this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, () => RefreshPanel(comeFromPanel));
+
+    public void RefreshPanel(PanelName comeFromPanel)
+    {
+        if (comeFromPanel != PanelName.无) this.comeFromPanel = comeFromPanel;
+        tiliId = Profile.GetPlayerTiLiItemId((int)Profile.CurPlayerId);
+        maxtiLiCount = Store.GetMaxTiLi(tiliId);
+        StopRoutine(nameof(RollEnergy));
+        ShowStamina(Store.GetItemCount(tiliId));
+        RefreshInfo();
+    }
+
+    public void RefreshInfo()
+    {
+        curCostDiamond_buy = Math.Min(diamondCostMax_Buy, diamondCostStart_Buy + diamondCostDelta_Buy * Profile.todayTiLiBuyTimes);
+        curCostDiamond_fill = Math.Min(diamondCostMax_Fill, diamondCostStart_Fill + diamondCostDelta_Fill * Profile.todayTiLiFillTimes);
+        txt_diamondCost_buy.text = Texts.Of(curCostDiamond_buy);
+        txt_diamondCost_fill.text = Texts.Of(curCostDiamond_fill);
+        txt_buyInfo.text = Left(Store.TodayCanBuyTiLiTimes(), Profile.todayTiLiBuyTimes);
+        txt_fillInfo.text = Left(Store.TodayCanFillTiLiTimes(), Profile.todayTiLiFillTimes);
+    }
+
+    /// <summary>The fixed amount; it may go above the cap.</summary>
+    public void OnClickToRecoverEnergyByCoin()
+    {
+        if (Profile.todayTiLiBuyTimes >= Store.TodayCanBuyTiLiTimes())
+        {
+            UPanelManager.Instance!.ShowTips(DayIsOver);
+            return;
+        }
+        if (!Pay(curCostDiamond_buy, OnClickToRecoverEnergyByCoin)) return;
+        Profile.todayTiLiBuyTimes++;
+        Gain(buyTiLiNum);
+    }
+
+    /// <summary>All that is missing. What is shown may lag behind, so the store is asked.</summary>
+    public void OnClickToRecoverEnergyByDiamond()
+    {
+        var missing = maxtiLiCount - Store.GetItemCount(tiliId);
+        if (missing <= 0 || Profile.todayTiLiFillTimes >= Store.TodayCanFillTiLiTimes())
+        {
+            UPanelManager.Instance!.ShowTips(missing <= 0 ? "体力已满" : DayIsOver);
+            return;
+        }
+        if (!Pay(curCostDiamond_fill, OnClickToRecoverEnergyByDiamond)) return;
+        Profile.todayTiLiFillTimes++;
+        Gain(missing);
+    }
+
+    public void RefreshEnergy()
+    {
+        RefreshInfo();
+        StopRoutine(nameof(RollEnergy));
+        StartRoutine(nameof(RollEnergy));
+    }
+
+    public void OnClickToGoBack()
+    {
+        var origin = comeFromPanel;
+        comeFromPanel = PanelName.无;
+        GetInParents<PushPanel>(true)!.OnClickToGoBack(origin);
+    }
+
+    /// <summary>Missing diamonds are bought for money; then the purchase begins anew.</summary>
+    private bool Pay(int price, Action again)
+    {
+        const int diamond = (int)ItemIdEnum.钻石;
+        var page = USDKUtils.UCommon.TopChargePageId;
+        if (Store.UseDiamond(price))
+        {
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, tiliId, price, diamond, Store.DiamondCount, 1, page);
+            return true;
+        }
+        var missing = price - Store.DiamondCount;
+        PayHelper.BuyNew(null, diamond, missing, page, true, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功) return;
+            Profile.SendLog(UDealPayReason.购买, null, diamond, missing, 1);
+            again();
+        }, true);
+        return false;
+    }
+
+    private void Gain(int count)
+    {
+        const int forItems = 6;
+        Store.AddItemCount(tiliId, count);
+        USDKUtils.ULogSender.send307ProductLog(forItems, Texts.Of(tiliId), Texts.Of(count), Texts.Of(Store.GetItemCount(tiliId)));
+        RefreshEnergy();
+    }
+
+    private IEnumerator RollEnergy()
+    {
+        var (start, end) = (pretiLiCount, Store.GetItemCount(tiliId));
+        for (var timer = 0f; pretiLiCount != end;)
+        {
+            timer += Time.Step;
+            ShowStamina(timer >= 1 ? end : (int)float.Lerp(start, end, timer));
+            yield return null;
+        }
+    }
+
+    private void ShowStamina(int count)
+    {
+        pretiLiCount = count;
+        txt_tiLi.text = $"{count}/{maxtiLiCount}";
+        StaminaBar.Show(imgs_tiLiTiao, (float)count / maxtiLiCount);
+    }
+
+    private static string Left(int limit, int done) => $"{limit - done}/{limit}";
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>The free video of lobby and map: diamonds first, then gold, so many a day.</summary>
+public static class FreeVideo
+{
+    private static DataManager Profile => DataManager.Instance;
+    private static bool HasDiamonds => Profile.curWatchVideo_getDiamond < Profile.watchVideo_getDiamond;
+    private static bool HasCoins => Profile.curWatchVideo_getCoin < Profile.watchVideo_getCoin;
+
+    /// <summary>Without a video left, the words stay as they were and go with the mark.</summary>
+    public static void Refresh(SceneObject mark, Text words)
+    {
+        mark.SetActive(HasDiamonds || HasCoins);
+        words.Object.SetActive(HasDiamonds || HasCoins);
+        if (HasDiamonds) words.text = "免费10钻石";
+        else if (HasCoins) words.text = "免费5000金币";
+    }
+
+    public static void Watch(Action watched)
+    {
+        if (!HasDiamonds && !HasCoins)
+        {
+            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+            return;
+        }
+        Profile.ShowAdAndVideo((int)VideoWatchPos.SelectRoleVideo, () =>
+        {
+            if (HasDiamonds) UIInit.Instance!.GetDiamondByWatchVideo();
+            else if (HasCoins) UIInit.Instance!.GetCoinByWatchVideo();
+            else DravoLog.Error("代码有误，请检查");
+            watched();
+        });
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>A hint that waits for a click on its target. Where the target is hidden none comes, and nothing counts as learnt.</summary>
+public static class Hint
+{
+    public static void Show(GuideInfo step, Action? learnt = null)
+    {
+        if (step.tf_guideTarget.Object.ActiveInTree) GuidePanel.Show(step, PassEventType.OnlyClick, null, learnt, 100, 100, false);
+    }
+}

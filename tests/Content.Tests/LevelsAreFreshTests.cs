@@ -1,0 +1,18 @@
+using Engine.Tests;
+
+namespace Game.Tests;
+
+public sealed class LevelsAreFreshTests
+{
+    [Fact]
+    public void The_levels_are_what_the_level_maker_writes()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        var content = Engine.Content.Folder;
+        var made = Directory.GetFiles(Path.Combine(content, "Levels"), "*.txt").SelectMany(LevelMaker.LevelFiles.Of).ToArray();
+        Assert.NotEmpty(made);
+        var stale = made.Where(level => Path.Combine(content, "Segments", level.Name + ".bytes") is var file
+            && (!File.Exists(file) || !File.ReadAllBytes(file).SequenceEqual(level.Bytes))).Select(level => level.Name);
+        Assert.Equal([], stale);
+    }
+}

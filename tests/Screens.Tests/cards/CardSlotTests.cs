@@ -1,0 +1,70 @@
+namespace Game.Tests;
+
+public sealed class CardSlotTests
+{
+    // Fire cards of one and of three stars.
+    private const int Small = 100;
+    private const int Big = 130;
+
+    private static CardSlotManager Slots => CardSlotManager.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Theory]
+    [InlineData(new[] { 3, 1 }, new[] { Small, Big }, true)]
+    [InlineData(new[] { 1, 3 }, new[] { Big, Small }, false)]
+    [InlineData(new[] { 1, 1, 1 }, new[] { Big, Small }, false)]
+    public void A_link_takes_the_first_card_that_fits_each_of_its_conditions(int[] stars, int[] deck, bool isComplete)
+    {
+        using var world = new ScreensWorld();
+        var need = new NomalLink { ListNeedType = [CardAndSlotAttr.火, CardAndSlotAttr.光] };
+        need.linkCardNomals.AddRange(stars.Select(star => new CardCondition { type = CardAndSlotAttr.火, starts = star }));
+        Slots.CardLinkInfos.Add(new CardLinkInfo { cardRequires = { isSpecialCondition = true } });
+        Slots.CardLinkInfos.Add(new CardLinkInfo { cardRequires = { nomalLink = need } });
+
+        var complete = Slots.IsFitCardLinkIndex([.. deck.Select((card, slot) => new Card(card, 0, slot))]);
+
+        Assert.Equal(isComplete ? [1] : [], complete);
+        Assert.Equal(isComplete, Slots.curDic_LinkCard.ContainsKey(1));
+    }
+
+    [Fact]
+    public void A_slot_opens_with_the_player_level_for_a_hero_who_is_there()
+    {
+        using var world = new ScreensWorld();
+        Store.UpgradeItemLevel(515, 5);
+
+        Assert.Equal([0, 1], Slots.GetEmptyUnLockCardSlots(505, [0, 1, 2]));
+        Assert.Empty(Slots.GetEmptyUnLockCardSlots(501, [0, 1, 2]));
+        Assert.False(Slots.IsCanEquipCard(505));
+        Store.AddItemCount(Small, 1);
+        Assert.True(Slots.IsCanEquipCard(505));
+        // Without a slot for every element, fire fits into none that is open.
+        Slots.GetCardSlotInfosByRoleId(505)[0].type = CardAndSlotAttr.水;
+        Assert.False(Slots.IsCanEquipCard(505));
+    }
+
+    [Fact]
+    public void Two_capsules_make_a_link_and_all_of_its_capsules_its_level()
+    {
+        using var world = new ScreensWorld();
+        Slots.capsuleLinkInfo.Add(new CapsuleLinkInfo { linkId = 99, requireId = [1501, 1502, 1503] });
+
+        Assert.Contains(99, Slots.IsFitCapsuleLink([new Capsule(1502, 0, 0), new Capsule(1501, 0, 1)]));
+        Assert.DoesNotContain(99, Slots.IsFitCapsuleLink([new Capsule(1501, 0, 0)]));
+        foreach (var capsule in (int[])[1501, 1502, 1503]) Store.UpgradeItemLevel(capsule, 3);
+        Assert.Equal(4, Slots.GetCapsuleLinkeLevel(99));
+    }
+
+    [Fact]
+    public void A_skill_that_opens_with_a_rank_takes_a_free_place()
+    {
+        using var world = new ScreensWorld();
+        var first = world.Profile.GetSkillDamageId(501, 0);
+        world.Profile.PlayerUnUsedSkill(501, first);
+
+        Store.UpgradeItemLevel(569, 2);
+        Assert.False(world.Profile.IsSkillUsed(501, first));
+        Store.UpgradeItemLevel(571, 2);
+        Assert.True(world.Profile.IsSkillUsed(501, first));
+    }
+}

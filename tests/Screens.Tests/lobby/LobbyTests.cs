@@ -1,0 +1,111 @@
+namespace Game.Tests;
+
+public sealed class LobbyTests
+{
+    private static SelectRolePanel Lobby => SelectRolePanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Theory]
+    [InlineData(0, "SelectLevelPanel")]
+    [InlineData(4, "SelectLevelPanel")]
+    [InlineData(5, "SelectGameModePanel")]
+    public void The_battle_button_leads_to_the_map_until_there_are_other_modes(int passed, string leadsTo)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = passed;
+        MainPanel.Instance!.OnClickToStartGame();
+        Assert.True(world.IsOpen("SelectRolePanel"));
+
+        Lobby.OnClickToStartGame();
+
+        Assert.True(world.IsOpen(leadsTo));
+        Assert.False(world.IsOpen("SelectRolePanel"));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void Nobody_goes_out_with_a_hero_that_he_does_not_have()
+    {
+        using var world = new ScreensWorld();
+        foreach (var hero in (int[])[503, 508]) Store.AddItemCount(hero, 1);
+        SelectRolePanel.Show();
+        world.Profile.curPlayerI = 0;
+
+        Lobby.OnClickToStartGame();
+
+        Assert.Equal(508, (int)world.Profile.CurPlayerId);
+    }
+
+    [Fact]
+    public void A_new_run_shows_whoever_leads_the_line_up()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(503, 1);
+        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 503, 0)]);
+
+        SelectRolePanel.Show();
+
+        Assert.Equal(503, Lobby.roleId);
+        Assert.Equal(Store.GetItemName(503), Lobby.roleName.text);
+    }
+
+    [Fact]
+    public void However_far_the_player_is_no_door_leads_to_a_missing_room()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 24;
+
+        SelectRolePanel.Show();
+
+        var doors = Lobby.Object.GetAllInChildren<RoomDoor>(true);
+        Assert.NotEmpty(doors);
+        Assert.All(doors, door => Assert.Equal(Unbuilt.Has(door.room), door.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void Experience_becomes_levels_only_when_there_is_more_than_the_next_one_costs()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        var need = USDKUtils.UPay.GetPayConfigItem(515, 2, UDealPayReason.升级, false)!.priceInFragments!.Find(part => part.itemId == 516)!.Count;
+
+        Store.AddItemCount(516, need);
+        Lobby.RefreshExp();
+        Assert.Equal((1, 1f), (Store.GetItemLevel(515), Lobby.Img_Exp.fillAmount));
+
+        Store.AddItemCount(516, 1);
+        Lobby.RefreshExp();
+        Assert.Equal((2, 1), (Store.GetItemLevel(515), Store.GetItemCount(516)));
+        Assert.Equal("2", Lobby.roleLevel.text);
+    }
+
+    [Fact]
+    public void Skill_points_of_an_old_save_are_dealt_out_anew_once()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(501, 1);
+        Store.UpgradeItemLevel(571, 3);
+        Store.UpgradeItemLevel(515, 12);
+        world.Profile.SetUsedJingPoCount(501, 7);
+
+        SelectRolePanel.Show();
+        Assert.Equal((52, 7), (world.Profile.GetSkillPoint(501), Store.GetItemCount(210)));
+
+        world.Profile.SaveSkillPoint(501, 1);
+        Lobby.RefreshPanel();
+        Assert.Equal(1, world.Profile.GetSkillPoint(501));
+    }
+
+    [Fact]
+    public void Back_leads_to_the_title_and_takes_the_currencies_along()
+    {
+        using var world = new ScreensWorld();
+        world.Screens.HidePanel("MainPanel");
+        SelectRolePanel.Show();
+
+        CurrencyPanel.Instance!.OnClose();
+
+        Assert.True(world.IsOpen("MainPanel"));
+        Assert.False(world.IsOpen("SelectRolePanel") || world.IsOpen("CurrencyPanel"));
+    }
+}

@@ -1,0 +1,118 @@
+namespace Game.Tests;
+
+public sealed class MapTests
+{
+    private static SelectLevelPanel Map => SelectLevelPanel.Instance!;
+    private static LevelItem Level(int planet, int place) => Map.planetItems[planet].curPlanetLevelItems[place];
+
+    [Theory]
+    [InlineData(-1, 0, 0)]
+    [InlineData(3, 0, 4)]
+    [InlineData(4, 1, 5)]
+    [InlineData(24, 4, 24)]
+    public void It_opens_on_the_planet_and_the_level_that_are_next(int passed, int planet, int level)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = passed;
+
+        SelectLevelPanel.Show();
+
+        Assert.Equal((planet, level), (world.Profile.selectPlanetI, Math.Min(world.Profile.selectChapterI, 24)));
+        Assert.True(Map.planetItems[planet].obj_chapterPanel.ActiveSelf);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_level_waits_for_the_one_before_it_and_for_the_other_difficulty()
+    {
+        using var world = new ScreensWorld();
+        SelectLevelPanel.Show();
+
+        Level(0, 1).OnClickToLevelPreparePanel();
+        Assert.Equal("请先完成之前关卡", Assert.Single(world.Tips));
+        Assert.Equal((0, false), (world.Profile.selectChapterI, world.IsOpen("LevelPreparePanel")));
+
+        LevelGoalManager.Instance!.levelItemInfor[0].unLockHardLv_easyMode = 7;
+        Map.OnClickToStartGame();
+        Assert.Contains("困难模式2-2通关解锁", world.Tips);
+        Assert.False(world.IsOpen("LevelPreparePanel"));
+
+        LevelGoalManager.Instance.levelItemInfor[0].unLockHardLv_easyMode = 0;
+        Map.OnClickToStartGame();
+        Assert.True(world.IsOpen("LevelPreparePanel"));
+    }
+
+    [Fact]
+    public void The_hard_mode_opens_on_a_planet_that_is_done()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 14;
+        SelectLevelPanel.Show();
+
+        Map.OnClickToHard();
+        Assert.Equal(("未解锁", GameDiffculty.easy), (Assert.Single(world.Tips), world.Profile.gameDiffculty));
+
+        Map.planetItems[1].OnClickToSelect();
+        Assert.True(Map.obj_redPoint_toHard.ActiveSelf);
+        Map.OnClickToHard();
+        Assert.Equal((GameDiffculty.hard, 0), (world.Profile.gameDiffculty, world.Profile.selectPlanetI));
+    }
+
+    [Fact]
+    public void A_star_box_opens_once_when_its_stars_are_there()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 4;
+        for (var i = 0; i < 5; i++) world.Profile.chapterStars[i] = i < 4 ? 3 : 2;
+        SelectLevelPanel.Show();
+        Map.planetItems[0].OnClickToSelect();
+        Assert.Equal([true, true, false], Map.img_box.Select(box => box.obj_redPoint.ActiveSelf));
+
+        Map.OnClickBoxItem(2);
+        Assert.True(Map.boxPanel.obj_confirmBtn.ActiveSelf);
+        Map.OnClickBoxItem(0);
+        var before = UDataSupport.Instance.DiamondCount;
+        Map.boxPanel.OnClickGetReward();
+        Map.boxPanel.OnClickGetReward();
+
+        Assert.Equal(before + 30, UDataSupport.Instance.DiamondCount);
+        Assert.Equal([false, true, false], Map.img_box.Select(box => box.obj_redPoint.ActiveSelf));
+        world.Profile.gameDiffculty = GameDiffculty.hard;
+        Assert.False(world.Profile.IsLevelBoxGet(0));
+    }
+
+    [Theory]
+    [InlineData(1, "SelectRolePanel")]
+    [InlineData(2, "SelectGameModePanel")]
+    public void Back_closes_the_box_first_and_then_the_map(int passed, string leadsTo)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = passed;
+        SelectLevelPanel.Show();
+        Map.OnClickBoxItem(0);
+
+        Map.OnClose();
+        Assert.True(world.IsOpen("SelectLevelPanel"));
+        Map.OnClose();
+
+        Assert.False(world.IsOpen("SelectLevelPanel"));
+        Assert.True(world.IsOpen(leadsTo));
+    }
+
+    [Fact]
+    public void The_heroes_of_the_story_are_given_one_after_the_other()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 13;
+        SelectLevelPanel.Show();
+        Map.OnClickGetLumaron();
+        Assert.Equal("未达到要求", Assert.Single(world.Tips));
+
+        world.Profile.savePassChapterI = 14;
+        Map.OnClickGetLumaron();
+        Map.OnClickGetLumaron();
+
+        Assert.Equal((1, 0), (UDataSupport.Instance.GetItemCount(509), UDataSupport.Instance.GetItemCount(508)));
+        Assert.Equal([false, true], Map.obj_LumaronGift.Select(gift => gift.ActiveSelf));
+    }
+}

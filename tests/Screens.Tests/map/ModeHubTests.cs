@@ -1,0 +1,42 @@
+namespace Game.Tests;
+
+public sealed class ModeHubTests
+{
+    [Theory]
+    [InlineData(GameMode.PVP, 4, 1, "通关2-1关后解锁")]
+    [InlineData(GameMode.组队, 17, 29, "等级达到30级且打完第4-3关")]
+    [InlineData(GameMode.无尽, 15, 19, "等级达到20级且打完第4-1关")]
+    [InlineData(GameMode.远征, 9, 1, null)]
+    [InlineData(GameMode.终极试炼, 0, 18, null)]
+    public void A_mode_opens_with_progress_and_level_and_else_says_what_it_waits_for(GameMode mode, int passed, int level, string? reason)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = passed;
+        UDataSupport.Instance.UpgradeItemLevel(515, level);
+        SelectGameModePanel.Show();
+
+        SelectGameModePanel.Instance!.OnClickToSelectMode((int)mode);
+
+        // Whether its room is built or not, the player ends on a screen.
+        if (reason != null) Assert.Equal(reason, Assert.Single(world.Tips));
+        else Assert.DoesNotContain(world.Tips, tip => tip.Contains("解锁"));
+        Assert.NotNull(world.Screens.GetCurrentOpenPanel(UPanelType.普通界面));
+    }
+
+    [Theory]
+    [InlineData(13, false, "SelectLevelPanel")]
+    [InlineData(14, false, "SelectStoryPanel")]
+    [InlineData(6, true, "SelectStoryPanel")]
+    public void The_second_story_is_offered_late_or_with_its_pack(int passed, bool hasPack, string leadsTo)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = passed;
+        if (hasPack) UDataSupport.Instance.AddItemCount(292, 1);
+        SelectGameModePanel.Show();
+
+        SelectGameModePanel.Instance!.OnClickToSelectMode((int)GameMode.剧情);
+
+        Assert.True(world.IsOpen(leadsTo));
+        Assert.False(world.IsOpen("SelectGameModePanel"));
+    }
+}

@@ -1,0 +1,106 @@
+namespace Game.Tests;
+
+public sealed class PrepareTests
+{
+    private const int Stamina = 5;
+
+    private static LevelPreparePanel Screen => LevelPreparePanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static int[] Team => [.. DataManager.Instance.GetSelectRoleTeamIds().Select(member => member.roleId)];
+
+    private static void Open(ScreensWorld world, int passed = 0)
+    {
+        world.Profile.savePassChapterI = passed;
+        foreach (var hero in (int[])[501, 502, 503]) Store.AddItemCount(hero, 1);
+        SelectLevelPanel.Show();
+        SelectLevelPanel.Instance!.OnClickToStartGame();
+    }
+
+    private static void Pick(int hero) => Screen.itemLst.Find(icon => icon.id == hero)!.OnClickToSelectRole();
+
+    [Fact]
+    public void The_start_costs_stamina_and_leads_into_the_level()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(501);
+
+        Screen.OnClickToStartGame();
+
+        Assert.Equal((55, 2), (Store.GetItemCount(Stamina), world.Profile.curLevelDataItem!.data.level));
+        Assert.True(world.IsOpen("LoadingPanel"));
+        Assert.False(world.IsOpen("SelectLevelPanel") || world.IsOpen("CurrencyPanel"));
+    }
+
+    [Fact]
+    public void Who_is_too_weak_is_warned_and_who_is_tired_can_buy_stamina()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = int.MaxValue;
+        Store.UseItemCount(Stamina, 56);
+
+        Screen.OnClickToStartGame();
+        Assert.True(PushPanel.Instance!.lackOfPower.Object.ActiveInTree);
+        PushPanel.Instance.lackOfPower.OnClickToTryGame();
+        world.Run(30);
+
+        Assert.True(PushPanel.Instance!.addEnergyPanel.Object.ActiveInTree);
+        Assert.True(world.IsOpen("LevelPreparePanel"));
+        Assert.Equal(4, Store.GetItemCount(Stamina));
+    }
+
+    [Fact]
+    public void The_line_up_never_holds_a_hero_twice_nor_nobody()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        Assert.Equal([501], Team);
+
+        Screen.heroInfo.OnclickSelectRole(1);
+        Pick(502);
+        Assert.Equal([501, 502], Team);
+
+        // The leader, picked for the second place, changes places with whoever has it.
+        Screen.OnClickToChangeRole();
+        Pick(501);
+        Assert.Equal([502, 501], Team);
+        Screen.OnClickToChangeRole();
+        Pick(501);
+        Assert.Equal([502, 501], Team);
+
+        Screen.OnClickToChangeRole();
+        Screen.itemLst.Find(icon => icon.id == 508)!.OnClickToSelectRole();
+        Assert.Equal("当前角色尚未拥有", Assert.Single(world.Tips));
+        Assert.Equal([502, 501], Team);
+    }
+
+    [Fact]
+    public void A_second_place_that_stays_empty_goes_into_no_battle()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = 0;
+        Screen.heroInfo.OnclickSelectRole(1);
+
+        Screen.OnClickToStartGame();
+
+        Assert.Equal([501], Team);
+    }
+
+    [Fact]
+    public void The_choice_of_heroes_shows_the_best_first_and_stays_open_for_a_moment()
+    {
+        using var world = new ScreensWorld();
+        Store.UpgradeItemLevel(573, 4);
+        Open(world);
+        Screen.heroInfo.OnclickSelectRole(0);
+
+        Assert.Equal(503, Screen.itemParent.Children[0].Object.Get<UIRoleHeadIconItem>()!.id);
+        Screen.OnClickToHideChangeRolePanel();
+        Assert.True(Screen.obj_ChangeRolePanel.ActiveSelf);
+        world.Run(20);
+        Screen.OnClickToHideChangeRolePanel();
+        Assert.False(Screen.obj_ChangeRolePanel.ActiveSelf);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Game.Tests;
+
+public sealed class RosterTests
+{
+    private static RoleChangePanel Roster => RoleChangePanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Fact]
+    public void Pieces_win_a_hero_who_then_can_be_chosen()
+    {
+        using var world = new ScreensWorld();
+        RoleChangePanel.Show();
+        Roster.OnClickToSelectRole(0);
+        Assert.Equal(501, Roster.roleId);
+        Roster.OnClickStartGame();
+        Assert.Equal("当前角色未拥有", Assert.Single(world.Tips));
+
+        Roster.OnClickToBuyByFragment();
+        Assert.Equal(0, Store.GetItemCount(501));
+        Store.AddItemCount(551, 30);
+        Assert.True(Roster.obj_pieceComposeRedPoint.ActiveSelf);
+        Roster.OnClickToBuyByFragment();
+
+        Assert.Equal((1, 10), (Store.GetItemCount(501), Store.GetItemCount(551)));
+        Assert.True(world.IsOpen("GetNewPanel"));
+        GetNewPanel.Instance!.OnClose();
+        Roster.OnClickStartGame();
+        Assert.Equal((true, 501), (world.IsOpen("SelectRolePanel"), SelectRolePanel.Instance!.roleId));
+    }
+
+    [Fact]
+    public void The_arrows_go_around_and_the_way_back_ends_with_an_owned_hero()
+    {
+        using var world = new ScreensWorld();
+        RoleChangePanel.Show();
+        Roster.OnClickToSelectRole(0);
+
+        Roster.OnClickToPre();
+        Assert.Equal((23, 1008), (world.Profile.curPlayerI, Roster.roleId));
+        Roster.OnClickToNext();
+        Assert.Equal(0, world.Profile.curPlayerI);
+        CurrencyPanel.Instance!.OnClose();
+
+        Assert.Equal(505, SelectRolePanel.Instance!.roleId);
+        Assert.False(world.IsOpen("RoleChangePanel"));
+    }
+
+    [Fact]
+    public void Every_hero_has_a_head_and_none_offers_a_price_that_he_does_not_have()
+    {
+        using var world = new ScreensWorld();
+        RoleChangePanel.Show();
+
+        for (var i = 0; i < 24; i++)
+        {
+            Roster.OnClickToNext();
+            var price = HeroPrice.Of(Roster.roleId);
+            var isOwned = Store.GetItemCount(Roster.roleId) > 0;
+            Assert.Equal(!isOwned && price?.priceInFragments is { Count: > 0 }, Roster.unlockBtn.ActiveSelf);
+            Assert.Equal(isOwned, Roster.upLvBtn.ActiveSelf);
+            Assert.Single(Roster.playerItems, head => head.roleHeadSelected.Object.ActiveSelf && head.index == world.Profile.curPlayerI);
+        }
+        Assert.Empty(world.Errors);
+    }
+}

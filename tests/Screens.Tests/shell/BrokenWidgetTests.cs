@@ -1,0 +1,30 @@
+namespace Game.Tests;
+
+/// <summary>Somebody has edited a widget and slipped.</summary>
+public sealed class BrokenWidgetTests
+{
+    [Theory]
+    [InlineData("Widgets/MenuButton")]
+    [InlineData("Widgets/GoldButton")]
+    [InlineData("Widgets/LinkButton")]
+    public void The_title_comes_without_a_widget_that_cant_be_read(string widget)
+    {
+        using var content = new ContentFolder();
+        var whole = Folders.FindContent();
+        foreach (var entry in Directory.GetFileSystemEntries(whole))
+        {
+            if (Path.GetFileName(entry) != "Widgets") File.CreateSymbolicLink(Path.Combine(content.Path, Path.GetFileName(entry)), entry);
+        }
+        foreach (var file in Directory.GetFiles(Path.Combine(whole, "Widgets"), "*.xml"))
+        {
+            content.Add($"Widgets/{Path.GetFileName(file)}", File.ReadAllText(file));
+        }
+        content.Add(widget + ".xml", "<Object>\n  <Image sprite=\n</Object>");
+
+        using var game = new ScreensWorld(content: content.Path);
+
+        Assert.Contains(game.Errors, error => error.StartsWith(widget + ".xml: ") && error.Contains("Line 3"));
+        Assert.Contains(game.Errors, error => error.StartsWith("UIPrefabs/MainPanel.xml("));
+        game.Errors.Clear();
+    }
+}

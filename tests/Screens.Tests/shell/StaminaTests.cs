@@ -1,0 +1,56 @@
+namespace Game.Tests;
+
+public sealed class StaminaTests
+{
+    private const int Stamina = 5;
+
+    private static PushAddEnergyPanel Sale => PushPanel.Instance!.addEnergyPanel;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    private static void Open(int diamonds, int stamina)
+    {
+        Store.AddDiamond(diamonds);
+        Store.UseItemCount(Stamina, 60 - stamina);
+        CurrencyPanel.Show();
+        CurrencyPanel.Instance!.OnClickToAddEnergyPanel();
+    }
+
+    [Fact]
+    public void Each_purchase_of_a_day_costs_more_until_none_is_left()
+    {
+        using var world = new ScreensWorld();
+        Open(1000, 10);
+
+        for (var i = 0; i < 4; i++) Sale.OnClickToRecoverEnergyByCoin();
+
+        Assert.Equal((10 + 3 * 60, 1000 - 20 - 30 - 40), (Store.GetItemCount(Stamina), Store.DiamondCount));
+        Assert.Equal("今日购买次数已达上限", Assert.Single(world.Tips));
+    }
+
+    [Fact]
+    public void A_refill_fills_what_is_missing_now_not_what_was_missing_on_the_screen()
+    {
+        using var world = new ScreensWorld();
+        Open(1000, 0);
+        Store.AddItemCount(Stamina, 50);
+
+        Sale.OnClickToRecoverEnergyByDiamond();
+        Assert.Equal(60, Store.GetItemCount(Stamina));
+        Sale.OnClickToRecoverEnergyByDiamond();
+        Assert.Equal("体力已满", Assert.Single(world.Tips));
+
+        world.Run(40);
+        Assert.Equal("60/60", Sale.txt_tiLi.text);
+    }
+
+    [Fact]
+    public void Without_diamonds_nothing_changes()
+    {
+        using var world = new ScreensWorld();
+        Open(19, 10);
+
+        Sale.OnClickToRecoverEnergyByCoin();
+
+        Assert.Equal((10, 19, 0), (Store.GetItemCount(Stamina), Store.DiamondCount, world.Profile.todayTiLiBuyTimes));
+    }
+}
