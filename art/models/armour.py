@@ -11,6 +11,15 @@ from shapes import GEMS, bar, blade, prism, ring, sheet
 SIDED = ('arm', 'elbow', 'hand', 'collar', 'thigh', 'knee', 'foot', 'toes')
 
 
+# Toe caps, from the ball of the foot on: (forward, half width, half height).
+TOES = {
+    'round': ((-.055, .062, .048), (-.010, .062, .038), (.050, .066, .037), (.088, .050, .030), (.108, .026, .018)),
+    'square': ((-.055, .064, .049), (-.010, .064, .039), (.050, .070, .037), (.100, .064, .031), (.112, .052, .022)),
+    'point': ((-.055, .062, .048), (-.010, .062, .038), (.045, .062, .036), (.095, .040, .027), (.145, .008, .010)),
+    'split': ((-.055, .064, .048), (-.010, .064, .038), (.050, .066, .037), (.095, .056, .029), (.122, .022, .012)),
+}
+
+
 @dataclass
 class Armour:
     chest: str = 'yoke'       # yoke, cuirass, harness, slab, scales, sun, wrap
@@ -26,6 +35,7 @@ class Armour:
     buckler: float = 0.0      # round shield on the forearm
     boot: str = 'guard'       # shins: guard, bell, bands, block
     shin: float = 1.0
+    toe: str = 'round'        # round, square, point, split
     keel: float = .014        # sharp middle line of arm and leg plates
     thigh: bool = True
     belt: bool = True
@@ -195,8 +205,10 @@ def legs(s):
     f = s.rig.build.foot
     s.both(sheet(fo + vec(0, -.02, .0), to + vec(.002, .004, .02 * f), vec(.04, 1, .25),
                  [(.10, 42, .062 * f, 0), (.55, 78, .062 * f, 0), (1.0, 80, .056 * f, .06)], columns=4, ridge=.012), foot=1)
-    s.both(sheet(to + vec(.002, -.004, -.01), to + vec(.003, -.012, .09 * f), vec(0, 1, .1),
-                 [(.05, 78, .056 * f, 0), (.55, 80, .054 * f, 0), (1.02, 50, .036 * f, .08)], columns=4, ridge=.008, tone=SECOND), toes=1)
+    high = (1 + f) / 2
+    for aside, slim in ((-.033, .50), (.033, .50)) if a.toe == 'split' else ((0, 1),):      # closed all round: the soft foot never shows through
+        s.both(bar([to + vec(.003 + aside * f, tall * high + .002 - to[1], far * f) for far, _, tall in TOES[a.toe]],
+                   [(wide * slim * f, tall * high) for _, wide, tall in TOES[a.toe]], vec(0, 1, 0), SECOND), toes=1)
 
 
 def waist(s):

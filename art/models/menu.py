@@ -45,20 +45,24 @@ def podium(s):
         s.polygon([(x, y, z) for x, z in p], GOLD if i % 3 == 0 else '#6f82e0', GLOW, .12)
 
 
-def arc(s, radius, wide, colour, tag, z=0.0, first=-.62, last=.56, lean=.0):
-    """A crescent that stands upright: thick at the crown, thin where it ends."""
+THROUGH = 2                                                         # added to the tag of what shines through the haze
+
+
+def arc(s, radius, wide, crown, ends, tag, z=0.0, first=-.62, last=.56):
+    """A crescent that stands upright: thick and bright at the crown, thin and of another colour where it ends."""
     a = np.linspace(first, last, 97) * np.pi + np.pi / 2
     k = np.sin(np.linspace(0, 1, 97) * np.pi) ** .8
     line = lambda r: [(np.cos(v) * q, np.sin(v) * q) for v, q in zip(a, r)]
     outer, inner = line(radius + wide * k * .35), line(radius - wide * k * .65)
-    for p, q, u, v in zip(outer, outer[1:], inner, inner[1:]):
-        s.polygon([(*u, z), (*p, z), (*q, z), (*v, z)], colour, GLOW, tag)
+    for p, q, u, v, share in zip(outer, outer[1:], inner, inner[1:], k):
+        colour = rgb(ends) + (rgb(crown) - rgb(ends)) * share ** 1.6
+        s.polygon([(*u, z), (*p, z), (*q, z), (*v, z)], colour, GLOW, THROUGH + tag)
 
 
 def dawn(s):
     """The arc of the dawn: what the town wakes under."""
-    arc(s, 1.0, .075, '#fff0a8', .75)
-    arc(s, 1.07, .020, '#ffb93a', .45, -.01, -.50, .44)
+    arc(s, 1.0, .075, '#fffbe6', '#ff8a2a', .75)
+    arc(s, 1.07, .020, '#ffd27a', '#ff7a2a', .45, -.01, -.50, .44)
 
 
 def lamp(s, x, y, z, w, h, colour):

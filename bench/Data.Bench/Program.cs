@@ -31,6 +31,17 @@ Tell("a save of the whole profile", Best(15, () =>
 MaxedPlayer.Fill(profile);
 // Each hero is computed once, in 50 microseconds at most.
 Tell("24 heroes by power", Best(3000, () => profile.GetHaveRoleId()), 24 * 0.05);
+var pvp = profile.pvpHelper;
+Tell("meeting other players", Best(100, () =>
+{
+    foreach (var board in Enum.GetValues<SendMode>()) _ = Json.Write(new JsonSend().Serialize(board));
+    for (var match = 0; match < 10; match++) pvp.GetRandomPlayer();
+    profile.pvpType = PVPType.擂台赛;
+    for (var rival = 0; rival < 4; rival++) pvp.GenerateLocalUser(rival, false);
+    profile.pvpType = PVPType.角斗场;
+    pvp.GenerateJuedouUser(3);
+    profile.pvpType = PVPType.普通;
+}), 20);
 World.RunQuit();
 Directory.Delete(data, true);
 

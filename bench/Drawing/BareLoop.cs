@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Bench;
 
 /// <summary>
-/// The measure: the same skeletons posed and the same draw calls issued, straight from arrays. No objects, cameras, culling or sorting.
+/// The measure: the same skeletons posed and every mesh drawn by itself, straight from arrays. No objects, cameras, culling or sorting.
 /// </summary>
 internal sealed unsafe class BareLoop
 {

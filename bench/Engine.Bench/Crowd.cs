@@ -34,6 +34,30 @@ public static class Crowd
         return time;
     }
 
+    /// <summary>A thousand boxes stand along the lane while twenty bullets come and go in every frame.</summary>
+    public static double Bullets()
+    {
+        World.Reset();
+        for (var i = 0; i < 1000; i++) Put(new Vector3(0, i % 4 * 0.5f, i * 0.2f - 100)).size = new Vector3(0.3f);
+        var bullets = new ContactBox[40];
+        for (var i = 0; i < bullets.Length; i++)
+        {
+            bullets[i] = Put(new Vector3(2, 1, i * 5 - 100));
+            bullets[i].isTrigger = true;
+            if (i % 2 == 0) bullets[i].Object.Hide();
+        }
+        return Measure.Time(50, () =>
+        {
+            foreach (var bullet in bullets)
+            {
+                if (bullet.Object.ActiveSelf) bullet.Object.Hide();
+                else bullet.Object.Show();
+            }
+            for (var i = 0; i < 30; i++) Contacts.Ray(new Vector3(0, 5, i * 6 - 90), -Vector3.UnitY, out _, 10);
+            World.Step();
+        });
+    }
+
     private static ContactBox Put(Vector3 place)
     {
         var obj = new SceneObject("box");

@@ -6,6 +6,7 @@ Measure.Report("hiding and showing a fighter of 60 objects, ms", Pooling.HideAnd
 Measure.Report("bytes allocated in a steady frame", Battle.BytesPerFrame(), 0);
 Measure.Report("a frame of 30 heroes in motion, ms", Battle.Frame(), 1);
 Measure.Report("a frame of 300 boxes and 30 walkers with 33 physics steps, ms", Crowd.Frame(), 1);
+Measure.Report("a frame of 1,000 boxes with bullets that come and go, ms", Crowd.Bullets(), 0.2);
 Measure.Report("a screen of 300 objects made from its template, ms", Screens.Make(), 2);
 Measure.Report("a frame of that screen, drawn texts and pictures included, ms", Screens.Frame(), 1);
 Measure.Report("bytes allocated in a steady frame of it", Screens.BytesPerFrame(), 0);

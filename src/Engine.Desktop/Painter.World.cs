@@ -22,6 +22,8 @@ internal sealed unsafe partial class Painter
     private readonly DrawList meshes = new();
     private readonly DrawList thin = new();
     private PlacedMesh[] placed = [];
+    /// <summary>Places of meshes that are drawn in one go, as many as "stage.vs" takes.</summary>
+    private readonly Matrix4x4[] together = new Matrix4x4[32];
     private int placedCount;
     private bool ink;
     private (float Power, float Flash, float Matte, Color Coat, Color Paint)? shownLook;
@@ -231,30 +233,42 @@ internal sealed unsafe partial class Painter
         }
     }
 
+    /// <summary>Neighbours that show the same mesh in the same light are drawn in one go.</summary>
     private void DrawAll(ShaderProgram shader, bool withLook)
     {
         DeviceMesh? bound = null;
         var isMirrored = false;
+        var count = 0;
         foreach (ref var mesh in placed.AsSpan(0, meshes.Count))
         {
             if (mesh.Copy is not { } copy || !withLook && !mesh.CastsShadow) continue;
-            if (copy != bound)
+            var look = withLook ? mesh.Look : null;
+            if (copy != bound || look != null || mesh.IsMirrored != isMirrored || count == together.Length)
             {
-                copy.Bind();
+                DrawTogether(shader, bound, ref count);
+                if (copy != bound) copy.Bind();
                 bound = copy;
+                Mirror(ref isMirrored, mesh.IsMirrored);
+                if (look != null)
+                {
+                    shader = DrawList.IsPlain(look) ? plain : stage;
+                    shader.Use();
+                    SetLook(shader, look);
+                }
             }
-            if (withLook && mesh.Look is { } look)
-            {
-                shader = DrawList.IsPlain(look) ? plain : stage;
-                shader.Use();
-                SetLook(shader, look);
-            }
-            Mirror(ref isMirrored, mesh.IsMirrored);
-            ShaderProgram.Set(shader.ToWorld, mesh.Place);
-            copy.Draw();
+            together[count++] = mesh.Place;
         }
+        DrawTogether(shader, bound, ref count);
         Mirror(ref isMirrored, false);
         Rlgl.DisableVertexArray();
+    }
+
+    private void DrawTogether(ShaderProgram shader, DeviceMesh? mesh, ref int count)
+    {
+        if (count == 0) return;
+        ShaderProgram.Set(shader.ToWorld, together.AsSpan(0, count));
+        mesh!.Draw(count);
+        count = 0;
     }
 
     private struct PlacedMesh

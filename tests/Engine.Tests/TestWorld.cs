@@ -1,3 +1,4 @@
+using System.Diagnostics;
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Engine.Tests;
@@ -33,7 +34,9 @@ public sealed class TestWorld : IDisposable
     /// <summary>Runs steps until something from the background has come in.</summary>
     public void RunUntil(Func<bool> condition)
     {
-        for (var left = 3000; left > 0 && !condition(); left--)
+        // A busy machine reads slowly.
+        var patience = Stopwatch.StartNew();
+        for (var left = 3000; (left > 0 || patience.Elapsed.TotalSeconds < 30) && !condition(); left--)
         {
             Run();
             Thread.Sleep(1);

@@ -62,5 +62,7 @@ internal sealed unsafe class DeviceMesh
     }
 
     public void Bind() => Rlgl.EnableVertexArray(array);
+    /// <summary>So many copies at once; the shader tells them apart.</summary>
+    public void Draw(int copies) => Rlgl.DrawVertexArrayElementsInstanced(0, count, null, copies);
     public void Draw() => Rlgl.DrawVertexArrayElements(0, count, null);
 }

@@ -7,7 +7,7 @@ namespace Engine.Desktop;
 /// <summary>Draws the quads of running effects: light and paint mixed, in the order in which they were added.</summary>
 internal sealed unsafe class EffectSheet
 {
-    /// <summary>The index has 16 bits.</summary>
+    /// <summary>Quads drawn in one go: the index has 16 bits.</summary>
     private const int Most = 16000;
 
     private readonly ShaderProgram shader = new("effect.vs", "effect.fs");
@@ -15,13 +15,13 @@ internal sealed unsafe class EffectSheet
     private readonly uint buffer;
     private int drawn;
 
-    public EffectQuads Quads { get; } = new(Most);
+    public EffectQuads Quads { get; } = new();
 
     public EffectSheet()
     {
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        buffer = Rlgl.LoadVertexBuffer(null, Quads.Corners.Length * sizeof(EffectCorner), true);
+        buffer = Rlgl.LoadVertexBuffer(null, Most * 4 * sizeof(EffectCorner), true);
         VertexLayout.Set(Part.ThreeNumbers, Part.TwoNumbers, Part.FourShares, Part.FourShares, Part.FourShares);
         var index = new ushort[Most * 6];
         ReadOnlySpan<byte> corners = [0, 2, 1, 0, 3, 2];
@@ -42,15 +42,10 @@ internal sealed unsafe class EffectSheet
     /// <summary>Draws all that was added since the last call. <paramref name="air"/> is the light on all that doesn't glow.</summary>
     public void Draw(in Matrix4x4 toPicture, Vector3 air, uint shapes)
     {
-        var count = Quads.Count - drawn;
         if (shapes == 0)
         {
             drawn = Quads.Count;
             return;
-        }
-        fixed (EffectCorner* first = Quads.Corners)
-        {
-            Rlgl.UpdateVertexBuffer(buffer, first + drawn * 4, count * 4 * sizeof(EffectCorner), drawn * 4 * sizeof(EffectCorner));
         }
         shader.Use();
         shader.Set("toPicture", toPicture);
@@ -58,8 +53,17 @@ internal sealed unsafe class EffectSheet
         Rlgl.ActiveTextureSlot(0);
         Rlgl.EnableTexture(shapes);
         Rlgl.EnableVertexArray(array);
-        Rlgl.DrawVertexArrayElements(drawn * 6, count * 6, null);
+        while (drawn < Quads.Count)
+        {
+            var at = drawn % Most;
+            var count = Math.Min(Quads.Count - drawn, Most - at);
+            fixed (EffectCorner* first = &Quads.Corners[drawn * 4])
+            {
+                Rlgl.UpdateVertexBuffer(buffer, first, count * 4 * sizeof(EffectCorner), at * 4 * sizeof(EffectCorner));
+            }
+            Rlgl.DrawVertexArrayElements(at * 6, count * 6, null);
+            drawn += count;
+        }
         Rlgl.DisableVertexArray();
-        drawn = Quads.Count;
     }
 }

@@ -44,7 +44,7 @@ void main()
     vec3 n = normalize(cross(dFdx(ray), dFdy(ray)));    // every face is flat
     vec3 v = normalize(-ray);
     vec3 c = tint.rgb * paint.rgb, own = c;
-    float glow = 0.0, bloom = 0.35, far = length(ray);
+    float glow = 0.0, bloom = 0.35, through = 0.0, far = length(ray);
     float across = abs(n.x) > 0.5 ? place.z : place.x;
     if ((is(1.0) || is(2.0)) && abs(n.y) < 0.5)    // windows: storeys of 0.075 units make the heroes 70 metres tall
     {
@@ -60,7 +60,7 @@ void main()
         glow = pane * on;
         own = lamp;
     }
-    else if (is(3.0)) { glow = 1.0; bloom = extra.y; }
+    else if (is(3.0)) { glow = 1.0; through = step(2.0, extra.y); bloom = extra.y - 2.0 * through; }
     else if (is(4.0))                              // water: the sky in it, and drawn ripples
     {
         float ripple = noise(vec2(place.x * 1.7 + time * 0.1, place.z * 8.0));
@@ -102,5 +102,5 @@ void main()
     if (!is(3.0)) c *= mix(0.78, 1.0, smoothstep(0.0, 0.35, place.y + step(0.5, n.y)));   // dark at the foot of the walls
     float front = smoothstep(1.50, 2.10, place.z - retreat);                              // the near edge is a dark frame
     c = mix(c, c * vec3(0.26, 0.25, 0.42), front * (1.0 - glow));
-    result = vec4(inAir(c, place), glow * bloom + (1.0 - tint.a) * 0.8);
+    result = vec4(mix(inAir(c, place), c, through * 0.85), glow * bloom + (1.0 - tint.a) * 0.8);
 }

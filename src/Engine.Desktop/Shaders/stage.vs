@@ -3,7 +3,7 @@ layout(location = 0) in vec3 vertexPlace;
 layout(location = 1) in vec2 vertexExtra;       // kind of surface, a number of its own per building
 layout(location = 2) in vec2 vertexLight;       // place on the light map
 layout(location = 3) in vec4 vertexTint;
-uniform mat4 toWorld;
+uniform mat4 toWorld[32];  // of meshes that are drawn together
 uniform mat4 toPicture;
 uniform vec3 eye;
 uniform vec4 lightPlace;
@@ -16,8 +16,9 @@ out vec4 tint;
 
 void main()
 {
-    vec4 p = vec4(vertexPlace, 1.0) * toWorld;
-    if (toWorld[2][3] > 2.0) p.z += retreat;
+    mat4 own = toWorld[gl_InstanceID];
+    vec4 p = vec4(vertexPlace, 1.0) * own;
+    if (own[2][3] > 2.0) p.z += retreat;
     place = p.xyz;
     ray = place - eye;
     extra = vertexExtra;

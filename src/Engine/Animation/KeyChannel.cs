@@ -10,4 +10,6 @@ internal enum KeyChannel
     /// <summary>Degrees about z, added.</summary>
     Angle,
     Alpha, Red, Green, Blue, Fill,
+    /// <summary>How far a <see cref="PlacePart"/> has come: 0 at rest, 1 done.</summary>
+    Phase,
 }

@@ -10,6 +10,7 @@ internal sealed class KeyTarget
     private readonly UIRect? rect;
     private readonly Image? image;
     private readonly SpriteRenderer? renderer;
+    private readonly PlacePart? part;
     private Component? fading;
     private Component? tinted;
 
@@ -34,12 +35,14 @@ internal sealed class KeyTarget
         rect = obj.Transform as UIRect;
         image = obj.Get<Image>();
         renderer = obj.Get<SpriteRenderer>();
+        part = obj.Get<PlacePart>();
         restPlace = rect == null ? obj.Transform.LocalPosition : new Vector3(rect.AnchoredPosition, rect.LocalPosition.Z);
         (restTurn, restScale, restShown) = (obj.Transform.LocalRotation, obj.Transform.LocalScale, obj.ActiveSelf);
         restSprite = image?.sprite ?? renderer?.sprite;
         Rest(KeyChannel.ScaleX, 1);
         Rest(KeyChannel.ScaleY, 1);
         Rest(KeyChannel.Fill, image?.fillAmount ?? 1);
+        Rest(KeyChannel.Phase, part?.phase ?? 0);
     }
 
     public void Use(KeyTrack track)
@@ -138,6 +141,7 @@ internal sealed class KeyTarget
         }
         if (Has(KeyChannel.Angle)) transform.LocalRotation = restTurn * Angles3.Rotation(new Vector3(0, 0, Of(KeyChannel.Angle)));
         if (Has(KeyChannel.Fill) && image != null) image.fillAmount = Of(KeyChannel.Fill);
+        if (Has(KeyChannel.Phase) && part != null) part.phase = Of(KeyChannel.Phase);
         if (Has(KeyChannel.Alpha) && fading != null) Fading.SetAlpha(fading, Of(KeyChannel.Alpha));
         if (tinted == null || !(Has(KeyChannel.Red) || Has(KeyChannel.Green) || Has(KeyChannel.Blue))) return;
         Fading.SetTint(tinted, new Color(Of(KeyChannel.Red), Of(KeyChannel.Green), Of(KeyChannel.Blue), Fading.Alpha(tinted)));

@@ -131,7 +131,9 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
     {
         var picked = animator.Repertoire.Motion(state, animator.Parameters);
         if (picked == motion) return;
-        time *= picked.Length / motion.Length;
+        var stretch = picked.Length / motion.Length;
+        // What has been called stays called.
+        (time, calledUntil) = (time * stretch, calledUntil * stretch);
         motion = picked;
         Fade(PickFade);
     }

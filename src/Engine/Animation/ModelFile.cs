@@ -10,6 +10,9 @@ namespace Engine;
 /// <summary>A zipped binary glTF file as the game's own tools write it: every accessor packed in one way, without gaps.</summary>
 internal sealed class ModelFile
 {
+    /// <summary>No zipped byte stands for more.</summary>
+    private const int MostPacked = 1032;
+
     private readonly int[] keysOfChannels;
 
     public ModelRoot Root { get; }
@@ -44,9 +47,13 @@ internal sealed class ModelFile
         file.Seek(-end.Length, SeekOrigin.End);
         file.ReadExactly(end);
         file.Position = 0;
-        var whole = new byte[BitConverter.ToInt32(end)];
+        var length = BitConverter.ToUInt32(end);
+        if (length > file.Length * MostPacked) throw new InvalidDataException("it can't hold as much as it says");
+        var whole = new byte[length];
         using var zip = new GZipStream(file, CompressionMode.Decompress);
         zip.ReadExactly(whole);
+        // Its sum is compared when the end is read.
+        if (zip.ReadByte() >= 0) throw new InvalidDataException("it holds more than it says");
         return whole;
     }
 

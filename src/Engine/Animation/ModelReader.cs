@@ -16,12 +16,13 @@ internal static class ModelReader
         var skin = packed.Root.LogicalSkins.FirstOrDefault();
         var joints = skin == null ? [] : Enumerable.Range(0, skin.JointsCount).Select(i => skin.GetJoint(i).Joint).ToArray();
         var skeleton = skin == null ? null : ReadSkeleton(skin, joints);
+        if (joints.Length > Skeleton.MostJoints) throw new InvalidDataException($"it has {joints.Length} joints");
         var clips = new Dictionary<string, Clip>();
         if (packed.Root.LogicalAnimations.Count > 0) ReadClips(packed, skeleton!, joints, clips);
         return new Model
         {
             Path = path,
-            Meshes = [.. packed.Root.LogicalMeshes.Select(ReadMesh)],
+            Meshes = [.. packed.Root.LogicalMeshes.Select(mesh => Checked(ReadMesh(mesh), joints.Length))],
             Skeleton = skeleton,
             Clips = clips,
         };
@@ -31,8 +32,8 @@ internal static class ModelReader
     {
         if (mesh.Primitives.Count != 1) throw new InvalidDataException($"mesh {mesh.Name} has {mesh.Primitives.Count} parts instead of one");
         var part = mesh.Primitives[0];
-        var positions = Mirror(Values<Vector3>("POSITION", EncodingType.FLOAT)
-            ?? throw new InvalidDataException($"mesh {mesh.Name} has no points"));
+        var positions = Mirror(Values<Vector3>("POSITION", EncodingType.FLOAT) ?? []);
+        if (positions.Length == 0) throw new InvalidDataException($"mesh {mesh.Name} has no points");
         var (low, high) = (positions[0], positions[0]);
         foreach (var position in positions) (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
         return new Mesh
@@ -62,6 +63,25 @@ internal static class ModelReader
         }
     }
 
+    /// <summary>The graphics card reads whatever a wrong number leads to.</summary>
+    private static Mesh Checked(Mesh mesh, int joints)
+    {
+        var count = mesh.Positions.Length;
+        if (!Fits(mesh.Normals, 4) || !Fits(mesh.Outlines, 4) || !Fits(mesh.UVs, 1) || !Fits(mesh.UVs2, 1) || !Fits(mesh.Colors, 4)
+            || !Fits(mesh.Joints, 4) || !Fits(mesh.Weights, 4))
+        {
+            throw new InvalidDataException($"mesh {mesh.Name} doesn't tell the same of every point");
+        }
+        if (mesh.Indices is not { Length: > 0 } corners || corners.Length % 3 != 0 || corners.Max() >= count)
+        {
+            throw new InvalidDataException($"a triangle of mesh {mesh.Name} has no such point");
+        }
+        if (mesh.Joints != null && mesh.Joints.Max() >= joints) throw new InvalidDataException($"mesh {mesh.Name} hangs on no such joint");
+        return mesh;
+
+        bool Fits(Array? values, int each) => values == null || values.Length == count * each;
+    }
+
     /// <summary>At rest, the joints of our models are moved but never turned.</summary>
     private static Skeleton ReadSkeleton(Skin skin, Node[] joints) => new()
     {
@@ -85,6 +105,7 @@ internal static class ModelReader
         foreach (var channel in animation.Channels)
         {
             var joint = Array.IndexOf(joints, channel.TargetNode);
+            if (joint < 0) throw new InvalidDataException("a clip moves something that is no joint");
             var keys = file.KeysOf(channel);
             if (frames == 0)
             {

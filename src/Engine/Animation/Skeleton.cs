@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>The joints of a model, parents before children.</summary>
 public sealed class Skeleton
 {
+    /// <summary>As many as the window can pose in one go.</summary>
+    public const int MostJoints = 48;
+
     public required string[] Names { get; init; }
     public required int[] Parents { get; init; }
     public required JointPose[] Rest { get; init; }

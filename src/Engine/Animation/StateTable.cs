@@ -16,19 +16,41 @@ public sealed class StateTable
     public static StateTable? Of(string path)
     {
         if (Known.TryGetValue(path, out var known)) return known;
-        return Known[path] = Content.FindFile(path, ".txt") != null && Content.Text(path) is { } text ? new StateTable(text) : null;
+        return Known[path] = Content.FindFile(path, ".txt") != null && Content.Text(path) is { } text ? new StateTable(path, text) : null;
     }
 
-    private StateTable(string text)
+    private StateTable(string path, string text)
     {
-        foreach (var line in text.AsSpan().EnumerateLines())
+        var number = 0;
+        foreach (var line in text.Split('\n'))
         {
-            var words = line.ToString().Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            // The first line names the columns; others may say something about the model in words.
-            if (words.Length != 6 || !int.TryParse(words[2], NumberStyles.None, CultureInfo.InvariantCulture, out var frames)) continue;
-            var contacts = words[4] == "-" ? [] : Array.ConvertAll(words[4].Split(','), word => int.Parse(word, CultureInfo.InvariantCulture));
-            FieldText.TryParseNumber(words[5], out var pace);
-            rows[words[0]] = new StateRow(words[0], words[1], frames, words[3] == "loop", contacts, pace);
+            number++;
+            var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            // The names of the columns, and where a monster holds whom it has caught.
+            if (words is [] or ["state" or "holds", ..]) continue;
+            if (ReadRow(words) is { } row) rows[row.State] = row;
+            else Log.Error($"{path}.txt({number}): \"{line.Trim()}\" is no state");
         }
+    }
+
+    private static StateRow? ReadRow(string[] words)
+    {
+        if (words is not [var state, var clip, var length, "loop" or "once", var blows, var speed]) return null;
+        if (!IsCount(length, out var frames) || !IsNumber(speed, out var pace)) return null;
+        var contacts = blows == "-" ? [] : blows.Split(',');
+        var at = new int[contacts.Length];
+        for (var i = 0; i < at.Length; i++)
+        {
+            if (!IsCount(contacts[i], out at[i])) return null;
+        }
+        return new StateRow(state, clip, frames, words[3] == "loop", at, pace);
+    }
+
+    private static bool IsCount(string word, out int count) => int.TryParse(word, NumberStyles.None, CultureInfo.InvariantCulture, out count);
+
+    private static bool IsNumber(string word, out float number)
+    {
+        number = 0;
+        return word == "-" || FieldText.TryParseNumber(word, out number);
     }
 }

@@ -9,6 +9,8 @@ public abstract class ContactBody : Component
 
     /// <summary>A new number for each time it is switched on, so that a body that comes back counts as entering.</summary>
     internal int Life;
+    /// <summary>It has moved, or come, since the bodies were last put in order.</summary>
+    internal bool HasMoved;
     internal Vector3 Min;
     internal Vector3 Max;
 
@@ -19,10 +21,15 @@ public abstract class ContactBody : Component
     protected internal override void Join()
     {
         readVersion = -1;
+        (Transform.Bodies ??= []).Add(this);
         Contacts.Add(this);
     }
 
-    protected internal override void Leave() => Contacts.Remove(this);
+    protected internal override void Leave()
+    {
+        Transform.Bodies?.Remove(this);
+        Contacts.Remove(this);
+    }
 
     /// <summary>Reads the place again if anything about it has changed.</summary>
     internal void Refresh()

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 /// <summary>The physics steps: who entered, stays in or left a trigger box.</summary>
@@ -5,13 +7,11 @@ public static partial class Contacts
 {
     private static readonly Dictionary<(int, int), Touch> Touching = [];
     private static readonly List<Touch> News = [];
-    private static readonly List<ContactBody> Along = [];
     private static readonly Stack<Touch> Spare = new();
     private static float left;
     private static int round;
     /// <summary>Something has moved, come or gone since touches were last looked for.</summary>
     internal static bool HasChanged { get; set; }
-    private static bool reordered;
 
     private sealed class Touch
     {
@@ -32,6 +32,8 @@ public static partial class Contacts
     /// <summary>As many physics steps as the frame's game time covers.</summary>
     internal static void Step()
     {
+        if (hasGaps) Along.RemoveAll(static at => at.Life != at.Body.Life);
+        hasGaps = false;
         if (Time.Step == 0) return;
         left += Time.Step;
         // Layers may have changed since the last frame; within a frame only movement counts.
@@ -46,7 +48,10 @@ public static partial class Contacts
 
     private static void RunStep()
     {
-        foreach (var body in Bodies) body.Refresh();
+        foreach (ref readonly var at in CollectionsMarshal.AsSpan(Along))
+        {
+            if (at.Life == at.Body.Life) at.Body.Refresh();
+        }
         // While nothing moves, as in most of the short steps of a slow motion, the last answer stands.
         if (HasChanged) FindTouches();
         HasChanged = false;
@@ -77,13 +82,15 @@ public static partial class Contacts
     private static void FindTouches()
     {
         round++;
-        SortAlongTheLane();
-        var bodies = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Along);
-        for (var i = 0; i < bodies.Length; i++)
+        PutInOrder();
+        var stretches = CollectionsMarshal.AsSpan(Along);
+        for (var i = 0; i < stretches.Length; i++)
         {
-            for (var j = i + 1; j < bodies.Length && bodies[j].Min.Z <= bodies[i].Max.Z; j++)
+            var (one, to) = (stretches[i].Body, stretches[i].To);
+            for (var j = i + 1; j < stretches.Length && stretches[j].From <= to; j++)
             {
-                var (a, b) = bodies[i].Life < bodies[j].Life ? (bodies[i], bodies[j]) : (bodies[j], bodies[i]);
+                var other = stretches[j].Body;
+                var (a, b) = one.Life < other.Life ? (one, other) : (other, one);
                 if (!a.MayTouch(b) || !(a.IsTrigger || b.IsTrigger) || a.IsFlat != b.IsFlat) continue;
                 if (a.Object == b.Object || !Layers.Meet(a.Object.Layer, b.Object.Layer) || !a.Touches(b)) continue;
                 if (!Touching.TryGetValue((a.Life, b.Life), out var touch))
@@ -108,22 +115,21 @@ public static partial class Contacts
         }
     }
 
-    /// <summary>Battles spread along z. From one step to the next hardly anything changes places, so insertion is quick.</summary>
-    private static void SortAlongTheLane()
+    /// <summary>From one step to the next hardly anything changes places, so insertion is quick.</summary>
+    private static void PutInOrder()
     {
-        if (Along.Count != Live.Count || reordered)
+        Along.RemoveAll(static at => at.Life != at.Body.Life);
+        var stretches = CollectionsMarshal.AsSpan(Along);
+        for (var i = 0; i < stretches.Length; i++)
         {
-            Along.Clear();
-            Along.AddRange(Live);
-            reordered = false;
-        }
-        for (var i = 1; i < Along.Count; i++)
-        {
-            var body = Along[i];
+            var moving = stretches[i];
+            (moving.From, moving.To) = (moving.Body.Min.Z, moving.Body.Max.Z);
             var at = i;
-            for (; at > 0 && Along[at - 1].Min.Z > body.Min.Z; at--) Along[at] = Along[at - 1];
-            Along[at] = body;
+            for (; at > 0 && stretches[at - 1].From > moving.From; at--) stretches[at] = stretches[at - 1];
+            stretches[at] = moving;
         }
+        foreach (var body in Moved) body.HasMoved = false;
+        Moved.Clear();
     }
 
     private enum Phase { Enter, Stay, Exit }

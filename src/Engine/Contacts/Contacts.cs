@@ -1,37 +1,77 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
 /// <summary>Boxes, controllers and rays: who touches whom.</summary>
 public static partial class Contacts
 {
-    private static readonly List<ContactBody> Live = [];
-    private static int lives;
+    /// <summary>A body with its stretch of the lane when they were last put in order; battles spread along z.</summary>
+    private struct Stretch
+    {
+        public float From;
+        public float To;
+        public int Life;
+        public ContactBody Body;
+    }
 
-    internal static ReadOnlySpan<ContactBody> Bodies => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(Live);
+    private static readonly List<Stretch> Along = [];
+    private static readonly List<ContactBody> Moved = [];
+    private static readonly List<ContactBody> OnRay = [];
+    private static int lives;
+    private static bool hasGaps;
 
     internal static void Reset()
     {
-        Live.Clear();
+        Along.Clear();
+        Moved.Clear();
         Touching.Clear();
         News.Clear();
         lives = 0;
         left = 0;
-        HasChanged = reordered = true;
+        HasChanged = true;
     }
 
     internal static void Add(ContactBody body)
     {
         body.Life = ++lives;
-        Live.Add(body);
-        HasChanged = reordered = true;
+        Along.Add(new Stretch { Life = body.Life, Body = body });
+        NoteMove(body);
+        HasChanged = true;
     }
 
     internal static void Remove(ContactBody body)
     {
         body.Life = 0;
-        Live.Remove(body);
-        HasChanged = reordered = true;
+        HasChanged = hasGaps = true;
+    }
+
+    internal static void NoteMove(List<ContactBody> bodies)
+    {
+        foreach (var body in bodies) NoteMove(body);
+    }
+
+    private static void NoteMove(ContactBody body)
+    {
+        if (body.HasMoved) return;
+        body.HasMoved = true;
+        Moved.Add(body);
+    }
+
+    /// <summary>The bodies that may touch a stretch of the lane, as things stand now.</summary>
+    internal static void FindAlong(float from, float to, List<ContactBody> found)
+    {
+        found.Clear();
+        foreach (ref readonly var at in CollectionsMarshal.AsSpan(Along))
+        {
+            if (at.To < from || at.From > to || at.Body.HasMoved || at.Life != at.Body.Life) continue;
+            found.Add(at.Body);
+        }
+        foreach (var body in Moved)
+        {
+            if (body.Life != 0) found.Add(body);
+        }
+        foreach (var body in found) body.Refresh();
     }
 
     /// <summary>The nearest body on a ray, as things stand now. Bodies that contain the start aren't seen.</summary>
@@ -41,15 +81,17 @@ public static partial class Contacts
         if (direction.LengthSquared() < 1e-12f) return false;
         direction = Vector3.Normalize(direction);
         var nearest = length;
-        foreach (var body in Bodies)
+        var end = direction.Z == 0 ? origin.Z : origin.Z + direction.Z * length;
+        FindAlong(MathF.Min(origin.Z, end), MathF.Max(origin.Z, end), OnRay);
+        foreach (var body in OnRay)
         {
             if (body.IsFlat || (layers & 1u << body.Object.Layer) == 0) continue;
-            body.Refresh();
             var distance = body.Meet(origin, direction, out var normal);
             if (distance < 0 || distance > nearest || body.Contains(origin)) continue;
             nearest = distance;
             hit = new RayHit(body, origin + direction * distance, normal, distance);
         }
+        OnRay.Clear();
         return hit.Body != null;
     }
 }

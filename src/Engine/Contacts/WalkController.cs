@@ -21,6 +21,7 @@ public sealed class WalkController : ContactBody
     /// <summary>So deep in a box it may stay between two that leave it no room.</summary>
     private const float Squeeze = 0.01f;
     private static readonly List<ContactBox> Near = [];
+    private static readonly List<ContactBody> Beside = [];
 
     internal Vector3 Low;
     internal Vector3 High;
@@ -71,6 +72,7 @@ public sealed class WalkController : ContactBody
         // Who can't fall stands as well, caught between two edges.
         if (motion.Y <= 0) IsGrounded |= StandsOnGround() || Low.Y - from.Y > motion.Y / 10;
         Near.Clear();
+        Beside.Clear();
         if (Low != from) Transform.Position += Low - from;
     }
 
@@ -78,11 +80,11 @@ public sealed class WalkController : ContactBody
     {
         var reach = new Vector3(skinWidth + stepHeight) + Vector3.Abs(motion);
         var (min, max) = (Min - reach, Max + reach);
-        foreach (var body in Contacts.Bodies)
+        Contacts.FindAlong(min.Z, max.Z, Beside);
+        foreach (var body in Beside)
         {
             if (body is not ContactBox { isTrigger: false, flat: false } box || box.Object == Object) continue;
             if (!Layers.Meet(Object.Layer, box.Object.Layer)) continue;
-            box.Refresh();
             if (box.Min.Z <= max.Z && box.Max.Z >= min.Z && box.Min.X <= max.X && box.Max.X >= min.X && box.Min.Y <= max.Y && box.Max.Y >= min.Y)
             {
                 Near.Add(box);

@@ -9,6 +9,8 @@ namespace Engine;
 public class Transform
 {
     internal readonly List<Transform> ChildList = [];
+    /// <summary>Its object's bodies that take part in contacts.</summary>
+    internal List<ContactBody>? Bodies;
     private Transform? parent;
     private protected Vector3 localPosition;
     private Quaternion localRotation = Quaternion.Identity;
@@ -265,6 +267,7 @@ public class Transform
         Version++;
         if (stale) return;
         stale = true;
+        if (Bodies != null) Contacts.NoteMove(Bodies);
         foreach (var child in ChildList) child.MarkStale();
     }
 

@@ -18,6 +18,7 @@ public static partial class Content
         ResetSprites();
         Models.Clear();
         Materials.Clear();
+        Machines.Clear();
     }
 
     /// <summary>The text of the file with that path, whatever its extension; null when there is none.</summary>

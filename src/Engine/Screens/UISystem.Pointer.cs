@@ -152,8 +152,10 @@ public static partial class UISystem
         Finger.IsDragging = false;
         Finger.CanClick = Finger.WaitsForDrag = true;
         var over = Finger.Over = HitFirst(Finger.Position);
-        Selected = HandlerOf<IPointerClick>(over) ?? HandlerOf<IPointerDown>(over);
-        Finger.Press = HandlerOf<IPointerDown>(over) ?? HandlerOf<IPointerClick>(over);
+        var (pressed, clicked) = (HandlerOf<IPointerDown>(over), HandlerOf<IPointerClick>(over));
+        Selected = clicked ?? pressed;
+        // The nearer of the two: in a row that is a button may lie a switch that takes the click for itself.
+        Finger.Press = pressed == null || clicked?.Transform.IsBelow(pressed.Transform) == true ? clicked : pressed;
         Finger.Drag = HandlerOf<IDrag>(over);
         Send<IPointerDown>(over, Finger);
         TellDragged<IPotentialDrag>();

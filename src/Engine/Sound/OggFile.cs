@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Buffers.Binary;
 
 namespace Engine;
@@ -43,12 +44,16 @@ internal static class OggFile
         if (!head.StartsWith("OggS"u8) || described < 0) throw new InvalidDataException("it is no Vorbis file");
         var rate = BinaryPrimitives.ReadInt32LittleEndian(head[(described + 12)..]);
 
-        var tail = new byte[Math.Min(file.Length, LongestPage)];
+        // Sounds are first heard in the middle of a fight: nothing is left behind for the memory's cleaner.
+        var lent = ArrayPool<byte>.Shared.Rent(LongestPage);
+        var tail = lent.AsSpan(0, (int)Math.Min(file.Length, LongestPage));
         file.Position = file.Length - tail.Length;
         file.ReadExactly(tail);
-        var last = tail.AsSpan().LastIndexOf("OggS"u8);
-        if (rate <= 0 || last < 0 || last + 14 > tail.Length) throw new InvalidDataException("its end is missing");
-        return (float)((double)BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(last + 6)) / rate);
+        var last = tail.LastIndexOf("OggS"u8);
+        var end = last < 0 || last + 14 > tail.Length ? -1 : BinaryPrimitives.ReadInt64LittleEndian(tail[(last + 6)..]);
+        ArrayPool<byte>.Shared.Return(lent);
+        if (rate <= 0 || end < 0) throw new InvalidDataException("its end is missing");
+        return (float)((double)end / rate);
     }
 
     private static uint SumOf(int part)

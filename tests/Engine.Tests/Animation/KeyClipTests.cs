@@ -12,6 +12,7 @@ public sealed class KeyClipTests
           <Clip name="Show">
             <Keys on="card" x="0:0 0.2:10" scale="0:1 0.2:2" alpha="0:0 0.2:1" color="0:#ff0000 0.2:#0000ff" />
             <Keys on="card/star" shown="0:false 0.1:true" />
+            <Keys on="lid" phase="0:0 0.2:1" />
           </Clip>
           <Clip name="turn"><Keys angle="0:0 0.1:90" /></Clip>
           <Transition from="Show" to="Idle" />
@@ -28,6 +29,10 @@ public sealed class KeyClipTests
         card.Transform.LocalPosition = new Vector3(5, 1, 0);
         var sprite = card.Add<SpriteRenderer>();
         var star = new SceneObject("star", card.Transform);
+        // A part that was never shown builds nothing.
+        var hidden = new SceneObject("lid", root.Transform);
+        hidden.Hide();
+        var lid = hidden.Add<PlacePart>();
         root.Hide();
         var animator = root.Add<Animator>();
         animator.machine = Content.Machine("Card");
@@ -38,6 +43,7 @@ public sealed class KeyClipTests
         Assert.Equal(1.5f, card.Transform.LocalScale.Y, 1e-3f);
         Assert.Equal((0.5f, 0.5f), (MathF.Round(sprite.color.A, 3), MathF.Round(sprite.color.R, 3)));
         Assert.True(star.ActiveSelf);
+        Assert.Equal(0.5f, lid.phase, 1e-3f);
         world.Run(3);
         // Back to how the template left it, flowing over three frames.
         Assert.InRange(card.Transform.LocalPosition.X, 8, 12);

@@ -224,6 +224,27 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
+    public void AnotherClipOfTheStateRepeatsNoCall()
+    {
+        content.Add("Pace.xml", """
+            <Machine>
+              <Float name="Pace" value="1" />
+              <State name="Walk" by="Pace" loop="true"><Pick at="0" clip="slow" /><Pick at="1" clip="fast" /><Call at="0.5" method="Step(1)" /></State>
+              <Clip name="slow"><Keys x="0:0 0.4:1" /></Clip>
+              <Clip name="fast"><Keys x="0:0 0.2:1" /></Clip>
+            </Machine>
+            """);
+        var walker = new SceneObject("walker");
+        var feet = walker.Add<Feet>();
+        var animator = NewAnimator("Pace");
+        animator.Transform.SetParent(walker.Transform);
+        world.Run(5);
+        animator.SetFloat("Pace", 0);
+        world.Run(4);
+        Assert.Equal([1], feet.Steps);
+    }
+
+    [Fact]
     public void BuildsOnAnotherMachine()
     {
         File.WriteAllText(Path.Combine(content.Path, "Chief.xml"), """

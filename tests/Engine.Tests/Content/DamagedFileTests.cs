@@ -1,3 +1,6 @@
+using System.IO.Compression;
+using System.Text.Json;
+
 namespace Engine.Tests;
 
 /// <summary>A damaged file costs what is in it, and a line in the log.</summary>
@@ -47,5 +50,71 @@ public sealed class DamagedFileTests
 
         Assert.Equal(isWhole, await new SoundClip { Name = "hit", File = path }.IsWhole);
         if (!isWhole) Assert.Contains("the sound hit can't be read", world.TakeError());
+    }
+
+    [Theory]
+    [InlineData("a flipped bit")]
+    [InlineData("a flipped bit of the sum")]
+    [InlineData("a length that can't be")]
+    [InlineData("a wrong length")]
+    [InlineData("its end missing")]
+    [InlineData("a corner without a point")]
+    [InlineData("a joint too many")]
+    public void A_model_with(string damage)
+    {
+        var file = File.ReadAllBytes(Path.Combine(Folders.FindContent(), "Models/Heroes/volt-2.glb.gz"));
+        switch (damage)
+        {
+            case "a flipped bit": file[file.Length / 2] ^= 8; break;
+            case "a flipped bit of the sum": file[^6] ^= 8; break;
+            case "a length that can't be": file[^1] = 0xff; break;
+            case "a wrong length": file[^4] ^= 8; break;
+            case "its end missing": file = file[..^3000]; break;
+            case "a corner without a point": file = WithHighest(file, "indices"); break;
+            case "a joint too many": file = WithHighest(file, "JOINTS_0"); break;
+        }
+        using var folder = new ContentFolder();
+        File.WriteAllBytes(Path.Combine(folder.Path, "hit.glb.gz"), file);
+        using var world = new TestWorld(folder.Path);
+
+        Assert.Null(Content.Model("hit"));
+        Assert.StartsWith("the model hit can't be read", world.TakeError());
+    }
+
+    /// <summary>A sound file around a model whose first index or joint is the highest number there is.</summary>
+    private static byte[] WithHighest(byte[] zipped, string what)
+    {
+        using var model = new MemoryStream();
+        using (var zip = new GZipStream(new MemoryStream(zipped), CompressionMode.Decompress)) zip.CopyTo(model);
+        var bytes = model.ToArray();
+        var length = BitConverter.ToInt32(bytes, 12);
+        using var text = JsonDocument.Parse(bytes.AsMemory(20, length));
+        var part = text.RootElement.GetProperty("meshes")[0].GetProperty("primitives")[0];
+        var accessor = what == "indices" ? part.GetProperty(what) : part.GetProperty("attributes").GetProperty(what);
+        var view = text.RootElement.GetProperty("accessors")[accessor.GetInt32()].GetProperty("bufferView").GetInt32();
+        text.RootElement.GetProperty("bufferViews")[view].TryGetProperty("byteOffset", out var offset);
+        bytes.AsSpan(20 + length + 8 + (offset.ValueKind == JsonValueKind.Number ? offset.GetInt32() : 0), 2).Fill(0xff);
+        using var hit = new MemoryStream();
+        using (var zip = new GZipStream(hit, CompressionLevel.Fastest)) zip.Write(bytes);
+        return hit.ToArray();
+    }
+
+    [Fact]
+    public void A_state_that_cant_be_read_is_told_with_its_line_and_the_others_stay()
+    {
+        using var folder = new ContentFolder(("beast.txt", """
+            state   clip   frames  loop  contacts  pace
+            Move    walk   34      loop  0,17      1.22
+            Attack  strike 30      once  1x        -
+            Dead    fall   12      once  -         -
+            Fly     flap   20
+
+            holds a hero at hand.R
+            """));
+        using var world = new TestWorld(folder.Path);
+
+        Assert.Equal(["Move", "Dead"], StateTable.Of("beast")!.Rows.Keys);
+        Assert.Collection(world.Errors, error => Assert.StartsWith("beast.txt(3):", error), error => Assert.StartsWith("beast.txt(5):", error));
+        world.Errors.Clear();
     }
 }

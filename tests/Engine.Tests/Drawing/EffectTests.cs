@@ -85,6 +85,21 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void However_many_are_seen_at_once_all_are_drawn()
+    {
+        using var world = new TestWorld(content.FullName);
+        var spark = Put("spark");
+        world.Run(2);
+        var playing = spark.AsSeen(Matrix4x4.Identity, false)!;
+        var quads = new EffectQuads();
+        quads.Begin(Vector3.UnitZ * 9, -Vector3.UnitZ, Vector3.UnitY);
+        for (var i = 0; i < 8000; i++) quads.Add(playing);
+
+        Assert.Equal(24000, quads.Count);
+        Assert.Equal(quads.Corners[0], quads.Corners[23997 * 4]);
+    }
+
+    [Fact]
     public void Delay_time_scale_and_unscaled_mode()
     {
         using var world = new TestWorld(content.FullName);

@@ -51,6 +51,22 @@ public class ControlTests
     }
 
     [Fact]
+    public void ASwitchInARowThatIsAButtonTakesItsOwnClicks()
+    {
+        using var world = new TestWorld();
+        var player = new Player(world);
+        var row = player.Put<Image>(0, 0, 400, 60).Object.Add<Button>();
+        var toggle = player.Put<Image>(150, 0, 60, 40, row.Transform).Object.Add<Toggle>();
+        var clicks = 0;
+        row.onClick.Add(() => clicks++);
+
+        player.Click(150, 0);
+        Assert.Equal((true, 0), (toggle.IsOn, clicks));
+        player.Click(-100, 0);
+        Assert.Equal((true, 1), (toggle.IsOn, clicks));
+    }
+
+    [Fact]
     public void ASliderFollowsTheFingerFromTheFirstTouch()
     {
         using var world = new TestWorld();

@@ -18,7 +18,7 @@ public sealed partial class EffectQuads
     {
         var normal = Vector3.Cross(b - a, (d == c ? c : d) - a);
         if (Vector3.Dot(normal, a - middle) < 0) normal = -normal;
-        if (Vector3.Dot(normal, eye - a) < 0 != back || Count >= most) return;
+        if (Vector3.Dot(normal, eye - a) < 0 != back) return;
         if (back)
         {
             a += Vector3.Normalize(a - middle) * line;

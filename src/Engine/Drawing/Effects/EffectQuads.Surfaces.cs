@@ -19,7 +19,7 @@ public sealed partial class EffectQuads
         var stand = Quaternion.CreateFromYawPitchRoll(l.Yaw * Rad, l.Tip * Rad, (now.Turn + l.Lean) * Rad);
         var ahead = Vector3.Normalize((eye - at) * new Vector3(1, 0, 1));
         var (a, b) = (Ring(0, l.Foot), Ring(0, l.Top));
-        for (var part = 0; part < parts && Count < most; part++)
+        for (var part = 0; part < parts; part++)
         {
             var (c, d) = (Ring(part + 1, l.Foot), Ring(part + 1, l.Top));
             // The far half ends softly at its sides.
@@ -61,7 +61,7 @@ public sealed partial class EffectQuads
         var flow = l.Flow.X * now.Age / Frames;
         var (tipSin, tipCos) = MathF.SinCos(l.Tip * Rad);
         var (a, b, low) = Cross(0);
-        for (var part = 0; part < parts && Count < most; part++)
+        for (var part = 0; part < parts; part++)
         {
             var (c, d, next) = Cross(part + 1);
             var u = Fraction(part * width + flow);
@@ -102,7 +102,7 @@ public sealed partial class EffectQuads
         var flow = l.Flow.X * now.Age / Frames;
         var rise = (l.Edge.Y - l.Edge.X) / parts;
         Vector3 a = default, b = default;
-        for (var k = 0; k <= parts && Count < most; k++)
+        for (var k = 0; k <= parts; k++)
         {
             var share = k / (float)parts;
             var reach = l.Foot.X + (l.Foot.Y - l.Foot.X) * share;
@@ -137,7 +137,7 @@ public sealed partial class EffectQuads
             ink.Tint = pass == 0 ? ink.Shade : core;
             var wide = layer.Wide * now.Size * (pass == 0 ? 1 : 0.42f);
             var (a, across) = (from, side);
-            for (var k = 1; k <= parts && Count < most; k++)
+            for (var k = 1; k <= parts; k++)
             {
                 var share = k / (float)parts;
                 var off = k == parts ? 0 : (Roll(seed, k) - 0.5f) * far * 0.26f;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Turns running effects into one list of quads. No particle keeps a state: all is drawn from a table of dice and the age.</summary>
-public sealed partial class EffectQuads(int most)
+public sealed partial class EffectQuads
 {
     private const float Frames = 30;
     private const float Rad = Angles3.Degree;
@@ -23,7 +23,8 @@ public sealed partial class EffectQuads(int most)
     // Everything about a corner but its place.
     private EffectCorner ink;
 
-    public EffectCorner[] Corners { get; } = new EffectCorner[most * 4];
+    /// <summary>Four for each quad; the array grows with the largest picture so far.</summary>
+    public EffectCorner[] Corners { get; private set; } = new EffectCorner[4096];
     public int Count { get; private set; }
     /// <summary>Where the air trembles and bends the picture.</summary>
     public List<(Vector3 At, float Radius, float Strength)> Waves { get; } = [];
@@ -178,6 +179,7 @@ public sealed partial class EffectQuads(int most)
 
     private void Corner(int which, Vector3 at, float u, float v, float cut = 0)
     {
+        if (Count * 4 == Corners.Length) MakeRoom();
         ref var corner = ref Corners[Count * 4 + which];
         corner = ink;
         corner.Place = at;
@@ -185,9 +187,15 @@ public sealed partial class EffectQuads(int most)
         if (cut != 0) corner.Cut = (byte)Math.Clamp(corner.Cut + cut * 255, 0, 255);
     }
 
+    private void MakeRoom()
+    {
+        var more = new EffectCorner[Corners.Length * 2];
+        Corners.CopyTo(more, 0);
+        Corners = more;
+    }
+
     private void Quad(Vector3 at, Vector3 x, Vector3 y, float u = 0, float wrap = 1)
     {
-        if (Count >= most) return;
         Corner(0, at - x + y, u + 0.004f, 0.004f);
         Corner(1, at + x + y, u + wrap - 0.004f, 0.004f);
         Corner(2, at + x - y, u + wrap - 0.004f, 0.996f);

@@ -23,7 +23,8 @@ public sealed class KeyPress : Component
         SetDown(false);
     }
 
-    internal void TakePress()
+    /// <summary>Presses it if its key went down in this step. Whoever lay over it and gives way may ask once more.</summary>
+    public void TakePress()
     {
         if (!isDown && Input.Pressed(action) && IsReachable()) Press();
     }

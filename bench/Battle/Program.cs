@@ -1,0 +1,21 @@
+using System.Globalization;
+using Bench;
+
+// Plays levels as the game has them, with all screens but without a window, and tells what a step of the logic costs on one core:
+// dotnet run -c Release --project bench/Battle [LEVEL...]. It ends with an error when one of them misses the bar.
+const double Bar = 3;
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var missed = 0;
+foreach (var level in args is [] ? [3, 9, 15] : Array.ConvertAll(args, int.Parse))
+{
+    // The first time makes the machine code; only the second one counts.
+    RealBattle.Play(level);
+    var steps = RealBattle.Play(level);
+    var busiest = steps.OrderByDescending(step => step.Milliseconds).Take(steps.Count / 20).ToArray();
+    var usual = busiest.Average(step => step.Milliseconds);
+    if (usual > Bar) missed++;
+    Console.WriteLine($"{(usual > Bar ? "MISSED" : "ok    ")} level {level}: {usual:0.00} ms in the busiest twentieth of {steps.Count} steps (bar {Bar}), " +
+        $"{steps.Average(step => step.Milliseconds):0.00} on average, {busiest[0].Milliseconds:0.0} at most; " +
+        $"{steps.Average(step => step.Bytes):0} bytes a step, {steps.Count(step => step.Bytes == 0) * 100 / steps.Count} % without any");
+}
+return missed;
