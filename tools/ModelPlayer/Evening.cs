@@ -1,4 +1,7 @@
 namespace ModelPlayer;
 
-/// <summary>What a day has come to. Gold is counted in thousands; "next" is the power that the next level asks for.</summary>
-public sealed record Evening(int Level, int Passed, int Power, int Next, double GoldIn, double GoldOut, int Rank, int Point);
+/// <summary>
+/// What a day has come to. Gold is counted in thousands; "next" is the power that the next level asks for, "team" what the three best
+/// heroes count for against other players.
+/// </summary>
+public sealed record Evening(int Level, int Passed, int Power, int Team, int Next, double GoldIn, double GoldOut, int Rank, int Point);

@@ -21,6 +21,29 @@ public sealed partial class Player
         activity = 0;
         // A premium draw is free every third day, and once in a while it is a good one.
         if (day % 4 == 0) Get(DrawCard(4), 1);
+        SignIn();
+    }
+
+    /// <summary>The calendars of the week and the month, and the five tasks of the day.</summary>
+    private void SignIn()
+    {
+        var week = profile.sevenDayAttrs[profile.curSevenDayIndex].rewardAttrs;
+        var reward = week[Math.Min(profile.curSevenDayRoundTimes, week.Length - 1)];
+        Get(reward.itemId, MethodExtension.Decode(reward.num));
+        profile.isGetTodaySevenDayReward = true;
+        profile.getSevenDayRewardTotalTimes++;
+        var month = profile.signRewardAttrs[(day - 1) % 30].rewardAttr;
+        Get(month.itemId, month.num);
+    }
+
+    private void DoTasks()
+    {
+        var (tasks, paid) = (profile.todayRenWu, profile.isGetMeiRiRenWuReward);
+        for (var i = 0; i < tasks.Length; i++)
+        {
+            if (paid[i]) continue;
+            foreach (var reward in profile.renwuAttrs[tasks[i]].rewardAttrs) Get(reward.itemId, reward.num);
+        }
     }
 
     private void DoMissions()

@@ -69,33 +69,51 @@ public sealed partial class Player
         ];
     }
 
+    public FixedClock Clock => clock;
+
     public Player Play(int days)
     {
-        for (; day <= days; day++)
-        {
-            (goldIn, goldOut) = (0, 0);
-            BeginDay();
-            for (var session = 0; session < 3; session++)
-            {
-                stamina = FullStamina + WhilePlaying + (session > 0 ? FreeStamina : 0);
-                do
-                {
-                    PlayOtherModes();
-                    Shop();
-                }
-                while (PlayLevel());
-                DoMissions();
-                Equip();
-                Shop();
-                clock.Pass(5 * 3600);
-            }
-            var next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
-            var passed = lines.Sum(line => line.Passed);
-            Evenings.Add(new Evening(PlayerLevel, passed, profile.GetPower(Hero), next, goldIn, goldOut, Rank, Point));
-            clock.Pass(9 * 3600);
-        }
+        while (day <= days) PlayDay();
         return this;
     }
+
+    /// <summary>Plays on until an evening on which he is so strong, but never for ever.</summary>
+    public Player GrowTo(int power, int mostDays = 120)
+    {
+        while (profile.GetPower(Hero) < power && day <= mostDays) PlayDay();
+        return this;
+    }
+
+    private void PlayDay()
+    {
+        (goldIn, goldOut) = (0, 0);
+        BeginDay();
+        for (var session = 0; session < 3; session++)
+        {
+            stamina = FullStamina + WhilePlaying + (session > 0 ? FreeStamina : 0);
+            do
+            {
+                PlayOtherModes();
+                Shop();
+            }
+            while (PlayLevel());
+            DoMissions();
+            if (session == 2) DoTasks();
+            Equip();
+            Shop();
+            clock.Pass(5 * 3600);
+        }
+        var next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
+        var passed = lines.Sum(line => line.Passed);
+        Evenings.Add(new Evening(PlayerLevel, passed, profile.GetPower(Hero), Team(), next, goldIn, goldOut, Rank, Point));
+        clock.Pass(9 * 3600);
+        day++;
+    }
+
+    /// <summary>His own heroes and the two whom everybody may take into a fight today.</summary>
+    private int Team()
+        => profile.GetAllGetRole().Concat(profile.pvpHelper.DailyTestRole.Select(hero => (int)hero)).Distinct()
+            .Select(hero => profile.GetPvpPower(hero, false, 0)).OrderDescending().Take(3).Sum();
 
     /// <summary>False when the stamina is used up.</summary>
     private bool PlayLevel()

@@ -6,12 +6,12 @@ using ModelPlayer;
 var days = args.Length > 0 ? int.Parse(args[0]) : 13;
 Player[] players = [.. Enumerable.Range(1, 5).Select(seed => new Player(seed).Play(days))];
 
-Console.WriteLine("day  level  passed   power    plan    next  gold in   out  rank  point");
+Console.WriteLine("day  level  passed   power    plan    team    next  gold in   out  rank  point");
 for (var day = 1; day <= days; day++)
 {
     double Mean(Func<Evening, double> value) => players.Average(player => value(player.Evenings[day - 1]));
     var plan = Player.Plan.TryGetValue(day, out var power) ? $"{power}" : "";
-    Console.WriteLine($"{day,3}{Mean(e => e.Level),7:0}{Mean(e => e.Passed),8:0}{Mean(e => e.Power),8:0}{plan,8}{Mean(e => e.Next),8:0}" +
+    Console.WriteLine($"{day,3}{Mean(e => e.Level),7:0}{Mean(e => e.Passed),8:0}{Mean(e => e.Power),8:0}{plan,8}{Mean(e => e.Team),8:0}{Mean(e => e.Next),8:0}" +
         $"{Mean(e => e.GoldIn),9:0}{Mean(e => e.GoldOut),6:0}{Mean(e => e.Rank),6:0.0}{Mean(e => e.Point),7:0}");
 }
 Console.WriteLine($"\nbattles until each of the first levels is passed: {string.Join(' ', players[0].FirstWins)}");

@@ -16,22 +16,22 @@ public static class Content
             Cards.Levels(), CardSkills.All(texts), Runes.All(texts), Runes.Shown(texts),
             Devices.All(), Devices.Sets(texts), Devices.ExtraValues(), Devices.Slots(), Gear.All(),
             Laboratory.Genes(), Laboratory.Capsules(), Laboratory.Links(), Laboratory.LinkSkills(texts), Laboratory.Trials(), Relics.All(),
-            Stages.Produce(), Stages.Tower(), Stages.Boxes(), Stages.ResourceRuns(), Libraries.All(), Libraries.FinalBoxes(), Gifts.All(),
+            Stages.Produce(), Stages.Tower(), Stages.Boxes(), Stages.ResourceRuns(), Libraries.All(), Libraries.FinalBoxes(), Gifts.All(), Duels.Scripts(root),
             // Read by the game at start, though nothing looks into them.
             new XmlTable("Rewards_Data").File(), new XmlTable("Pet_Data").File(),
             Items.Definitions(texts, Icons(root)), Prices.All(texts),
-            LevelGoals.File(texts), LevelRows.File(), CardSlots.File(texts), Profile.File(texts), .. MenuHeroes.Files(root), new TableFile("PrefabName.txt", PooledTemplates(root)),
+            LevelGoals.File(texts), LevelRows.File(), Stories.File(root, texts), CardSlots.File(texts), Profile.File(texts), .. MenuHeroes.Files(root), new TableFile("PrefabName.txt", PooledTemplates(root)),
             // The translation comes last: it takes in what the tables composed.
             Language.Chinese(texts), Language.English(texts),
         ];
     }
 
-    /// <summary>The templates that the game's pools lend, by path.</summary>
+    /// <summary>The templates that the game's pools lend, by path. Those that take values are only parts of others.</summary>
     private static string PooledTemplates(string root)
     {
         var folder = Path.Combine(root, "content", "Prefab");
         if (!Directory.Exists(folder)) return "";
-        var files = Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories)
+        var files = Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories).Where(static file => !File.ReadAllText(file).Contains('{'))
             .Select(file => Path.GetRelativePath(folder, file)[..^4].Replace('\\', '/'));
         return string.Concat(files.Order(StringComparer.Ordinal).Select(path => path + "\n"));
     }

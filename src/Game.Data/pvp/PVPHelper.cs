@@ -9,8 +9,6 @@ public sealed partial class PVPHelper : Component
     public InfoOfUser? aidPlayerUser;
     /// <summary>The heroes whom the opponent brings, by position.</summary>
     public List<PVPRoleId> brainTeamIds = [];
-    /// <summary>How well the rival plays.</summary>
-    public PVPBrainLevel CurPVPBrainLevel { get; set; }
     /// <summary>How many players the world ranking lists.</summary>
     public int maxNum = 27;
     /// <summary>How many players the arena lists.</summary>
@@ -18,10 +16,4 @@ public sealed partial class PVPHelper : Component
 
     public InfoOfUser? PvpPlayerUser { get => pvpPlayerUser; set => pvpPlayerUser = value; }
     public InfoOfUser? AidPlayerUser { get => aidPlayerUser; set => aidPlayerUser = value; }
-
-    public Division CurDivision
-    {
-        get => (Division)UPlayerUtils.GetInt("CurDivision", 0);
-        set => UPlayerUtils.Save("CurDivision", (int)value);
-    }
 }

@@ -15,12 +15,16 @@ public static class CardSlots
     /// <summary>Steps of the hero's gene.</summary>
     private static readonly int[] CapsulePlaces = [5, 15, 30, 60, 100, 150];
 
+    /// <summary>Parts of names that whole families share.</summary>
+    private static readonly string[] FamilyNames = ["斐恩", "罗克"];
+
     private const int FirstRuneLevel = 20, LastRuneLevel = 54;
 
     public static TableFile File(Texts texts) => ObjectFile.File("CardSlots", Element("CardSlotManager",
         ("runeunLockLevel", string.Join(',', Enumerable.Range(0, (LastRuneLevel - FirstRuneLevel) / 2 + 1).Select(i => FirstRuneLevel + 2 * i))))
     .With(
     [
+        .. Heroes.All.Select(hero => SuitUp(hero, texts.Rows("items"))),
         .. Heroes.All.Select(hero => Element("RoleCardSlotInfos", ("roleId", hero.Id)).With(
             CardPlaces.Select(place => Element("CardSlotInfos", ("unLockLevel", place.Level), ("type", place.Element))))),
         .. Heroes.All.Select(hero => Element("RoleCapsuleSlotInfos", ("role", hero.Id)).With(
@@ -28,4 +32,20 @@ public static class CardSlots
         .. Laboratory.Pairs.Select((pair, i) => Element("capsuleLinkInfo", ("linkName", texts.Misc($"link.{i + 1}.name").Zh), ("linkId", i + 1),
             ("requireId", $"{pair.One},{pair.Other}"))),
     ]));
+
+    /// <summary>Three cards that tell of a hero bring him, the best one behind; who has fewer comes with blades of light.</summary>
+    private static XElement SuitUp(Hero hero, IReadOnlyList<Dictionary<string, string>> items)
+    {
+        var name = items.First(row => row["id"] == $"{hero.Id}")["zh"];
+        var own = FamilyNames.Aggregate(name, (left, family) => left.Length > family.Length ? left.Replace(family, "") : left);
+        int[] cards =
+        [
+            .. items.Where(row => row["kind"] == "card" && (row["zh"] + row["desc_zh"]).Contains(own)).Select(row => int.Parse(row["id"]))
+                .OrderByDescending(Cards.Stars),
+        ];
+        return cards.Length < 3
+            ? Element("suitUpInfos", ("playerId", hero.Id), ("useSpeciualEffect", "true"), ("audioBg", "audioBg"))
+            : Element("suitUpInfos", ("playerId", hero.Id), ("leftCardId", cards[1]), ("rightCardId", cards[2]), ("behindCardId", cards[0]),
+                ("audioBg", "audioBg"));
+    }
 }

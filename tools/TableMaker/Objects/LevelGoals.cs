@@ -32,6 +32,15 @@ public static class LevelGoals
     /// <summary>All that a plain level holds: 20 plain monsters and 4 strong ones.</summary>
     private const int MonstersOfALevel = 24;
 
+    /// <summary>So many pay all that an experience, gold or crystal run has; else its time ends it.</summary>
+    private const int FullPay = 40;
+
+    /// <summary>Levels about a way, a song or a place to hold ask for just that; by level and whether it is hard.</summary>
+    private static readonly Dictionary<string, Func<bool, XElement[]>> OwnGoals = new()
+    {
+        ["F23"] = isHard => [Goal("Rechive"), Time(isHard ? 180 : 210)], ["R1"] = _ => [Goal("EnemyWaveMutiple", "waveMutiple", 8)], ["R16"] = _ => [Goal("Rechive")],
+    };
+
     /// <summary>The tower's battles end with their time.</summary>
     private const int FloorSeconds = 300;
 
@@ -45,8 +54,8 @@ public static class LevelGoals
         return ObjectFile.File("LevelGoals", Element("LevelGoalManager").With(
         [
             .. Buttons("levelItemInfor", feyn, easy => Math.Min(14 + easy, 25)), .. Buttons("levelItemInforLuoke", rok, _ => 20),
-            .. Story("levelInfors", feyn, StoryLine.Feyn.Easy), .. Story("levelInforsHard", feyn, StoryLine.Feyn.Hard),
-            .. Story("levelInforsLuoke", rok, StoryLine.Rok.Easy), .. Story("levelHardInforsLuoke", rok, StoryLine.Rok.Hard),
+            .. Story("levelInfors", "F", feyn, StoryLine.Feyn.Easy), .. Story("levelInforsHard", "F", feyn, StoryLine.Feyn.Hard, true),
+            .. Story("levelInforsLuoke", "R", rok, StoryLine.Rok.Easy), .. Story("levelHardInforsLuoke", "R", rok, StoryLine.Rok.Hard, true),
             .. Stars("levelStarsInfors", feyn.Length, 0), .. Stars("levelStarsInforsHard", feyn.Length, 1),
             .. Stars("levelStarsInforsLuoke", rok.Length, 0), .. Stars("levelHardStarsInforsLuoke", rok.Length, 1),
             .. BossRuns.Select(run => Level("levelInforsBoss", Follows(run.OpensAt), "battle_city", true).With(Boss(run.Boss))),
@@ -54,6 +63,7 @@ public static class LevelGoals
             .. TeamBosses.Select((boss, i) => Level("levelInfosAider", Curve.Advised(Stages.TeamLevel(i)), "battle_city", true).With(Boss(boss))),
             .. Enumerable.Range(1, Stages.TowerFloors).Select(Floor),
             .. ElementBosses.Select(boss => Level("levelElement", Follows(8), "battle_deep", true).With(Boss(boss))),
+            Level("levelInforsGather", Follows(8), "battle_city", false).With(Kills(FullPay)),
             .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => Plain("levelInfosFinal", Follows(18))),
         ]));
     }
@@ -65,13 +75,13 @@ public static class LevelGoals
             ("rewardPieceName_easy", $"item_{Stages.PieceAt(place)}"), ("rewardPieceName_hard", $"item_{Stages.PieceAt(place)}"),
             ("unLockEasyLv_hardMode", opensHard(place + 1))));
 
-    private static IEnumerable<XElement> Story(string field, Dictionary<string, string>[] levels, int[] monsters) => levels.Select((level, place) =>
+    private static IEnumerable<XElement> Story(string field, string line, Dictionary<string, string>[] levels, int[] monsters, bool isHard = false) => levels.Select((level, place) =>
     {
         var music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
         // Some levels between end with a boss too, and cost no more for it.
         return level["boss"] != "-"
             ? Level(field, Curve.Advised(monsters[place]), music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))
-            : Level(field, Curve.Advised(monsters[place]), music, false).With(Kills(MonstersOfALevel));
+            : Level(field, Curve.Advised(monsters[place]), music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(MonstersOfALevel)]);
     });
 
     /// <summary>Two wishes for each level, other ones from place to place; hard ones ask for more.</summary>

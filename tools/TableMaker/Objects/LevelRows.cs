@@ -9,9 +9,28 @@ namespace TableMaker.Objects;
 public static class LevelRows
 {
     private const int LevelsOfAPage = 5;
+    /// <summary>Flat grounds on which heroes fight each other, one a place.</summary>
+    private const int Arenas = 9;
+    /// <summary>Where one gathers, a battle draws one of these.</summary>
+    private const int FieldsOfAKind = 3;
+    private const int Elements = 14;
 
     public static TableFile File() => ObjectFile.File("LevelRows", Element("LevelSaver").With(
-        [.. Rows("levelConfigs", "F", StoryLine.Feyn), .. Rows("levelConfigForLuoke", "R", StoryLine.Rok)]));
+        [
+            .. Rows("levelConfigs", "F", StoryLine.Feyn), .. Rows("levelConfigForLuoke", "R", StoryLine.Rok),
+            .. Composed("levelConfigsForBoss", "B", LevelGoals.BossRuns.Length, run => LevelGoals.BossRuns[run].OpensAt),
+            .. Composed("levelConfigsForExperience", "X", FieldsOfAKind, _ => 1), .. Composed("levelConfigsForGold", "G", FieldsOfAKind, _ => 1),
+            .. Composed("levelConfigsForCrystal", "C", FieldsOfAKind, _ => 1), .. Composed("levelConfigsForEquip", "T", Stages.TeamStages, Stages.TeamLevel),
+            .. Composed("levelConfigForEndless", "E", Stages.TowerFloors, floor => Stages.TowerLevel(floor + 1), 1),
+            .. Composed("levelConfigForElement", "L", Elements, _ => 1), .. Composed("levelConfigForFinalChallenge", "Z", Stages.FinalLevels, _ => 1),
+            .. Rows("levelConfigForActivity", "F", StoryLine.Feyn).Take(Stages.EventLevels),
+            Element("expeditionLevelConfigs", ("levelIndexs", string.Join(',', Enumerable.Range(0, StoryLine.Feyn.Easy.Length)))).With(
+                [.. Rows("levelConfigs", "F", StoryLine.Feyn)]),
+            .. Enumerable.Range(0, Arenas).Select(arena => Element("levelConfigsForPVP", ("levelName", $"P{arena}"), ("enemyLevel", 1), ("enemyBuffLevel", 1))),
+        ]));
+
+    private static IEnumerable<XElement> Composed(string field, string name, int count, Func<int, int> level, int first = 0) => Enumerable.Range(0, count)
+        .Select(i => Element(field, ("levelName", name + (first + i)), ("enemyLevel", level(i)), ("enemyLevelHard", level(i)), ("enemyBuffLevel", 1 + 4 * i / count)));
 
     private static IEnumerable<XElement> Rows(string field, string name, StoryLine line) => line.Easy.Select((level, place) => Element(field,
         ("levelName", name + place), ("enemyLevel", level), ("enemyLevelHard", line.Hard[place]), ("enemyBuffLevel", 1 + place / LevelsOfAPage)));

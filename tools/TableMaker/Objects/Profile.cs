@@ -25,7 +25,7 @@ public static class Profile
             ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
             // Minutes of the laboratory's trials: its clock tells minutes and seconds.
             ("timeDifficult", "15,30,55"), ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
-            ("SegementReward", Mails.SeasonRewards), ("vipLessRMB", VipLevels.Needs),
+            ("SegementReward", Mails.SeasonRewards), ("vipLessRMB", VipLevels.Needs), ("totalTaskNumPerDay", Tasks.PerDay),
             // The spring sale's end, and a time that no server tells.
             ("Springtime", "2027-03-21 00:00:00"), ("Servetime", "2000-01-01 00:00:00"))
         .With(
@@ -34,8 +34,9 @@ public static class Profile
             .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival),
             .. DuelCards(), .. DuelRewards(), .. DuelWits(),
             .. PointConfigs.All(), .. Missions.File(texts), .. Mails.File(texts), .. Activities.All(), .. Expeditions.All(texts),
-            .. SignIns.SevenDays(), .. VipLevels.All(texts),
-            new XElement("With", new XElement("PVPHelper", Rivals.Divisions())), Element("ResourcePool", ("name", "fightPool")),
+            .. SignIns.SevenDays(), .. SignIns.OfPartnerShop(), .. SignIns.Anniversary(), .. SignIns.MonthOfDevice(), .. VipLevels.All(texts),
+            .. Tasks.OfTheDay(), .. Tasks.Achievements(),
+            new XElement("With", Rivals.All()), Element("ResourcePool", ("name", "fightPool")),
         ]));
 
     private static XElement Gift(string mode, int passed, int hero) => new("lumaronRewards",

@@ -15,16 +15,23 @@ public static class Rivals
     /// <summary>From the fourth division on a won fight brings less than a lost one costs, unless the player wins in a row.</summary>
     private static readonly (int Won, int Lost)[] Changes = [(25, 5), (22, 10), (20, 14), (18, 18), (16, 20), (15, 22), (14, 24)];
 
+    /// <summary>
+    /// The level at which a player who trains as others do is a match for the division's rivals: he reaches it a little later. Against other
+    /// players a team of three counts for so much more than one hero alone.
+    /// </summary>
+    private static readonly int[] FairAt = [8, 12, 17, 25, 32, 40, 48];
+    private const double Team = 1.4;
+
     /// <summary>The lowest and highest stars of the heroes that rivals bring.</summary>
     private static readonly (int From, int To)[] Stars = [(2, 2), (2, 3), (3, 3), (3, 4), (4, 4), (4, 5), (5, 5)];
 
     /// <summary>
-    /// How well they fight, from 0 to 4, each up to a percent; then the same against somebody who keeps winning.
+    /// How well they fight, from 0 to 4, each up to a draw from 0 to 99; then the same against somebody who keeps winning.
     /// </summary>
     private static readonly (string Wits, string UpTo, string HarderWits, string HarderUpTo)[] Wits =
     [
-        ("0", "100", "1", "100"), ("0,1", "60,100", "1,2", "50,100"), ("1,2", "60,100", "2", "100"), ("1,2,3", "30,80,100", "2,3", "40,100"),
-        ("2,3", "50,100", "3,4", "70,100"), ("2,3,4", "20,70,100", "3,4", "40,100"), ("3,4", "50,100", "4", "100"),
+        ("0", "99", "1", "99"), ("0,1", "59,99", "1,2", "49,99"), ("1,2", "59,99", "2", "99"), ("1,2,3", "29,79,99", "2,3", "39,99"),
+        ("2,3", "49,99", "3,4", "69,99"), ("2,3,4", "19,69,99", "3,4", "39,99"), ("3,4", "49,99", "4", "99"),
     ];
 
     /// <summary>Now and then, at most twice an evening, somebody turns up who fights dirty.</summary>
@@ -40,7 +47,8 @@ public static class Rivals
         + "Captain Nap,Zuzu,OneMoreTry,Wobble,TeaAtFive,Gravel,Yuki88,LostGlove,Pim,BigSpoon,Harbor9,Noodle Ace,Umbra,Tock,FreshSocks,Marlo,QuietStorm,"
         + "Biscuit,Vera K,LateAgain,Moss,Tumble,RedKite,Hugo_11,SoftPunch,Ninety";
 
-    public static XElement All() => Element("PVPHelper", ("nickNames", Names)).With(
+    public static XElement All() => Element("PVPHelper", ("nickNames", Names),
+        ("divisionPowerArry", string.Join(',', FairAt.Select(level => 100 * Curve.Round(Team * Curve.Power(level) / 100))))).With(
     [
         .. Divisions(), .. Changes.Select((change, division) => Element("divisionRewards", ("division", division)).With(
             Element("normal", ("baseNum", change.Won), ("rangeNum", 3)), Element("fail", ("baseNum", change.Lost), ("rangeNum", 3)))),
@@ -54,7 +62,7 @@ public static class Rivals
             ("rewardStr", $"{Medal}_{20 * (i + 1)};" + (place <= 100 ? $"{PremiumTicket}_1" : $"{Items.Gold}_{5000 * (i + 1)}")))),
     ]);
 
-    public static IEnumerable<XElement> Divisions() => Enumerable.Range(0, Stars.Length).Select(division => Element("divisionScores",
+    private static IEnumerable<XElement> Divisions() => Enumerable.Range(0, Stars.Length).Select(division => Element("divisionScores",
         ("division", division), ("lowerLimit", Scores[division]), ("upperLimit", Scores[division + 1] - 1)));
 
     /// <summary>All heroes of these stars, each as likely as the others.</summary>

@@ -18,7 +18,7 @@ public static class SignIns
 
     /// <summary>The month goes round these six.</summary>
     private static readonly (int Item, int Count)[] Month =
-        [(Items.Gold, 3000), (SmallBook, 2), (CardExperience, 60), (Items.Gold, 4000), (Iron, 10), (PlainTicket, 1)];
+        [(Items.Gold, 2000), (SmallBook, 1), (CardExperience, 40), (Items.Gold, 3000), (Iron, 8), (PlainTicket, 1)];
 
     public static IEnumerable<XElement> SevenDays() => Week.Select((day, i) =>
         Element("sevenDayAttrs", ("id", i), ("rewardAttrs", string.Join(',', day.Counts.Select(count => $"{day.Item}_{count}")))));

@@ -13,11 +13,11 @@ public static class Tasks
 
     private static readonly (string Kind, int Times, string Reward)[] Daily =
     [
-        ("完成普通关卡", 5, $"{Items.Gold}_3000"), ("完成pvp挑战", 3, $"{Medal}_30"), ("完成卡牌升级", 3, $"{CardExperience}_60"),
-        ("完成普通抽卡", 3, $"{PlainTicket}_1"), ("完成五连抽卡", 1, $"{Items.Gold}_8000"), ("完成卡牌洗练", 2, $"{CardExperience}_80"),
-        ("完成装备升级", 3, $"{Iron}_15"), ("完成远征", 2, $"{MediumBook}_1"), ("完成卡牌融合", 1, $"{CardExperience}_100"),
-        ("完成神器升级", 1, $"{DestinyStone}_1"), ("完成pvp积分兑换", 1, $"{Medal}_20"), ("花费金币", 20000, $"{Iron}_10"),
-        ("花费钻石", 50, $"{Items.Gold}_5000"), ("完成卡牌碎片融合", 1, $"{CardExperience}_80"), ("完成boss挑战", 1, $"{Iron}_20"),
+        ("完成普通关卡", 5, $"{Items.Gold}_2000"), ("完成pvp挑战", 3, $"{Medal}_30"), ("完成卡牌升级", 3, $"{CardExperience}_30"),
+        ("完成普通抽卡", 2, $"{PlainTicket}_1"), ("完成五连抽卡", 1, $"{Items.Gold}_2500"), ("完成卡牌洗练", 1, $"{CardExperience}_30"),
+        ("完成装备升级", 3, $"{Iron}_8"), ("完成远征", 1, $"{SmallBook}_2"), ("完成卡牌融合", 1, $"{CardExperience}_40"),
+        ("完成神器升级", 1, $"{DestinyStone}_1"), ("完成pvp积分兑换", 1, $"{Medal}_20"), ("花费金币", 5000, $"{Iron}_6"),
+        ("花费钻石", 30, $"{Items.Gold}_2000"), ("完成卡牌碎片融合", 1, $"{CardExperience}_30"), ("完成boss挑战", 1, $"{Iron}_10"),
     ];
 
     /// <summary>One goal, or three that follow each other. There are no cards without an element, so nobody is asked for them.</summary>

@@ -96,6 +96,7 @@ public sealed partial class DataManager
         RefreshAllExpeditionData();
         FinalPlayerHpDic.Clear();
         pvpHelper.RefreshDailyTestRole();
+        RefreshMeiRiRenWu();
     }
 
     private int Today([CallerMemberName] string key = "")

@@ -17,6 +17,12 @@ public sealed partial class DataManager
     }
 
     public void RefreshAllExpeditionData() => Expeditions.DrawAll();
-    public void RefreshExpeditionData(int index) => Expeditions.Draw(index);
+    /// <summary>An expedition has come back and been paid.</summary>
+    public void RefreshExpeditionData(int index)
+    {
+        Expeditions.Draw(index);
+        CountMission(MissionEveryDay.远征副本);
+    }
+
     internal ExpeditionAttr? ExpeditionAt(int area, int entrance) => Expeditions.At(area, entrance);
 }

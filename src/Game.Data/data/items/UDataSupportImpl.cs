@@ -62,6 +62,7 @@ public sealed class UDataSupportImpl : UDataSupport
         if (left < 0) return false;
         UPlayerUtils.Save(CountKey(itemId), left);
         if (itemId == (int)ItemIdEnum.钻石) DataManager.Instance.anniversaryMoney += useCount;
+        Deeds.HearSpent(DataManager.Instance, itemId, useCount);
         Tell(new ItemCountChangeEvent(itemId, useCount));
         return true;
     }

@@ -26,6 +26,8 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
 
     /// <summary>The boss challenge, by difficulty.</summary>
     public LevelInfor[] levelInforsBoss = [];
+    /// <summary>Experience, gold and crystal runs.</summary>
+    public LevelInfor[] levelInforsGather = [];
     public LevelInfor[] levelStarsInforsBoss = [];
 
     // The other modes.
@@ -60,6 +62,7 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
                 (GameMode.无尽, _) => At(levelEndless, profile.selectChapterI),
                 (GameMode.元素试炼, _) => At(levelElement, profile.selectChapterI),
                 (GameMode.终极试炼, _) => At(levelInfosFinal, profile.selectChapterI),
+                (GameMode.经验 or GameMode.金币 or GameMode.水晶, _) => At(levelInforsGather, 0),
                 _ => At(levelInfors, profile.selectChapterI),
             };
         }

@@ -9,12 +9,14 @@ public sealed partial class DataManager
     public Dictionary<Division, List<RewardAttr>> rewardList = [];
 
     /// <summary>The season's end has already moved the player one division down, so he gets the rewards of the next one.</summary>
-    public List<RewardAttr> GetSegmentReward()
+    public List<RewardAttr> GetSegmentReward() => SeasonRewards(pvpHelper.CurDivision + 1);
+
+    internal List<RewardAttr> SeasonRewards(Division reached)
     {
         GetSegmentLocal();
         // A copy: the screens go on using their table.
         if (CommonMgr.mInstance.UI?.GetReward() is { Count: > 0 } remote) rewardList = new Dictionary<Division, List<RewardAttr>>(remote);
-        return [.. rewardList.GetValueOrDefault(pvpHelper.CurDivision + 1) ?? []];
+        return [.. rewardList.GetValueOrDefault(reached) ?? []];
     }
 
     public void GetSegmentLocal()

@@ -16,11 +16,13 @@ public sealed partial class DataManager
     public List<RewardAttr> PunishmentReward = [];
 
     private Inbox Inbox => field ??= new Inbox(this);
+    private RankedSeason Season => field ??= new RankedSeason(this, Inbox);
     private MailService MailService => field ??= new MailService(this);
 
     public void InitEmailData()
     {
         PayPasses();
+        Safely.Run("season", Season.Settle);
         listInfo = GetEmailData();
     }
 

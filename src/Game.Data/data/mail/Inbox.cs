@@ -70,6 +70,13 @@ internal sealed class Inbox(DataManager profile)
         if (!saved.Split(';').Any(mail => mail.StartsWith(record, StringComparison.Ordinal))) UPlayerUtils.Save(Key, $"{saved};{record}");
     }
 
+    /// <summary>The mail remembers the division: the player may have left it long before he reads.</summary>
+    public void AddSeasonMail(Division reached)
+    {
+        var mail = new EmailInfo { type = EmailRewardType.PVP段位奖励, isHave = 1, ID = Texts.Of((int)reached) };
+        UPlayerUtils.Save(Key, $"{UPlayerUtils.GetString(Key, "")};{Write(mail)}");
+    }
+
     private DailyPass? PassOf(EmailRewardType kind) => kind switch
     {
         EmailRewardType.月卡奖励 => profile.monthCard,
@@ -104,7 +111,7 @@ internal sealed class Inbox(DataManager profile)
                 mail.sendName = template.sendName;
                 mail.title = template.title;
                 if (PassOf(mail.type) is { } pass) FillPassMail(mail, template, pass);
-                else mail.listReward = profile.GetSegmentReward();
+                else FillSeasonMail(mail, record);
                 return mail;
             case EmailRewardType.PVP排行奖励:
                 // Saved with the inbox in older times, when the received list had it too.
@@ -133,6 +140,13 @@ internal sealed class Inbox(DataManager profile)
         if (mail.type == EmailRewardType.PVP排行奖励) return FillRankMail(mail);
         mail.listReward = MailRewards.Of(mail.ID) ?? [];
         return mail;
+    }
+
+    private void FillSeasonMail(EmailInfo mail, string record)
+    {
+        // Older versions didn't write the division.
+        mail.ID = record.Split('_').ElementAtOrDefault(7) ?? "";
+        mail.listReward = mail.ID.Length > 0 ? profile.SeasonRewards((Division)Texts.ToInt(mail.ID)) : profile.GetSegmentReward();
     }
 
     /// <summary>The month card pays diamonds for every day and anything else once, the ticket pass all for every day.</summary>

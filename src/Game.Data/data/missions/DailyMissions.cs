@@ -21,16 +21,25 @@ internal sealed class DailyMissions(DataManager profile)
     public void Count(MissionEveryDay id, int times)
     {
         if (Find(id) is { } mission) SetProgress((int)id, Math.Min(Progress((int)id) + times, mission.goal));
+        Deeds.HearMission(profile, id, times);
     }
+
+    /// <summary>The screens stop at a mission's goal; each of their reports is one more deed all the same.</summary>
+    public void Report(MissionEveryDay id, int progress)
+    {
+        var before = Progress((int)id);
+        SetProgress((int)id, progress);
+        if (progress > 0) Deeds.HearMission(profile, id, Math.Max(progress - before, 1));
+    }
+
+    /// <summary>Whether its room is open to the player.</summary>
+    public static bool IsOpen(DataManager profile, MissionInfo mission)
+        => profile.savePassChapterI >= mission.unlockLevel && UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= mission.roleLevel;
 
     /// <summary>Those open to the player: (0, false) still to do, (0, true) to be paid, (1, true) paid.</summary>
     public List<MissionInfo> Open(int isPaid, bool isDone)
-    {
-        var playerLevel = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
-        return profile.ListMissionInfo.FindAll(mission => Paid((int)mission.Id) == isPaid
-            && Progress((int)mission.Id) >= mission.goal == isDone
-            && profile.savePassChapterI >= mission.unlockLevel && playerLevel >= mission.roleLevel);
-    }
+        => profile.ListMissionInfo.FindAll(mission => Paid((int)mission.Id) == isPaid
+            && Progress((int)mission.Id) >= mission.goal == isDone && IsOpen(profile, mission));
 
     /// <summary>Starts the day. Whatever else waits for a new day looks at the same date and must run before.</summary>
     public void BeginDay()

@@ -17,7 +17,8 @@ public sealed partial class DataManager
 
     public MissionInfo? GetCurMission(MissionEveryDay missionId) => Missions.Find(missionId);
     public int GetCurMissionProcess(int missionId) => DailyMissions.Progress(missionId);
-    public void SetCurMissionProcess(int missionId, int missionProcess) => DailyMissions.SetProgress(missionId, missionProcess);
+    public void SetCurMissionProcess(int missionId, int missionProcess)
+        => Missions.Report((MissionEveryDay)missionId, missionProcess);
     public int GetCurMissionRewardIsHave(int missionId) => DailyMissions.Paid(missionId);
     public void SetCurMissionRewardIsHave(int missionId, int ishave) => DailyMissions.SetPaid(missionId, ishave);
     public void CountMission(MissionEveryDay missionId, int times = 1) => Missions.Count(missionId, times);

@@ -17,8 +17,7 @@ public sealed partial class MissionorderInterface
             DravoLog.Error($"there is no pack {itemId}");
             return;
         }
-        var contents = pack.awards.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(','))
-            .Select(parts => (Item: Texts.ToInt(parts[0]), Num: Texts.ToInt(parts[1]))).ToList();
+        var contents = RewardTables.Read(pack.awards).ConvertAll(reward => (Item: reward.itemId, Num: reward.num));
         if (DrawnFor(itemId) is { } drawn) contents.Add(drawn);
         foreach (var (item, num) in contents) Give(item, num * count);
     }

@@ -32,6 +32,14 @@ public static partial class DataManagerExternal
     public static Dictionary<AttrEnum, float> GetRoleNextPointTotalAttr(this DataManager instance, int playerId, ref float magic)
         => HeroAttributes.AfterNextPoint(instance, playerId, ref magic);
 
+    public static Dictionary<AttrEnum, float> GetRolePVPAttr(
+        this DataManager instance, int playerId, int grade, ref float magic, bool IsPvpPlayer, int Index)
+        => HeroAttributes.AgainstPlayers(instance, playerId, grade, IsPvpPlayer, Index, ref magic);
+    public static RoleProperty GetRolePvpProperty(this DataManager instance, int playerId, Dictionary<AttrEnum, float> attrDic)
+        => FightingValues.AgainstPlayers(instance, playerId, attrDic);
+
     public static int GetPower(this DataManager instance, int playerId) => HeroPower.Of(instance, playerId);
+    public static int GetPvpPower(this DataManager instance, int playerId, bool IspvpPlayer, int Index)
+        => HeroPower.AgainstPlayers(instance, playerId, IspvpPlayer, Index);
     public static Dictionary<AttrEnum, int> GetRunePower(this DataManager instance) => HeroPower.OfRunes(instance);
 }

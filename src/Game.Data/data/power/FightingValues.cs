@@ -8,9 +8,22 @@ internal static class FightingValues
 
     /// <summary>Out of his base attributes; <paramref name="isGeneNext"/> shows what the next gene step would bring.</summary>
     public static RoleProperty Of(DataManager profile, int playerId, Dictionary<AttrEnum, float> attrDic, bool isGeneNext)
+        => Of(profile, playerId, attrDic, isGeneNext, profile.GetPlayerDeviceAttrs(playerId), profile.GetAllRuneAtts());
+
+    /// <summary>Against other players no device counts, no rune adds to critical damage, and nobody is lucky.</summary>
+    public static RoleProperty AgainstPlayers(DataManager profile, int playerId, Dictionary<AttrEnum, float> attrDic)
     {
-        var devices = profile.GetPlayerDeviceAttrs(playerId);
         var runes = profile.GetAllRuneAtts();
+        runes.Remove(DerectAttrEnum.暴伤值);
+        var values = Of(profile, playerId, attrDic, false, [], runes);
+        values.dodge = values.critRate = 0;
+        return values;
+    }
+
+    private static RoleProperty Of(
+        DataManager profile, int playerId, Dictionary<AttrEnum, float> attrDic, bool isGeneNext,
+        Dictionary<DerectAttrEnum, float> devices, Dictionary<DerectAttrEnum, float> runes)
+    {
         var skin = profile.GetSkinAttrAdd(playerId).derectAttrAdd;
         var links = profile.GetCardLinkAttrAdd(playerId).derectAttrAdd;
         var skills = profile.GetSkillTotalAttrAdd(playerId).derectAttrAdd;
@@ -33,12 +46,12 @@ internal static class FightingValues
             critRate = Rate(crit) * 0.05f,
             critDamageVal = critDamage,
             critDamage = Rate(critDamage) * 0.08f,
-            cdReduce = MathF.Min(MostCooldown, own[cooldown] + links[cooldown][true] + skills[cooldown][true] + devices[cooldown]
+            cdReduce = MathF.Min(MostCooldown, own[cooldown] + links[cooldown][true] + skills[cooldown][true] + devices.GetValueOrDefault(cooldown)
                 + genes[cooldown][true] + capsules[cooldown][true] + skin[cooldown][true]),
         };
 
         float Value(DerectAttrEnum attr, float start)
-            => (start + runes.GetValueOrDefault(attr) + links[attr][false] + skills[attr][false] + devices[attr] + genes[attr][false]
+            => (start + runes.GetValueOrDefault(attr) + links[attr][false] + skills[attr][false] + devices.GetValueOrDefault(attr) + genes[attr][false]
                 + capsules[attr][false] + skin[attr][false]) * (1 + links[attr][true] + skills[attr][true] + skin[attr][true]);
     }
 

@@ -20,6 +20,39 @@ internal static class HeroAttributes
         return TotalAttr(profile, playerId, heroRank, ConfigData.Instance.rolePointLevelData[pointRank][next], ref magic);
     }
 
+    /// <summary>
+    /// Against other players only rank, level, points, cards and runes count. A rival's hero has the rival's cards and runes; what else he
+    /// is, nobody knows, so he grew as the player's own. <paramref name="index"/> counts the rival's heroes from 1.
+    /// </summary>
+    public static Dictionary<AttrEnum, float> AgainstPlayers(DataManager profile, int playerId, int grade, bool isRival, int index, ref float magic)
+    {
+        var hero = ConfigData.Instance.roleConfigData[playerId][grade][UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级)];
+        var point = ConfigData.Instance.GetRolePointData(playerId, false);
+        var cards = profile.GetPlayerCardAttrs(playerId, isRival, isRival ? index : 0);
+        var runes = profile.GetAllRuneAttrs(isRival, isRival ? index : 0);
+
+        magic = hero.magicVal;
+        return new Dictionary<AttrEnum, float>(12)
+        {
+            [AttrEnum.力] = WithRunes(Main(AttrEnum.力, hero.str + point.str, hero.strAddRate), AttrEnum.力百分比),
+            [AttrEnum.智] = WithRunes(Main(AttrEnum.智, hero.intel + point.intel, hero.intelAddRate), AttrEnum.智百分比),
+            [AttrEnum.敏] = WithRunes(Main(AttrEnum.敏, hero.agi + point.agi, hero.agiAddRate), AttrEnum.敏百分比),
+            [AttrEnum.体] = WithRunes(Main(AttrEnum.体, hero.life + point.life, hero.lifeAddRate), AttrEnum.体百分比),
+            [AttrEnum.甲] = Main(AttrEnum.甲, hero.arm + point.arm, hero.armAddRate),
+            [AttrEnum.暴] = Main(AttrEnum.暴, hero.cri + point.cri, hero.criAddRate),
+            [AttrEnum.光] = hero.light + cards[AttrEnum.光],
+            [AttrEnum.暗] = hero.dark + cards[AttrEnum.暗],
+            [AttrEnum.风] = hero.wind + cards[AttrEnum.风],
+            [AttrEnum.水] = hero.water + cards[AttrEnum.水],
+            [AttrEnum.火] = hero.fire + cards[AttrEnum.火],
+            [AttrEnum.土] = hero.land + cards[AttrEnum.土],
+        };
+
+        float Main(AttrEnum attr, float own, float growth) => own * (1 + growth) + cards[attr] + runes.GetValueOrDefault(attr);
+
+        float WithRunes(float value, AttrEnum percent) => runes[percent] > 0 ? value * (1 + runes[percent]) : value;
+    }
+
     private static Dictionary<AttrEnum, float> TotalAttr(DataManager profile, int playerId, int grade, Hero_PointData point, ref float magic)
     {
         var playerLevel = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);

@@ -12,6 +12,14 @@ internal static class HeroPower
         return PowerOf(profile, playerId, profile.GetRoleProperty(playerId, attributes, false));
     }
 
+    /// <summary>The one that counts against other players.</summary>
+    public static int AgainstPlayers(DataManager profile, int playerId, bool isRival, int index)
+    {
+        var magic = 0f;
+        var attributes = profile.GetRolePVPAttr(playerId, profile.RankOf(playerId), ref magic, isRival, index);
+        return PowerOf(profile, playerId, profile.GetRolePvpProperty(playerId, attributes));
+    }
+
     public static Dictionary<AttrEnum, int> OfRunes(DataManager profile)
     {
         var power = 0;

@@ -35,6 +35,7 @@ public sealed partial class DataManager
         this.LoadCanUpLvHolyPointId();
         dir_cardsGroupByAttr = this.GetCardGroupByCardAndSlotAttr();
 
+        LocalSignIns.Rewards = Array.ConvertAll(signRewardAttrs, day => day.ToString());
         pvpHelper.GetPvpData(null);
         InitActivityData();
         InitBoLanZhuoGiftData();

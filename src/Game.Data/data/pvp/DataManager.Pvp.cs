@@ -15,8 +15,26 @@ public sealed partial class DataManager
     }
 
     // Ranked battles.
-    public int PVPSuccessTimes { get => Kept(); set => Keep(value); }
-    public int PVPTotalTimes { get => Kept(); set => Keep(value); }
+    public int PVPSuccessTimes
+    {
+        get => Kept();
+        set
+        {
+            if (value > PVPSuccessTimes) Achievements.Count(ChengJiuType.赢得PVP胜利, value - PVPSuccessTimes);
+            Keep(value);
+        }
+    }
+
+    public int PVPTotalTimes
+    {
+        get => Kept();
+        set
+        {
+            if (value > PVPTotalTimes) CountMission(MissionEveryDay.PVP挑战, value - PVPTotalTimes);
+            Keep(value);
+        }
+    }
+
     /// <summary>The score was filled up once, after the nickname was chosen.</summary>
     public bool isHaveAddScore { get => IsSet(); set => Set(value); }
     public bool isUpDivison { get => IsSet(); set => Set(value); }
@@ -36,6 +54,11 @@ public sealed partial class DataManager
     public int EmailReward { get => Kept(key: "EmailRewards"); set => Keep(value, "EmailRewards"); }
     public int PVPRankReward { get => Kept(key: "RankReward"); set => Keep(value, "RankReward"); }
 
+    /// <summary>
+    /// For the result of a ranked battle: whether this date begins a new season. Whoever hears so clears the score and tells it by
+    /// <see cref="isPVPResultClear"/>; the next start brings the mail.
+    /// </summary>
+    public bool HasNewSeason(DateTime date) => Season.Begin(date);
     public void ClearPvpScore() => RankedScore.BeginSeason(this);
 
     private static bool IsSet([CallerMemberName] string key = "") => Saved.Flag(key);

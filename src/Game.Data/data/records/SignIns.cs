@@ -18,4 +18,7 @@ public sealed class SignRewardAttr
 {
     public bool isVipDouble;
     public RewardAttr rewardAttr = new();
+
+    /// <summary>"double_item_count", as the rank service has it too.</summary>
+    public override string ToString() => $"{(isVipDouble ? 1 : 0)}_{rewardAttr.itemId}_{rewardAttr.num}";
 }

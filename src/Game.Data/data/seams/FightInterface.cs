@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>How the screens drive the battle. Without a current hero, what concerns him does nothing and answers false or 0.</summary>
@@ -34,6 +36,8 @@ public interface FightInterface
     string GetCardSkillInfo(int cardId, int index);
 
     LevelInformation GetLevelInfo();
+    /// <summary>Where the hero stands in the world.</summary>
+    Vector3 GetPlayerPlace();
     void SetCapsuleSkill(int skillId, int level);
     bool CheckGameNomalState();
     bool CanSetSkill();

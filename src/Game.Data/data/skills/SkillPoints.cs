@@ -22,6 +22,12 @@ internal static class SkillPoints
         Set(itemId, Of(itemId) + PerPlayerLevel * PlayerLevel + ForNewHero[rank - 1]);
     }
 
+    /// <summary>All that the hero has ever got: for the day on which his skills begin anew.</summary>
+    public static void Restore(int heroId)
+    {
+        if (Profile.RankOf(heroId) is >= 1 and <= 6 and var rank) Set(heroId, PerPlayerLevel * PlayerLevel + ForNewHero[rank - 1]);
+    }
+
     public static void ForRank(int itemId)
     {
         if (Array.Find(RosterHero.All, hero => hero.Quality == itemId) is not { } hero) return;

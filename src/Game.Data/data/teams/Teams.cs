@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Game;
 
 /// <summary>Who fights: one team for the adventure, one for ranked PVP, one for the arena, and a single hero for the duel.</summary>
@@ -28,4 +30,14 @@ internal static class Teams
         if (profile.pvpType != PVPType.角斗场) Save(profile.pvpType == PVPType.普通 ? Ranked : Arena, members);
         else if (members.Count > 0) profile.PVPJueDouPlayerID = members[0].roleId;
     }
+
+    /// <summary>A team that was never chosen gives way to the one for the present kind of PVP.</summary>
+    public static List<PVPRoleId> OrPvp(DataManager profile, List<PVPRoleId> team) => team.Count > 0 ? team : ForPvp(profile);
+
+    /// <summary>As the rank service keeps it.</summary>
+    public static JsonArray Describe(List<PVPRoleId> team)
+        => [.. team.Select(member => RoleInfo.OfPlayer(DataManager.Instance, member.roleId).Serialize())];
+
+    /// <summary>What it counts for against other players.</summary>
+    public static int Power(List<PVPRoleId> team) => team.Sum(member => DataManager.Instance.GetPvpPower(member.roleId, false, 0));
 }

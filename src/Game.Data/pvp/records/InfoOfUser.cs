@@ -20,6 +20,9 @@ public sealed partial class InfoOfUser
     public int powerPaiwei;
     public List<RoleInfo>? roleInfoPaiwei;
     public List<RoleInfo>? roleInfoLeitai;
+    /// <summary>Read with the world boards alone.</summary>
+    public MoneyInfoOfUser? roleInfoOfMoney;
+    public PowerInfoOfUser? roleInfoOfPower;
 
     /// <summary>A duel rival made on the device has no ranked team and keeps his heroes as an arena team.</summary>
     public List<RoleInfo>? roleInfo

@@ -1,8 +1,13 @@
+using System.Text.Json.Nodes;
+
 namespace Game;
 
 /// <summary>A hero of another player, or one that is shown to others.</summary>
-public sealed partial class RoleInfo
+public sealed class RoleInfo
 {
+    /// <summary>In place of life and attack where nobody knows them: the battle makes them up.</summary>
+    public const int Unknown = -1;
+
     public int roleId;
     /// <summary>The hero's rank.</summary>
     public int quality;
@@ -13,4 +18,47 @@ public sealed partial class RoleInfo
     public int skinIndex;
     /// <summary>By hero.</summary>
     public IDictionary<int, List<Card>>? equipCard;
+
+    /// <summary>A hero of the player, as others will meet him.</summary>
+    public static RoleInfo OfPlayer(DataManager profile, int heroId)
+    {
+        var (rank, magic) = (profile.RankOf(heroId), 0f);
+        var values = profile.GetRolePvpProperty(heroId, profile.GetRoleTotalAttr(heroId, rank, ref magic));
+        return new RoleInfo
+        {
+            roleId = heroId, skinIndex = profile.GetSkinIndex(heroId), quality = rank, HP = (int)values.hp, attack = (int)values.attack,
+            equipCard = profile.GetEquipedCard(),
+        };
+    }
+
+    public JsonObject Serialize() => new()
+    {
+        ["roleId"] = roleId, ["quality"] = quality, ["HP"] = HP, ["attack"] = attack, ["equipCard"] = CheckCard(), ["skinIndex"] = skinIndex,
+    };
+
+    public void Deserialize(JsonNode? json)
+    {
+        var hero = ServiceReply.Object(json, "a hero");
+        roleId = hero.NeedInt("roleId");
+        quality = hero.NeedInt("quality");
+        hero.Take("HP", ref HP);
+        hero.Take("attack", ref attack);
+        hero.Take("skinIndex", ref skinIndex);
+        if (hero.ContainsKey("equipCard")) equipCard = RestoreCard(hero.NeedText("equipCard"));
+    }
+
+    /// <summary>The best cards of his deck.</summary>
+    public string CheckCard() => GearTexts.OfCards(roleId, DeckOf(equipCard, roleId).OrderByDescending(card => card.star));
+
+    public IDictionary<int, List<Card>>? RestoreCard(string data) => data.Length == 0 ? null : GearTexts.Cards(data);
+
+    internal static RoleInfo Read(JsonObject json)
+    {
+        var hero = new RoleInfo();
+        hero.Deserialize(json);
+        return hero;
+    }
+
+    internal static List<Card> DeckOf(IDictionary<int, List<Card>>? decks, int heroId)
+        => decks != null && decks.TryGetValue(heroId, out var deck) ? deck : [];
 }

@@ -1,9 +1,41 @@
+using System.Text.Json.Nodes;
+
 namespace Game;
 
-/// <summary>A hero on a board.</summary>
-public sealed partial class WorldRoleInfo
+/// <summary>A hero on a world board.</summary>
+public sealed class WorldRoleInfo
 {
+    private const int Shown = 3;
+
     public int roleId;
     public int quality;
     public IDictionary<int, List<Card>>? equipCard;
+
+    /// <summary>The player's strongest heroes.</summary>
+    public static List<WorldRoleInfo> Strongest(DataManager profile)
+        => profile.GetHaveRoleId().Take(Shown).Select(hero => new WorldRoleInfo
+        {
+            roleId = hero, quality = profile.RankOf(hero), equipCard = profile.GetEquipedCard(),
+        }).ToList();
+
+    public JsonObject Serialize() => new() { ["roleId"] = roleId, ["quality"] = quality, ["equipCard"] = CheckCard() };
+
+    public void Deserialize(JsonNode? json)
+    {
+        var hero = ServiceReply.Object(json, "a hero");
+        roleId = hero.NeedInt("roleId");
+        quality = hero.NeedInt("quality");
+        if (hero.ContainsKey("equipCard")) equipCard = RestoreCard(hero.NeedText("equipCard"));
+    }
+
+    public string CheckCard() => GearTexts.OfCards(roleId, RoleInfo.DeckOf(equipCard, roleId));
+
+    public IDictionary<int, List<Card>> RestoreCard(string data) => GearTexts.Cards(data);
+
+    internal static WorldRoleInfo Read(JsonObject json)
+    {
+        var hero = new WorldRoleInfo();
+        hero.Deserialize(json);
+        return hero;
+    }
 }

@@ -46,6 +46,10 @@ public static partial class USDKUtils
         public static void CopyMessageToClipboard(string message) => Bridge?.CopyMessageToClipboard(message);
         public static bool isFormGameCenter() => Bridge?.isFormGameCenter() ?? false;
         public static void launchGameCenter() => Bridge?.launchGameCenter();
+        public static void getArenaList(Action<string>? callback) => Bridge?.getArenaList(callback);
+        public static void getArenaRival(Action<string>? callback) => Bridge?.getArenaRival(callback);
+        public static void submitArenaResult(string rival_uid, string is_win, string my_srore, string rival_score, Action<string>? callback)
+            => Bridge?.submitArenaResult(rival_uid, is_win, my_srore, rival_score, callback);
         public static void setLanguageInf(ULanguageInf inf) => UTervolk.mLanguageInf = inf;
 
         private static UPaymentSDK? PaySDK => UPayment.Instance?.paySDK;

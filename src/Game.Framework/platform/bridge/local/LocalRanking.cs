@@ -1,17 +1,23 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Game;
 
-/// <summary>The ranking of the players: a desktop knows only its own, by what the game reported of him. He has no rivals here.</summary>
+/// <summary>
+/// The ranking of the players: a desktop knows only its own, by what the game reported of him. He has no rivals here. A season is a month.
+/// </summary>
 internal sealed class LocalRanking : JavaClass
 {
     private const string FileName = "ranking";
+    private const string Ranked = "pvp_rank1";
 
     /// <summary>What the boards show of a player beside his name and score.</summary>
     private static readonly Dictionary<string, string> Shown = new()
     {
-        ["pvp_rank1"] = "PVPInfo", ["money_rank1"] = "MoneyInfo", ["power_rank1"] = "PowerInfo",
+        [Ranked] = "PVPInfo", ["money_rank1"] = "MoneyInfo", ["power_rank1"] = "PowerInfo",
     };
+
+    private static string Season => Time.Clock.Now.ToString("yyyy-MM-01", CultureInfo.InvariantCulture);
 
     private static JsonObject Archive => Part("archive");
     private static JsonObject Scores => Part("scores");
@@ -28,11 +34,30 @@ internal sealed class LocalRanking : JavaClass
                 var own = arguments[1] is 1 ? Own(subject) : null;
                 var reply = Reply(own == null ? [] : new JsonArray(own));
                 if (own != null) reply["myRank"] = 1;
+                if (subject == Ranked) reply["others"] = new JsonObject { ["rm_rank_date"] = Season };
                 return Answer(arguments, reply);
             case "getPvpRivalT" or "getPvpNearUsersT": return Answer(arguments, Reply(new JsonArray()));
-            case "getCommonDataT": return Answer(arguments, new JsonObject { ["status"] = 0, ["actionCode"] = subject });
+            case "getCommonDataT":
+                var result = Act(subject, Json.ReadObject(arguments[1] as string));
+                result["actionCode"] = subject;
+                return Answer(arguments, result);
             case "checkCommonFilterT": Answer(arguments[^1] as string ?? "", "OnResult", Json.Write(Reply(null))); return null;
             default: return Unknown(method);
+        }
+    }
+
+    private static JsonObject Act(string action, JsonObject parameters)
+    {
+        switch (action)
+        {
+            case "_loginRewardData": return LocalSignIns.Show();
+            case "_loginReward": return LocalSignIns.Claim();
+            case "_rmUserData" when parameters.Text("rm_login") == "1": LocalSignIns.Remove(); return Reply(null);
+            case "_rmUserData":
+                Scores.Remove(parameters.Text("type"));
+                ServiceFile.Save(FileName);
+                return Reply(null);
+            default: return new JsonObject { ["status"] = 0 };
         }
     }
 
@@ -56,7 +81,9 @@ internal sealed class LocalRanking : JavaClass
     {
         if (Scores[board] is not { } score || Archive["user"] is not JsonObject user) return null;
         var player = (JsonObject)user.DeepClone();
-        (player["score"], player["rank"]) = (score.DeepClone(), 1);
+        player["rank"] = 1;
+        // Ranked players begin with some score, which no change tells: their own report has the whole.
+        if (board != Ranked) player["score"] = score.DeepClone();
         var entry = new JsonObject { ["user"] = player };
         if (Shown.GetValueOrDefault(board) is { } shown && Archive[shown] is { } record) entry[shown] = record.DeepClone();
         return entry;

@@ -27,6 +27,8 @@ internal sealed class LocalSdk : JavaClass
             case "addRankDataT": LocalBoard.Add(Text(arguments[0])); return null;
             case "getAddRankT": return Answer(arguments[1], LocalBoard.Reply());
 
+            case "getArenaList" or "getArenaRival" or "submitArenaResult": Answer(Text(arguments[^1]), "OnResult", Json.Write(Arena())); return null;
+
             case "showKefu": return LocalPages.Open("supportPage");
             case "onlineChatRoom": return LocalPages.Open("chatPage");
             case "showWebPage": return LocalPages.Open("webPage");
@@ -52,6 +54,9 @@ internal sealed class LocalSdk : JavaClass
     }
 
     private static string Text(object? argument) => argument as string ?? "";
+
+    /// <summary>Nobody else fights here, and the player's own place is known to the game alone.</summary>
+    private static JsonObject Arena() => new() { ["status"] = 1, ["data"] = new JsonObject { ["list"] = new JsonArray() } };
 
     private static JsonObject Refusal() => new() { ["status"] = 0 };
 

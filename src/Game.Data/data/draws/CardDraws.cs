@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>
+/// What draws of cards bring. Five cards hold at least one of three stars, and every tenth time one of four, unless one came before.
+/// </summary>
+internal static class CardDraws
+{
+    private const int DrawsToGreatCard = 10;
+    private const int GoodCard = 3;
+    private const int GreatCard = 4;
+
+    /// <summary>Draws since the last great card was looked for, and whether one has come since.</summary>
+    public static int Count { get => UPlayerUtils.GetInt("FivePickTimes", 0); set => UPlayerUtils.Save("FivePickTimes", value); }
+    public static bool HadGreatCard { get => Saved.Flag("isGet4XingKa"); set => Saved.SetFlag("isGet4XingKa", value); }
+
+    public static int OfStars(int stars, bool isSingle)
+        => Draws.ByWeight(CardLists.OfStars(stars), row => isSingle ? row.simpleCardQZ : row.fiveCardQZ, (int)ItemIdEnum.CardStart);
+
+    public static int Single()
+    {
+        Deeds.HearPlainDraws(DataManager.Instance, 1);
+        return OfStars(Chances.SingleCard.Draw(), true);
+    }
+
+    public static int FromBox() => OfStars(Chances.BoxCard.Draw(), false);
+
+    public static int[] Five()
+    {
+        Deeds.HearBigDraw(DataManager.Instance);
+        Count++;
+        int[] stars = [.. Enumerable.Range(0, 5).Select(_ => Chances.FiveCards.Draw())];
+        if (stars.Max() >= GreatCard) HadGreatCard = true;
+        if (Count >= DrawsToGreatCard)
+        {
+            if (!HadGreatCard) stars[^1] = GreatCard;
+            (Count, HadGreatCard) = (0, false);
+        }
+        if (stars.Max() < GoodCard) stars[^1] = GoodCard;
+        return Array.ConvertAll(stars, star => OfStars(star, false));
+    }
+}

@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Ways to draw lots.</summary>
+internal static class Draws
+{
+    /// <summary>Some of them, each once, in the order in which they were drawn. All, when there are fewer.</summary>
+    public static List<T> Different<T>(IEnumerable<T> lots, int count)
+    {
+        var left = lots.ToList();
+        List<T> drawn = [];
+        while (drawn.Count < count && left.Count > 0)
+        {
+            var i = Dice.Int(0, left.Count);
+            drawn.Add(left[i]);
+            left.RemoveAt(i);
+        }
+        return drawn;
+    }
+
+    /// <summary>One of the items by its weight; <paramref name="otherwise"/> when none has any.</summary>
+    public static int ByWeight(IReadOnlyList<int> items, Func<UDataItem, float> weight, int otherwise)
+    {
+        var weights = items.Select(item => UDataManager.GetValueById<UDataItem>(item) is { } row ? weight(row) : 0).ToArray();
+        var draw = Dice.Float(0, weights.Sum());
+        var last = otherwise;
+        for (var i = 0; i < weights.Length; i++)
+        {
+            if (weights[i] <= 0) continue;
+            if (draw < weights[i]) return items[i];
+            draw -= weights[i];
+            last = items[i];
+        }
+        // The highest draw of all belongs to the last one.
+        return last;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>What lies in the boxes of runes. Anything else is its own content.</summary>
+internal static class RuneDraws
+{
+    public static int FromBox(DataManager profile, int id) => (ItemIdEnum)id switch
+    {
+        ItemIdEnum.初级符文宝箱 => OfKind(profile, Chances.PlainRuneBox.Draw()),
+        ItemIdEnum.高级符文宝箱 => OfKind(profile, Chances.GoodRuneBox.Draw()),
+        _ => id,
+    };
+
+    public static int OfKind(DataManager profile, int id) => Draws.ByWeight(profile.GetRuneIds(id) ?? [], row => row.simpleCardQZ, id);
+}

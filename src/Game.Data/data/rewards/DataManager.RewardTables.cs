@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>Rewards of resource levels, gift packs and the growth fund.</summary>
+public sealed partial class DataManager
+{
+    public List<RewardAttr> GetRecReward(int type, int level) => RewardTables.OfResourceLevel(type, level);
+    public int GetRecRewardNum(int type, int level, int killsNum) => RewardTables.CountByKills(type, level, killsNum);
+    public List<RewardAttr> GetGiftReward(int giftId) => RewardTables.OpenGift(giftId);
+    public bool CheckOpenGrowBox(int id) => RewardTables.IsGrowthBoxOpen(id);
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Rewards that stand in the tables: "item,count;item,count;".</summary>
+internal static class RewardTables
+{
+    private const int FirstGrowthBox = (int)ItemIdEnum.成长礼包开始;
+    private const int LevelsPerBox = 5;
+
+    public static List<RewardAttr> Read(string awards)
+        => awards.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(entry => entry.Split(','))
+            .Select(parts => new RewardAttr(Texts.ToInt(parts[0]), Texts.ToInt(parts.ElementAtOrDefault(1)))).ToList();
+
+    public static List<RewardAttr> OfResourceLevel(int type, int level) => Row(type, level) is { } row ? Read(row.awards) : [];
+
+    /// <summary>By the monsters beaten: the first reward, the second above a number, the last from another on.</summary>
+    public static int CountByKills(int type, int level, int kills)
+    {
+        var rewards = OfResourceLevel(type, level);
+        if (rewards.Count == 0) return 0;
+        var row = Row(type, level)!;
+        var step = kills >= row.hard ? rewards.Count - 1 : kills > row.nomal ? 1 : 0;
+        return rewards[Math.Min(step, rewards.Count - 1)].num;
+    }
+
+    /// <summary>Opens a gift pack: all that it holds is the player's.</summary>
+    public static List<RewardAttr> OpenGift(int gift)
+    {
+        if (!ConfigData.Instance.giftConfigData.TryGetValue(gift, out var row))
+        {
+            DravoLog.Error($"there is no gift {gift}");
+            return [];
+        }
+        var rewards = Read(row.awards);
+        foreach (var reward in rewards) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+        return rewards;
+    }
+
+    /// <summary>The boxes of the growth fund open one after another, every five levels of the player.</summary>
+    public static bool IsGrowthBoxOpen(int box)
+    {
+        if (box is < FirstGrowthBox or > (int)ItemIdEnum.成长礼包结束) return false;
+        return UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= LevelsPerBox * (box - FirstGrowthBox + 1);
+    }
+
+    private static Rec_RewardData? Row(int type, int level)
+    {
+        var row = ConfigData.Instance.rewardConfigData.GetValueOrDefault(type)?.GetValueOrDefault(level);
+        if (row == null) DravoLog.Error($"there are no rewards of kind {type} for level {level}");
+        return row;
+    }
+}

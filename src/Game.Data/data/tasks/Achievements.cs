@@ -1,0 +1,92 @@
+namespace Game;
+
+/// <summary>
+/// The story of a player in numbers. Battles and draws are counted as they happen; all else can be seen from what he has or ever had, so
+/// that old players find their past in it too.
+/// </summary>
+internal sealed class Achievements(DataManager profile)
+{
+    private const string CountsKey = "chengJiuData";
+    private const string PaidKey = "isGetChengJiuReward";
+
+    private static readonly int Kinds = Enum.GetValues<ChengJiuType>().Length;
+
+    private int seenAt = -1;
+    private int[] seen = [];
+
+    /// <summary>None ever falls: what was sold or taken apart has been there.</summary>
+    public int[] Counts
+    {
+        get
+        {
+            // The screen asks once for every line.
+            if (seenAt != Preferences.Changes)
+            {
+                var counted = NumberList.Read(CountsKey, Kinds);
+                seen = [.. counted.Select((count, kind) => Math.Max(count, Visible((ChengJiuType)kind)))];
+                seenAt = Preferences.Changes;
+            }
+            return [.. seen];
+        }
+        set => NumberList.Save(CountsKey, value);
+    }
+
+    /// <summary>For each achievement a flag for each of its steps: "1-0-0-_1-1-0-_".</summary>
+    public List<List<bool>> Paid
+    {
+        get
+        {
+            var groups = UPlayerUtils.GetString(PaidKey, "").Split('_');
+            return profile.chengJiuAttrs.Select((feat, i) =>
+            {
+                var steps = (groups.ElementAtOrDefault(i) ?? "").Split('-');
+                return feat.chengJiuTimes.Select((_, step) => Texts.ToInt(steps.ElementAtOrDefault(step)) == 1).ToList();
+            }).ToList();
+        }
+        set => UPlayerUtils.Save(PaidKey, SaveText.OfList(value, steps => SaveText.OfList(steps, isPaid => isPaid ? "1" : "0", '-'), '_'));
+    }
+
+    public static void Count(ChengJiuType kind, int times)
+    {
+        var counts = NumberList.Read(CountsKey, Kinds);
+        counts[(int)kind] += times;
+        NumberList.Save(CountsKey, counts);
+    }
+
+    private int Visible(ChengJiuType kind) => kind switch
+    {
+        >= ChengJiuType.获得三星卡牌 and <= ChengJiuType.获得五星卡牌 => Cards(row => row.stars == kind - ChengJiuType.获得三星卡牌 + 3),
+        ChengJiuType.集齐水属性卡牌 => Cards(CardAndSlotAttr.水),
+        ChengJiuType.集齐火属性卡牌 => Cards(CardAndSlotAttr.火),
+        ChengJiuType.集齐土属性卡牌 => Cards(CardAndSlotAttr.土),
+        ChengJiuType.集齐风属性卡牌 => Cards(CardAndSlotAttr.风),
+        ChengJiuType.集齐光属性卡牌 => Cards(CardAndSlotAttr.光),
+        ChengJiuType.集齐暗属性卡牌 => Cards(CardAndSlotAttr.暗),
+        ChengJiuType.集齐所有卡牌 => Cards(_ => true),
+        ChengJiuType.完成普通关卡章节 => (profile.savePassChapterI + 1) / LevelsOfPage,
+        ChengJiuType.累计消费金币 => Spent(ItemIdEnum.金币),
+        ChengJiuType.累计消费钻石 => Spent(ItemIdEnum.钻石),
+        ChengJiuType.点亮斐恩圣剑所有光点 => Nodes(ItemIdEnum.神器斐恩圣剑),
+        ChengJiuType.点亮斐恩圆锯所有光点 => Nodes(ItemIdEnum.神器斐恩圆锯),
+        ChengJiuType.点亮卢玛光环所有光点 => Nodes(ItemIdEnum.神器卢玛光环),
+        ChengJiuType.点亮斐恩三叉戟所有光点 => Nodes(ItemIdEnum.神器斐恩三叉戟),
+        ChengJiuType.点亮罗克之爪所有光点 => Nodes(ItemIdEnum.神器罗克之爪),
+        ChengJiuType.等级升级 => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级),
+        ChengJiuType.战力达到 => profile.GetAllGetRole().Select(hero => profile.GetPower(hero)).DefaultIfEmpty().Max(),
+        _ => 0,
+    };
+
+    private const int LevelsOfPage = 5;
+
+    private int Cards(CardAndSlotAttr element) => Cards(row => row.cardType == (int)element);
+
+    /// <summary>Different cards that were ever there.</summary>
+    private int Cards(Predicate<UDataItem> isMeant)
+        => ConfigData.Instance.cardConfigData.Keys.Count(card => UDataManager.GetValueById<UDataItem>(card) is { } row && isMeant(row)
+            && (profile.GetItemHistoryCount(card) > 0 || UDataSupport.Instance.GetItemCount(card) > 0));
+
+    private int Spent(ItemIdEnum item) => profile.GetItemHistoryCount((int)item) - UDataSupport.Instance.GetItemCount((int)item);
+
+    private int Nodes(ItemIdEnum relic)
+        => Enumerable.Range(0, profile.GetHolyPointSize()).Count(i => UDataSupport.Instance.GetItemCount(profile.GetHolyItemPointId(relic, i)) > 0);
+}

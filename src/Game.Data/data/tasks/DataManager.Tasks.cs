@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Daily tasks, achievements, and the rewards of the VIP levels that were taken.</summary>
+public sealed partial class DataManager
+{
+    public int totalTaskNumPerDay;
+    public RenWuAttr[] renwuAttrs = [];
+    public ChengJiuAttr[] chengJiuAttrs = [];
+
+    private DailyTasks Tasks => field ??= new DailyTasks(this);
+    private Achievements Feats => field ??= new Achievements(this);
+
+    public int[] todayRenWu { get => Checked(Tasks).Today; set => Tasks.Today = value; }
+    public int[] meiRiRenWuData { get => Checked(Tasks).Counts; set => Tasks.Counts = value; }
+    public bool[] isGetMeiRiRenWuReward { get => Checked(Tasks).Paid; set => Tasks.Paid = value; }
+    public void RefreshMeiRiRenWu() => Tasks.BeginDay();
+    public void CountTask(RenWuType kind, int times = 1) => Checked(Tasks).Count(kind, times);
+
+    public int[] chengJiuData { get => Feats.Counts; set => Feats.Counts = value; }
+    public List<List<bool>> isGetChengJiuReward { get => Feats.Paid; set => Feats.Paid = value; }
+
+    public bool[] isGetVipReward
+    {
+        get => NumberList.ReadFlags("isGetVipReward", UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.VIP)?.levelLimit ?? 0);
+        set => NumberList.Save("isGetVipReward", value);
+    }
+
+    /// <summary>Different numbers from <paramref name="min"/> to below <paramref name="max"/>; all there are, when fewer than asked for.</summary>
+    public int[] getRandoms(int min, int max, int sum)
+        => [.. Draws.Different(Enumerable.Range(min, Math.Max(max - min, 0)), sum)];
+
+    private DailyTasks Checked(DailyTasks tasks)
+    {
+        CheckTime();
+        return tasks;
+    }
+}

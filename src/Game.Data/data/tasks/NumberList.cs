@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>A saved list of numbers or flags whose length the game knows: "3_0_7_". What is missing is 0, what is too much is left out.</summary>
+internal static class NumberList
+{
+    public static int[] Read(string key, int length)
+        => [.. SaveText.List(UPlayerUtils.GetString(key, ""), 1, numbers => numbers[0], '_').Concat(Enumerable.Repeat(0, length)).Take(length)];
+
+    public static bool[] ReadFlags(string key, int length) => Array.ConvertAll(Read(key, length), number => number == 1);
+
+    public static void Save(string key, IEnumerable<int> list) => UPlayerUtils.Save(key, SaveText.OfList(list, Texts.Of, '_'));
+    public static void Save(string key, IEnumerable<bool> flags) => Save(key, flags.Select(flag => flag ? 1 : 0));
+}

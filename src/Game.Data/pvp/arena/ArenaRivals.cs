@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>Makes up players of the arena: four rivals by their position, from far above the player to just below him.</summary>
+internal static class ArenaRivals
+{
+    public const string MadeUp = "TestUidabc";
+    private const int BestScore = 10_000_000;
+    private const int ScorePerRank = 200;
+    /// <summary>For the positions behind those of the rivals.</summary>
+    private const int UsualRank = 3568;
+    private const int Trained = 100_000;
+    private const int Strong = 200_000;
+    private const int RankOfStrong = 4;
+    private const int PowerPerPool = 80_000;
+
+    /// <summary>Parts of the player's own place in which a rival stands.</summary>
+    private static readonly (float From, float To)[] Places = [(0.45f, 0.55f), (0.65f, 0.75f), (0.85f, 0.95f), (1.05f, 1.15f)];
+
+    public static InfoOfUser Make(PVPHelper pvp, int position, bool isListed)
+    {
+        var rival = RivalMaker.New();
+        if (!isListed && pvp.listInfo.ElementAtOrDefault(position) is { } known)
+        {
+            (rival.nickname, rival.PlayerLv, rival.rank, rival.icon) = (known.nickname, known.PlayerLv, known.rank, known.icon);
+            (rival.score, rival.powerLeitai, rival.uid) = (known.score, known.powerLeitai, known.uid);
+        }
+        else
+        {
+            (rival.rank, rival.powerLeitai, rival.uid) = (Rank(position), Power(pvp, position), MadeUp);
+            rival.score = BestScore - ScorePerRank * rival.rank;
+        }
+        rival.roleInfo = Team(Pool(pvp, rival.powerLeitai), hero => rival.powerLeitai switch
+        {
+            < Trained => RivalHeroes.RankAtStart(hero),
+            < Strong => RivalHeroes.RankOfEarly(hero),
+            _ => RivalHeroes.RankFrom(RankOfStrong, hero),
+        });
+        return rival;
+    }
+
+    public static int Rank(int position)
+    {
+        if (position < 0 || position >= Places.Length) return UsualRank;
+        return (int)(Math.Clamp(new LeitaiRankData().CurRank, 10, 10_000) * Dice.Float(Places[position].From, Places[position].To));
+    }
+
+    /// <summary>The first two are out of reach for long; the others are near the player's own power, but never quite weak.</summary>
+    public static int Power(PVPHelper pvp, int position)
+    {
+        return position switch
+        {
+            0 => Dice.Int(300_000, 400_000),
+            1 => Dice.Int(200_000, 300_000),
+            2 => Near(1.02f, 1.1f, 40_000, 46_000),
+            _ => Near(0.9f, 0.96f, 35_000, 40_000),
+        };
+
+        int Near(float from, float to, int least, int below)
+        {
+            var power = (int)(pvp.GetLocalTotalPower() * Dice.Float(from, to));
+            return power >= least ? power : Dice.Int(least, below);
+        }
+    }
+
+    public static PowerLevelPlayer Pool(PVPHelper pvp, int power)
+        => power <= Trained || pvp.powerLevelPlayers.Length == 0 ? pvp.leitaiCaiPlayer
+            : pvp.powerLevelPlayers[Math.Min(Math.Clamp(power / PowerPerPool, 1, 6), pvp.powerLevelPlayers.Length - 1)];
+
+    public static List<RoleInfo> Team(PowerLevelPlayer pool, Func<int, int> rank)
+        => Draws.Different(RivalHeroes.DrawTeam(pool), RivalHeroes.TeamSize).ConvertAll(hero => RivalHeroes.Describe(hero, rank(hero)));
+}

@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>
+/// The player's place in the arena, the smaller the better. The service's word on it is taken over once for each of its refreshes;
+/// between them the won fights on this computer count.
+/// </summary>
+public sealed class LeitaiRankData
+{
+    /// <summary>The place of who has none yet.</summary>
+    public const int NoRank = 99999;
+    private const int NotRead = -1;
+
+    private int curScore = NotRead;
+    private int curRank = NotRead;
+    private int maxRank = NotRead;
+    private string rankKey = "";
+
+    /// <summary>The service's latest refresh that was taken over.</summary>
+    public string CurRankKey
+    {
+        get => rankKey.Length > 0 ? rankKey : rankKey = UPlayerUtils.GetString("LeitaiRankDataGetrankKey", "");
+        set
+        {
+            if (value != rankKey) UPlayerUtils.Save("LeitaiRankDataGetrankKey", rankKey = value);
+        }
+    }
+
+    public int CurRank
+    {
+        get => curRank >= 0 ? curRank : curRank = UPlayerUtils.GetInt("LeitaiRankDataGetcurRank", NoRank);
+        set
+        {
+            if (value == curRank || value == lastNetRank) return;
+            if (value < MaxRank) MaxRank = value;
+            DravoLog.Log("set rank value" + Texts.Of(value));
+            UPlayerUtils.Save("LeitaiRankDataGetcurRank", curRank = value);
+        }
+    }
+
+    /// <summary>The place as the service told it last.</summary>
+    public int lastNetRank
+    {
+        get => UPlayerUtils.GetInt("LeitaiRankDataLastNetRank", NoRank);
+        set => UPlayerUtils.Save("LeitaiRankDataLastNetRank", value);
+    }
+
+    public int CurScore
+    {
+        get => curScore >= 0 ? curScore : curScore = UPlayerUtils.GetInt("LeitaiRankDataGetCurScore", 0);
+        set
+        {
+            if (value != curScore) UPlayerUtils.Save("LeitaiRankDataGetCurScore", curScore = value);
+        }
+    }
+
+    /// <summary>The best place ever: each better one is rewarded by mail.</summary>
+    public int MaxRank
+    {
+        get => maxRank >= 0 ? maxRank : maxRank = UPlayerUtils.GetInt("LeitaiRankDataGetmaxRank", NoRank);
+        set
+        {
+            if (value == maxRank) return;
+            DravoLog.Log("突破成功");
+            var before = MaxRank;
+            UPlayerUtils.Save("LeitaiRankDataGetmaxRank", maxRank = value);
+            DataManager.Instance.pvpHelper.CheackRankOverData(before, value);
+        }
+    }
+
+    internal void TakeOver(string refreshed, int rank, int score)
+    {
+        if (refreshed == CurRankKey) return;
+        CurRankKey = refreshed;
+        CurRank = rank;
+        lastNetRank = CurRank;
+        CurScore = score;
+    }
+}

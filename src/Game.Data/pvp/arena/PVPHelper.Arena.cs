@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>The arena: a ladder on which a won fight takes over the place of a better rival.</summary>
+public sealed partial class PVPHelper
+{
+    private const string Won = "1";
+    private const string Lost = "0";
+
+    /// <summary>The best players with the player's own place, and the rivals whom he may challenge.</summary>
+    public JsonRank? leitaiJsonRank;
+    public JsonRank? leitaiNearUser;
+    /// <summary>The latest answer of either kind.</summary>
+    public string? curLeitaiStr;
+    /// <summary>The players whom that answer named.</summary>
+    public List<InfoOfUser> listInfo = [];
+
+    /// <summary>Rivals first, then the list.</summary>
+    public void GetLeitai(Action? callback) => RefreshRival(() => AskList(callback));
+
+    /// <summary>Both at once; the rivals are waited for.</summary>
+    public void GetLeitaiData(Action? callback)
+    {
+        AskList(null);
+        RefreshRival(callback);
+    }
+
+    public void RefreshRival(Action? callback) => USDKUtils.UCommon.getArenaRival(reply =>
+    {
+        leitaiNearUser = ServiceReply.Board("getArenaRival", curLeitaiStr = reply, SendMode.PaiWei);
+        callback?.Invoke();
+    });
+
+    /// <summary>After a won fight.</summary>
+    public void SubmitLeitaiResult()
+    {
+        if (leitaiJsonRank?.myLeitaiInfo is not { } own || pvpPlayerUser is not { } rival) return;
+        if (rival.rank < own.CurRank)
+        {
+            SetLeitaiData(rival.uid ?? "", true, own.CurScore, rival.score);
+            own.CurRank = rival.rank;
+            own.CurScore = rival.score;
+            SetLeiTaiInfo();
+            return;
+        }
+        if (DataManager.Instance.isFirstLeitai)
+        {
+            SetLeiTaiInfo();
+            DataManager.Instance.isFirstLeitai = false;
+        }
+        DravoLog.Log("排名无变化");
+    }
+
+    public void SetLeitaiData(string rival_uid, bool isWin, int myscore, int rivalScore)
+    {
+        DravoLog.Log($"rival_uid {rival_uid} myscore {myscore} rivalscore {rivalScore}");
+        USDKUtils.UCommon.submitArenaResult(rival_uid, isWin ? Won : Lost, Texts.Of(myscore), Texts.Of(rivalScore),
+            reply => DravoLog.Log("SetLeitaiData " + reply));
+    }
+
+    /// <summary>For developers: a win over nobody.</summary>
+    public void TestSubmitScore() => SetLeitaiData("testUid", true, new LeitaiRankData().CurScore, 4600);
+
+    public void SetLeiTaiInfo() => Report(SendMode.PaiWei, () => { });
+
+    /// <summary>Reads the players out of the latest answer.</summary>
+    public List<InfoOfUser> CheckSeverLeiTaiRank()
+    {
+        listInfo.Clear();
+        var players = Json.Read(curLeitaiStr).At("data").Items().Take(10).ToList();
+        Safely.Run("arena", () => listInfo.AddRange(players.Select(InfoOfUser.Read).Where(player => player.uid != null)));
+        return listInfo;
+    }
+
+    private void AskList(Action? callback) => USDKUtils.UCommon.getArenaList(reply =>
+    {
+        leitaiJsonRank = ServiceReply.Board("getArenaList", curLeitaiStr = reply, SendMode.PaiWei);
+        callback?.Invoke();
+    });
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>What the best place of the arena brings.</summary>
+public sealed partial class PVPHelper
+{
+    private const int OrdinaryReward = 1;
+
+    public RankOverRewardData[] rankOverRewards = [];
+
+    /// <summary>A mail for every rewarded place between two ranks.</summary>
+    public void CheackRankOverData(int lastRank, int curRank)
+    {
+        var passed = Array.FindAll(rankOverRewards, row => row.RankNum >= curRank && row.RankNum < lastRank);
+        foreach (var row in passed)
+        {
+            var rewards = SaveText.List(row.rewardStr, 2, numbers => new RewardAttr(numbers[0], numbers[1]) { rewadrType = OrdinaryReward }, ';');
+            DataManager.Instance.AddCustomEmail(Language.Of("突破奖励"), Language.Of("恭喜突破至{0}名", row.RankNum), rewards);
+        }
+        if (passed.Length > 0) UPanelManager.Instance?.ShowTips(Language.Of("恭喜突破排名,奖励已发至邮箱。"));
+    }
+}

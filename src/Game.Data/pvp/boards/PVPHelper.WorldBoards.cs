@@ -1,0 +1,105 @@
+namespace Game;
+
+/// <summary>The boards of the whole world: money paid, and power. Only who has enough of either stands on them.</summary>
+public sealed partial class PVPHelper
+{
+    public const string WORLD_RANK_TYPE = "money_rank1";
+    public const string POWER_RANK_TYPE = "power_rank1";
+
+    private const float LeastMoney = 400;
+    private const float LeastMoneyOnIOS = 200;
+    private const int LeastPower = 300_000;
+    private const int HeroesCounted = 3;
+
+    public JsonRank? moneyJsonRank;
+    public JsonRank? powerJsonRank;
+    /// <summary>The player's own records.</summary>
+    public JsonReceive? moneyJsonReceive;
+    public JsonReceive? powerJsonReceive;
+    /// <summary>Waits for the power to be reported.</summary>
+    private Action? act1;
+
+    public float SpendMoney { get => UPlayerUtils.GetFloat(nameof(SpendMoney), 0); set => UPlayerUtils.Save(nameof(SpendMoney), value); }
+    /// <summary>The power that was reported last.</summary>
+    public float TotalPower { get => UPlayerUtils.GetFloat(nameof(TotalPower), 0); set => UPlayerUtils.Save(nameof(TotalPower), value); }
+
+    /// <summary>Reads both boards. What follows from them can be reported only afterwards.</summary>
+    public void GetWorldRank(Action? callback)
+        => ReadBoard(WORLD_RANK_TYPE, SendMode.Money, (board, own) =>
+        {
+            (moneyJsonRank, moneyJsonReceive) = (board, own);
+            ReadBoard(POWER_RANK_TYPE, SendMode.Power, (powers, ownPower) =>
+            {
+                (powerJsonRank, powerJsonReceive) = (powers, ownPower);
+                callback?.Invoke();
+            });
+        });
+
+    public void GetWorldRank() => GetWorldRank(null);
+    public void GetRankWait() => CallLater(nameof(GetWorldRank), 2);
+
+    public void GetPowerRank()
+        => ReadBoard(POWER_RANK_TYPE, SendMode.Power, (board, own) => (powerJsonRank, powerJsonReceive) = (board, own));
+
+    /// <summary>Reports money and power as far as they are enough.</summary>
+    public void SetWorldArchive(Action? callback)
+    {
+        // What the board has can only be told from its own word: or all that was ever paid would be added once more.
+        var isKnown = moneyJsonReceive is { status: 1 };
+        if (!isKnown || USDKUtils.UPay.TotalPay < (UIHelp.isIOS ? LeastMoneyOnIOS : LeastMoney))
+        {
+            ReportPower(callback, 0);
+            return;
+        }
+        Report(SendMode.Money, () =>
+        {
+            var change = CheckMoneyChange();
+            USDKUtils.UCommonPVPRankManager.SetPvpRank(WORLD_RANK_TYPE, change, null);
+            // The same report twice would count twice.
+            if (moneyJsonReceive?.data is { } own) (own.user ??= new InfoOfUser()).score += (int)change;
+            ReportPower(callback, 3);
+        });
+    }
+
+    public void SetPowerRank() => Report(SendMode.Power, () =>
+    {
+        var change = CheckPowerChange();
+        if (powerJsonReceive?.data?.user is { } own) own.score += (int)change;
+        USDKUtils.UCommonPVPRankManager.SetPvpRank(POWER_RANK_TYPE, change, _ => act1?.Invoke());
+    });
+
+    public bool IsSetPower() => PowerOf(DataManager.Instance.GetHaveRoleId()) >= LeastPower;
+
+    public float CheckMoneyChange() => USDKUtils.UPay.TotalPay - (moneyJsonReceive?.data?.user?.score ?? 0);
+
+    /// <summary>The heroes that the board shows count on, also when others have grown past them.</summary>
+    public float CheckPowerChange()
+    {
+        var own = powerJsonReceive?.data?.user;
+        var power = PowerOf(own?.roleInfo is { Count: > 0 } shown ? shown.ConvertAll(hero => hero.roleId) : DataManager.Instance.GetHaveRoleId());
+        var change = power - (own?.score ?? TotalPower);
+        TotalPower = power;
+        return change;
+    }
+
+    private void ReportPower(Action? callback, float wait)
+    {
+        if (!IsSetPower())
+        {
+            callback?.Invoke();
+            return;
+        }
+        act1 = callback;
+        if (wait > 0) CallLater(nameof(SetPowerRank), wait);
+        else SetPowerRank();
+    }
+
+    private static int PowerOf(List<int> heroes) => heroes.Take(HeroesCounted).Sum(hero => DataManager.Instance.GetPower(hero));
+
+    private void ReadBoard(string board, SendMode mode, Action<JsonRank, JsonReceive> read)
+        => USDKUtils.UCommonPVPRankManager.GetPvpRank(board, 1, maxNum, false, players =>
+        {
+            var listed = ServiceReply.Board($"{mode}Rank", players, mode);
+            USDKUtils.UCommonPVPRankManager.GetPvpArchive(board, own => read(listed, ServiceReply.Own($"Self{mode}Rank", own)));
+        });
+}

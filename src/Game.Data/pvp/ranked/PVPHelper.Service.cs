@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>The board of ranked battles.</summary>
+public sealed partial class PVPHelper
+{
+    public const string PVP_RANK_TYPE = "pvp_rank1";
+    private const int RankedPlayers = 15;
+
+    /// <summary>The best players, and the player's own record.</summary>
+    public JsonRank? jsonRank;
+    public JsonReceive? jsonReceive;
+
+    public void GetPvpData(Action? callback)
+    {
+        DravoLog.Log("当前版本:" + Engine.Device.Current.GameVersion);
+        USDKUtils.UCommonPVPRankManager.GetPvpRank(PVP_RANK_TYPE, 1, RankedPlayers, false, board =>
+        {
+            jsonRank = ServiceReply.Board("GetPvpRank", board, SendMode.PVP);
+            USDKUtils.UCommonPVPRankManager.GetPvpArchive(PVP_RANK_TYPE, own =>
+            {
+                jsonReceive = ServiceReply.Own("GetPvpArchive", own);
+                callback?.Invoke();
+            });
+        });
+    }
+
+    public void GetPvpNearUser(Action? callback)
+        => USDKUtils.UCommonPVPRankManager.getPvpNearUsers(PVP_RANK_TYPE, RankedScore.Now, players =>
+        {
+            nearUsers = ServiceReply.Board("getPvpNearUsers", players, SendMode.PVP);
+            callback?.Invoke();
+        });
+
+    /// <summary>Friends come from the same players.</summary>
+    public void GetAidData() => GetPvpNearUser(null);
+
+    /// <summary>Reports the player after a ranked battle, with what it changed.</summary>
+    public void SetPvpArchive()
+        => Report(SendMode.PVP, () => USDKUtils.UCommonPVPRankManager.SetPvpRank(PVP_RANK_TYPE, ScoreChange, null));
+
+    /// <summary>What a board shows of the player.</summary>
+    private static void Report(SendMode mode, Action then)
+    {
+        var report = Json.Write(new JsonSend().Serialize(mode));
+        DravoLog.Log("排行榜上传:" + report);
+        USDKUtils.UCommonPVPRankManager.SetPvpArchive(report, reply =>
+        {
+            DravoLog.Log(reply);
+            then();
+        });
+    }
+}

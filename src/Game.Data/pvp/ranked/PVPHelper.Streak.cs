@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Wins in a row. Rivals become harder with them, and somewhat harder still for a while after the streak broke.</summary>
+public sealed partial class PVPHelper
+{
+    private const float Remembered = 0.7f;
+    /// <summary>From this streak on every rival has the highest power level.</summary>
+    private const int LongStreak = 5;
+
+    public PowerAttribute[] powerAttributes = [];
+
+    public int ContinuousSuccessTimes { get => Kept(); set => Keep(value); }
+    public int LastContinuousSuccessTimes { get => Kept(); set => Keep(value); }
+    public int AdjustSuccessTimes => Math.Max((int)(LastContinuousSuccessTimes * Remembered), ContinuousSuccessTimes);
+
+    /// <summary>The power levels of the rivals to come: "0_1_1_2".</summary>
+    public string CurFiveMatch { get => UPlayerUtils.GetString(nameof(CurFiveMatch), ""); set => UPlayerUtils.Save(nameof(CurFiveMatch), value); }
+    public PowerLevel CurPowerLevel { get; set; }
+    public float CurPowerAttributeAdd => Array.Find(powerAttributes, row => row.powerLevel == CurPowerLevel)?.attribureAdd ?? 0;
+
+    /// <summary>The rival of the present level was met: takes one of them off the list.</summary>
+    public void PassFiveMatch()
+    {
+        if (AdjustSuccessTimes >= LongStreak) return;
+        var levels = FiveMatch();
+        levels.Remove(CurPowerLevel);
+        CurFiveMatch = string.Join('_', levels.Select(level => (int)level));
+    }
+
+    public PowerLevel GetCurPowerLevel()
+    {
+        if (AdjustSuccessTimes >= LongStreak) return PowerLevel.更高战力;
+        var levels = FiveMatch();
+        return levels.Count == 0 ? PowerLevel.低战力 : levels[Dice.Int(0, levels.Count)];
+    }
+
+    private List<PowerLevel> FiveMatch() => SaveText.List(CurFiveMatch, 1, numbers => (PowerLevel)numbers[0], '_');
+}

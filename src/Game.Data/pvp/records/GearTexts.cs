@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>A player's cards, runes and devices as short texts, in the records that the rank service keeps.</summary>
+internal static class GearTexts
+{
+    private const int CardsOfHero = 3;
+
+    /// <summary>"hero:card_index_slot,..,": the first three.</summary>
+    public static string OfCards(int heroId, IEnumerable<Card> cards)
+        => $"{heroId}:{SaveText.OfList(cards.Take(CardsOfHero), card => $"{card.cardId}_{card.index}_{card.cardPos}")}";
+
+    /// <summary>Several heroes stand with ";" between them.</summary>
+    public static OrderedDictionary<int, List<Card>> Cards(string text)
+        => SaveText.Map(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2]));
+
+    /// <summary>"rune_level_slot,..,".</summary>
+    public static string OfRunes(List<Rune>? runes) => SaveText.OfList(runes ?? [], rune => $"{rune.runeId}_{rune.index}_{rune.runeSlot}");
+
+    public static List<Rune>? Runes(string text)
+        => text.Length == 0 ? null : SaveText.List(text, 3, numbers => new Rune(numbers[0], numbers[1], numbers[2]));
+
+    /// <summary>"device_index;..;".</summary>
+    public static string OfDevices(IEnumerable<Device> devices) => SaveText.OfList(devices, device => $"{device.deviceId}_{device.index}", ';');
+
+    public static List<Device> Devices(string text) => SaveText.List(text, 2, numbers => new Device(numbers[0], numbers[1]), ';');
+}

@@ -1,0 +1,124 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>A player's record at the rank service: the player's own is written, those of others are read.</summary>
+public sealed partial class InfoOfUser
+{
+    /// <summary>Of this layout.</summary>
+    private const int ArchiveVersion = 2;
+    private const int RunesShown = 3;
+
+    public JsonObject Serialize(bool isPVP, bool isMoney)
+    {
+        var (profile, store) = (DataManager.Instance, UDataSupport.Instance);
+        equipRune = profile.GetAllEquipRune(RunesShown);
+        return new JsonObject
+        {
+            ["uid"] = USDKUtils.UUser.UID,
+            ["nickname"] = USDKUtils.UUser.NickName is { Length: > 0 } name ? name : NameOfNobody(),
+            ["icon"] = profile.pvpPlayerIcon,
+            ["PlayerLv"] = store.GetItemLevel((int)ItemIdEnum.角色等级),
+            ["score"] = CheckScore(isPVP, isMoney),
+            ["rank"] = 0,
+            ["app_version"] = Engine.Device.Current.GameVersion,
+            ["arch_version"] = ArchiveVersion,
+            ["Vip"] = store.GetItemLevel((int)ItemIdEnum.VIP),
+            ["power"] = GetInfoListByPvp(Teams.OrPvp(profile, profile.GetLeitaiTeamIds())),
+            ["power2"] = GetInfoListByPvp(Teams.OrPvp(profile, profile.GetPaiweiTeamIds())),
+            ["equipRune"] = CheckRune(),
+        };
+    }
+
+    public int CheckScore(bool isPVP, bool isMoney) => isPVP ? UDataSupport.Instance.GetItemCount((int)ItemIdEnum.PVP得分) : 0;
+
+    public int GetInfoListByPvp(List<PVPRoleId> pvpIds) => powerLeitai = Teams.Power(pvpIds);
+
+    public string CheckRune() => GearTexts.OfRunes(equipRune);
+    public List<Rune>? RestoreRune(string data) => GearTexts.Runes(data);
+
+    /// <summary>By this the service tells who can't have come honestly by what he has.</summary>
+    public JsonObject GetFilterInfo()
+    {
+        var profile = DataManager.Instance;
+        return new JsonObject
+        {
+            ["winnum"] = profile.PVPSuccessTimes,
+            ["diamond"] = profile.GetItemHistoryCount((int)ItemIdEnum.钻石),
+            ["ruike"] = profile.GetItemHistoryCount((int)ItemIdEnum.斐恩芮珂碎片),
+            ["kaiwo"] = profile.GetItemHistoryCount((int)ItemIdEnum.凯沃碎片),
+            ["gjchouka"] = profile.GetItemHistoryCount((int)ItemIdEnum.高级抽卡券),
+        };
+    }
+
+    /// <summary>Without an id there is no player to be read.</summary>
+    public void Deserialize(JsonNode? json)
+    {
+        var user = ServiceReply.Object(json, "a player");
+        if (!user.ContainsKey("uid")) return;
+        uid = user.NeedText("uid");
+        nickname = user.NeedText("nickname");
+        icon = user.NeedText("icon");
+        user.Take("PlayerLv", ref PlayerLv);
+        user.Take("rank", ref rank);
+        user.Take("Vip", ref Vip);
+        if (user.ContainsKey("score")) score = (int)double.Parse(user.NeedText("score"), CultureInfo.InvariantCulture);
+        user.Take("power", ref powerLeitai);
+        user.Take("power2", ref powerPaiwei);
+        if (user.ContainsKey("equipRune")) equipRune = RestoreRune(user.NeedText("equipRune"));
+        if (user.ContainsKey("division")) division = user.IntOrNone("division");
+        if (user.ContainsKey("winnum")) winnum = user.IntOrNone("winnum");
+        if (user.ContainsKey("totalnum")) totalnum = user.IntOrNone("totalnum");
+        if (user.ContainsKey("roleInfo")) roleInfoLeitai = user.Records("roleInfo", RoleInfo.Read);
+        if (user.ContainsKey("roleInfo2")) roleInfoPaiwei = user.Records("roleInfo2", RoleInfo.Read);
+    }
+
+    /// <summary>What a board shows beside the player. It takes over his name and rank, so he must have been read before.</summary>
+    public void ConversionData(JsonNode? json, SendMode modeType)
+    {
+        switch (modeType)
+        {
+            case SendMode.PVP: CheckPvp(json); break;
+            case SendMode.PaiWei: CheckPaiWei(json); break;
+            case SendMode.Money: CheckMoney(json); break;
+            case SendMode.Power: CheckPower(json); break;
+        }
+    }
+
+    public void CheckPvp(JsonNode? json)
+    {
+        if (json is not JsonObject { Count: > 0 } ranked) return;
+        division = ranked.IntOrNone("division");
+        winnum = ranked.NeedInt("winNum");
+        totalnum = ranked.NeedInt("totalNum");
+        roleInfoPaiwei = ranked.Records("roleInfo", RoleInfo.Read);
+    }
+
+    public void CheckPaiWei(JsonNode? json)
+    {
+        if (json is JsonObject arena && arena.ContainsKey("roleInfo")) roleInfoLeitai = arena.Records("roleInfo", RoleInfo.Read);
+    }
+
+    public void CheckMoney(JsonNode? json)
+    {
+        roleInfoOfMoney = new MoneyInfoOfUser();
+        if (json != null) roleInfoOfMoney.DeserializeNew(json, this);
+    }
+
+    public void CheckPower(JsonNode? json)
+    {
+        roleInfoOfPower = new PowerInfoOfUser();
+        if (json != null) roleInfoOfPower.DerserializeNew(json, this);
+    }
+
+    internal static InfoOfUser Read(JsonNode? json)
+    {
+        var user = new InfoOfUser();
+        user.Deserialize(json);
+        return user;
+    }
+
+    /// <summary>The id without its end, for who has no name.</summary>
+    internal static string NameOfNobody() => USDKUtils.UUser.UID is { Length: > 3 } id ? id[..^3] + "**" : USDKUtils.UUser.UID + "**";
+}

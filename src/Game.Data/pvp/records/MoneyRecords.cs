@@ -1,0 +1,98 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>What the money board shows of the player.</summary>
+public sealed class MoneyInfo
+{
+    /// <summary>The highest rank of heroes.</summary>
+    internal const int HighRank = 6;
+
+    public int rank;
+    public int score;
+    public int coinNum;
+    public int diamondNum;
+    public int highStageRole;
+    public List<WorldRoleInfo>? roleInfo;
+    public List<Device>? equipDevices;
+
+    public JsonObject Serialize()
+    {
+        var profile = DataManager.Instance;
+        return new JsonObject
+        {
+            ["equipDevices"] = CheckDevice(profile.GetDevices(profile.curPlayerI)),
+            ["diamondNum"] = UDataSupport.Instance.DiamondCount,
+            ["highStageRole"] = profile.GetHighStageRoleCount(HighRank),
+            ["roleInfo"] = BoardPlayer.Heroes(WorldRoleInfo.Strongest(profile)),
+        };
+    }
+
+    public string CheckDevice(IDictionary<int, Device> devices) => GearTexts.OfDevices(devices.Values);
+}
+
+/// <summary>A player on the money board.</summary>
+public sealed class MoneyInfoOfUser
+{
+    public string? uid;
+    public string? nickName;
+    public string? icon;
+    public int Vip;
+    public int rank;
+    public int score;
+    public int coinNum;
+    public int diamondNum;
+    /// <summary>Heroes of the highest rank.</summary>
+    public int highStageRole;
+    public List<WorldRoleInfo>? roleInfo;
+    public List<Device>? equipDevices;
+
+    public void DeserializeNew(JsonNode? json, InfoOfUser user)
+    {
+        (uid, nickName, icon, rank, score, Vip) = (user.uid, user.nickname, user.icon, user.rank, user.score, user.Vip);
+        (equipDevices, roleInfo) = ([], []);
+        if (json is not JsonObject shown) return;
+        diamondNum = shown.NeedInt("diamondNum");
+        highStageRole = shown.NeedInt("highStageRole");
+        if (shown.ContainsKey("equipDevices")) equipDevices = GetDevices(shown.NeedText("equipDevices"));
+        if (shown.ContainsKey("roleInfo")) roleInfo = shown.Records("roleInfo", WorldRoleInfo.Read);
+    }
+
+    /// <summary>The player's own record, name and all.</summary>
+    public JsonObject Serialize()
+    {
+        var (profile, store) = (DataManager.Instance, UDataSupport.Instance);
+        return new JsonObject
+        {
+            ["uid"] = USDKUtils.UUser.UID,
+            ["nickName"] = BoardPlayer.Name(profile),
+            ["roleInfo"] = BoardPlayer.Heroes(WorldRoleInfo.Strongest(profile)),
+            ["icon"] = profile.pvpPlayerIcon,
+            ["Vip"] = store.GetItemLevel((int)ItemIdEnum.VIP),
+            ["rank"] = 0,
+            ["score"] = USDKUtils.UPay.TotalPay,
+            ["equipDevices"] = CheckDevice(profile.GetDevices(profile.curPlayerI)),
+            ["coinNum"] = store.CoinCount,
+            ["diamondNum"] = store.DiamondCount,
+            ["highStageRole"] = profile.GetHighStageRoleCount(MoneyInfo.HighRank),
+        };
+    }
+
+    public void Deserialize(JsonNode? json)
+    {
+        if (json.At("roleInfoOfMoney") is not { } found) return;
+        var player = ServiceReply.Object(found, "roleInfoOfMoney");
+        if (!player.ContainsKey("uid")) return;
+        uid = player.NeedText("uid");
+        if (player.ContainsKey("nickName")) nickName = player.NeedText("nickName");
+        if (player.ContainsKey("icon")) icon = player.NeedText("icon");
+        player.Take("Vip", ref Vip);
+        player.Take("diamondNum", ref diamondNum);
+        player.Take("highStageRole", ref highStageRole);
+        if (player.ContainsKey("roleInfo")) roleInfo = player.Records("roleInfo", WorldRoleInfo.Read);
+        equipDevices = GetDevices(player.Text("equipDevices"));
+    }
+
+    public string CheckDevice(IDictionary<int, Device> devices) => GearTexts.OfDevices(devices.Values);
+    public List<Device> GetDevices(string data) => GearTexts.Devices(data);
+}

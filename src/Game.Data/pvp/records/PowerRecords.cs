@@ -1,0 +1,123 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>What the power board shows of the player.</summary>
+public sealed class PowerInfo
+{
+    public int rank;
+    public int score;
+    public List<WorldRoleInfo>? roleInfo;
+    public RoleProperty? highestPower;
+    public int power;
+
+    public JsonObject Serialize()
+    {
+        var (profile, heroes) = (DataManager.Instance, WorldRoleInfo.Strongest(DataManager.Instance));
+        var powers = heroes.ConvertAll(hero => profile.GetPower(hero.roleId));
+        score = powers.Sum();
+        return new JsonObject
+        {
+            ["rank"] = 0,
+            ["highestPower"] = heroes.Count == 0 ? "" : CheckRoleProperty(Values(profile, heroes[0])),
+            ["score"] = score,
+            ["power"] = powers.FirstOrDefault(),
+            ["roleInfo"] = BoardPlayer.Heroes(heroes),
+        };
+    }
+
+    public string CheckRoleProperty(RoleProperty property) => PropertyText.Of(property);
+
+    private static RoleProperty Values(DataManager profile, WorldRoleInfo hero)
+    {
+        var magic = 0f;
+        return profile.GetRoleProperty(hero.roleId, profile.GetRoleTotalAttr(hero.roleId, hero.quality, ref magic), false);
+    }
+}
+
+/// <summary>A player on the power board.</summary>
+public sealed class PowerInfoOfUser
+{
+    public string? uid;
+    public string? nickName;
+    public string? icon;
+    public int Vip;
+    public int rank;
+    public int score;
+    public List<WorldRoleInfo>? roleInfo;
+    public List<Device>? equipDevices;
+    /// <summary>The fighting values and the power of the strongest hero.</summary>
+    public RoleProperty? highestPower;
+    public int power;
+
+    public void DerserializeNew(JsonNode? json, InfoOfUser user)
+    {
+        (uid, nickName, icon, rank, score, Vip) = (user.uid, user.nickname, user.icon, user.rank, user.score, user.Vip);
+        if (json is not JsonObject shown) return;
+        if (shown.ContainsKey("roleInfo")) roleInfo = shown.Records("roleInfo", WorldRoleInfo.Read);
+        power = shown.NeedInt("power");
+        highestPower = RestoreProperty(shown.NeedText("highestPower"));
+    }
+
+    /// <summary>The player's own record, name and all.</summary>
+    public JsonObject Serialize()
+    {
+        var (profile, shown) = (DataManager.Instance, new PowerInfo().Serialize());
+        return new JsonObject
+        {
+            ["uid"] = USDKUtils.UUser.UID,
+            ["nickName"] = BoardPlayer.Name(profile),
+            ["icon"] = profile.pvpPlayerIcon,
+            ["Vip"] = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP),
+            ["rank"] = 0,
+            ["highestPower"] = shown.Text("highestPower"),
+            ["score"] = score = shown.Int("score"),
+            ["roleInfo"] = shown["roleInfo"]!.DeepClone(),
+            ["equipDevices"] = CheckDevice(profile.GetDevices(profile.curPlayerI)),
+            ["power"] = shown.Int("power"),
+        };
+    }
+
+    public void Deserialize(JsonNode? json, int nowScore)
+    {
+        if (json.At("roleInfoOfPower") is not { } found) return;
+        var player = ServiceReply.Object(found, "roleInfoOfPower");
+        if (!player.ContainsKey("uid")) return;
+        uid = player.NeedText("uid");
+        nickName = player.NeedText("nickName");
+        icon = player.NeedText("icon");
+        player.Take("Vip", ref Vip);
+        player.Take("power", ref power);
+        if (player.ContainsKey("roleInfo")) roleInfo = player.Records("roleInfo", WorldRoleInfo.Read);
+        if (player.ContainsKey("equipDevices")) equipDevices = GetDevices(player.NeedText("equipDevices"));
+        if (player.ContainsKey("highestPower")) highestPower = RestoreProperty(player.NeedText("highestPower"));
+    }
+
+    public string CheckDevice(IDictionary<int, Device> devices) => GearTexts.OfDevices(devices.Values);
+    public List<Device> GetDevices(string data) => GearTexts.Devices(data);
+    public string CheckRoleProperty(RoleProperty property) => PropertyText.Of(property);
+    public RoleProperty RestoreProperty(string data) => PropertyText.Read(data);
+}
+
+/// <summary>Fighting values as a text: life, attack, defence, dodge, crit, crit damage and cooldown, with "_" between them.</summary>
+internal static class PropertyText
+{
+    public static string Of(RoleProperty values) => string.Join('_', new[]
+    {
+        values.hp, values.attack, values.defense, values.dodgeVal, values.critRateVal, values.critDamageVal, values.cdReduce,
+    }.Select(Texts.Of));
+
+    /// <summary>None at all for an empty text.</summary>
+    public static RoleProperty Read(string text)
+    {
+        if (text.Length == 0) return new RoleProperty();
+        var values = text.Split('_').Select(value => float.Parse(value, CultureInfo.InvariantCulture)).ToArray();
+        if (values.Length < 7) throw new InvalidDataException($"fighting values are missing: {text}");
+        return new RoleProperty
+        {
+            hp = values[0], attack = values[1], defense = values[2], dodgeVal = values[3], critRateVal = values[4], critDamageVal = values[5],
+            cdReduce = values[6],
+        };
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Makes up the rivals of the duel: each win makes the next one stronger.</summary>
+internal static class DuelRivals
+{
+    private const float MorePerWin = 0.05f;
+    private const int Unranked = 10_000;
+
+    public static InfoOfUser Make(PVPHelper pvp, int wins)
+    {
+        var rival = RivalMaker.New();
+        (rival.score, rival.rank, rival.uid, rival.power) = (Unranked, Unranked, ArenaRivals.MadeUp, Power(pvp, wins));
+        rival.roleInfo = ArenaRivals.Team(ArenaRivals.Pool(pvp, rival.power), hero => wins switch
+        {
+            < 2 => RivalHeroes.RankAtStart(hero),
+            < 4 => RivalHeroes.RankFrom(3, hero),
+            _ => RivalHeroes.RankFrom(5, hero),
+        });
+        return rival;
+    }
+
+    public static int Power(PVPHelper pvp, int wins) => (int)((wins * MorePerWin + 1) * pvp.GetLocalTotalPower());
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Players who lend a hero for a battle: some of those whom the service told, or somebody made up.</summary>
+internal static class Friends
+{
+    public static int Draw(PVPHelper pvp)
+    {
+        if (pvp.nearUsers is not { status: 1, data: { Count: > 0 } players })
+        {
+            pvp.aidPlayerUser = RivalMaker.New();
+            pvp.aidPlayerUser.score = RivalMaker.NearScore();
+            return Lend(pvp, pvp.aidPlayerUser);
+        }
+        var friend = pvp.aidPlayerUser = players[Dice.Int(0, players.Count)];
+        // Nobody helps himself.
+        if (friend.nickname == USDKUtils.UUser.NickName) friend.nickname = pvp.GetRandomNickName();
+        return friend.roleInfo is { Count: > 0 } team ? team[Dice.Int(0, team.Count)].roleId : Lend(pvp, friend);
+    }
+
+    /// <summary>A hero for who has none, with about the strength of the player's first one.</summary>
+    private static int Lend(PVPHelper pvp, InfoOfUser friend)
+    {
+        var profile = DataManager.Instance;
+        var heroes = pvp.powerLevelPlayers.LastOrDefault()?.rolesIds ?? [];
+        var hero = heroes.Length == 0 ? profile.GetSelectRoleTeamIds()[0].roleId : (int)heroes[Dice.Int(0, heroes.Length)];
+        friend.roleInfo = [new RoleInfo { roleId = hero, quality = RivalHeroes.AnyRank(hero) }];
+        if (profile.GetSelectRoleTeamIds() is [var first, ..]) friend.powerLeitai = (int)(profile.GetPower(first.roleId) * Dice.Float(0.8f, 1.1f));
+        return hero;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>How well the coming rival fights.</summary>
+public sealed partial class PVPHelper
+{
+    /// <summary>As many rivals of a run may fight dirty by chance.</summary>
+    private const int MostDirtyOnes = 2;
+
+    /// <summary>In the arena the rank tells: from each of these on, the worst first.</summary>
+    private static readonly (int Rank, PVPBrainLevel Wits)[] WitsByRank =
+    [
+        (9000, PVPBrainLevel.新手), (5000, PVPBrainLevel.普通), (2000, PVPBrainLevel.专业), (1000, PVPBrainLevel.大师), (200, PVPBrainLevel.宗师),
+        (int.MinValue, PVPBrainLevel.猥琐),
+    ];
+
+    public PowerBrainLevel[] powerBrainLevels = [];
+    public WretchedRate[] wretchedRates = [];
+    /// <summary>For developers: every rival fights as well as this.</summary>
+    public bool IsTestBrainLevel;
+    public PVPBrainLevel testBrainLevel;
+
+    public PVPBrainLevel CurPVPBrainLevel { get; set; }
+    public int CurWretchedCount { get; set; }
+    public int CurWretchedRate => Array.Find(wretchedRates, row => row.division == CurDivision)?.rate ?? 0;
+
+    /// <summary>As the division's rivals fight; some of them dirty.</summary>
+    public PVPBrainLevel GetCurPVPBrainLevel()
+    {
+        if (IsTestBrainLevel) return testBrainLevel;
+        var row = WitsOfDivision();
+        var wits = DrawWits(row?.pvpBrainLevels, row?.pvpBrainPercent, PVPBrainLevel.新手);
+        if (CurWretchedCount >= MostDirtyOnes || Dice.Int(0, 100) >= CurWretchedRate) return wits;
+        CurWretchedCount++;
+        return PVPBrainLevel.猥琐;
+    }
+
+    /// <summary>For somebody who keeps winning.</summary>
+    public PVPBrainLevel GetPVPBrainLevel()
+    {
+        if (IsTestBrainLevel) return testBrainLevel;
+        var row = WitsOfDivision();
+        return DrawWits(row?.punishmentLevel, row?.punishmentPercent, PVPBrainLevel.大师);
+    }
+
+    public void SetBrainLevelByPower()
+    {
+        var rank = PvpPlayerUser?.rank ?? 0;
+        CurPVPBrainLevel = Array.Find(WitsByRank, row => rank >= row.Rank).Wits;
+    }
+
+    private PowerBrainLevel? WitsOfDivision() => Array.Find(powerBrainLevels, row => row.division == CurDivision);
+
+    private static PVPBrainLevel DrawWits(PVPBrainLevel[]? wits, int[]? upTo, PVPBrainLevel otherwise)
+    {
+        var draw = Dice.Int(0, 100);
+        var found = Array.FindIndex(upTo ?? [], percent => percent >= draw);
+        return found >= 0 && found < wits!.Length ? wits[found] : otherwise;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Game;
+
+/// <summary>Makes up the rivals of ranked battles and of those duels for which nobody else is at hand.</summary>
+internal sealed class RankedRivals(PVPHelper pvp)
+{
+    private const int SmallTeam = 2;
+    private const int RankOfMasters = 4;
+
+    public List<PVPRoleId> Make(List<PVPRoleId> team)
+    {
+        DravoLog.Log("本地生成对手信息");
+        var rival = RivalMaker.New();
+        rival.score = RivalMaker.NearScore();
+        rival.division = (int)pvp.CheckDivision(rival.score);
+        Meet(rival);
+        pvp.CurPVPBrainLevel = pvp.WitsForStreak();
+        if (PVPHelper.IsDuel) pvp.CurPVPBrainLevel = DataManager.Instance.GetJueDouAi(DataManager.Instance.PVPJueDouSuccessTimes);
+
+        var size = Size();
+        DravoLog.Log("生成对手数量为" + Texts.Of(size));
+        foreach (var hero in Draws.Different(Pool(size), size))
+        {
+            team.Add(new PVPRoleId(team.Count, hero, 0));
+            rival.roleInfo!.Add(RivalHeroes.Describe(hero, Rank(hero)));
+        }
+        return team;
+    }
+
+    /// <summary>Somebody like the player himself, with the developers' team.</summary>
+    public List<PVPRoleId> MakeTest(List<PVPRoleId> team)
+    {
+        var rival = RivalMaker.New();
+        rival.PlayerLv = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
+        rival.score = RankedScore.Now;
+        rival.division = (int)pvp.CheckDivision(rival.score);
+        Meet(rival);
+        pvp.CurPVPBrainLevel = pvp.WitsForStreak();
+        foreach (var hero in pvp.testRoles)
+        {
+            team.Add(new PVPRoleId(hero.pos, hero.roleId, 0));
+            rival.roleInfo!.Add(RivalHeroes.Describe(hero.roleId, RivalHeroes.AnyRank(hero.roleId)));
+        }
+        return team;
+    }
+
+    private void Meet(InfoOfUser rival)
+    {
+        rival.roleInfo = [];
+        pvp.pvpPlayerUser = rival;
+    }
+
+    private int Size()
+    {
+        var profile = DataManager.Instance;
+        if (profile.GetPVPTeamIds().Count > RivalHeroes.TeamSize && profile.guideFirstPVP != 2) return 0;
+        return pvp.CurDivision > 0 ? RivalHeroes.TeamSize : SmallTeam;
+    }
+
+    /// <summary>Beginners meet anybody of their division; above them some heroes are rarer.</summary>
+    private List<int> Pool(int size)
+    {
+        var pools = pvp.powerLevelPlayers;
+        if (PVPHelper.IsDuel && pools.Length > 1)
+        {
+            var heroes = pools[Dice.Int(1, pools.Length)].rolesIds;
+            return Enumerable.Range(0, RivalHeroes.TeamSize).Select(_ => (int)heroes[Dice.Int(0, heroes.Length)]).ToList();
+        }
+        if (Array.Find(pools, row => row.division == pvp.CurDivision) is not { } pool)
+        {
+            DravoLog.Error($"no rivals for division {pvp.CurDivision}");
+            return [];
+        }
+        return size == SmallTeam ? pool.rolesIds.Select(hero => (int)hero).ToList() : RivalHeroes.DrawTeam(pool);
+    }
+
+    private int Rank(int hero) => pvp.CurDivision switch
+    {
+        <= Division.青铜 => RivalHeroes.RankAtStart(hero),
+        <= Division.黄金 => RivalHeroes.RankOfEarly(hero),
+        _ => RivalHeroes.RankFrom(RankOfMasters, hero),
+    };
+}

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>The heroes of rivals whom the game makes up: who they are, and which rank they have.</summary>
+internal static class RivalHeroes
+{
+    public const int TeamSize = 3;
+    /// <summary>A pool that offers fewer heroes than its rates promise must not hold up the match.</summary>
+    private const int MostDraws = 100;
+    private const int TrainedRank = 2;
+
+    /// <summary>Three different heroes of a pool, by its rates.</summary>
+    public static List<int> DrawTeam(PowerLevelPlayer pool)
+    {
+        List<int> team = [];
+        for (var draws = 0; team.Count < TeamSize && draws < MostDraws; draws++)
+        {
+            var draw = Dice.Int(0, 100);
+            var found = Enumerable.Range(0, Math.Min(pool.rolesIds.Length, pool.rate.Length))
+                .FirstOrDefault(i => draw < pool.rate[i] && !team.Contains((int)pool.rolesIds[i]), -1);
+            if (found >= 0) team.Add((int)pool.rolesIds[found]);
+        }
+        team.AddRange(pool.rolesIds.Select(hero => (int)hero).Except(team).Take(TeamSize - team.Count));
+        return team;
+    }
+
+    /// <summary>A hero as nobody has trained him, but never a mere beginner.</summary>
+    public static int RankAtStart(int hero) => Math.Max(Grade(hero).startLevel, TrainedRank);
+
+    public static int RankOfEarly(int hero) => Between(Grade(hero).startLevel, Grade(hero).startLevel + 1);
+
+    public static int RankFrom(int lowest, int hero) => Between(lowest, Grade(hero).levelLimit);
+
+    public static int AnyRank(int hero) => RankFrom(Grade(hero).startLevel, hero);
+
+    /// <summary>Life and attack are left to the battle.</summary>
+    public static RoleInfo Describe(int hero, int rank) => new() { roleId = hero, quality = rank, HP = RoleInfo.Unknown, attack = RoleInfo.Unknown };
+
+    private static int Between(int from, int to) => Dice.Int(from, Math.Max(from, to) + 1);
+
+    private static UDataItem Grade(int hero) => UDataManager.GetValueById<UDataItem>(DataManager.Instance.GetPlayerQualityId(hero)) ?? new UDataItem();
+}

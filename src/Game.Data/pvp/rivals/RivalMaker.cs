@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>What all players have in common whom the game makes up: a name, a head, and a level near the player's own.</summary>
+internal static class RivalMaker
+{
+    public const int MostLevel = 60;
+    private const int Heads = 6;
+
+    public static InfoOfUser New() => new()
+    {
+        nickname = DataManager.Instance.pvpHelper.GetRandomNickName(),
+        PlayerLv = Math.Clamp(UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) + Dice.Int(-2, 2), 1, MostLevel),
+        icon = $"UI_playerIcon_{Dice.Int(1, Heads + 1)}",
+    };
+
+    /// <summary>A ranked score near the player's own.</summary>
+    public static int NearScore() => Math.Max(0, RankedScore.Now + Dice.Int(-200, 200));
+}

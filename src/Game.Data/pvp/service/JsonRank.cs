@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>A list of players: a board, rivals, or the arena.</summary>
+public sealed class JsonRank
+{
+    private const int MostPlayers = 10;
+
+    /// <summary>1 when all went well.</summary>
+    public int status;
+    public List<InfoOfUser>? data;
+    public int myRank;
+    /// <summary>When the ranked season began.</summary>
+    public DateTime rm_rank_date;
+    /// <summary>The player's own place; of the arena alone.</summary>
+    public LeitaiRankData? myLeitaiInfo;
+
+    /// <summary>Each entry holds the player and what the board shows of him.</summary>
+    public void DeserializeNew(string json, SendMode modeType)
+    {
+        if (ReadFrame(json) is not { } entries) return;
+        foreach (var entry in entries.Take(MostPlayers))
+        {
+            var found = ServiceReply.Object(entry, "an entry");
+            if (found["user"] is not { } user) continue;
+            if (!JsonSend.Keys.TryGetValue(modeType, out var shown)) throw new InvalidDataException("类型未添加");
+            var player = InfoOfUser.Read(user);
+            if (found.ContainsKey(shown)) player.ConversionData(found[shown], modeType);
+            data!.Add(player);
+        }
+    }
+
+    /// <summary>Each entry is a player, and nothing is shown of him.</summary>
+    public void Deserialize(string json)
+    {
+        if (ReadFrame(json) is not { } entries) return;
+        // Only the arena's list has no end.
+        data = entries.Take(myLeitaiInfo == null ? MostPlayers : int.MaxValue).Select(InfoOfUser.Read).ToList();
+    }
+
+    /// <summary>All but the players, whose entries are returned; null when there are none.</summary>
+    private JsonArray? ReadFrame(string json)
+    {
+        if (json.Length == 0) return null;
+        var reply = ServiceReply.Root(json);
+        status = reply.NeedInt("status");
+        reply.Take("myRank", ref myRank);
+        if (reply.ContainsKey("others"))
+        {
+            var date = ServiceReply.Object(reply["others"], "others").NeedText("rm_rank_date");
+            rm_rank_date = date.Length == 0 ? default : DateTime.Parse(date, CultureInfo.InvariantCulture);
+        }
+        data = [];
+        return reply["data"] switch
+        {
+            null => null,
+            JsonArray players => players,
+            var arena => ReadArena(ServiceReply.Object(arena, "the arena")),
+        };
+    }
+
+    private JsonArray ReadArena(JsonObject arena)
+    {
+        myLeitaiInfo = new LeitaiRankData();
+        var refreshed = "";
+        if (arena.ContainsKey("else"))
+        {
+            var facts = ServiceReply.Object(arena["else"], "else");
+            refreshed = facts.NeedText("flash_time");
+            DataManager.Instance.pvpHelper.sumerLeitaiPlayer = facts.NeedInt("sum");
+        }
+        if (arena.ContainsKey("my_info") && refreshed.Length > 0)
+        {
+            var own = ServiceReply.Object(arena["my_info"], "my_info");
+            myLeitaiInfo.TakeOver(refreshed, own.NeedInt("rank"), own.NeedInt("score"));
+        }
+        return ServiceReply.List(arena["list"], "the arena's list");
+    }
+}

@@ -1,0 +1,45 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The player's own record on a board.</summary>
+public sealed class JsonReceive
+{
+    /// <summary>The service has shut the player out.</summary>
+    internal const int ShutOut = -800;
+
+    public int status;
+    public UserData? data;
+
+    public void Deserialize(string json)
+    {
+        var reply = ServiceReply.Root(json);
+        status = reply.NeedInt("status");
+        if (status == ShutOut) TellShutOut();
+        data = new UserData();
+        if (reply.ContainsKey("data")) data.Deserialize(reply["data"]);
+    }
+
+    internal static void TellShutOut()
+    {
+        UIHelp.is_Black = true;
+        CommonMgr.mInstance.UI?.ShowBlackList();
+    }
+}
+
+public sealed class UserData
+{
+    /// <summary>Null when the board doesn't know the player.</summary>
+    public InfoOfUser? user;
+
+    public void Deserialize(JsonNode? json)
+    {
+        var record = ServiceReply.Object(json, "the player's record");
+        user = new InfoOfUser();
+        if (record.ContainsKey("user")) user.Deserialize(record["user"]);
+        foreach (var (mode, shown) in JsonSend.Keys)
+        {
+            if (record.ContainsKey(shown)) user.ConversionData(record[shown], mode);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>What the player reports of himself to a board.</summary>
+public sealed class JsonSend
+{
+    public InfoOfUser? user;
+    public PVPInfo? pvpInfo;
+    public PaiWeiInfo? paiweiInfo;
+    public MoneyInfo? moneyInfo;
+    public PowerInfo? powerInfo;
+
+    public JsonObject Serialize(SendMode modeType)
+    {
+        var report = new JsonObject { ["user"] = (user = new InfoOfUser()).Serialize(true, true) };
+        if (Record(modeType) is { } record) report[Keys[modeType]] = record;
+        return report;
+    }
+
+    /// <summary>Where each kind of record stands, in reports and in replies.</summary>
+    internal static readonly Dictionary<SendMode, string> Keys = new()
+    {
+        [SendMode.PVP] = "PVPInfo", [SendMode.PaiWei] = "ArenaInfo", [SendMode.Money] = "MoneyInfo", [SendMode.Power] = "PowerInfo",
+    };
+
+    private JsonObject? Record(SendMode modeType) => modeType switch
+    {
+        SendMode.PVP => (pvpInfo = new PVPInfo()).Serialize(),
+        SendMode.PaiWei => (paiweiInfo = new PaiWeiInfo()).Serialize(),
+        SendMode.Money => (moneyInfo = new MoneyInfo()).Serialize(),
+        SendMode.Power => (powerInfo = new PowerInfo()).Serialize(),
+        _ => null,
+    };
+}

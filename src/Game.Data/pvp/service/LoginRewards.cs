@@ -1,0 +1,90 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The month of signing in, as the service keeps it.</summary>
+public sealed class AllRewardData
+{
+    public int status;
+    public RewardData? data;
+
+    public void Deserialize(string json)
+    {
+        var reply = ServiceReply.Root(json);
+        status = reply.NeedInt("status");
+        data = new RewardData();
+        if (reply.ContainsKey("data")) data.Deserialize(reply["data"]);
+    }
+}
+
+public sealed class RewardData
+{
+    /// <summary>Days that were claimed; so it is the place of today's entry too.</summary>
+    public int count;
+    /// <summary>1 while today's reward can be claimed.</summary>
+    public int allowGet;
+    public List<DailyRewardData>? rewardData;
+
+    public void Deserialize(JsonNode? json)
+    {
+        var month = ServiceReply.Object(json, "the month");
+        count = month.NeedInt("count");
+        allowGet = month.NeedInt("allowGet");
+        rewardData = month.ContainsKey("rewardData") ? month.Records("rewardData", DailyRewardData.Read) : [];
+    }
+
+    /// <summary>By the day of the month.</summary>
+    public void Sort() => rewardData?.Sort();
+}
+
+public sealed class DailyRewardData : IComparable
+{
+    /// <summary>"double_item_count".</summary>
+    public string reward = "";
+    public int isGet;
+    /// <summary>"year-month-day".</summary>
+    public string date = "";
+
+    public void Deserialize(JsonNode? json)
+    {
+        var day = ServiceReply.Object(json, "a day");
+        reward = day.NeedText("reward");
+        isGet = day.NeedInt("isGet");
+        date = day.NeedText("date");
+    }
+
+    public int GetIndex() => int.Parse(date.Split('-')[2], CultureInfo.InvariantCulture);
+
+    public int CompareTo(object? obj)
+        => obj is DailyRewardData other ? GetIndex().CompareTo(other.GetIndex()) : throw new ArgumentException("obj is not a DailyRewardData");
+
+    internal static DailyRewardData Read(JsonObject json)
+    {
+        var day = new DailyRewardData();
+        day.Deserialize(json);
+        return day;
+    }
+}
+
+/// <summary>What claiming today's reward has brought.</summary>
+public sealed class JsonLoginReward
+{
+    public int status;
+    public JsonLoginRewardData? data;
+
+    public void Deserialize(string json)
+    {
+        var reply = ServiceReply.Root(json);
+        status = reply.NeedInt("status");
+        data = new JsonLoginRewardData();
+        if (reply["data"] is { } granted) data.Deserialize(granted);
+    }
+}
+
+public sealed class JsonLoginRewardData
+{
+    public string? reward;
+
+    public void Deserialize(JsonNode? json) => reward = ServiceReply.Object(json, "the reward")["reward"]?.Text();
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>What the rank service does beside its boards: a month of signing in, and shutting out who cheats.</summary>
+public sealed partial class PVPHelper
+{
+    /// <summary>The month; null until the service has told it.</summary>
+    public AllRewardData? allRewardData;
+
+    public void LoginRewardData()
+    {
+        if (allRewardData != null) return;
+        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginRewardData", null, reply =>
+        {
+            var month = ServiceReply.Read<AllRewardData>("LoginRewardData", reply, (read, json) =>
+            {
+                read.Deserialize(json);
+                read.data!.Sort();
+            });
+            allRewardData = month.status == 1 ? month : null;
+        });
+    }
+
+    /// <summary>Claims today's reward and hands it over: "double_item_count".</summary>
+    public void LoginReward(Action<string> callback)
+        => USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginReward", null, reply =>
+        {
+            var claim = ServiceReply.Read<JsonLoginReward>("LoginReward", reply, (read, json) => read.Deserialize(json));
+            if (claim is { status: 1, data.reward: { } reward }) callback(reward);
+            else if (claim.status == JsonReceive.ShutOut) JsonReceive.TellShutOut();
+            else UPanelManager.Instance?.ShowTips(Language.Of("获取数据失败,请连接网络后重试!"));
+        });
+
+    public void RmUserData() => RemoveData("RmUserData", []);
+    public void RmSignUserData() => RemoveData("RmSignUserData", new() { ["rm_login"] = "1" });
+
+    public void CheckCommonFilter()
+    {
+        var facts = Json.Write(new InfoOfUser().GetFilterInfo());
+        DravoLog.Log("CheckCommonFilter : " + facts);
+        USDKUtils.UCommonPVPRankManager.checkCommonFilter(PVP_RANK_TYPE, facts, reply =>
+        {
+            if (reply.Length > 0) jsonReceive = ServiceReply.Own("CheckCommonFilter", reply);
+        });
+    }
+
+    protected override void OnStarted() => CheckCommonFilter();
+
+    private static void RemoveData(string request, Dictionary<string, string> what)
+    {
+        what["type"] = PVP_RANK_TYPE;
+        USDKUtils.UCommonPVPRankManager.getCommonPVPData("_rmUserData", what, reply => DravoLog.Log($"{request}-{reply}"));
+    }
+}

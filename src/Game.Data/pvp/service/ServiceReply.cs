@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>
+/// Reading what the rank service sends. What a record can't do without must be there: its absence ends the reading, and whoever asked
+/// takes the whole reply for a failed one.
+/// </summary>
+internal static class ServiceReply
+{
+    /// <summary>A record out of a whole reply. One that can't be read counts as failed, and leaves an empty record.</summary>
+    public static T Read<T>(string request, string reply, Action<T, string> read) where T : new()
+    {
+        DravoLog.Log($"{request}-{reply}");
+        var (record, isWhole) = (new T(), false);
+        if (reply.Length == 0) return record;
+        Safely.Run(request, () =>
+        {
+            read(record, reply);
+            isWhole = true;
+        });
+        return isWhole ? record : new T();
+    }
+
+    public static JsonRank Board(string request, string reply, SendMode mode)
+        => Read<JsonRank>(request, reply, (board, json) => board.DeserializeNew(json, mode));
+
+    public static JsonReceive Own(string request, string reply) => Read<JsonReceive>(request, reply, (own, json) => own.Deserialize(json));
+
+    public static JsonObject Root(string json) => Object(Json.Read(json), "a reply");
+
+    public static JsonObject Object(JsonNode? node, string what) => node as JsonObject ?? throw new InvalidDataException($"{what} is no object");
+
+    public static JsonArray List(JsonNode? node, string what) => node as JsonArray ?? throw new InvalidDataException($"{what} is no list");
+
+    public static string NeedText(this JsonObject node, string key)
+        => node.TryGetPropertyValue(key, out var value) ? value.Text() : throw new InvalidDataException($"there is no {key}");
+
+    public static int NeedInt(this JsonObject node, string key) => Whole(node.NeedText(key), key);
+
+    /// <summary>0 for an empty text.</summary>
+    public static int IntOrNone(this JsonObject node, string key) => node.NeedText(key) is { Length: > 0 } text ? Whole(text, key) : 0;
+
+    /// <summary>Sets a number that may be left out.</summary>
+    public static void Take(this JsonObject node, string key, ref int field)
+    {
+        if (node.ContainsKey(key)) field = node.NeedInt(key);
+    }
+
+    /// <summary>All entries of a list, each read into a record.</summary>
+    public static List<T> Records<T>(this JsonObject node, string key, Func<JsonObject, T> read)
+        => List(node[key], key).Select(entry => read(Object(entry, key))).ToList();
+
+    private static int Whole(string text, string key)
+        => int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw new InvalidDataException($"{key} is no number: {text}");
+}

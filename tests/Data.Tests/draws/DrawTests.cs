@@ -1,0 +1,56 @@
+namespace Game.Tests;
+
+/// <summary>What the player is told about his chances is what he gets.</summary>
+public sealed class DrawTests
+{
+    private const int Million = 1_000_000;
+
+    [Fact]
+    public void A_million_draws_find_the_chances_that_are_shown()
+    {
+        using var world = new PlayerWorld();
+        Dice.Source = new SystemDice(20260314);
+        Chances[] tables = [Chances.SingleCard, Chances.FiveCards, Chances.BoxCard, Chances.PlainRuneBox, Chances.GoodRuneBox];
+        foreach (var table in tables)
+        {
+            var found = Enumerable.Range(0, Million).Select(_ => table.Draw()).CountBy(outcome => outcome).ToDictionary();
+            Check(table, outcome => found.GetValueOrDefault(outcome) / (double)Million);
+        }
+
+        const int fives = Million / 25;
+        var cards = Enumerable.Range(0, fives).SelectMany(_ => world.Profile.GetFivePickCard()).CountBy(Stars).ToDictionary();
+        Check(Chances.FiveCardsWithGuarantee, stars => cards.GetValueOrDefault(stars) / (5.0 * fives));
+
+        static void Check(Chances table, Func<int, double> share)
+            => Assert.All(table.Rows, row => Assert.InRange(share(row.Outcome), row.Chance * 0.85 - 0.0006, row.Chance * 1.15 + 0.0006));
+    }
+
+    [Fact]
+    public void Every_five_cards_hold_a_good_one_and_every_tenth_time_a_great_one()
+    {
+        // The lowest draw always: two stars.
+        using var world = new PlayerWorld(0);
+        for (var time = 1; time <= 20; time++)
+        {
+            var stars = Array.ConvertAll(world.Profile.GetFivePickCard(), Stars);
+            Assert.Equal([2, 2, 2, 2, time % 10 == 0 ? 4 : 3], stars);
+        }
+
+        // A great card that came by itself stands for the promised one.
+        for (var time = 1; time <= 9; time++) world.Profile.GetFivePickCard();
+        DataManagerExternal.isGet4XingKa = true;
+        Assert.Equal(3, Stars(world.Profile.GetFivePickCard()[4]));
+        Assert.Equal((0, false), (DataManagerExternal.FivePickTimes, DataManagerExternal.isGet4XingKa));
+    }
+
+    [Fact]
+    public void The_highest_draw_takes_the_last_of_the_rare()
+    {
+        using var world = new PlayerWorld(1);
+        Assert.Equal(world.Profile.GetCardIdsByStarNum(5)[^1], world.Profile.GetSimplePickCard());
+        Assert.Equal(385, world.Profile.GetPickBoxRuneId((int)ItemIdEnum.高级符文宝箱));
+        Assert.Equal(84, world.Profile.GetPickBoxRuneId(84));
+    }
+
+    private static int Stars(int card) => ConfigData.Instance.cardConfigData[card][1].stars;
+}

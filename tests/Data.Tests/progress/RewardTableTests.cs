@@ -1,0 +1,32 @@
+namespace Game.Tests;
+
+public sealed class RewardTableTests
+{
+    [Theory]
+    [InlineData(10, 5)]
+    [InlineData(11, 6)]
+    [InlineData(19, 6)]
+    [InlineData(20, 7)]
+    public void Beaten_monsters_choose_the_reward(int kills, int count)
+    {
+        using var world = new PlayerWorld();
+        ConfigData.Instance.rewardConfigData[77] = new() { [1] = new Rec_RewardData { nomal = 10, hard = 20, awards = "1,5;1,6;1,7;" } };
+        Assert.Equal(count, world.Profile.GetRecRewardNum(77, 1, kills));
+        ConfigData.Instance.rewardConfigData.Remove(77);
+    }
+
+    [Fact]
+    public void A_gift_is_the_players_and_boxes_open_as_he_grows()
+    {
+        using var world = new PlayerWorld();
+        ConfigData.Instance.giftConfigData[7777] = new GiftData { awards = "1,100;2,5000;" };
+        var (diamonds, gold) = (world.Store.DiamondCount, world.Store.CoinCount);
+        Assert.Equal(2, world.Profile.GetGiftReward(7777).Count);
+        Assert.Equal((diamonds + 100, gold + 5000), (world.Store.DiamondCount, world.Store.CoinCount));
+        ConfigData.Instance.giftConfigData.Remove(7777);
+
+        Assert.False(world.Profile.CheckOpenGrowBox(92));
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 5);
+        Assert.Equal([92], Enumerable.Range(90, 12).Where(world.Profile.CheckOpenGrowBox));
+    }
+}

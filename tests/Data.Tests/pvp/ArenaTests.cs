@@ -1,0 +1,73 @@
+namespace Game.Tests;
+
+/// <summary>The ladder of the arena.</summary>
+public sealed class ArenaTests
+{
+    [Fact]
+    public void A_won_fight_takes_the_place_of_a_better_rival()
+    {
+        using var world = new PlayerWorld();
+        world.With<USDKLinker>();
+        world.Started();
+        var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
+        profile.pvpType = PVPType.擂台赛;
+        var isAnswered = false;
+        pvp.GetLeitai(() => isAnswered = true);
+        world.World.Run(4);
+        Assert.True(isAnswered);
+        Assert.Equal((1, 0), (pvp.leitaiNearUser!.status, pvp.leitaiNearUser.data!.Count));
+
+        var mails = profile.listInfo.Count;
+        pvp.SetPvpUser(new InfoOfUser { uid = "7", rank = 1500, score = 9_700_000 });
+        pvp.SubmitLeitaiResult();
+        Assert.Equal((1500, 9_700_000), (new LeitaiRankData().CurRank, new LeitaiRankData().CurScore));
+        // One for each rewarded place on the way: 9000, 5000, 3000 and 2000.
+        Assert.Equal(mails + 4, profile.listInfo.Count);
+        Assert.Equal(4, profile.listInfo.Select(mail => mail.ID).Where(id => id.Length > 0).Distinct().Count());
+
+        // Who stands lower gives nothing, and an old place brings its reward once.
+        pvp.SetPvpUser(new InfoOfUser { uid = "8", rank = 4000 });
+        pvp.SubmitLeitaiResult();
+        Assert.Equal((1500, mails + 4), (new LeitaiRankData().CurRank, profile.listInfo.Count));
+
+        // The list comes anew: the place stays.
+        pvp.GetLeitaiData(null);
+        world.World.Run(4);
+        Assert.Equal(1500, pvp.leitaiJsonRank!.myLeitaiInfo!.CurRank);
+    }
+
+    [Fact]
+    public void Rivals_stand_around_the_player()
+    {
+        using var world = new PlayerWorld().Started();
+        var pvp = world.Profile.pvpHelper;
+        world.Profile.pvpType = PVPType.擂台赛;
+        world.Profile.SaveLeitaiTeamIds([new PVPRoleId(0, 505, 0)]);
+        Dice.Source = new SystemDice(3);
+        (int From, int To, int Power, int To2)[] expected =
+            [(4500, 5500, 300_000, 399_999), (6500, 7500, 200_000, 299_999), (8500, 9500, 40_000, 45_999), (10_500, 11_500, 35_000, 39_999)];
+        for (var i = 0; i < 200; i++)
+        {
+            var (rival, range) = (pvp.GenerateLocalUser(i % 4, false), expected[i % 4]);
+            Assert.InRange(rival.rank, range.From, range.To);
+            Assert.InRange(rival.powerLeitai, range.Power, range.To2);
+            Assert.Equal(10_000_000 - 200 * rival.rank, rival.score);
+            Assert.Equal(3, rival.roleInfo!.Select(hero => hero.roleId).Distinct().Count());
+        }
+
+        world.Profile.pvpType = PVPType.角斗场;
+        var duel = pvp.GenerateJuedouUser(4);
+        Assert.Equal((int)(1.2f * pvp.GetLocalTotalPower()), duel.power, 1.0);
+        Assert.All(duel.roleInfo!, hero => Assert.InRange(hero.quality, 5, 6));
+    }
+
+    [Fact]
+    public void Somebody_always_lends_a_hero()
+    {
+        using var world = new PlayerWorld().Started();
+        var pvp = world.Profile.pvpHelper;
+        var hero = pvp.GetRandomAidPlayerI();
+        Assert.Equal(hero, Assert.Single(pvp.AidPlayerUser!.roleInfo!).roleId);
+        Assert.True(pvp.AidPlayerUser.powerLeitai > 0);
+    }
+}

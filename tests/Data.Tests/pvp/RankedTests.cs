@@ -1,0 +1,81 @@
+namespace Game.Tests;
+
+/// <summary>Scores, divisions and the way up.</summary>
+public sealed class RankedTests
+{
+    private const int Score = (int)ItemIdEnum.PVP得分;
+
+    [Theory]
+    [InlineData(1099, Division.菜鸟, "1099/1099", 1)]
+    [InlineData(1100, Division.新手, "1100/1299", 1100f / 1299)]
+    [InlineData(2500, Division.钻石, "2500/3099", 2500f / 3099)]
+    [InlineData(9000, Division.王者, "已满级", 1)]
+    public void A_score_tells_the_division_and_how_full_it_is(int score, Division division, string text, float full)
+    {
+        using var world = new PlayerWorld();
+        var pvp = world.Profile.pvpHelper;
+        Assert.Equal((division, Language.Of(text), full), (pvp.CheckDivision(score), pvp.CheckExpTxt(score), pvp.CheckExp(score)));
+    }
+
+    [Fact]
+    public void Wins_in_a_row_bring_more_and_are_remembered_for_a_while()
+    {
+        // In the middle of every range.
+        using var world = new PlayerWorld(0.5f);
+        var pvp = world.Profile.pvpHelper;
+        int[] wins = [.. Enumerable.Range(1, 5).Select(streak =>
+        {
+            pvp.ContinuousSuccessTimes = streak;
+            return pvp.CalculateScore(true);
+        })];
+        Assert.Equal([33, 29, 33, 41, 33], wins);
+        Assert.Equal(-5, pvp.CalculateScore(false));
+
+        (pvp.ContinuousSuccessTimes, pvp.LastContinuousSuccessTimes) = (2, 5);
+        Assert.Equal(3, pvp.AdjustSuccessTimes);
+        (pvp.CurFiveMatch, pvp.CurPowerLevel) = ("1_2_1", PowerLevel.同战力);
+        pvp.PassFiveMatch();
+        Assert.Equal("2_1", pvp.CurFiveMatch);
+    }
+
+    /// <summary>
+    /// What the team of somebody who plays every evening counts for, by day, as tools/ModelPlayer finds it. He fights six ranked battles a
+    /// day, and wins more of them the further his power is above the division's.
+    /// </summary>
+    [Fact]
+    public void Who_trains_regularly_climbs_through_all_divisions()
+    {
+        (int Day, int Power)[] growth = [(1, 11_200), (5, 19_100), (10, 33_700), (20, 56_300), (30, 79_200), (40, 100_100), (60, 140_000), (120, 170_000)];
+        using var world = new PlayerWorld();
+        var (pvp, firstDays) = (world.Profile.pvpHelper, new Dictionary<Division, int>());
+        Dice.Source = new SystemDice(5);
+        for (var day = 1; day <= 120; day++)
+        {
+            if (day % 30 == 0) world.Profile.ClearPvpScore();
+            for (var battle = 0; battle < 6; battle++)
+            {
+                var ratio = PowerOn(day) / pvp.DivisionPower;
+                var isWon = Dice.Unit() < (ratio >= 1.2 ? 0.75 : ratio >= 1 ? 0.6 : 0.3);
+                pvp.ContinuousSuccessTimes = isWon ? pvp.ContinuousSuccessTimes + 1 : 0;
+                var change = pvp.CalculateScore(isWon);
+                if (change > 0) world.Store.AddItemCount(Score, change);
+                else world.Store.UseItemCount(Score, -change);
+                pvp.CurDivision = pvp.CheckDivision(world.Store.GetItemCount(Score));
+                firstDays.TryAdd(pvp.CurDivision, day);
+            }
+        }
+
+        Assert.Equal(Enum.GetValues<Division>(), firstDays.Keys.Order());
+        Assert.InRange(firstDays[Division.青铜], 2, 7);
+        Assert.InRange(firstDays[Division.黄金], 8, 30);
+        Assert.InRange(firstDays[Division.王者], 25, 100);
+
+        double PowerOn(int day)
+        {
+            var next = Array.FindIndex(growth, known => known.Day >= day);
+            if (next == 0) return growth[0].Power;
+            var (from, to) = (growth[next - 1], growth[next]);
+            return from.Power + (to.Power - from.Power) * (double)(day - from.Day) / (to.Day - from.Day);
+        }
+    }
+}

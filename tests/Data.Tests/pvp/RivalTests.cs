@@ -1,0 +1,99 @@
+namespace Game.Tests;
+
+/// <summary>Who stands on the other side.</summary>
+public sealed class RivalTests
+{
+    [Fact]
+    public void Every_division_has_rivals_of_its_own_kind()
+    {
+        using var world = new PlayerWorld().Started();
+        var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
+        Dice.Source = new SystemDice(1);
+        foreach (var division in Enum.GetValues<Division>())
+        {
+            pvp.CurDivision = division;
+            var (lowest, highest) = division switch { <= Division.青铜 => (2, 4), <= Division.黄金 => (1, 6), _ => (4, 6) };
+            for (var match = 0; match < 50; match++)
+            {
+                var team = pvp.GetRandomPlayer();
+                var rival = pvp.PvpPlayerUser!;
+                Assert.Equal(division == Division.菜鸟 ? 2 : 3, team.Select(hero => hero.roleId).Distinct().Count());
+                Assert.Equal(team.Select(hero => hero.roleId), rival.roleInfo!.Select(hero => hero.roleId));
+                Assert.All(rival.roleInfo!, hero => Assert.InRange(hero.quality, lowest, highest));
+                Assert.All(rival.roleInfo!, hero => Assert.Equal((-1, -1), (hero.HP, hero.attack)));
+                Assert.InRange(rival.PlayerLv, 1, 2);
+                Assert.Contains(rival.nickname, pvp.nickNames);
+            }
+        }
+    }
+
+    [Fact]
+    public void Real_players_must_be_near_and_somebody_else()
+    {
+        using var world = new PlayerWorld().Started();
+        var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
+        Dice.Source = new SystemDice(1);
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
+        pvp.nearUsers = new JsonRank { status = 1, data = [Player("far", 3000), Player("near", 1100), Player("weak", 900, 4), Player("strange", 1000, 40)] };
+        Assert.All(Names(), name => Assert.DoesNotContain(name, (string[])["near"]));
+
+        // One ranked battle later they count.
+        profile.PVPTotalTimes = 1;
+        var met = Names();
+        Assert.Contains("near", met);
+        Assert.Empty(met.Intersect(["far", "weak", "strange"]));
+
+        // For the duel nearly every score will do.
+        profile.pvpType = PVPType.角斗场;
+        Assert.Contains("far", Names());
+        profile.pvpType = PVPType.普通;
+
+        pvp.nearUsers.data = [Player("near", 1100)];
+        Assert.DoesNotContain("near", Names());
+
+        List<string> Names() => Enumerable.Range(0, 60).Select(_ =>
+        {
+            pvp.GetRandomPlayer();
+            return pvp.PvpPlayerUser!.nickname!;
+        }).ToList();
+
+        static InfoOfUser Player(string name, int score, int level = 20)
+            => new() { uid = name, nickname = name, score = score, PlayerLv = level, roleInfoPaiwei = [new RoleInfo { roleId = 506, quality = 2 }] };
+    }
+
+    [Fact]
+    public void Dirty_fighters_come_twice_in_a_run_at_most()
+    {
+        using var world = new PlayerWorld(0);
+        var pvp = world.Profile.pvpHelper;
+        pvp.CurDivision = Division.王者;
+        Assert.Equal([PVPBrainLevel.猥琐, PVPBrainLevel.猥琐, PVPBrainLevel.大师], Enumerable.Range(0, 3).Select(_ => pvp.GetCurPVPBrainLevel()));
+        Assert.Equal(PVPBrainLevel.宗师, pvp.GetPVPBrainLevel());
+
+        foreach (var (rank, wits) in ((int, PVPBrainLevel)[])[(9000, PVPBrainLevel.新手), (4999, PVPBrainLevel.专业), (200, PVPBrainLevel.宗师), (199, PVPBrainLevel.猥琐)])
+        {
+            pvp.PvpPlayerUser = new InfoOfUser { rank = rank };
+            pvp.SetBrainLevelByPower();
+            Assert.Equal(wits, pvp.CurPVPBrainLevel);
+        }
+    }
+
+    [Fact]
+    public void Against_players_only_the_hero_his_cards_and_runes_count()
+    {
+        using var world = new PlayerWorld().Started();
+        var profile = world.Profile;
+        Assert.Equal(profile.GetPower(505), profile.GetPvpPower(505, false, 0), 1.0);
+        MaxedPlayer.Fill(profile);
+        Assert.InRange(profile.GetPvpPower(505, false, 0), profile.GetPower(505) / 4, profile.GetPower(505) * 9 / 10);
+
+        // A rival's hero without cards and runes is weaker than the same one of the player.
+        profile.pvpHelper.PvpPlayerUser = new InfoOfUser { roleInfo = [new RoleInfo { roleId = 505, quality = 6 }] };
+        var magic = 0f;
+        var (own, other) = (profile.GetRolePVPAttr(505, 6, ref magic, false, 0), profile.GetRolePVPAttr(505, 6, ref magic, true, 1));
+        Assert.True(own[AttrEnum.体] > other[AttrEnum.体] && other[AttrEnum.体] > 0);
+        var values = profile.GetRolePvpProperty(505, own);
+        Assert.Equal((0, 0), (values.dodge, values.critRate));
+        Assert.True(values is { dodgeVal: > 0, critRateVal: > 0 });
+    }
+}

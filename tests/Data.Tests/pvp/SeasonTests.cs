@@ -1,0 +1,55 @@
+namespace Game.Tests;
+
+/// <summary>A season ends once, and its mail pays for what the player had reached in it.</summary>
+public sealed class SeasonTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
+
+    [Fact]
+    public void A_season_ends_once_over_new_year_and_whatever_the_clock_does()
+    {
+        Play("2026-11-20 12:00", profile => profile.pvpHelper.CurDivision = Division.黄金, Division.黄金, 0);
+        // Days without a start, then the next month.
+        Play("2026-12-24 12:00", null, Division.白银, 1);
+        Play("2026-12-25 12:00", null, Division.白银, 1);
+        // The clock runs ahead into the next year, is set right, and then that year really comes.
+        Play("2027-01-10 12:00", null, Division.青铜, 2);
+        Play("2026-12-26 12:00", null, Division.青铜, 2);
+        Play("2027-01-02 12:00", null, Division.青铜, 2);
+        Play("2027-02-01 00:30", null, Division.新手, 3);
+    }
+
+    [Fact]
+    public void The_mail_pays_for_the_division_in_which_the_season_ended()
+    {
+        Play("2026-11-20 12:00", profile => profile.pvpHelper.CurDivision = Division.黄金, Division.黄金, 0);
+        Play("2026-12-24 12:00", profile => profile.pvpHelper.CurDivision = Division.王者, Division.王者, 1);
+        Play("2026-12-25 12:00", profile =>
+        {
+            var mail = Mails(profile).Single();
+            Assert.Equal([(1, 200), (3, 400)], mail.listReward.Select(reward => (reward.itemId, reward.num)));
+            var medals = UDataSupport.Instance.GetItemCount(3);
+            profile.TakeMail(mail);
+            profile.TakeMail(mail);
+            Assert.Equal(medals + 400, UDataSupport.Instance.GetItemCount(3));
+            profile.DeleteMail(mail);
+        }, Division.王者, 0);
+        Play("2026-12-26 12:00", null, Division.王者, 0);
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    private static IEnumerable<EmailInfo> Mails(DataManager profile)
+        => profile.listInfo.Where(mail => mail is { type: EmailRewardType.PVP段位奖励, isHave: 1, isDelect: 0 });
+
+    private void Play(string time, Action<DataManager>? then, Division division, int mails)
+    {
+        using var world = new PlayerWorld(folder);
+        world.World.Clock.Now = DateTime.Parse(time);
+        world.With<USDKLinker>();
+        // The inbox comes a second after the start.
+        world.Started().World.Run(40);
+        then?.Invoke(world.Profile);
+        Assert.Equal((time, division, mails), (time, world.Profile.pvpHelper.CurDivision, Mails(world.Profile).Count()));
+    }
+}

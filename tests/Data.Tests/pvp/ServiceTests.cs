@@ -1,0 +1,120 @@
+namespace Game.Tests;
+
+/// <summary>What the rank service is told and what it tells.</summary>
+public sealed class ServiceTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
+
+    [Fact]
+    public void The_board_shows_the_player_as_he_reported_himself()
+    {
+        using var world = Start();
+        var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
+        MaxedPlayer.Fill(profile);
+        profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 506, 0)]);
+        (pvp.CurDivision, profile.PVPSuccessTimes, profile.PVPTotalTimes, pvp.ScoreChange) = (Division.青铜, 3, 5, 40);
+        pvp.SetPvpArchive();
+        world.World.Run(4);
+        pvp.GetPvpData(null);
+        world.World.Run(4);
+
+        var shown = Assert.Single(pvp.jsonRank!.data!);
+        Assert.Equal((USDKUtils.UUser.UID, 1000, 1, 60), (shown.uid, shown.score, shown.rank, shown.PlayerLv));
+        Assert.Equal((2, 3, 5), (shown.division, shown.winnum, shown.totalnum));
+        Assert.Equal([505, 506], shown.roleInfo!.Select(hero => hero.roleId));
+        var hero = shown.roleInfo![0];
+        Assert.Equal((6, true, true), (hero.quality, hero.HP > 10_000, hero.attack > 1000));
+        Assert.Equal(3, hero.equipCard![505].Count);
+        Assert.Equal(3, shown.equipRune!.Count);
+        Assert.Equal(profile.GetPvpPower(505, false, 0) + profile.GetPvpPower(506, false, 0), shown.powerPaiwei);
+        Assert.Equal(shown.uid, pvp.jsonReceive!.data!.user!.uid);
+
+        // The world boards take him too, each report once.
+        pvp.GetWorldRank(null);
+        world.World.Run(8);
+        foreach (var _ in (int[])[1, 2])
+        {
+            pvp.SetWorldArchive(null);
+            world.World.Run(8);
+        }
+        pvp.GetWorldRank(null);
+        world.World.Run(8);
+        var strongest = Assert.Single(pvp.powerJsonRank!.data!);
+        Assert.Equal(profile.GetHaveRoleId().Take(3).Sum(id => profile.GetPower(id)), strongest.score, 2.0);
+        Assert.Equal(profile.GetPower(profile.GetHaveRoleId()[0]), strongest.roleInfoOfPower!.power);
+        Assert.Empty(pvp.moneyJsonRank!.data!);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("no json")]
+    [InlineData("""{"data":[]}""")]
+    [InlineData("""{"status":1,"data":[{"user":{"uid":"7","nickname":"a"}}]}""")]
+    [InlineData("""{"status":1,"data":[{"user":{"uid":"7","nickname":"a","icon":"b"},"PVPInfo":{"division":"x"}}]}""")]
+    public void A_reply_that_cannot_be_read_counts_as_a_failed_one(string reply)
+    {
+        using var world = new PlayerWorld();
+        var board = ServiceReplyOf(reply);
+        Assert.Equal((0, null), (board.status, board.data));
+        Assert.Equal(reply.Length == 0 ? 0 : 1, world.World.Errors.Count);
+        world.World.Errors.Clear();
+    }
+
+    [Fact]
+    public void Who_is_shut_out_hears_it()
+    {
+        using var world = new PlayerWorld();
+        new JsonReceive().Deserialize("""{"status":-800}""");
+        Assert.True(UIHelp.is_Black);
+    }
+
+    [Fact]
+    public void A_month_of_signing_in_pays_once_a_day()
+    {
+        using (var world = Start("2026-12-30 20:00"))
+        {
+            Assert.Equal(Day(world, 0), Claim(world));
+            Assert.Null(Claim(world));
+        }
+        // A clock that ran ahead for a day, over the end of the year, and back.
+        using (var world = Start("2027-01-01 09:00")) Assert.Equal(Day(world, 0), Claim(world));
+        using (var world = Start("2026-12-30 21:00")) Assert.Null(Claim(world));
+        using (var world = Start("2026-12-31 08:00"))
+        {
+            Assert.Equal(Day(world, 1), Claim(world));
+            world.Profile.pvpHelper.LoginRewardData();
+            world.World.Run(3);
+            var month = world.Profile.pvpHelper.allRewardData!.data!;
+            Assert.Equal((2, 0, 31), (month.count, month.allowGet, month.rewardData!.Count));
+        }
+
+        static string Day(PlayerWorld world, int day) => world.Profile.signRewardAttrs[day].ToString();
+
+        static string? Claim(PlayerWorld world)
+        {
+            string? claimed = null;
+            world.Profile.pvpHelper.LoginReward(reward => claimed = reward);
+            world.World.Run(3);
+            return claimed;
+        }
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    private static JsonRank ServiceReplyOf(string reply)
+    {
+        // Nobody answers in a world without the bridge, so the reply is put in his mouth.
+        var pvp = DataManager.Instance.pvpHelper;
+        pvp.GetPvpNearUser(null);
+        UCommonPVPRank.Instance.OnGetPvpNearUsersCallback(reply);
+        return pvp.nearUsers!;
+    }
+
+    private PlayerWorld Start(string time = "2026-03-14 12:00")
+    {
+        var world = new PlayerWorld(folder);
+        world.World.Clock.Now = DateTime.Parse(time);
+        world.With<USDKLinker>();
+        return world.Started();
+    }
+}

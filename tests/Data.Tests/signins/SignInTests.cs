@@ -1,0 +1,40 @@
+namespace Game.Tests;
+
+/// <summary>The weeks of signing in.</summary>
+public sealed class SignInTests
+{
+    [Fact]
+    public void A_week_goes_on_with_the_next_claim_and_comes_round()
+    {
+        using var world = new PlayerWorld().Started();
+        var profile = world.Profile;
+        for (var claim = 0; claim < 9; claim++)
+        {
+            Assert.Equal((claim % 7, claim / 7), (profile.curSevenDayIndex, profile.curSevenDayRoundTimes));
+            profile.isGetTodaySevenDayReward = true;
+            profile.getSevenDayRewardTotalTimes++;
+            // Claimed, it stays in sight until the next day, however late that comes.
+            Assert.Equal((claim % 7, claim / 7), (profile.curSevenDayIndex, profile.curSevenDayRoundTimes));
+            world.World.Clock.Pass((claim % 3 + 1) * 24 * 3600);
+        }
+        Assert.Equal((0, 0), (profile.OppoCurSevendayIndex, profile.OppoCurSevenRound));
+    }
+
+    [Fact]
+    public void The_anniversary_opens_a_day_after_the_one_before_was_claimed()
+    {
+        using var world = new PlayerWorld().Started();
+        var profile = world.Profile;
+        world.World.Clock.Now = new DateTime(2026, 12, 30, 22, 0, 0);
+        Assert.Equal((1, 1), (profile.curAnniverSevenDayIndex, profile.curAnniverSevenDayIndex));
+        Next();
+        Assert.Equal(1, profile.curAnniverSevenDayIndex);
+        profile.getAnniverSevenDayTotalTime++;
+        Assert.Equal(1, profile.curAnniverSevenDayIndex);
+        // Into the new year.
+        Next();
+        Assert.Equal(2, profile.curAnniverSevenDayIndex);
+
+        void Next() => world.World.Clock.Pass(24 * 3600);
+    }
+}

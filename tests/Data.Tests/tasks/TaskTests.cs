@@ -1,0 +1,93 @@
+namespace Game.Tests;
+
+/// <summary>The tasks of a day and the achievements of a life.</summary>
+public sealed class TaskTests
+{
+    [Fact]
+    public void A_day_asks_only_for_what_is_open()
+    {
+        using var world = new PlayerWorld().Started();
+        var profile = world.Profile;
+        Dice.Source = new SystemDice(4);
+        // Only the story and the diamonds: the other places wait for their rooms.
+        Assert.Equal([RenWuType.完成普通关卡, RenWuType.花费钻石], Open().Order());
+
+        profile.savePassChapterI = 6;
+        var first = Open();
+        Assert.Equal(5, first.Distinct().Count());
+        Assert.DoesNotContain(RenWuType.完成boss挑战, first);
+
+        profile.savePassChapterI = 24;
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 30);
+        Assert.Equal(first, Open());
+        var later = new HashSet<RenWuType>();
+        for (var day = 0; day < 40; day++)
+        {
+            world.World.Clock.Pass(24 * 3600);
+            var today = Open();
+            Assert.Equal(5, today.Distinct().Count());
+            later.UnionWith(today);
+        }
+        Assert.Equal(profile.renwuAttrs.Select(task => task.type).Order(), later.Order());
+
+        List<RenWuType> Open()
+        {
+            var (paid, drawn) = (profile.isGetMeiRiRenWuReward, profile.todayRenWu);
+            return drawn.Where((_, place) => !paid[place]).Select(task => profile.renwuAttrs[task].type).ToList();
+        }
+    }
+
+    [Fact]
+    public void Deeds_count_until_the_next_day_and_rewards_are_taken_once()
+    {
+        using var world = new PlayerWorld().Started();
+        var profile = world.Profile;
+        // A screen stops at the mission's goal; the task goes on counting.
+        for (var upgrade = 0; upgrade < 3; upgrade++) profile.SetCurMissionProcess((int)MissionEveryDay.卡牌升级, 1);
+        world.Store.AddCoin(9000);
+        world.Store.UseCoin(700);
+        profile.PVPTotalTimes++;
+        Assert.Equal((3, 700, 1), (Count(RenWuType.完成卡牌升级), Count(RenWuType.花费金币), Count(RenWuType.完成pvp挑战)));
+
+        var paid = profile.isGetMeiRiRenWuReward;
+        paid[0] = true;
+        profile.isGetMeiRiRenWuReward = paid;
+        Assert.True(profile.isGetMeiRiRenWuReward[0]);
+
+        world.World.Clock.Pass(24 * 3600);
+        Assert.Equal((0, false), (Count(RenWuType.花费金币), profile.isGetMeiRiRenWuReward[0]));
+
+        int Count(RenWuType kind) => profile.meiRiRenWuData[(int)kind];
+    }
+
+    [Fact]
+    public void A_save_from_a_longer_table_draws_anew()
+    {
+        using var world = new PlayerWorld().Started();
+        UPlayerUtils.Save("todayRenWu", "99_0_");
+        Assert.All(world.Profile.todayRenWu, task => Assert.InRange(task, 0, world.Profile.renwuAttrs.Length - 1));
+    }
+
+    [Fact]
+    public void Achievements_know_what_was_there_before_they_were()
+    {
+        using var world = new PlayerWorld().Started();
+        var (profile, card) = (world.Profile, 146);
+        Assert.Equal(1, Count(ChengJiuType.等级升级));
+        world.Store.AddItemCount(card, 1);
+        world.Store.UseItemCount(card, 1);
+        Assert.Equal(1, Count(ChengJiuType.获得四星卡牌));
+        MaxedPlayer.Fill(profile);
+        Assert.Equal((60, 10), (Count(ChengJiuType.等级升级), Count(ChengJiuType.点亮罗克之爪所有光点)));
+        Assert.True(Count(ChengJiuType.战力达到) > 100_000);
+
+        UPlayerUtils.Save("isGetChengJiuReward", "1-_x-1-1-_");
+        var paid = profile.isGetChengJiuReward;
+        Assert.Equal(profile.chengJiuAttrs.Select(feat => feat.chengJiuTimes.Length), paid.Select(steps => steps.Count));
+        Assert.Equal([[true, false, false], [false, true, true]], paid.Take(2));
+        profile.isGetChengJiuReward = paid;
+        Assert.StartsWith("1-0-0-_0-1-1-_", UPlayerUtils.GetString("isGetChengJiuReward", ""));
+
+        int Count(ChengJiuType kind) => profile.chengJiuData[(int)kind];
+    }
+}

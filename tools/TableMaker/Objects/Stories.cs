@@ -1,0 +1,57 @@
+using System.Xml.Linq;
+using TableMaker.Tables;
+using TableMaker.Writing;
+using static TableMaker.Writing.ObjectFile;
+
+namespace TableMaker.Objects;
+
+/// <summary>The screen of the story scenes: all lines of both story lines, and everybody who speaks one.</summary>
+public static class Stories
+{
+    private const string Narrator = "none";
+
+    private static readonly (string Moment, string Position)[] Moments = [("before", "关卡前"), ("boss", "Boss前"), ("after", "关卡胜利前")];
+
+    public static TableFile File(string root, Texts texts)
+    {
+        var kinds = Kinds(root);
+        var lines = texts.Rows("story");
+        var speakers = lines.Where(line => line["side"] != Narrator).Select(line => (Side: line["side"], Name: line["speaker"])).Distinct()
+            .ToLookup(speaker => speaker.Side, speaker => speaker.Name);
+        return new TableFile("UIPrefabs/StoryPanel.xml", Element("Use", ("template", "Widgets/StoryScreen")).With(
+        [
+            .. speakers["left"].Select(name => Head("obj_leftHead", "left", 60, name)),
+            .. speakers["right"].Select(name => Head("obj_rightHead", "right", -60, name)),
+            .. Levels("storyInfos", "1"), .. Levels("luokeStoryInfos", "2"),
+        ]) + "\n");
+
+        IEnumerable<XElement> Levels(string field, string story) => texts.Rows("levels").Where(level => level["line"] == story)
+            .Select(level => Element(field).With(Moments.Select(moment => Scene(level, moment)).OfType<XElement>()));
+
+        XElement? Scene(Dictionary<string, string> level, (string Moment, string Position) at)
+        {
+            var said = lines.Where(line => line["line"] == level["line"] && line["level"] == level["index"] && line["moment"] == at.Moment).ToArray();
+            if (said.Length == 0) return null;
+            return Element("stroys", ("pos", at.Position), ("bossType", at.Moment == "boss" ? level["boss"] : null)).With(said.Select(Line));
+        }
+
+        XElement Line(Dictionary<string, string> line) => line["side"] == Narrator
+            ? Element("dialogInfos", ("isPangBai", "true"), ("dialog", line["zh"]))
+            : Element("dialogInfos", ("headIndex", Array.IndexOf([.. speakers[line["side"]]], line["speaker"])),
+                ("isLeft", line["side"] == "left" ? "true" : null), ("dialog", line["zh"]));
+
+        // Heroes are named in Chinese, monsters by their kind. Those on the right look to the left.
+        XElement Head(string field, string side, int x, string speaker)
+        {
+            var hero = texts.Rows("heroes").FirstOrDefault(row => row["zh"] == speaker);
+            return Element("Use", ("template", "Widgets/StoryHead"), ("name", field), ("side", side), ("x", x), ("turn", side == "right" ? -1 : null),
+                ("figure", hero != null ? "figure_" + hero["id"] : "figure_monster_" + kinds[speaker]),
+                ("text", hero != null ? speaker : texts.Rows("monsters").First(row => row["type"] == kinds[speaker])["zh"]));
+        }
+    }
+
+    /// <summary>The number of every kind of monster.</summary>
+    private static Dictionary<string, string> Kinds(string root) => System.IO.File.ReadLines(Path.Combine(root, "art/models/kinds.txt"))
+        .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 1 && int.TryParse(words[0], out _))
+        .ToDictionary(words => words[1], words => words[0]);
+}

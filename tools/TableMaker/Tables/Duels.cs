@@ -1,0 +1,120 @@
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using TableMaker.Writing;
+
+namespace TableMaker.Tables;
+
+/// <summary>
+/// How computer rivals fight: strings of presses, joined from the phrases of duels.tsv, seven for each hero. Its steps, one sign each:
+/// . - = a blow of the combo, quick, full or heavy (it throws, so he walks up again); ^ a jump; ' a blow in the air; 1 2 3 4 a skill,
+/// 2~120 holds its button for 1.2 s; > walks up until the next step reaches; +80 waits 0.8 s before the next sign, less at higher levels:
+/// here he opens himself.
+/// </summary>
+public static partial class Duels
+{
+    /// <summary>
+    /// Times in hundredths of a second. Announce: he stands before you before the first step. Breath: he stands between two phrases. Slack:
+    /// between two presses. Swing: how much of a blow he plays out before he goes on, in thousandths. Scripts of letter A stay on the ground,
+    /// B goes into the air, C brings the third skill; a "poke" is the string's first two blows.
+    /// </summary>
+    private sealed record Level(string Name, int Announce, int Breath, int Slack, int Swing, params (char Letter, string[] Scripts)[] Kinds);
+
+    private static readonly Level[] Levels =
+    [
+        new("新手", 60, 90, 12, 900, ('A', ["habit", "near"])),
+        new("普通", 50, 60, 8, 900, ('A', ["habit", "far"])),
+        new("专业", 44, 40, 5, 860, ('A', ["far", "poke near"]), ('B', ["far", "poke air"])),
+        new("大师", 36, 25, 3, 820, ('A', ["far", "poke near", "string last"]), ('B', ["far", "poke near", "poke air last"])),
+        new("宗师", 30, 15, 0, 800, ('A', ["far string", "poke near", "string last"]), ('B', ["far", "poke near", "string air last"]),
+            ('C', ["trick", "far string", "poke air last"])),
+        new("猥琐", 20, 0, 0, 780, ('A', ["far", "near", "poke last"]), ('B', ["far", "near", "air last"]), ('C', ["trick", "far", "poke last"])),
+    ];
+
+    /// <summary>A skill may end with his back to you; he turns round 0.2 s later.</summary>
+    private const int Turn = 23;
+    /// <summary>From the take-off until he is high enough for a blow; once he falls, a press is lost.</summary>
+    private const int Rise = 12;
+    /// <summary>A skill after air blows is pressed until he is down.</summary>
+    private const int LandedFrom = 30, LandedTo = 85;
+    private const int Press = 30;
+
+    /// <summary>By these names the game finds them; some are short.</summary>
+    private static readonly Dictionary<int, string> Names = new()
+    {
+        [498] = "莫萨", [499] = "凯沃", [500] = "瓦伦", [501] = "琉瑟", [502] = "塞尔", [503] = "薇丝", [504] = "渥铎", [505] = "芮珂", [506] = "罗克",
+        [507] = "索维达", [508] = "塔维洛斯", [509] = "霍瑞", [510] = "瓦伦贡达", [511] = "伊卡", [512] = "娜孚", [513] = "契诺", [1001] = "罗克缇朔",
+        [1002] = "罗克洛菲", [1003] = "蒙托", [1004] = "菲洛特", [1005] = "帕洛米亚", [1006] = "希沃", [1007] = "博兰卓", [1008] = "库兹",
+    };
+
+    public static TableFile Scripts(string root)
+    {
+        var rows = File.ReadLines(Path.Combine(root, "tools/TableMaker/Tables/duels.tsv")).Skip(1).Select(line => line.Split('\t'));
+        var heroes = rows.GroupBy(row => int.Parse(row[0])).Select(hero => new XElement("Player", new XAttribute("name", Names[hero.Key]),
+            ScriptsOf(hero.ToDictionary(row => row[1], row => row[3]))));
+        return new TableFile("ConfigData/EvenTrick.xml", new XElement("EvenTricks", heroes) + "\n");
+    }
+
+    private static IEnumerable<XElement> ScriptsOf(Dictionary<string, string> phrases)
+    {
+        phrases["poke"] = phrases["string"][..2];
+        for (var level = 0; level < Levels.Length; level++)
+        {
+            for (var kind = 0; kind < Levels[level].Kinds.Length; kind++)
+            {
+                var (letter, scripts) = Levels[level].Kinds[kind];
+                for (var i = 0; i < scripts.Length; i++)
+                {
+                    var steps = Steps(scripts[i].Split(' ').Select(part => phrases[part]), Levels[level]);
+                    yield return new XElement("EvenTrick", new XAttribute("id", $"{level + 1}{kind + 1}{i + 1}"),
+                        new XAttribute("Level", Levels[level].Name), new XAttribute("type", letter),
+                        steps.Select((step, place) => new XAttribute($"buttonParam{place}", step)));
+                }
+            }
+        }
+    }
+
+    /// <summary>The presses of phrases played one after the other.</summary>
+    private static List<string> Steps(IEnumerable<string> phrases, Level level)
+    {
+        List<string> steps = [];
+        var before = ' ';
+        foreach (var phrase in phrases)
+        {
+            // Into the air he follows at once, or the one he threw up is down again.
+            if (steps.Count > 0 && before is not ('^' or '\'')) Add('>', phrase[0] == '^' ? 0 : level.Breath);
+            foreach (Match sign in Sign().Matches(phrase))
+            {
+                var opens = sign.Groups[1].Success ? int.Parse(sign.Groups[1].Value) * level.Breath / Levels[0].Breath : 0;
+                var wait = opens + (steps.Count > 0 ? level.Slack : level.Announce);
+                var step = sign.Groups[2].Value[0];
+                if (before == '=' && IsBlow(step))
+                {
+                    Add('>', wait);
+                    wait = 0;
+                }
+                Add(step, wait, sign.Groups[3].Success ? int.Parse(sign.Groups[3].Value) : 0);
+            }
+        }
+        return steps;
+
+        void Add(char sign, int wait, int hold = 0)
+        {
+            if (char.IsAsciiDigit(before)) wait = Math.Max(wait, Turn);
+            var (from, to) = before == '\'' ? (LandedFrom, LandedTo) : (wait, wait + Press);
+            steps.Add(sign switch
+            {
+                '>' => $"3_{wait}",
+                '^' => $"1_{(before == '^' ? 0 : wait)}_50",
+                '\'' => $"0_{(before == '^' ? Rise : 0)}_600",
+                _ when IsBlow(sign) => $"0_{wait}_{level.Swing}",
+                _ => $"2_{sign - '1'}_{from}_{to + Math.Max(0, hold - Press)}_1000",
+            });
+            before = sign;
+        }
+    }
+
+    private static bool IsBlow(char sign) => sign is '.' or '-' or '=';
+
+    [GeneratedRegex(@"(?:\+(\d+))?([.\-='^>1-4])(?:~(\d+))?")]
+    private static partial Regex Sign();
+}
