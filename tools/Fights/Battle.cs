@@ -3,7 +3,7 @@ using Game;
 
 namespace Fights;
 
-/// <summary>One level of the first story line, fought from its loading to its result without a window, as fast as the machine can.</summary>
+/// <summary>One story level, "F3", "R12" or "F3-hard", fought from its loading to its result without a window, as fast as the machine can.</summary>
 public sealed class Battle
 {
     private const float StepSeconds = 1f / 30;
@@ -13,37 +13,46 @@ public sealed class Battle
     /// <summary>After so long without a new file the scene has been read.</summary>
     private const int MillisecondsToRead = 100;
 
-    private readonly FixedClock clock = new(new DateTime(2027, 3, 1, 12, 0, 0));
+    private readonly FixedClock clock;
     private readonly Screens screens;
     private readonly FightRecord record;
 
     private static GameControl Fight => GameControl.Instance!;
 
-    private Battle(int level, int seed)
+    private Battle(string level, int seed, float share)
     {
-        World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(seed) });
+        // A diligent player has grown until he is as strong as the level advises.
+        var player = new ModelPlayer.Player(seed);
+        clock = player.Clock;
         record = new FightRecord(level, seed);
-        Log.Quiet = true;
+        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(Assembly.Load(part));
+        var profile = DataManager.Instance;
+        Choose(profile, level);
+        player.GrowTo((int)(LevelGoalManager.Instance!.CurLevelInfor.RecommendPower * share));
+        Choose(profile, level);
+        foreach (var lasting in (Component[])[profile, LevelGoalManager.Instance, UIHelp.Instance!]) lasting.Object.SurviveSceneLoads();
         Log.Line += (kind, text) =>
         {
             if (kind == LogLevel.Error) record.Errors.Add(text);
         };
-        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(Assembly.Load(part));
-        UDataSupport.Instance = new UDataSupportImpl();
-        foreach (var lasting in (string[])["Objects/LevelGoals", "Objects/Profile"]) Content.Template(lasting)!.Copy().SurviveSceneLoads();
-        Step();
-        var profile = DataManager.Instance;
-        (profile.gameMode, profile.chapterType, profile.gameDiffculty) = (GameMode.剧情, ChapterLevelType.斐恩篇, GameDiffculty.easy);
-        (profile.selectChapterI, profile.savePassChapterI) = (level, level - 1);
-        Usual.Grow(profile, level);
         ResourcePool.InitDic();
         screens = new Screens(record);
     }
 
-    /// <summary>Fights a level once. Equal seeds give equal fights. Whoever wants to see it is called after each step.</summary>
-    public static FightRecord Run(int level, int seed, Action? watch = null)
+    private static void Choose(DataManager profile, string level)
     {
-        var battle = new Battle(level, seed);
+        var place = int.Parse(level[1..].Split('-')[0]);
+        (profile.gameMode, profile.gameDiffculty) = (GameMode.剧情, level.EndsWith("-hard") ? GameDiffculty.hard : GameDiffculty.easy);
+        (profile.chapterType, profile.savePassChapterI) = (ChapterLevelType.斐恩篇, place - 1);
+        profile.selectChapterI = place;
+        if (level[0] != 'R') return;
+        (profile.chapterType, profile.savePassChapterI, profile.selectLKChapterI) = (ChapterLevelType.罗克篇, StoryLevels.First - 1, place);
+    }
+
+    /// <summary>Fights a level once, with a share of the power that it advises. Equal seeds give equal fights. Whoever wants to see it is called after each step.</summary>
+    public static FightRecord Run(string level, int seed, Action? watch = null, float share = 1)
+    {
+        var battle = new Battle(level, seed, share);
         battle.Load();
         battle.FightOn(watch);
         World.Reset();

@@ -8,11 +8,11 @@ public enum FightResult
 }
 
 /// <summary>What is told about a fight.</summary>
-public sealed class FightRecord(int level, int seed)
+public sealed class FightRecord(string level, int seed)
 {
     private float life = 1;
 
-    public int Level => level;
+    public string Level => level;
     public int Seed => seed;
     public FightResult Result { get; private set; }
     public float Minutes { get; private set; }

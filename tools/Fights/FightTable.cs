@@ -3,15 +3,12 @@ namespace Fights;
 /// <summary>Many fights of one level in one line.</summary>
 internal static class FightTable
 {
-    public const string Head = "level   won  lost stuck   minutes (quickest to longest)   lowest life   hits   power";
+    public const string Head = "level     won  lost stuck   minutes (quickest to longest)   lowest life   hits   power";
 
-    /// <summary>So many levels have a file.</summary>
-    public static int Levels => Enumerable.Range(0, 25).TakeWhile(level => Content.Has($"Segments/F{level}")).Count();
-
-    public static string Row(int level, FightRecord[] fights)
+    public static string Row(string level, FightRecord[] fights)
     {
         var minutes = fights.Select(fight => fight.Minutes).ToArray();
-        return $"F{level,-5}{Count(FightResult.Won),5}{Count(FightResult.Lost),6}{Count(FightResult.Stuck),6}{minutes.Average(),10:0.0} ({minutes.Min():0.0} to {minutes.Max():0.0})"
+        return $"{level,-8}{Count(FightResult.Won),5}{Count(FightResult.Lost),6}{Count(FightResult.Stuck),6}{minutes.Average(),10:0.0} ({minutes.Min():0.0} to {minutes.Max():0.0})"
             + $"{fights.Average(fight => fight.LowestLife),24:P0}{fights.Average(fight => fight.Hits),10:0}{fights[0].Power,8:0.00}";
 
         int Count(FightResult result) => fights.Count(fight => fight.Result == result);

@@ -14,6 +14,8 @@ internal sealed class MiddlingPlayer
     private const float DodgesAtMost = 2.5f;
     private const float PressesEvery = 0.2f;
     private const float ThinksOfSkill = 0.25f;
+    /// <summary>So long he keeps the button of a skill that gathers strength.</summary>
+    private const float HoldsFor = 0.5f;
     private const float StrikesFrom = 1.5f;
     private const float SeesFrom = 5;
     private const float TrapReach = 1.4f;
@@ -27,6 +29,7 @@ internal sealed class MiddlingPlayer
     private float dodgeAt;
     private bool dodgesRight;
     private float nextPress;
+    private float letsGoAt;
     private float furthest;
     private float stoppedAt;
 
@@ -36,6 +39,8 @@ internal sealed class MiddlingPlayer
     public void Play()
     {
         if (Fight.curPlayer is not { CtlPlayer: true } hero) return;
+        if (!hero.isCharge) letsGoAt = Time.Now + HoldsFor;
+        else if (Time.Now >= letsGoAt) Buttons.SetCharge(hero.CurSkill);
         Watch(hero);
         if (Dodges(hero) || AvoidsTrap(hero)) return;
         if (Nearest(hero) is not { } enemy)

@@ -1,24 +1,29 @@
 using System.Diagnostics;
 using Fights;
 
-// "levels" fights every story level with some seeds and tells how it went; "levels 50 2" fifty times the third one.
-// "one 2 17" fights it once and tells more.
+// "levels" fights every story level with some seeds and tells how it went; "levels 50 F2" fifty times the third one.
+// "one F2 17" fights it once and tells more; "film F2 17 pictures 40 60 0.5" draws what happens from second 40 to 60, each half second.
+// "heroes" lets everybody fight the same waves at equal power; "heroes 5" does so with five seeds.
+// "duels" lets each level of computer rivals fight the one below it; "duels 200" so often.
 const int UsualSeeds = 10;
+const int UsualDuels = 40;
 switch (args)
 {
     case ["one", var level, var seed]:
-        var fight = Battle.Run(int.Parse(level), int.Parse(seed));
+        var fight = Battle.Run(level, int.Parse(seed));
         Console.WriteLine($"{fight.Result} after {fight.Minutes:0.0} minutes, lowest life {fight.LowestLife:P0}, {fight.Hits} hits, power {fight.Power:0.00}\n{fight.Stand}");
         foreach (var line in fight.Course.Concat(fight.Errors)) Console.WriteLine(line);
         return fight.Result == FightResult.Stuck ? 1 : 0;
+    case ["film", var level, var seed, var folder, .. var times]:
+        return Film.Take(level, int.Parse(seed), folder, times);
     case ["some", var level, var seeds]:
-        var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => Battle.Run(int.Parse(level), seed)).ToArray();
-        Console.WriteLine(FightTable.Row(int.Parse(level), fights));
+        var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => Battle.Run(level, seed)).ToArray();
+        Console.WriteLine(FightTable.Row(level, fights));
         foreach (var stuck in fights.Where(one => one.Result == FightResult.Stuck)) Console.Error.WriteLine($"level {level}, seed {stuck.Seed} is stuck: {stuck.Stand}");
         foreach (var error in fights.SelectMany(one => one.Errors).Distinct().Take(10)) Console.Error.WriteLine(error);
         return fights.Count(one => one.Result == FightResult.Stuck);
     case ["levels", .. var more]:
-        var levels = more.Length > 1 ? [more[1]] : Enumerable.Range(0, FightTable.Levels).Select(level => $"{level}").ToArray();
+        var levels = more.Length > 1 ? [more[1]] : StoryLevels.All.ToArray();
         // One world lives in a process, so each level gets its own.
         var running = levels.Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["some", level, more.Length > 0 ? more[0] : $"{UsualSeeds}"])
         {
@@ -31,7 +36,15 @@ switch (args)
             one.WaitForExit();
         }
         return running.Sum(one => one.ExitCode);
+    case ["heroes", .. var more]:
+        return HeroTrial.Run(more.Length > 0 ? int.Parse(more[0]) : UsualSeeds);
+    case ["hero", var id, var seeds]:
+        return HeroTrial.RunOne(int.Parse(id), int.Parse(seeds));
+    case ["duels", .. var more]:
+        return DuelTrial.Run(more.Length > 0 ? int.Parse(more[0]) : UsualDuels);
+    case ["rivals", var better, var duels]:
+        return DuelTrial.RunOne(int.Parse(better), int.Parse(duels));
     default:
-        Console.Error.WriteLine("Fights levels [SEEDS [LEVEL]] | one LEVEL SEED");
+        Console.Error.WriteLine("Fights heroes [SEEDS] | duels [NUMBER] | levels [SEEDS [LEVEL]] | one LEVEL SEED | film LEVEL SEED FOLDER [FROM TO [EVERY]], in seconds");
         return 2;
 }

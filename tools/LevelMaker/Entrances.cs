@@ -8,6 +8,7 @@ internal static class Entrances
 {
     private const float BeyondDoor = 2.2f;
     private const float Deep = -6;
+    private const float GlideSpeed = 2.4f;
 
     /// <summary>Null for those who need none: bosses have an entrance of their own, and what flies would land on a path.</summary>
     public static MovePathLineData? Of(EnemyType type, string ways, Vector3 to, float door)
@@ -37,6 +38,13 @@ internal static class Entrances
     {
         prefabInfo = LevelText.Part("SeaSplash", new Vector3(2.9f, Deep, along)), duation = 10, delay = delay,
         pathPoints = [.. new[] { 0, 0, Deep }.Select(up => LevelText.At(new Vector3(2.9f, up, along)))],
+    };
+
+    /// <summary>Something that slides along the road once, slowly enough to be caught.</summary>
+    public static MovePathPropData Gliding(string template, Vector3 start, Vector3 end) => new()
+    {
+        prefabInfo = LevelText.Part(template, start with { Y = Deep }), duation = (end - start).Length() / GlideSpeed,
+        pathPoints = [LevelText.At(start), LevelText.At((start + end) / 2), LevelText.At(end)],
     };
 
     private static MovePathLineData Path(params SinglePathLineData[] legs) => new() { singlePathLines = legs };

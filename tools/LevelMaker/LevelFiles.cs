@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Game;
 
 namespace LevelMaker;
@@ -13,6 +14,15 @@ public static class LevelFiles
         var lines = File.ReadAllLines(file);
         yield return (name, Make(name, lines, isHard: false));
         if (Array.Exists(lines, static line => line.StartsWith("hard ", StringComparison.Ordinal))) yield return (name + Hard, Make(name, lines, isHard: true));
+    }
+
+    /// <summary>Every level of the game.</summary>
+    public static IEnumerable<(string Name, byte[] Bytes)> All(string content)
+    {
+        var folder = Path.Combine(content, "Levels");
+        var goals = XElement.Load(Path.Combine(content, "Objects", "LevelGoals.xml"));
+        return Directory.GetFiles(folder, "*.txt").Order().SelectMany(Of)
+            .Concat(new Composed(Path.Combine(folder, "composed", "pieces.txt")).Levels(goals).Select(static level => (level.Name, Make(level.Name, level.Lines, isHard: false))));
     }
 
     public static byte[] Make(string name, string[] lines, bool isHard) => DataSerializer.Serialize(new LevelText(name, lines, isHard).Segment);

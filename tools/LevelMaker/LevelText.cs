@@ -8,11 +8,14 @@ internal sealed class LevelText
 {
     private const string EasyOnly = "easy ";
     private const string HardOnly = "hard ";
+    private const float SpringSpeed = 11;
 
     private readonly string name;
     private readonly List<OrganData> organs = [];
     private readonly List<PrefabInfoData> things = [];
     private readonly List<PrefabInfoData> pieces = [];
+    private readonly List<SpringPathData> springs = [];
+    private readonly List<SokobanBoxData> boxes = [];
     private readonly List<FieldText> fields = [];
     private readonly List<MoveModeChangeData> gaits = [];
     private readonly List<WindChangeData> winds = [];
@@ -50,7 +53,7 @@ internal sealed class LevelText
         Segment = new Segment
         {
             colliders = [colliders], enemys = [new EnemyGroupData { enemyCreat = [.. fields.Select(static field => field.Field)] }],
-            builds = [new BuildGroupData { notBuilds = [.. things], scenery = scenery }],
+            builds = [new BuildGroupData { notBuilds = [.. things], springPaths = [.. springs], sokobanBoxs = [.. boxes], scenery = scenery }],
         };
     }
 
@@ -75,7 +78,10 @@ internal sealed class LevelText
                 break;
             case "touch": organs.Add(TouchText.Read(words, Ground)); break;
             case "lift": organs.Add(TouchText.ReadLift(words, Ground)); break;
-            case "thing": things.Add(ReadThing(words)); break;
+            case "rain": organs.AddRange(TouchText.ReadRain(words, Ground)); break;
+            case "spring": springs.Add(ReadSpring(words)); break;
+            case "box": boxes.Add(new SokobanBoxData { prefabInfo = ReadPart("PushBox", words, up: 0.5f) }); break;
+            case "thing": things.Add(ReadPart(words.Next(), words)); break;
             case "put": pieces.Add(ReadPiece(words)); break;
             case "gait": gaits.Add(new MoveModeChangeData { selfData = Zone(words), moveMode = words.ToName<PlayerMoveMode>(words.Next()) }); break;
             case "wind": winds.Add(new WindChangeData { selfData = Zone(words), windDirection = words.ToName<WindDirection>(words.Next()) }); break;
@@ -87,20 +93,36 @@ internal sealed class LevelText
     private void ReadPlace(Words words)
     {
         (scenery.place, scenery.level, scenery.air) = (words.Next(), (int)words.Number(), words.Next());
-        if (words.NextOr("") == "without") scenery.without = words.Next().Split(',');
+        scenery.without = words.TextAfter("without")?.Split(',') ?? [];
+        scenery.rising = words.After("rising", 0);
         if (Place.Load(scenery.place) is not { } place || scenery.level >= place.Levels.Count) Fail($"there is no place {scenery.place} {scenery.level}");
         else if (!place.Airs.TryGetValue(scenery.air, out var air)) Fail($"{scenery.place} has only {string.Join(", ", place.Airs.Keys)}");
         else colliders.fogSetting = new FogSettingData { fogColor = new Color(air.Haze.X, air.Haze.Y, air.Haze.Z), startDis = (int)(air.Reach.X * 100), endDis = (int)(air.Reach.Y * 100) };
     }
 
-    /// <summary>"thing WeakWall 43": a template, on the ground if nothing else is said.</summary>
-    private PrefabInfoData ReadThing(Words words)
+    /// <summary>"thing WeakWall 43": a template, on the ground if nothing else is said; then its height, nearness and turn. "long 2" stretches it.</summary>
+    private PrefabInfoData ReadPart(string template, Words words, float up = 0)
     {
-        var template = words.Next();
         var place = OnGround(words.Number());
-        place.Y += words.NumberOr(0);
+        place.Y += up + words.NumberOr(0);
         place.X = words.NumberOr(0);
-        return Part(template, place, new Vector3(0, words.NumberOr(0), 0));
+        var part = Part(template, place, new Vector3(0, words.NumberOr(0), 0));
+        part.transformData!.localScale.Z = words.After("long", 1);
+        return part;
+    }
+
+    /// <summary>"spring 34 46": throws the hero from there to there, over whatever lies between. "over 2" says how much higher than both.</summary>
+    private SpringPathData ReadSpring(Words words)
+    {
+        var (from, to) = (OnGround(words.Number()), OnGround(words.Number()));
+        var top = Math.Max(from.Y, to.Y) + words.After("over", 2.2f);
+        var way = to - from;
+        Vector3[] points = [new(0, 0.2f, 0), (way * 0.3f) with { Y = 0 }, (way * 0.7f) with { Y = 0 }, way + new Vector3(0, 0.05f, 0)];
+        points[1].Y = points[2].Y = top - from.Y;
+        return new SpringPathData
+        {
+            prefabInfo = Part("HeroSpring", from), pathPointTFs = [.. points.Select(point => At(point))], moveTm = 0.5f + way.Length() / SpringSpeed, notAlong = true,
+        };
     }
 
     /// <summary>"put great_wheel 70 0 -5.2 1.9": a piece of the place; its size and turn may be left out.</summary>
@@ -114,7 +136,9 @@ internal sealed class LevelText
 
     private TransformData Zone(Words words) => At(OnGround(words.Number()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f));
 
-    private Vector3 OnGround(float along) => new(0, Ground.HeightAt(along), along);
+    private Vector3 OnGround(float along) => OnRoad(Ground, along);
+
+    internal static Vector3 OnRoad(Road road, float along) => new(0, road.HeightAt(along), along);
 
     internal static TransformData At(Vector3 place, Vector3? scale = null, Vector3 angles = default)
         => new() { localPosition = place, localScale = scale ?? Vector3.One, localRotation = angles };

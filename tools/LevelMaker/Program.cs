@@ -9,22 +9,18 @@ if (args is ["read", var name])
     if (root != null) LevelPrinter.Print(root, Console.Out);
     return 0;
 }
-var faults = 0;
-foreach (var file in Directory.GetFiles(Path.Combine(content, "Levels"), "*.txt").Order())
+try
 {
-    try
+    foreach (var (level, bytes) in LevelFiles.All(content))
     {
-        foreach (var (level, bytes) in LevelFiles.Of(file))
-        {
-            var path = Path.Combine(content, "Segments", level + ".bytes");
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (!File.Exists(path) || !File.ReadAllBytes(path).SequenceEqual(bytes)) File.WriteAllBytes(path, bytes);
-        }
+        var path = Path.Combine(content, "Segments", level + ".bytes");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        if (!File.Exists(path) || !File.ReadAllBytes(path).SequenceEqual(bytes)) File.WriteAllBytes(path, bytes);
     }
-    catch (FormatException error)
-    {
-        faults++;
-        Console.Error.WriteLine(error.Message);
-    }
+    return 0;
 }
-return faults;
+catch (FormatException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

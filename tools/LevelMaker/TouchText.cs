@@ -4,9 +4,9 @@ using Game;
 namespace LevelMaker;
 
 /// <summary>
-/// "touch 10.2 look 47.5 0.7 2.5 go 1.6 stay 1.4 back 1.2": what happens where the hero comes by. With "press open" the player has to say so.
-/// Then any of: "look PLACE", "hint STEP", "try HERO", "belt", "show NAME PLACE", "hide NAME PLACE", "open NAME PLACE"; "slide PLACE in 5" moves
-/// what is shown by so much.
+/// "touch 10.2 look 47.5 0.7 2.5 go 1.6 stay 1.4 back 1.2": what happens where the hero comes by. With "press Open", "press Close" or "press
+/// Attack" the player has to say so. Then any of: "look PLACE", "hint STEP", "try HERO", "belt", "show NAME PLACE", "hide NAME PLACE", "open NAME
+/// PLACE", as often as wanted; "slide PLACE in 5" moves what was shown last by so much.
 /// </summary>
 internal static class TouchText
 {
@@ -33,17 +33,34 @@ internal static class TouchText
                 goTm = words.After("go", 1), stayTm = words.After("stay", 1), backTm = words.After("back", 1), delayTm = words.After("after", 0),
             };
         }
-        if (words.TextAfter("open") is { } door && organ.openType == OpenType.None) organ.doAnimators = [LevelText.Part(door, words.PlaceAfter(door) - at)];
-        if ((words.TextAfter("show") ?? words.TextAfter("hide")) is { } shown)
-        {
-            var thing = new OrganSetActiveData { prefabInfo = LevelText.Part(shown, words.PlaceAfter(shown) - at), isShow = words.Has("hide") };
-            if (words.Has("slide"))
-            {
-                thing.doMove = new DoMoveData { addLocalMoveV3 = words.PlaceAfter("slide"), time = words.After("in", 1), ease = Ease.Linear, isOverHide = true };
-            }
-            organ.setActives = [thing];
-        }
+        organ.doAnimators = [.. words.PlacesAfter("open").Select(door => LevelText.Part(door.Name, door.Place - at))];
+        organ.setActives =
+        [
+            .. words.PlacesAfter("show").Select(thing => Shown(words, thing, at, isShown: false)),
+            .. words.PlacesAfter("hide").Select(thing => Shown(words, thing, at, isShown: true)),
+        ];
         return organ;
+    }
+
+    private static OrganSetActiveData Shown(Words words, (string Name, Vector3 Place, int Next) thing, Vector3 at, bool isShown)
+    {
+        var data = new OrganSetActiveData { prefabInfo = LevelText.Part(thing.Name, thing.Place - at), isShow = isShown };
+        if (words.PlaceIf("slide", thing.Next) is not { } way) return data;
+        data.doMove = new DoMoveData { addLocalMoveV3 = way, time = words.After("in", 1), ease = Ease.Linear, isOverHide = !words.Has("stays") };
+        return data;
+    }
+
+    /// <summary>"rain StoneFall 23 34 every 3": between two places something comes down on the hero again and again.</summary>
+    public static IEnumerable<OrganData> ReadRain(Words words, Road road)
+    {
+        var name = words.Next();
+        var (from, to) = (words.Number(), words.Number());
+        var every = words.After("every", 4);
+        var trap = new OrganWithWarningData { prefabInfo = LevelText.Part(name, Vector3.Zero) };
+        return [Door(from, new SwitchDoorData { open = true, showCD = every, organWithWarning = trap }), Door(to, new SwitchDoorData())];
+
+        OrganData Door(float along, SwitchDoorData door)
+            => new() { selfData = LevelText.At(new Vector3(0, road.HeightAt(along) + Size.Y / 2, along), Size), switchDoors = [door] };
     }
 
     /// <summary>"lift 22 3": takes the hero up so far, and stays there.</summary>

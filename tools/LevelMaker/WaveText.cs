@@ -8,7 +8,8 @@ namespace LevelMaker;
 /// "wave 3D&lt; 2Q*&gt;": who comes, and from where. Letters name the kind, "*" an elite, "$" who carries the reward; then "&lt;" from ahead, "&gt;"
 /// from behind, "^" from above, "v" out of the ground, "o" out of the scenery, "s" out of the sea; "z" waits there, "=" joins the others in a
 /// ring or stack. "D@31,33.5s" gives the places. "every 0.8" is the time between two of them. A wave comes when nobody is left, with
-/// "after 12" so many seconds after the last one in any case. With "together" those who wait wake together.
+/// "after 12" so many seconds after the last one in any case. With "together" those who wait wake together. "level 21" is their own level, in place
+/// of the stage's; "brings SoupBowl 30 52" lets something glide along the road.
 /// </summary>
 internal sealed class WaveText
 {
@@ -34,6 +35,7 @@ internal sealed class WaveText
     private readonly Road road;
     private readonly float every;
     private readonly int group;
+    private readonly int level;
     private readonly List<EnemyConfigData> entries = [];
     private readonly List<MovePathPropData> signs = [];
     private int ahead, behind, spread;
@@ -47,10 +49,12 @@ internal sealed class WaveText
         // Any number will do, as long as no other group has it.
         group = words.Has("together") ? (int)field.From : -1;
         var delay = words.After("after", WhenNobodyIsLeft);
+        level = (int)words.After("level", -1);
         while (words.HasMore)
         {
             var word = words.Next();
-            if (word is "every" or "after") words.Next();
+            if (word is "every" or "after" or "level") words.Next();
+            else if (word == "brings") signs.Add(Entrances.Gliding(words.Next(), LevelText.OnRoad(road, words.Number()), LevelText.OnRoad(road, words.Number())));
             else if (word != "together") Add(word);
         }
         Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. signs] };
@@ -100,7 +104,7 @@ internal sealed class WaveText
         var entry = new EnemyConfigData
         {
             enemyType = type, NextTime = every, spawnPointType = SpawnPointType.WithPoint, CreatPos = spot, CreatPositionOfView = 0,
-            lookRight = side == '>', enemyLevel = -1, enemyBuffLevel = -1, groupIndex = -1, waveIndex = -1, firstWaveDelay = 5, waveDelay = 10,
+            lookRight = side == '>', enemyLevel = level, enemyBuffLevel = -1, groupIndex = -1, waveIndex = -1, firstWaveDelay = 5, waveDelay = 10,
             isStartTeam = ways.Contains('='), dropID = ways.Contains('$') ? 0 : -1,
         };
         if (ways.Contains('*')) (entry.isElite, entry.eliteScale, entry.hpAdd) = (true, new Vector3(EliteSize), EliteLife);

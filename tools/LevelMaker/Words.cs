@@ -39,8 +39,22 @@ internal sealed class Words(string line, Action<string> fail)
     {
         var at = Array.IndexOf(words, word);
         if (at + 3 >= words.Length) fail($"{word} needs a place: along, up, near");
-        return new Vector3(ToNumber(words[at + 3]), ToNumber(words[at + 2]), ToNumber(words[at + 1]));
+        return PlaceAt(at + 1);
     }
+
+    /// <summary>Every "word NAME along up near" of the line, and where it goes on.</summary>
+    public IEnumerable<(string Name, Vector3 Place, int Next)> PlacesAfter(string word)
+    {
+        for (var i = 0; i < words.Length; i++)
+        {
+            if (words[i] != word) continue;
+            if (i + 4 >= words.Length) fail($"{word} needs a name and a place: along, up, near");
+            yield return (words[i + 1], PlaceAt(i + 2), i + 5);
+        }
+    }
+
+    /// <summary>The place after a word, if that word stands right there.</summary>
+    public Vector3? PlaceIf(string word, int at) => words.ElementAtOrDefault(at) == word ? PlaceAt(at + 1) : null;
 
     public float ToNumber(string word)
     {
@@ -55,6 +69,8 @@ internal sealed class Words(string line, Action<string> fail)
     }
 
     public void Fail(string message) => fail(message);
+
+    private Vector3 PlaceAt(int at) => new(ToNumber(words[at + 2]), ToNumber(words[at + 1]), ToNumber(words[at]));
 
     private static bool TryParse(string word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 }

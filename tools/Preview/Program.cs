@@ -31,6 +31,10 @@ if (options.IsShots)
     foreach (var (name, shot) in Shot.Read(options.Source!)) Save(Studio.Take(shot, window), Path.Combine(folder, name));
 }
 #if GAME
+else if (options.IsHeroes)
+{
+    Save(HeroPicture.Take(options.Source!, window), options.Out);
+}
 else if (options.Segment != null)
 {
     if (LevelPicture.Take(options.Segment, options.Along, options.At, window) is { } picture) Save(picture, options.Out);

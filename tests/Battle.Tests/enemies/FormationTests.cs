@@ -20,14 +20,14 @@ public sealed class FormationTests
         arena.RunUntil(() => ring.Any(static member => member.curStateType == Enemy.StateType.Skill), 60);
         arena.RunUntil(() => manager.curStateType == FlyEnemyManager.StateType.AroundRotate, 30);
 
-        ring[2].ReceiveAttack(null, Hit(ring[2].HP));
+        ring[2].ReceiveAttack(null, Hit(2 * ring[2].HP));
         arena.RunUntil(() => manager.curStateType == FlyEnemyManager.StateType.ChangeFormation, 10);
         arena.RunUntil(() => manager.curStateType == FlyEnemyManager.StateType.AroundRotate, 10);
         var (a, b, c) = (ring[0].Transform.Position, ring[1].Transform.Position, ring[3].Transform.Position);
         Assert.Equal(Vector3.Distance(a, b), Vector3.Distance(b, c), 0);
         Assert.Equal(Vector3.Distance(a, b), Vector3.Distance(a, c), 0);
 
-        ring[0].ReceiveAttack(null, Hit(ring[0].HP));
+        ring[0].ReceiveAttack(null, Hit(2 * ring[0].HP));
         Assert.Null(FlyEnemyManager.mInstance);
         arena.RunUntil(() => ring[1].IsGround && ring[3].IsGround, 5);
         arena.RunUntil(() => ring[1].curStateType == Enemy.StateType.Fly, 20);

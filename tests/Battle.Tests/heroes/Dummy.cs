@@ -22,6 +22,9 @@ public sealed class Dummy : Enemy
     public override bool GetCanBeHurt(bool hurtFloating) => !hurtFloating;
     public override bool GetIsCanBeAdsorption() => true;
 
+    public override void SetAttract(BlackHole? blackHole, bool attract, float holeR, float attractR, bool isUniformSpeed) { }
+    public override void SetTriggerAdsorption(bool isStart, Vector3 force, int stateType) => Transform.SetParent(parentTF);
+
     public override void SetAdsorption(bool isStart, Vector3 target, bool isShowEffect)
     {
         if (isStart) Transform.Position = Transform.Position with { Z = target.Z };

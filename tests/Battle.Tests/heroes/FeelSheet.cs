@@ -5,6 +5,9 @@ namespace Game.Tests;
 /// <summary>How a hero feels to hand and eye: what a press brings, in seconds from the step in which it acts.</summary>
 public static class FeelSheet
 {
+    private const float AtArmsLength = 1.4f;
+    private const float Away = 4.4f;
+
     /// <summary>
     /// <paramref name="Still"/> is how long the blow stands in the air, <paramref name="Over"/> when the next one may begin, and
     /// <paramref name="Deals"/> all its damage on one monster, with the hero's attack as the unit.
@@ -34,7 +37,9 @@ public static class FeelSheet
         for (var i = 0; i < he.skills.Length; i++)
         {
             var slot = i;
-            moves.Add(Try(stage, $"skill {i + 1}", () => he.SetSkill(slot)));
+            var move = Try(stage, $"skill {i + 1}", () => he.SetSkill(slot));
+            // Some are meant for those who keep away.
+            moves.Add(move.Blows > 0 ? move : Try(stage, move.Name, () => he.SetSkill(slot), Away));
         }
         return moves;
     }
@@ -46,13 +51,13 @@ public static class FeelSheet
         return $"{hero}\n{string.Join('\n', lines)}";
     }
 
-    private static Move Try(HeroStage stage, string name, Action press)
+    private static Move Try(HeroStage stage, string name, Action press, float distance = AtArmsLength)
     {
         const int longest = 200;
         const int untilAllIsGone = 130;
         var he = stage.Hero;
         he.ChangeRotation(true);
-        var monster = stage.Put(he.Transform.Position.Z + 1.4f);
+        var monster = stage.Put(he.Transform.Position.Z + distance);
         stage.Run(2);
         press();
         var (first, still, steps) = (0, 0, 0);

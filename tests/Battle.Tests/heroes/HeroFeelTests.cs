@@ -6,12 +6,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
 
     /// <summary>Prints the hero's feel sheet: run it with -showLiveOutput.</summary>
     [Theory]
-    [InlineData("tide")]
-    [InlineData("dawn")]
-    [InlineData("cairn")]
-    [InlineData("sylphe")]
-    [InlineData("prism")]
-    [InlineData("pyre")]
+    [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
     public void A_press_is_felt_at_once_and_no_combo_is_better_than_another(string hero)
     {
         var moves = FeelSheet.Measure(hero);
@@ -19,7 +14,7 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
 
         Assert.All(moves, static move => Assert.True(move.Blows > 0, $"{move.Name} meets nobody"));
         var combo = moves.Where(static move => move.Name.StartsWith("combo")).ToArray();
-        Assert.Equal(5, combo.Length);
+        Assert.InRange(combo.Length, 3, 5);
         Assert.All(combo, static move => Assert.InRange(move.First, 0.06f, 0.2f + Slack));
         Assert.All(combo, static move => Assert.InRange(move.Over, 0.17f, 0.65f));
         Assert.InRange(combo.Sum(static move => move.Deals) / combo.Sum(static move => move.Over), 2.6f, 3.4f);

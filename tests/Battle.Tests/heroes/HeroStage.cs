@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Xml.Linq;
 
 namespace Game.Tests;
 
@@ -8,6 +9,11 @@ public sealed class HeroStage : IDisposable
     private const int AnyHero = 505;
 
     private readonly Arena arena = new(0.5f);
+
+    /// <summary>The templates of all heroes, each in his first look. Asked for before any world is there.</summary>
+    public static TheoryData<string> Heroes
+        => [.. XDocument.Load(Path.Combine(Folders.FindContent(), "Objects/GameControl.xml")).Descendants("playerNames")
+            .Select(static row => row.Attribute("prefabName")!.Value).Where(static name => !name.Contains('-'))];
 
     public Player Hero { get; }
     public GameControl Battle => arena.Battle;

@@ -9,8 +9,11 @@ public sealed class LevelWalkTests
     /// <summary>Long enough for every entrance.</summary>
     private const float LivesFor = 3;
 
+    /// <summary>The tower's first floors hold all pieces of which levels are composed.</summary>
+    private const int FloorsWithAllPieces = 16;
+
     public static TheoryData<string> Levels =>
-        [.. Directory.GetFiles(Path.Combine(Folders.FindContent(), "Segments"), "*.bytes").Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+        [.. Directory.GetFiles(Path.Combine(Folders.FindContent(), "Segments"), "*.bytes").Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsWorthWalking).Order()];
 
     [Theory, MemberData(nameof(Levels))]
     public void The_road_leads_to_its_end_without_a_jump_and_past_all_monsters(string name)
@@ -26,15 +29,23 @@ public sealed class LevelWalkTests
         stage.Run(10);
         battle.SortBoards();
         hero.IsAutoFight = true;
+        // Switches wait for the player's hand.
+        UGameEventDispatcher.addListener(StartOrgan.EVENT_TAG, (_, evt) =>
+        {
+            var step = ((StartOrgan)evt).info;
+            if (step.step != OrganStep.NoticeUI) return;
+            UGameEventDispatcher.dispatcherEvent(this, new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick, openType = step.openType }));
+        });
 
         var seen = new Dictionary<Enemy, float>();
         var sent = new List<EnemyType>();
         var end = segment.colliders[0].door!.rightDoor!.localPosition.Z - 1;
         for (var steps = 0; hero.Transform.Position.Z < end; steps++)
         {
-            Assert.True(steps < AtMost, $"he gets no further than {hero.Transform.Position}, {battle.passEnemyCreateCount} fields passed, {battle.LevelEnemys.Count} monsters left");
+            Assert.True(steps < AtMost, $"he gets no further than {hero.Transform.Position} and is in {hero.StateType}, {battle.passEnemyCreateCount} fields passed, {battle.LevelEnemys.Count} monsters left");
             Assert.True(hero.Transform.Position.Y > -1, $"he falls at {hero.Transform.Position}");
-            hero.ChangeCurHp(hero.HP, true);
+            // Some come with a level of their own and would fell him with one blow.
+            hero.isInvincibleInQTE = true;
             // Whom he has beaten may come again as another one.
             foreach (var gone in seen.Keys.Except(battle.LevelEnemys).ToArray()) seen.Remove(gone);
             foreach (var enemy in battle.LevelEnemys.ToArray())
@@ -52,6 +63,13 @@ public sealed class LevelWalkTests
         var planned = fields.SelectMany(field => field.enemyWaveConfig).SelectMany(wave => wave.enemyConfig).Where(HasTemplate);
         Assert.Equal(planned.Select(entry => entry.enemyType).Order(), sent.Order());
     }
+
+    private static bool IsWorthWalking(string name) => name[0] switch
+    {
+        'F' or 'R' or 'B' => true,
+        'E' => int.Parse(name[1..]) <= FloorsWithAllPieces,
+        _ => name.EndsWith('0'),
+    };
 
     private static bool HasTemplate(EnemyConfigData entry) => Content.Has("Prefab/Enemies/" + EnemyConfig.GetPrefabName(entry.enemyType));
 }

@@ -50,18 +50,19 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void One_more_jump_carries_him_on_in_the_air_and_there_is_no_third()
+    public void One_more_jump_carries_him_on_and_up_and_there_is_no_third()
     {
         using var world = new HeroWorld();
         world.Hero.SetJump();
         world.Run(4);
         world.Hero.SetJump();
         world.StepsUntil(() => world.Hero.JumpCount == 2);
-        var turn = world.Place.Z;
+        var turn = world.Place;
         world.Hero.SetJump();
         Assert.False(world.Hero.isNextJump);
         world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
-        Assert.True(world.Place.Z > turn + 1);
+        Assert.InRange(world.Place.Z - turn.Z, 0.4f, 1);
+        Assert.InRange((world.Place.Y - turn.Y) / turn.Y, 0.6f, 0.8f);
         world.Hero.SetJump();
         Assert.Equal(PlayerStateType.JumpFly, world.Hero.StateType);
         world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
@@ -154,6 +155,21 @@ public sealed class HeroVerbTests
         Assert.False(world.Hero.SetAttack() || world.Hero.SetSkill(0));
         world.Hero.SetJump();
         Assert.Equal(PlayerStateType.Move, world.Hero.StateType);
+    }
+
+    /// <summary>A skill hands over to the animation by itself, so the step counts.</summary>
+    [Fact]
+    public void Whoever_loses_his_life_in_any_step_of_a_skill_falls()
+    {
+        for (var steps = 0; steps < 6; steps++)
+        {
+            using var world = new HeroWorld();
+            world.Hero.SetSkill(0);
+            world.Run(steps);
+            world.Hero.ReceiveAttack(null, new AttackParam { damage = 1e9f, hurtType = HurtType.Hurt1 });
+            Assert.True(world.Hero.curHp <= 0);
+            world.StepsUntil(() => world.Hero.animaInfo.IsName("Dead"), 90);
+        }
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class AttackTests
     {
         using var bench = new Bench();
         var (near, other, behind, far) = (bench.Put(0.8f), bench.Put(1.4f), bench.Put(-1.2f), bench.Put(3));
-        var attack = bench.Play("Punch");
+        var attack = bench.Play("Knock");
 
         while (near.Hits.Count == 0) bench.Arena.Run(Time.FrameStep);
         Assert.InRange(bench.Striker.animaInfo.NormalisedTime, 0.3f, 0.4f);

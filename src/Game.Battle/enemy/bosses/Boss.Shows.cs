@@ -118,6 +118,8 @@ public abstract partial class Boss
                 isInvincibleInQTE = false;
                 qteCameraDuel?.Hide();
                 ReceiveAttack(null, new AttackParam { damage = curHp * 2, hurtType = HurtType.Hurt3 });
+                // A shield may have taken it, or something else was quicker.
+                if (curStateType == StateType.Laser) ChangeStateOut(curHp > 0 ? StateType.Provocative : StateType.Dead);
                 GameControl.Instance?.ShowLaserFailEffect(Transform.Position, Transform.Rotation);
                 laserFailCamera?.Object.Show();
                 break;

@@ -25,6 +25,9 @@ public abstract partial class Boss : Enemy
     /// <summary>0, and 1 from the second phase on.</summary>
     public int valueIndex { get; protected set; }
 
+    /// <summary>He has had enough of it: he comes down and gets up, and nobody keeps him from that.</summary>
+    protected bool IsJuggledOut => curStateType == StateType.Floating && curFloatingValue >= maxFloatingValue;
+
     private bool IsFree => curStateType is StateType.Move or StateType.Back or StateType.Hurt or StateType.Idle;
 
     public override void _OnEnable()
@@ -72,7 +75,8 @@ public abstract partial class Boss : Enemy
 
     public override bool GetIsCanBeAdsorption() => curStateType is not (StateType.Attack or StateType.Skill or StateType.HPChange) && base.GetIsCanBeAdsorption();
 
-    public override bool GetIsCanReceive(AttackParam attackParam) => !isInvincibleInQTE && curStateType != StateType.HPChange && base.GetIsCanReceive(attackParam);
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => !isInvincibleInQTE && curStateType != StateType.HPChange && !IsJuggledOut && base.GetIsCanReceive(attackParam);
 
     public override void GetDefense(AttackParam attackParam)
     {
@@ -102,6 +106,8 @@ public abstract partial class Boss : Enemy
         if (curStateType != StateType.QTE) base.CheckOutOfRoom();
     }
 
+    public override void ChoseNextAttack() => ChooseAttack(attacks.Length == 0 ? 0 : Dice.Int(0, attacks.Length));
+
     /// <summary>Into the second phase.</summary>
     public virtual void HpChange()
     {
@@ -122,5 +128,6 @@ public abstract partial class Boss : Enemy
         if (skills.Length > 0) TakeSkill(testSkillI >= 0 ? testSkillI : GetSkillI(among));
     }
 
-    private bool IsBelow(float share) => curHp > 0 && curHp <= HP * share && IsFree;
+    /// <summary>So little is left of his life, and he is free to do something about it.</summary>
+    protected bool IsBelow(float share) => curHp > 0 && curHp <= HP * share && IsFree;
 }

@@ -36,8 +36,6 @@ public sealed class Sorvida : Boss
         ChangeStateOut(StateType.Skill);
     }
 
-    public override void ChoseNextAttack() => ChooseAttack(attacks.Length == 0 ? 0 : Dice.Int(0, attacks.Length));
-
     public override void ChoseNextSkill()
     {
         if (valueIndex == 0) ChooseSkill(0, Guarded);

@@ -44,6 +44,7 @@ public sealed class ZorKelb : Boss
 
     public override void _Update()
     {
+        IsStampede &= MayHoldHero;
         base._Update();
         if (!IsGravity && curStateType == StateType.Fly && Time.Now >= endFlyTime) ChangeStateOut(StateType.FlyDown);
         if (IsGravity && curStateType == StateType.Move && Time.Now >= endGroundTime) isCanSetFly = true;

@@ -60,6 +60,7 @@ public abstract partial class Enemy
         walkSpeed = Dice.Float(minWalkSpeed, maxWalkSpeed);
         backStateTime = Dice.Float(minBackStateTime, maxBackStateTime);
         (animator.Enabled, animator.speed) = (true, 1);
+        SetBody(true);
         _OnEnable();
         SetColor(NormalColor);
         GameControl.Instance?.AddEnemyInList(this);

@@ -110,6 +110,7 @@ public abstract partial class Enemy
         StateType.Skill => "Skill0",
         StateType.MoveBorn => "MoveBorn0",
         StateType.EndStampede => "EndStampede0",
+        StateType.EnterGround => "EnterGround0",
         StateType.BloodReturn => "BloodReturn.Pre",
         StateType.QTE => "QTE.Start",
         StateType.Boxing => "Boxing.Punch",

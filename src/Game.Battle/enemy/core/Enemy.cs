@@ -113,6 +113,9 @@ public abstract partial class Enemy : RoleBase
     /// <summary>Its values are there; nothing of it runs before.</summary>
     public bool isReadConfig { get; protected set; }
 
+    /// <summary>In all other states nobody is in its grip, whatever made it let go.</summary>
+    public bool MayHoldHero => curStateType is StateType.Skill or StateType.Stampede or StateType.Boxing;
+
     public bool CompareTag(EnemyTag tag) => Array.IndexOf(enemyTags, tag) >= 0;
     public bool CompareCategory(EnemyCategory other) => category == other;
 }

@@ -19,7 +19,7 @@ public abstract partial class Enemy
     }
 
     /// <summary>What debuffs and runes add; a hit that takes a share of the life gets its damage here.</summary>
-    protected float GetDamageFactor(AttackParam attackParam)
+    protected virtual float GetDamageFactor(AttackParam attackParam)
     {
         var factor = 1f;
         if (attackParam.isPercentDamage) attackParam.damage = GetDamageValue(attackParam);

@@ -93,8 +93,8 @@ public abstract partial class Enemy
     private void CheckToDead()
     {
         if (!isNoHp || Time.Now < deadTm) return;
-        // A boss who falls in the sky comes down first: the hero is up there with him.
-        if (curStateType is StateType.Dead or StateType.Hurt or StateType.HurtDown or StateType.HurtBottom or StateType.SkyHurt or StateType.QTE) return;
+        // A show that he shares with the hero goes on to its end: up there, and before the beam.
+        if (curStateType is StateType.Dead or StateType.Hurt or StateType.HurtDown or StateType.HurtBottom or StateType.SkyHurt or StateType.QTE or StateType.Laser) return;
         isDead = false;
         ChangeState(StateType.Dead);
     }

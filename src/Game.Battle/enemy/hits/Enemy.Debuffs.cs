@@ -34,6 +34,16 @@ public abstract partial class Enemy
         RebuildTicking();
     }
 
+    /// <summary>It has only itself to blame: no armour helps.</summary>
+    internal void StunItself()
+    {
+        var isImmune = immuneBuff;
+        immuneBuff = false;
+        SetDebuff(new AttackParam { attackbuff = AttackBuff.眩晕 });
+        immuneBuff = isImmune;
+        if (curStateType != StateType.Dizziness) ChangeState(curHp > 0 ? StateType.Move : StateType.Dead);
+    }
+
     public override void SetBuffDamage(AttackBuff ab)
     {
         if (curDebuff.GetValueOrDefault(ab) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;

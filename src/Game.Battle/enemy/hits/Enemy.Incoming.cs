@@ -57,7 +57,10 @@ public abstract partial class Enemy
     public virtual bool AttackToSet(AttackParam attackParam) => true;
     public void SetKilledByKo(AttackParam attackParam) => isKilledByKo = attackParam.isAddHp;
 
-    public virtual bool GetIsCanReceive(AttackParam attackParam)
+    public virtual bool GetIsCanReceive(AttackParam attackParam) => CanBeHit();
+
+    /// <summary>What holds for every monster, whatever its family adds.</summary>
+    protected bool CanBeHit()
     {
         if (!isBorned || isDead || isGuiding || waveIndex >= 0 || isNoHp && Time.Now >= deadTm) return false;
         if (curStateType is StateType.Defense or StateType.MoveBorn) return false;

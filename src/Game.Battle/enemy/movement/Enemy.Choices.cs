@@ -135,6 +135,14 @@ public abstract partial class Enemy
         skillRadius = skills[index].MidSkill?.skillRadius ?? 0;
     }
 
+    /// <summary>Its first skill is its entrance.</summary>
+    protected void LeapIn()
+    {
+        CurSkill = 0;
+        Tool.SetPositionX(Transform, trackX);
+        ChangeStateOut(StateType.Skill);
+    }
+
     protected bool CanReachBoard() => !isGravity || IsOnSameBoard(target?.curGroundBoard);
 
     /// <summary>1 straight ahead, 0 beside it, below 0 behind it.</summary>

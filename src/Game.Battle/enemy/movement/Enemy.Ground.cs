@@ -51,7 +51,8 @@ public abstract partial class Enemy
             isGround = false;
             return;
         }
-        isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, (moveControl?.skinWidth ?? 0) + 0.02f, 0, out _);
+        // From above the feet: whoever stands a hair too deep still stands.
+        isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, AboveFeet + (moveControl?.skinWidth ?? 0) + 0.02f, AboveFeet, out _);
     }
 
     public void CheckBoard()

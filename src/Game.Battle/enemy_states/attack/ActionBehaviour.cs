@@ -15,6 +15,20 @@ public abstract class ActionBehaviour : EnemyBehaviour
         if (target.target is { } who) target.attackPoint = who.Transform.Position;
     }
 
+    /// <summary>After a blow: at once the next one, as long as the hero can't defend himself.</summary>
+    protected void GoOn(float provocativeRate)
+    {
+        if (!target.isIgnoreCd)
+        {
+            Follow(provocativeRate);
+            return;
+        }
+        if (!target.judgeAttackDirect()) target.LookTarget();
+        target.ChoseNextAttack();
+        if (target.attacks.ElementAtOrDefault(target.CurAttack) is { } next) next.cdTm = 0;
+        Go(Enemy.StateType.MoveToAttack);
+    }
+
     /// <summary>Too near it steps back, sometimes it taunts, and else it goes on as it likes.</summary>
     protected void Follow(float provocativeRate)
     {

@@ -30,18 +30,7 @@ public class AttackNormalEnemy : ActionBehaviour
     protected virtual void StateEnter() { }
     protected virtual float IncreaseSpeed() => 1;
 
-    protected virtual void AfterAttack()
-    {
-        if (!target.isIgnoreCd)
-        {
-            Follow(attack?.provocativeRate ?? 0);
-            return;
-        }
-        if (!target.judgeAttackDirect()) target.LookTarget();
-        target.ChoseNextAttack();
-        if (target.attacks.ElementAtOrDefault(target.CurAttack) is { } next) next.cdTm = 0;
-        Go(Enemy.StateType.MoveToAttack);
-    }
+    protected virtual void AfterAttack() => GoOn(attack?.provocativeRate ?? 0);
 
     protected override void Exit() => StateExit();
 

@@ -22,7 +22,8 @@ public class SkillNormalEnemy : ActionBehaviour
         else if (state.IsName(Numbered.Name("Skill", target.CurSkill)))
         {
             isMid = true;
-            target.animator.SetInt("StateI", -1);
+            // Whoever has died or fallen on the way to it goes on to that.
+            if (target.curStateType == Own) target.animator.SetInt("StateI", -1);
             (curSkill, target.curSkillStep) = (skill.MidSkill, SkillStep.Mid);
         }
         if (!isSkillEnter)
@@ -46,13 +47,13 @@ public class SkillNormalEnemy : ActionBehaviour
         if (!IsOver(curSkill)) return;
         switch (target.curSkillStep)
         {
-            case SkillStep.Pre when skill?.MidSkill is { isSkipNextSkill: false }:
+            case SkillStep.Pre when Follows(SkillStep.Mid):
                 PlayPart("Skill");
                 break;
             case SkillStep.Mid when --timesLeft > 0:
                 PlayPart("Skill");
                 break;
-            case SkillStep.Mid when skill?.EndSkill is { isSkipNextSkill: false }:
+            case SkillStep.Mid when Follows(SkillStep.End):
                 PlayPart("SkillEnd");
                 break;
             case SkillStep.Pre or SkillStep.Mid or SkillStep.End:
@@ -63,6 +64,12 @@ public class SkillNormalEnemy : ActionBehaviour
     }
 
     protected virtual void StateEnter() => target.LookTarget();
+
+    /// <summary>Whether the skill goes on with its main part, or with its finish.</summary>
+    protected virtual bool Follows(SkillStep next) => PartOf(next) is { isSkipNextSkill: false };
+
+    protected NormalSkill? PartOf(SkillStep step) => step == SkillStep.Mid ? skill?.MidSkill : skill?.EndSkill;
+
     protected virtual void StateUpdate() { }
 
     protected virtual void AfterSkill()

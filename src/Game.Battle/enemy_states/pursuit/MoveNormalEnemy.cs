@@ -22,6 +22,9 @@ public class MoveNormalEnemy : EnemyBehaviour
     protected float Distance => MathF.Abs(target.DistanceToPlayer);
     protected Enemy.MoveMode Towards => target.DistanceToPlayer > 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
 
+    /// <summary>Otherwise it looks for a way to his board first.</summary>
+    protected virtual bool IsAtHand => target.IsOnSameBoard(Hero?.curGroundBoard);
+
     protected override void Enter(in StateInfo state)
     {
         (ignoreTime, isIgnore) = (constIgnoreTime, false);
@@ -51,7 +54,7 @@ public class MoveNormalEnemy : EnemyBehaviour
         }
         if (!isIgnore && target.isCollideWall) TurnFromWall();
         if (isIgnore) IgnoreAction();
-        else if (target.IsOnSameBoard(Hero?.curGroundBoard)) Fight();
+        else if (IsAtHand) Fight();
         else if (!target.SetFindSpring()) Follow();
     }
 

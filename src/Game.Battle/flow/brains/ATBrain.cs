@@ -75,7 +75,7 @@ public class ATBrain : AutoBrain
     /// <summary>Between the fights.</summary>
     public virtual void MoveOutSide()
     {
-        if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanMove) || BreakWall()) return;
+        if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanReady or PlayerStateType.SokobanMove) || BreakWall()) return;
         roleSelf.SetMove(1);
         if (Battle is { IsInAttack: true }) SetATState(ATState.MoveInside);
     }

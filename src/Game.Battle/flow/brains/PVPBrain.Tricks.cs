@@ -5,6 +5,7 @@ public sealed partial class PVPBrain
 {
     private const float AnyDistance = 100;
     private const int MostSkills = 3;
+    private const float LostAfter = 0.5f;
 
     private List<EventTricks> listEventTricks = [];
     private int curListI;
@@ -73,6 +74,11 @@ public sealed partial class PVPBrain
             // Broken off: he tries the same one again after a while.
             (curListI, curParamI) = ((curListI + 1) % Math.Max(listEventTricks.Count, 1), 0);
             SetBrainState(BrainState.Wander);
+        }
+        else if (roleSelf.StateType == PlayerStateType.Move && Time.Now - executeStartTime > MathF.Max(press.startTime, press.skillEndTime) + LostAfter)
+        {
+            // Nobody will report the end of a press that his state didn't take.
+            SetNextParam();
         }
     }
 

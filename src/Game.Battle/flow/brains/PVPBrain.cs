@@ -13,13 +13,14 @@ public sealed partial class PVPBrain : Component
     private const float NearlyDead = 0.05f;
     private const float PetReach = 1.5f;
 
-    public LevelConfig[] levelConfigs = [];
+    public LevelConfig[] levelConfigs = LevelConfig.Usual;
 
     private Player roleSelf = null!;
     private Player? target;
     private PVPBrainLevel brainLevel = PVPBrainLevel.猥琐;
     private float nextDis = 2;
     private bool chaseToEventTrick;
+    private float actedAt;
 
     public BrainState curBrainState { get; private set; }
 
@@ -41,9 +42,7 @@ public sealed partial class PVPBrain : Component
     protected override void OnEnabled()
     {
         Listen();
-        brainLevel = roleSelf.roleBaseType == RoleBaseType.Player ? PVPBrainLevel.猥琐 : DataManager.Instance.pvpHelper.CurPVPBrainLevel;
-        DravoLog.Log("PVPBrainLevel:", brainLevel);
-        LearnTricks();
+        Play(roleSelf.roleBaseType == RoleBaseType.Player ? PVPBrainLevel.猥琐 : DataManager.Instance.pvpHelper.CurPVPBrainLevel);
         if (roleSelf.roleBaseType == RoleBaseType.PVPPet) roleSelf.InitPetSkillCd();
         if (roleSelf.roleBaseType == RoleBaseType.PVPPlayer) roleSelf.InitUsedSkillIndexs();
         roleSelf.ChangeRotation(false);
@@ -55,9 +54,18 @@ public sealed partial class PVPBrain : Component
     protected override void Update()
     {
         roleSelf.StopMove();
+        if (roleSelf.StateType != PlayerStateType.Move) actedAt = Time.Now;
         if (!roleSelf.CtlPlayer) return;
         if (IsPet) PetBrain();
         CheckBrainState();
+    }
+
+    /// <summary>At which level he plays from now on, and with which of its combos.</summary>
+    public void Play(PVPBrainLevel level)
+    {
+        brainLevel = level;
+        DravoLog.Log("PVPBrainLevel:", brainLevel);
+        LearnTricks();
     }
 
     public void SetBrainState(BrainState state)
@@ -67,7 +75,10 @@ public sealed partial class PVPBrain : Component
         switch (state)
         {
             case BrainState.Chase: SetChaseDis(); break;
-            case BrainState.Attack: roleSelf.SetAttack(); break;
+            case BrainState.Attack:
+                actedAt = Time.Now;
+                roleSelf.SetAttack();
+                break;
             case BrainState.EvenTrick: BeginTrick(); break;
             case BrainState.Wander: BeginWander(); break;
         }
@@ -84,9 +95,13 @@ public sealed partial class PVPBrain : Component
                 else SetBrainState(chaseToEventTrick && !IsWaiting(CurTrick?.btnParams.FirstOrDefault()) ? BrainState.EvenTrick : BrainState.Attack);
                 break;
             case BrainState.EvenTrick: CheckEvenTrick(); break;
+            // The press was lost, and with it the end that he waits for.
+            case BrainState.Attack when Time.Now - actedAt > LostAfter: SetBrainState(BrainState.Chase); break;
             case BrainState.Hurt when CanBurst():
                 SetBrainState(BrainState.ExplosiveGas);
                 roleSelf.SetExplosiveGas();
+                // In the pause of a hit nobody bursts: he tries again.
+                if (!roleSelf.isExplosiveGas) curBrainState = BrainState.Hurt;
                 break;
             case BrainState.Wander when CheckWander():
                 WalkTo(target);

@@ -15,13 +15,14 @@ public sealed partial class CameraManager : Component
     public float originHeight;
     public float originDistance;
     public float originSpeed;
+    /// <summary>The same for heights, 0 for no other: who jumps high falls quickly, and must not fall out of the picture.</summary>
+    public float heightSpeed;
     /// <summary>How far the hero may go before the rig follows: along the lane, up, down.</summary>
     public float sceenXoffset;
     public float sceenYoffsetUp;
     public float sceenYoffsetDown;
-    /// <summary>Shows more of the way he runs, so many units; and how quickly that comes.</summary>
-    public float lead;
-    public float leadSpeed = 1;
+    /// <summary>How much is seen beyond the ends of the stage, so that whoever stands there stands in the picture.</summary>
+    public float beyond;
     public CameraProperty cameraProperty = new();
 
     private static CameraManager? instance;
@@ -50,7 +51,6 @@ public sealed partial class CameraManager : Component
     private Vector3 lastPositonV3;
     private Vector3 fixedFollowPos;
     private bool needMoveZ = true;
-    private float ahead;
 
     /// <summary>Whether the view is the usual one, not that of a cut-scene or skill.</summary>
     public bool IsWatching => mainCamera is { Object.ActiveInTree: true };
@@ -72,19 +72,19 @@ public sealed partial class CameraManager : Component
         curMoveV3 = Transform.Position - lastPositonV3;
         lastPositonV3 = Transform.Position;
         TickShake();
-        var place = Transform.Position;
+        var place = UsualPlace();
         var wanted = Above(goal.Position);
         switch (followType)
         {
             case CameraFollowType.None:
                 place = wanted;
                 followType = CameraFollowType.NormalFollw;
-                Transform.Position = Limited(place);
+                Transform.Position = Limited(StepBack(place));
                 return;
             case CameraFollowType.NormalFollw:
-                wanted.Z += Lead();
-                place = Limited(CatchUpHeight(CatchUpLane(place, wanted), wanted));
-                break;
+                wanted.Z += Lead(goal);
+                Transform.Position = Limited(StepBack(CatchUpHeight(CatchUpLane(place, wanted), wanted)));
+                return;
             case CameraFollowType.TiltFollow:
                 place = Smooth(place, wanted with { Y = place.Y }, out _);
                 place = Smooth(place, wanted with { Z = place.Z }, out _);
@@ -93,7 +93,7 @@ public sealed partial class CameraManager : Component
                 place = Smooth(place, fixedFollowPos, out _);
                 break;
         }
-        Transform.Position = place;
+        Transform.Position = StepBack(place);
     }
 
     public void SetLookStartPoint(Transform startPoint) => Transform.Position = Above(startPoint.Position);
@@ -155,17 +155,6 @@ public sealed partial class CameraManager : Component
 
     private Vector3 Above(Vector3 point) => point + new Vector3(tempDistance, tempHeigh, tempWidth);
 
-    /// <summary>Looks ahead the way the hero runs.</summary>
-    private float Lead()
-    {
-        if (lead == 0 || GameControl.Instance?.curPlayer is not { } hero) return 0;
-        var wanted = hero.isRun ? hero.IsLookRight ? lead : -lead : ahead;
-        var step = leadSpeed * Time.Step;
-        ahead += Math.Clamp(wanted - ahead, -step, step);
-        needMoveZ |= hero.isRun;
-        return ahead;
-    }
-
     private Vector3 CatchUpLane(Vector3 place, Vector3 wanted)
     {
         var error = wanted.Z - place.Z;
@@ -191,7 +180,7 @@ public sealed partial class CameraManager : Component
             NeedMoveY = false;
             return place;
         }
-        place = Smooth(place, wanted with { Z = place.Z }, out var speed);
+        place = Smooth(place, wanted with { Z = place.Z }, out var speed, heightSpeed);
         if (MathF.Abs(speed.Y) <= HeightDone && GameControl.Instance?.curPlayer is { IsGround: true } && Time.Scale != cameraProperty.timeScale) NeedMoveY = false;
         return place;
     }
@@ -200,20 +189,20 @@ public sealed partial class CameraManager : Component
     private Vector3 Limited(Vector3 place)
     {
         if (LimitminZ is not { } low || LimitmaxZ is not { } high) return place;
-        var (least, most) = (low.Position.Z, high.Position.Z);
+        var (least, most) = (low.Position.Z - beyond, high.Position.Z + beyond);
         var half = Math.Min(GetCameraView(), most - least) / 2;
         return place with { Z = place.Z - least < half ? least + half : most - place.Z < half ? most - half : place.Z };
     }
 
     /// <summary>Closes the same part of the way in each frame; a larger speed value follows more slowly.</summary>
-    private Vector3 Smooth(Vector3 current, Vector3 target, out Vector3 speed)
+    private Vector3 Smooth(Vector3 current, Vector3 target, out Vector3 speed, float slowness = 0)
     {
         if (Time.Step <= 0)
         {
             speed = default;
             return current;
         }
-        var smooth = Math.Max(tempSpeed * Time.Step, 0.0001f);
+        var smooth = Math.Max((slowness > 0 ? slowness : tempSpeed) * Time.Step, 0.0001f);
         var omega = 2 / smooth;
         var k = omega * Time.Step;
         var e = 1 / (1 + k + 0.48f * k * k + 0.235f * k * k * k);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>The battle as the screens see it. It keeps nothing itself: all goes to the battle of the loaded scene and its hero.</summary>
@@ -52,6 +54,8 @@ public sealed class FightImplemention : FightInterface
         var goal = Battle?.roadEndGoal;
         return new() { startZ = low.Position.Z, endZ = (goal?.Transform ?? high).Position.Z, showFlag = goal != null };
     }
+
+    public Vector3 GetPlayerPlace() => Hero?.Transform.Position ?? default;
 
     public void SetCapsuleSkill(int skillId, int level) => Hero?.AddCapsuleAttr(DataManager.Instance.GetCapsuleLinkAdd(skillId, level));
     public bool CheckGameNomalState() => Hero?.CtlPlayer ?? false;

@@ -11,6 +11,9 @@ public sealed partial class GameControl
     private const float EnemyShare = 0.2f;
     private const int HeroFrames = 20;
     private const int Patience = 30 * 20;
+    /// <summary>Every fight shows them in its first moments. Made while it loads, none of them holds up a frame.</summary>
+    private static readonly string[] SeenAtOnce =
+        ["DamageNumber", "HurtNumber", "BiontHp", "hurt-hit-1", "hurt-hit-2", "MonsterDeath", "EnemyDrop_coin", "land"];
 
     /// <summary>Of the step that runs.</summary>
     public float loadedAssetPercent;
@@ -46,6 +49,11 @@ public sealed partial class GameControl
         isLoadEnemys = true;
         (loadedAssetPercent, totalCount) = (0, 0);
         enemyGroup?.LoadNewEnemys();
+        var pool = DataManager.Instance.fightPool;
+        foreach (var name in SeenAtOnce)
+        {
+            if (pool.GetSpawnCount(name) == 0) pool.Spawn(name, Vector3.Zero, Quaternion.Identity, null, false, true);
+        }
         StartRoutine(Finish(EnemyShare));
     }
 

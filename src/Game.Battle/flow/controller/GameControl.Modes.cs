@@ -33,10 +33,11 @@ public sealed partial class GameControl
         if (fixedHero >= 0) TryPlayerId = playerNames[bossPlayerConfigs[fixedHero].playerI].itemId;
 
         var recommended = LevelGoalManager.Instance?.CurLevelInfor?.RecommendPower ?? 0;
-        EnemyPower = isDuel ? profile.pvpHelper.PvpPlayerUser?.power ?? 0 : recommended;
+        EnemyPower = isDuel ? Math.Max(profile.pvpHelper.PvpPlayerUser?.power ?? 0, profile.pvpHelper.DivisionPower) : recommended;
         PlayerPower = fixedHero >= 0 ? recommended
-            : isDuel ? playerIds.Sum(entry => profile.GetPower(entry.roleId))
+            : isDuel ? playerIds.Sum(entry => profile.GetPvpPower(entry.roleId, false, 0))
             : playerIds.Count > 0 ? profile.GetPower(playerIds[0].roleId) : 0;
+        if (isDuel && profile.pvpType == PVPType.擂台赛) profile.pvpHelper.SetBrainLevelByPower();
     }
 
     public void RevialFinalChallenge()
@@ -60,7 +61,7 @@ public sealed partial class GameControl
         {
             case GameMode.PVP:
                 playerIds = profile.GetPVPTeamIds();
-                pvpPlayerIds = profile.pvpHelper.brainTeamIds;
+                pvpPlayerIds = profile.pvpHelper.IstestRoles ? profile.pvpHelper.testRoles : profile.pvpHelper.brainTeamIds;
                 break;
             case GameMode.远征 when profile.expeditionLevelType == ExpeditionLevelType.PVP:
                 var heroes = Array.FindAll(playerNames, static entry => RosterHeroes.Contains(entry.itemId));

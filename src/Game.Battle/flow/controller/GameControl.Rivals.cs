@@ -39,7 +39,7 @@ public sealed partial class GameControl
         Log.Info($"品级{quality}");
         var skill = RivalSkillLevel(quality, user?.power ?? 0);
         curPVPPlayer.InitLevels([skill, skill, skill, skill], quality, user?.PlayerLv ?? 1);
-        if (curPVPPlayer.pvpBrain != null) curPVPPlayer.pvpBrain.Enabled = true;
+        (curPVPPlayer.pvpBrain ?? curPVPPlayer.Object.Add<PVPBrain>()).Enabled = true;
     }
 
     public void ChangePVPPlayer()

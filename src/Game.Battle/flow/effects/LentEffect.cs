@@ -13,9 +13,18 @@ public sealed class LentEffect : Component
     private const float Fading = 0.5f;
     private const float Least = 0.02f;
 
+    /// <summary>Shines in the colour of the hero who shows it.</summary>
+    public bool inOwnersColour;
+
     private Effect? effect;
 
     protected override void OnCreated() => effect = Get<Effect>();
+
+    /// <summary>Before it is shown.</summary>
+    public void TakeColour(RoleBase owner)
+    {
+        if (inOwnersColour && Get<Effect>() is { } worn) worn.colour = owner.Get<HeroColour>()?.colour ?? "";
+    }
 
     protected override void OnEnabled()
     {

@@ -92,6 +92,7 @@ public sealed class ShowSkillEffect : Component
         var turn = turns ? roleSelf!.Transform.Rotation : Quaternion.Identity;
         if (DataManager.Instance.fightPool.Spawn(template, place, turn, null, false, false) is not { } lent) return false;
         lent.Object.Get<RoleSpawn>()?.SetInit(roleSelf!, target, null, skill);
+        lent.Object.Get<LentEffect>()?.TakeColour(roleSelf!);
         roleSelf!.AddSkillEffect(lent.Object);
         lent.Object.GetInChildren<ParticleMirror>(true)?.SetPlayer(roleSelf);
         SkillControl.Tie(lent.Object, skill, open: true);

@@ -7,7 +7,8 @@ public sealed class CheckBounce : Component
     private const float Spare = 1;
 
     public BounceNode[] bounceNodes = [];
-    public NormalSkill skill;
+    /// <summary>The one that it ends; its own where none is written.</summary>
+    public NormalSkill? skill;
     public SceneObject? effect;
 
     private Plessor? target;
@@ -15,7 +16,11 @@ public sealed class CheckBounce : Component
     private float endTm;
     private float curSpeed;
 
-    protected override void OnCreated() => target = GetInParents<Plessor>(true);
+    protected override void OnCreated()
+    {
+        target = GetInParents<Plessor>(true);
+        skill ??= GetInParents<NormalSkill>(true);
+    }
 
     protected override void OnEnabled()
     {
@@ -46,7 +51,7 @@ public sealed class CheckBounce : Component
         if (target.curHurtTimesForQiu == target.maxHurtTimesForQiu || Time.Now >= endTm && !StartLeg())
         {
             Object.Hide();
-            skill.Object.Hide();
+            skill?.Object.Hide();
             return;
         }
         // The point ahead tells how it gathers way.

@@ -165,7 +165,13 @@ public sealed class EffectCollider : RoleSpawn
     private void Aim()
     {
         if (roleTarget == null) return;
-        if (roleSelf is Enemy monster) Transform.LookAt(monster.attackPoint + roleTarget.characterControllerCenter);
+        var aimed = roleSelf switch
+        {
+            Enemy monster => monster.attackPoint,
+            Wingman companion => companion.attackPoint,
+            _ => (Vector3?)null,
+        };
+        if (aimed is { } place) Transform.LookAt(place + roleTarget.characterControllerCenter);
     }
 
     private void SwitchBox(bool isOn)

@@ -13,6 +13,8 @@ public sealed class LevelSceneryData : IDataSerializable
     public string[] without = [];
     /// <summary>Further pieces of the place.</summary>
     public PrefabInfoData[] pieces = [];
+    /// <summary>The place's own pieces rise so much a second: it looks as if the road sank.</summary>
+    public float rising;
 
     public void Serialize(DataSerializer data)
     {
@@ -21,6 +23,7 @@ public sealed class LevelSceneryData : IDataSerializable
         data.Serialize("air", ref air);
         data.Serialize("without", ref without);
         data.Serialize("pieces", ref pieces);
+        data.Serialize("rising", ref rising);
     }
 }
 
@@ -29,6 +32,9 @@ public sealed class LevelScenery : Component
 {
     /// <summary>Pieces are made looking at the camera.</summary>
     private const float ToCamera = 90;
+
+    private Transform? around;
+    private float rising;
 
     public void Deserialize(LevelSceneryData data)
     {
@@ -40,14 +46,20 @@ public sealed class LevelScenery : Component
         }
         var lender = place.Levels[data.level];
         DrawWorld.Air = place.Airs.GetValueOrDefault(data.air, lender.Air);
+        (around, rising) = (new SceneObject("around", Transform).Transform, data.rising);
         foreach (var stand in lender.Pieces)
         {
-            if (!data.without.Contains(stand.Piece)) place.Put(stand, Transform);
+            if (!data.without.Contains(stand.Piece)) place.Put(stand, around);
         }
         foreach (var piece in data.pieces)
         {
             if (piece.transformData is not { } at) continue;
             place.Put(new PlaceStand(piece.buildName, at.localPosition, ToCamera + at.localRotation.Y, at.localScale.X), Transform);
         }
+    }
+
+    protected override void Update()
+    {
+        if (rising != 0 && around != null) around.Position += new Vector3(0, rising * Time.Step, 0);
     }
 }

@@ -21,6 +21,7 @@ public sealed partial class Player
         if (GameControl.Instance is not { } battle) return;
         var profile = DataManager.Instance;
         HP = lifeVal * (profile.gameMode == GameMode.PVP ? battle.hpMultiple : 1);
+        if (profile.gameMode == GameMode.PVP && roleBaseType == RoleBaseType.PVPPlayer) BecomeRival(profile, battle);
         if (battle.runeReliveCount == 1 || battle.pvpruneReliveCount == 1)
         {
             // A second life begins with a part of it.
@@ -37,11 +38,45 @@ public sealed partial class Player
 
     public void ReadData()
     {
-        if (roleBaseType is not (RoleBaseType.Player or RoleBaseType.AidPlayer or RoleBaseType.PVPPlayer)) return;
-        var magic = 0f;
-        attrDic = DataManager.Instance.GetRoleTotalAttr((int)roleType, qualityI, ref magic);
+        var profile = DataManager.Instance;
+        var (magic, isRival) = (0f, roleBaseType == RoleBaseType.PVPPlayer);
+        if (profile.gameMode == GameMode.PVP)
+        {
+            if (!isRival && !IsUser) return;
+            qualityI = KnownRank();
+            attrDic = profile.GetRolePVPAttr((int)roleType, qualityI, ref magic, isRival, GameControl.Instance?.curPVPPlayerI ?? 1);
+        }
+        else
+        {
+            if (!isRival && roleBaseType is not (RoleBaseType.Player or RoleBaseType.AidPlayer)) return;
+            attrDic = profile.GetRoleTotalAttr((int)roleType, qualityI, ref magic);
+        }
         magicVal = magic;
         for (var rune = AttrEnum.火焰; rune <= AttrEnum.闪电; rune++) attrDic[rune] = RuneLevel((int)rune);
+    }
+
+    /// <summary>Other players report what they like: a rank that no hero can have becomes the nearest one that he can.</summary>
+    private int KnownRank()
+    {
+        var ranks = ConfigData.Instance.roleConfigData[(int)roleType].Keys;
+        if (ranks.Contains(qualityI)) return qualityI;
+        DravoLog.Error($"品级溢出溢出 : {qualityI}");
+        return Math.Clamp(qualityI, ranks.Min(), ranks.Max());
+    }
+
+    /// <summary>
+    /// A real player has the life and attack that he reported. Ranked rivals are easy at first, and harder with each win of a long streak.
+    /// </summary>
+    private void BecomeRival(DataManager profile, GameControl battle)
+    {
+        const int longStreak = 3, firstBattles = 4;
+        var (wins, battles) = (profile.pvpHelper.ContinuousSuccessTimes, profile.PVPTotalTimes);
+        var record = profile.pvpHelper.PvpPlayerUser?.roleInfo?.ElementAtOrDefault(battle.curPVPPlayerI - 1);
+        var isReal = record != null && record.HP != RoleInfo.Unknown;
+        if (isReal) (HP, attackVal) = (record!.HP * battle.hpMultiple, record.attack);
+        if (profile.pvpType != PVPType.普通 || wins <= longStreak && (isReal || battles > firstBattles)) return;
+        var factor = battles <= firstBattles ? battles * 0.1f + 0.3f : 1.4f + (wins - longStreak) * 0.1f;
+        (HP, attackVal) = (HP * factor, attackVal * factor);
     }
 
     /// <summary>Runs again whenever a passive changes an attribute.</summary>
@@ -71,7 +106,9 @@ public sealed partial class Player
     /// <summary>The fighting values of his growth; the attack is returned.</summary>
     private float TakeProperty(float ratio)
     {
-        var values = DataManager.Instance.GetRoleProperty((int)roleType, attrDic, false);
+        var profile = DataManager.Instance;
+        var values = IsUser && profile.gameMode == GameMode.PVP
+            ? profile.GetRolePvpProperty((int)roleType, attrDic) : profile.GetRoleProperty((int)roleType, attrDic, false);
         camp = (Camp)(UDataManager.GetValueById<UDataItem>((int)roleType)?.roleType ?? 0);
         oriAttackVal = attackVal = values.attack;
         (reduceCDVal, lifeVal, defenseVal) = (values.cdReduce, values.hp, values.defense);

@@ -57,7 +57,7 @@ public sealed partial class Player
         if (!myHp.Exists())
         {
             if (GameControl.Instance is not { biontHpObj: { Length: > 0 } bar }) return;
-            myHp = DataManager.Instance.uiPool.Spawn(bar, Transform.Position + new Vector3(0, height, 0), Quaternion.Identity, null, false, false);
+            myHp = DataManager.Instance.uiPool?.Spawn(bar, Transform.Position + new Vector3(0, height, 0), Quaternion.Identity, null, false, false);
             showBloodtime = BarForever;
             myHp?.Object.Get<BiontHp>()?.InitHp(this, height);
         }

@@ -29,11 +29,16 @@ public abstract class RoleSpawn : Component
     }
 
     /// <summary>Lends something from the battle's pool, upright and shown.</summary>
-    protected static Transform? Launch(string template, Vector3 place, bool isShown = true)
-        => template == "" ? null : DataManager.Instance.fightPool.Spawn(template, place, Quaternion.Identity, null, isShown, false);
+    protected Transform? Launch(string template, Vector3 place, bool isShown = true)
+    {
+        if (template == "") return null;
+        var lent = DataManager.Instance.fightPool.Spawn(template, place, Quaternion.Identity, null, isShown, false);
+        if (roleSelf != null) lent?.Object.Get<LentEffect>()?.TakeColour(roleSelf);
+        return lent;
+    }
 
     /// <summary>Marks a place where something will strike so many seconds later. The mark goes when it does.</summary>
-    protected static Transform? Warn(string template, Vector3 place, float seconds)
+    protected Transform? Warn(string template, Vector3 place, float seconds)
     {
         if (Launch(template, place, isShown: false) is not { } mark) return null;
         mark.Object.GetOrAdd<AutoHide>().life = seconds;

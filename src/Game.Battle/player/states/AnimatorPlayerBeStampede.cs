@@ -22,6 +22,7 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
         {
             target.Transform.Position = boss.Transform.Position;
             if (boss.curStateType == Enemy.StateType.Stampede) BeginStruggle(animator, "BeStampede.Struggle");
+            else if (HasLetGo(boss)) EndGrab();
         }
         else if (state.IsName("Struggle"))
         {

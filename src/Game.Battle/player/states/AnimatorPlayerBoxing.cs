@@ -40,7 +40,7 @@ public sealed class AnimatorPlayerBoxing : GrabBehaviour
             if (Time.Now < endMoveTm) target.MoveOnly(new Vector3(0, 0, -speed));
             // A boxer that is gone punches nobody.
             if (endWait) animator.Play(target.isBreakAway ? "Boxing.Stop" : "Boxing.Over");
-            else if (!target.boxing?.GetEnemy.Exists() ?? true) animator.Play("Boxing.Stop");
+            else if (target.boxing?.GetEnemy is not { } boxer || !boxer.Exists() || HasLetGo(boxer)) animator.Play("Boxing.Stop");
             return;
         }
         if (state.IsName("Boxing.Over"))

@@ -34,6 +34,11 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
         else if (state.IsName("ClampForPlier.Fall"))
         {
             if (target.followTF.Exists()) target.Transform.Position = target.followTF.Position;
+            if (HasLetGo(boss))
+            {
+                Land(false);
+                return;
+            }
             if (boss.curStateType != Enemy.StateType.Stampede) return;
             target.Transform.Position = boss.Transform.Position + targetPosWithBoss;
             target.Transform.Forward = -Vector3.UnitX;

@@ -22,7 +22,8 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
 
     protected override void Run(Animator animator, in StateInfo state)
     {
-        if (ReportsPvp && !isSendEvent && target.pvpBrain?.ScriptReport is { } report && state.NormalisedTime >= report)
+        var isOver = IsOver(skill);
+        if (ReportsPvp && !isSendEvent && target.pvpBrain?.ScriptReport is { } report && (isOver || state.NormalisedTime >= report))
         {
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerEndAttack);
@@ -34,7 +35,7 @@ public sealed class AnimatorPlayerJumpAttack : AttackBehaviour
             // What was left of the jump would carry him up again.
             target.AddForce(Vector3.Zero);
         }
-        if (!IsOver(skill)) return;
+        if (!isOver) return;
         target.curJumpAtkTime = target.AttackBreakTime;
         if (target.willJumpAttack)
         {

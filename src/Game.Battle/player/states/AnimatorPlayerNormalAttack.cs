@@ -23,13 +23,14 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
 
     protected override void Run(Animator animator, in StateInfo state)
     {
-        if (ReportsPvp && !isSendEvent && state.NormalisedTime >= sendTime)
+        var isOver = IsOver(curAttack);
+        if (ReportsPvp && !isSendEvent && (isOver || state.NormalisedTime >= sendTime))
         {
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerEndAttack);
         }
         Pace(animator, state, curAttack);
-        if (!IsOver(curAttack)) return;
+        if (!isOver) return;
         if (target.willAttack) NextAttack();
         else Go(PlayerStateType.Move);
     }

@@ -21,7 +21,8 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         else if (state.IsName(Numbered.Name("SkillEnd", slot))) Begin(skill.EndSkill, SkillStep.End);
         else
         {
-            animator.SetInt("StateI", -1);
+            // Whoever fell in this very step falls.
+            if (target.StateType == Own) animator.SetInt("StateI", -1);
             Begin(skill.MidSkill, SkillStep.Mid);
         }
     }

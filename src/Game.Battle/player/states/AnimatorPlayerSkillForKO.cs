@@ -19,7 +19,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
         skill = target.skillsForKO.ElementAtOrDefault(variant);
         var isPre = state.IsName(Numbered.Name("SkillPre", variant));
         (curSkill, target.curSkillStep) = isPre ? (skill?.PreSkill, SkillStep.Pre) : (skill?.MidSkill, SkillStep.Mid);
-        if (!isPre) animator.SetInt("StateI", -1);
+        if (!isPre && target.StateType == Own) animator.SetInt("StateI", -1);
         Begin(curSkill);
         target.IsGravity = false;
     }

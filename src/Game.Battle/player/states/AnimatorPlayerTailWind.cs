@@ -24,6 +24,7 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
         else if (state.IsName("Fall"))
         {
             if (boss.curStateType == Enemy.StateType.Stampede) BeginStruggle(animator, "TailWind.Struggle");
+            else if (HasLetGo(boss)) Land(null);
         }
         else if (state.IsName("Struggle"))
         {

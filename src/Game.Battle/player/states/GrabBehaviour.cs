@@ -28,6 +28,9 @@ public abstract class GrabBehaviour : PlayerBehaviour
         animator.Play(state);
     }
 
+    /// <summary>Whatever made it let go of him before it had him firmly: death, ice, somebody's blow.</summary>
+    protected static bool HasLetGo(Enemy holder) => !holder.Object.ActiveInTree || !holder.MayHoldHero;
+
     protected static void Release()
     {
         if (Battle is { } battle) battle.StopAttackPlayer = false;
@@ -35,6 +38,9 @@ public abstract class GrabBehaviour : PlayerBehaviour
 
     protected void EndGrab()
     {
+        // Wherever it held him: he goes on upon the road.
+        var ground = RoleBase.GetPoint(target.Transform.Position);
+        if (target.Transform.Position.Y < ground.Y) target.Transform.Position = ground;
         Release();
         Go(PlayerStateType.Move);
     }

@@ -1,15 +1,161 @@
+using System.Numerics;
+
 namespace Game;
 
-/// <summary>The crab: a boss as large as a place. Its legs must be broken one by one.</summary>
-public sealed class Zorcrennith : Boss
+/// <summary>
+/// The tailor of shadows: a boss as large as a place, fought in three stages. First its legs are broken one by one, while nothing hurts its
+/// body; then it turns its tail to the road, at last its face with the shears. What leads from one stage to the next is a show.
+/// </summary>
+public sealed partial class Zorcrennith : Boss
 {
+    public const int Clamp = 3;
+    private const int TailHurt = 3;
+    private const int HeadHurt = 4;
+    private const int PointsInStage = 3;
+    /// <summary>Who stands so high above it stands on its back.</summary>
+    private const float OnItsBack = 0.5f;
+
     public Leg[] legs = [];
+    /// <summary>Shares of its life at which the first two stages end.</summary>
+    public float[] HPStages = [0.7f, 0.35f];
+    // Shares of its life that, dealt in a stage, make it flinch, fall, or lose the shears.
+    public float hurtPercentStage1 = 0.1f;
+    public float downPercentStage1 = 0.2f;
+    public float hurtPercentStage2 = 0.1f;
+    public float breakPercentStage2 = 0.2f;
+    /// <summary>What is added to blows from its own back while it lies dizzy.</summary>
+    public float damageAddWhenDownDizziness = 0.2f;
 
-    public int CurStageI { get; set; }
+    /// <summary>The shears with all that clamps, gone once they are broken.</summary>
+    public SceneObject? plier;
+    public SceneObject? plierBreakEffect;
+    public SceneObject? downEffect;
+    public SceneObject? downUpEffect;
+    public SceneObject? slashEffect;
+    public SceneObject? slashCamera;
+    public Animator? plierClampCamera;
+    public SceneObject? downCamera1;
+    public SceneObject? downCamera2;
+    /// <summary>Its back, as long as one can stand on it.</summary>
+    public SceneObject? downDizzinessBoard;
+    public SceneObject? tailMark;
+    public SceneObject? headMark;
 
+    private int curStageI;
+    private float curHurtPercentStage1;
+    private float curDownPercentStage1;
+    private float curHurtPercentStage2;
+    private float curBreakPercentStage2;
+
+    public bool isPlierBreak { get; private set; }
+    /// <summary>The shears have the hero, and nothing disturbs it.</summary>
+    public bool IsClamp { get; set; }
+    public bool IsBreakAway { get; set; }
+
+    public int CurStageI
+    {
+        get => curStageI;
+        set
+        {
+            curStageI = value;
+            if (value == 2) headMark?.Show();
+            else if (value == 1) tailMark?.Show();
+        }
+    }
+
+    public bool HasLegs => Array.Exists(legs, static leg => !leg.isDead);
+
+    private SceneObject?[] Sets => [plierBreakEffect, downEffect, downUpEffect, slashEffect, slashCamera, plierClampCamera?.Object, downCamera1, downCamera2, downDizzinessBoard, tailMark, headMark];
+
+    public override void _OnEnable()
+    {
+        (curStageI, isPlierBreak, IsClamp, IsBreakAway) = (0, false, false, false);
+        (curHurtPercentStage1, curDownPercentStage1, curHurtPercentStage2, curBreakPercentStage2) = (0, 0, 0, 0);
+        if (GameControl.Instance is { } battle) battle.zorcrennith = this;
+        foreach (var part in Sets) part?.Hide();
+        this.Listen(EventTags.ClickToEscapeStampede, () => IsBreakAway = true);
+        base._OnEnable();
+    }
+
+    public override void _OnDisable()
+    {
+        if (GameControl.Instance is { } battle && battle.zorcrennith == this) battle.zorcrennith = null;
+        foreach (var part in Sets) part?.Hide();
+        base._OnDisable();
+    }
+
+    public override void _Update()
+    {
+        IsClamp &= MayHoldHero;
+        base._Update();
+    }
+
+    public override void SpawnInit(EnemyConfig enemyConfig)
+    {
+        base.SpawnInit(enemyConfig);
+        trackX = Transform.Position.X;
+        foreach (var leg in legs)
+        {
+            leg.Object.Show();
+            leg.SetInit(HP, this);
+        }
+        plier?.Show();
+    }
+
+    public override void ChoseNextAttack()
+    {
+        switch (curStageI)
+        {
+            case 0:
+                // Each leg strikes for itself.
+                var left = Array.FindAll(legs, static leg => !leg.isDead);
+                if (left.Length > 0) ChooseAttack(left[Dice.Int(0, left.Length)].legId);
+                break;
+            case 1: ChooseAttack(Dice.Int(3, 5)); break;
+            default: ChooseAttack(Dice.Int(5, 8)); break;
+        }
+    }
+
+    public override void ChoseNextSkill()
+    {
+        if (curStageI < 2) ChooseSkill(curStageI);
+        else if (isPlierBreak) ChooseSkill(2);
+        else ChooseSkill(2, Clamp);
+    }
+
+    /// <summary>It reaches to both sides.</summary>
+    public override bool SetAttack()
+    {
+        if (attackRadius <= MathF.Abs(DistanceToPlayer) || !AttackCDjudge() || !CanReachBoard()) return false;
+        ChangeState(StateType.Attack);
+        return true;
+    }
+
+    public override bool SetSkill()
+    {
+        if (skillRadius <= MathF.Abs(DistanceToPlayer) || !SkillCDjudge() || isIgnoreCd || !CanReachBoard()) return false;
+        ChangeState(StateType.Skill);
+        return true;
+    }
+
+    /// <summary>It keeps fighting while somebody else has the hero.</summary>
+    public override void StopAttackPlayer(StopReason stopReason)
+    {
+        if (stopReason == StopReason.游戏结束) ChangeState(StateType.Move);
+    }
+
+    /// <summary>The hero's struggle in the shears is over: 0 when he got free, 1 when he did not.</summary>
     public void SetEndClamp(int index)
     {
         endStampedeI = index;
         ChangeStateOut(StateType.EndStampede);
+    }
+
+    /// <summary>Pain has its own animation for each leg, the tail and the head.</summary>
+    public void Flinch(int which)
+    {
+        if (curStateType == StateType.LegBreak) return;
+        specialHurtI = which;
+        ChangeState(StateType.Hurt);
     }
 }

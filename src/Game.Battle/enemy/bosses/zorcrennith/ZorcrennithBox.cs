@@ -1,9 +1,21 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>The box in which the crab drops the hero.</summary>
 public sealed class ZorcrennithBox : Component
 {
-    public Transform childTF;
+    private Animator? animator;
 
-    public void PlayStart() => GetInChildren<Animator>()?.Play("start");
+    /// <summary>Carries the hero.</summary>
+    public Transform? childTF => animator?.Transform;
+
+    protected override void OnCreated() => animator = GetInChildren<Animator>(true);
+
+    protected override void OnDisabled()
+    {
+        if (childTF is { } carrier) carrier.LocalPosition = Vector3.Zero;
+    }
+
+    public void PlayStart() => animator?.Play("start");
 }

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>The boxer with a mountain on its shoulders.</summary>
+public sealed class BrakmorBoss : Boss, IBoxing
+{
+    /// <summary>The punch that lands.</summary>
+    public NormalSkill? boxingSkill;
+
+    public bool IsCrash { get; set; }
+    public bool IsBreakAway { get; set; }
+    public bool GuideOnce { get; set; }
+    public Enemy GetEnemy => this;
+    public NormalSkill? GetSkill => boxingSkill;
+
+    public override void _OnEnable()
+    {
+        (GuideOnce, IsCrash, IsBreakAway) = (false, false, false);
+        this.Listen(EventTags.ClickToEscapeStampede, () => IsBreakAway = true);
+        base._OnEnable();
+    }
+
+    public override void _Update()
+    {
+        IsCrash &= MayHoldHero;
+        base._Update();
+    }
+
+    public override void SkillReduction()
+    {
+        base.SkillReduction();
+        CutShort(boxingSkill);
+    }
+
+    public override void ChoseNextSkill()
+    {
+        if (valueIndex == 0) ChooseSkill(0, 1, 2);
+        else ChooseSkill(1, 3);
+    }
+
+    /// <summary>It takes blows even while it changes, but none while it holds him, nor in the shows that it shares with him.</summary>
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => !(IsCrash && !IsBreakAway) && !isInvincibleInQTE && !IsJuggledOut && CanBeHit();
+}

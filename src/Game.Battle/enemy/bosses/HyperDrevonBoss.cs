@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>
+/// Six swords, and more of itself out of ice: at half its life it cuts off three copies. Nearly beaten it breaks them, and for a while no
+/// blow from the front meets it.
+/// </summary>
+public sealed class HyperDrevonBoss : Boss, IFlash
+{
+    public int flashRate = 25;
+    public float flashCD = 5;
+    /// <summary>The share of life at which it is alone again.</summary>
+    public float killAvatarHp = 0.2f;
+    public int flashRateLowHp = 100;
+    public float flashCDLowHp;
+    public float lowHpTm = 15;
+    public SceneObject? lowHpEffect;
+
+    private readonly List<HyperDrevonAvatar> avatars = [];
+    private bool isKillAvatar;
+    private bool hasShown;
+    private float endLowHpTm;
+    private float canFlashTm;
+
+    public bool isSpawnAvatar { get; set; }
+
+    private bool IsDesperate => Time.Now < endLowHpTm;
+
+    public override void _OnEnable()
+    {
+        base._OnEnable();
+        avatars.Clear();
+        (canFlashTm, isKillAvatar, hasShown, endLowHpTm, isSpawnAvatar) = (0, false, false, 0, false);
+        lowHpEffect?.Hide();
+    }
+
+    /// <summary>No copy outlives it.</summary>
+    public override void _OnDisable()
+    {
+        BreakAvatars();
+        lowHpEffect?.Hide();
+        base._OnDisable();
+    }
+
+    public override void _Update()
+    {
+        if (!isKillAvatar && curHp <= HP * killAvatarHp) GetDesperate();
+        if (isKillAvatar && !hasShown && IsBelow(killAvatarHp))
+        {
+            hasShown = true;
+            ChangeStateOut(StateType.HPChange);
+        }
+        if (lowHpEffect is { ActiveSelf: true } && !IsDesperate)
+        {
+            lowHpEffect.Hide();
+            canFlashTm = Time.Now + flashCD;
+        }
+        base._Update();
+    }
+
+    public void AddAvatar(HyperDrevonAvatar avatar)
+    {
+        avatar.SetMother(this);
+        avatars.Add(avatar);
+    }
+
+    public void RemoveAvatar(HyperDrevonAvatar avatar) => avatars.Remove(avatar);
+
+    public bool SetFlash() => IsDesperate
+        ? this.TryFlash(flashRateLowHp, flashCDLowHp, ref canFlashTm)
+        : this.TryFlash(flashRate, flashCD, ref canFlashTm);
+
+    public override bool GetIsCanReceive(AttackParam attackParam) => curStateType != StateType.Flash && base.GetIsCanReceive(attackParam);
+    public override bool AttackToSet(AttackParam attackParam) => !this.Evades();
+
+    private void GetDesperate()
+    {
+        isKillAvatar = true;
+        endLowHpTm = Time.Now + lowHpTm;
+        canFlashTm = Time.Now + flashCDLowHp;
+        BreakAvatars();
+        lowHpEffect?.Show();
+    }
+
+    private void BreakAvatars()
+    {
+        foreach (var avatar in avatars.ToArray()) avatar.ChangeStateOut(StateType.Dead);
+        avatars.Clear();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>From the second phase on he wears a shield: it takes whole blows until it is worn down.</summary>
+public abstract class ShieldedBoss : Boss
+{
+    /// <summary>The shield's strength, as a share of his life.</summary>
+    public float shieldHPPercent = 0.5f;
+    public SceneObject? shieldObj;
+
+    protected float shieldHP { get; private set; }
+
+    public override void _OnEnable()
+    {
+        shieldHP = 0;
+        shieldObj?.Hide();
+        base._OnEnable();
+    }
+
+    public override void _OnDisable()
+    {
+        shieldObj?.Hide();
+        base._OnDisable();
+    }
+
+    public override void HpChange()
+    {
+        base.HpChange();
+        shieldHP = shieldHPPercent * HP;
+        shieldObj?.Show();
+    }
+
+    public override bool GetIsHurtSpecial(AttackParam attackParam) => valueIndex == 1 && shieldHP > 0;
+
+    /// <summary>The shield takes all of it, however hard it was.</summary>
+    public override void HurtSpecial(AttackParam attackParam)
+    {
+        if (curStateType == StateType.HPChange) return;
+        if (attackParam.isPercentDamage) attackParam.damage = GetDamageValue(attackParam);
+        shieldHP -= attackParam.damage;
+        if (shieldHP <= 0) shieldObj?.Hide();
+        else DamageNumbers.ShowShield(this, attackParam.damage);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>The crowned sea serpent. At half its life it fights as if it were another one.</summary>
+public sealed class VaelSylth : Boss
+{
+    private const int Untouchable = 4;
+
+    /// <summary>Its manners in each phase.</summary>
+    public Machine? rac1;
+    public Machine? rac2;
+
+    public override void _OnEnable()
+    {
+        animator.machine = rac1 ?? animator.machine;
+        base._OnEnable();
+    }
+
+    public override void ChoseNextAttack() => ChooseAttack(0);
+
+    public override void ChoseNextSkill()
+    {
+        if (valueIndex == 0) ChooseSkill(0, 1);
+        else ChooseSkill(1, 2, 3);
+    }
+
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => !(curStateType == StateType.Skill && CurSkill == Untouchable) && base.GetIsCanReceive(attackParam);
+
+    public override void HpChange()
+    {
+        animator.machine = rac2 ?? animator.machine;
+        base.HpChange();
+    }
+}

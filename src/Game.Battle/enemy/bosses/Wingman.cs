@@ -1,6 +1,0 @@
-namespace Game;
-
-/// <summary>Fights beside a boss.</summary>
-public class Wingman : Enemy
-{
-}

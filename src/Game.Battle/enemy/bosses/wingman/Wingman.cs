@@ -1,0 +1,126 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// A companion of the floating shadow. Nothing hits it. It keeps its place beside him, strikes a pose now and then, and flies out to attack;
+/// all places are told as he sees them, so they turn with him.
+/// </summary>
+public sealed class Wingman : RoleBase
+{
+    private const int Poses = 2;
+
+    public enum StateType
+    {
+        None = 0, Idle = 1, Fly = 2, Attack = 3, Born = 4, Pose = 5, FindTarget = 6,
+    }
+
+    /// <summary>Its place beside him.</summary>
+    public Vector3 offsetWithOwner;
+    public NormalSkill? bornSkill;
+    public float poseCD = 6;
+    // Seconds between two attacks; each life draws its own.
+    public float minAttackCD = 0.5f;
+    public float maxAttackCD = 2;
+    /// <summary>From where each attack is made, and how often it is repeated.</summary>
+    public Vector3[] offsetsOfOwner = [];
+    public int[] attackTimes = [];
+
+    private float showPoseTm;
+    private float attackCD;
+    private float checkAttackTm;
+    private float speed;
+
+    public StateType curStateType { get; private set; }
+    public Tavelos? owner { get; private set; }
+    /// <summary>Where the hero stood when the attack began.</summary>
+    public Vector3 attackPoint { get; set; }
+
+    public NormalSkill? ChosenAttack => attacks.ElementAtOrDefault(CurAttack);
+
+    protected override void OnCreated()
+    {
+        (animator, curTransform) = (GetInChildren<Animator>(true)!, Transform);
+        spawnParentTF = MakeSpawnParent(Transform);
+    }
+
+    protected override void OnEnabled()
+    {
+        curStateType = StateType.None;
+        owner = GameControl.Instance?.LevelEnemys.Find(static enemy => enemy.enemyType == EnemyType.Tavelos) as Tavelos;
+        this.Listen(EventTags.TavelosDead, Object.Hide);
+        this.Listen(EventTags.ClickExitGame, Object.Hide);
+        if (owner == null)
+        {
+            // Without him there is nobody to fight beside.
+            Object.Hide();
+            return;
+        }
+        ChangeState(StateType.Born);
+        attackCD = Dice.Float(minAttackCD, maxAttackCD);
+        InitShowPoseTm();
+        InitCheckAttackTm();
+    }
+
+    protected override void Update()
+    {
+        animaInfo = animator.State();
+        if (!owner.Exists() || !owner.Object.ActiveInTree)
+        {
+            Object.Hide();
+            return;
+        }
+        if (Time.Now >= showPoseTm && curStateType == StateType.Idle)
+        {
+            showPoseTm = float.PositiveInfinity;
+            ChangeState(StateType.Pose);
+        }
+        if (Time.Now < checkAttackTm || attacks.Length == 0) return;
+        checkAttackTm = float.PositiveInfinity;
+        CurAttack = Dice.Int(0, attacks.Length);
+    }
+
+    public void ChangeState(StateType state)
+    {
+        if (state == curStateType) return;
+        if (state == StateType.Attack && ChosenAttack is { } attack) attack.executeTimes = attackTimes.ElementAtOrDefault(CurAttack);
+        animator.Play(state switch
+        {
+            StateType.Attack => Numbered.Name("Attack", CurAttack),
+            StateType.Pose => Numbered.Name("Pose", Dice.Int(0, Poses)),
+            _ => state.ToString(),
+        });
+        curStateType = state;
+    }
+
+    public void InitShowPoseTm() => showPoseTm = Time.Now + poseCD;
+    public void InitCheckAttackTm() => (checkAttackTm, CurAttack) = (Time.Now + attackCD, -1);
+
+    public override bool isNameWithCurStateStype() => curStateType switch
+    {
+        StateType.Attack => animaInfo.IsName(Numbered.Name("Attack", CurAttack)),
+        StateType.Born => animaInfo.IsName("Born"),
+        _ => false,
+    };
+
+    /// <summary>Its blows are his.</summary>
+    public override AttackParam? AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target) => owner?.AnimaPoint2AttackParam(animaPoint, target);
+
+    public override void AddForce(Vector3 dir) => speed = MathF.Abs(dir.Z);
+    public override void ConstSpeedMove() => MoveAhead(speed);
+
+    internal void MoveAhead(float speed) => Transform.Position += Transform.Forward * speed * Time.Step;
+
+    /// <summary>Turns to a place beside him, and tells how far it is.</summary>
+    internal float TurnTo(Vector3 besideOwner)
+    {
+        var to = owner!.Transform.TransformPoint(besideOwner) - Transform.Position;
+        if (to != Vector3.Zero) Transform.Forward = to;
+        return to.Length();
+    }
+
+    internal void FaceHero()
+    {
+        if (GameControl.Instance?.curPlayer is { } hero) Rotate(hero.Transform.Position.Z > Transform.Position.Z ? Quaternion.Identity : Player.Backward);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>One edge of the shears: whoever it touches is between them.</summary>
+public sealed class PlierClamp : Component
+{
+    private const string slowMotionEffect = "StampedeSlowMotion";
+
+    /// <summary>The other edge, which has nothing to do then.</summary>
+    public PlierClamp? otherPlierClamp;
+
+    private Zorcrennith? zorcrennith;
+    private bool isAttackOnce;
+
+    protected override void OnEnabled()
+    {
+        zorcrennith ??= GetInParents<Zorcrennith>(true);
+        isAttackOnce = false;
+        if (zorcrennith == null) return;
+        zorcrennith.IsClamp = false;
+        GameControl.Instance?.curPlayer?.SetDodge(false, zorcrennith, 0);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!isAttackOnce && zorcrennith is { IsClamp: false }) GameControl.Instance?.curPlayer?.SetDodgeSuccess(true, zorcrennith);
+    }
+
+    protected override void OnTriggerEnter(SceneObject other)
+    {
+        if (isAttackOnce || zorcrennith == null || other.Layer != ConstData.PlayerLayer || GameControl.Instance?.curPlayer is not { } hero) return;
+        isAttackOnce = true;
+        if (hero.GetCanBeInterrupt() && !hero.GetIsBossPlayer())
+        {
+            var slowing = DataManager.Instance.fightPool.Spawn(slowMotionEffect, Vector3.Zero, Quaternion.Identity, null, true, false)?.Object.Get<SlowMotion>();
+            if (slowing != null) UGameEventDispatcher.dispatcherEvent(this, new StampedeStart(slowing.keepTm));
+            hero.SetPlierClamp(zorcrennith, Transform);
+            zorcrennith.IsClamp = true;
+            otherPlierClamp?.Object.Hide();
+        }
+        hero.SetDodgeSuccess(false, zorcrennith);
+        Object.Hide();
+    }
+}

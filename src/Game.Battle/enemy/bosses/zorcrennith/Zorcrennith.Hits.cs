@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What blows do to it. Nothing of it flinches by itself: all reactions come from how much it has lost.</summary>
+public sealed partial class Zorcrennith
+{
+    public override void ChangeCurHp(float changeVal, bool isAssign)
+    {
+        // Nobody leaves before the last act, however hard he is hit.
+        if (!isAssign && curStageI < 2 && curHp + changeVal < 1) changeVal = 1 - curHp;
+        base.ChangeCurHp(changeVal, isAssign);
+        if (isAssign || !isReadConfig) return;
+        var share = -changeVal / HP;
+        switch (curStageI)
+        {
+            case 0:
+                if (curHp <= HPStages[0] * HP) LoseLegs();
+                break;
+            case 1: HurtTail(share); break;
+            default: HurtHead(share); break;
+        }
+    }
+
+    /// <summary>It goes down: the first stage is over, whether by its life or because no leg is left to break.</summary>
+    public void LoseLegs()
+    {
+        foreach (var leg in legs)
+        {
+            if (!leg.isDead) leg.ShowBrokenLeg();
+        }
+        ChangeState(StateType.LegBreak);
+    }
+
+    private void HurtTail(float share)
+    {
+        if (curStateType == StateType.FallIdle) return;
+        if (curHp <= HPStages[1] * HP)
+        {
+            tailMark?.Hide();
+            ChangeState(StateType.LegBreak);
+            return;
+        }
+        (curDownPercentStage1, curHurtPercentStage1) = (curDownPercentStage1 + share, curHurtPercentStage1 + share);
+        if (curDownPercentStage1 >= downPercentStage1)
+        {
+            curDownPercentStage1 = 0;
+            ChangeState(StateType.LegBreak);
+        }
+        else if (curHurtPercentStage1 >= hurtPercentStage1)
+        {
+            curHurtPercentStage1 = 0;
+            Flinch(TailHurt);
+        }
+    }
+
+    private void HurtHead(float share)
+    {
+        if (curHp <= 0)
+        {
+            ChangeState(StateType.Dead);
+            return;
+        }
+        if (!isPlierBreak) curBreakPercentStage2 += share;
+        curHurtPercentStage2 += share;
+        if (curStateType == StateType.DownDizziness) return;
+        if (curBreakPercentStage2 >= breakPercentStage2)
+        {
+            (isPlierBreak, curBreakPercentStage2) = (true, 0);
+            ChangeState(StateType.PlierBreak);
+        }
+        else if (curHurtPercentStage2 >= hurtPercentStage2)
+        {
+            curHurtPercentStage2 = 0;
+            Flinch(HeadHurt);
+        }
+    }
+
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => curStageI > 0 && curStateType is not (StateType.WakeUp or StateType.Down or StateType.DownUp or StateType.LegBreak or StateType.Slash or StateType.Clamp)
+            && base.GetIsCanReceive(attackParam);
+
+    protected override float GetDamageFactor(AttackParam attackParam)
+    {
+        var factor = base.GetDamageFactor(attackParam);
+        var isOnBack = curStateType == StateType.DownDizziness && GameControl.Instance?.curPlayer is { } hero && hero.Transform.Position.Y >= Transform.Position.Y + OnItsBack;
+        return isOnBack && !attackParam.isPercentDamage ? factor + damageAddWhenDownDizziness : factor;
+    }
+
+    /// <summary>Each stage has points of its own.</summary>
+    public override void SetHurtEffect(AttackParam attackParam)
+    {
+        var all = hurtEffectPoints;
+        if (all.Length >= PointsInStage * (curStageI + 1)) hurtEffectPoints = all[(PointsInStage * curStageI)..(PointsInStage * (curStageI + 1))];
+        base.SetHurtEffect(attackParam);
+        hurtEffectPoints = all;
+    }
+
+    public override void SetTriggerAdsorption(bool isStart, Vector3 force, int stateType) { }
+    public override bool GetIsCanBeAdsorption() => false;
+    public override bool GetIsCanFlash(int hurtNum) => false;
+    public override bool GetIsCanShowBloodAndAnimation() => false;
+}

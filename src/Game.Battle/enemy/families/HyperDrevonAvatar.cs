@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The same in ice. It comes striking, nothing sticks to it, and its maker hears when it is gone.</summary>
+public sealed class HyperDrevonAvatar : Enemy, IFlash
+{
+    public int flashRate = 20;
+    public float flashCD = 6;
+
+    private float canFlashTm;
+    /// <summary>None for those whom a level brings.</summary>
+    private HyperDrevonBoss? mother;
+
+    public override void _OnEnable() => canFlashTm = 0;
+
+    public override void _OnDisable()
+    {
+        mother?.RemoveAvatar(this);
+        mother = null;
+    }
+
+    public void SetMother(HyperDrevonBoss boss) => mother = boss;
+
+    public bool SetFlash() => this.TryFlash(flashRate, flashCD, ref canFlashTm);
+
+    public override void SetComeAnimation()
+    {
+        CurAttack = 0;
+        ChangeStateOut(StateType.Attack);
+    }
+
+    public override bool GetIsCanReceive(AttackParam attackParam) => curStateType != StateType.Flash && base.GetIsCanReceive(attackParam);
+    public override bool AttackToSet(AttackParam attackParam) => !this.Evades();
+    public override void SetDebuff(AttackParam attackParam) { }
+    public override bool GetIsCanFlash(int hurtNum) => false;
+}

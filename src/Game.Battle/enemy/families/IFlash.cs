@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Somebody who may be elsewhere before a blow lands.</summary>
+public interface IFlash
+{
+    /// <summary>Draws whether it vanishes now, and lets it.</summary>
+    bool SetFlash();
+}
+
+/// <summary>The rules of vanishing, the same for all who can.</summary>
+internal static class Flashing
+{
+    public static bool TryFlash(this Enemy who, int rate, float rest, ref float canFlashTm)
+    {
+        if (Time.Now < canFlashTm || Dice.Int(0, 100) > rate) return false;
+        canFlashTm = Time.Now + rest;
+        who.ChangeStateOut(Enemy.StateType.Flash);
+        return true;
+    }
+
+    /// <summary>A blow from the front finds nobody there, if it was free to go.</summary>
+    public static bool Evades<T>(this T who) where T : Enemy, IFlash
+    {
+        if (GameControl.Instance?.curPlayer is not { } hero) return false;
+        var isBefore = Vector3.Dot(who.Transform.Forward, new Vector3(0, 0, hero.Transform.Position.Z - who.Transform.Position.Z)) > 0;
+        return isBefore && who.curStateType is (Enemy.StateType.Move or Enemy.StateType.Back or Enemy.StateType.Hurt or Enemy.StateType.Idle) && who.SetFlash();
+    }
+}

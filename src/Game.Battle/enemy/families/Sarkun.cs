@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>The burning owl. Half beaten it gets angry: other skills, and quicker.</summary>
+public sealed class Sarkun : Enemy
+{
+    public float hpDiffPercent = 0.5f;
+
+    public int valueIndex { get; private set; }
+
+    public override void _OnEnable() => valueIndex = 0;
+
+    public override void _Update()
+    {
+        if (valueIndex != 0 || curHp <= 0 || curHp > HP * hpDiffPercent || curStateType is StateType.Attack or StateType.Skill) return;
+        valueIndex = 1;
+        ChoseNextSkill();
+    }
+
+    public override void ChoseNextSkill()
+    {
+        if (skills.Length > 2) TakeSkill(valueIndex == 0 ? 0 : GetSkillI([1, 2]));
+    }
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>Flees below the ground with its fortune, straight ahead, and is gone at the first wall.</summary>
+public sealed class ThessikCoin : Enemy
+{
+    public NormalSkill[] enterGroundSkill = [];
+    /// <summary>The share of its life that knocks it out of the ground.</summary>
+    public float hpPercentForHurt = 0.2f;
+    public SceneObject? downWalkEffect;
+
+    private float curHurtVal;
+
+    public bool ToRight { get; set; }
+    public float DownWalkSpeed { get; set; }
+    public bool SpecialBox { get; set; }
+
+    public override void _OnEnable()
+    {
+        curHurtVal = 0;
+        downWalkEffect?.Hide();
+    }
+
+    public override void SkillReduction()
+    {
+        base.SkillReduction();
+        foreach (var dig in enterGroundSkill) CutShort(dig);
+    }
+
+    public override void SpawnInit(EnemyConfig enemyConfig)
+    {
+        // Its entrance already looks where it runs.
+        (ToRight, DownWalkSpeed, SpecialBox) = (enemyConfig.lookRight, enemyConfig.speed > 0 ? enemyConfig.speed : maxRunSpeed, enemyConfig.specialBox);
+        base.SpawnInit(enemyConfig);
+    }
+
+    public override void SetComeAnimation()
+    {
+        IsBorned = true;
+        Tool.SetPositionX(Transform, trackX);
+        FaceWay();
+        ChangeStateOut(StateType.DownWalk);
+    }
+
+    public override bool GetIsCanBeAdsorption() => false;
+    public override bool GetIsCanBeCorrect() => false;
+    public override void SetBack() => ChangeStateOut(StateType.Move);
+    public override void GetDefense(AttackParam attackParam) => isDefense = false;
+
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => curStateType is not (StateType.HurtDown or StateType.EnterGround) && base.GetIsCanReceive(attackParam);
+
+    public override bool GetIsCanShowHurt(AttackParam attackParam)
+    {
+        if (curStateType != StateType.DownWalk) return true;
+        GameControl.Instance?.SetAddCombo();
+        curHurtVal += hurtNum;
+        if (curHurtVal < HP * hpPercentForHurt && curHp > 0) return false;
+        curHurtVal = 0;
+        ChangeStateOut(StateType.HurtDown);
+        return false;
+    }
+
+    internal void FaceWay() => Rotate(new System.Numerics.Vector3(0, 0, ToRight ? 1 : -1));
+}

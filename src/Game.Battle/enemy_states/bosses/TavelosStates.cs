@@ -1,0 +1,42 @@
+namespace Game;
+
+// The floating shadow.
+
+public sealed class DefenseTavelos : DefenseNormalEnemy
+{
+    protected override void StateEnter() => ((Tavelos)target).defenseEffect?.Show();
+
+    protected override void AfterDefense()
+    {
+        ((Tavelos)target).defenseEffect?.Hide();
+        base.AfterDefense();
+    }
+
+    protected override void Exit() => ((Tavelos)target).defenseEffect?.Hide();
+}
+
+/// <summary>What he shows then is no threat but an attack.</summary>
+public sealed class HPChangeTavelos : HPChangeBoss
+{
+    private const int Storm = 2;
+
+    protected override void AfterHpChange()
+    {
+        target.CurSkill = Storm;
+        Go(Enemy.StateType.Skill);
+    }
+}
+
+/// <summary>Two ways to stand and two ways to go: one pair for each phase.</summary>
+public sealed class MoveTavelos : MoveNormalEnemy
+{
+    private bool IsSerious => ((Boss)target).valueIndex == 1;
+
+    protected override void StateEnter() { }
+
+    protected override void SetForward(float value)
+    {
+        if (value == 0) base.SetForward(IsSerious ? 0 : -1);
+        else base.SetForward(IsSerious ? 2 : 1);
+    }
+}

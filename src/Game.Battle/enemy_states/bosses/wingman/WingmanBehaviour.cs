@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>What a companion does in one state.</summary>
+public abstract class WingmanBehaviour : StateBehaviour
+{
+    protected Wingman target = null!;
+
+    protected abstract Wingman.StateType Own { get; }
+
+    protected virtual void Enter() { }
+    protected abstract void Run(in StateInfo state);
+
+    protected override void OnEnter(Animator animator, StateInfo state, int layer)
+    {
+        target ??= animator.GetInParents<Wingman>(true)!;
+        if (target is { owner: not null }) Enter();
+    }
+
+    protected override void OnUpdate(Animator animator, StateInfo state, int layer)
+    {
+        if (target == null) OnEnter(animator, state, layer);
+        else if (target.owner != null && target.curStateType == Own) Run(state);
+    }
+}

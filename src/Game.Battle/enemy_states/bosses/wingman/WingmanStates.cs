@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Game;
+
+// The companions of the floating shadow.
+
+public sealed class BornWingman : WingmanBehaviour
+{
+    protected override Wingman.StateType Own => Wingman.StateType.Born;
+
+    protected override void Enter()
+    {
+        target.bornSkill?.Object.Show();
+        target.Rotate(target.owner!.Transform.Forward.Z > 0 ? Quaternion.Identity : Player.Backward);
+        Tool.SetPositionX(target.Transform, target.owner.Transform.Position.X);
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (target.bornSkill is { } born ? !born.Object.ActiveSelf : state.NormalisedTime >= 1) target.ChangeState(Wingman.StateType.Fly);
+    }
+}
+
+/// <summary>Back to its place, slower the nearer it is.</summary>
+public sealed class FlyWingman : WingmanBehaviour
+{
+    private const float checkSpeedCD = 0.2f;
+    private const float minDis = 0.5f;
+
+    public sealed class DistanceSpeed
+    {
+        public float distance;
+        public float speed;
+    }
+
+    /// <summary>From the largest distance down.</summary>
+    public DistanceSpeed[] distanceSpeed = [];
+
+    private float checkSpeedTm;
+    private float disWithTarget;
+    private float flySpeed;
+
+    protected override Wingman.StateType Own => Wingman.StateType.Fly;
+
+    protected override void Enter() => checkSpeedTm = 0;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (Time.Now >= checkSpeedTm)
+        {
+            checkSpeedTm = Time.Now + checkSpeedCD;
+            disWithTarget = target.TurnTo(target.offsetWithOwner);
+            flySpeed = GetSpeed(disWithTarget);
+        }
+        target.MoveAhead(flySpeed);
+        if (disWithTarget <= minDis) target.ChangeState(Wingman.StateType.Idle);
+    }
+
+    public float GetSpeed(float distance) => Array.Find(distanceSpeed, step => step.distance <= distance)?.speed ?? 0;
+}
+
+public sealed class IdleWingman : WingmanBehaviour
+{
+    private const float checkSpeedCD = 0.2f;
+
+    /// <summary>So far it lets itself be left behind.</summary>
+    public float maxOffset = 1;
+
+    private float checkSpeedTm;
+
+    protected override Wingman.StateType Own => Wingman.StateType.Idle;
+
+    protected override void Enter() => checkSpeedTm = 0;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (GameControl.Instance is { StopAttackPlayer: true }) return;
+        if (target.CurAttack >= 0)
+        {
+            target.ChangeState(Wingman.StateType.FindTarget);
+            return;
+        }
+        if (Time.Now < checkSpeedTm) return;
+        checkSpeedTm = Time.Now + checkSpeedCD;
+        target.FaceHero();
+        var place = target.owner!.Transform.TransformPoint(target.offsetWithOwner);
+        if (Vector3.Distance(place, target.Transform.Position) >= maxOffset) target.ChangeState(Wingman.StateType.Fly);
+    }
+}
+
+/// <summary>To where the chosen attack begins: high or low tells which one comes.</summary>
+public sealed class FindTargetWingman : WingmanBehaviour
+{
+    private const float checkCD = 0.1f;
+    private const float minDis = 0.5f;
+
+    public float flySpeed = 5;
+
+    private float checkTm;
+    private float disWithTarget;
+
+    protected override Wingman.StateType Own => Wingman.StateType.FindTarget;
+
+    protected override void Enter() => checkTm = 0;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (Time.Now >= checkTm)
+        {
+            checkTm = Time.Now + checkCD;
+            disWithTarget = target.TurnTo(target.offsetsOfOwner.ElementAtOrDefault(target.CurAttack));
+        }
+        target.MoveAhead(flySpeed);
+        if (disWithTarget > minDis) return;
+        target.FaceHero();
+        target.ChangeState(Wingman.StateType.Attack);
+    }
+}
+
+public sealed class AttackWingman : WingmanBehaviour
+{
+    private NormalSkill? attack;
+
+    protected override Wingman.StateType Own => Wingman.StateType.Attack;
+
+    protected override void Enter()
+    {
+        attack = target.ChosenAttack;
+        attack?.Object.Show();
+        if (GameControl.Instance?.curPlayer is { } hero) target.attackPoint = hero.Transform.Position;
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        target.animator.speed = attack?.SpeedAt(state.NormalisedTime) ?? 1;
+        if (attack != null ? attack.Object.ActiveSelf : state.NormalisedTime < 1) return;
+        target.animator.speed = 1;
+        if (attack != null && --attack.executeTimes >= 1)
+        {
+            target.animator.Play(Numbered.Name("Attack", target.CurAttack));
+            return;
+        }
+        target.InitCheckAttackTm();
+        target.ChangeState(Wingman.StateType.Fly);
+    }
+}
+
+public sealed class PoseWingman : WingmanBehaviour
+{
+    protected override Wingman.StateType Own => Wingman.StateType.Pose;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.NormalisedTime < 1) return;
+        target.InitShowPoseTm();
+        target.ChangeState(Wingman.StateType.Fly);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game;
+
+// How the crab goes down and gets up again: the way to its next stage, and in the second one a chance to hit it.
+
+public sealed class LegBreakZorcrennith : CrabBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.LegBreak;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.NormalisedTime >= 1) Go(Crab.CurStageI == 0 ? Enemy.StateType.WakeUp : Enemy.StateType.FallIdle);
+    }
+}
+
+public sealed class FallIdleZorcrennith : CrabBehaviour
+{
+    public float stayTm = 4;
+
+    private float endTm;
+
+    protected override Enemy.StateType Own => Enemy.StateType.FallIdle;
+
+    protected override void Enter(in StateInfo state) => endTm = Time.Now + stayTm;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (Time.Now >= endTm) Go(Enemy.StateType.WakeUp);
+    }
+}
+
+public sealed class WakeUpZorcrennith : CrabBehaviour
+{
+    private bool interruptPlayer;
+
+    protected override Enemy.StateType Own => Enemy.StateType.WakeUp;
+
+    protected override void Enter(in StateInfo state) => interruptPlayer = false;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (Crab.CurStageI == 0 && !interruptPlayer && state.NormalisedTime >= AlmostOver)
+        {
+            interruptPlayer = true;
+            KnockHero();
+        }
+        if (state.NormalisedTime < 1) return;
+        var isOver = Crab.CurStageI == 0 || Crab.CurStageI == 1 && target.curHp <= Crab.HPStages[1] * target.HP;
+        Go(isOver ? Enemy.StateType.Down : Enemy.StateType.Move);
+    }
+}
+
+/// <summary>It sinks into the ground, and for a moment nobody knows where it is.</summary>
+public sealed class DownZorcrennith : CrabBehaviour
+{
+    private const float KnockBefore = 0.1f;
+
+    public float minDownTm = 1.8f;
+    public float maxDownTm = 2.4f;
+    public float showPercent = 0.15f;
+    public float showCamera1Percent = 0.5f;
+
+    private float endDownTm;
+    private bool isShow;
+    private bool isShowCamera1;
+    private bool interruptPlayer;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Down;
+
+    protected override void Enter(in StateInfo state)
+    {
+        endDownTm = Time.Now + Dice.Float(minDownTm, maxDownTm);
+        (isShow, isShowCamera1, interruptPlayer) = (false, false, false);
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        var isFirst = Crab.CurStageI == 0;
+        if (!isShow && state.NormalisedTime >= showPercent)
+        {
+            isShow = true;
+            Crab.downEffect?.Show();
+        }
+        if (isFirst && !isShowCamera1 && state.NormalisedTime >= showCamera1Percent)
+        {
+            isShowCamera1 = true;
+            Show(Crab.downCamera1, true);
+        }
+        if (!isFirst && !interruptPlayer && Time.Now >= endDownTm - KnockBefore)
+        {
+            interruptPlayer = true;
+            KnockHero();
+        }
+        if (Time.Now >= endDownTm) Go(isFirst ? Enemy.StateType.DownUp : Enemy.StateType.Clamp);
+    }
+}

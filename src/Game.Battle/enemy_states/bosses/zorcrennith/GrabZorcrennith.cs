@@ -1,0 +1,52 @@
+namespace Game;
+
+// The shears have the hero.
+
+public sealed class StampedeZorcrennith : StampedeZorKelb
+{
+    private Zorcrennith Crab => (Zorcrennith)target;
+
+    protected override void StateEnter()
+    {
+        if (Crab.plierClampCamera is not { } view) return;
+        view.Object.Show();
+        view.Play("Struggle");
+    }
+
+    protected override void LetGo() => Crab.IsClamp = false;
+}
+
+public sealed class EndStampedeZorcrennith : CrabBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.EndStampede;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.NormalisedTime < 1) return;
+        Crab.plierClampCamera?.Object.Hide();
+        Go(target.endStampedeI == 0 ? Enemy.StateType.DownDizziness : Enemy.StateType.Move);
+    }
+}
+
+/// <summary>He got free, and it lies there: up on its back, every blow counts more.</summary>
+public sealed class DownDizzinessZorcrennith : CrabBehaviour
+{
+    public float stayTm = 4;
+
+    private float endStayTm;
+
+    protected override Enemy.StateType Own => Enemy.StateType.DownDizziness;
+
+    protected override void Enter(in StateInfo state)
+    {
+        endStayTm = Time.Now + stayTm;
+        Crab.downDizzinessBoard?.Show();
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (Time.Now >= endStayTm) Go(Enemy.StateType.Move);
+    }
+
+    protected override void Exit() => Crab.downDizzinessBoard?.Hide();
+}

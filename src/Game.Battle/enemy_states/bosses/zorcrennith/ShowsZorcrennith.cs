@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Game;
+
+// The two shows that lead from one stage to the next.
+
+/// <summary>It rises before the camera, as large as the street.</summary>
+public sealed class DownUpZorcrennith : CrabBehaviour
+{
+    public float posXWithPlayer = 3;
+    public float showPercent = 0.5f;
+    public float hideCamera1Percent = 0.9f;
+
+    private bool isShow;
+    private bool isHideCamera1;
+    private bool interruptPlayer;
+
+    protected override Enemy.StateType Own => Enemy.StateType.DownUp;
+
+    protected override void Enter(in StateInfo state)
+    {
+        (isShow, isHideCamera1, interruptPlayer) = (false, false, false);
+        if (Hero is not { } hero) return;
+        var ground = RoleBase.GetPoint(hero.Transform.Position);
+        target.Transform.Position = new Vector3(ground.X - posXWithPlayer, ground.Y, MiddleOfStage(target.Transform.Position.Z));
+        target.Rotate(Vector3.UnitX);
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        var now = state.NormalisedTime;
+        if (!isShow && now >= showPercent)
+        {
+            isShow = true;
+            Crab.downUpEffect?.Show();
+        }
+        if (!isHideCamera1 && now >= hideCamera1Percent)
+        {
+            isHideCamera1 = true;
+            Show(Crab.downCamera1, false);
+        }
+        if (!interruptPlayer && now >= AlmostOver)
+        {
+            interruptPlayer = true;
+            KnockHero();
+        }
+        if (now < 1) return;
+        UGameEventDispatcher.dispatcherEvent(target, new UGameEvent(EventTags.ZorcrennithSlash));
+        Go(Enemy.StateType.Slash);
+    }
+}
+
+/// <summary>The hero leaps and cuts; it falls, and turns its tail to him.</summary>
+public sealed class SlashZorcrennith : CrabBehaviour
+{
+    /// <summary>Where the hero leaps from, seen from it.</summary>
+    public Vector3 posWithZorcrennith;
+    /// <summary>How far it ends beside the road.</summary>
+    public float endPosX;
+    public float showPercent = 0.3f;
+
+    private bool isShow;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Slash;
+
+    protected override void Enter(in StateInfo state)
+    {
+        isShow = false;
+        CameraManager.Instance?.SetCameraShow(false);
+        Crab.slashCamera?.Show();
+        if (Hero is not { } hero) return;
+        Tool.SetPositionX(target.Transform, hero.Transform.Position.X);
+        hero.Transform.Position = target.Transform.Position + posWithZorcrennith;
+        hero.CtlPlayer = false;
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (!isShow && state.NormalisedTime >= showPercent)
+        {
+            isShow = true;
+            Crab.slashEffect?.Show();
+        }
+        if (state.NormalisedTime < 1) return;
+        target.Transform.Position += new Vector3(endPosX, 0, 0);
+        target.Rotate(-Vector3.UnitX);
+        CameraManager.Instance?.SetCameraShow(true);
+        Crab.slashCamera?.Hide();
+        NextStage();
+    }
+}
+
+/// <summary>It comes up under the hero, holds him up for all to see, and packs him into a box.</summary>
+public sealed class ClampZorcrennith : CrabBehaviour
+{
+    public float posXWithPlayer = 3;
+    public float posZWithZorcrennith;
+    public float stayingTm = 2.5f;
+    public float showCamera2Percent = 0.1f;
+    public float hideCamera2Percent = 0.9f;
+
+    private float endTm;
+    private bool isShowCamera2;
+    private bool isHideCamera2;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Clamp;
+
+    protected override void Enter(in StateInfo state)
+    {
+        if (state.IsName("Clamp.Up"))
+        {
+            (isShowCamera2, isHideCamera2) = (false, false);
+            if (Hero is not { } hero) return;
+            var place = hero.Transform.Position;
+            target.Transform.Position = new Vector3(place.X - posXWithPlayer, target.Transform.Position.Y, MiddleOfStage(target.Transform.Position.Z));
+            target.Rotate(Vector3.UnitX);
+            hero.Transform.Position = place with { Z = target.Transform.Position.Z + posZWithZorcrennith };
+            hero.CtlPlayer = false;
+        }
+        else if (state.IsName("Clamp.Catch"))
+        {
+            endTm = Time.Now + stayingTm;
+            UGameEventDispatcher.dispatcherEvent(target, new ZorcrennithClampForShow(true));
+        }
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.IsName("Clamp.Up"))
+        {
+            if (!isShowCamera2 && state.NormalisedTime >= showCamera2Percent)
+            {
+                isShowCamera2 = true;
+                Show(Crab.downCamera2, true);
+            }
+            if (state.NormalisedTime >= 1) target.animator.Play("Clamp.Catch");
+        }
+        else if (state.IsName("Clamp.Catch"))
+        {
+            if (Time.Now < endTm) return;
+            endTm = float.PositiveInfinity;
+            UGameEventDispatcher.dispatcherEvent(target, new ZorcrennithClampForShow(false));
+            target.animator.Play("Clamp.Over");
+        }
+        else if (state.IsName("Clamp.Over"))
+        {
+            if (!isHideCamera2 && state.NormalisedTime >= hideCamera2Percent)
+            {
+                isHideCamera2 = true;
+                Show(Crab.downCamera2, false);
+            }
+            if (state.NormalisedTime >= 1) NextStage();
+        }
+    }
+}

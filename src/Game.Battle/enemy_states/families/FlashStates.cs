@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Game;
+
+// Those who are elsewhere before a blow lands.
+
+/// <summary>Gone, and there again: behind the hero, or before him if there is a wall behind. Then it strikes.</summary>
+public sealed class FlashHyperDrevon : EnemyBehaviour
+{
+    public float disZWithPlayer = 1.3f;
+    /// <summary>The moment between the two places.</summary>
+    public float flashTm = 0.6f;
+    public string flashEffectName = "";
+
+    private bool isFlash;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Flash;
+
+    protected override void Enter(in StateInfo state) => isFlash = false;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (!isFlash && state.NormalisedTime >= flashTm)
+        {
+            isFlash = true;
+            Puff();
+            if (Hero is { } hero) Appear(hero);
+            target.LookTarget();
+            Puff();
+        }
+        if (state.NormalisedTime < 1) return;
+        target.CurAttack = 0;
+        Go(Enemy.StateType.Attack);
+    }
+
+    private void Appear(Player hero)
+    {
+        var back = hero.IsLookRight ? -Vector3.UnitZ : Vector3.UnitZ;
+        var side = Contacts.Ray(hero.Transform.Position + new Vector3(0, Enemy.AboveFeet, 0), back, out _, disZWithPlayer, ConstData.GroundLayerMask) ? -back : back;
+        target.Transform.Position = (RoleBase.GetPoint(hero.Transform.Position) + side * disZWithPlayer) with { X = target.trackX };
+    }
+
+    private void Puff()
+    {
+        if (flashEffectName == "") return;
+        DataManager.Instance.fightPool.Spawn(flashEffectName, target.Transform.Position, target.Transform.Rotation, null, true, false);
+    }
+}
+
+/// <summary>Left behind, it need not run.</summary>
+public sealed class MoveHyperDrevon : MoveNormalEnemy
+{
+    protected override void StateEnter() { }
+
+    protected override bool OutOfCameraAction() => !((IFlash)target).SetFlash() && base.OutOfCameraAction();
+}
+
+/// <summary>It cuts off copies of itself: one on each side of the lane, one behind the hero's back.</summary>
+public sealed class HPChangeHyperDrevonBoss : HPChangeBoss
+{
+    private const string avatarName = "HyperDrevonAvatar";
+
+    public float avatarDisWithPlayer = 1;
+    public float spawnAvatarTm = 0.5f;
+
+    protected override void Run(in StateInfo state)
+    {
+        if (target is HyperDrevonBoss { isSpawnAvatar: false } boss && state.NormalisedTime >= spawnAvatarTm)
+        {
+            boss.isSpawnAvatar = true;
+            SpawnAvatars(boss);
+        }
+        base.Run(state);
+    }
+
+    private void SpawnAvatars(HyperDrevonBoss boss)
+    {
+        var place = boss.Transform.Position;
+        var ahead = (Hero?.Transform.Position.Z ?? place.Z) >= place.Z ? avatarDisWithPlayer : -avatarDisWithPlayer;
+        foreach (var side in (Vector3[])[new(-avatarDisWithPlayer, 0, 0), new(avatarDisWithPlayer, 0, 0), new(0, 0, ahead)])
+        {
+            var lent = DataManager.Instance.fightPool.Spawn(avatarName, place + side, boss.Transform.Rotation, null, true, false);
+            if (lent?.Object.Get<HyperDrevonAvatar>() is not { } avatar) continue;
+            boss.AddAvatar(avatar);
+            var entry = avatar.Object.GetOrAdd<EnemyConfig>();
+            (entry.enemyType, entry.enemyLevel, entry.enemyBuffLevel) = (avatar.enemyType, boss.level, boss.buffLevel);
+            (entry.dropID, entry.enemyCome) = (-1, EnemyComeAnimation.Attack);
+            avatar.SpawnInit(entry);
+        }
+    }
+}
+
+public sealed class AttackHyperDrevonAvatar : AttackNormalEnemy
+{
+    protected override void AfterAttack()
+    {
+        if (target.GetIsOnTrack()) base.AfterAttack();
+        else Go(Enemy.StateType.MoveToTrack);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Game;
+
+// The furnace never just vanishes: whatever felled it, it lies there first and bursts.
+
+public sealed class HurtZorHulvar : HurtNormalEnemy
+{
+    protected override void AfterHurt()
+    {
+        if (!target.IsGround) return;
+        target.AddForce(Vector3.Zero);
+        if (target.CurHurtType != HurtType.Hurt1) Go(Enemy.StateType.WakeUp);
+        else if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        else target.SetBack();
+    }
+}
+
+public sealed class FloatingZorHulvar : FloatingNormalEnemy
+{
+    protected override void AfterHurt()
+    {
+        if (!target.IsGround) return;
+        target.curFloatingValue = 0;
+        Go(Enemy.StateType.WakeUp);
+    }
+}
+
+public sealed class DeadZorHulvar : DeadNormalEnemy
+{
+    public float showEffectTm = 0.99f;
+    public float hurtTm = 0.99f;
+
+    private bool isEffect;
+    private bool ishurt;
+
+    private ZorHulvar Furnace => (ZorHulvar)target;
+
+    protected override void StateEnter() => (isEffect, ishurt) = (false, false);
+
+    protected override void StateUpdate()
+    {
+        var now = target.animator.State().NormalisedTime;
+        if (!isEffect && now >= showEffectTm)
+        {
+            isEffect = true;
+            Furnace.SetEffect();
+        }
+        if (ishurt || now < hurtTm) return;
+        ishurt = true;
+        Furnace.SetHurt();
+    }
+}

@@ -1,0 +1,195 @@
+namespace Game;
+
+// The burrower, above ground and below.
+
+/// <summary>It comes below the ground, and may rise at once.</summary>
+public sealed class ComeThessik : ComeEqualX
+{
+    protected override void AfterCome()
+    {
+        var burrower = (Thessik)target;
+        burrower.IsBorned = true;
+        burrower.IsUnderground = true;
+        burrower.isCanChange = true;
+        Go(Enemy.StateType.DownWalk);
+    }
+}
+
+public sealed class MoveThessik : MoveNormalEnemy
+{
+    protected override void StateEnter() { }
+
+    /// <summary>With a change ahead it attacks nobody.</summary>
+    protected override bool BeforeSkill()
+    {
+        if (target is not Thessik { isCanChange: true } burrower) return false;
+        if (burrower.enterGroundSkill.ElementAtOrDefault(burrower.curEnterGroundI) is not { } dig || Distance <= dig.skillRadius) Go(Enemy.StateType.EnterGround);
+        return true;
+    }
+}
+
+public sealed class AttackThessik : AttackNormalEnemy
+{
+    protected override void AfterAttack()
+    {
+        if (target is Thessik { IsUnderground: true }) Go(Enemy.StateType.DownWalk);
+        else base.AfterAttack();
+    }
+}
+
+/// <summary>Below the ground it hunts as above, but walks under boards and walls of the fight don't matter to it.</summary>
+public sealed class DownWalkThessik : MoveNormalEnemy
+{
+    private bool isBack;
+
+    protected override Enemy.StateType Own => Enemy.StateType.DownWalk;
+    protected override bool IsAtHand => true;
+
+    private Thessik Burrower => (Thessik)target;
+
+    protected override void StateEnter()
+    {
+        isBack = false;
+        Burrower.downWalkEffect?.Show();
+    }
+
+    protected override void Exit()
+    {
+        base.Exit();
+        Burrower.downWalkEffect?.Hide();
+    }
+
+    protected override bool IgnoreAction()
+    {
+        if (isBack && target.isCollideWall)
+        {
+            isIgnore = isBack = false;
+            return true;
+        }
+        target.moveSpeed = isBack ? target.walkSpeed : target.runSpeed;
+        target.DoMove(target.moveSpeed);
+        ignoreTime -= Time.Step;
+        if (ignoreTime <= 0) isIgnore = isBack = false;
+        return true;
+    }
+
+    protected override bool SetMoveSpeed()
+    {
+        if (target.moveMode == Enemy.MoveMode.Stop) return true;
+        if (target.moveMode == Towards)
+        {
+            target.moveSpeed = Distance > target.maxSearchTargetDistance ? target.runSpeed : target.walkSpeed;
+            return true;
+        }
+        TurnAlongLane(target.moveMode == Enemy.MoveMode.Right);
+        (isIgnore, isBack, ignoreTime) = (true, true, target.backStateTime);
+        return false;
+    }
+
+    protected override bool BeforeSkill()
+    {
+        if (isIgnore) return true;
+        if (!Burrower.isCanChange) target.SetAttack();
+        else if (Distance <= (Burrower.downUpSkill?.skillRadius ?? 0)) Go(Enemy.StateType.DownUp);
+        return true;
+    }
+}
+
+/// <summary>It bursts out of the ground.</summary>
+public sealed class DownUpThessik : PartBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.DownUp;
+    protected override NormalSkill? Part => ((Thessik)target).downUpSkill;
+
+    protected override void StateEnter() => target.LookTarget();
+
+    protected override void AfterPart()
+    {
+        ((Thessik)target).IsUnderground = false;
+        GoOn(0);
+    }
+}
+
+public sealed class EnterGroundThessik : PartBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.EnterGround;
+    protected override NormalSkill? Part => ((Thessik)target).enterGroundSkill.ElementAtOrDefault(target.curEnterGroundI);
+
+    protected override void StateEnter() => target.LookTarget();
+
+    protected override void AfterPart()
+    {
+        ((Thessik)target).IsUnderground = true;
+        Go(Enemy.StateType.DownWalk);
+    }
+}
+
+/// <summary>Knocked out of the ground.</summary>
+public sealed class HurtDownThessik : EnemyBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.HurtDown;
+
+    protected override void Enter(in StateInfo state) => target.SetHurtAC();
+
+    protected override void Run(in StateInfo state)
+    {
+        if (state.NormalisedTime < 1) return;
+        if (target is Thessik burrower) burrower.IsUnderground = false;
+        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
+        else Go(target is Thessik ? Enemy.StateType.Back : Enemy.StateType.Move);
+    }
+}
+
+/// <summary>The thief runs, and nothing turns it round.</summary>
+public sealed class DownWalkThessikCoin : EnemyBehaviour
+{
+    private ThessikCoin Thief => (ThessikCoin)target;
+
+    protected override Enemy.StateType Own => Enemy.StateType.DownWalk;
+
+    protected override void Enter(in StateInfo state)
+    {
+        Thief.FaceWay();
+        Thief.downWalkEffect?.Show();
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (target.isCollideWall) target.SetDisappear();
+        else target.DoMove(Thief.DownWalkSpeed);
+    }
+
+    protected override void Exit() => Thief.downWalkEffect?.Hide();
+}
+
+/// <summary>It catches its breath for a moment before it digs in again.</summary>
+public sealed class MoveThessikCoin : EnemyBehaviour
+{
+    public float duration = 1;
+
+    private float endTm;
+
+    protected override Enemy.StateType Own => Enemy.StateType.Move;
+
+    protected override void Enter(in StateInfo state)
+    {
+        endTm = Time.Now + duration;
+        SetGait(0);
+    }
+
+    protected override void Run(in StateInfo state)
+    {
+        if (Time.Now < endTm) return;
+        var ways = ((ThessikCoin)target).enterGroundSkill.Length;
+        if (ways > 0) target.curEnterGroundI = Dice.Int(0, ways);
+        Go(Enemy.StateType.EnterGround);
+    }
+}
+
+public sealed class EnterGroundThessikCoin : PartBehaviour
+{
+    protected override Enemy.StateType Own => Enemy.StateType.EnterGround;
+    protected override NormalSkill? Part => ((ThessikCoin)target).enterGroundSkill.ElementAtOrDefault(target.curEnterGroundI);
+
+    protected override void AfterPart() => Go(Enemy.StateType.DownWalk);
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>What only one family does, where it could spoil a fight: somebody who can't be hit any more, who holds the hero for ever, or who is never counted.</summary>
+public sealed class FamilyRulesTests
+{
+    private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1) => new() { damage = damage, hurtType = hurt, force = new Vector3(0, hurt == HurtType.Hurt2 ? 9 : 0, 1) };
+
+    private static T SendBorn<T>(Arena arena, string kind, float z = 4, Action<EnemyConfig>? plan = null) where T : Enemy
+    {
+        var enemy = (T)arena.Send(kind, z, plan);
+        arena.RunUntil(() => enemy.IsBorned, 30);
+        return enemy;
+    }
+
+    [Fact]
+    public void A_burrower_is_beaten_out_of_the_ground_and_dies_there()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var burrower = SendBorn<Thessik>(arena, "Thessik", 9, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.RunUntil(() => burrower.curStateType == Enemy.StateType.DownWalk);
+        Assert.True(burrower.IsUnderground);
+
+        burrower.ReceiveAttack(null, Hit(burrower.HP * 0.2f, HurtType.Hurt3));
+        Assert.Equal(Enemy.StateType.DownWalk, burrower.curStateType);
+        burrower.ReceiveAttack(null, Hit(burrower.HP * 0.2f));
+        Assert.Equal(Enemy.StateType.HurtDown, burrower.curStateType);
+        arena.RunUntil(() => !burrower.IsUnderground, 5);
+
+        burrower.IsUnderground = true;
+        burrower.ChangeStateOut(Enemy.StateType.DownWalk);
+        arena.Run(0.2f);
+        burrower.ReceiveAttack(null, Hit(burrower.HP));
+        arena.RunUntil(() => !burrower.Object.ActiveSelf, 10);
+        Assert.Equal([EnemyType.Thessik], arena.Killed);
+    }
+
+    [Fact]
+    public void A_thief_at_the_wall_is_gone_but_no_kill()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
+        wall.Transform.Position = new Vector3(0, 2, 12);
+        wall.Add<ContactBox>().size = new Vector3(6, 4, 0.4f);
+        var thief = SendBorn<ThessikCoin>(arena, "ThessikCoin", 6, plan => plan.lookRight = true);
+
+        arena.RunUntil(() => !thief.Object.ActiveSelf, 10);
+        Assert.Empty(arena.Killed);
+        Assert.Empty(arena.Battle.LevelEnemys);
+    }
+
+    [Theory]
+    [InlineData("BrakmorEX"), InlineData("BrakmorBoss")]
+    public void A_hug_ends_for_the_hero_however_it_is_broken_off(string kind)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boxer = SendBorn<Enemy>(arena, kind);
+        var hug = (IBoxing)boxer;
+        var ended = 0;
+        UGameEventDispatcher.addListener(EventTags.EndPunch, (_, _) => ended++);
+        hug.IsCrash = true;
+        boxer.ChangeStateOut(Enemy.StateType.Boxing);
+        arena.Run(0.5f);
+
+        var before = boxer.curHp;
+        boxer.ReceiveAttack(null, Hit(5));
+        Assert.Equal(before, boxer.curHp);
+        hug.IsBreakAway = true;
+        boxer.ReceiveAttack(null, Hit(boxer.HP * 2));
+        arena.RunUntil(() => !boxer.Object.ActiveSelf, 15);
+
+        Assert.Equal((1, false), (ended, hug.IsCrash));
+    }
+
+    [Fact]
+    public void Whoever_escapes_a_hug_leaves_the_boxer_dizzy()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boxer = SendBorn<BrakmorEX>(arena, "BrakmorEX");
+        boxer.IsCrash = true;
+        boxer.ChangeStateOut(Enemy.StateType.Boxing);
+        arena.Run(1);
+        boxer.IsBreakAway = true;
+        arena.RunUntil(() => boxer.curStateType == Enemy.StateType.Dizziness, 6);
+        arena.RunUntil(() => boxer.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 15);
+        Assert.False(boxer.IsCrash);
+    }
+
+    [Fact]
+    public void A_furnace_killed_in_the_air_still_bursts()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var furnace = SendBorn<ZorHulvar>(arena, "ZorHulvar");
+        furnace.ReceiveAttack(null, Hit(1, HurtType.Hurt2));
+        arena.RunUntil(() => furnace.curStateType == Enemy.StateType.Floating, 3);
+        furnace.ReceiveAttack(null, Hit(furnace.HP));
+        arena.RunUntil(() => furnace.hurtObj!.ActiveSelf, 12);
+        arena.RunUntil(() => !furnace.Object.ActiveSelf, 3);
+        Assert.Equal([EnemyType.ZorHulvar], arena.Killed);
+    }
+
+    [Fact]
+    public void Copies_of_ice_come_once_and_never_outlive_their_maker()
+    {
+        using var arena = new Arena(0.9f).WithHero();
+        ResourcePool.InitDic();
+        var maker = SendBorn<HyperDrevonBoss>(arena, "HyperDrevonBoss");
+        arena.RunUntil(() => maker.curStateType == Enemy.StateType.Move);
+        maker.ChangeCurHp(maker.HP * 0.5f, true);
+        arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 4, 15);
+
+        maker.ChangeCurHp(maker.HP * 0.2f, true);
+        arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 1, 10);
+        Assert.Empty(arena.Killed);
+    }
+
+    [Fact]
+    public void A_healer_raises_nobody_and_heals_again_after_a_blow()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var healer = SendBorn<ZorDrusk>(arena, "ZorDrusk");
+        var (hurt, dead) = (SendBorn<Enemy>(arena, "Drevon", 5), SendBorn<Enemy>(arena, "Drevon", 6));
+        (hurt.curHp, dead.curHp) = (hurt.HP / 2, 0);
+        arena.RunUntil(() => hurt.curHp > hurt.HP / 2, 30);
+        Assert.True(dead.curHp <= 0);
+
+        healer.ReceiveAttack(null, Hit(1, HurtType.Hurt3));
+        Assert.Equal(Enemy.StateType.Hurt, healer.curStateType);
+        arena.RunUntil(() => healer.curStateType == Enemy.StateType.BloodReturn, 30);
+    }
+
+    [Fact]
+    public void A_ball_hit_often_enough_lies_there_dizzy()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var roller = SendBorn<Plessor>(arena, "Plessor");
+        arena.RunUntil(() => roller.qiu!.ActiveSelf, 30);
+        roller.HP = roller.curHp = 1000;
+        for (var hit = 0; hit < roller.maxHurtTimesForQiu; hit++) roller.ReceiveAttack(null, Hit(10));
+
+        Assert.InRange(roller.curHp, 985, 990);
+        Assert.Equal(Enemy.StateType.Dizziness, roller.curStateType);
+        arena.Run(0.1f);
+        Assert.False(roller.qiu!.ActiveSelf);
+        arena.RunUntil(() => roller.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 15);
+    }
+
+    [Fact]
+    public void A_duel_lost_behind_a_shield_goes_on()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = SendBorn<CommonBoss>(arena, "Tolvek");
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
+        boss.ChangeCurHp(boss.HP * 0.1f, true);
+        boss.HpChange();
+        boss.ChangeStateOut(Enemy.StateType.Laser);
+        arena.Run(1);
+
+        UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.Success }));
+
+        Assert.Equal((boss.HP * 0.1f, Enemy.StateType.Provocative), (boss.curHp, boss.curStateType));
+    }
+
+    [Fact]
+    public void A_boss_can_be_juggled_but_not_for_ever()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = SendBorn<CommonBoss>(arena, "Fennrask");
+        boss.SetTyrantsState(TyrantsState.无霸体);
+        boss.HP = boss.curHp = 100000;
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
+        boss.ReceiveAttack(null, Hit(1, HurtType.Hurt2));
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Floating, 3);
+        for (var end = Time.Now + 12; boss.curStateType == Enemy.StateType.Floating; arena.Run(0.1f))
+        {
+            Assert.True(Time.Now < end, "it never comes down");
+            boss.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt1, weights = 1, force = new Vector3(0, 4, 0) });
+        }
+        Assert.Equal(Enemy.StateType.WakeUp, boss.curStateType);
+    }
+
+    [Fact]
+    public void The_companions_leave_with_the_shadow_whom_they_serve()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        ResourcePool.InitDic();
+        var shadow = SendBorn<Tavelos>(arena, "Tavelos", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.Run(1);
+        var companions = World.All<Wingman>().ToArray();
+        Assert.Equal(2, companions.Length);
+        arena.RunUntil(() => companions.Any(static one => one.curStateType == Wingman.StateType.Attack), 20);
+
+        shadow.ReceiveAttack(null, Hit(shadow.HP * 2));
+        Assert.All(companions, static one => Assert.False(one.Object.ActiveSelf));
+    }
+}

@@ -1,0 +1,74 @@
+namespace Game.Tests;
+
+/// <summary>The boss that is a place: three stages, and a way from each to the next.</summary>
+public sealed class ZorcrennithTests
+{
+    private static AttackParam Hit(float damage) => new() { damage = damage, hurtType = HurtType.Hurt1 };
+
+    private static Zorcrennith Send(Arena arena)
+    {
+        var crab = (Zorcrennith)arena.Send("Zorcrennith", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 20);
+        return crab;
+    }
+
+    private static void Strike(Arena arena, Zorcrennith crab, Func<bool> until)
+    {
+        for (var end = Time.Now + 60; !until(); arena.Run(0.3f))
+        {
+            Assert.True(Time.Now < end, $"nothing hurts it in {crab.curStateType}, stage {crab.CurStageI}");
+            if (crab.curStateType != Enemy.StateType.FallIdle) crab.ReceiveAttack(null, Hit(crab.HP * 0.04f));
+        }
+    }
+
+    [Fact]
+    public void Legs_tail_and_face_fall_one_after_the_other()
+    {
+        using var arena = new Arena(0.4f, 0.1f, 0.8f).WithHero();
+        var crab = Send(arena);
+        crab.ReceiveAttack(null, Hit(100));
+        Assert.Equal(crab.HP, crab.curHp);
+
+        for (var i = 0; i < crab.legs.Length && crab.curStateType != Enemy.StateType.LegBreak; i++)
+        {
+            var (leg, whole) = (crab.legs[i], crab.curHp);
+            leg.ReceiveAttack(null, Hit(leg.HP));
+            Assert.Equal(whole - leg.HP, crab.curHp, 1);
+            arena.RunUntil(() => leg.isDead, 10);
+            Assert.False(leg.associatedLeg!.ActiveSelf);
+        }
+        arena.RunUntil(() => crab.CurStageI == 1, 40);
+
+        Strike(arena, crab, () => crab.CurStageI == 2);
+        Strike(arena, crab, () => crab.isPlierBreak);
+        arena.RunUntil(() => !crab.plier!.ActiveSelf, 10);
+        Strike(arena, crab, () => !crab.Object.ActiveSelf);
+        Assert.Equal([EnemyType.Zorcrennith], arena.Killed);
+    }
+
+    [Fact]
+    public void Without_legs_the_second_stage_comes_whatever_life_is_left()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var crab = Send(arena);
+        crab.HPStages = [0.1f, 0.05f];
+        foreach (var leg in crab.legs)
+        {
+            leg.ReceiveAttack(null, Hit(leg.curHp));
+            arena.RunUntil(() => leg.isDead, 10);
+        }
+        arena.RunUntil(() => crab.CurStageI == 1, 40);
+    }
+
+    [Fact]
+    public void However_hard_it_is_hit_it_dies_in_its_last_stage()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var crab = Send(arena);
+        crab.legs[0].ReceiveAttack(null, Hit(crab.HP * 3));
+        Assert.True(crab.curHp > 0);
+        arena.RunUntil(() => crab.CurStageI == 1, 40);
+        Strike(arena, crab, () => !crab.Object.ActiveSelf);
+        Assert.Equal([EnemyType.Zorcrennith], arena.Killed);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class CameraTests
+{
+    private const float Usual = 5.25f;
+
+    [Fact]
+    public void It_steps_back_until_all_fighters_are_seen_and_comes_closer_afterwards()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        var foes = new[] { -3.2f, 3.4f }.Select(place => arena.Send("Drevon", place)).ToArray();
+        foreach (var foe in foes) foe.animator.Enabled = false;
+        arena.Run(3);
+        Assert.All(foes, foe => Assert.True(rig.CheckInCamera(foe.Transform, -0.3f), $"{foe.Transform.Position}"));
+        Assert.True(rig.CheckInCamera(arena.Hero.Transform, -1));
+
+        foreach (var foe in foes) foe.Object.Hide();
+        arena.Run(8);
+        Assert.Equal(Usual, rig.Transform.Position.X, 0.05f);
+    }
+
+    [Fact]
+    public void Whoever_stands_at_the_end_of_the_stage_stands_in_the_picture()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        rig.SetMoveLimit(Mark(-9), Mark(0));
+        arena.Run(3);
+        Assert.True(rig.CheckInCamera(arena.Hero.Transform, -0.6f));
+        Assert.False(rig.CheckInCamera(Mark(1.2f), 0));
+    }
+
+    private static Transform Mark(float place)
+    {
+        var mark = new SceneObject("mark");
+        mark.Transform.Position = new Vector3(0, 0, place);
+        return mark.Transform;
+    }
+
+    private static CameraManager NewRig(Player hero)
+    {
+        var eye = new SceneObject("Main Camera").Add<Camera>();
+        eye.fieldOfView = 34;
+        var obj = new SceneObject("rig");
+        obj.Hide();
+        eye.Transform.SetParent(obj.Transform, false);
+        var rig = obj.Add<CameraManager>();
+        (rig.originDistance, rig.originHeight, rig.originSpeed, rig.sceenXoffset) = (Usual, 0.6f, 2.6f, 0.2f);
+        (rig.lead, rig.leadSpeed, rig.roomiest, rig.beyond) = (1, 1.8f, 1.45f, 0.9f);
+        obj.Show();
+        rig.ObserveGoal = hero.Transform;
+        return rig;
+    }
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>What a battle asks of a hero besides his blows. The clips and parts are each hero's own, so each goes through all of it.</summary>
+public sealed class HeroSituationTests
+{
+    [Theory]
+    [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
+    public void He_ends_a_beaten_monster_bursts_fires_his_beam_and_comes_in_for_another(string hero)
+    {
+        using var stage = new HeroStage(hero);
+        var he = stage.Hero;
+        foreach (var (state, begin) in (ReadOnlySpan<(PlayerStateType, Action)>)
+            [(PlayerStateType.SkillForKO, Finish), (PlayerStateType.SkillForKO, () => he.SetSkillForLaserKO()), (PlayerStateType.ExplosiveGas, () => he.SetAnimation(PlayerStateType.ExplosiveGas)),
+             (PlayerStateType.ChangePlayer, () => he.SetAnimation(PlayerStateType.ChangePlayer))])
+        {
+            var monster = stage.Put(he.Transform.Position.Z + 1.4f);
+            he.ChangeRotation(true);
+            stage.Run(2);
+            begin();
+            GoThrough(stage, state);
+            Assert.True(monster.Hits.Count > 0, $"{state} meets nobody");
+            monster.Object.Destroy();
+            stage.Run(2);
+        }
+
+        void Finish()
+        {
+            stage.Battle.KOEnemy = stage.Battle.LevelEnemys[0];
+            he.curSkillIForKO = 0;
+            he.SetAnimation(PlayerStateType.SkillForKO);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
+    public void He_opens_doors_pushes_and_climbs_boxes_falls_and_gets_up_again(string hero)
+    {
+        using var stage = new HeroStage(hero);
+        var he = stage.Hero;
+        Tell(new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick }));
+        GoThrough(stage, PlayerStateType.OpenDoor);
+
+        var box = PutBox(he.Transform.Position.Z + 1.4f);
+        WalkUntil(PlayerStateType.SokobanMove);
+        var from = box.Transform.Position.Z;
+        for (var i = 0; i < 30; i++) Walk();
+        Assert.True(box.Transform.Position.Z > from + 0.3f, "the box stays where it is");
+        he.StopMove();
+        he.SetJump();
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+
+        box.isNeedClimb = true;
+        WalkUntil(PlayerStateType.ClimbWall);
+        he.StopMove();
+        GoThrough(stage, PlayerStateType.ClimbWall);
+        Assert.InRange(he.Transform.Position.Y, 0.9f, 1.3f);
+
+        he.curHp = 0;
+        he.SetAnimation(PlayerStateType.Dead);
+        stage.RunUntil(() => he.StateType == PlayerStateType.WillDead);
+        he.SetRelive();
+        GoThrough(stage, PlayerStateType.Relive);
+        Assert.Equal(he.HP, he.curHp);
+
+        void Walk()
+        {
+            he.SetMove(1);
+            stage.Run();
+        }
+
+        void WalkUntil(PlayerStateType state)
+        {
+            for (var left = 90; he.StateType != state; left--)
+            {
+                Assert.True(left > 0, $"he walks on in {he.StateType} and never comes to {state}");
+                Walk();
+            }
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
+    public void He_gets_out_of_the_hands_of_bosses_and_shares_their_shows(string hero)
+    {
+        using var stage = new HeroStage(hero);
+        var he = stage.Hero;
+        stage.Battle.StopAttackPlayer = true;
+        var boss = (ZorKelb)stage.Send("ZorKelb", he.Transform.Position.Z + 3);
+        (boss.HP, boss.curHp) = (1e6f, 1e6f);
+        stage.Run(30);
+        if (!he.GetIsBossPlayer())
+        {
+            he.SetBeStampede(boss);
+            boss.ChangeStateOut(Enemy.StateType.Stampede);
+            stage.Run(20);
+            Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+            GoThrough(stage, PlayerStateType.BeStampede);
+        }
+
+        var life = boss.curHp;
+        Tell(new BossQTEEvent(BossQTEStep.Start));
+        stage.RunUntil(() => he.animator.State().IsName("QTE.Mid"));
+        Tell(new UGameEvent(EventTags.ClickQTEHurtSky));
+        Assert.True(boss.curHp < life, "a tap in the sky does nothing");
+        Tell(new BossQTEEvent(BossQTEStep.End));
+        stage.RunUntil(() => he.IsGravity);
+        // There is no camera here that knows where the stage is.
+        he.Transform.Position = new Vector3(0, 3, 0);
+        GoThrough(stage, PlayerStateType.QTE);
+
+        Tell(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera }));
+        GoThrough(stage, PlayerStateType.Laser);
+    }
+
+    private static void GoThrough(HeroStage stage, PlayerStateType state)
+    {
+        Assert.Equal(state, stage.Hero.StateType);
+        stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move && stage.Hero.IsGround);
+        Assert.True(stage.Hero.CtlPlayer, $"after {state} he doesn't obey");
+    }
+
+    private static SokobanBox PutBox(float z)
+    {
+        var box = new SceneObject("box") { Layer = ConstData.GroundLayer };
+        box.Transform.Position = new Vector3(0, 0.5f, z);
+        box.Add<ContactBox>().size = Vector3.One;
+        return box.Add<SokobanBox>();
+    }
+
+    private static void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
+}

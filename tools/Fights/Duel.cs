@@ -1,0 +1,71 @@
+using Game;
+
+namespace Fights;
+
+/// <summary>Two brains at equal power on one stage, until one has fallen or the time is up.</summary>
+internal sealed class Duel
+{
+    private const float Seconds = 60;
+    private const float HalfStage = 6;
+    private const float Apart = 2;
+    private const int Power = 6000;
+    private const int SkillLevel = 10;
+    /// <summary>So long nobody may go without a hit.</summary>
+    private const float StandsStill = 12;
+
+    /// <summary>The share of life that each has left, and the longest time without a hit.</summary>
+    public readonly record struct Outcome(float Left, float Right, float Calm, float Seconds)
+    {
+        public bool IsStuck => Calm > StandsStill;
+    }
+
+    public static Outcome Fight((int Hero, PVPBrainLevel Level) left, (int Hero, PVPBrainLevel Level) right, int seed)
+    {
+        var lane = new Lane(seed, profile =>
+        {
+            (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
+            profile.SaveSelectRoleTeamIds([new PVPRoleId(0, left.Hero, 0)]);
+            profile.PVPJueDouPlayerID = left.Hero;
+            profile.pvpHelper.brainTeamIds = [new PVPRoleId(0, right.Hero, 0)];
+            Grown.To(profile, left.Hero, Power);
+        });
+        var ends = Array.ConvertAll<float, Transform>([-HalfStage, HalfStage], static place =>
+        {
+            var end = new SceneObject("end").Transform;
+            end.Position = new(0, 0, place);
+            return end;
+        });
+        new SceneObject("camera").Add<CameraManager>().SetMoveLimit(ends[0], ends[1]);
+        var battle = Lane.Fight;
+        battle.InitPlayer(left.Hero);
+        battle.InitPVPPlayer();
+        var (user, rival) = (battle.curPlayer!, battle.curPVPPlayer!);
+        foreach (var (fighter, place) in (ReadOnlySpan<(Player, float)>)[(user, -Apart), (rival, Apart)])
+        {
+            fighter.InitLevels([SkillLevel, SkillLevel, SkillLevel, SkillLevel], fighter.qualityI, fighter.level);
+            lane.Enter(fighter, place);
+        }
+        user.isAutoPvp = true;
+        user.Object.GetOrAdd<PVPBrain>().Enabled = true;
+        foreach (var (fighter, level) in (ReadOnlySpan<(Player, PVPBrainLevel)>)[(user, left.Level), (rival, right.Level)])
+        {
+            fighter.pvpBrain!.Play(level);
+            fighter.InitUsedSkillIndexs();
+        }
+        (rival.HP, rival.attackVal, rival.defenseVal, rival.critRate) = (user.HP, user.attackVal, user.defenseVal, user.critRate);
+        (user.curHp, rival.curHp) = (user.HP, rival.HP);
+        UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.StartFight));
+
+        var (calm, longest, life, time) = (0f, 0f, user.curHp + rival.curHp, 0f);
+        for (; time < Seconds && user.curHp > 0 && rival.curHp > 0; time += Lane.StepSeconds)
+        {
+            lane.Run();
+            var now = user.curHp + rival.curHp;
+            calm = now < life ? 0 : calm + Lane.StepSeconds;
+            (life, longest) = (now, Math.Max(longest, calm));
+        }
+        var outcome = new Outcome(Math.Max(user.curHp / user.HP, 0), Math.Max(rival.curHp / rival.HP, 0), longest, time);
+        World.Reset();
+        return outcome;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Diagnostics;
+using Game;
+
+namespace Fights;
+
+/// <summary>Each level of computer rivals against the one below it, everybody against everybody: the better one has to win clearly more often.</summary>
+internal static class DuelTrial
+{
+    private const int Levels = 6;
+    private const float ClearlyMore = 0.6f;
+
+    /// <summary>Prints a line for each pair of levels. Answers how many are no better than the one below, or stood still.</summary>
+    public static int Run(int duels)
+    {
+        // One world lives in a process, so each pair of levels gets its own.
+        var running = Enumerable.Range(1, Levels - 1).Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["rivals", $"{level}", $"{duels}"]))!).ToArray();
+        foreach (var one in running) one.WaitForExit();
+        return running.Sum(static one => one.ExitCode);
+    }
+
+    public static int RunOne(int level, int duels)
+    {
+        var heroes = Enum.GetValues<RolesId>();
+        var (better, worse) = ((PVPBrainLevel)level, (PVPBrainLevel)(level - 1));
+        var (won, stuck, seconds) = (0, new List<string>(), 0f);
+        for (var seed = 1; seed <= duels; seed++)
+        {
+            // Sides and heroes change, so that neither decides.
+            var (one, other) = ((int)heroes[seed % heroes.Length], (int)heroes[(seed * 7 + 3) % heroes.Length]);
+            var isLeft = seed % 2 == 0;
+            var outcome = Duel.Fight((one, isLeft ? better : worse), (other, isLeft ? worse : better), seed);
+            if (outcome.Left > outcome.Right == isLeft) won++;
+            if (outcome.IsStuck) stuck.Add($"{one} and {other}, seed {seed}: {outcome.Calm:0} s without a hit");
+            seconds += outcome.Seconds / duels;
+        }
+        Console.WriteLine($"{better} beats {worse} in {won} of {duels} duels of {seconds:0} s, {stuck.Count} stood still{string.Concat(stuck.Take(5).Select(static line => "\n    " + line))}");
+        return stuck.Count + (won < duels * ClearlyMore ? 1 : 0);
+    }
+}

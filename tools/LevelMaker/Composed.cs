@@ -1,0 +1,120 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace LevelMaker;
+
+/// <summary>Levels of the other modes: each is put together from pieces that were made well once, by a rule that gives neighbours other ones.</summary>
+internal sealed class Composed
+{
+    private const int Floors = 120;
+    private const int Trials = 20;
+    private const int FloorsOfAPlace = 10;
+    private const int RoomLength = 10;
+    private const int FieldLength = 14;
+    private const int BossLength = 19;
+    private const int Gap = 3;
+
+    private static readonly string[] Strong = ["Gt", "Lv", "Bx", "Ow", "Hk", "Co", "Fu"];
+    /// <summary>Each place with its airs; the last one is the darkest.</summary>
+    private static readonly (string Name, string[] Airs)[] Places =
+    [
+        ("harbour", ["noon", "morning", "dusk"]), ("jungle", ["morning", "rain", "evening"]), ("canyon", ["noon", "gold", "dust"]),
+        ("ice", ["lights", "violet", "storm"]), ("moon", ["day", "dawn", "alarm"]), ("burning", ["ash", "fire", "red"]),
+        ("drowned", ["shallow", "green", "deep"]), ("works", ["shift", "ash", "eruption"]), ("star", ["pulse", "cold", "rage"]),
+    ];
+
+    private readonly List<(string Kind, string Name, List<string> Lines)> pieces = [];
+
+    public Composed(string file)
+    {
+        foreach (var text in File.ReadLines(file))
+        {
+            var line = text.Split('#')[0].Trim();
+            if (line.Split(' ') is ["room" or "card" or "boss", var name]) pieces.Add((line[..4], name, []));
+            else if (line != "") pieces[^1].Lines.Add(line);
+        }
+    }
+
+    /// <summary>All of them, as they would be written by hand. Whoever waits at the end is whom the level's goal names.</summary>
+    public IEnumerable<(string Name, string[] Lines)> Levels(XElement goals)
+    {
+        var tower = Bosses(goals, "levelEndless");
+        foreach (var (prefix, names) in ((string, string[])[]) [("B", Bosses(goals, "levelInforsBoss")), ("L", Bosses(goals, "levelElement")), ("T", Bosses(goals, "levelInfosAider"))])
+        {
+            for (var i = 0; i < names.Length; i++)
+            {
+                // In an air that the story doesn't show there.
+                var place = Places[(i + prefix[0]) % Places.Length];
+                yield return ($"{prefix}{i}", Level(place.Name, place.Airs[(i + 1) % 3], [], names[i]));
+            }
+        }
+        for (var floor = 1; floor <= Floors; floor++)
+        {
+            var place = Places[floor / FloorsOfAPlace % Places.Length];
+            var air = floor / FloorsOfAPlace < Places.Length ? place.Airs[floor % 3] : place.Airs[2];
+            var boss = floor % FloorsOfAPlace == 0 ? tower[floor / FloorsOfAPlace - 1] : null;
+            yield return ($"E{floor}", boss != null ? Level(place.Name, air, [Of("room", 5 * floor)], boss) : Level(place.Name, air, [Of("room", 5 * floor), Of("card", 7 * floor)]));
+        }
+        for (var i = 0; i < Trials; i++)
+        {
+            var place = Places[i % Places.Length];
+            yield return ($"Z{i}", Level(place.Name, place.Airs[i % 3], [Of("room", i), Elite(Of("card", 3 * i)), Of("room", i + 5), Elite(Of("card", 3 * i + 7))]));
+        }
+        foreach (var (prefix, waves) in ((string, string[])[])
+        [
+            ("X", ["wave 4D<>", "wave 4Q<>", "wave 3D< 2V>", "wave 4A<>", "wave 5D<>"]), ("G", ["wave 2Mo<>", "wave 3D<>", "wave 2Mo<> 2D<", "wave 4D<>"]),
+            ("C", ["wave 4Q<>", "wave 3D< Gt>", "wave 4V<>", "wave 5D<>"]),
+        ])
+        {
+            // The same field over and over, until the time ends or enough have fallen.
+            string[] over = [.. Enumerable.Range(0, 16).Select(wave => waves[wave % waves.Length])];
+            for (var i = 0; i < 3; i++)
+            {
+                var place = Places[(i * 3 + prefix[0]) % Places.Length];
+                yield return ($"{prefix}{i}", Level(place.Name, place.Airs[i], [("card", over)]));
+            }
+        }
+    }
+
+    private static string[] Bosses(XElement goals, string field)
+        => [.. goals.Elements(field).SelectMany(static level => level.Descendants("enemyGoal")).Select(static goal => (string)goal.Attribute("enmeyType")!)];
+
+    private (string Kind, string[] Lines) Of(string kind, int index)
+    {
+        var all = pieces.FindAll(piece => piece.Kind == kind);
+        return (kind, [.. all[index % all.Count].Lines]);
+    }
+
+    /// <summary>The strong ones are tougher still.</summary>
+    private static (string Kind, string[] Lines) Elite((string Kind, string[] Lines) card)
+        => (card.Kind, [.. card.Lines.Select(static line => string.Join(' ', line.Split(' ').Select(word => Array.Exists(Strong, word.StartsWith) ? word.Insert(2, "*") : word)))]);
+
+    private string[] Level(string place, string air, (string Kind, string[] Lines)[] parts, string? boss = null)
+    {
+        var length = 5 + parts.Sum(static part => Gap + (part.Kind == "room" ? RoomLength : FieldLength)) + (boss == null ? 0 : BossLength + Gap);
+        var look = length <= 60 ? 0 : 1;
+        var lines = new List<string> { $"place {place} {look} {air}", $"road 0 {length}", "start 2" };
+        var at = 5;
+        foreach (var (kind, more) in parts)
+        {
+            if (kind == "card") lines.Add($"field {at} {at + FieldLength}");
+            lines.AddRange(more.Select(line => Shift(line, at)));
+            at += Gap + (kind == "room" ? RoomLength : FieldLength);
+        }
+        if (boss == null) return [.. lines];
+        lines.Add($"field {at} {at + BossLength} begins {at + 2}");
+        lines.AddRange(pieces.Find(piece => piece.Kind == "boss" && piece.Name == boss).Lines?.Select(line => Shift(line, at)) ?? []);
+        lines.Add($"wave {boss}@{at + 13}");
+        return [.. lines];
+    }
+
+    private static string Shift(string line, int by)
+        => string.Join(' ', line.Split(' ').Select(word => string.Join(',', word.Split(',').Select(part => ShiftOne(part, by)))));
+
+    /// <summary>Also behind an "@".</summary>
+    private static string ShiftOne(string word, int by)
+    {
+        var plus = word.IndexOf('+');
+        return plus < 0 ? word : word[..plus] + (float.Parse(word[(plus + 1)..], CultureInfo.InvariantCulture) + by).ToString(CultureInfo.InvariantCulture);
+    }
+}

@@ -1,0 +1,154 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+using Engine;
+using Engine.Desktop;
+using Game;
+
+namespace Preview;
+
+/// <summary>
+/// Heroes in the middle of a skill, as the battle plays it on a few monsters, all in one sheet. A file tells them, a line each: the hero's
+/// template, the skill from 1 to 4 (0 for the combo, 5 for the finisher, 6 for the burst, 7 for the beam), and the second.
+/// </summary>
+internal sealed class HeroPicture
+{
+    private const int Columns = 4;
+    private const int Width = 480;
+    private const int Height = 300;
+    private const float Highest = 100;
+
+    private readonly GameControl battle;
+    private readonly GameWindow window;
+    private readonly Transform eye;
+    private readonly List<Enemy> monsters = [];
+
+    private HeroPicture(GameWindow window)
+    {
+        this.window = window;
+        window.Resize(Width, Height);
+        UDataSupport.Instance = new UDataSupportImpl();
+        Content.Template("Objects/Profile")!.Copy().Get<DataManager>()!.SetLoadData();
+        DataManager.Instance.CheckRoles();
+        UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 1);
+        new SceneObject("goals").Add<LevelGoalManager>();
+        ResourcePool.InitDic();
+        var floor = new SceneObject("floor") { Layer = ConstData.GroundLayer };
+        floor.Transform.Position = new Vector3(0, -0.5f, 0);
+        floor.Add<ContactBox>().size = new Vector3(20, 1, 400);
+        var made = Content.Template("Objects/Battle")!.Copy();
+        made.Show();
+        battle = made.Get<GameControl>()!;
+        (battle.showCome, battle.StopAttackPlayer, battle.CurGameState) = (true, true, GameState.Runing);
+        var camera = new SceneObject("Main Camera") { Tag = "MainCamera" };
+        camera.Add<Camera>().fieldOfView = 34;
+        eye = camera.Transform;
+        DrawWorld.Air = Air.Studio;
+    }
+
+    public static WindowPicture Take(string file, GameWindow window)
+    {
+        var lines = File.ReadAllLines(file).Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(static words => words.Length == 3).ToArray();
+        var stage = new HeroPicture(window);
+        var rows = (lines.Length + Columns - 1) / Columns;
+        var columns = Math.Min(lines.Length, Columns);
+        var pixels = new byte[columns * Width * rows * Height * 4];
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var picture = stage.Play(lines[i][0], int.Parse(lines[i][1], CultureInfo.InvariantCulture), float.Parse(lines[i][2], CultureInfo.InvariantCulture));
+            Copy(picture, pixels, columns * Width, i % Columns * Width, i / Columns * Height);
+        }
+        return new WindowPicture(pixels, columns * Width, rows * Height);
+    }
+
+    private static void Copy(WindowPicture picture, byte[] sheet, int stride, int x, int y)
+    {
+        for (var row = 0; row < Height; row++)
+        {
+            for (var column = 0; column < Width; column++)
+            {
+                var seen = picture.At(column, Height - 1 - row);
+                var at = ((y + row) * stride + x + column) * 4;
+                (sheet[at], sheet[at + 1], sheet[at + 2], sheet[at + 3]) = (Byte(seen.R), Byte(seen.G), Byte(seen.B), byte.MaxValue);
+            }
+        }
+
+        static byte Byte(float share) => (byte)(share * byte.MaxValue + 0.5f);
+    }
+
+    private WindowPicture Play(string template, int move, float seconds)
+    {
+        battle.InitPlayer(battle.playerNames.First(row => row.prefabName == template).itemId);
+        var hero = battle.curPlayer!;
+        hero.Transform.Position = new Vector3(0, 0.05f, 0);
+        hero.InitLevels([1, 1, 1, 1], 1, 1);
+        hero.Object.Show();
+        Until(() => hero.StateType == PlayerStateType.Move && hero.IsGround);
+        hero.ChangeRotation(true);
+        hero.Transform.Position = new Vector3(0, 0.05f, 0);
+        foreach (var old in monsters) old.Object.Destroy();
+        monsters.Clear();
+        foreach (var (kind, z) in (ReadOnlySpan<(string, float)>)[("Drevon", 1.5f), ("Quarnoid", 2.6f), ("Drevon", 3.8f)]) Send(kind, z);
+        Steps(5);
+        Begin(hero, move);
+        Steps(Math.Max(1, (int)MathF.Round(seconds / Time.FrameStep)));
+        eye.Position = new Vector3(6.2f, 1.35f, hero.Transform.Position.Z + 1.2f);
+        eye.Rotation = Angles3.Look(new Vector3(-1, 0.02f, 0), Vector3.UnitY);
+        World.Step();
+        window.DrawComplete();
+        var picture = window.Capture();
+        foreach (var monster in monsters) monster.curHp = Highest;
+        Steps(60);
+        return picture;
+    }
+
+    private void Begin(Player hero, int move)
+    {
+        switch (move)
+        {
+            case 0:
+                (hero.CurAttack, hero.curAtkTime) = (hero.attacks.Length - 2, 1);
+                hero.SetAttack();
+                break;
+            case 5:
+                battle.KOEnemy = monsters[0];
+                hero.curSkillIForKO = 0;
+                hero.SetAnimation(PlayerStateType.SkillForKO);
+                break;
+            case 6:
+                hero.gasEffect?.Show();
+                hero.SetAnimation(PlayerStateType.ExplosiveGas);
+                break;
+            case 7:
+                hero.SetSkillForLaserKO();
+                break;
+            default:
+                hero.SetSkill(move - 1);
+                break;
+        }
+    }
+
+    private void Send(string kind, float z)
+    {
+        var enemy = Content.Template("Prefab/Enemies/" + kind)!.Copy().Get<Enemy>()!;
+        enemy.Transform.Position = new Vector3(0, 0.02f, z);
+        enemy.Object.Show();
+        var entry = new SceneObject("entry").Add<EnemyConfig>();
+        (entry.enemyType, entry.enemyLevel, entry.enemyBuffLevel, entry.dropID) = (enemy.enemyType, 1, 1, -1);
+        (entry.groupIndex, entry.waveIndex, entry.hpAdd, entry.attackAdd) = (-1, -1, Highest, 1);
+        (entry.enemyCome, entry.eliteScale) = (EnemyComeAnimation.Attack, Vector3.One);
+        enemy.SpawnInit(entry);
+        enemy.target = battle.curPlayer;
+        monsters.Add(enemy);
+    }
+
+    private static void Steps(int count)
+    {
+        for (; count > 0; count--) World.Step();
+    }
+
+    private static void Until(Func<bool> condition)
+    {
+        for (var left = 300; left > 0 && !condition(); left--) World.Step();
+    }
+}
