@@ -9,7 +9,7 @@ public sealed class LevelsAreFreshTests
     {
         using var world = new TestWorld(Folders.FindContent());
         var content = Engine.Content.Folder;
-        var made = Directory.GetFiles(Path.Combine(content, "Levels"), "*.txt").SelectMany(LevelMaker.LevelFiles.Of).ToArray();
+        var made = LevelMaker.LevelFiles.All(content).ToArray();
         Assert.NotEmpty(made);
         var stale = made.Where(level => Path.Combine(content, "Segments", level.Name + ".bytes") is var file
             && (!File.Exists(file) || !File.ReadAllBytes(file).SequenceEqual(level.Bytes))).Select(level => level.Name);

@@ -60,6 +60,8 @@ public sealed class TitleTests
         world.Until(() => !Playing.IsOpen("SettingPanel"));
 
         world.Click(World.Find("btn_start"));
+        world.WaitFor("StoryPanel");
+        Hands.Do("key Escape");
         world.WaitFor("GamePanel");
         world.Run(10);
         var battle = world.Take("battle-empty");
@@ -68,6 +70,9 @@ public sealed class TitleTests
         Assert.Equal("music/battle_city", Music);
 
         Hands.Do("key Escape");
+        world.WaitFor("StopPanel");
+        world.Run(10);
+        world.Click(World.Find("btn_leave"));
         world.WaitFor("MainPanel");
         Assert.Equal("music/title", Music);
         Assert.False(Playing.IsOpen("GamePanel"));

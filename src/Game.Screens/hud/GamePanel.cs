@@ -1,16 +1,180 @@
+using System.Numerics;
+
 namespace Game;
 
-/// <summary>What lies over the battle.</summary>
-public sealed partial class GamePanel : UPanelBase<GamePanel>
+/// <summary>
+/// What lies over the battle, in every mode: it turns keys and clicks into calls on the battle, and the battle's events into bars,
+/// counters and prompts. Each thing that it shows has a file of its own; this one opens, refreshes and closes it.
+/// </summary>
+public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
 {
-    public static void Show() => GamePanel.Open();
+    /// <summary>The cut-ins are drawn for 16 to 9 and cover every window.</summary>
+    private const float DrawnShape = 16f / 9;
 
-    public void UpdateMap(bool show, float playerX, float[] enemyXs) { }
+    /// <summary>Bars and signs at the edges. With the win they give way to its pictures.</summary>
+    public CanvasGroup frame;
+    /// <summary>The buttons of the fight; away during prompts, close views and after the end.</summary>
+    public SceneObject obj_normal;
+    public SceneObject obj_pauseBtn;
+    public SceneObject obj_slowMotion;
+    public PlayerHpControl playerHP;
+    public LittleMap map;
+    /// <summary>Made anew whenever the HUD comes; see <see cref="BossQTEPanel"/>.</summary>
+    public SceneObject obj_BossQte;
+    public Transform BossQteTf;
+    /// <summary>Behind every prompt: while it is there the buttons of the fight can't be reached.</summary>
+    public SceneObject obj_qteMask;
 
-    /// <summary>Leaves the battle.</summary>
-    public override void OnClose()
+    public LevelGoalManager.LevelInfor curLevelInfor { get; private set; } = new();
+    public int curBossIndex { get; set; }
+    public EnemyType curBossType { get; set; }
+    /// <summary>The win has begun: no more hero change and no finisher.</summary>
+    public bool isEndGame { get; private set; }
+    public SceneObject? go_slowMotion { get; private set; }
+    public SceneObject? clone_bossNameShow { get; set; }
+
+    private static bool IsPvp => DataManager.Instance.gameMode == GameMode.PVP;
+    private static FightInterface? Fight => CommonMgr.mInstance.FIGHT;
+
+    /// <summary>Plays the story before the level where there is one, then opens the HUD.</summary>
+    public static void Show() => StoryPanel.Show(StoryPosition.关卡前, static () => Open().Init(), EnemyType.VULM);
+
+    void HudInterface.Show() => Show();
+
+    public void Init()
     {
-        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
-        LoadingPanel.Show("Clear", MainPanel.Show);
+        RefreshPanel();
+        if (DataManager.Instance.gameMode == GameMode.剧情) RefreshTask();
+        waitDrop = false;
     }
+
+    /// <summary>Everything as at the start of a battle.</summary>
+    public void RefreshPanel()
+    {
+        curBossIndex = 0;
+        curLevelInfor = LevelGoalManager.Instance!.CurLevelInfor;
+        RefreshAutoFight();
+        RefreshChange();
+        go_slowMotion?.Hide();
+        foreach (var part in (SceneObject[])[obj_uiWin, obj_task, obj_combo, obj_BossHp, obj_BossHpDiffEffect, obj_BtnKO, map.Object, img_baoQiCDMask.Object])
+        {
+            part.Hide();
+        }
+        ClearControls();
+        obj_pauseBtn.SetActive(!IsPvp);
+        obj_BtnBaoQi.SetActive(IsPvp);
+        img_bossDefense.fillAmount = 1;
+        ChangeSkillIcon();
+        skelAnim.Object.Hide();
+        var scale = Display.Height * DrawnShape / Display.Width;
+        skelAnim.Transform.LocalScale = new Vector3(scale, scale, 1);
+        if (DataManager.Instance is { gameMode: GameMode.无尽, EndlessAutoFight: > 0 }) OnClickToAutoFight();
+    }
+
+    public void UpdateMap(bool show, float playerX, float[] enemyXs)
+    {
+        map.Object.SetActive(show);
+        if (show) map.UpdateMap(playerX, enemyXs);
+    }
+
+    protected override void _Awake()
+    {
+        CommonMgr.mInstance.SetHudInterface(this);
+        skelAnim.OnDone(EndFinisherCutIn);
+    }
+
+    protected override void _OnEnable()
+    {
+        RefreshTime();
+        Listen();
+        ClearControls();
+        Send(new GameStartEvent(GameStartStep.GamePanelEnable));
+        SoundManager.self.SetPlayBgAC(LevelGoalManager.Instance!.CurLevelInfor.level_bgfight);
+        playerHP.Init();
+        obj_capsule.Hide();
+        obj_combo.Hide();
+        obj_GOGOGO.Hide();
+        ShowDuel(IsPvp);
+        if (IsPvp) return;
+        UDataSupport.Instance.DeleteAllChildren(BossQteTf);
+        var qte = obj_BossQte.Copy(BossQteTf);
+        qte.Show();
+        qte.Get<BossQTEPanel>()!.Init();
+        if (Fight is { } fight) map.InitLevelInfo(fight.GetLevelInfo());
+        InitCapsuleSkill();
+    }
+
+    protected override void _OnDisable()
+    {
+        if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(false);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (CommonMgr.mInstance.HUD == this) CommonMgr.mInstance.SetHudInterface(null);
+    }
+
+    protected override void Update()
+    {
+        HoldAttack();
+        ShowBenched();
+        GrowLaserPower();
+        TickPet();
+    }
+
+    /// <summary>What a prompt or a boss had taken away when the HUD went comes back: nobody else is left to bring it.</summary>
+    private void ClearControls()
+    {
+        obj_normal.Show();
+        ShowControls(true);
+        Tween.KillAll(frame.Object);
+        frame.alpha = 1;
+        obj_qteMask.Hide();
+        anim_bossWarning.Object.Hide();
+        clone_bossNameShow?.Destroy();
+        clone_bossNameShow = null;
+    }
+
+    private void Listen()
+    {
+        this.Listen<NoticeUIKO>(NoticeUIKO.NoticeUIKOTag, ShowBtnKO);
+        this.Listen<BossHpChange>(BossHpChange.EVENT_TAG, BossHpChangeEventCall);
+        this.Listen(EventTags.PlayerDead, PlayerDeadCall);
+        this.Listen<KillEnemyEvent>(KillEnemyEvent.EVENT_TAG, KillEnemyEventCall);
+        this.Listen(EventTags.EnemyWaves, EnemyWavesCall);
+        this.Listen<PlayerComboEvent>(PlayerComboEvent.EVENT_TAG, PlayerCombCall);
+        this.Listen(EventTags.PlayerReachEnd, PlayerReachEndCall);
+        this.Listen(EventTags.BossHpDiffPercent, BossHpDiffPercentCall);
+        this.Listen<StampedeStart>(StampedeStart.StampedeStartTag, StampedeStartCall);
+        this.Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, BossLaserQTEEventCall);
+        this.Listen(EventTags.OrganWarning, OrganWarningCall);
+        this.Listen<StartOrgan>(StartOrgan.EVENT_TAG, StartOrganCall);
+        this.Listen<StartSkillCD>(StartSkillCD.EVENT_TAG, StartSkillCDCall);
+        this.Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, BossQTEEventCall);
+        this.Listen<EarlyWarningEvent>(EarlyWarningEvent.EVENT_TAG, EarlyWarningEventCall);
+        this.Listen<ShowBossNameEvent>(ShowBossNameEvent.EVENT_TAG, ShowBossNameEventCall);
+        this.Listen<GameWinEvent>(GameWinEvent.EVENT_TAG, GameWinEventCall);
+        this.Listen<GuideEvent>(GuideEvent.EVENT_TAG, GuideEventCall);
+        this.Listen<ChangePlayerEvent>(ChangePlayerEvent.EVENT_TAG, ChangePlayerEventCall);
+        this.Listen<GasPointChange>(GasPointChange.EVENT_TAG, GasPointChangeCall);
+        this.Listen<GasValueChange>(GasValueChange.EVENT_TAG, GasValueChangeCall);
+        this.Listen<ShowGoEvent>(ShowGoEvent.EVENT_TAG, ShowGoEventCall);
+        this.Listen<PlayerExplosiveGas>(PlayerExplosiveGas.EVENT_TAG, PlayerExplosiveGasCall);
+        this.Listen<TryEvent>(TryEvent.EVENT_TAG, TryEventCall);
+        this.Listen<DropItemRegisterEvent>(DropItemRegisterEvent.EVENT_TAG, RegistDropItemCall);
+        this.Listen(EventTags.ChangePlayerSuccess, ChangePlayerSuccess);
+        this.Listen(EventTags.PVPchangerole, PVPDaojishi);
+        this.Listen<PVPChangeRoleEvent>(PVPChangeRoleEvent.PVPChangeRoleEventTag, PVPDisplay);
+        this.Listen<LaserPowerEvent>(LaserPowerEvent.LaserPowerEventTag, OnLaserPowerChange);
+        this.Listen<SkillCameraChangeEvent>(SkillCameraChangeEvent.EVENT_TAG, OnCameraRotate);
+        if (IsPvp) this.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, GameResultEventCall);
+    }
+
+    private void TryEventCall(TryEvent evt)
+    {
+        if (evt.step == TryStep.NoticeUI) TryPanel.Show((int)evt.rolesId);
+        else RefreshPanel();
+    }
+
+    private void Send(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
 }

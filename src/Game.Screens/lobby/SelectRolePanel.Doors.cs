@@ -85,8 +85,6 @@ public sealed partial class SelectRolePanel
     public void OnClickNotice() => USDKUtils.UCommon.ShowActivityPage(true);
     public void OnclickShowDayMission() => MissionPanel.Show();
 
-    public void OnClickToWatchVideo() => FreeVideo.Watch(CheckPoint);
-
     private void RefreshDoors()
     {
         var passed = Profile.savePassChapterI;

@@ -21,6 +21,7 @@ public sealed partial class SelectRolePanel
         GuideFirstHero();
         GuideDoors();
         GuideModes();
+        StartOffers();
     }
 
     private void GuideFirstHero()
@@ -76,6 +77,11 @@ public sealed partial class SelectRolePanel
         if (passed == 13 && Profile.guideGene == 0) LeadTo("GenePanel", guideUpHero, () => Profile.guideGene = 1);
         if (passed == 14 && Profile.guideElement == 0) LeadTo("ElementChallengePanel", guideStartGame, () => Profile.guideElement = 1);
         if (passed == 15 && Profile.guideEndless == 0) LeadTo("EndlessPanel", guideStartGame, () => Profile.guideEndless = 1);
+        if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
+        {
+            easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
+            Hint.Show(easyGuide, () => Profile.guideRune = 1);
+        }
         if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == 0)
         {
             LeadTo("ChallengesPanel", guideStartGame, () => Profile.guideBossLevel = 1);

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The player's card: name, face, experience and VIP level.</summary>
 public sealed partial class SelectRolePanel
 {
-    private const int Experience = (int)ItemIdEnum.角色经验;
     private const int Vip = (int)ItemIdEnum.VIP;
 
     public Text playerName;
@@ -12,24 +11,39 @@ public sealed partial class SelectRolePanel
     public Text txt_Exp;
     public Image img_vip;
 
-    private static int Level => Store.GetItemLevel(PlayerLevel);
-    private static bool IsAtTop => Level >= LimitOf(PlayerLevel);
+    private static int Level => PlayerExperience.Level;
+
+    public CreatePvpNickName creatNamePanel;
+    public PlayerDetailInfoPanel roleInfoPanel;
+
+    /// <summary>The name that he chose, or else the one that the service knows, or his number.</summary>
+    public static string NameOfPlayer => Profile.PVPName is { Length: > 0 } chosen ? chosen
+        : User?.nickname is { Length: > 0 } known ? known : USDKUtils.UUser.UID;
+
+    /// <summary>The player as the ranking service knows him.</summary>
+    private static InfoOfUser? User => Profile.pvpHelper.jsonReceive?.data?.user;
+
+    public void OnClickToShowRoleInfo()
+    {
+        if (User?.icon is { Length: > 0 } || Profile.PVPName != "" || Profile.PVPRename == 1) roleInfoPanel.Show();
+        else creatNamePanel.Show(null, true, false);
+    }
 
     public void CheckRoleInfos()
     {
-        playerName.text = Profile.PVPName != "" ? Profile.PVPName : USDKUtils.UUser.UID;
+        playerName.text = NameOfPlayer;
         ImageUtil.SetSprite(playerIcon, Profile.GetPVPNewIcon(Profile.pvpPlayerIcon));
     }
 
     public void CheckRoleExp()
     {
-        if (IsAtTop)
+        if (PlayerExperience.IsAtTop)
         {
             Img_Exp.fillAmount = 1;
             txt_Exp.text = "已满级";
             return;
         }
-        var (owned, need) = (Store.GetItemCount(Experience), ExperienceFor(Level + 1, out _));
+        var (owned, need) = (PlayerExperience.Owned, PlayerExperience.Needed);
         txt_Exp.text = $"{owned}/{need}";
         Img_Exp.fillAmount = need > 0 ? Math.Clamp((float)owned / need, 0, 1) : 1;
     }
@@ -37,21 +51,12 @@ public sealed partial class SelectRolePanel
     /// <summary>Turns experience into levels. A level without a price is free.</summary>
     public void RefreshExp()
     {
-        while (!IsAtTop)
+        while (!PlayerExperience.IsAtTop)
         {
-            var next = Level + 1;
-            var need = ExperienceFor(next, out var price);
-            if (need > 0)
-            {
-                if (Store.GetItemCount(Experience) <= need) break;
-                Store.UseItemCount(Experience, need);
-                Store.UpgradeItemLevel(PlayerLevel, next);
-                Profile.SendLog(UDealPayReason.升级, null, PlayerLevel, next, next);
-                GetNewPanel.Show(1, (int)Profile.CurPlayerId, null);
-                continue;
-            }
-            Store.UpgradeItemLevel(PlayerLevel, next);
-            Profile.SendLog(UDealPayReason.升级, price, PlayerLevel, next, next);
+            var need = PlayerExperience.Needed;
+            if (need > 0 && PlayerExperience.Owned <= need) break;
+            PlayerExperience.LevelUp();
+            if (need > 0) GetNewPanel.Show(1, (int)Profile.CurPlayerId, null);
         }
         RefreshPanel();
     }
@@ -80,12 +85,6 @@ public sealed partial class SelectRolePanel
         Profile.SetAcitvityData(reached);
         UPlayerUtils.Save(todayKey, 1);
         UPlayerUtils.Save($"TodayPayReward{reached.ActivityID}{place + 1}", 1);
-    }
-
-    private static int ExperienceFor(int level, out UPayItem? price)
-    {
-        price = USDKUtils.UPay.GetPayConfigItem(PlayerLevel, level, UDealPayReason.升级, false);
-        return price?.priceInFragments?.Find(part => part.itemId == Experience)?.Count ?? 0;
     }
 
     private static int LimitOf(int itemId) => UDataManager.GetValueById<UDataItem>(itemId)?.levelLimit ?? 0;

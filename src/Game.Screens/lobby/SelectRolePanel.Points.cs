@@ -3,15 +3,39 @@ namespace Game;
 /// <summary>What waits behind the doors.</summary>
 public sealed partial class SelectRolePanel
 {
+    private const int AnniversaryDays = 5;
+
+    public SceneObject obj_freeRedPoint;
     public SceneObject obj_fuliRedPoint;
+    public SceneObject obj_pickRedPoint;
     public SceneObject obj_dayMisssionRedPoint;
+    public SceneObject obj_activityRedPoint;
+    public SceneObject obj_AnniversPoint;
     public SceneObject obj_watchVideoRedPoint;
     public Text txt_videoContent;
 
+    /// <summary>The service has today's sign-in reward ready.</summary>
+    private static bool CanSignIn => Profile.pvpHelper.allRewardData?.data?.allowGet == 1;
+
     public void CheckPoint()
     {
-        obj_fuliRedPoint.SetActive(!Profile.isGetTodaySevenDayReward);
+        obj_freeRedPoint.SetActive(USDKUtils.UPay.TotalPay > 0 && !IsOwned((int)ItemIdEnum.首充免费奖励礼包));
+        obj_fuliRedPoint.SetActive(!Profile.isGetTodaySevenDayReward || CanSignIn);
+        obj_pickRedPoint.SetActive(CanDraw());
         obj_dayMisssionRedPoint.SetActive(Profile.GetListMissionByCompeletHave(0, true).Count > 0);
+        obj_activityRedPoint.SetActive(Profile.listBoLanZhuo.Exists(step => step is { isGet: 0, isHave: 1 }));
+        obj_AnniversPoint.SetActive(HasAnniversaryReward());
         FreeVideo.Refresh(obj_watchVideoRedPoint, txt_videoContent);
     }
+
+    private static bool CanDraw()
+    {
+        const int ticket = 18, betterTicket = 19;
+        return Profile.IsFreeNormal || (Time.Clock.Now - Profile.lastFreeSpeciualTime).TotalHours >= Profile.freeSpeciualCD
+            || IsOwned(ticket) || IsOwned(betterTicket);
+    }
+
+    private static bool HasAnniversaryReward()
+        => Profile.getAnniverSevenDayTotalTime < Math.Min(Profile.curAnniverSevenDayIndex, AnniversaryDays)
+            || Profile.listAnnivers.Exists(step => step.isGet == 0 && (step.isHave == 1 || Profile.anniversaryMoney >= step.needMoney));
 }

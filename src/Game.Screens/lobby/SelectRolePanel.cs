@@ -15,6 +15,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     public ShowFightPower showFightPower;
     public SceneObject obj_upGradeRedPoint;
     public SceneObject obj_finger;
+    public MainEntranceGroup mainEntrance;
     /// <summary>The level that is next in the story.</summary>
     public Text txt_nextLevel;
 
@@ -42,7 +43,10 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         RefreshModel();
         RefreshVip();
         CheckPoint();
+        StopRoutine(nameof(WaitFuli));
+        StartRoutine(nameof(WaitFuli));
         CurrencyPanel.Show();
+        GeneGiftPanel.Resume();
     }
 
     /// <summary>Draws everything anew from the profile, but for the hero himself.</summary>
@@ -55,6 +59,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         Profile.gameMode = GameMode.None;
         roleId = (int)Profile.CurPlayerId;
         RefreshDoors();
+        CheckRolePieceGift();
+        RefreshGiftBtn();
         RefreshNews();
         RefreshHero();
         CheckGameVersion();
@@ -72,6 +78,11 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     /// <summary>Back closes what lies over the lobby first.</summary>
     public override void OnClose()
     {
+        if (roleInfoPanel.Object.ActiveSelf)
+        {
+            roleInfoPanel.OnClickToClose();
+            return;
+        }
         var screens = UPanelManager.Instance!;
         if (Array.Find(["FuLiPanel", "MissionPanel", "EmailPanel"], screens.IsOpen) is { } above)
         {
@@ -107,7 +118,11 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         if (Profile.savePassChapterI >= 2 && UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) RefreshExp();
     }
 
-    protected override void _OnDisable() => UIModelSceneManager.Instance?.obj_totalModel.Hide();
+    protected override void _OnDisable()
+    {
+        haveShowGift = false;
+        UIModelSceneManager.Instance?.obj_totalModel.Hide();
+    }
 
     private void ItemCountEventCall()
     {

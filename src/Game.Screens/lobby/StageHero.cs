@@ -7,6 +7,9 @@ public sealed class StageHero
 
     /// <summary>Null while there is no stage.</summary>
     public UIModelItem? uiRoleModelItem { get; private set; }
+    /// <summary>For a screen over a battle, which hides the stage: he stands on that screen. Null sends him back.</summary>
+    public void StandOn(UIModelItem? holder) => uiRoleModelItem = holder;
+
     public float firstClickTime { get; private set; }
     public float secondClickTime { get; private set; }
 
@@ -16,11 +19,25 @@ public sealed class StageHero
     /// <summary>The look that he wears now.</summary>
     private UIRole? Model => uiRoleModelItem?.dir_uiModel.GetValueOrDefault(uiRoleModelItem.curUIModelId)?.Get<UIRole>();
 
-    public void Show(int heroId, ModelAnimType move)
+    /// <summary>In the skin that he wears, or in another one.</summary>
+    public void Show(int heroId, ModelAnimType move, int skin = -1)
     {
         uiRoleModelItem ??= UIModelSceneManager.Instance?.uiRoleModelItem;
-        uiRoleModelItem?.ShowUIModel(heroId, -1, false);
+        uiRoleModelItem?.ShowUIModel(heroId, skin, false);
         Model?.SetModelAnim(move, false);
+    }
+
+    /// <summary>The light of one of his moves, without the move.</summary>
+    public void Shine(ModelAnimType move)
+    {
+        foreach (var moment in Model?.dir_uiEffect.GetValueOrDefault(move)?.Values.FirstOrDefault() ?? [])
+        {
+            foreach (var light in moment.effects)
+            {
+                light.Hide();
+                light.Show();
+            }
+        }
     }
 
     public void Tap()

@@ -39,6 +39,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
             {
                 if (mode != GameMode.元素试炼 && LockOf(mode) is { } gate) gate.Cover.Hide();
             }
+            RefreshOneKey();
             return;
         }
         foreach (var mode in Enum.GetValues<GameMode>())
@@ -47,6 +48,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
             gate.Cover.SetActive(gate.IsLocked);
             gate.Cover.GetInChildren<Text>(true)!.text = gate.Tip;
         }
+        RefreshOneKey();
         ShowGuide();
     }
 

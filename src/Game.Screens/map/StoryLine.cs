@@ -21,7 +21,17 @@ public sealed class StoryLine
     private static bool IsEasy => Profile.gameDiffculty == GameDiffculty.easy;
 
     /// <summary>The highest level passed, from 0; -1 for none.</summary>
-    public int Passed => PassedOn(Profile.gameDiffculty);
+    public int Passed
+    {
+        get => PassedOn(Profile.gameDiffculty);
+        set
+        {
+            if (IsFeyn && IsEasy) Profile.savePassChapterI = value;
+            else if (IsFeyn) Profile.savePassDiffChapterI = value;
+            else if (IsEasy) Profile.savePassLKChapterI = value;
+            else Profile.savePassDiffLKChapterI = value;
+        }
+    }
 
     public int PassedOn(GameDiffculty difficulty) => (IsFeyn, difficulty == GameDiffculty.easy) switch
     {

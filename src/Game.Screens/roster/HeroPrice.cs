@@ -9,6 +9,22 @@ public static class HeroPrice
 
     public static UPayItem? Of(int heroId) => USDKUtils.UPay.GetPayConfigItem(heroId, 1, UDealPayReason.购买, false);
 
+    /// <summary>Without his pieces; null when he isn't sold for currency, for then nothing would be left of the price.</summary>
+    public static UPayItem? InCurrency(int heroId)
+        => Of(heroId) is { } price && (price.priceInCoin > 0 || price.priceInDiamond > 0 || price.priceInRMB > 0 || price.priceInFragments is not { Count: > 0 })
+            ? Part(price, false) : null;
+
+    /// <summary>A price holds currency and pieces side by side; each button takes one of them.</summary>
+    public static UPayItem Part(UPayItem price, bool pieces) => new()
+    {
+        id = price.id, isBuy = price.isBuy, count = price.count, chargeId = price.chargeId,
+        giveReward = price.giveReward, priceInLess = price.priceInLess,
+        priceInCoin = pieces ? 0 : price.priceInCoin,
+        priceInDiamond = pieces ? 0 : price.priceInDiamond,
+        priceInRMB = pieces ? 0 : price.priceInRMB,
+        priceInFragments = pieces ? price.priceInFragments : null,
+    };
+
     public static bool HasPieces(int heroId)
         => Of(heroId)?.priceInFragments is [_, ..] pieces && pieces.Exists(piece => Store.GetItemCount(piece.itemId) >= piece.Count);
 

@@ -18,15 +18,14 @@ public sealed partial class RoleChangePanel
 
     public void OnClickToBuy()
     {
-        if (HeroPrice.Of(roleId) is not { } price) return;
-        Buy(Part(price, false), Arrive, null);
+        if (HeroPrice.InCurrency(roleId) is { } price) Buy(price, Arrive, null);
     }
 
     public void OnClickToBuyByFragment()
     {
         if (HeroPrice.Of(roleId) is not { } price) return;
         var piece = Profile.GetPlayerPieceId(roleId);
-        Buy(Part(price, true), () => Arrive(FollowUp), () => PushPanel.Show(piece, null));
+        Buy(HeroPrice.Part(price, true), () => Arrive(FollowUp), () => PushPanel.Show(piece, null));
     }
 
     public void OnClickRolePackage()
@@ -93,24 +92,17 @@ public sealed partial class RoleChangePanel
         }, true);
     }
 
-    /// <summary>A price holds currency and pieces side by side; each button takes one of them.</summary>
-    private static UPayItem Part(UPayItem price, bool pieces) => new()
-    {
-        id = price.id, isBuy = price.isBuy, count = price.count, chargeId = price.chargeId,
-        giveReward = price.giveReward, priceInLess = price.priceInLess,
-        priceInCoin = pieces ? 0 : price.priceInCoin,
-        priceInDiamond = pieces ? 0 : price.priceInDiamond,
-        priceInRMB = pieces ? 0 : price.priceInRMB,
-        priceInFragments = pieces ? price.priceInFragments : null,
-    };
-
     private void Arrive() => Arrive(null);
 
     private void Arrive(Action? followUp)
     {
-        Open().RefreshPanel();
-        OnClickToShowModelAnim();
-        GetNewPanel.Show(2, roleId, followUp);
+        HidePanelSelf();
+        SuitUpPanel.Play(roleId, () =>
+        {
+            Open().RefreshPanel();
+            OnClickToShowModelAnim();
+            GetNewPanel.Show(2, roleId, followUp);
+        });
     }
 
     /// <summary>The first hero whom the player puts together goes into battle at once.</summary>

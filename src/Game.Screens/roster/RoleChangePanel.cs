@@ -13,6 +13,8 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     public Image CBAS;
     public SceneObject obj_upGradeRedPoint;
     public SceneObject upLvBtn;
+    public ShowSkill[] showSkill = [];
+    public SkillDetailInfo skillDetailInfo;
     /// <summary>The shape of the hero's values.</summary>
     public FreeMesh meshFilter;
     public Color chartColour = Color.White;
@@ -45,6 +47,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     {
         roleId = (int)Profile.CurPlayerId;
         HeroRadar.Draw(meshFilter, roleId, scale, chartColour);
+        for (var i = 0; i < showSkill.Length; i++) showSkill[i].Init(Profile.GetSkillDamageId(roleId, i));
         var heroes = Profile.GetRoleIdSort();
         for (var i = 0; i < heroes.Count; i++) playerItems[i].Init(heroes[i].id);
         RefreshVideo();
@@ -100,6 +103,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     /// <summary>The lobby shows an owned hero, if there is one.</summary>
     public override void OnClose()
     {
+        if (skillDetailInfo.TryClose()) return;
         var slots = Profile._savePlayers.Length;
         for (var step = 1; step < slots && Store.GetItemCount((int)Profile.CurPlayerId) <= 0; step++)
         {

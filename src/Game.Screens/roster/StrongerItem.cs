@@ -15,6 +15,9 @@ public sealed class StrongerItem : Component
     /// <summary>Whose list it was when another screen opened.</summary>
     public int savePlayerI { get; private set; }
 
+    /// <summary>The screens that made way for it, the lowest first.</summary>
+    private string[] covered = [];
+
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
@@ -50,15 +53,19 @@ public sealed class StrongerItem : Component
         {
             case StrongType.卡牌升级:
                 Profile.isGetNewCard = false;
+                MakeWay();
                 CardGroupPanel.Show(HideCurrencyAndReturn);
                 break;
             case StrongType.神器升级:
+                MakeWay();
                 HolySelectPanel.Show(FaildBack);
                 break;
             case StrongType.装备升级:
+                MakeWay();
                 DevicesPanelNew.Show(FaildBack);
                 break;
             case StrongType.技能升级:
+                MakeWay();
                 LumaronUpgradePanel.Show(HideCurrencyAndReturn, true);
                 break;
             case StrongType.立即变强 when !IsBuyLevelGift():
@@ -74,13 +81,24 @@ public sealed class StrongerItem : Component
     public void FaildBack()
     {
         Profile.curPlayerI = savePlayerI;
-        if (GetInParents<StrongerPanel>(true) is not { isFromResult: true, Object.ActiveInTree: true }) return;
+        if (GetInParents<StrongerPanel>(true) is not { isFromResult: true })
+        {
+            foreach (var screen in covered) UPanelManager.Instance!.OpenPanel(screen);
+            return;
+        }
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
         LoadingPanel.Show("Clear", () =>
         {
             SelectRolePanel.Show();
             CurrencyPanel.Show();
         });
+    }
+
+    /// <summary>The growth screens show the hero on the stage: nothing may stand before it.</summary>
+    private void MakeWay()
+    {
+        covered = [.. World.All<UVisualPanel>().Where(static screen => screen.panelType == UPanelType.普通界面).Select(static screen => screen.panelName)];
+        foreach (var screen in covered) UPanelManager.Instance!.HidePanel(screen);
     }
 
     private void HideCurrencyAndReturn()

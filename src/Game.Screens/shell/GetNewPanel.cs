@@ -17,10 +17,13 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     /// <summary>Few rewards are shown large; many shrink until they fit between title and button.</summary>
     private const float LargestScale = 1.25f;
     private const float RoomForRewards = 420;
+    /// <summary>As long as they stand in one row, each has its name below.</summary>
+    private const int MostWithNames = 7;
 
     public UIModelItem modelItem;
     public RewardItem rewardItem;
     public Transform rewardItemParent;
+    public Text rewardName;
     /// <summary>Growth, then rewards.</summary>
     public SceneObject[] effects = [];
     /// <summary>One title for each kind.</summary>
@@ -30,6 +33,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     public SceneObject divisionItem;
     public Image img_division;
     public Text txt_XunZhang;
+    public NewRank newRank;
 
     public int kind { get; private set; }
     public int itemId { get; private set; } = -1;
@@ -80,7 +84,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
 
     private void RefreshPanel()
     {
-        foreach (var part in (SceneObject[])[.. effects, .. tips, divisionItem]) part.Hide();
+        foreach (var part in (SceneObject[])[.. effects, .. tips, divisionItem, newRank.Object]) part.Hide();
         if (kind >= 0 && kind < tips.Length) tips[kind].Show();
         switch (kind)
         {
@@ -100,6 +104,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
                 SoundManager.self.SetEffectAC(ac_upGrade);
                 effects[0].Show();
                 ShowThing();
+                if (kind == 0) newRank.Show(itemId);
                 break;
         }
     }
@@ -125,6 +130,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
             var item = rewardItem.Object.Copy(rewardItemParent);
             item.Show();
             item.Get<RewardItem>()!.Init(rewards[i], "", true);
+            if (rewards.Count <= MostWithNames) Caption(item, rewards[i].itemId);
             item.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(i * SecondsApart).Unscaled();
             foreach (var part in item.GetAllInChildren<Image>()) Flash(part, i * SecondsApart);
@@ -132,6 +138,13 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         UISystem.Arrange();
         var height = ((UIRect)rewardItemParent).Size.Y;
         rewardItemParent.LocalScale = new Vector3(MathF.Min(LargestScale, RoomForRewards / height));
+    }
+
+    private void Caption(SceneObject item, int itemId)
+    {
+        var label = rewardName.Object.Copy(item.Transform);
+        label.Get<Text>()!.text = UDataSupport.Instance.GetItemName(itemId);
+        label.Show();
     }
 
     private static void Flash(Image part, float delay)

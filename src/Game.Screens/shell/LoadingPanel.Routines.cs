@@ -51,6 +51,18 @@ public sealed partial class LoadingPanel
         FreeMemory();
     }
 
+    /// <summary>A battle without its level would never begin. The scene that told it has to finish its step first.</summary>
+    private IEnumerator LeaveBattle()
+    {
+        yield return null;
+        Show("Clear", () =>
+        {
+            if (DataManager.Instance.savePassChapterI < 0) MainPanel.Show();
+            else SelectRolePanel.Show();
+            UPanelManager.Instance!.ShowTips("这一关的文件缺失或损坏，无法开始");
+        });
+    }
+
     private IEnumerator LoadUIModelScene()
     {
         asyncOperation = Scenes.Load("UIModelScene");

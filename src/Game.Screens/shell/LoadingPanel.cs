@@ -48,7 +48,15 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
         numRoll.Show((int)MathF.Min(100, progress * 100));
     }
 
-    protected override void _OnEnable() => Display.Dissolve = ChangeSeconds;
+    protected override void _OnEnable()
+    {
+        Display.Dissolve = ChangeSeconds;
+        this.Listen(EventTags.LevelMissing, () =>
+        {
+            StopAllRoutines();
+            StartRoutine(LeaveBattle());
+        });
+    }
 
     protected override void _OnDisable()
     {

@@ -15,6 +15,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public NormalTipsWithVideo normalTipsWithVideo;
     public PushAddEnergyPanel addEnergyPanel;
     public LackOfPower lackOfPower;
+    public PushShowGet whereToGet;
     public Text confirmText;
 
     public int type { get; private set; }
@@ -97,6 +98,9 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
                 break;
             case 3:
                 addEnergyPanel.RefreshPanel(curComeFromPanel);
+                break;
+            case 4:
+                whereToGet.RefreshPanel(itemId, callBackWithBool);
                 break;
             case 5:
                 lackOfPower.Show(callBackSure, callBackExit);

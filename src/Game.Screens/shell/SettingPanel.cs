@@ -24,7 +24,7 @@ public sealed class SettingPanel : UPanelBase<SettingPanel>
         ShowSettings();
         ShowVoice();
         help.text = USDKUtils.UCommon.HelpText;
-        about.text = USDKUtils.UCommon.AboutText;
+        about.text = $"{USDKUtils.UCommon.AboutText}\n\n{Credits.Read()}";
     }
 
     public void OnClickToSwitchVoice()

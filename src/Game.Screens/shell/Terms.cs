@@ -15,6 +15,6 @@ public static class Terms
         var address = USDKUtils.UServerData.GetServerParamS(setting, "");
         if (Platform.Current is { IsAndroid: true } or { IsIOS: true }) publishersPage();
         else if (address != "") Web.Open(address);
-        else UserPolicyPanel.Open();
+        else UserPolicyPanel.Read();
     }
 }

@@ -26,6 +26,8 @@ public sealed class UIInit : USingletonMono<UIInit>
         UPanelManager.Instance!.ShowTipEvent += ShowTip;
         UDataSupport.Instance = new UDataSupportImpl();
         CommonMgr.mInstance.SetUIInterface(new UIInterfaceImpl());
+        ScreenKeys.Bind();
+        FightKeys.Bind();
         isShowFiveStarsCommond = true;
         Preferences.Kept += TellKept;
         InitScreen();

@@ -8,7 +8,8 @@ public sealed class UIInterfaceImpl : UIInterface
     public void ShowCurrencyConfirmDialog(int itemId, int count, int chargeId, float money, string message, Action<bool> callBack)
         => PushCurrencyConfirmPanel.Show(itemId, count, chargeId, money, message, callBack);
 
-    public void UpdateMap(bool show, float playerX, float[] enemyXs) => GamePanel.Instance?.UpdateMap(show, playerX, enemyXs);
+    /// <summary>The battle tells it from its first frame on, the HUD comes later.</summary>
+    public void UpdateMap(bool show, float playerX, float[] enemyXs) => (CommonMgr.mInstance.HUD as GamePanel)?.UpdateMap(show, playerX, enemyXs);
 
     public void ShowBlackList()
     {

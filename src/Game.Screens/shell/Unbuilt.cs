@@ -6,7 +6,7 @@ public static class Unbuilt
     /// <summary>Parts of the shared dialog, by type.</summary>
     private static readonly Dictionary<int, string> Dialogs = new()
     {
-        [1] = "扫荡", [2] = "扫荡", [4] = "获取途径",
+        [1] = "扫荡", [2] = "扫荡",
     };
 
     /// <summary>Whether the dialog has no such part yet; then the player was told.</summary>
@@ -26,6 +26,13 @@ public static class Unbuilt
         Tell(room);
     }
 
+    /// <summary>For the results of a battle: without one the player is led out of it.</summary>
+    public static void Leave(string room)
+    {
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
+        LoadingPanel.Show("Clear", () => Return(room, null));
+    }
+
     /// <summary>Whether a screen exists, by the name of its class.</summary>
     public static bool Has(string screen) => Content.Has("UIPrefabs/" + screen);
 }
@@ -37,6 +44,9 @@ public static class FuLiPanel { public static void Show(int tab) => Unbuilt.Tell
 public static class InvationPanel { public static void Show() => Unbuilt.Tell("邀请好友"); }
 public static class OPPOSpecialPanel { public static void Show() => Unbuilt.Tell("专属福利"); }
 public static class MissionOrderPanel { public static void Show() => Unbuilt.Tell("订单补发"); }
+public static class WorldRankPanel { public static void Show() => Unbuilt.Tell("排行"); }
+public static class AnniversaryPanel { public static void Show() => Unbuilt.Tell("活动"); }
+public static class NewYearActivityPanel { public static void Show(int panelIndex) => Unbuilt.Tell("活动"); }
 public static class ShopPanel { public static void Show(int whichPanel) => Unbuilt.Tell("商店"); }
 
 public static class GiftPanel
@@ -46,16 +56,26 @@ public static class GiftPanel
 }
 
 // These take the place of the screen that opens them.
-public static class LumaronUpgradePanel { public static void Show(Action? callBack, bool isSkill) => Unbuilt.Return("英雄强化", callBack); }
+public static class BoLanZhuoGiftPanel { public static void Show(bool isFromBattle) => Unbuilt.Return("活动", null); }
 public static class PickCardPanel { public static void Show() => Unbuilt.Return("召唤", null); }
 public static class PickBoxPanel { public static void Show(Action? callBack) => Unbuilt.Return("召唤", callBack); }
 public static class CardGroupPanel { public static void Show(Action? callBack) => Unbuilt.Return("卡组", callBack); }
-public static class HolySelectPanel { public static void Show(Action? callBack) => Unbuilt.Return("神器", callBack); }
-public static class DevicesPanelNew { public static void Show(Action? callBack) => Unbuilt.Return("装备", callBack); }
+public static class DevicesPanelNew
+{
+    public static void Show(Action? callBack) => Unbuilt.Return("装备", callBack);
+    public static void RuneShow(Action? callBack) => Unbuilt.Return("符文", callBack);
+}
+
+public static class ManualPanel { public static void Show(Action? callBack) => Unbuilt.Return("图鉴", callBack); }
+public static class CardPolymerizationPanel { public static void Show(Action? callBack) => Unbuilt.Return("融合", callBack); }
+public static class LaboratoryPanel { public static void Show(Action? callBack) => Unbuilt.Return("实验室", callBack); }
+public static class PackagePanel { public static void Show() => Unbuilt.Tell("背包"); }
+public static class CardTopPanel { public static void Show() { } }
 public static class SelectLKLevelPanel { public static void Show() => Unbuilt.Return("罗克篇", () => SelectStoryPanel.Show(null)); }
 
 // The game modes lead back to their hub.
 public static class PVPSelectPanel { public static void Show() => Unbuilt.Return("竞技场", SelectGameModePanel.Show); }
+public static class PVPJueDouPanel { public static void Show() => Unbuilt.Return("角斗场", SelectGameModePanel.Show); }
 public static class ChallengesPanel { public static void Show() => Unbuilt.Return("领主挑战", SelectGameModePanel.Show); }
 public static class ResLevelPreparPanel { public static void Show() => Unbuilt.Return("资源关卡", SelectGameModePanel.Show); }
 public static class ExpeditionPanel { public static void Show(Action? callBack) => Unbuilt.Return("远征", callBack ?? SelectGameModePanel.Show); }
@@ -64,21 +84,14 @@ public static class EndlessPanel { public static void Show() => Unbuilt.Return("
 public static class ElementChallengePanel { public static void Show() => Unbuilt.Return("元素试炼", SelectGameModePanel.Show); }
 public static class FinalChallengeSelectPanel { public static void Show() => Unbuilt.Return("终极试炼", SelectGameModePanel.Show); }
 
-public static class PushCurrencyConfirmPanel
-{
-    public static void Show(int itemId, int count, int chargeId, float money, string message, Action<bool> callBack)
-    {
-        Unbuilt.Tell("货币购买");
-        callBack(false);
-    }
-}
-
-/// <summary>Nothing guides yet, so there is nothing to hide.</summary>
-public static class GuidePanel
-{
-    public static void HideGuidePanel() { }
-    public static void Show(
-        GuideInfo info, PassEventType passEventType, Action? callBackShowFinger, Action? callBackExit, int wide, int high, bool isChange)
-    {
-    }
-}
+// What a battle leads to.
+public static class BossResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("领主挑战"); }
+public static class ResModelResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("资源关卡"); }
+public static class EquipResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("组队"); }
+public static class EndlessResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("无尽之塔"); }
+public static class ElementResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("元素试炼"); }
+public static class FinalChallengeResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("终极试炼"); }
+public static class FinalChallengeSelectRolePanel { public static void Show() => Unbuilt.Leave("终极试炼"); }
+public static class PVPResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("竞技场"); }
+public static class LeitaiResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("竞技场"); }
+public static class PVPJueDouResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("竞技场"); }

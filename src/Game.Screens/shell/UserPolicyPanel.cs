@@ -3,10 +3,25 @@ namespace Game;
 /// <summary>Asks for the consent without which nobody plays.</summary>
 public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
 {
+    /// <summary>The way back that agrees to nothing; the very first question has none.</summary>
+    public SceneObject btn_back;
+
     private bool isAnswered;
 
-    // The back key is no answer to this question; who has agreed before only reads.
-    protected override void _OnEnable() => UPanelManager.Instance!.UseDefaultBackKey = MainPanel.HasAgreed;
+    /// <summary>For who wants to read the terms.</summary>
+    public static void Read() => Open().btn_back.Show();
+
+    // The back key would agree.
+    protected override void _OnEnable()
+    {
+        UPanelManager.Instance!.UseDefaultBackKey = false;
+        btn_back.Hide();
+    }
+
+    protected override void Update()
+    {
+        if (btn_back.ActiveSelf && Input.Pressed(Key.Escape)) OnClickBack();
+    }
 
     protected override void _OnDisable() => UPanelManager.Instance!.UseDefaultBackKey = true;
 
@@ -16,6 +31,13 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
         isAnswered = true;
         MainPanel.AgreePrivetePolicy = true;
         if (World.First<MainPanel>() is { } title) title.RefreshLegalToogle();
+        PanelAnim.Close(this, () => HidePanelSelf(true));
+    }
+
+    public void OnClickBack()
+    {
+        if (isAnswered) return;
+        isAnswered = true;
         PanelAnim.Close(this, () => HidePanelSelf(true));
     }
 

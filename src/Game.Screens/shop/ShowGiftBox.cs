@@ -1,29 +1,69 @@
 namespace Game;
 
-/// <summary>What the publisher's parameters say about rewards and offers.</summary>
-public sealed class ShowGiftBox : USingletonMono<ShowGiftBox>
+/// <summary>What the publisher's parameters say about rewards and offers. Lists are only read when they hold a comma.</summary>
+public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
 {
+    private const string UsualHeroPieces = "511_1,499_1,505_1";
+
     private readonly Dictionary<Division, List<RewardAttr>> item = [];
 
     protected override void OnCreated() => Object.SurviveSceneLoads();
 
     /// <summary>What each division gives, from "division_item_count,"; without a new list the last one stays.</summary>
-    public Dictionary<Division, List<RewardAttr>> GetReward()
+    public Dictionary<Division, List<RewardAttr>> GetReward() => GetShowRewardData(Parameter("RewardData", ""));
+
+    public Dictionary<Division, List<RewardAttr>> GetShowRewardData(string data)
     {
-        var text = USDKUtils.UServerData.GetServerParamS("RewardData", "");
-        if (!text.Contains(',')) return item;
+        if (!data.Contains(',')) return item;
         item.Clear();
-        foreach (var (division, reward) in SaveText.List(text, 3, parts => ((Division)parts[0], new RewardAttr(parts[1], parts[2]))))
-        {
-            if (!item.TryGetValue(division, out var rewards)) item.Add(division, rewards = []);
-            rewards.Add(reward);
-        }
+        foreach (var (division, rewards) in ByFirst(data)) item.Add((Division)division, rewards);
         return item;
     }
 
+    /// <summary>What each place of the PVP ranking gives, in the same form.</summary>
+    public Dictionary<int, List<RewardAttr>> GetPvpPaihangReward() => GetPvpPaihang(Parameter("PVPPaiHang", ""));
+
+    public Dictionary<int, List<RewardAttr>> GetPvpPaihang(string data) => data.Contains(',') ? ByFirst(data) : [];
+
+    /// <summary>The offer of hero pieces. The first one is the same for everybody.</summary>
+    public List<RewardAttr> GetRoleGift()
+        => GetRoleGiftReward(Profile.isFirstBuyRolePiece ? UsualHeroPieces : Parameter("RolePieceGift", UsualHeroPieces));
+
+    public List<RewardAttr> GetRoleGiftReward(string data)
+        => data.Contains(',') ? SaveText.List(data, 2, parts => new RewardAttr(parts[0], parts[1])) : [];
+
+    public bool ShowKWGift() => GetIsHaveVip(Parameter("IsHaveVip", "1,1"), true);
+    public bool GetIsHaveVip(string data, bool isResult) => IsOn(data, isResult ? 1 : 0);
+
+    public bool ShowNormalLoseGift() => GetLoseGift(Parameter("loseGift", "1,1"), false);
+    public bool ShowPvpLoseGift() => GetLoseGift(Parameter("loseGift", "1,1"), true);
+    public bool GetLoseGift(string data, bool isPvp) => IsOn(data, isPvp ? 1 : 0);
+
+    public bool ShowPvpGift() => GetPVPHaveGift(Parameter("IsHavePvpGift", "0,"));
+    public bool GetPVPHaveGift(string data) => data.Contains(',');
+
     /// <summary>A comma in the parameter hides the world ranking.</summary>
-    public bool IsShowWolrdRank() => !USDKUtils.UServerData.GetServerParamS("IsShowWolrdRank", "").Contains(',');
+    public bool IsShowWolrdRank() => IsShowWolrdRank(Parameter("IsShowWolrdRank", ""));
+    public bool IsShowWolrdRank(string data) => !data.Contains(',');
 
     /// <summary>How many players it lists.</summary>
     public int GetMaxNum() => USDKUtils.UServerData.GetServerParamI("GetMaxNum", 27);
+
+    private static string Parameter(string key, string usual) => USDKUtils.UServerData.GetServerParamS(key, usual);
+
+    /// <summary>One of two switches: "1,0".</summary>
+    private static bool IsOn(string data, int place)
+        => data.Split(',') is { Length: > 1 } parts && int.TryParse(parts[place], out var value) && value == 1;
+
+    /// <summary>Rewards by the first number of their entries.</summary>
+    private static Dictionary<int, List<RewardAttr>> ByFirst(string data)
+    {
+        var lists = new Dictionary<int, List<RewardAttr>>();
+        foreach (var (key, reward) in SaveText.List(data, 3, parts => (parts[0], new RewardAttr(parts[1], parts[2]))))
+        {
+            if (!lists.TryGetValue(key, out var rewards)) lists.Add(key, rewards = []);
+            rewards.Add(reward);
+        }
+        return lists;
+    }
 }

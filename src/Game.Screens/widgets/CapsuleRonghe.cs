@@ -1,21 +1,24 @@
 namespace Game;
 
-/// <summary>The cut-in of two capsules that melt together. The battle stands still until it has gone.</summary>
+/// <summary>The cut-in of two capsules that melt together into a skill. The battle stands still until it has gone.</summary>
 public sealed class CapsuleRonghe : Component
 {
-    /// <summary>One for each skill.</summary>
-    public Picture[] curMesh = [];
-    public CapsuleTexture[] capsuleMesh = [];
-    public Material curMaterial;
-    public Material materialArray01;
-    public Material materialArray02;
+    /// <summary>The skill that comes of it.</summary>
+    public Image curMaterial;
+    public Image materialArray01;
+    public Image materialArray02;
 
     public void Init(CapsuleLinkSkill curskill)
     {
-        var skill = curskill.id - 1;
-        curMaterial.Picture = curMesh[skill];
-        (materialArray01.Picture, materialArray02.Picture) = (capsuleMesh[skill].Textures[0], capsuleMesh[skill].Textures[1]);
+        ImageUtil.SetSprite(curMaterial, curskill.icon);
+        var capsules = curskill.linkId;
+        ShowCapsule(materialArray01, capsules[0]);
+        ShowCapsule(materialArray02, capsules[^1]);
     }
 
+    protected override void OnCreated() => Get<TweenComponent>()!.OnDone(Object.Hide);
+
     protected override void OnEnabled() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
+
+    private static void ShowCapsule(Image image, int capsule) => ImageUtil.SetSprite(image, UDataManager.GetValueById<UDataItem>(capsule)?.icon ?? "");
 }

@@ -22,7 +22,7 @@ public sealed class RosterTests
         Roster.OnClickToBuyByFragment();
 
         Assert.Equal((1, 10), (Store.GetItemCount(501), Store.GetItemCount(551)));
-        Assert.True(world.IsOpen("GetNewPanel"));
+        world.RunUntil(() => world.IsOpen("GetNewPanel"));
         GetNewPanel.Instance!.OnClose();
         Roster.OnClickStartGame();
         Assert.Equal((true, 501), (world.IsOpen("SelectRolePanel"), SelectRolePanel.Instance!.roleId));

@@ -7,15 +7,20 @@ public sealed class TitleTests
     {
         using var world = new ScreensWorld();
         MainPanel.Instance!.OnClickToStartGame();
+        world.RunUntil(() => world.IsOpen("StoryPanel"));
+        StoryPanel.Instance!.OnClickToSkip();
         world.RunUntil(() => world.Profile.isGaming && world.IsOpen("GamePanel"));
 
-        Assert.True(world.IsOpen("GamePanel"));
         Assert.Equal(4, world.Profile.curPlayerI);
         Assert.Equal((int)world.Profile.GetPlayerItemId(4), Assert.Single(world.Profile.GetSelectRoleTeamIds()).roleId);
         Assert.Equal(1, world.Profile.curLevelDataItem!.data.level);
         Assert.False(world.IsOpen("MainPanel"));
 
+        // Back holds the fight and offers the way out.
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         world.Screens.PanelReturn();
+        world.RunUntil(() => world.IsOpen("StopPanel"));
+        StopPanel.Instance!.OnClickToExit();
         world.RunUntil(() => world.IsOpen("MainPanel") && !world.IsOpen("LoadingPanel"));
         Assert.False(world.Profile.isGaming);
         Assert.False(world.IsOpen("GamePanel"));
@@ -41,9 +46,8 @@ public sealed class TitleTests
         Assert.False(world.IsOpen("UserPolicyPanel"));
     }
 
-    /// <summary>The screen's only other ways out are a yes and the end of the game.</summary>
     [Fact]
-    public void Escape_closes_the_terms_only_for_those_who_have_agreed()
+    public void Who_reads_the_terms_may_go_back_without_agreeing_and_only_the_first_question_waits_for_its_answer()
     {
         using var world = new ScreensWorld();
         void Escape()
@@ -53,15 +57,16 @@ public sealed class TitleTests
             Input.FeedKey(Key.Escape, false);
             world.Run(30);
         }
-        MainPanel.Instance!.OnClickPolicyDetail();
-        Escape();
-        Assert.True(world.IsOpen("UserPolicyPanel"));
-
-        UserPolicyPanel.Instance!.OnClose();
-        world.Run(30);
+        MainPanel.Instance!.OnClickPolicyChange();
         MainPanel.Instance.OnClickPolicyDetail();
         Escape();
         Assert.False(world.IsOpen("UserPolicyPanel"));
+        Assert.False(MainPanel.AgreePrivetePolicy);
+
+        MainPanel.Show();
+        Escape();
+        Assert.True(world.IsOpen("UserPolicyPanel"));
+        Assert.False(UserPolicyPanel.Instance!.btn_back.ActiveSelf);
     }
 
     [Fact]

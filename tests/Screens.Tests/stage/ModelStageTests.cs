@@ -32,6 +32,24 @@ public sealed class ModelStageTests
     }
 
     [Fact]
+    public void The_stage_gives_way_to_every_camera_of_a_battle_and_leaves_its_sky_alone()
+    {
+        using var world = new ScreensWorld();
+        var view = UIModelSceneManager.Instance!.Get<StageView>()!;
+        var sky = new Air();
+        // A show of the battle, while its main camera is out.
+        var lens = new SceneObject("lens").Add<Camera>();
+        DrawWorld.Air = sky;
+        world.Run(2);
+        Assert.Same(sky, DrawWorld.Air);
+        Assert.False(view.world.ActiveSelf);
+
+        lens.Object.Destroy();
+        world.Run(2);
+        Assert.True(view.world.ActiveSelf);
+    }
+
+    [Fact]
     public void A_model_that_comes_late_stays_hidden_when_another_hero_was_asked_for()
     {
         using var world = new ScreensWorld();

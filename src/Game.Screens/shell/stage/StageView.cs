@@ -54,8 +54,7 @@ public sealed class StageView : Component
 
     protected override void Update()
     {
-        // A battle has a camera of its own.
-        var isSeen = Camera.Main == null;
+        var isSeen = IsAlone();
         if (isSeen != world.ActiveSelf)
         {
             world.SetActive(isSeen);
@@ -68,6 +67,13 @@ public sealed class StageView : Component
         Measure();
         way = Math.Clamp(way + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
         Follow();
+    }
+
+    /// <summary>A battle has cameras of its own, and its shows may put the main one out.</summary>
+    private bool IsAlone()
+    {
+        var live = Camera.Live;
+        return live.Count == 0 || live.Count == 1 && live[0] == view;
     }
 
     private void Measure()

@@ -38,7 +38,8 @@ public sealed partial class UIModelSceneManager
         for (var step = 0; step < totalCount; step++)
         {
             while (budget.IsSpent || step < files.Length && !files[step].IsDone) yield return null;
-            if (step < heroes.Length) uiRoleModelItem.LoadAsset(heroes[step].itemId, false);
+            // Whoever is there already may be on the podium by now.
+            if (step < heroes.Length && !uiRoleModelItem.dir_uiModel.ContainsKey(heroes[step].itemId)) uiRoleModelItem.LoadAsset(heroes[step].itemId, false);
             loadedAssetPercent += loadingStep;
         }
         loadedAssetPercent = LoadedShare;

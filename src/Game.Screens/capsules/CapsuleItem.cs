@@ -1,0 +1,133 @@
+namespace Game;
+
+/// <summary>A capsule, or a stack of equal ones. In the choice for a slot a tap puts it in; elsewhere it tells what it does.</summary>
+public sealed class CapsuleItem : Component
+{
+    private static readonly string[] Questions =
+    [
+        "是否消耗{0}个{1}升级胶囊?", "是否消耗{0}个{1}和{2}个{3}升级胶囊?", "是否消耗{0}个{1}、{2}个{3}和{4}个{5}升级胶囊?",
+    ];
+
+    public Image img_capsuleIcon;
+    public Text? txt_Lv;
+    public Text? txt_num;
+    public Text? txt_name;
+    public Text? txt_shuxing;
+    public SceneObject[] obj_stars = [];
+    public CapsuleDetailInfo? detailInfo;
+    public SceneObject? obj_select;
+
+    public int capsuleId { get; private set; }
+    /// <summary>The capsules of the stack; the first one acts.</summary>
+    public List<int> index { get; private set; } = [];
+    public int level { get; private set; }
+    /// <summary>The slot for which it is offered.</summary>
+    public int equipPos { get; private set; } = -1;
+    public UDataItem? capsuleItem { get; private set; }
+    public bool isSelectCapsuleEquip { get; private set; }
+    public int playerId { get; private set; }
+    public List<RewardAttr> needMaterial { get; private set; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public void Init(int capsuleId, int index, int pos, bool isSelectCapsuleEquip, bool isSmallpic)
+    {
+        (this.capsuleId, this.index, equipPos, this.isSelectCapsuleEquip) = (capsuleId, [index], pos, isSelectCapsuleEquip);
+        capsuleItem = UDataManager.GetValueById<UDataItem>(capsuleId);
+        ImageUtil.SetSprite(img_capsuleIcon, (isSmallpic ? capsuleItem?.icon : capsuleItem?.smallIcon) ?? "");
+        playerId = (int)Profile.CurPlayerId;
+        level = Store.GetCapsuleLevel(capsuleId, index);
+        if (txt_name != null) txt_name.text = capsuleItem?.name ?? "";
+        if (txt_Lv != null) txt_Lv.text = Texts.Of(level);
+        if (txt_num != null) txt_num.text = "";
+        if (txt_shuxing != null) txt_shuxing.text = CapsuleWords.Of(capsuleId, level);
+        for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < (capsuleItem?.stars ?? 0));
+        HideDetail();
+    }
+
+    public void AddCapsuleNum(int indexNum)
+    {
+        Object.Show();
+        if (txt_num == null) return;
+        index.Add(indexNum);
+        ShowCount();
+    }
+
+    public void SubCapsuleNum(int indexNum)
+    {
+        if (txt_num == null) Object.Hide();
+        else if (index.Remove(indexNum) && index.Count > 0) ShowCount();
+    }
+
+    public bool CheckCompose(List<RewardAttr> useItem) => useItem.TrueForAll(need => Store.GetItemCount(need.itemId) >= need.num);
+
+    public void OnClick()
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
+        if (isSelectCapsuleEquip)
+        {
+            Profile.SetCapsuleEquiped(playerId, capsuleId, index[0], equipPos);
+            ShowFigurePanel.ShowFightValue(playerId, 0);
+            return;
+        }
+        obj_select?.Show();
+        if (detailInfo == null) return;
+        // Its neighbours don't lie over it.
+        Transform.Parent?.SetAsLastSibling();
+        detailInfo.Object.Show();
+        detailInfo.Refresh(capsuleId, index[0]);
+        detailInfo.StayOnScreen();
+    }
+
+    public void HideDetail()
+    {
+        obj_select?.Hide();
+        detailInfo?.Object.Hide();
+    }
+
+    public void OnClickUnEquip()
+    {
+        Profile.SetCapsuleUnEquiped(playerId, capsuleId, index.FirstOrDefault());
+        ShowFigurePanel.ShowFightValue(playerId, 0);
+    }
+
+    public void OnClickUp()
+    {
+        if (level >= (capsuleItem?.levelLimit ?? 0)) UPanelManager.Instance!.ShowTips("已满级");
+        else CheckSelect();
+    }
+
+    public void CheckSelect()
+    {
+        Profile.upgradeCapsule = new Capsule(capsuleId, index[0], -1);
+        needMaterial = Profile.upgradeCapsule.upgardeMaterial;
+        PushPanel.Show(0, PanelName.无, CheckUse(needMaterial), Confirm, "确定", true);
+    }
+
+    public string CheckUse(List<RewardAttr> useItem)
+    {
+        var sums = useItem.GroupBy(need => need.itemId).ToList();
+        if (sums.Count < 1 || sums.Count > Questions.Length) return "配置出错";
+        object[] words = [.. sums.SelectMany(need => (object[])[need.Sum(part => part.num), Language.Of(Store.GetItemName(need.Key))])];
+        return Language.Of(Questions[sums.Count - 1], words);
+    }
+
+    public void CapsuleUpLv(int index)
+    {
+        foreach (var need in needMaterial) Store.UseItemCount(need.itemId, need.num);
+        Store.UpgradeCapsuleLv(capsuleId, index, level + 1);
+        UPanelManager.Instance!.HidePanel<PushPanel>(true);
+        UGameEventDispatcher.dispatcherEvent(this, new CapsuleUpLvEvent(true));
+        UPanelManager.Instance.ShowTips("升级成功");
+        ShowFigurePanel.ShowFightValue(playerId, 0);
+    }
+
+    private void Confirm()
+    {
+        if (Missing.Of(needMaterial.Select(need => new UInternalItem(need.itemId, need.num))) is { } missing) Missing.Tell(missing);
+        else CapsuleUpLv(index[0]);
+    }
+
+    private void ShowCount() => txt_num!.text = index.Count > 1 ? "x" + Texts.Of(index.Count) : "";
+}

@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>One of a hero's six places for capsules. His gene opens them.</summary>
+public sealed class CapsuleSlot : Component
+{
+    private const int StepsOfAStage = 30;
+
+    public SceneObject obj_lock;
+    public CapsuleItem capsuleItem;
+    public Text? txt_unlock;
+    /// <summary>It is empty, and there is something to put in.</summary>
+    public SceneObject? obj_red;
+
+    public int slotId { get; private set; }
+    public int unlockLv { get; private set; }
+    public int playerId { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private int Stage => unlockLv / StepsOfAStage + 1;
+
+    public void Init(int id, int unlockLv)
+    {
+        (slotId, this.unlockLv) = (id, unlockLv);
+        txt_unlock?.Object.Hide();
+        playerId = (int)Profile.CurPlayerId;
+        RefrehSuo();
+        RefreshSlot();
+    }
+
+    public void RefrehSuo()
+    {
+        var isOwned = Store.GetItemCount(playerId) > 0;
+        var isOpen = isOwned && Store.GetItemLevel(Profile.GetGeneIdByPlayer(playerId)) >= unlockLv;
+        obj_lock.SetActive(!isOpen);
+        if (!isOwned || isOpen || txt_unlock == null) return;
+        txt_unlock.Object.Show();
+        txt_unlock.text = Language.Of("{0}阶解锁", Stage);
+    }
+
+    public void RefreshSlot()
+    {
+        var worn = Profile.GetEquipedCapsuleByPos(playerId, slotId);
+        capsuleItem.Object.SetActive(worn != null);
+        if (worn != null) capsuleItem.Init(worn.id, worn.index, slotId, false, false);
+        obj_red?.SetActive(!obj_lock.ActiveSelf && worn == null && Profile.GetUnusedCapsule().Count > 0);
+    }
+
+    public void OnClickSlot()
+    {
+        if (!obj_lock.ActiveSelf) SelectCapsulePanel.Show(Transform.Position, slotId);
+        else UPanelManager.Instance!.ShowTips(Store.GetItemCount(playerId) > 0 ? Language.Of("基因达到{0}阶解锁", Stage) : "人物未解锁");
+    }
+}

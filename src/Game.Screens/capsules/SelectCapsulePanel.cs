@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The free capsules, beside the slot for which one is chosen.</summary>
+public sealed class SelectCapsulePanel : UPanelBase<SelectCapsulePanel>
+{
+    /// <summary>The frame, which hangs to the side where there is room, and the list that stays upright in it.</summary>
+    public Transform tiao;
+    public Transform scroll;
+    public CapsuleItem capsuleItem;
+    public Transform capsuleItemParent;
+    public SceneObject obj_empty;
+
+    public Vector3 UIWorldPos { get; private set; }
+    public int slotId { get; private set; }
+    public List<CapsuleItem> capsuleItemLst { get; } = [];
+
+    public static void Show(Vector3 UIWorldPos, int slotId)
+    {
+        var screen = Open();
+        (screen.UIWorldPos, screen.slotId) = (UIWorldPos, slotId);
+        screen.RefreshPanel();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        tiao.Position = UIWorldPos;
+        tiao.LocalPosition = tiao.LocalPosition with { Z = 0 };
+        tiao.LocalScale = scroll.LocalScale = new Vector3(UIWorldPos.X > 0 ? -1 : 1, UIWorldPos.Y > 0 ? -1 : 1, 1);
+        CardSlotManager.Instance!.RefreshCapsuleStore(capsuleItemLst, capsuleItem, capsuleItemParent, slotId, true);
+        obj_empty.SetActive(!capsuleItemLst.Exists(item => item.Object.ActiveSelf));
+    }
+
+    public void OnClickClose() => HidePanelSelf();
+
+    public override void OnClose() => OnClickClose();
+
+    protected override void _OnEnable() => this.Listen(CapsuleEquipedEvent.CAPSULE_EQUIPED_EVENT, () => HidePanelSelf());
+}

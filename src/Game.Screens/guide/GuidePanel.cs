@@ -1,0 +1,152 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// Points the player at one control: the screen darkens around it, and only it can be used. Its key does the same, and Escape ends the
+/// step, so nobody is ever held here.
+/// </summary>
+public sealed class GuidePanel : UPanelBase<GuidePanel>
+{
+    private const float HalfForcedSeconds = 2;
+    private const float InducedSeconds = 1;
+    private const float IconScale = 1.5f;
+    private const float IconDelay = 0.3f;
+    private const float IconSeconds = 1;
+    /// <summary>Where the speaker stands, from the lower edge of the screen.</summary>
+    private const float Foot = 28;
+
+    public Guide guide;
+    public SceneObject obj_normalGuide;
+    /// <summary>Flies to its place on the screen.</summary>
+    public Image img_normalIcon;
+    public SceneObject obj_leftRole;
+    public Text txt_leftText;
+    public SceneObject obj_rightRole;
+    public Text txt_rightText;
+
+    private GuideInfo? curGuideInfo;
+    private Action? callBackShowFinger;
+    private Action? callBackExit;
+    private PassEventType passEventType;
+    private bool isChange;
+    private Image img_target;
+    private float shownAt;
+
+    /// <summary>None while the first moment lasts, and none under a pause.</summary>
+    private KeyPress? TargetKey => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > LateKey.Seconds
+        && UPanelManager.Instance!.TopPanelName == panelName ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
+
+    /// <summary>Shows a step. With <paramref name="isChange"/> the hole keeps the given size instead of the control's own.</summary>
+    public static void Show(
+        GuideInfo info, PassEventType passEventType, Action? callBackShowFinger, Action? callBackExit, int wide, int high, bool isChange)
+    {
+        var panel = Open();
+        (panel.curGuideInfo, panel.passEventType, panel.isChange) = (info, passEventType, isChange);
+        (panel.callBackShowFinger, panel.callBackExit) = (callBackShowFinger, callBackExit);
+        panel.guide.onlyClickTarget.Size = new Vector2(wide, high);
+        panel.Init();
+    }
+
+    /// <summary>Lets a new icon fly from the middle of the screen to its place.</summary>
+    public static void Show(Image target, Action? callBackExit)
+    {
+        var panel = Open();
+        (panel.img_target, panel.callBackExit) = (target, callBackExit);
+        panel.InitNormal();
+    }
+
+    /// <summary>The step is done.</summary>
+    public static void HideGuidePanel()
+    {
+        if (UPanelManager.Instance?.IsOpen(nameof(GuidePanel)) != true) return;
+        var panel = Instance!;
+        panel.HidePanelSelf();
+        var exit = panel.callBackExit;
+        panel.callBackExit = null;
+        exit?.Invoke();
+    }
+
+    public void Init()
+    {
+        obj_normalGuide.Hide();
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        var step = curGuideInfo!;
+        guide.ShowGuide(step.tf_guideTarget, passEventType, isChange);
+        guide.Get<Image>()!.Enabled = step.guideType != GuideType.软引导;
+        ShowSpeaker(step);
+        if (step.guideType == GuideType.半强制引导) EndAfter(HalfForcedSeconds);
+        if (step.guideType == GuideType.诱导式引导) EndAfter(InducedSeconds);
+    }
+
+    public void InitNormal()
+    {
+        guide.Object.Hide();
+        obj_normalGuide.Show();
+        RefreshPanelNormal();
+    }
+
+    public void RefreshPanelNormal()
+    {
+        obj_leftRole.Hide();
+        obj_rightRole.Hide();
+        var icon = img_normalIcon.Rect!;
+        img_normalIcon.sprite = img_target.sprite;
+        (icon.Size, icon.LocalPosition, icon.LocalScale) = (img_target.Rect!.Size, Vector3.Zero, new Vector3(IconScale));
+        Tween.Position(icon, img_target.Transform.Position, IconSeconds).Delayed(IconDelay).Eased(Ease.InQuart).Unscaled().OnDone(HideGuidePanel);
+        Tween.Scale(icon, 1, IconSeconds).Delayed(IconDelay).Eased(Ease.InQuart).Unscaled();
+    }
+
+    /// <summary>Escape.</summary>
+    public override void OnClose() => HideGuidePanel();
+
+    protected override void _OnEnable()
+    {
+        shownAt = Time.UnscaledNow;
+        this.Listen(EventTags.SoftGuide, CheckClick);
+    }
+
+    protected override void Update()
+    {
+        if (Input.Pressed(Key.MouseLeft)) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SoftGuide));
+        if (!Object.ActiveInTree || TargetKey is not { } key || !Input.Pressed(key.action)) return;
+        HideGuidePanel();
+        key.TakePress();
+    }
+
+    private void CheckClick()
+    {
+        if (curGuideInfo?.guideType == GuideType.软引导) HideGuidePanel();
+    }
+
+    /// <summary>Some steps only want to be seen.</summary>
+    private void EndAfter(float seconds) => Tool.RunDelayed(this, () =>
+    {
+        callBackShowFinger?.Invoke();
+        HidePanelSelf();
+    }, seconds, true);
+
+    private void ShowSpeaker(GuideInfo step)
+    {
+        var speaks = step.guideMessage != "";
+        obj_leftRole.SetActive(speaks && step.isLeft);
+        obj_rightRole.SetActive(speaks && !step.isLeft);
+        if (!speaks) return;
+        (step.isLeft ? txt_leftText : txt_rightText).text = step.guideMessage;
+        KeepOffTheLight((UIRect)(step.isLeft ? obj_leftRole : obj_rightRole).Transform);
+    }
+
+    /// <summary>The speaker stands at the foot of the screen, or above what he would cover there.</summary>
+    private void KeepOffTheLight(UIRect speaker)
+    {
+        speaker.AnchoredPosition = speaker.AnchoredPosition with { Y = Foot - speaker.Min.Y };
+        var (place, low) = (speaker.LocalPosition, speaker.Min);
+        var foot = place.Y + low.Y;
+        var free = guide.Above(place.X + low.X, place.X + speaker.Max.X, foot);
+        speaker.AnchoredPosition += new Vector2(0, free - foot);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>Chooses experience books, one by one or, while it is held, one after the other.</summary>
+public sealed class ExpBook : Component
+{
+    private const float SecondsForEach = 0.1f;
+
+    /// <summary>The item.</summary>
+    public int expBook;
+    public SceneObject btn;
+    public Text haveNum;
+    public Text selectNum;
+    public int expNumPerOne;
+
+    public int useCount { get; private set; }
+    public float timer { get; private set; }
+
+    public void Init()
+    {
+        (useCount, timer) = (0, 0);
+        haveNum.text = "/" + Texts.Of(UDataSupport.Instance.GetItemCount(expBook));
+        selectNum.text = Texts.Of(useCount);
+    }
+
+    public void OnClickToSelect()
+    {
+        if (useCount >= UDataSupport.Instance.GetItemCount(expBook)) return;
+        selectNum.text = Texts.Of(++useCount);
+        LumaronUpgradePanel.Instance?.RefreshWhenExpBookAdd(expNumPerOne);
+    }
+
+    protected override void Update()
+    {
+        if (UISystem.Selected != btn || !Input.Held(Key.MouseLeft)) return;
+        timer += Time.Step;
+        if (timer < SecondsForEach) return;
+        timer = 0;
+        OnClickToSelect();
+    }
+}

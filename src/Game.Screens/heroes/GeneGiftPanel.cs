@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>One of several rewards, to be chosen after the gene pack was bought. It stays until one is taken, over the end of the game too.</summary>
+public sealed class GeneGiftPanel : UPanelBase<GeneGiftPanel>
+{
+    private const string WaitingKey = "geneGiftWaits";
+
+    public List<RewardAttr> rewards = [];
+    public SceneObject[] obj_select = [];
+    public RewardItem[] icons = [];
+
+    public int index { get; private set; }
+    public bool isCanReturn { get; private set; }
+
+    public static void Show()
+    {
+        Saved.SetFlag(WaitingKey, true);
+        var screen = Open();
+        screen.isCanReturn = false;
+        screen.RefreshPanel();
+    }
+
+    /// <summary>For whoever left the game before he had chosen.</summary>
+    public static void Resume()
+    {
+        if (Saved.Flag(WaitingKey)) Show();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        for (var i = 0; i < obj_select.Length; i++) obj_select[i].SetActive(i == index);
+        for (var i = 0; i < icons.Length; i++) icons[i].Init(rewards[i], "", true);
+    }
+
+    public void OnClikReward(int index)
+    {
+        this.index = index;
+        RefreshPanel();
+    }
+
+    public void OnClickGet()
+    {
+        if (isCanReturn) return;
+        isCanReturn = true;
+        Saved.SetFlag(WaitingKey, false);
+        var reward = rewards[index];
+        UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+        GetNewPanel.Show(new List<RewardAttr> { new(reward.itemId, reward.num) }, OnClose);
+    }
+
+    public override void OnClose()
+    {
+        if (isCanReturn) HidePanelSelf();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>The skills that the hero's capsules bring together.</summary>
+public sealed partial class GenePanel
+{
+    public SceneObject obj_skillInfo;
+    public Image Img_skill;
+    public Text txt_skillName;
+    public Text txt_Describe;
+    /// <summary>The capsules of the link.</summary>
+    public List<Image> Img_item = [];
+    /// <summary>Lead to the other links, if there are any.</summary>
+    public List<SceneObject> obj_choose = [];
+
+    public List<CapsuleLinkSkill> linkSkill { get; private set; } = [];
+    public int chooseIndex { get; private set; }
+
+    public void OnClickGeneSkill()
+    {
+        linkSkill = Profile.GetCapsuleLinkSkill(playerId, null);
+        if (linkSkill.Count == 0)
+        {
+            UPanelManager.Instance!.ShowTips("未达成胶囊连协!");
+            return;
+        }
+        chooseIndex = 0;
+        obj_skillInfo.Show();
+        foreach (var arrow in obj_choose) arrow.SetActive(linkSkill.Count > 1);
+        RefreshSkillPanel();
+    }
+
+    public void OnClickNext() => Turn(1);
+
+    public void OnClickPre() => Turn(-1);
+
+    public void OnCloseSkill() => obj_skillInfo.Hide();
+
+    private void Turn(int by)
+    {
+        chooseIndex = (chooseIndex + by + linkSkill.Count) % linkSkill.Count;
+        RefreshSkillPanel();
+    }
+
+    private void RefreshSkillPanel()
+    {
+        var link = linkSkill[chooseIndex];
+        txt_Describe.text = link.describe;
+        txt_skillName.text = link.name;
+        ImageUtil.SetSprite(Img_skill, link.icon);
+        foreach (var (image, capsule) in Img_item.Zip(link.linkId))
+        {
+            ImageUtil.SetSprite(image, UDataManager.GetValueById<UDataItem>(capsule)?.icon ?? "");
+        }
+    }
+}

@@ -1,0 +1,161 @@
+namespace Game;
+
+/// <summary>A hero's gene grows step by step, thirty to a stage, and opens his capsule slots.</summary>
+public sealed partial class GenePanel : Component
+{
+    private const int OfAStage = 30;
+    private const int LastStep = 300;
+    private const int MostInGuide = 99;
+    private static readonly int[] Factors = [(int)ItemIdEnum.力量因子, (int)ItemIdEnum.敏捷因子, (int)ItemIdEnum.智力因子];
+
+    public ShowRoleTotalAttr attr;
+    public Text txt_Title;
+    public Text txt_nowLevel;
+    public Text txt_addValue;
+    /// <summary>What the next step asks for.</summary>
+    public ShowItemIconAndNum[] items = [];
+    public Text txt_num1;
+    public Text txt_num2;
+    public Text txt_num3;
+    public Text txt_num4;
+    /// <summary>Lies below the tabs and covers the stage.</summary>
+    public SceneObject? obj_bg;
+    public Image img_gene;
+    /// <summary>A whole stage is behind him.</summary>
+    public SceneObject obj_Tupo;
+    /// <summary>He isn't there yet.</summary>
+    public SceneObject obj_Ishave;
+    public SceneObject obj_max;
+    public SceneObject obj_isMax;
+    public SceneObject obj_levelUpRedPoint;
+    public LightPoints steps;
+    public List<CapsuleSlot> capsuleSlots = [];
+    public GuideInfo guideUplv;
+
+    public int playerId { get; private set; }
+    /// <summary>The item that counts his steps.</summary>
+    public int nowGeneEnum { get; private set; }
+    public int nowLevel { get; private set; }
+    public int nowStage { get; private set; } = 1;
+    public int nextLevel { get; private set; }
+    public int nextStage { get; private set; } = 1;
+    public List<UInternalItem> needLst { get; private set; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private bool IsAtTop => (UDataManager.GetValueById<UDataItem>(nowGeneEnum)?.levelLimit ?? 0) < nextLevel;
+
+    public void Init()
+    {
+        obj_bg?.Show();
+        Object.Show();
+        RefreshNum();
+        Refersh();
+    }
+
+    public void OnClose()
+    {
+        Object.Hide();
+        obj_bg?.Hide();
+    }
+
+    public void RefreshNum()
+    {
+        Text[] counts = [txt_num1, txt_num2, txt_num3, txt_num4];
+        for (var i = 0; i < counts.Length; i++) counts[i].text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.力量因子 + i));
+    }
+
+    public void Refersh()
+    {
+        Guide();
+        playerId = (int)Profile.CurPlayerId;
+        obj_Ishave.SetActive(Store.GetItemCount(playerId) <= 0);
+        var places = CardSlotManager.Instance!.GetCapsuleSlotInfosByRoleId(playerId);
+        for (var i = 0; i < Math.Min(capsuleSlots.Count, places.Count); i++) capsuleSlots[i].Init(i, places[i].unlockLv);
+        nowGeneEnum = Profile.GetGeneIdByPlayer(playerId);
+        ImageUtil.SetSprite(img_gene, UDataManager.GetValueById<UDataItem>(nowGeneEnum)?.icon ?? "");
+        nowLevel = Store.GetItemLevel(nowGeneEnum);
+        nextLevel = nowLevel + 1;
+        (nowStage, nextStage) = (StageOf(nowLevel), StageOf(nextLevel));
+        obj_max.SetActive(IsAtTop);
+        obj_isMax.SetActive(!IsAtTop);
+        obj_Tupo.SetActive(!IsAtTop && nowLevel > 0 && nowLevel % OfAStage == 0);
+        txt_Title.text = IsAtTop ? "10阶基因组" : Language.Of("{0}阶基因组", nowLevel / OfAStage + 1);
+        txt_nowLevel.text = nowStage == 1 ? Language.Of("1阶{0}级", nowLevel) : Language.Of("{0}阶{1}级", nowStage, StepOf(nowLevel));
+        var from = IsAtTop ? nowLevel - OfAStage : nowLevel / OfAStage * OfAStage;
+        steps.Show(playerId, nowLevel, from, from + OfAStage);
+        attr.Refresh(true);
+        if (!IsAtTop) ShowNext(new Gene(nextStage, StepOf(nextLevel)));
+        CheckRedPoint();
+    }
+
+    public void CheckRedPoint() => obj_levelUpRedPoint.SetActive(!IsAtTop && Missing.Of(needLst) == null);
+
+    public void OnClickToUp()
+    {
+        if (nextLevel > LastStep) return;
+        if (Missing.Of(needLst) is { } need)
+        {
+            Missing.Tell(need);
+            return;
+        }
+        var price = new UPayItem
+        {
+            priceInFragments = [.. needLst], count = nextLevel, priceInRMB = -1, giveReward = $"2${nowGeneEnum}${nextLevel}$$",
+        };
+        USDKUtils.UPay.Upgrade(price, nowGeneEnum, nextLevel, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功) return;
+            ShowFigurePanel.ShowFightValue(playerId, 0);
+            UPanelManager.Instance!.ShowTips("升级成功");
+            RefreshNum();
+            Refersh();
+        }, true);
+    }
+
+    protected override void OnEnabled()
+    {
+        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
+        {
+            if (change.itemId is < (int)ItemIdEnum.力量因子 or > (int)ItemIdEnum.宓罗斯之星碎片) return;
+            RefreshNum();
+            Refersh();
+        });
+        this.Listen(CapsuleEquipedEvent.CAPSULE_EQUIPED_EVENT, Refersh);
+        this.Listen<CapsuleUpLvEvent>(CapsuleUpLvEvent.CAPSULE_UPLV_EVENT, change =>
+        {
+            if (change.isUp) Refersh();
+        });
+    }
+
+    private void ShowNext(Gene next)
+    {
+        var gain = next.attrEnum == DerectAttrEnum.技能冷却 ? Texts.Of(next.attrPercent) : Texts.Of(next.attrValue);
+        txt_addValue.text = $"{Language.Of(next.attrEnum.ToString())}+{gain}";
+        var kind = UDataManager.GetValueById<UDataItem>(playerId)?.roleType ?? 1;
+        needLst = next.needLst.GetValueOrDefault(kind, []).ConvertAll(need => new UInternalItem(need.itemId, need.num));
+        for (var i = 0; i < items.Length; i++)
+        {
+            items[i].Object.SetActive(i < needLst.Count);
+            if (i < needLst.Count) items[i].Init(needLst[i].itemId, needLst[i].Count, true);
+        }
+    }
+
+    /// <summary>The first steps are a present.</summary>
+    private void Guide()
+    {
+        if (Profile.savePassChapterI != LumaronUpgradePanel.GenesFrom) return;
+        if (Profile.guideGene == 2)
+        {
+            foreach (var factor in Factors)
+            {
+                if (Store.GetItemCount(factor) <= MostInGuide) Store.AddItemCount(factor, MostInGuide + 1);
+            }
+            Hint.Show(guideUplv, () => Profile.guideGene = 3);
+        }
+        if (Profile.guideGene == 3) Hint.Show(LumaronUpgradePanel.Instance!.guideback, () => Profile.guideGene = 4);
+    }
+
+    private static int StageOf(int step) => Math.Max(1, (step + OfAStage - 1) / OfAStage);
+    private static int StepOf(int step) => step > 0 && step % OfAStage == 0 ? OfAStage : step % OfAStage;
+}

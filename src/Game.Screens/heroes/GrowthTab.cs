@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The ways in which a hero grows.</summary>
+public enum GrowthTab
+{
+    Info, Skills, Gene, Skins,
+}

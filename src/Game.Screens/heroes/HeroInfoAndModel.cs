@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>A hero in person with his name, his quality and what he is worth against other players.</summary>
+public sealed class HeroInfoAndModel : Component
+{
+    public UIModelItem uiModelItem;
+    public Image grade;
+    public Text name;
+    public NumRoll power;
+
+    public void Show(int itemId)
+    {
+        Object.Show();
+        uiModelItem.ShowUIModel(itemId, -1, false);
+        // In a skin he is another model.
+        uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
+        HeroBadge.ShowLarge(grade, itemId);
+        name.text = UDataManager.GetValueById<UDataItem>(itemId)?.name ?? "";
+        power.Show(DataManager.Instance.GetPvpPower(itemId, false, 0), false);
+    }
+
+    public void Hide() => Object.Hide();
+}

@@ -1,0 +1,128 @@
+namespace Game;
+
+/// <summary>The hero's skills, and the points that raise them.</summary>
+public sealed partial class LumaronUpgradePanel
+{
+    public SkillItem[] skillItems = [];
+    /// <summary>The skill that his next ranks will open.</summary>
+    public Image skillImg;
+    public Text txt_skillName;
+    public SkillDetailInfo skillDetailInfo;
+    /// <summary>Essence and skill points.</summary>
+    public Text txt_jingpo;
+    public Text txt_jineng;
+    public SceneObject obj_oneKeyPoint;
+
+    public UDataItem? nowSkillItem { get; private set; }
+    /// <summary>The skill that rises next with one key.</summary>
+    public int skillId { get; private set; }
+
+    public int usedJingPoCount
+    {
+        get => Profile.usedJingPoCount;
+        set => Profile.usedJingPoCount = value;
+    }
+
+    private int TopSkillLevel => Profile.GetMaxSkillLevel(roleId, false);
+
+    public void ShowSkillDetailInfo(UDataItem skillItem) => skillDetailInfo.RefreshDetailPanel(skillItem, true);
+
+    public void OnClickSkillDetail()
+    {
+        if (nowSkillItem != null) skillDetailInfo.RefreshDetailPanel(nowSkillItem, false);
+    }
+
+    public void OnClickToWashPoint() => SkillTraining.AskReset(roleId, CelebrateSkill);
+
+    /// <summary>The choice of skills for the battle.</summary>
+    public void OnClickSkillSlots()
+    {
+        HidePanelSelf();
+        SkillPanel.Show(() =>
+        {
+            Open();
+            RefreshPanel();
+            RefreshModel(-1);
+        });
+    }
+
+    /// <summary>Raises the lowest skill again and again, as long as points and levels allow.</summary>
+    public void OnclickOneKey()
+    {
+        if (!obj_oneKeyPoint.ActiveSelf)
+        {
+            UPanelManager.Instance!.ShowTips(CheckSkillIsMax() ? "技能均已满级" : "技能点不足");
+            return;
+        }
+        UpCheckSkillLevel();
+        var level = Store.GetItemLevel(skillId);
+        Profile.SendLog(UDealPayReason.升级, new SkillPrice(skillId).Record, skillId, level, level);
+        CelebrateSkill();
+        UPanelManager.Instance!.ShowTips("一键升级成功");
+    }
+
+    public void UpCheckSkillLevel()
+    {
+        while (true)
+        {
+            GetMinSkillLevelID();
+            var (price, level) = (new SkillPrice(skillId), Store.GetItemLevel(skillId));
+            if (level >= TopSkillLevel || !CanPay(price)) break;
+            Store.UpgradeItemLevel(skillId, level + 1);
+            Profile.UseSkillPoint(roleId, price.Points);
+        }
+        DravoLog.Log("结束升级");
+    }
+
+    /// <summary>The lowest open skill that can still rise; of equals the first.</summary>
+    public void GetMinSkillLevelID()
+    {
+        skillId = Profile.GetSkillDamageId(roleId, 0);
+        if (!IsOwned) return;
+        foreach (var skill in SkillTraining.SkillsOf(roleId))
+        {
+            var level = Store.GetItemLevel(skill);
+            if (level < TopSkillLevel && OpensAt(skill) <= Rank && level < Store.GetItemLevel(skillId)) skillId = skill;
+        }
+    }
+
+    public bool CheckSkillIsMax() => Array.TrueForAll(skillItems, skill => Store.GetItemLevel(skill.skillId) >= TopSkillLevel);
+
+    public bool CheckCanUpgrade() => Array.Exists(skillItems, skill => skill.Object.ActiveSelf && skill.skillUnlock.ActiveSelf
+        && skill.upLvBtn.ActiveSelf && skill.obj_redPoint.ActiveSelf && Profile.GetSkillPoint(roleId) >= new SkillPrice(skill.skillId).Points);
+
+    public void CheckNextSkill()
+    {
+        var skills = SkillTraining.SkillsOf(roleId);
+        var next = skills.Find(skill => OpensAt(skill) > Rank);
+        nowSkillItem = UDataManager.GetValueById<UDataItem>(next > 0 ? next : skills[^1]);
+        skillImg.Object.SetActive(next > 0);
+        txt_skillName.Object.SetActive(next > 0);
+        ImageUtil.SetSprite(skillImg, nowSkillItem?.icon ?? "");
+        txt_skillName.text = nowSkillItem?.name ?? "";
+    }
+
+    internal void CelebrateSkill()
+    {
+        ShowFigurePanel.ShowFightValue(roleId, 0);
+        RefreshPanel();
+    }
+
+    private void RefreshSkills()
+    {
+        CheckNextSkill();
+        var skills = SkillTraining.SkillsOf(roleId);
+        for (var i = 0; i < skillItems.Length; i++)
+        {
+            skillItems[i].Object.SetActive(i < skills.Count);
+            if (i < skills.Count) skillItems[i].Init(skills[i]);
+        }
+        txt_jingpo.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.等离子精魄));
+        txt_jineng.text = Texts.Of(Profile.GetSkillPoint(roleId));
+    }
+
+    private bool CanPay(SkillPrice price)
+        => Store.GetItemLevel((int)ItemIdEnum.角色等级) >= price.PlayerLevel && Profile.GetSkillPoint(roleId) >= price.Points;
+
+    private static int OpensAt(int skill) => UDataManager.GetValueById<UDataItem>(skill)?.unLockLevel ?? 0;
+}

@@ -1,0 +1,237 @@
+namespace Game;
+
+/// <summary>
+/// A hero rises by light points, which cost his pieces. When those of his rank are all lit he breaks through to the next rank, which has
+/// a price of its own.
+/// </summary>
+public sealed partial class LumaronUpgradePanel
+{
+    private const int CommonPoint = (int)ItemIdEnum.通用节点;
+    private const float DiamondShare = 0.6f;
+    private const float TipDelay = 0.2f;
+
+    public SceneObject obj_upGradeBtn;
+    public BtnCostShow upGradeShowCost;
+    public Text upgradePointText;
+    public SceneObject obj_maxGradeBtn;
+    public Text stongerInfo;
+    public LightPoints lightPoints;
+    public SceneObject obj_redPointBreak;
+    public SceneObject obj_redPointOneKey;
+
+    public int roleQualityId { get; private set; }
+    public int rolePointId { get; private set; }
+    /// <summary>The next point to light. A save may lag behind the hero's rank.</summary>
+    public int rolePointLevel { get; private set; }
+    /// <summary>Whether the one-key run has got anywhere.</summary>
+    public bool isBreak { get; private set; }
+
+    private int Rank => Store.GetItemLevel(roleQualityId);
+    private int RankLimit => UDataManager.GetValueById<UDataItem>(roleQualityId)?.levelLimit ?? 0;
+    private int LastPoint => Profile.GetMaxPointLevel(roleId);
+    private bool AreAllLit => rolePointLevel > LastPoint;
+    private int Piece => Profile.GetPlayerPieceId(roleId);
+
+    /// <summary>One step: the next point, or the next rank when all points are lit.</summary>
+    public void OnClickToUpPoint()
+    {
+        if (AreAllLit) OnClickToUpGrade();
+        else UpgradePoint();
+    }
+
+    public void UpgradePoint()
+    {
+        var prePower = Profile.GetPower(roleId);
+        PayPoint(() =>
+        {
+            UPanelManager.Instance!.ShowTips("升阶成功");
+            ShowFigurePanel.ShowFightValue(roleId, prePower);
+            RefreshPanel();
+            hero.Shine(ModelAnimType.UiShow);
+        }, () => PushPanel.Show(Piece, null));
+    }
+
+    public void OnClickToUpGrade()
+    {
+        PayRank(() =>
+        {
+            isBreak = true;
+            ShowFigurePanel.ShowFightValue(roleId, 0);
+            GetNewPanel.Show(0, roleId, () => hero.Shine(ModelAnimType.UiCome));
+            RefreshPanel();
+        }, () =>
+        {
+            isBreak = false;
+            TellWhatRankLacks();
+        });
+    }
+
+    public bool CheckCheckCanUpgradeBreak()
+    {
+        if (PriceOfPoint(rolePointLevel) is not { } price) return false;
+        return AreAllLit || price.priceInFragments is [var pieces, ..] && Store.GetItemCount(Piece) >= pieces.Count;
+    }
+
+    /// <summary>As many steps as can be paid, and all of them celebrated together at the end.</summary>
+    public void DoOneKeyUpLv()
+    {
+        isBreak = false;
+        UIHelp.Instance!.isOnekeyUpLv = true;
+        StepOn(Profile.GetPower(roleId), Rank);
+    }
+
+    /// <summary>The same step by step, each with its own celebration; it goes on while the answers come at once.</summary>
+    public void OnclickOneKeyUpLv()
+    {
+        isBreak = false;
+        bool goesOn;
+        do
+        {
+            var before = (Rank, Store.GetItemLevel(rolePointId));
+            OnClickToUpPoint();
+            goesOn = before != (Rank, Store.GetItemLevel(rolePointId));
+        }
+        while (goesOn && CheckCheckCanUpgradeBreak());
+        if (!isBreak) return;
+        isBreak = false;
+        UPanelManager.Instance!.ShowTips("一键升阶成功");
+    }
+
+    private void ReadSteps()
+    {
+        roleQualityId = Profile.GetPlayerQualityId(roleId);
+        rolePointId = Profile.GetPlayerPointId(roleId);
+        rolePointLevel = Math.Max(Store.GetItemLevel(rolePointId), Profile.GetMinPointLevel(roleId));
+    }
+
+    private void RefreshSteps()
+    {
+        var canRise = Rank < RankLimit;
+        obj_maxGradeBtn.SetActive(!canRise);
+        obj_upGradeBtn.SetActive(canRise && IsOwned);
+        var lit = canRise ? rolePointLevel - 1 : LastPoint - 1;
+        var all = canRise ? LastPoint : LastPoint - 1;
+        stongerInfo.text = $"{Texts.Of(lit)}/{Texts.Of(all)}";
+        lightPoints.Show(roleId, lit, Profile.GetMinPointLevel(roleId) - 1, all);
+        if (!canRise) return;
+        upgradePointText.text = AreAllLit ? "突破" : "升阶";
+        if ((AreAllLit ? PriceOfRank() : PiecesOf(PriceOfPoint(rolePointLevel))) is { } price) upGradeShowCost.RefreshCost(price, true);
+    }
+
+    private void RefreshPoints()
+    {
+        obj_oneKeyPoint.SetActive(CheckCanUpgrade());
+        obj_redPointBreak.SetActive(CheckCheckCanUpgradeBreak());
+        obj_redPointOneKey.SetActive(obj_redPointBreak.ActiveSelf);
+    }
+
+    /// <summary>
+    /// One step of a run. It breaks through as soon as the last point of a rank is reached, and pays for that point afterwards.
+    /// </summary>
+    private void StepOn(int powerBefore, int rankBefore)
+    {
+        if (rolePointLevel < LastPoint)
+        {
+            PayPoint(() =>
+            {
+                isBreak = true;
+                StepOn(powerBefore, rankBefore);
+            }, () =>
+            {
+                var hasRisen = isBreak;
+                EndRun(powerBefore, rankBefore);
+                if (hasRisen) TellLater("一键升阶成功");
+                else PushPanel.Show(Piece, null);
+            });
+            return;
+        }
+        PayRank(() =>
+        {
+            isBreak = true;
+            (roleQualityId, rolePointId) = (Profile.GetPlayerQualityId(roleId), Profile.GetPlayerPointId(roleId));
+            rolePointLevel = Store.GetItemLevel(rolePointId);
+            if (Rank < RankLimit)
+            {
+                StepOn(powerBefore, rankBefore);
+                return;
+            }
+            EndRun(powerBefore, rankBefore);
+            TellLater("已满阶");
+        }, () =>
+        {
+            var hasRisen = isBreak;
+            EndRun(powerBefore, rankBefore);
+            if (!hasRisen) TellWhatRankLacks();
+        });
+    }
+
+    private void EndRun(int powerBefore, int rankBefore)
+    {
+        UIHelp.Instance!.isOnekeyUpLv = false;
+        RefreshPanel();
+        if (isBreak) ShowFigurePanel.ShowFightValue(roleId, powerBefore);
+        if (Rank > rankBefore) GetNewPanel.Show(0, roleId, () => hero.Shine(ModelAnimType.UiCome));
+        else if (isBreak) hero.Shine(ModelAnimType.UiShow);
+        isBreak = false;
+    }
+
+    private void TellLater(string words) => Tool.RunDelayed(this, () => UPanelManager.Instance!.ShowTips(words), TipDelay, false);
+
+    private void PayPoint(Action lit, Action failed)
+    {
+        // The pieces that are taken draw the screen anew before the answer comes.
+        var (point, item) = (rolePointLevel, rolePointId);
+        PayHelper.UpgradeNew(WithOwnPieces(PriceOfPoint(point)), CommonPoint, point, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功)
+            {
+                failed();
+                return;
+            }
+            Profile.SendLog(UDealPayReason.升级, null, item, Rank, Rank);
+            Store.UpgradeItemLevel(item, point + 1);
+            rolePointLevel = point + 1;
+            lit();
+        }, true);
+    }
+
+    private void PayRank(Action risen, Action failed)
+    {
+        var item = roleQualityId;
+        USDKUtils.UPay.Upgrade(null, item, Rank + 1, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功)
+            {
+                failed();
+                return;
+            }
+            Profile.SendLog(UDealPayReason.升级, null, item, Store.GetItemLevel(item), Store.GetItemLevel(item));
+            risen();
+        }, true);
+    }
+
+    private void TellWhatRankLacks()
+    {
+        if (PriceOfRank() is not { } price) return;
+        var currency = price.priceInCoin > 0
+            ? new UInternalItem(UConstants.COIN_ID, price.priceInCoin) : new UInternalItem(UConstants.DIAMOND_ID, price.priceInDiamond);
+        if ((Missing.Of(price.priceInFragments) ?? Missing.Of([currency])) is { } need) Missing.Tell(need);
+    }
+
+    private UPayItem? PriceOfRank() => USDKUtils.UPay.GetPayConfigItem(roleQualityId, Rank + 1, UDealPayReason.升级, false);
+
+    private static UPayItem? PriceOfPoint(int point) => USDKUtils.UPay.GetPayConfigItem(CommonPoint, point, UDealPayReason.升级, false);
+
+    /// <summary>The list names pieces of any hero: this one pays with his own, or with fewer diamonds.</summary>
+    private UPayItem? WithOwnPieces(UPayItem? price)
+    {
+        if (PiecesOf(price) is not { priceInFragments.Count: > 0 } own) return price;
+        (own.id, own.isBuy, own.count, own.chargeId) = (price!.id, price.isBuy, price.count, price.chargeId);
+        (own.priceInCoin, own.priceInDiamond) = (price.priceInCoin, (int)(price.priceInDiamond * DiamondShare));
+        (own.priceInRMB, own.priceInLess, own.giveReward) = (price.priceInRMB, price.priceInLess, price.giveReward);
+        return own;
+    }
+
+    private UPayItem? PiecesOf(UPayItem? price)
+        => price == null ? null : new UPayItem { priceInFragments = price.priceInFragments is [var first, ..] ? [new(Piece, first.Count)] : null };
+}

@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>One of four tabs is chosen: attributes, skills, gene or looks.</summary>
+public sealed partial class LumaronUpgradePanel
+{
+    /// <summary>The level of the story behind which genes can be changed.</summary>
+    internal const int GenesFrom = 13;
+
+    /// <summary>The looks of each tab: first the one at rest, then those of the chosen one.</summary>
+    public SceneObject[] obj_roleInfoBtn = [];
+    public SceneObject[] obj_skillInfoBtn = [];
+    public SceneObject[] obj_geneInfoBtn = [];
+    public SceneObject[] obj_skinInfoBtn = [];
+
+    /// <summary>All that stands beside the hero; what follows lies in it.</summary>
+    public SceneObject obj_detail;
+    public SceneObject obj_roleInfo;
+    public SceneObject obj_skillInfo;
+    public GenePanel genePanel;
+    public SkinPanel skinPanel;
+    public SceneObject obj_lockGene;
+    public SceneObject obj_genePoint;
+    public SceneObject obj_skillPoint;
+
+    private static bool AreGenesOpen => Profile.savePassChapterI >= GenesFrom;
+
+    public void OnClickToInfo()
+    {
+        if (obj_roleInfo.ActiveSelf) return;
+        ShowTab(GrowthTab.Info);
+        RefreshPanel();
+    }
+
+    public void OnClickToSkillInfo()
+    {
+        if (obj_skillInfo.ActiveSelf) return;
+        ShowTab(GrowthTab.Skills);
+        if (Profile.guideSkill == 1)
+        {
+            guideTrans.tf_guideTarget = skillItems[0].upLvBtn.Transform;
+            Hint.Show(guideTrans, () => Profile.guideSkill = 2);
+        }
+        RefreshPanel();
+    }
+
+    public void OnClickToGene()
+    {
+        if (genePanel.Object.ActiveSelf) return;
+        if (!AreGenesOpen)
+        {
+            UPanelManager.Instance!.ShowTips("通过关卡3-4解锁");
+            return;
+        }
+        ShowTab(GrowthTab.Gene);
+        genePanel.Init();
+    }
+
+    public void OnClickToSkin()
+    {
+        if (skinPanel.Object.ActiveSelf) return;
+        ShowTab(GrowthTab.Skins);
+        skinPanel.Init();
+    }
+
+    private void ShowTab(GrowthTab tab)
+    {
+        SceneObject[][] looks = [obj_roleInfoBtn, obj_skillInfoBtn, obj_geneInfoBtn, obj_skinInfoBtn];
+        for (var i = 0; i < looks.Length; i++)
+        {
+            for (var look = 0; look < looks[i].Length; look++) looks[i][look].SetActive(look > 0 == (i == (int)tab));
+        }
+        skillDetailInfo.Object.Hide();
+        // The gene takes the hero's place.
+        ShowHero(tab != GrowthTab.Gene);
+        obj_detail.SetActive(tab != GrowthTab.Gene);
+        obj_roleInfo.SetActive(tab == GrowthTab.Info);
+        obj_skillInfo.SetActive(tab == GrowthTab.Skills);
+        skinPanel.Object.SetActive(tab == GrowthTab.Skins);
+        if (tab != GrowthTab.Gene) genePanel.OnClose();
+    }
+}

@@ -1,0 +1,176 @@
+namespace Game;
+
+/// <summary>Where a hero grows: his attributes with light points and ranks, his skills, his gene and his looks.</summary>
+public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel>
+{
+    public Image roleQuality;
+    public Text roleName;
+    /// <summary>Which kind of hero he is, with a sign for each kind.</summary>
+    public Text roleType;
+    public SceneObject[] img_roleType = [];
+    public Text txt_roleClass;
+    public NumRoll txt_power;
+    /// <summary>For a hero who isn't there yet.</summary>
+    public SceneObject obj_lock;
+    public ShowRoleTotalAttr totalAttr;
+    /// <summary>Ground and place for the hero while a battle hides the stage of the menus.</summary>
+    public SceneObject obj_ownStage;
+    public UIModelItem uiModelItem;
+
+    public GuideInfo guideUpHero;
+    public GuideInfo guideback;
+    public GuideInfo guideTrans;
+
+    public int roleId { get; private set; }
+    public Action? callBack { get; private set; }
+    public bool isSkillClick { get; private set; }
+    /// <summary>Experience of the books chosen so far.</summary>
+    public int expNum { get; private set; }
+
+    private readonly StageHero hero = new();
+    /// <summary>Whose power is shown.</summary>
+    private int powerOf;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private bool IsOwned => Store.GetItemCount(roleId) > 0;
+
+    public static void Show(Action? callBack, bool isClick)
+    {
+        var screen = Open();
+        screen.callBack = callBack ?? screen.callBack;
+        screen.isSkillClick = isClick;
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        screen.Init();
+    }
+
+    public void Init()
+    {
+        ShowTab(GrowthTab.Info);
+        obj_lockGene.SetActive(!AreGenesOpen);
+        RefreshPanel();
+        RefreshModel(-1);
+        if (isSkillClick || Profile.guideSkill == 1) OnClickToSkillInfo();
+        if (Profile.savePassChapterI == GenesFrom && Profile.guideGene == 1)
+        {
+            Profile.guideGene = 2;
+            OnClickToGene();
+        }
+        if (Profile.savePassChapterI == 2 && Profile.guideHeroUpLv == 1) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 2);
+    }
+
+    /// <summary>Draws everything anew but the hero himself.</summary>
+    public void RefreshPanel()
+    {
+        if (Profile.guideHeroUpLv == 2) Hint.Show(guideback, () => Profile.guideHeroUpLv = 3);
+        roleId = (int)Profile.CurPlayerId;
+        ReadSteps();
+        RefreshHeader();
+        RefreshAttrs();
+        RefreshSteps();
+        RefreshSkills();
+        totalAttr.Refresh(false);
+        RefreshPoints();
+    }
+
+    /// <summary>Shows the hero in a skin, or in the one that he wears when <paramref name="index"/> is below 1.</summary>
+    public void RefreshModel(int index)
+    {
+        hero.Show(roleId, ModelAnimType.UiIdle, index < 1 ? -1 : index);
+        ShowFigurePanel.RefreshFightValue(roleId);
+    }
+
+    public void OnClickNext() => Turn(1);
+
+    public void OnClickPre() => Turn(-1);
+
+    public void OnClickShowTips() => UPanelManager.Instance!.ShowTips("当前角色未拥有");
+
+    public void OnClickWhenMaxLevel() => UPanelManager.Instance!.ShowTips("已满级");
+
+    public void RefreshWhenExpBookAdd(int addExp) => expNum += addExp;
+
+    public void OnclickToCardPanel()
+    {
+        Profile.isGetNewCard = false;
+        HidePanelSelf();
+        CardGroupPanel.Show(SelectRolePanel.Show);
+    }
+
+    public override void OnClose()
+    {
+        if (skillDetailInfo.TryClose()) return;
+        if (callBack is { } back)
+        {
+            HidePanelSelf(true);
+            back();
+            return;
+        }
+        PanelAnim.Close(this, () =>
+        {
+            HidePanelSelf(true);
+            SelectRolePanel.Show();
+            CurrencyPanel.Show();
+        });
+    }
+
+    protected override void _OnEnable()
+    {
+        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
+        {
+            if (change.itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片 || Profile.PlayerPieceIds.Contains(change.itemId))
+            {
+                RefreshPanel();
+            }
+        });
+        var isOverBattle = Camera.Main != null;
+        obj_ownStage.SetActive(isOverBattle);
+        hero.StandOn(isOverBattle ? uiModelItem : null);
+        if (UIModelSceneManager.Instance is not { } stage) return;
+        stage.obj_totalModel.Show();
+        stage.CheckRoleSkybox();
+    }
+
+    /// <summary>The next screen finds the stage as it was.</summary>
+    protected override void _OnDisable()
+    {
+        ShowHero(true);
+        UIModelSceneManager.Instance?.obj_totalModel.Hide();
+    }
+
+    private void Turn(int by)
+    {
+        var slots = Profile._savePlayers.Length;
+        Profile.curPlayerI = (Profile.curPlayerI + by + slots) % slots;
+        RefreshPanel();
+        RefreshModel(-1);
+        if (skinPanel.Object.ActiveSelf) skinPanel.RefreshPanel();
+    }
+
+    private void RefreshHeader()
+    {
+        obj_lock.SetActive(!IsOwned);
+        obj_skillPoint.SetActive(IsOwned && Profile.isRoleCanUpSkill(roleId));
+        obj_genePoint.SetActive(IsOwned && AreGenesOpen && Profile.GeneRedPoint(roleId));
+        var row = UDataManager.GetValueById<UDataItem>(roleId);
+        roleName.text = row?.name ?? "";
+        HeroBadge.ShowLarge(roleQuality, roleId);
+        var kind = row?.roleType ?? 1;
+        roleType.text = HeroTitle.KindOf(kind);
+        for (var i = 0; i < img_roleType.Length; i++) img_roleType[i].SetActive(i == kind - 1);
+        txt_roleClass.text = HeroTitle.Of(roleId);
+        ShowPower();
+    }
+
+    /// <summary>Growth rolls up; another hero simply has another number.</summary>
+    private void ShowPower()
+    {
+        var power = Profile.GetPower(roleId);
+        if (powerOf != roleId) txt_power.Get<Text>()!.text = Texts.Of(power);
+        if (txt_power.Object.ActiveInTree) txt_power.Show(power, false);
+        powerOf = roleId;
+    }
+
+    private void ShowHero(bool isShown)
+        => (hero.uiRoleModelItem ?? UIModelSceneManager.Instance?.uiRoleModelItem)?.Object.SetActive(isShown);
+}

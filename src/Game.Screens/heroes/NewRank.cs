@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>The rank that a hero has just reached, beside the one before, and the skills that it opens.</summary>
+public sealed class NewRank : Component
+{
+    public Image img_before;
+    public Image img_now;
+    public SceneObject obj_skill;
+    public Image img_skill;
+    public Text txt_skill;
+
+    public void Show(int heroId)
+    {
+        Object.Show();
+        var rank = (int)UDataSupport.Instance.GetPlayerQuality(heroId);
+        ImageUtil.SetSprite(img_before, DataManager.player_DCBAS_Big + (PlayerQuality)Math.Max(rank - 1, 1));
+        ImageUtil.SetSprite(img_now, DataManager.player_DCBAS_Big + (PlayerQuality)rank);
+        var opened = SkillTraining.SkillsOf(heroId).Select(UDataManager.GetValueById<UDataItem>).FirstOrDefault(skill => skill?.unLockLevel == rank);
+        obj_skill.SetActive(opened != null);
+        if (opened == null) return;
+        ImageUtil.SetSprite(img_skill, opened.icon);
+        txt_skill.text = opened.name;
+    }
+}

@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>A day of the hero-piece month: pieces of the month's hero, and of one of three others that are drawn each day.</summary>
+public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
+{
+    private const int OfTheMonth = 10;
+    private const int Candidates = 3;
+    private const int RarePiece = (int)ItemIdEnum.瓦伦贡达碎片;
+
+    /// <summary>Saved days name them by their place, so the places stay. The last three need their hero.</summary>
+    private static readonly (int Piece, int Owner)[] Pool =
+    [
+        (548, 0), (549, 0), (550, 0), (551, 0), (552, 0), (553, 0), (554, 0), (555, 0), (556, 0), (558, 0), (559, 0), (560, 0), (562, 0),
+        (563, 513), (1053, 1003), (1051, 1001),
+    ];
+
+    public Image Img_main;
+    /// <summary>The three to choose from, then the hero of the month.</summary>
+    public RolePieceGift[] item_reward = [];
+
+    /// <summary>The month's pieces.</summary>
+    public int playerId { get; private set; }
+    /// <summary>0 until one is chosen.</summary>
+    public int chooseId { get; private set; }
+    public bool isHaveGetReward { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public DateTime lastRefreshPieceTime
+    {
+        get => Saved.Date(nameof(lastRefreshPieceTime));
+        set => Saved.SetDate(nameof(lastRefreshPieceTime), value);
+    }
+
+    /// <summary>The pieces to choose from today; set as places in the pool.</summary>
+    public List<int> rolePieceId
+    {
+        get
+        {
+            var now = Profile.GetCurSeverTime();
+            if (Saved.IsLaterDay(now, lastRefreshPieceTime))
+            {
+                lastRefreshPieceTime = now;
+                rolePieceId = GetRandomId(Profile.RolePieceId);
+            }
+            var places = SaveText.List(UPlayerUtils.GetString(nameof(rolePieceId), ""), 1, numbers => numbers[0], '_');
+            return [.. places.Where(place => place >= 0 && place < Pool.Length).Select(place => Pool[place].Piece)];
+        }
+        set => UPlayerUtils.Save(nameof(rolePieceId), SaveText.OfList(value, Texts.Of, '_'));
+    }
+
+    public static void Show() => Open().RefreshPanel();
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        chooseId = 0;
+        playerId = Profile.RolePieceId;
+        ImageUtil.SetSprite(Img_main, UDataManager.GetValueById<UDataItem>(playerId)?.icon ?? "");
+        item_reward[Candidates].Init(Profile.PlayerIds[Profile.PlayerPieceIds.IndexOf(playerId)], 0, false);
+        var today = rolePieceId;
+        for (var i = 0; i < Candidates; i++)
+        {
+            item_reward[i].Object.SetActive(i < today.Count);
+            if (i < today.Count) item_reward[i].Init(today[i], CheckNum(today[i]), false);
+        }
+    }
+
+    /// <summary>Places in the pool, never that of the month's hero.</summary>
+    public List<int> GetRandomId(int itemId)
+    {
+        var open = Enumerable.Range(0, Pool.Length)
+            .Where(place => Pool[place].Piece != itemId && (Pool[place].Owner == 0 || Store.GetItemCount(Pool[place].Owner) > 0)).ToList();
+        return [.. Profile.getRandoms(0, open.Count, Candidates).Select(drawn => open[drawn])];
+    }
+
+    /// <summary>The rarer the hero, the fewer pieces.</summary>
+    public int CheckNum(int id) => id == RarePiece ? 6 : UDataManager.GetValueById<UDataItem>(id)?.stars switch
+    {
+        2 or 3 => 10,
+        4 => 8,
+        _ => 6,
+    };
+
+    public void OnClick(int index)
+    {
+        for (var i = 0; i < Candidates; i++) item_reward[i].obj_select?.SetActive(i == index);
+        chooseId = item_reward[index].id;
+    }
+
+    public void OnClickToGet()
+    {
+        if (chooseId == 0)
+        {
+            UPanelManager.Instance!.ShowTips("请选择碎片");
+            return;
+        }
+        List<RewardAttr> pieces = [new(playerId, OfTheMonth), new(chooseId, CheckNum(chooseId))];
+        foreach (var reward in pieces) Store.AddItemCount(reward.itemId, reward.num);
+        Profile.lastGetRolePieceTime = Profile.GetCurSeverTime();
+        Profile.isMissionOrderGet = false;
+        isHaveGetReward = true;
+        HidePanelSelf();
+        if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.CheckRolePieceGift();
+        GetNewPanel.Show(pieces, null);
+    }
+
+    public override void OnClose() => HidePanelSelf();
+}

@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>A hero's seven fighting values, and beside each what the next step adds to it.</summary>
+public sealed class ShowRoleTotalAttr : Component
+{
+    /// <summary>Less than this isn't worth a word: one percent of cooldown.</summary>
+    private const float LeastCooldown = 0.01f;
+
+    public Text life;
+    public Text attack;
+    public Text defense;
+    public Text shanBi;
+    public Text criRate;
+    public Text criDamage;
+    public Text cdReduce;
+    public Text? nextlife;
+    public Text? nextattack;
+    public Text? nextdefense;
+    public Text? nextshanBi;
+    public Text? nextcriRate;
+    public Text? nextcriDamage;
+    public Text? nextcdReduce;
+
+    /// <summary>Whose values were shown last, and which.</summary>
+    private (int Hero, RoleProperty Values)? shown;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>The current hero; the next step is one of his gene, or else of his points.</summary>
+    public void Refresh(bool isGene)
+    {
+        var hero = (int)Profile.CurPlayerId;
+        var rank = Profile.GetPlayerQualityId(hero);
+        var gene = Profile.GetGeneIdByPlayer(hero);
+        var magic = 0f;
+        var table = Profile.GetRoleTotalAttr(hero, UDataSupport.Instance.GetItemLevel(rank), ref magic);
+        var now = Profile.GetRoleProperty(hero, table, false);
+        Write(now);
+        CelebrateGains(hero, now);
+        var canRise = IsBelowLimit(isGene ? gene : rank);
+        foreach (var gain in Gains) gain?.Object.SetActive(canRise);
+        if (!canRise) return;
+        var next = isGene
+            ? Profile.GetRoleProperty(hero, table, true)
+            : Profile.GetRoleProperty(hero, Profile.GetRoleNextPointTotalAttr(hero, ref magic), false);
+        CheckAttr(next, now);
+        WriteGains(next, now);
+    }
+
+    /// <summary>Hides the gains of values that stay as they are.</summary>
+    public void CheckAttr(RoleProperty next, RoleProperty now)
+    {
+        foreach (var (gain, _, value) in Rows())
+        {
+            if (value(next) == value(now)) gain?.Object.Hide();
+        }
+        if (next.cdReduce - now.cdReduce < LeastCooldown) nextcdReduce?.Object.Hide();
+    }
+
+    /// <summary>Somebody's values just as they are, cooldown as a part of the whole.</summary>
+    public void Show(RoleProperty property)
+    {
+        foreach (var (_, number, value) in Rows()) number.text = Texts.Of(value(property));
+        cdReduce.text = Texts.Of(property.cdReduce);
+    }
+
+    private Text?[] Gains => [nextlife, nextattack, nextdefense, nextshanBi, nextcriRate, nextcriDamage, nextcdReduce];
+
+    /// <summary>All but the cooldown, which is shown in percent.</summary>
+    private (Text? Gain, Text Number, Func<RoleProperty, float> Value)[] Rows() =>
+    [
+        (nextlife, life, values => values.hp), (nextattack, attack, values => values.attack), (nextdefense, defense, values => values.defense),
+        (nextshanBi, shanBi, values => values.dodgeVal), (nextcriRate, criRate, values => values.critRateVal),
+        (nextcriDamage, criDamage, values => values.critDamageVal),
+    ];
+
+    private void Write(RoleProperty now)
+    {
+        foreach (var (_, number, value) in Rows()) number.text = Texts.Of((int)value(now));
+        cdReduce.text = Texts.Of((int)(now.cdReduce * 100)) + "%";
+    }
+
+    /// <summary>A gain of less than one isn't worth a word either.</summary>
+    private void WriteGains(RoleProperty next, RoleProperty now)
+    {
+        foreach (var (gain, _, value) in Rows()) Write(gain, (int)(value(next) - value(now)), "");
+        Write(nextcdReduce, (int)(next.cdReduce * 100 - now.cdReduce * 100), "%");
+
+        static void Write(Text? gain, int more, string unit)
+        {
+            if (gain == null) return;
+            gain.text = "+" + Texts.Of(more) + unit;
+            if (more == 0) gain.Object.Hide();
+        }
+    }
+
+    private void CelebrateGains(int hero, RoleProperty now)
+    {
+        if (shown is { } last && last.Hero == hero)
+        {
+            foreach (var (_, number, value) in Rows())
+            {
+                if ((int)value(now) > (int)value(last.Values)) GainFlash.Show(number);
+            }
+        }
+        shown = (hero, now);
+    }
+
+    private static bool IsBelowLimit(int itemId)
+        => UDataSupport.Instance.GetItemLevel(itemId) < (UDataManager.GetValueById<UDataItem>(itemId)?.levelLimit ?? 0);
+}

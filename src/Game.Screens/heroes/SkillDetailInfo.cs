@@ -1,0 +1,105 @@
+namespace Game;
+
+/// <summary>All about one skill: what it does now and at its next level, and the button that raises it.</summary>
+public sealed class SkillDetailInfo : Component
+{
+    private const int HighestLevel = 30;
+    private const int LastRankWithHigherTop = 5;
+
+    public Image skillIcon;
+    public Text skillLevel;
+    public Text skillName;
+    public Text skillDes;
+    public SceneObject obj_skillCD;
+    public Text skillCD;
+    public Text skillDamage;
+    /// <summary>This level beside the next.</summary>
+    public SceneObject nextShow;
+    public SceneObject obj_nextCDShow;
+    public Text nowSkillDamage;
+    public Text nowSkillCd;
+    public Text nextSkillDamage;
+    public Text nextSkillCd;
+    public SceneObject obj_redpoint;
+    public SceneObject obj_btn;
+    public BtnCostShow uplvShow;
+    /// <summary>Takes the button's place when the hero's rank holds the skill back.</summary>
+    public SceneObject obj_nextBtn;
+
+    public int skillId { get; private set; }
+    public UDataItem? item { get; private set; }
+    public int roleId { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>Without <paramref name="isShow"/> it is only there to be read.</summary>
+    public void RefreshDetailPanel(UDataItem skillItem, bool isShow)
+    {
+        (item, skillId, roleId) = (skillItem, skillItem.id, (int)Profile.CurPlayerId);
+        Object.Show();
+        var level = Store.GetItemLevel(skillId);
+        ImageUtil.SetSprite(skillIcon, skillItem.icon);
+        skillLevel.text = $"{Language.Of("等级")}:{Texts.Of(level)}";
+        skillName.text = skillItem.name;
+        skillDes.text = skillItem.describe;
+        ShowButtons(level, isShow);
+        CheckPoint();
+        ShowEffect(level);
+        if (isShow) Guide();
+    }
+
+    public void CheckPoint() => obj_redpoint.SetActive(Store.IsSkillPointCanUp(new SkillPrice(skillId).Record, roleId));
+
+    public void OnClikUpSkill() => SkillTraining.Raise(roleId, skillId, () =>
+    {
+        RefreshDetailPanel(item!, true);
+        LumaronUpgradePanel.Instance!.CelebrateSkill();
+    });
+
+    public void OnClickToClose() => Object.Hide();
+
+    /// <summary>The way back closes what lies on top first.</summary>
+    public bool TryClose()
+    {
+        var isOpen = Object.ActiveSelf;
+        Object.Hide();
+        return isOpen;
+    }
+
+    public void OnClickToTips() => UPanelManager.Instance!.ShowTips("人物下一阶级解锁");
+
+    private void ShowButtons(int level, bool isShow)
+    {
+        var top = Profile.GetMaxSkillLevel(roleId, false);
+        var waitsForRank = level == top && Store.GetItemLevel(Profile.GetPlayerQualityId(roleId)) != LastRankWithHigherTop;
+        obj_btn.SetActive(isShow && level < HighestLevel && !waitsForRank);
+        obj_nextBtn.SetActive(isShow && level < HighestLevel && waitsForRank);
+        if (level < top && new SkillPrice(skillId).Record is { } price) uplvShow.RefreshCostByFragment(price, false);
+    }
+
+    private void ShowEffect(int level)
+    {
+        var hasNext = level < item!.levelLimit;
+        nextShow.SetActive(hasNext);
+        var isActive = item.smallIcon != "";
+        // The beam burns gas instead of waiting.
+        var cools = isActive && Texts.ToInt(item.smallIcon, -1) != SkillWords.BeamSlot;
+        obj_skillCD.SetActive(cools);
+        obj_nextCDShow.SetActive(hasNext && cools);
+        skillDamage.text = SkillWords.Effect(skillId, level, isActive);
+        nowSkillDamage.text = SkillWords.Figures(skillId, level, isActive);
+        if (hasNext) nextSkillDamage.text = SkillWords.Figures(skillId, level + 1, isActive);
+        if (!cools) return;
+        skillCD.text = nowSkillCd.text = SkillWords.Cooldown(skillId, level);
+        if (hasNext) nextSkillCd.text = SkillWords.Cooldown(skillId, level + 1);
+    }
+
+    private void Guide()
+    {
+        if (Profile.guideSkill != 2 || LumaronUpgradePanel.Instance is not { } screen) return;
+        screen.guideTrans.tf_guideTarget = obj_btn.Transform;
+        screen.guideTrans.guideMessage = "瓦伦：技能能够提升我们的作战能力，要记得经常升级。";
+        Hint.Show(screen.guideTrans, () => Profile.guideSkill = 3);
+    }
+}

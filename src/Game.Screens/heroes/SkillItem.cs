@@ -1,0 +1,166 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// A skill in a list. Beside the growing hero it can be looked at and raised; on the screen of the skill slots it is put into one, by a tap
+/// or by dragging.
+/// </summary>
+public sealed class SkillItem : Component, IBeginDrag, IDrag, IEndDrag
+{
+    private const float SlotReach = 1;
+    private const float FlyBackSeconds = 0.3f;
+    private const int RankWithoutNote = 5;
+    private const int HighestLevel = 30;
+
+    public Image skillIcon;
+    public Text skillName;
+    public SceneObject skillLock;
+    public Text skillUnlockLv;
+    public SceneObject skillUnlock;
+    public Text skillLv;
+    public Text txt_limitUpLv;
+    public SceneObject upLvBtn;
+    public SceneObject obj_redPoint;
+    public int skillId { get; private set; }
+    /// <summary>On the screen of the slots one skill at a time can be dragged.</summary>
+    public SetParentForDragItem? setParentForDragItem { get; private set; }
+    public UDataItem? skillItem { get; private set; }
+    public int[] canUseSkillSlotsIndex { get; private set; } = [];
+    /// <summary>The hero's rank.</summary>
+    public int roleLv { get; private set; }
+    public int roleId { get; private set; }
+    public bool isDraging { get; private set; }
+    public Vector3 lastPos { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public void Init(int skillId)
+    {
+        this.skillId = skillId;
+        setParentForDragItem ??= GetInParents<SetParentForDragItem>(true);
+        skillItem = UDataManager.GetValueById<UDataItem>(skillId);
+        canUseSkillSlotsIndex = skillItem == null ? [] : Profile.GetSkillCanUseSkillSlotIndex(skillItem);
+        ImageUtil.SetSprite(skillIcon, skillItem?.icon ?? "");
+        skillName.text = skillItem?.name ?? "";
+        roleId = (int)Profile.CurPlayerId;
+        roleLv = Store.GetItemLevel(Profile.GetPlayerQualityId(roleId));
+
+        var opensAt = skillItem?.unLockLevel ?? 0;
+        var isOwned = Store.GetItemCount(roleId) > 0;
+        var isLocked = !isOwned || roleLv < opensAt;
+        skillLock.SetActive(isLocked);
+        skillUnlock.SetActive(!isLocked);
+        if (isLocked)
+        {
+            skillUnlockLv.text = isOwned
+                ? Language.Of("人物阶级达到{0}级解锁", Language.Of(((PlayerQuality_CN)opensAt).ToString())) : "人物未拥有";
+            return;
+        }
+        var (level, top) = (Store.GetItemLevel(skillId), Profile.GetMaxSkillLevel(roleId, false));
+        skillLv.text = $"{Language.Of("等级")}:{Texts.Of(level)}/{Texts.Of(top)}";
+        upLvBtn.SetActive(level < top);
+        txt_limitUpLv.Object.SetActive(level == top && roleLv != RankWithoutNote && top != HighestLevel);
+        txt_limitUpLv.text = Language.Of("下一阶级解锁至{0}级", Profile.GetMaxSkillLevel(roleId, true));
+        CheckPoint();
+    }
+
+    public void CheckPoint() => obj_redPoint.SetActive(Store.IsSkillPointCanUp(new SkillPrice(skillId).Record, roleId));
+
+    public void OnClickToShowDetailInfo()
+    {
+        if (skillItem == null) return;
+        if (GetInParents<SkillPanel>(true) is { } slots) slots.ShowSkillDetailInfo(skillItem);
+        else LumaronUpgradePanel.Instance!.ShowSkillDetailInfo(skillItem);
+    }
+
+    public void OnClickToUpLv() => SkillTraining.Raise(roleId, skillId, LumaronUpgradePanel.Instance!.CelebrateSkill);
+
+    /// <summary>Takes a free slot, or else the next one in turn.</summary>
+    public void OnClickToUseSkill()
+    {
+        if (canUseSkillSlotsIndex.Length == 0 || !IsForSlots) return;
+        var screen = SkillPanel.Instance!;
+        var open = canUseSkillSlotsIndex.Where(slot => screen.skillSlotItems[slot].IsOpen).ToList();
+        if (canUseSkillSlotsIndex.Length == 1)
+        {
+            if (open.Count == 0) UPanelManager.Instance!.ShowTips("技能槽没有解锁");
+            else Equip(open[0]);
+            return;
+        }
+        var free = open.FindIndex(slot => Profile.GetPlayerUsedSkillIdBySkillPos(roleId, slot) == -1);
+        if (free >= 0)
+        {
+            Equip(open[free]);
+            return;
+        }
+        var places = canUseSkillSlotsIndex.Length;
+        for (var j = 0; j < places; j++)
+        {
+            var slot = canUseSkillSlotsIndex[(j + screen.coverSkillTimer) % places];
+            if (!open.Contains(slot)) continue;
+            screen.coverSkillTimer++;
+            Equip(slot);
+            return;
+        }
+    }
+
+    public void OnBeginDrag(PointerData data)
+    {
+        if (skillLock.ActiveSelf || !IsForSlots || isDraging || setParentForDragItem is not { isDraging: false, dragImage: { } image } drag) return;
+        drag.isDraging = isDraging = true;
+        lastPos = skillIcon.Transform.Position;
+        image.Transform.Position = lastPos;
+        image.sprite = skillIcon.sprite;
+        image.Object.Show();
+    }
+
+    public void OnDrag(PointerData data)
+    {
+        if (isDraging) setParentForDragItem!.dragImage!.Transform.Position = UISystem.ScreenToWorld(data.Position) with { Z = lastPos.Z };
+    }
+
+    public void OnEndDrag(PointerData data)
+    {
+        if (!isDraging) return;
+        isDraging = false;
+        var image = setParentForDragItem!.dragImage!.Transform.Position;
+        var slots = SkillPanel.Instance!.skillSlotItems;
+        var hit = Array.FindIndex(canUseSkillSlotsIndex, slot => IsNear(slots[slot].Transform.Position, image));
+        if (hit >= 0 && slots[canUseSkillSlotsIndex[hit]].IsOpen)
+        {
+            Equip(canUseSkillSlotsIndex[hit]);
+            Land();
+            return;
+        }
+        if (hit >= 0) UPanelManager.Instance!.ShowTips("技能槽没有解锁");
+        PushBack();
+    }
+
+    /// <summary>The picture flies back to where it was taken.</summary>
+    public void PushBack()
+    {
+        var image = setParentForDragItem!.dragImage!.Transform;
+        var top = (skillIcon.Transform.Position + lastPos) / 2 + Vector3.UnitY;
+        Tween.Path(image, [image.Position, top with { Z = lastPos.Z }, lastPos], FlyBackSeconds).Eased(Ease.OutBounce).OnDone(Land);
+    }
+
+    /// <summary>The beam and lasting skills have no slot among the three.</summary>
+    private bool IsForSlots => Array.TrueForAll(canUseSkillSlotsIndex, slot => slot < SkillPanel.Instance!.skillSlotItems.Length);
+
+    private void Equip(int slot)
+    {
+        SoundManager.self.SetEffectAC(SkillPanel.Instance!.ac_skillEquiped);
+        Profile.PlayerUsedSkill(roleId, skillId, slot);
+        SkillPanel.Instance!.RefreshPanel();
+    }
+
+    private void Land()
+    {
+        setParentForDragItem!.isDraging = false;
+        setParentForDragItem.dragImage!.Object.Hide();
+    }
+
+    private static bool IsNear(Vector3 slot, Vector3 image) => Vector2.Distance(new(slot.X, slot.Y), new(image.X, image.Y)) < SlotReach;
+}

@@ -1,0 +1,106 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Which skills the current hero takes into battle.</summary>
+public sealed class SkillPanel : UPanelBase<SkillPanel>
+{
+    private const float RollsPerSecond = 2;
+
+    public Image roleHeadIcon;
+    public Text roleName;
+    public Text roleLv;
+    public Text rolePower;
+    public Image img_skillPoint;
+    public Text skillPointNum;
+    public Image? img_jingPo;
+    public Text? txt_jingPo;
+    public SkillItem[] skillItems = [];
+    public SkillSlotItem[] skillSlotItems = [];
+    public SkillDetailInfo skillDetailInfo;
+    public SoundClip? ac_skillEquiped;
+    public SoundClip? ac_skillRemove;
+
+    /// <summary>Counts on, so that taps on full slots take them in turn.</summary>
+    public int coverSkillTimer { get; set; }
+    public Action? callBack { get; private set; }
+    public ItemIdEnum roleId { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public int usedJingPoCount
+    {
+        get => Profile.usedJingPoCount;
+        set => Profile.usedJingPoCount = value;
+    }
+
+    public static void Show(Action? callBack)
+    {
+        var screen = Open();
+        screen.callBack = callBack ?? screen.callBack;
+        screen.RefreshPanel();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        roleId = Profile.CurPlayerId;
+        var hero = (int)roleId;
+        var row = UDataManager.GetValueById<UDataItem>(hero);
+        ImageUtil.SetSprite(roleHeadIcon, HeroBadge.InSkin(row?.roleHeadIconInCardPanel ?? "", hero));
+        roleName.text = row?.name ?? "";
+        roleLv.text = Texts.Of(Store.GetItemLevel((int)ItemIdEnum.角色等级));
+        RefreshFightPower();
+        var skills = SkillTraining.SkillsOf(hero);
+        for (var i = 0; i < skillItems.Length; i++)
+        {
+            skillItems[i].Object.SetActive(i < skills.Count);
+            if (i < skills.Count) skillItems[i].Init(skills[i]);
+        }
+        foreach (var slot in skillSlotItems) slot.RefreshSkillSlot();
+        ShowPicture(img_skillPoint, ItemIdEnum.技能点);
+        skillPointNum.text = Texts.Of(Profile.GetSkillPoint(hero));
+        if (img_jingPo != null) ShowPicture((Image)img_jingPo, ItemIdEnum.等离子精魄);
+        if (txt_jingPo != null) txt_jingPo.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.等离子精魄));
+    }
+
+    public void RefreshFightPower()
+    {
+        StopRoutine(nameof(ShowFightValue));
+        StartRoutine(nameof(ShowFightValue));
+    }
+
+    public void ShowSkillDetailInfo(UDataItem skillItem) => skillDetailInfo.RefreshDetailPanel(skillItem, false);
+
+    public void OnClickToWashPoint() => SkillTraining.AskReset((int)roleId, RefreshPanel);
+
+    public override void OnClose()
+    {
+        if (skillDetailInfo.TryClose()) return;
+        HidePanelSelf();
+        var back = callBack;
+        callBack = null;
+        back?.Invoke();
+    }
+
+    private IEnumerator ShowFightValue()
+    {
+        var power = Profile.GetPower((int)Profile.CurPlayerId);
+        var start = Texts.ToInt(rolePower.text);
+        var shown = 0;
+        for (var timer = 0f; shown != power;)
+        {
+            timer += Time.UnscaledStep;
+            shown = (int)float.Lerp(start, power, Math.Clamp(timer * RollsPerSecond, 0, 1));
+            if (timer * RollsPerSecond >= 1) shown = power;
+            rolePower.text = Texts.Of(shown);
+            yield return null;
+        }
+        rolePower.text = Texts.Of(power);
+    }
+
+    private static void ShowPicture(Image image, ItemIdEnum item)
+        => ImageUtil.SetSprite(image, UDataManager.GetValueById<UDataItem>((int)item)?.icon ?? "");
+}

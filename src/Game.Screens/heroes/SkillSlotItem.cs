@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>One of a hero's three skill slots: locked, empty, or with a skill that a tap takes out.</summary>
+public sealed class SkillSlotItem : Component
+{
+    /// <summary>This one is never left empty.</summary>
+    private const int FixedSlot = 2;
+
+    public int skillSlotId;
+    public SceneObject jia;
+    public SceneObject suo;
+    public Image skillIcon;
+
+    /// <summary>-1 while it is empty.</summary>
+    public int skillId { get; private set; } = -1;
+    public int unLockLv { get; private set; }
+    public int roleLv { get; private set; }
+
+    /// <summary>For the hero's rank.</summary>
+    public bool IsOpen => unLockLv <= roleLv;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void RefreshSkillSlot()
+    {
+        var hero = (int)Profile.CurPlayerId;
+        unLockLv = Profile.GetSkillSlotUnLockLv(hero, skillSlotId);
+        roleLv = UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(hero));
+        var isLocked = !IsOpen || UDataSupport.Instance.GetItemCount(hero) <= 0;
+        skillId = isLocked ? -1 : Profile.GetPlayerUsedSkillIdBySkillPos(hero, skillSlotId);
+        suo.SetActive(isLocked);
+        jia.SetActive(!isLocked && skillId == -1);
+        skillIcon.Object.SetActive(skillId != -1);
+        if (skillId != -1) ImageUtil.SetSprite(skillIcon, UDataManager.GetValueById<UDataItem>(skillId)?.icon ?? "");
+    }
+
+    public void OnClickToUnusedSkill()
+    {
+        if (!skillIcon.Object.ActiveSelf) return;
+        if (skillSlotId == FixedSlot)
+        {
+            UPanelManager.Instance!.ShowTips("不可卸载");
+            return;
+        }
+        SoundManager.self.SetEffectAC(SkillPanel.Instance!.ac_skillRemove);
+        Profile.PlayerUnUsedSkill((int)Profile.CurPlayerId, skillId);
+        SkillPanel.Instance!.RefreshPanel();
+    }
+}

@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>Raises the skills of a hero for his skill points, and takes it all back for diamonds.</summary>
+public static class SkillTraining
+{
+    private const int Essence = (int)ItemIdEnum.等离子精魄;
+    private const int ResetItem = (int)ItemIdEnum.洗点;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>One level more. Essence can take the place of missing points, if the player agrees.</summary>
+    public static void Raise(int heroId, int skillId, Action raised)
+    {
+        var price = new SkillPrice(skillId);
+        if (Store.GetItemLevel((int)ItemIdEnum.角色等级) < price.PlayerLevel)
+        {
+            UPanelManager.Instance!.ShowTips("等级不足");
+            return;
+        }
+        var missing = price.Points - Profile.GetSkillPoint(heroId);
+        if (missing <= 0)
+        {
+            Pay(heroId, skillId, price, price.Points);
+            raised();
+            return;
+        }
+        PushPanel.Ask("技能点不足，是否消耗等离子精魄升级?", () =>
+        {
+            if (!Store.UseItemCount(Essence, missing))
+            {
+                PushPanel.Show(Essence, null);
+                return;
+            }
+            Profile.SetUsedJingPoCount(heroId, Profile.GetUsedJingpoCount(heroId) + missing);
+            Pay(heroId, skillId, price, price.Points - missing);
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, skillId, missing, Essence, Store.GetItemCount(Essence),
+                Store.GetItemLevel(skillId), USDKUtils.UCommon.TopChargePageId);
+            raised();
+        });
+    }
+
+    /// <summary>All skills back to the first level; points and essence return.</summary>
+    public static void AskReset(int heroId, Action reset)
+    {
+        var skills = SkillsOf(heroId);
+        if (!skills.Exists(skill => Store.GetItemLevel(skill) > 1))
+        {
+            UPanelManager.Instance!.ShowTips("没有技能点可重置");
+            return;
+        }
+        var price = USDKUtils.UPay.GetPayConfigItem(ResetItem, 1, UDealPayReason.购买, false)?.priceInDiamond ?? 0;
+        PushPanel.Ask(Language.Of("是否花费{0}钻石重置技能点？", price), () =>
+            PayHelper.BuyNew(null, ResetItem, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+            {
+                if (result.code != UPayResultCode.计费成功) return;
+                Profile.SendLog(UDealPayReason.购买, null, ResetItem, 1, 1);
+                foreach (var skill in skills) Store.ResetItemLevel(skill);
+                Profile.RestoreSkillPoint(heroId);
+                Store.AddItemCount(Essence, Profile.GetUsedJingpoCount(heroId));
+                Profile.SetUsedJingPoCount(heroId, 0);
+                reset();
+            }, true));
+    }
+
+    public static List<int> SkillsOf(int heroId)
+        => [.. Enumerable.Range(0, Profile.GetSkillNumPerPlayer(heroId)).Select(i => Profile.GetSkillDamageId(heroId, i))];
+
+    private static void Pay(int heroId, int skillId, SkillPrice price, int points)
+    {
+        var level = Store.GetItemLevel(skillId) + 1;
+        Store.UpgradeItemLevel(skillId, level);
+        Profile.UseSkillPoint(heroId, points);
+        Profile.SendLog(UDealPayReason.升级, price.Record, skillId, level, level);
+        UPanelManager.Instance!.ShowTips("升级成功");
+    }
+}

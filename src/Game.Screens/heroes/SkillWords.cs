@@ -1,0 +1,64 @@
+using System.Text;
+
+namespace Game;
+
+/// <summary>What a skill does at a level, in words and in bare figures.</summary>
+public static class SkillWords
+{
+    /// <summary>The place of the beam, which has no cooldown.</summary>
+    public const int BeamSlot = 3;
+
+    public static string Cooldown(int skillId, int level) => Texts.Of(Row(skillId, level).SkillCD) + Language.Of("秒");
+
+    public static string Effect(int skillId, int level, bool isActive)
+    {
+        if (!isActive) return Bonuses(skillId, level);
+        var (share, flat) = Damage(skillId, level);
+        return Language.Of("造成总伤害：{0}%攻击力+{1}", share, flat);
+    }
+
+    public static string Figures(int skillId, int level, bool isActive)
+    {
+        if (isActive)
+        {
+            var (share, flat) = Damage(skillId, level);
+            return $"{Texts.Of(share)}%+{Texts.Of(flat)}";
+        }
+        var words = new StringBuilder();
+        foreach (var bonus in Above0(skillId, level)) words.Append(!bonus.isPercent && words.Length > 0 ? "+" : "").Append(Value(bonus));
+        return words.ToString();
+    }
+
+    /// <summary>Each kind of attribute is named once, before its first value.</summary>
+    private static string Bonuses(int skillId, int level)
+    {
+        var words = new StringBuilder();
+        var named = new HashSet<bool>();
+        foreach (var bonus in Above0(skillId, level)) words.Append(named.Add(bonus.isDerectAttr) ? Name(bonus) : "+").Append(Value(bonus));
+        return words.ToString();
+    }
+
+    private static string Name(AttrAdd bonus)
+    {
+        var name = Language.Of(bonus.isDerectAttr ? bonus.derectAttr.ToString() : bonus.attr.ToString());
+        if (bonus.isDerectAttr && bonus.derectAttr == DerectAttrEnum.技能冷却) return name + ":";
+        var isElement = !bonus.isDerectAttr && bonus.attr is >= AttrEnum.光 and <= AttrEnum.火;
+        return Language.Of(isElement ? "{0}属性伤害增加：" : "{0}增加:", name);
+    }
+
+    private static string Value(AttrAdd bonus) => bonus.isPercent ? Texts.Of(bonus.addNum * 100) + "%" : Texts.Of((int)bonus.addNum);
+
+    private static IEnumerable<AttrAdd> Above0(int skillId, int level)
+        => DataManager.Instance.GetSkillAttrAdd(skillId, level).Where(bonus => bonus.addNum > 0);
+
+    /// <summary>All hits together: percent of the attack, and a fixed part.</summary>
+    private static (int Share, int Flat) Damage(int skillId, int level)
+    {
+        var row = Row(skillId, level);
+        var share = 0f;
+        foreach (var hit in row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries)) share += Texts.ToFloat(hit.Split(',')[0]);
+        return ((int)(share * 100 * row.damageMultiple), (int)(row.damageConstAmount * row.damageMultiple));
+    }
+
+    private static SkillDamdge Row(int skillId, int level) => ConfigData.Instance.skillDamageConfigData[skillId][level];
+}

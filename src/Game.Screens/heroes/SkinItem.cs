@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>One look of a hero. One that isn't owned can be tried on and bought.</summary>
+public sealed class SkinItem : Component
+{
+    private const int Reward = 2;
+
+    public Image Image_Icon;
+    public Text txt_name;
+    public SceneObject obj_lock;
+    public SceneObject btn_buy;
+    public BtnCostShow btnCost;
+
+    public Action<int>? OnClick { get; set; }
+    /// <summary>The hero.</summary>
+    public int playerId { get; set; }
+    public int index { get; private set; }
+    public UPayItem? payItem { get; private set; }
+    public UDataItem? skinItem { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init(int itemId, int index)
+    {
+        this.index = index;
+        skinItem = UDataManager.GetValueById<UDataItem>(itemId);
+        ImageUtil.SetSprite(Image_Icon, skinItem?.smallIcon ?? "");
+        txt_name.text = skinItem?.name ?? "";
+        // A hero's own look comes with him.
+        var isLocked = index > 0 && UDataSupport.Instance.GetItemCount(itemId) <= 0;
+        obj_lock.SetActive(isLocked);
+        payItem = isLocked ? USDKUtils.UPay.GetPayConfigItem(itemId, 1, UDealPayReason.购买, false) : null;
+        btn_buy.SetActive(payItem != null);
+        if (payItem != null) btnCost.RefreshCost(payItem, false);
+    }
+
+    public void OnClickChoose()
+    {
+        if (!obj_lock.ActiveSelf) Profile.SetSkinIndex(playerId, index);
+        OnClick?.Invoke(index);
+    }
+
+    public void OnClickBuy()
+    {
+        if (payItem is not { } price || skinItem is not { } skin) return;
+        var (hero, look) = (playerId, index);
+        PayHelper.BuyNew(price, skin.id, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功) return;
+            Profile.SendLog(UDealPayReason.购买, price, skin.id, 1, UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级));
+            Profile.SetSkinIndex(hero, look);
+            GetNewPanel.Show(Reward, hero, () =>
+            {
+                if (LumaronUpgradePanel.Instance is not { } screen) return;
+                screen.RefreshModel(-1);
+                screen.skinPanel.RefreshPanel();
+            });
+        }, true);
+    }
+}

@@ -1,0 +1,70 @@
+using System.Globalization;
+using System.Text;
+
+namespace Game;
+
+/// <summary>The looks of the hero who is growing: a tap tries one on.</summary>
+public sealed class SkinPanel : Component
+{
+    public SkinItem copyItem;
+    public Transform skinPar;
+    /// <summary>Lies on the look that is shown.</summary>
+    public Transform obj_Choose;
+    public ScrollView scrollRect;
+    /// <summary>What the look adds to the hero.</summary>
+    public Text Text_Content;
+
+    public List<SkinItem> skinObjs { get; } = [];
+    public int playerId { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        playerId = (int)Profile.CurPlayerId;
+        var skins = Profile.GetSkinItemIds(playerId);
+        while (skinObjs.Count < skins.Count) skinObjs.Add(copyItem.Object.Copy(skinPar).Get<SkinItem>()!);
+        for (var i = 0; i < skinObjs.Count; i++)
+        {
+            skinObjs[i].Object.SetActive(i < skins.Count);
+            if (i >= skins.Count) continue;
+            (skinObjs[i].playerId, skinObjs[i].OnClick) = (playerId, RefreshChoose);
+            skinObjs[i].Init(skins[i], i);
+        }
+        scrollRect.VerticalPosition = 1;
+        RefreshChoose(-1);
+    }
+
+    /// <summary>Shows the hero in a look; -1 is the one that he wears.</summary>
+    public void RefreshChoose(int index)
+    {
+        if (index == -1) index = Profile.GetSkinIndex(playerId);
+        Text_Content.text = index == 0 ? "无" : CheckAttrString(playerId, index);
+        obj_Choose.SetParent(skinObjs[index].Transform, false);
+        obj_Choose.LocalPosition = default;
+        LumaronUpgradePanel.Instance!.RefreshModel(index == 0 ? -1 : index);
+    }
+
+    public string CheckRoleClass(int index, bool isSpecial) => HeroTitle.Of(index, isSpecial);
+
+    /// <summary>"攻击力%_0.02,生命值_500" in words, a line for each.</summary>
+    public string CheckAttrString(int playerId, int index)
+    {
+        if (ConfigData.Instance.skinConfigData.GetValueOrDefault(playerId)?.GetValueOrDefault(index) is not { } row)
+        {
+            DravoLog.Error($"hero {playerId} has no skin {index}");
+            return "";
+        }
+        var words = new StringBuilder();
+        var entries = row.attr.Split(',');
+        for (var i = 0; i < entries.Length; i++)
+        {
+            if (entries[i].Split('_') is not [var name, var value]) continue;
+            if (name.Contains('%')) (name, value) = (name.Split('%')[0], Texts.Of(Texts.ToFloat(value) * 100) + "%");
+            words.Append(CultureInfo.InvariantCulture, $"{Language.Of("{0}加成{1}{2}", Language.Of(name), value, i < entries.Length - 1 ? "\n" : "")}");
+        }
+        return words.ToString();
+    }
+}

@@ -1,0 +1,80 @@
+namespace Game;
+
+/// <summary>A new hero arrives. The music of the menus waits until he is there.</summary>
+public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
+{
+    public Image leftCard;
+    public Image rightCard;
+    public Image behindCard;
+    /// <summary>Each is shown in its turn, and its motion tells when it is over: the cards or the blades, then the hero.</summary>
+    public TweenComponent animCard;
+    public TweenComponent animDaBaoJian;
+    public TweenComponent animEnter;
+    public UIModelItem finallyRole;
+    public Image img_name;
+
+    public SuitUpInfo? info { get; private set; }
+    public Action? callBack { get; private set; }
+
+    /// <summary>Heroes without a scene of their own are simply there.</summary>
+    public static void Play(int heroId, Action then)
+    {
+        if (Array.Find(CardSlotManager.Instance!.suitUpInfos, scene => scene.playerId == heroId) is { } found) Show(found, then);
+        else then();
+    }
+
+    public static void Show(SuitUpInfo info, Action? callBack)
+    {
+        var screen = Open();
+        (screen.info, screen.callBack) = (info, callBack);
+        screen.Init();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        foreach (var part in (TweenComponent[])[animCard, animDaBaoJian, animEnter]) part.Object.Hide();
+        SoundManager.self.SetPlayBgAC(false);
+        SoundManager.self.SetEffectAC(info!.audioBg);
+        if (info.derectShowFinallyRole) Enter();
+        else if (info.useSpeciualEffect) animDaBaoJian.Object.Show();
+        else
+        {
+            Put(leftCard, info.leftCardId);
+            Put(rightCard, info.rightCardId);
+            Put(behindCard, info.behindCardId);
+            animCard.Object.Show();
+        }
+    }
+
+    /// <summary>Whoever doesn't want to wait goes on.</summary>
+    public override void OnClose() => End();
+
+    protected override void _Awake()
+    {
+        animCard.OnDone(Enter);
+        animDaBaoJian.OnDone(Enter);
+        animEnter.OnDone(End);
+    }
+
+    private void Enter()
+    {
+        animCard.Object.Hide();
+        animDaBaoJian.Object.Hide();
+        animEnter.Object.Show();
+        ImageUtil.SetSprite(img_name, UDataManager.GetValueById<UDataItem>(info!.playerId)?.nameIcon ?? "");
+        finallyRole.ShowUIModel(info.playerId, -1, false);
+        finallyRole.dir_uiModel.GetValueOrDefault(finallyRole.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiCome, false);
+    }
+
+    private void End()
+    {
+        SoundManager.self.SetEffectACStop();
+        SoundManager.self.SetPlayBgAC(true);
+        HidePanelSelf(true);
+        callBack?.Invoke();
+    }
+
+    private static void Put(Image card, int itemId) => ImageUtil.SetSprite(card, UDataManager.GetValueById<UDataItem>(itemId)?.icon ?? "");
+}

@@ -1,0 +1,122 @@
+namespace Game;
+
+/// <summary>Offers a hero for the rest of a level, and when the level is over for good.</summary>
+public sealed class TryPanel : UPanelBase<TryPanel>
+{
+    private const int Reward = 2;
+
+    public Text txt_name;
+    public Image img_grade;
+    public UIModelItem uiModelItem;
+    public SceneObject obj_BackBtn;
+    public SceneObject obj_tryBtn;
+    public SceneObject ob_videoBtn;
+    public SceneObject obj_buyBtn;
+    public BtnCostShow buyCost;
+    /// <summary>What the heroes say.</summary>
+    public SoundIdItem[] roleSounds = [];
+
+    public int tryItemId { get; private set; }
+    /// <summary>Whether the result below points at its way back afterwards.</summary>
+    public bool isShow { get; private set; }
+    public bool isVideo { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>In the middle of a level, which stands still for it.</summary>
+    public static void Show(int tryItemId)
+    {
+        var screen = Open();
+        screen.tryItemId = tryItemId;
+        (Profile.tryInfo.isTry, Profile.tryInfo.tryItemId) = (true, tryItemId);
+        screen.InitTry();
+        GameSpeed.Hold(screen, SpeedReason.Pause, 0);
+    }
+
+    /// <summary>After the level.</summary>
+    public static void Show(bool ishow)
+    {
+        var screen = Open();
+        screen.tryItemId = Profile.tryInfo.tryItemId;
+        Profile.tryInfo.isTry = false;
+        screen.isShow = ishow;
+        screen.InitBuy();
+    }
+
+    public void InitTry()
+    {
+        isVideo = Profile.AdIndex.Contains((int)VideoWatchPos.TryRolePanel);
+        obj_tryBtn.SetActive(!isVideo);
+        ob_videoBtn.SetActive(isVideo);
+        obj_BackBtn.SetActive(isVideo);
+        obj_buyBtn.Hide();
+        RefreshPanel();
+    }
+
+    public void InitBuy()
+    {
+        obj_BackBtn.Show();
+        obj_tryBtn.Hide();
+        ob_videoBtn.Hide();
+        var price = HeroPrice.InCurrency(tryItemId);
+        // Without a price in currency he would be free.
+        obj_buyBtn.SetActive(price != null);
+        if (price != null) buyCost.RefreshCost(price, false);
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        txt_name.text = UDataManager.GetValueById<UDataItem>(tryItemId)?.name ?? "";
+        HeroBadge.ShowLarge(img_grade, tryItemId);
+        uiModelItem.ShowUIModel(tryItemId, -1, false);
+        if (uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId)?.Get<UIRole>() is { } hero)
+        {
+            hero.SetModelAnim(ModelAnimType.UiIdle, false);
+            hero.myAnimator.unscaled = true;
+        }
+        foreach (var sound in roleSounds)
+        {
+            if (sound.soundId == tryItemId) sound.PlayAudio();
+        }
+    }
+
+    public void OnClickToTry()
+    {
+        UGameEventDispatcher.dispatcherEvent(this, new TryEvent((RolesId)tryItemId, TryStep.NoticeGame));
+        HidePanelSelf(true);
+    }
+
+    public void OnClickToVideoTry() => Profile.ShowAdAndVideo((int)VideoWatchPos.TryRolePanel, () =>
+    {
+        if (UPanelManager.Instance!.IsOpen(nameof(StopPanel))) StopPanel.Instance!.OnClose();
+        OnClickToTry();
+    });
+
+    public void OnClickToBuyTryRole()
+    {
+        if (HeroPrice.InCurrency(tryItemId) is not { } price) return;
+        var hero = tryItemId;
+        PayHelper.BuyNew(price, hero, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功) return;
+            Profile.SendLog(UDealPayReason.购买, price, hero, 1, UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级));
+            HidePanelSelf(true);
+            SuitUpPanel.Play(hero, () => GetNewPanel.Show(Reward, hero, PointBack));
+        }, true);
+    }
+
+    /// <summary>A fight goes on only with an answer, unless the answer costs a video.</summary>
+    public override void OnClose()
+    {
+        var isFight = UPanelManager.Instance!.IsOpen(nameof(GamePanel));
+        if (isFight && !isVideo) return;
+        HidePanelSelf(true);
+        if (!isFight) PointBack();
+    }
+
+    private void PointBack()
+    {
+        if (isShow && UPanelManager.Instance!.IsOpen(nameof(GameResultPanel))) Hint.Show(GameResultPanel.Instance!.guideBack3);
+    }
+}

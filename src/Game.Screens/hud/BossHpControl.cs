@@ -1,0 +1,131 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// A boss's life in layers: the front one drains, then the next comes to the front. The layers on the template are fewer than those that a
+/// strong boss has, so they come round again.
+/// </summary>
+public sealed class BossHpControl : Component
+{
+    private const float DrainSeconds = 1 / 3f;
+
+    /// <summary>Holds the layers; its last child lies in front.</summary>
+    public Transform hpParent;
+    public Image[] img_hp = [];
+    /// <summary>The last layer of all.</summary>
+    public Image finallyHp;
+    public Text txt_bossBloodNum;
+
+    private int bossHpPerTiao = 10000;
+    private int lastHp, curHp;
+    private int curTiao, lastTiao;
+    /// <summary>The first layer holds what the full ones leave over.</summary>
+    private bool isFirstTiaoBlood;
+    private int firstTiaoBlood;
+    private Image? img_curHp;
+
+    /// <summary>The layer in front.</summary>
+    private Image Front => curTiao == 1 || hpParent.ChildCount == 0 ? finallyHp : hpParent.Child(hpParent.ChildCount - 1).Object.Get<Image>()!;
+
+    public void RefreshBossHp(int curHp, int totalHp)
+    {
+        bossHpPerTiao = totalHp switch { < 10000 => 1000, < 100000 => 5000, _ => 10000 };
+        if (curHp == totalHp) BeginWith(totalHp);
+        else lastHp = this.curHp;
+        this.curHp = curHp;
+        StopRoutine(nameof(ChangeBossHp));
+        if (curHp > 0 && Object.ActiveInTree) StartRoutine(nameof(ChangeBossHp));
+        else ChangeBossHpDerect();
+    }
+
+    /// <summary>All layers full, the first in front.</summary>
+    public void ResetBossHp()
+    {
+        for (var i = 0; i < img_hp.Length; i++)
+        {
+            img_hp[i].Transform.SiblingIndex = img_hp.Length - 1 - i;
+            img_hp[i].fillAmount = 1;
+        }
+        finallyHp.fillAmount = 1;
+    }
+
+    public void ChangeBossHpDerect()
+    {
+        ShowCount();
+        img_curHp = Front;
+        ShowLayer(curHp);
+        HideWhenBeaten();
+    }
+
+    protected override void OnDisabled() => StopRoutine(nameof(ChangeBossHp));
+
+    private void BeginWith(int totalHp)
+    {
+        ResetBossHp();
+        isFirstTiaoBlood = true;
+        lastHp = totalHp;
+        curTiao = LayersOf(totalHp);
+        var rest = totalHp % bossHpPerTiao;
+        firstTiaoBlood = rest == 0 ? bossHpPerTiao : rest;
+        if (curTiao > img_hp.Length) return;
+        for (var i = 0; i <= img_hp.Length - curTiao; i++) Empty(img_hp[i]);
+    }
+
+    private IEnumerator ChangeBossHp()
+    {
+        ShowCount();
+        if (curTiao == 1)
+        {
+            foreach (var layer in img_hp) layer.fillAmount = 0;
+        }
+        img_curHp = Front;
+        var shown = (float)lastHp;
+        for (var timer = 0f; MathF.Abs(shown - curHp) > 0.1f;)
+        {
+            timer += Time.Step;
+            shown = float.Lerp(lastHp, curHp, MathF.Min(timer / DrainSeconds, 1));
+            ShowLayer(shown);
+            yield return null;
+        }
+        HideWhenBeaten();
+    }
+
+    private void ShowLayer(float hp)
+    {
+        lastTiao = curTiao;
+        curTiao = LayersOf(hp);
+        if (curTiao != lastTiao)
+        {
+            isFirstTiaoBlood = false;
+            ShowCount();
+            if (img_curHp != finallyHp)
+            {
+                Empty(img_curHp!);
+                if (img_hp.Length < curTiao) img_curHp!.fillAmount = 1;
+            }
+            img_curHp = Front;
+        }
+        // A full layer holds no rest.
+        var rest = hp % bossHpPerTiao;
+        if (rest == 0 && hp > 0) rest = isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao;
+        img_curHp!.fillAmount = rest / (isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao);
+    }
+
+    private int LayersOf(float hp) => Math.Max(1, (int)MathF.Ceiling(hp / bossHpPerTiao));
+
+    private static void Empty(Image layer)
+    {
+        layer.Transform.SiblingIndex = 0;
+        layer.fillAmount = 0;
+    }
+
+    private void ShowCount() => txt_bossBloodNum.text = "X" + Texts.Of(curTiao);
+
+    private void HideWhenBeaten()
+    {
+        if (curHp >= 1 || GamePanel.Instance is not { } hud) return;
+        hud.obj_BossHpDiffEffect.SetActive(false);
+        hud.obj_BossHp.SetActive(false);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>A button that acts when it goes down and again when it is let go. Hidden under the finger, it is let go too.</summary>
+public sealed class FightButton : Control, IPointerDown, IPointerUp
+{
+    public ActionList onDown = new();
+    public ActionList onUp = new();
+
+    private bool isDown;
+
+    public void OnPointerDown(PointerData data)
+    {
+        if (!IsUsable) return;
+        isDown = true;
+        onDown.Invoke();
+    }
+
+    public void OnPointerUp(PointerData data) => LetGo();
+
+    protected override void OnDisabled() => LetGo();
+
+    private void LetGo()
+    {
+        if (!isDown) return;
+        isDown = false;
+        onUp.Invoke();
+    }
+}

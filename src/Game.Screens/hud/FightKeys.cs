@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>What the keys do in a fight, for <see cref="KeyPress"/>.</summary>
+public static class FightKeys
+{
+    public const string Left = "Left";
+    public const string Right = "Right";
+    public const string Attack = "Attack";
+
+    public static void Bind()
+    {
+        Input.Bind(Left, Key.A, Key.Left);
+        Input.Bind(Right, Key.D, Key.Right);
+        Input.Bind("Walk", Key.D, Key.A, Key.Right, Key.Left);
+        Input.Bind(Attack, Key.J);
+        Input.Bind("Jump", Key.K);
+        Input.Bind("Skill1", Key.U);
+        Input.Bind("Skill2", Key.I);
+        Input.Bind("Skill3", Key.O);
+        Input.Bind("Laser", Key.L);
+        Input.Bind("Change", Key.Q);
+        Input.Bind("Capsule", Key.E);
+        // Hammering, for whoever has his finger on either.
+        Input.Bind("Tap", Key.Space, Key.J);
+    }
+}

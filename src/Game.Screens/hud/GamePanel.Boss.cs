@@ -1,0 +1,112 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The boss: his bar, the warning before he comes, and his name.</summary>
+public sealed partial class GamePanel
+{
+    private const float ShieldSeconds = 0.5f;
+    private const float ShieldIsThere = 0.01f;
+    private const int UnknownBanner = 10;
+
+    /// <summary>Their banners stand in this order.</summary>
+    private static readonly EnemyType[] BannerOrder =
+    [
+        EnemyType.ZorKelb, EnemyType.Tavelos, EnemyType.ZorSylth, EnemyType.VaelSylth, EnemyType.Sorvida, EnemyType.Zorcrennith,
+        EnemyType.ZorHulvarBoss, EnemyType.ZorDruskBoss, EnemyType.HyperDrevonBoss, EnemyType.BrakmorBoss, EnemyType.Morvane,
+        EnemyType.EsmetDrevon, EnemyType.Drommok, EnemyType.EvilMorvane, EnemyType.Fennrask, EnemyType.SkullVaskol, EnemyType.Tolvek,
+    ];
+
+    public SceneObject obj_BossHp;
+    public Text txt_bossName;
+    public Image img_bossHead;
+    public BossHpControl bossHpControl;
+    public Image img_bossDefense;
+    /// <summary>Flashes when his life has fallen by a step.</summary>
+    public SceneObject obj_BossHpDiffEffect;
+    public TweenComponent anim_bossWarning;
+    /// <summary>Who comes, on the warning.</summary>
+    public Text txt_comingBoss;
+    public Image img_comingBoss;
+    public SoundClip? ac_bossWarning;
+    public SceneObject[] obj_bossNameShow = [];
+    public Transform tran_bossCome;
+
+    private void BossHpChangeEventCall(BossHpChange evt)
+    {
+        var boss = evt.bossInfo;
+        curBossType = boss.enemyType;
+        if (!boss.show)
+        {
+            obj_BossHp.Hide();
+            return;
+        }
+        if (!obj_BossHp.ActiveSelf)
+        {
+            obj_BossHp.Show();
+            txt_bossName.text = LevelGoalManager.Instance!.EnemyName(boss.enemyType);
+            ImageUtil.SetSprite(img_bossHead, LevelGoalManager.Instance.GetBossHeadSprite(boss.enemyType));
+        }
+        bossHpControl.RefreshBossHp(boss.curHp, boss.totalHp);
+        if (qte.Exists()) qte.bossQteHpControl.RefreshBossHp(boss.curHp, boss.totalHp);
+        // Without a shield there is nothing to divide by.
+        var shield = boss.totalShieldValue > 0 ? (float)boss.curShieldValue / boss.totalShieldValue : 0;
+        StopRoutine(nameof(RefreshBossShield));
+        if (obj_BossHp.ActiveInTree) StartRoutine(nameof(RefreshBossShield), shield);
+        else img_bossDefense.fillAmount = shield;
+    }
+
+    private IEnumerator RefreshBossShield(float target)
+    {
+        var from = img_bossDefense.fillAmount;
+        for (var timer = 0f; MathF.Abs(img_bossDefense.fillAmount - target) > ShieldIsThere;)
+        {
+            timer += Time.Step;
+            img_bossDefense.fillAmount = float.Lerp(from, target, MathF.Min(timer / ShieldSeconds, 1));
+            yield return null;
+        }
+        img_bossDefense.fillAmount = target;
+    }
+
+    private void BossHpDiffPercentCall() => obj_BossHpDiffEffect.Show();
+
+    private void EarlyWarningEventCall(EarlyWarningEvent evt)
+    {
+        yaoGan.SetPlayerStop();
+        txt_comingBoss.text = LevelGoalManager.Instance!.EnemyName(curBossType);
+        ImageUtil.SetSprite(img_comingBoss, $"figure_monster_{(int)curBossType}");
+        anim_bossWarning.Object.Show();
+        SoundManager.self.SetEffectAC(ac_bossWarning);
+        obj_normal.Hide();
+        Tool.RunDelayed(this, () =>
+        {
+            anim_bossWarning.Object.Hide();
+            StoryPanel.Show(StoryPosition.Boss前, PlayBossMusic, curBossType);
+        }, evt.duation, true);
+    }
+
+    /// <summary>Each boss of a level brings the next piece.</summary>
+    private void PlayBossMusic()
+    {
+        if (curBossIndex < curLevelInfor.boss_bgfight.Length) SoundManager.self.SetPlayBgAC(curLevelInfor.boss_bgfight[curBossIndex++]);
+    }
+
+    private void ShowBossNameEventCall(ShowBossNameEvent evt)
+    {
+        var banner = Array.IndexOf(BannerOrder, curBossType);
+        if (banner < 0)
+        {
+            DravoLog.Error("boass name error");
+            banner = UnknownBanner;
+        }
+        clone_bossNameShow?.Destroy();
+        clone_bossNameShow = obj_bossNameShow[banner].Copy(tran_bossCome);
+        clone_bossNameShow.Show();
+        Tool.RunDelayed(this, () =>
+        {
+            clone_bossNameShow?.Destroy();
+            clone_bossNameShow = null;
+            obj_normal.Show();
+        }, evt.duation, true);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>The skills that linked capsules give a hero: each is used once in a battle, one after the other.</summary>
+public sealed partial class GamePanel
+{
+    private const float FillOfOne = 0.33f;
+
+    public SceneObject obj_capsule;
+    public Image img_capsule;
+    public Image img_capsuleFill;
+    public Image img_capsuleCDMask;
+    /// <summary>Two capsules melt together; see <see cref="CapsuleRonghe"/>.</summary>
+    public SceneObject obj_capsuleMotion;
+    public SceneObject buffItem;
+    public Transform trans_buffParent;
+
+    public List<CapsuleLinkSkill> capsuleSkills = [];
+    public int capsuleSkillIndex;
+    /// <summary>How many each hero has used.</summary>
+    public Dictionary<int, int> roleCapsuleIndex = [];
+    public SceneObject? go_capsuleMotion;
+
+    private static int CurHero => (int)DataManager.Instance.CurPlayerId;
+
+    /// <summary>At the start nobody has used any.</summary>
+    public void InitCapsuleSkill()
+    {
+        roleCapsuleIndex.Clear();
+        foreach (var member in DataManager.Instance.GetSelectRoleTeamIds()) roleCapsuleIndex[member.roleId] = 0;
+        CheckCapuleSkill();
+    }
+
+    /// <summary>Whoever comes in goes on where he stopped.</summary>
+    public void CheckCapuleSkill()
+    {
+        capsuleSkillIndex = roleCapsuleIndex.GetValueOrDefault(CurHero);
+        capsuleSkills = DataManager.Instance.GetCapsuleLinkSkill(CurHero, null);
+        img_capsuleCDMask.Object.Hide();
+        ShowNextCapsule();
+    }
+
+    public void RemoveAllCapsuleAttr() => UDataSupport.Instance.DeleteAllChildren(trans_buffParent);
+
+    public void OnClickCapsuleSkill()
+    {
+        if (img_capsuleCDMask.Object.ActiveSelf || go_capsuleMotion is { ActiveSelf: true } || capsuleSkillIndex >= capsuleSkills.Count
+            || Fight is not { } fight || !fight.CheckGameNomalState() || !fight.CanSetSkill()) return;
+        SoundManager.self.SetEffectAC(SoundManager.self.capsuleSkillSound);
+        var skill = capsuleSkills[capsuleSkillIndex];
+        fight.SetCapsuleSkill(skill.id, skill.level);
+        ShowBuff(skill);
+        roleCapsuleIndex[CurHero] = ++capsuleSkillIndex;
+        ShowFusion(skill);
+        ShowNextCapsule();
+    }
+
+    private void ShowBuff(CapsuleLinkSkill skill)
+    {
+        var buff = buffItem.Copy(trans_buffParent);
+        buff.Show();
+        buff.Get<CapsuleBuffItem>()!.Init(skill, ConfigData.Instance.capsuleLinkConfigData[skill.id][skill.level].duration);
+    }
+
+    /// <summary>It holds the battle until it has gone.</summary>
+    private void ShowFusion(CapsuleLinkSkill skill)
+    {
+        go_capsuleMotion?.Destroy();
+        go_capsuleMotion = obj_capsuleMotion.Copy(Transform);
+        go_capsuleMotion.Get<CapsuleRonghe>()!.Init(skill);
+        go_capsuleMotion.Show();
+    }
+
+    private void ShowNextCapsule()
+    {
+        img_capsuleFill.fillAmount = (capsuleSkills.Count - capsuleSkillIndex) * FillOfOne;
+        obj_capsule.SetActive(capsuleSkillIndex < capsuleSkills.Count);
+        if (obj_capsule.ActiveSelf) ImageUtil.SetSprite(img_capsule, capsuleSkills[capsuleSkillIndex].icon);
+    }
+}

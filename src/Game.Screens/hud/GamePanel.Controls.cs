@@ -1,0 +1,129 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Attack, jump and skills, with the time until they are ready.</summary>
+public sealed partial class GamePanel
+{
+    /// <summary>Held longer, the attack button strikes on and on.</summary>
+    private const float HeldSeconds = 0.2f;
+
+    public OperationYaoGan yaoGan;
+    /// <summary>By position, like all that follow.</summary>
+    public SceneObject[] skills = [];
+    public Image[] img_skillsIcon = [];
+    public Image[] img_skillCDMask = [];
+    public Text[] txt_skillCD = [];
+    /// <summary>Flashes when the skill is ready again.</summary>
+    public TweenComponent[] skillReady = [];
+    /// <summary>How long the companion of <see cref="PetKeeper"/> still stays.</summary>
+    public Image img_PetCd;
+    public float petCd = 30;
+
+    private const ItemIdEnum PetKeeper = (ItemIdEnum)1004;
+
+    private bool isEnterAttack;
+    /// <summary>Real time of the last press.</summary>
+    private float time;
+    private float[] skillCDs = [];
+    private float curPetcd;
+
+    public void OnClickAttackButtonDown()
+    {
+        (isEnterAttack, time) = (true, Time.UnscaledNow);
+        Fight?.SetPlayerAttack();
+    }
+
+    public void OnClickAttackButtonUp()
+    {
+        isEnterAttack = false;
+        if (IsHeldLong) Fight?.SetPlayerWillAttack(false);
+    }
+
+    public void OnClickJump() => Fight?.SetPlayerJump();
+
+    public void OnClickSkillButtonDown(int skillI)
+    {
+        if (Fight is not { } fight || fight.CheckSkillCD(skillI) > 0) return;
+        fight.SetSkill(skillI);
+        DravoLog.Log(Texts.Of(skillI));
+    }
+
+    public void OnClickSkillButtonUp(int skillI) => Fight?.SetCharge(skillI);
+
+    /// <summary>The skills of the hero who now fights. Before the first level is won the tutorial brings them one by one.</summary>
+    public void ChangeSkillIcon()
+    {
+        var profile = DataManager.Instance;
+        for (var i = 0; i < skills.Length; i++)
+        {
+            var skill = profile.GetPlayerUsedSkillIdBySkillPos((int)profile.CurPlayerId, i);
+            var item = skill < 0 ? null : UDataManager.GetValueById<UDataItem>(skill);
+            var isKnown = item != null && RankOfHero >= item.unLockLevel;
+            skills[i].SetActive(isKnown && profile.savePassChapterI >= 0);
+            if (isKnown) ImageUtil.SetSprite(img_skillsIcon[i], item!.icon);
+            img_skillCDMask[i].Object.Hide();
+        }
+        InitLaserSkill();
+        skillCDs = new float[skills.Length];
+    }
+
+    private static int RankOfHero
+        => UDataSupport.Instance.GetItemLevel(DataManager.Instance.GetPlayerQualityId((int)DataManager.Instance.CurPlayerId));
+
+    private bool IsHeldLong => Time.UnscaledNow - time > HeldSeconds;
+
+    private void HoldAttack()
+    {
+        if (!isEnterAttack || !IsHeldLong || Time.Scale == 0) return;
+        if (Input.Held(Key.MouseLeft) || Input.Held(FightKeys.Attack)) Fight?.SetPlayerAttack();
+        else isEnterAttack = false;
+    }
+
+    private void ChangePlayerEventCall(ChangePlayerEvent evt)
+    {
+        if (evt.isPlayer) ChangeSkillIcon();
+    }
+
+    private void StartSkillCDCall(StartSkillCD evt)
+    {
+        if (evt.skillPos >= 0 && evt.skillPos < skills.Length) StartRoutine(nameof(SkillEnterCD), evt.skillPos);
+    }
+
+    private IEnumerator SkillEnterCD(int skillI)
+    {
+        var fight = Fight!;
+        skillCDs[skillI] = fight.CheckSkillCD(skillI);
+        img_skillCDMask[skillI].Object.Show();
+        if (skillI == 0 && DataManager.Instance.CurPlayerId == PetKeeper && !fight.CheckPet())
+        {
+            curPetcd = petCd;
+            img_PetCd.Object.Show();
+        }
+        for (float left; (left = fight.CheckSkillCD(skillI)) > 0;)
+        {
+            Cooldown.Show(img_skillCDMask[skillI], txt_skillCD[skillI], left, skillCDs[skillI]);
+            yield return null;
+        }
+        img_skillCDMask[skillI].Object.Hide();
+        skillReady[skillI].Restart();
+    }
+
+    private void TickPet()
+    {
+        if (curPetcd > 0)
+        {
+            img_PetCd.fillAmount = curPetcd / petCd;
+            curPetcd -= Time.Step;
+        }
+        else if (img_PetCd.Object.ActiveSelf)
+        {
+            Fight?.SetPetOut();
+            img_PetCd.Object.Hide();
+            curPetcd = 0;
+        }
+    }
+
+    /// <summary>A skill has the camera.</summary>
+    private void OnCameraRotate(SkillCameraChangeEvent evt) => obj_normal.SetActive(!evt.isStart);
+}

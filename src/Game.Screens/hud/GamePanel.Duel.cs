@@ -1,0 +1,121 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A duel: both line-ups with their fallen, the time of the round, and the pauses between the rounds.</summary>
+public sealed partial class GamePanel
+{
+    private const float ReadyFrom = 1;
+    private const float FightFrom = 4.3f;
+    private const float BannerSeconds = 2;
+    private const float NextFrom = 1;
+    private const float NextSeconds = 3.3f;
+
+    public Text txt_pvpTime;
+    /// <summary>Seconds of a round.</summary>
+    public float pvpTime = 60;
+    public SceneObject pvpRole;
+    public Image[] playerImg = [];
+    public Image[] pvpPlayerImg = [];
+    public SceneObject[] playerDeadImg = [];
+    public SceneObject[] pvpPlayerDeadImg = [];
+    public SceneObject pvpHPObject;
+    public SceneObject gasGroup;
+    public PlayerHpControl pvpPlayerHP;
+    public SceneObject pvp_Ready;
+    public SceneObject pvp_NextReady;
+    public SceneObject pvp_sucee;
+    public SceneObject pvp_fail;
+
+    private static bool HasRounds => DataManager.Instance.pvpType != PVPType.角斗场;
+
+    public void ShowFallen(bool isPlayer, int index) => (isPlayer ? playerDeadImg : pvpPlayerDeadImg).ElementAtOrDefault(index)?.Show();
+
+    private void ShowDuel(bool isDuel)
+    {
+        txt_pvpTime.Object.SetActive(isDuel);
+        pvpRole.SetActive(isDuel && HasRounds);
+        pvpHPObject.SetActive(isDuel);
+        gasGroup.SetActive(isDuel);
+        foreach (var banner in (SceneObject[])[pvp_Ready, pvp_NextReady, pvp_sucee, pvp_fail]) banner.Hide();
+        if (!isDuel) return;
+        var profile = DataManager.Instance;
+        foreach (var mark in (SceneObject[])[.. playerDeadImg, .. pvpPlayerDeadImg]) mark.Hide();
+        ShowHeads(playerImg, profile.GetPVPTeamIds(), hero => profile.GetSkinIndex(hero.roleId));
+        ShowHeads(pvpPlayerImg, profile.pvpHelper.brainTeamIds, hero => hero.skinIndex);
+        txt_pvpTime.text = TimeInWords(pvpTime);
+        pvpPlayerHP.Init();
+        Tool.RunDelayed(this, pvp_Ready.Show, ReadyFrom, false);
+        Tool.RunDelayed(this, () =>
+        {
+            RestartRound();
+            pvp_Ready.Hide();
+            Send(new GameStartEvent(GameStartStep.StartFight));
+        }, FightFrom, false);
+    }
+
+    private static void ShowHeads(Image[] heads, List<PVPRoleId> team, Func<PVPRoleId, int> skinOf)
+    {
+        for (var i = 0; i < heads.Length; i++)
+        {
+            var hero = i < team.Count ? UDataManager.GetValueById<UDataItem>(team[i].roleId) : null;
+            heads[i].Object.SetActive(hero != null);
+            if (hero != null) ImageUtil.SetSprite(heads[i], skinOf(team[i]) is > 0 and var skin ? $"{hero.icon}_{skin}" : hero.icon);
+        }
+    }
+
+    private void RestartRound()
+    {
+        StopRoutine(nameof(PVPLeftTimeDaoJiShi));
+        StartRoutine(nameof(PVPLeftTimeDaoJiShi));
+    }
+
+    private IEnumerator PVPLeftTimeDaoJiShi()
+    {
+        for (var left = pvpTime; left >= 0; left--)
+        {
+            txt_pvpTime.text = TimeInWords(left);
+            yield return Wait.Seconds(1);
+        }
+        Send(new UGameEvent(EventTags.PVPEndTime));
+    }
+
+    private void PVPDaojishi() => RestartRound();
+
+    /// <summary>A hero has fallen: the round is over.</summary>
+    private void PVPDisplay(PVPChangeRoleEvent evt)
+    {
+        StopRoutine(nameof(PVPLeftTimeDaoJiShi));
+        txt_pvpTime.text = TimeInWords(pvpTime);
+        var banner = evt.isPlayer ? pvp_fail : pvp_sucee;
+        banner.Show();
+        Tool.RunDelayed(this, () => CallNextHero(evt.isPlayer, banner), BannerSeconds, false);
+    }
+
+    private void CallNextHero(bool isPlayer, SceneObject banner)
+    {
+        if (!HasRounds) return;
+        banner.Hide();
+        Send(new PvpWaitChangeRoleEvent(isPlayer));
+        Tool.RunDelayed(this, () =>
+        {
+            pvp_NextReady.Show();
+            Tool.RunDelayed(this, () =>
+            {
+                pvp_NextReady.Hide();
+                Send(new PVPTimeResetEvent(true, true));
+            }, NextSeconds, false);
+        }, NextFrom, false);
+    }
+
+    private void GameResultEventCall(GameResultEvent evt)
+    {
+        StopRoutine(nameof(PVPLeftTimeDaoJiShi));
+        switch (DataManager.Instance.pvpType)
+        {
+            case PVPType.擂台赛: LeitaiResultPanel.Show(evt.isSuccess); break;
+            case PVPType.角斗场: PVPJueDouResultPanel.Show(evt.isSuccess); break;
+            default: PVPResultPanel.Show(evt.isSuccess); break;
+        }
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What ends a fight in one blow, the burst of a duel, and the count of the blows.</summary>
+public sealed partial class GamePanel
+{
+    private const int FullProcess = 100;
+    private const int LaserSkill = 5;
+    /// <summary>Lower ids are no beams: the hero has none.</summary>
+    private const int FirstLaserSkill = 2001;
+    private const float ComboSeconds = 1;
+
+    public SceneObject obj_BtnKO;
+    /// <summary>The cut-in of a finisher; it plays in real time, for the fight stands still.</summary>
+    public TweenComponent skelAnim;
+    public Image img_finisher;
+    /// <summary>What the cut-in shows, by the hero's place in the roster.</summary>
+    public string[] skelAssetName = [];
+
+    public SceneObject obj_BtnBaoQi;
+    public Image img_baoQiCDMask;
+    public Text txt_baoQiCD;
+    public SceneObject[] baoQiPoints = [];
+    public Image img_BaoQiValue;
+
+    public SceneObject laserSkillObj;
+    public SceneObject laserLock;
+    public Text laserText;
+    public SceneObject laserPar;
+    public Image laserProcess;
+    public int maxLaserPower = 100;
+    /// <summary>Seconds for one point that comes by itself.</summary>
+    public float laserAddTime = 3;
+
+    public SceneObject obj_combo;
+    public ImageNunRoll comboRoll;
+    public TweenComponent anim_combo;
+
+    private IDisposable? finisherPause;
+    private bool isLaserUnlock;
+    private int curLaserPower;
+    private float laserTimer;
+
+    public void OnClickZhanSha()
+    {
+        if (skelAnim.Object.ActiveSelf) return;
+        if (Fight?.SetPlayerZhanSha() != true)
+        {
+            obj_BtnKO.Hide();
+            return;
+        }
+        if (skelAssetName.ElementAtOrDefault(DataManager.Instance.curPlayerI) is { } picture) ImageUtil.SetSprite(img_finisher, picture);
+        skelAnim.Object.Show();
+        finisherPause = GameSpeed.Hold(skelAnim, SpeedReason.Pause, 0);
+        obj_pauseBtn.Hide();
+        skelAnim.Restart();
+    }
+
+    public void OnClickBaoQi() => Send(new UGameEvent(EventTags.ClickExplosiveGas));
+
+    public void OnClickLaserZhansha()
+    {
+        if (!isLaserUnlock) UPanelManager.Instance!.ShowTips("英雄级角色解锁此技能");
+        else if (curLaserPower < maxLaserPower) UPanelManager.Instance!.ShowTips("能量未满");
+        else if (isEndGame) return;
+        else if (Fight?.SetPlayerLaserZhansha() != true) obj_BtnKO.Hide();
+        else SetLaserPower(0);
+    }
+
+    public void InitLaserSkill()
+    {
+        var profile = DataManager.Instance;
+        laserSkillObj.SetActive(!IsPvp && (profile.selectChapterI > 0 || profile.selectLKChapterI > 0));
+        var skill = profile.GetSkillDamageId((int)profile.CurPlayerId, LaserSkill);
+        if (skill < FirstLaserSkill)
+        {
+            laserSkillObj.Hide();
+            return;
+        }
+        isLaserUnlock = RankOfHero >= (UDataManager.GetValueById<UDataItem>(skill)?.unLockLevel ?? 0);
+        if (!isLaserUnlock) curLaserPower = 0;
+        laserLock.SetActive(!isLaserUnlock);
+        laserText.Object.SetActive(isLaserUnlock);
+        RefreshLaerPower();
+    }
+
+    public void RefreshLaerPower()
+    {
+        laserText.text = Texts.Of(curLaserPower) + "%";
+        laserPar.SetActive(curLaserPower >= maxLaserPower);
+        laserProcess.fillAmount = (float)curLaserPower / FullProcess;
+    }
+
+    private void SetLaserPower(int power)
+    {
+        curLaserPower = Math.Min(power, maxLaserPower);
+        RefreshLaerPower();
+    }
+
+    private void OnLaserPowerChange(LaserPowerEvent evt)
+    {
+        if (isLaserUnlock) SetLaserPower(curLaserPower + evt.powerNum);
+    }
+
+    private void GrowLaserPower()
+    {
+        if (!isLaserUnlock || (laserTimer += Time.Step) < laserAddTime) return;
+        laserTimer = 0;
+        if (curLaserPower < maxLaserPower) SetLaserPower(curLaserPower + 1);
+    }
+
+    private void ShowBtnKO(NoticeUIKO evt) => obj_BtnKO.SetActive(evt.start);
+
+    private void EndFinisherCutIn()
+    {
+        finisherPause?.Dispose();
+        obj_pauseBtn.Show();
+        skelAnim.Object.Hide();
+    }
+
+    private void GasPointChangeCall(GasPointChange evt)
+    {
+        for (var i = 0; i < baoQiPoints.Length; i++) baoQiPoints[i].SetActive(i < evt.count);
+    }
+
+    private void GasValueChangeCall(GasValueChange evt) => img_BaoQiValue.fillAmount = Math.Clamp(evt.gasPercent, 0, 1);
+
+    private void PlayerExplosiveGasCall(PlayerExplosiveGas evt) => StartRoutine(nameof(ExplosiveGasSkillEnterCD), evt.cd);
+
+    private IEnumerator ExplosiveGasSkillEnterCD(float cdTm) => CoolDown(img_baoQiCDMask, txt_baoQiCD, cdTm);
+
+    /// <summary>Shows a wait that nobody else counts.</summary>
+    private static IEnumerator CoolDown(Image mask, Text seconds, float whole)
+    {
+        mask.Object.Show();
+        for (var left = whole; left > 0; left -= Time.Step)
+        {
+            Cooldown.Show(mask, seconds, left, whole);
+            yield return null;
+        }
+        mask.Object.Hide();
+    }
+
+    private void PlayerCombCall(PlayerComboEvent evt)
+    {
+        var battle = LevelGoalManager.Instance!.gameResultData;
+        battle.maxCombo = Math.Max(battle.maxCombo, evt.comboI);
+        StopRoutine(nameof(HideCombo));
+        obj_combo.Show();
+        comboRoll.Show(evt.comboI);
+        anim_combo.Restart();
+        StartRoutine(nameof(HideCombo));
+    }
+
+    private IEnumerator HideCombo()
+    {
+        yield return Wait.Seconds(ComboSeconds);
+        obj_combo.Hide();
+    }
+}

@@ -1,0 +1,177 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What the level asks for, the time that runs, and what of it is done.</summary>
+public sealed partial class GamePanel
+{
+    private const float TaskSeconds = 3;
+    /// <summary>The level before which the fight that goes by itself is explained.</summary>
+    private const int AutoFightLevel = 10;
+
+    public Text txt_leftTime;
+    public Text txt_levelGoal;
+    public SceneObject obj_task;
+    public Text txt_task;
+    public SceneObject obj_GOGOGO;
+    /// <summary>Seconds of a resource level.</summary>
+    public int ResCdTime = 60;
+    /// <summary>The keys that walk; only the first hint shows them.</summary>
+    public SceneObject walkKeys;
+    public GuideInfo guideMove = new();
+    public GuideInfo guideAutoFight = new();
+
+    /// <summary>Something that fell is still in the air; the win waits for it.</summary>
+    public bool waitDrop;
+    public bool dropSlow;
+    /// <summary>What was left of the tower's time when a quick attack stopped it.</summary>
+    public float endlessStoptime;
+
+    private static bool IsResourceLevel => DataManager.Instance.gameMode is GameMode.经验 or GameMode.金币 or GameMode.水晶;
+    private static GameResultData Battle => LevelGoalManager.Instance!.gameResultData;
+
+    public void RefreshTime()
+    {
+        txt_leftTime.Object.Hide();
+        txt_levelGoal.text = "";
+        if (IsPvp) return;
+        if (IsResourceLevel)
+        {
+            RestartCountdown(ResCdTime);
+            return;
+        }
+        var goals = LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
+        txt_levelGoal.text = GoalInWords(goals);
+        if (Array.Find(goals, IsTimeLimit) is { } limit)
+        {
+            RestartCountdown(limit.limitTm - Battle.gameUsedTime);
+            return;
+        }
+        StopRoutine(nameof(JustTimeDaoJiShi));
+        if (Array.FindLast(LevelGoalManager.Instance.CurLevelStarsInfors.levelGoals, IsTimeLimit) is { } star)
+        {
+            StartRoutine(nameof(JustTimeDaoJiShi), star.limitTm - Battle.gameUsedTime);
+        }
+    }
+
+    /// <summary>For a moment the goal is all that is to be seen. The keys work meanwhile.</summary>
+    public void RefreshTask()
+    {
+        obj_GOGOGO.Hide();
+        obj_task.Show();
+        txt_task.text = GoalInWords(curLevelInfor.levelGoals);
+        ShowControls(false);
+        Tool.RunDelayed(this, () =>
+        {
+            ShowControls(true);
+            obj_task.Hide();
+            var profile = DataManager.Instance;
+            if (profile.savePassChapterI == AutoFightLevel - 1 && profile.selectChapterI == AutoFightLevel) Hint.Show(guideAutoFight);
+            if (profile.savePassChapterI < 0) ShowWalkKeys();
+        }, TaskSeconds, false);
+    }
+
+    /// <summary>Never two at once.</summary>
+    public void RestartCountdown(float seconds)
+    {
+        StopRoutine(nameof(LeftTimeDaoJiShi));
+        StartRoutine(nameof(LeftTimeDaoJiShi), seconds);
+    }
+
+    /// <summary>They go with the first step.</summary>
+    private void ShowWalkKeys()
+    {
+        walkKeys.Show();
+        GuidePanel.Show(guideMove, PassEventType.OnlyClick, null, walkKeys.Hide, 100, 100, false);
+    }
+
+    /// <summary>The controls are there, seen or not.</summary>
+    private void ShowControls(bool isSeen) => obj_normal.Get<CanvasGroup>()!.alpha = isSeen ? 1 : 0;
+
+    private static bool IsTimeLimit(LevelGoalManager.LevelGoal goal) => goal.chapterGoalType == ChapterGoalType.TimeLimit;
+
+    private static string GoalInWords(LevelGoalManager.LevelGoal[] goals)
+        => goals.Length == 0 ? "" : LevelGoalManager.Instance!.GetLevelGoal(goals[0], true);
+
+    private static string TimeInWords(float seconds)
+        => $"{Language.Of("剩余时间")}:{(int)seconds / 60:00}:{(int)seconds % 60:00}";
+
+    private IEnumerator LeftTimeDaoJiShi(float leftTime)
+    {
+        txt_leftTime.Object.Show();
+        for (; leftTime > 0; leftTime--)
+        {
+            if (DataManager.Instance.gameMode == GameMode.无尽) endlessStoptime = leftTime;
+            txt_leftTime.text = TimeInWords(leftTime);
+            yield return Wait.Seconds(1);
+            Battle.gameUsedTime++;
+        }
+        CheckGameResult();
+    }
+
+    /// <summary>Only counts, for a star that asks for speed.</summary>
+    private IEnumerator JustTimeDaoJiShi(float leftTime)
+    {
+        do
+        {
+            if (DataManager.Instance.gameMode == GameMode.无尽) endlessStoptime = leftTime;
+            yield return Wait.Seconds(1);
+            Battle.gameUsedTime++;
+        }
+        while (--leftTime > -1);
+    }
+
+    private void ShowGoEventCall(ShowGoEvent evt)
+    {
+        if (DataManager.Instance.gameMode == GameMode.剧情) obj_GOGOGO.SetActive(evt.show);
+    }
+
+    private void KillEnemyEventCall(KillEnemyEvent evt)
+    {
+        Battle.AddEnemyCount(evt.enemyType, 1);
+        CheckSuccess();
+    }
+
+    private void EnemyWavesCall()
+    {
+        Battle.enemyWaveCnt++;
+        CheckSuccess();
+    }
+
+    private void PlayerReachEndCall()
+    {
+        Battle.reachToEnd = true;
+        CheckGameResult();
+    }
+
+    private void RegistDropItemCall(DropItemRegisterEvent evt)
+    {
+        if (evt.dropState == DropState.注册) waitDrop = true;
+        if (evt.dropState != DropState.结束) return;
+        waitDrop = false;
+        CheckSuccess();
+    }
+
+    /// <summary>What fell has to be collected before the battle is won.</summary>
+    public void CheckSuccess()
+    {
+        if (!LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
+        if (waitDrop)
+        {
+            DravoLog.Log("wait drop");
+            ShowSlowMotion();
+            dropSlow = true;
+            Send(new DropItemRegisterEvent(DropState.缓速));
+            return;
+        }
+        TellResult(true);
+    }
+
+    /// <summary>The time is over, or the end of the road is reached.</summary>
+    public void CheckGameResult()
+    {
+        var isWon = LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals);
+        TellResult(isWon);
+        if (!isWon) Tool.RunDelayed(this, () => StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat, EnemyType.VULM), SecondsBeforeDefeat, true);
+    }
+}

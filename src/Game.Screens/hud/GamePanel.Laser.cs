@@ -1,0 +1,147 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>
+/// The duel of the beams: where they meet drifts toward the hero, and every tap pushes it away for a moment. Whoever drives it to the
+/// other's end has won.
+/// </summary>
+public sealed partial class GamePanel
+{
+    private const float DuelPromptSeconds = 3;
+    /// <summary>The way to the end that nobody can stop any more.</summary>
+    private const float DuelEnd = 8.5f;
+    private const float DuelEndSeconds = 0.2f;
+    private const float SecondsToBossBeam = 1.3f;
+    private const float SecondsToHeroBeam = 1.8f;
+    private const float SecondsBetweenTaps = 0.3f;
+    /// <summary>The beams of the bosses follow those of the heroes.</summary>
+    private const int FirstBossLight = 5;
+    /// <summary>The level whose boss shows the first duel.</summary>
+    private const int FirstDuelLevel = 2;
+
+    public float lightFightTotalTime = 10;
+    public float lightLeftMoveSpeed = 3;
+    public float lightRightMoveSpeed = 3;
+    public float lightRightMoveTimePerClick = 1;
+    public float lightFightTargetValue = 6.5f;
+    public SoundClip? ac_bossLight;
+    public SoundClip? ac_playerLight;
+    public SoundClip? ac_lightLoop;
+    public SoundClip? ac_lightClick;
+    public SoundClip? ac_lightSuccess;
+    public SoundClip? ac_lightFailed;
+
+    private float lightFightTimer;
+    private float lastPlayLightClickTime;
+
+    private float Meeting { get => qte!.tf_lightQTE.LocalPosition.X; set => Tool.SetLocalPositionX(qte!.tf_lightQTE, value); }
+
+    private void BossLaserQTEEventCall(BossLaserQTEEvent evt)
+    {
+        switch (evt.info.step)
+        {
+            case LaserQTEStep.NoticeUI:
+                StartRoutine(nameof(ShowBossLaserQteStart));
+                HoldFloorTime();
+                break;
+            case LaserQTEStep.ClickUI:
+                StopRoutine(nameof(ShowBossLaserQteStart));
+                prompt?.Dispose();
+                qte!.obj_lightFightQteStart.Hide();
+                PlayLater(ac_bossLight, SecondsToBossBeam);
+                break;
+            case LaserQTEStep.ShowPlayerCamera:
+                obj_normal.Hide();
+                foreach (var light in qte!.obj_lights) light.Hide();
+                qte.obj_lights[Math.Max(FirstBossLight, (int)evt.info.bossColor - 1)].Show();
+                PlayLater(ac_playerLight, SecondsToHeroBeam);
+                break;
+            case LaserQTEStep.UIStart:
+                qte!.ShowDuel(img_bossHead.sprite);
+                Meeting = 0;
+                qte.obj_lights[Math.Max(0, (int)evt.info.playerColor - 1)].Show();
+                lightFightTimer = 0;
+                StartRoutine(nameof(LightLeftMove));
+                SoundManager.self.SetPlayloopAC(ac_lightLoop);
+                break;
+            case LaserQTEStep.Success or LaserQTEStep.Fail: RunFloorTime(); break;
+        }
+    }
+
+    /// <summary>In the level that brings the first duel the prompt waits.</summary>
+    private IEnumerator ShowBossLaserQteStart()
+    {
+        StopTheFight();
+        qte!.obj_lightFightQteStart.Show();
+        if (DataManager.Instance is { savePassChapterI: FirstDuelLevel - 1, selectChapterI: FirstDuelLevel })
+        {
+            Teach(qte.guideLightFightQte);
+            yield break;
+        }
+        PromptClock.Run(qte.obj_lightFightQteStart, DuelPromptSeconds);
+        yield return Wait.RealSeconds(DuelPromptSeconds);
+        prompt?.Dispose();
+        qte.obj_lightFightQteStart.Hide();
+        // No duel, so no end of one that would start the clock again.
+        RunFloorTime();
+    }
+
+    public void OnClickToLightFightBtn() => Tell(LaserQTEStep.ClickUI);
+
+    public void OnClickToLightFight()
+    {
+        if (MathF.Abs(Meeting) >= lightFightTargetValue || lightFightTimer >= lightFightTotalTime) return;
+        StopRoutine(nameof(LightLeftMove));
+        StopRoutine(nameof(LightRightMove));
+        StartRoutine(nameof(LightRightMove));
+        if (Time.UnscaledNow - lastPlayLightClickTime < SecondsBetweenTaps) return;
+        lastPlayLightClickTime = Time.UnscaledNow;
+        SoundManager.self.SetEffectACStop();
+        SoundManager.self.SetEffectAC(ac_lightClick);
+    }
+
+    private IEnumerator LightLeftMove()
+    {
+        while (Meeting > -lightFightTargetValue && lightFightTimer < lightFightTotalTime)
+        {
+            Meeting -= Time.Step * lightLeftMoveSpeed;
+            lightFightTimer += Time.Step;
+            yield return null;
+        }
+        EndDuel(false);
+    }
+
+    private IEnumerator LightRightMove()
+    {
+        for (var pushed = 0f; Meeting < lightFightTargetValue && pushed < lightRightMoveTimePerClick && lightFightTimer < lightFightTotalTime;)
+        {
+            pushed += Time.Step;
+            lightFightTimer += Time.Step;
+            Meeting += Time.Step * lightRightMoveSpeed;
+            yield return null;
+        }
+        if (Meeting >= lightFightTargetValue) EndDuel(true);
+        else if (lightFightTimer < lightFightTotalTime) StartRoutine(nameof(LightLeftMove));
+        else EndDuel(false);
+    }
+
+    private void EndDuel(bool isSuccess)
+    {
+        SoundManager.self.SetLoopAudioStop();
+        SoundManager.self.SetEffectAC(isSuccess ? ac_lightSuccess : ac_lightFailed);
+        Tween.LocalPosition(qte!.tf_lightQTE, Axis.X, isSuccess ? DuelEnd : -DuelEnd, DuelEndSeconds).OnDone(() => SetLightFightResult(isSuccess));
+    }
+
+    private void SetLightFightResult(bool isSuccess)
+    {
+        Tell(isSuccess ? LaserQTEStep.Success : LaserQTEStep.Fail);
+        obj_normal.Show();
+        qte!.obj_lightFightQTE.Hide();
+    }
+
+    private static void Tell(LaserQTEStep step)
+        => UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = step }));
+
+    private void PlayLater(SoundClip? sound, float seconds) => Tool.RunDelayed(this, () => SoundManager.self.SetEffectAC(sound), seconds, false);
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The hero on the bench, the fight that goes by itself, and the ways into the pause.</summary>
+public sealed partial class GamePanel
+{
+    private const int PauseAd = 4;
+    /// <summary>The new hero has to land before he fights by himself.</summary>
+    private const float AutoFightAfterChange = 2;
+
+    public SceneObject obj_change;
+    public FightButton btn_change;
+    public Image img_changeCDMask;
+    public Text changeCDText;
+    public float changeCD = 5;
+    public Image player2Hp;
+    public Image player2Img;
+    public SceneObject obj_autoFightBtn;
+    public SceneObject obj_autoFightSign;
+
+    private int shownOnBench;
+
+    /// <summary>The benched hero; nobody while his place in the line-up is empty.</summary>
+    private static DataManager.PlayerHPInfo? Benched => DataManager.Instance.playerHPInfo is { playerId: > 0 } banked ? banked : null;
+
+    public void OnclickChangeRole()
+    {
+        if (Benched is { curHP: <= 0 } || obj_qteMask.ActiveSelf || isEndGame || DataManager.Instance.tryInfo.isTry) return;
+        RemoveAllCapsuleAttr();
+        Send(new UGameEvent(EventTags.UIChangePlayer));
+    }
+
+    public void OnClickToAutoFight()
+    {
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickAutoFight));
+        var isOn = !obj_autoFightSign.ActiveSelf;
+        obj_autoFightSign.SetActive(isOn);
+        obj_autoFightBtn.SetActive(!isOn);
+    }
+
+    public void OnClickToPauseGame()
+    {
+        DataManager.Instance.ShowThirdVideo(PauseAd);
+        StopPanel.Show();
+    }
+
+    /// <summary>Escape.</summary>
+    public override void OnClose()
+    {
+        if (!IsPvp) OnClickToPauseGame();
+    }
+
+    protected override void OnFocus(bool hasFocus)
+    {
+        if (!Object.ActiveInTree) return;
+        DravoLog.Log($"focus: {hasFocus}");
+        if (!IsPvp && !IsShown("GiftPanel") && !IsShown("GetNewPanel") && !IsShown("TryPanel")) StopPanel.Show();
+    }
+
+    private static bool IsShown(string screen) => UPanelManager.Instance!.IsOpen(screen);
+
+    /// <summary>Two heroes take turns where the mode and the line-up have room for them.</summary>
+    private void RefreshChange()
+    {
+        var profile = DataManager.Instance;
+        var canChange = profile.GetSelectRoleTeamIds().Count(member => member.roleId > 0) > 1 && !profile.IsBossChapter
+            && profile.GetCanDoublePlayer && !profile.tryInfo.isTry;
+        obj_change.SetActive(canChange);
+        img_changeCDMask.Object.Hide();
+    }
+
+    private void RefreshAutoFight()
+    {
+        var profile = DataManager.Instance;
+        obj_autoFightSign.Hide();
+        obj_autoFightBtn.SetActive(profile.gameMode == GameMode.无尽 || profile.gameMode == GameMode.剧情 && profile.savePassChapterI >= 0);
+    }
+
+    private void ChangePlayerSuccess()
+    {
+        if (obj_autoFightSign.ActiveSelf)
+        {
+            Tool.RunDelayed(this, () => UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickAutoFight)), AutoFightAfterChange, false);
+        }
+        StartRoutine(nameof(StartChangeRole));
+    }
+
+    private IEnumerator StartChangeRole() => CoolDown(img_changeCDMask, changeCDText, changeCD);
+
+    private void ShowBenched()
+    {
+        if (!obj_change.ActiveSelf || Benched is not { } banked) return;
+        player2Hp.fillAmount = banked.curHP / banked.HP;
+        btn_change.interactable = banked.curHP > 0 && !obj_qteMask.ActiveSelf;
+        if (shownOnBench == banked.playerId || UDataManager.GetValueById<UDataItem>(banked.playerId) is not { } hero) return;
+        shownOnBench = banked.playerId;
+        ImageUtil.SetSprite(player2Img, HeroBadge.InSkin(hero.icon, banked.playerId));
+    }
+}

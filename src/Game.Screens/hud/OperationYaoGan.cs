@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// Walking, with the keys or with a stick: a knob that follows the finger inside a ring. The battle only knows left and right. A desktop
+/// doesn't show the stick.
+/// </summary>
+public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag, IPointerClick
+{
+    private const float LayoutWidth = 1280;
+    private const float StillDistance = 0.25f;
+
+    public UIRect controlcenter;
+    public UIRect joystickRect;
+    /// <summary>How far the knob may leave the middle.</summary>
+    public float radius = 90;
+    /// <summary>Fingers farther away don't move it.</summary>
+    public float touchDis = 400;
+
+    private bool isClick;
+    private Vector2 clickPosition;
+    private bool walksRight;
+
+    public void OnInitializePotentialDrag(PointerData data) => (clickPosition, isClick) = (data.Position, true);
+    public void OnDrag(PointerData data) => clickPosition = data.Position;
+    public void OnEndDrag(PointerData data) => LetGo();
+    public void OnPointerClick(PointerData data) => LetGo();
+
+    public void SetPlayerStop()
+    {
+        LetGo();
+        CommonMgr.mInstance.FIGHT?.SetPlayerStop();
+    }
+
+    protected override void OnDisabled() => SetPlayerStop();
+
+    protected override void Update()
+    {
+        if (isClick) FollowFinger();
+        else FollowKeys();
+        if (!Input.Held(Key.MouseLeft)) LetGo();
+    }
+
+    private void FollowFinger()
+    {
+        var finger = clickPosition * LayoutWidth / Display.Width - joystickRect.AnchoredPosition;
+        var distance = finger.Length();
+        if (distance < touchDis) controlcenter.AnchoredPosition = distance < radius ? finger : finger * radius / distance;
+        if (distance > StillDistance) Walk(controlcenter.AnchoredPosition.X > 0);
+        else CommonMgr.mInstance.FIGHT?.SetPlayerStop();
+    }
+
+    /// <summary>With both keys down the later one leads.</summary>
+    private void FollowKeys()
+    {
+        if (Time.Scale == 0) return;
+        var (left, right) = (Input.Held(FightKeys.Left), Input.Held(FightKeys.Right));
+        if (left != right || Input.Pressed(FightKeys.Left)) walksRight = right && !Input.Pressed(FightKeys.Left);
+        else if (Input.Pressed(FightKeys.Right)) walksRight = true;
+        if (left || right) Walk(walksRight);
+        else CommonMgr.mInstance.FIGHT?.SetPlayerStop();
+    }
+
+    private static void Walk(bool right) => CommonMgr.mInstance.FIGHT?.SetPlayerMove(right ? 1 : -1, right, !right);
+
+    private void LetGo()
+    {
+        if (!isClick) return;
+        controlcenter.AnchoredPosition = Vector2.Zero;
+        isClick = false;
+    }
+}

@@ -1,0 +1,77 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A hero's face, name, level and life. One follows the user's side, in duels another the rival's.</summary>
+public sealed class PlayerHpControl : Component
+{
+    private const float EaseSeconds = 0.3f;
+    private const float Near = 0.01f;
+    private const float Low = 0.3f;
+
+    public Image img_roleHeadIcon;
+    public Text txt_roleName;
+    public Text txt_roleLv;
+    public Image img_roleHp;
+    public SceneObject obj_roleHpEffect;
+    public bool isPlayer = true;
+
+    /// <summary>The share of the full life that was told last.</summary>
+    private float curValue = 1;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Full, or what the final challenge has left him.</summary>
+    public void Init()
+        => img_roleHp.fillAmount = Profile.gameMode == GameMode.终极试炼
+            && Profile.FinalPlayerHpDic.TryGetValue(Profile.FinalChallengeRoleId, out var kept) ? kept : 1;
+
+    public void ChangePlayer()
+    {
+        var heroId = isPlayer ? (int)Profile.CurPlayerId : Profile.CurPVPPlayerId;
+        if (UDataManager.GetValueById<UDataItem>(heroId) is not { } hero) return;
+        var rival = Profile.pvpHelper.PvpPlayerUser;
+        var skin = isPlayer ? Profile.GetSkinIndex(heroId) : rival?.roleInfo?.Find(role => role.roleId == heroId)?.skinIndex ?? 0;
+        ImageUtil.SetSprite(img_roleHeadIcon, skin > 0 ? $"{hero.icon}_{skin}" : hero.icon);
+        txt_roleName.text = Profile.gameMode != GameMode.PVP ? Language.Of(hero.name) : isPlayer ? NameOfPlayer() : rival?.nickname ?? "";
+        txt_roleLv.text = Texts.Of(isPlayer ? UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) : rival?.PlayerLv ?? 0);
+    }
+
+    /// <summary>What is left of him goes with him into the next fight of the final challenge.</summary>
+    public void RecorderPlayerHp() => Profile.FinalPlayerHpDic[Profile.FinalChallengeRoleId] = curValue;
+
+    protected override void OnEnabled()
+    {
+        ChangePlayer();
+        this.Listen<PlayerHpChange>(PlayerHpChange.EVENT_TAG, PlayerHpChangeEventCall);
+        this.Listen<ChangePlayerEvent>(ChangePlayerEvent.EVENT_TAG, evt =>
+        {
+            if (evt.isPlayer == isPlayer) ChangePlayer();
+        });
+    }
+
+    private void PlayerHpChangeEventCall(PlayerHpChange evt)
+    {
+        if (evt.isPlayer != isPlayer) return;
+        curValue = (float)evt.curHp / evt.totalHp;
+        var battle = LevelGoalManager.Instance!.gameResultData;
+        battle.hpHave = MathF.Min(battle.hpHave, curValue);
+        StopRoutine(nameof(RefreshPlayerHp));
+        StartRoutine(nameof(RefreshPlayerHp), curValue);
+    }
+
+    private IEnumerator RefreshPlayerHp(float target)
+    {
+        var start = img_roleHp.fillAmount;
+        for (var timer = 0f; MathF.Abs(img_roleHp.fillAmount - target) > Near;)
+        {
+            timer += Time.Step;
+            img_roleHp.fillAmount = float.Lerp(start, target, MathF.Min(timer / EaseSeconds, 1));
+            obj_roleHpEffect.SetActive(img_roleHp.fillAmount < Low);
+            yield return null;
+        }
+        img_roleHp.fillAmount = target;
+    }
+
+    private static string NameOfPlayer() => Profile.PVPName != "" ? Profile.PVPName : USDKUtils.UUser.UID;
+}

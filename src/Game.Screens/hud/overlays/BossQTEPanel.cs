@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// What asks for quick hands while a boss reels or fires: the attack in the sky and the duel of the beams. The HUD runs both; this holds
+/// their parts and passes the clicks on.
+/// </summary>
+public sealed class BossQTEPanel : Component
+{
+    public SceneObject obj_bossQteStart;
+    public SceneObject obj_bossQteFailed;
+    public SceneObject obj_bossQteMid;
+    public BossHpControl bossQteHpControl;
+    public Image img_bossQteHead;
+    public SceneObject obj_bossQteFightTips;
+    public SceneObject obj_bossQteCombo;
+    public TweenComponent anim_qteCombo;
+    public ImageNunRoll qteComboNum;
+    public SceneObject obj_bossQteEffectDaoGuang;
+    public SceneObject obj_bossQteEffectQuanTou;
+    /// <summary>Where the blows land that no pointer aims.</summary>
+    public UIRect hitPlace;
+    public GuideInfo guideBossQte;
+
+    public SceneObject obj_lightFightQteStart;
+    public SceneObject obj_lightFightQTE;
+    /// <summary>Where the beams meet; its local x decides the duel.</summary>
+    public Transform tf_lightQTE;
+    /// <summary>By colour: five of the heroes, two of the bosses.</summary>
+    public SceneObject[] obj_lights = [];
+    public Image img_lightHero;
+    public Image img_lightBoss;
+    public GuideInfo guideLightFightQte;
+
+    private static GamePanel Hud => GamePanel.Instance!;
+
+    public void Init() => Hud.qte = this;
+
+    public void OnClickToStartBossQTE() => Hud.OnClickToStartBossQTE();
+    public void OnClickToFightBossInQteMid() => Hud.OnClickToFightBossInQteMid();
+    public void OnClickToLightFightBtn() => Hud.OnClickToLightFightBtn();
+    public void OnClickToLightFight() => Hud.OnClickToLightFight();
+
+    public void ShowDuel(Sprite? bossHead)
+    {
+        var hero = (int)DataManager.Instance.CurPlayerId;
+        ImageUtil.SetSprite(img_lightHero, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "", hero));
+        img_lightBoss.sprite = bossHead;
+        obj_lightFightQTE.Show();
+    }
+
+    /// <summary>Under the finger; blows by key land anywhere on the boss.</summary>
+    public Vector3 HitPlace()
+    {
+        if (Input.Held(Key.MouseLeft)) return UISystem.ScreenToWorld(Input.Mouse);
+        var share = new Vector2(Dice.Float(0, 1), Dice.Float(0, 1));
+        return hitPlace.TransformPoint(new Vector3(hitPlace.Min + share * hitPlace.Size, 0));
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>A capsule skill at work, with the seconds that it still lasts.</summary>
+public sealed class CapsuleBuffItem : Component
+{
+    public Text txt_Time;
+    public Image img_Icon;
+
+    private float curTime;
+
+    public void Init(CapsuleLinkSkill curskill, float time)
+    {
+        ImageUtil.SetSprite(img_Icon, curskill.icon);
+        curTime = time;
+    }
+
+    protected override void Update()
+    {
+        if (curTime <= 0)
+        {
+            Object.Hide();
+            return;
+        }
+        txt_Time.text = Cooldown.InWords(curTime);
+        curTime -= Time.Step;
+    }
+}

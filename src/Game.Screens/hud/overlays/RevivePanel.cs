@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The last hero has fallen. For some seconds his light still stands: he can rise where he lies, or the battle is lost.</summary>
+public sealed class RevivePanel : UPanelBase<RevivePanel>
+{
+    private const int Diamond = (int)ItemIdEnum.钻石;
+
+    public Image img_DaoJiShi;
+    /// <summary>Beginning of the names of the digits' pictures.</summary>
+    public string daoJiShiSprite = "";
+    public int reviveCostDiamond = 20;
+    public int startDaoJiShiNum = 9;
+    public SceneObject obj_strongerBtn;
+    public SceneObject obj_watchVideo;
+    public Text txt_fallen;
+    public Text txt_cost;
+    /// <summary>Falls on the hero; its rim is the time that is left.</summary>
+    public Spotlight anim_bg;
+    /// <summary>Lies on the rim.</summary>
+    public UIRect digit;
+    /// <summary>How far to the right the light may stand, and how high above his feet.</summary>
+    public float lightMaxX = -130;
+    public float heroMiddle = 0.6f;
+
+    /// <summary>Whole seconds that have gone.</summary>
+    private int seconds;
+    /// <summary>What of the running second has gone.</summary>
+    private float part;
+    /// <summary>A video plays.</summary>
+    private bool isPause;
+    private bool isCounting;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show() => Open().Init();
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        var hero = Profile.CurPlayerId;
+        obj_watchVideo.SetActive(Profile.curWatchVideo_revivePanel_perLevel < Profile.watchVideo_revivePanel_perLevel
+            && Profile.curWatchVideo_revivePanels < Profile.watchVideo_revivePanel
+            && (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.ReviveVideo)));
+        obj_strongerBtn.SetActive(hero is not (ItemIdEnum.索维达 or ItemIdEnum.塔维洛斯));
+        txt_cost.text = Texts.Of(reviveCostDiamond);
+        txt_fallen.text = Language.Of("{0}倒下了。站起来，从这里接着打。", Language.Of(UDataManager.GetValueById<UDataItem>((int)hero)?.name ?? ""));
+        isPause = false;
+        seconds = 0;
+        FindHero();
+        GoOn();
+    }
+
+    /// <summary>Counts on; a second that was interrupted begins anew.</summary>
+    public void GoOn()
+    {
+        StopRoutine(nameof(DaoJiShi));
+        StartRoutine(nameof(DaoJiShi));
+    }
+
+    public void OnClickToRevive()
+    {
+        var page = USDKUtils.UCommon.TopChargePageId;
+        if (Store.UseItemCount(Diamond, reviveCostDiamond))
+        {
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, 0, reviveCostDiamond, Diamond, Store.DiamondCount, 1, page);
+            Revive();
+            return;
+        }
+        var missing = reviveCostDiamond - Store.DiamondCount;
+        var hold = GameSpeed.Hold(this, SpeedReason.Pause, 0);
+        PayHelper.BuyNew(null, Diamond, missing, page, true, (result, _, _) =>
+        {
+            hold.Dispose();
+            if (result.code != UPayResultCode.计费成功) return;
+            Profile.SendLog(UDealPayReason.购买, null, Diamond, missing, 1);
+            OnClickToRevive();
+        }, false);
+    }
+
+    public void OnClickToWatchVideo()
+    {
+        isPause = true;
+        Profile.ShowAdAndVideoRevive((int)VideoWatchPos.ReviveVideo, isWatched =>
+        {
+            isPause = false;
+            if (!isWatched) return;
+            Profile.curWatchVideo_revivePanels++;
+            Profile.curWatchVideo_revivePanel_perLevel++;
+            Revive();
+        });
+    }
+
+    /// <summary>The light stands still until the list closes and calls <see cref="GoOn"/>.</summary>
+    public void OnClickToStrongerPanel()
+    {
+        StopRoutine(nameof(DaoJiShi));
+        isCounting = false;
+        StrongerPanel.Show(false);
+    }
+
+    protected override void Update()
+    {
+        if (isCounting && !isPause) part = MathF.Min(part + Time.Step, 1);
+        anim_bg.lit = 1 - (seconds + part) / startDaoJiShiNum;
+    }
+
+    private void FindHero()
+    {
+        if (Camera.Main is not { } camera || CommonMgr.mInstance.FIGHT is not { } fight) return;
+        var seen = camera.WorldToScreen(fight.GetPlayerPlace() + new Vector3(0, heroMiddle, 0));
+        if (!anim_bg.Rect!.TryFromScreen(new Vector2(seen.X, seen.Y), out var place)) return;
+        anim_bg.center = anim_bg.center with { X = MathF.Min(place.X, lightMaxX) };
+        digit.AnchoredPosition = anim_bg.center + new Vector2(0, anim_bg.radius);
+    }
+
+    private IEnumerator DaoJiShi()
+    {
+        for (isCounting = true; seconds < startDaoJiShiNum; seconds += isPause ? 0 : 1)
+        {
+            part = 0;
+            ImageUtil.SetSprite(img_DaoJiShi, daoJiShiSprite + Texts.Of(startDaoJiShiNum - seconds));
+            yield return Wait.Seconds(1);
+        }
+        HidePanelSelf(true);
+        StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat, (EnemyType)2);
+    }
+
+    private static void ShowDefeat()
+    {
+        UPanelManager.Instance!.HidePanel<PushPanel>(true);
+        switch (Profile.gameMode)
+        {
+            case GameMode.元素试炼: ElementResultPanel.Show(false); break;
+            case GameMode.组队: EquipResultPanel.Show(false); break;
+            default: GameResultPanel.Show(false); break;
+        }
+    }
+
+    private void Revive()
+    {
+        HidePanelSelf(true);
+        var hud = GamePanel.Open();
+        foreach (var mask in hud.img_skillCDMask) mask.Object.Hide();
+        hud.img_changeCDMask.Object.Hide();
+        LevelGoalManager.Instance!.gameResultData.reviveCnt++;
+        CommonMgr.mInstance.FIGHT?.PlayerRevive();
+    }
+}

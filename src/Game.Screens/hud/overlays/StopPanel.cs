@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>The fight stands still: sound, the keys, and the way out.</summary>
+public sealed class StopPanel : UPanelBase<StopPanel>
+{
+    private const float Loud = 0.5f;
+
+    public Toggle musicSwitch;
+    public Toggle soundSwitch;
+    public Text txt_level;
+    public Text txt_levelName;
+
+    private static SoundManager Sound => SoundManager.self;
+
+    public static void Show()
+    {
+        USDKManager.Instance.sdkInstance.OnGamePause();
+        Open().Init();
+    }
+
+    public void Init()
+    {
+        musicSwitch.SetQuietly(Sound.bgAS.volume > Loud);
+        soundSwitch.SetQuietly(Sound.effectAS.volume > Loud);
+        var story = StoryLine.Current;
+        var isStory = DataManager.Instance.gameMode == GameMode.剧情;
+        txt_level.text = isStory ? $"{StoryLine.PageOf(story.Level + 1) + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1}" : "";
+        txt_levelName.text = isStory ? story.Buttons[story.Level].levelName : "";
+    }
+
+    public void OnClickToSwitchMusic(bool isOn) => Sound.SetBgAudioVolume(isOn ? 1 : 0);
+
+    public void OnClickToSwitchSound(bool isOn)
+    {
+        var volume = isOn ? 1 : 0;
+        Sound.SetEffectAudioVolume(volume);
+        Sound.SetSpeakAudioVolume(volume);
+        Sound.SetTeachAudioVolume(volume);
+    }
+
+    public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
+
+    /// <summary>Leaves the battle. Whoever has won none yet begins again at the title.</summary>
+    public void OnClickToExit()
+    {
+        var profile = DataManager.Instance;
+        if (profile.gameMode == GameMode.无尽) profile.EndlessAutoFight = 0;
+        HidePanelSelf(true);
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
+        LoadingPanel.Show("Clear", profile.savePassChapterI < 0 ? MainPanel.Show : SelectRolePanel.Show);
+    }
+
+    /// <summary>When it goes, the fight goes on unless somebody else still holds it.</summary>
+    protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
+}

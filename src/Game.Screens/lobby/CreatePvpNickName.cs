@@ -1,0 +1,106 @@
+namespace Game;
+
+/// <summary>
+/// Asks for the player's name, the first time or, for a rename card, again. The account service must take it before anything is kept.
+/// </summary>
+public sealed class CreatePvpNickName : Component
+{
+    private const int Score = (int)ItemIdEnum.PVP得分;
+    private const int RenameCard = (int)ItemIdEnum.改名卡;
+    /// <summary>Who comes to the arena with a new name begins here.</summary>
+    private const int FirstScore = 1000;
+
+    public Image img_headIcon;
+    public InputField input_nickName;
+    public Text? txt_title;
+    public Text? txt_btn;
+    public SceneObject? obj_Close;
+    public ChangeHeadIcon changeHeadIcon;
+
+    public Action? callBack { get; private set; }
+    /// <summary>Opened from the lobby, not from a screen of the arena.</summary>
+    public bool isRolePanel { get; private set; }
+    public bool isChange { get; private set; }
+    public bool clickButton { get; private set; } = true;
+    /// <summary>A first name can't be skipped.</summary>
+    public bool clickReturn { get; private set; }
+    public bool isCanBack { get; private set; } = true;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static UPanelManager Screens => UPanelManager.Instance!;
+
+    public void Show(Action? callBack, bool isRole, bool isChange)
+    {
+        if (txt_title != null) txt_title.text = isChange ? "修改账号" : "创建账号";
+        if (txt_btn != null) txt_btn.text = isChange ? "修改" : "创建";
+        obj_Close?.SetActive(isChange);
+        clickReturn |= isChange;
+        (this.callBack, isRolePanel, this.isChange) = (callBack, isRole, isChange);
+        Object.Show();
+        ShowHead();
+    }
+
+    public void OnClickToCreate()
+    {
+        if (!clickButton) return;
+        var name = input_nickName.Value;
+        if (Nickname.Fault(name) is { } fault)
+        {
+            Screens.ShowTips(fault);
+            return;
+        }
+        clickButton = isCanBack = false;
+        USDKUtils.UUser.UpdateNickName(name, "", (isTaken, message) =>
+        {
+            DravoLog.Log(message);
+            clickButton = true;
+            if (isTaken) Take(name);
+            else Screens.ShowTips("名字修改失败，可能存在非法字符！");
+        });
+    }
+
+    public void OnClickToGoBack()
+    {
+        if (!(isRolePanel && isChange && isCanBack) && !clickReturn) return;
+        if (!isRolePanel)
+        {
+            GetInParents<UVisualPanel>(true)?.OnClose();
+            return;
+        }
+        clickButton = true;
+        Object.Hide();
+        SelectRolePanel.Instance!.RefreshPanel();
+    }
+
+    public void OnClickToChangeHeadIcon() => changeHeadIcon.Show(img_headIcon.Transform, ShowHead);
+
+    /// <summary>Keeps the name that the service took, whatever stands in the field by now.</summary>
+    private void Take(string name)
+    {
+        Screens.ShowTips("修改昵称成功！");
+        clickReturn = isCanBack = true;
+        Object.Hide();
+        (Profile.PVPName, Profile.PVPRename) = (name, 1);
+        if (!isRolePanel) Store.AddItemCount(Score, FirstScore - Store.GetItemCount(Score));
+        else if (isChange) Store.UseItemCount(RenameCard, 1);
+        else
+        {
+            Store.UseItemCount(Score, Store.GetItemCount(Score));
+            Profile.isChangeName = true;
+        }
+        if (!isChange) BeginCareer();
+        Profile.pvpHelper.SetPvpArchive();
+        callBack?.Invoke();
+        if (isRolePanel) OnClickToGoBack();
+    }
+
+    private static void BeginCareer()
+    {
+        Profile.pvpHelper.CurDivision = 0;
+        Profile.PVPTotalTimes = Profile.PVPSuccessTimes = 0;
+        Profile.pvpHelper.ContinuousSuccessTimes = 0;
+    }
+
+    private void ShowHead() => ImageUtil.SetSprite(img_headIcon, Profile.pvpPlayerIcon);
+}

@@ -1,0 +1,80 @@
+namespace Game;
+
+/// <summary>Where the row's doors lead. All but the bag take the lobby's place and lead back to it.</summary>
+public sealed partial class MainEntranceGroup
+{
+    public void OnClickToCardGroupPanel()
+    {
+        if (!IsHeroThere()) return;
+        if (Profile.guideCardGroup == 0 && Profile.savePassChapterI == DeckFrom) Profile.guideCardGroup = 1;
+        DravoLog.Log("CardGroup_", Profile.guideCardGroup, "通关关卡:", Profile.savePassChapterI);
+        Profile.isGetNewCard = false;
+        HideLobby();
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        CardTopPanel.Show();
+        CardGroupPanel.Show(SelectRolePanel.Show);
+    }
+
+    public void OnClickToRoleInfoPanel()
+    {
+        if (!IsHeroThere()) return;
+        HideLobby();
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        LumaronUpgradePanel.Show(SelectRolePanel.Show, false);
+    }
+
+    public void OnClickToManualPanel()
+    {
+        HideLobby();
+        ManualPanel.Show(SelectRolePanel.Show);
+    }
+
+    public void OnClickToCardPolymerizationPanel()
+    {
+        HideLobby();
+        CardPolymerizationPanel.Show(SelectRolePanel.Show);
+    }
+
+    public void OnClickToDevicesPanel()
+    {
+        HideLobby();
+        DevicesPanelNew.Show(SelectRolePanel.Show);
+    }
+
+    public void OnClickToRunePanel()
+    {
+        HideLobby();
+        DevicesPanelNew.RuneShow(SelectRolePanel.Show);
+    }
+
+    public void OnClickToHolyPanel()
+    {
+        HideLobby();
+        HolySelectPanel.Show(SelectRolePanel.Show);
+    }
+
+    public void OnClickToExpeditionPanel()
+    {
+        HideLobby();
+        ExpeditionPanel.Show(SelectRolePanel.Show);
+    }
+
+    public void OnClickToLaboraTory()
+    {
+        HideLobby();
+        LaboratoryPanel.Show(SelectRolePanel.Show);
+    }
+
+    public void OnClickToPackagePanel() => PackagePanel.Show();
+
+    public void OnClickNextLock() => UPanelManager.Instance!.ShowTips("即将解锁");
+
+    private static bool IsHeroThere()
+    {
+        if (Store.GetItemCount(Hero) > 0) return true;
+        UPanelManager.Instance!.ShowTips("人物未解锁");
+        return false;
+    }
+
+    private static void HideLobby() => SelectRolePanel.Instance!.HidePanelSelf();
+}

@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The first steps through a door that has just opened. None comes, and none counts, while there is no room behind it.</summary>
+public sealed partial class MainEntranceGroup
+{
+    public GuideInfo guideCardGroupPanel;
+    public GuideInfo guideDevicesPanel;
+    public GuideInfo guideHolyPanel;
+    public GuideInfo guideCapsule;
+
+    private void CheckGuides(int passed, int level)
+    {
+        if (passed == DeckFrom && Profile.guideCardGroup == 0)
+        {
+            Guide(guideCardGroupPanel, "瓦伦：现在让我们看看我们拥有哪些卡牌，记住这些卡牌只有装备在身上才能发挥作用");
+        }
+        if (Unbuilt.Has("DevicesPanelNew")) GuideToDevices(passed, level);
+        if (passed >= RelicsFrom && Profile.guideHolyUpLv == 0) Guide(guideHolyPanel, guideHolyPanel.guideMessage);
+        if (passed == CapsulesFrom && Profile.guideGene == 4)
+        {
+            guideCapsule.guideMessage = "瓦伦：强化基因需要消耗大量的卢玛因子，在因子收集室中我们可以收集自身散发出来的卢玛因子。";
+            Hint.Show(guideCapsule, () => Profile.guideGene = 5);
+        }
+        if (passed == CapsulesFrom + 1 && Profile.guideElement == 5) Hint.Show(guideCapsule, () => Profile.guideElement = 6);
+    }
+
+    private void GuideToDevices(int passed, int level)
+    {
+        if (passed == DevicesFrom - 1 && Profile.guideHeroUpLv == 3)
+        {
+            Profile.guideHeroUpLv = 4;
+            Guide(guideDevicesPanel, "瓦伦：装备系统开启了，让我带你去领取新人的战斗装备吧。");
+        }
+        if (passed < DevicesFrom || level < 15 || Profile.guideHeroUpLv != 7) return;
+        if (Profile.savePassDiffChapterI == 0)
+        {
+            Profile.guideHeroUpLv = 8;
+            Guide(guideDevicesPanel, "瓦伦：发现了新的装备，现在让我们回到装备界面。");
+        }
+        else if (Profile.savePassDiffChapterI >= 1) Profile.guideHeroUpLv = 11;
+    }
+
+    /// <summary>The last one that is due stays.</summary>
+    private void Guide(GuideInfo step, string words)
+    {
+        step.guideMessage = words;
+        StopRoutine(nameof(ShowGuide));
+        StartRoutine(nameof(ShowGuide), step);
+    }
+
+    private IEnumerator ShowGuide(GuideInfo info)
+    {
+        yield return Wait.FrameEnd;
+        Hint.Show(info);
+    }
+}

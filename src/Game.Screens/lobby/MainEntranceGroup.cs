@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The lobby's row of doors: which ones are open, which comes next, and where something waits.</summary>
+public sealed partial class MainEntranceGroup : Component
+{
+    // Levels of the story, counted from 0, after which a door opens.
+    private const int CodexFrom = 2, DeckFrom = 6, FusionFrom = 8, DevicesFrom = 9, CapsulesFrom = 13, RelicsFrom = 16;
+    /// <summary>Before they open, the next doors stand there with a lock.</summary>
+    private const int DevicesShownFrom = 6, RelicsShownFrom = 8;
+    private const int DevicesAtLevel = 5, RunesAtLevel = 20;
+
+    public SceneObject obj_manualBtn;
+    public SceneObject obj_cardGroupBtn;
+    public SceneObject obj_cardGroupRedPoint;
+    public SceneObject obj_cardPolyBtn;
+    public SceneObject obj_devicesBtn;
+    public SceneObject obj_devicesRedPoint;
+    public SceneObject obj_holyBtn;
+    public SceneObject obj_holyRedPoint;
+    public SceneObject obj_runeBtn;
+    public SceneObject obj_runeRedPoint;
+    public SceneObject obj_Capsule;
+    public SceneObject obj_capsuleRedPoint;
+    public SceneObject obj_skillRedPoint;
+    public SceneObject obj_packRedPoint;
+    /// <summary>The lock on the door that opens next.</summary>
+    public SceneObject nextLock;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static int Hero => (int)Profile.CurPlayerId;
+
+    public void SetNextLock(SceneObject obj)
+    {
+        obj.Show();
+        nextLock.Show();
+        nextLock.Transform.SetParent(obj.Transform, false);
+        nextLock.Transform.LocalPosition = Vector3.Zero;
+    }
+
+    /// <summary>Whether a box of the growth pack can be opened.</summary>
+    public bool CheckGrowGift() => Store.GetItemCount((int)ItemIdEnum.成长礼包) > 0
+        && Enumerable.Range((int)ItemIdEnum.成长礼包开始, 8).Any(box => Store.GetItemCount(box) > 0 && Profile.CheckOpenGrowBox(box));
+
+    /// <summary>Whether there is enough for some capsule.</summary>
+    public bool CheckCompose() => Enumerable.Range(1501, 19).Select(id => new Capsule(id, 0, -1).synthesisMaterial)
+        .Any(parts => parts.Count > 0 && parts.TrueForAll(part => Store.GetItemCount(part.itemId) >= part.num));
+
+    public void CheckPackageRedPoint(object? sender, UGameEvent? evt) => obj_packRedPoint.SetActive(
+        Store.GetItemCount((int)ItemIdEnum.高级符文宝箱) > 0 || Store.GetItemCount((int)ItemIdEnum.初级符文宝箱) > 0 || Profile.PackageRedP() || CheckGrowGift());
+
+    protected override void OnEnabled()
+    {
+        var (passed, level) = (Profile.savePassChapterI, PlayerExperience.Level);
+        foreach (var door in (SceneObject[])[obj_manualBtn, obj_cardPolyBtn, obj_holyBtn, obj_devicesBtn, obj_runeBtn, nextLock]) door.Hide();
+        obj_cardGroupBtn.SetActive(passed >= DeckFrom);
+        obj_Capsule.SetActive(passed >= CapsulesFrom);
+        obj_manualBtn.SetActive(passed >= CodexFrom);
+        obj_cardPolyBtn.SetActive(passed >= FusionFrom);
+        if (passed >= CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardWork());
+        obj_skillRedPoint.SetActive(Profile.CheckRolePoint());
+        RefreshDevices(passed, level);
+        RefreshRelics(passed, level);
+        CheckPackageRedPoint(null, null);
+        this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, CheckPackageRedPoint);
+        obj_capsuleRedPoint.SetActive(Profile.CheckYinZiCollection() || CheckCompose());
+        CheckGuides(passed, level);
+    }
+
+    private static bool HasCardWork() => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(Hero)
+        || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 && Profile.GetAllExpCard().Count > 0;
+
+    private void RefreshDevices(int passed, int level)
+    {
+        if (passed >= DevicesFrom && level >= DevicesAtLevel)
+        {
+            obj_devicesBtn.Show();
+            obj_devicesRedPoint.SetActive(Store.IsDevicesCanReplace(Hero) || Store.IsDevicesCanPowerUp(Hero) || Store.IsRuneCanRepalce());
+        }
+        else if (passed >= DevicesShownFrom)
+        {
+            obj_devicesRedPoint.Hide();
+            SetNextLock(obj_devicesBtn);
+        }
+    }
+
+    private void RefreshRelics(int passed, int level)
+    {
+        if (passed >= RelicsFrom)
+        {
+            obj_holyBtn.Show();
+            obj_holyRedPoint.SetActive(Store.IsHolyCanUp());
+            obj_runeBtn.SetActive(level >= RunesAtLevel);
+            obj_runeRedPoint.SetActive(Store.IsRuneCanRepalce());
+        }
+        else if (passed >= RelicsShownFrom)
+        {
+            obj_holyRedPoint.Hide();
+            SetNextLock(obj_holyBtn);
+        }
+    }
+}

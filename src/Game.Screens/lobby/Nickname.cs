@@ -1,0 +1,23 @@
+using System.Text;
+
+namespace Game;
+
+/// <summary>What a player may call himself: Chinese characters, letters and digits, and not too many of them.</summary>
+public static class Nickname
+{
+    // In bytes: a Chinese character counts three.
+    private const int Shortest = 2;
+    private const int Longest = 15;
+
+    /// <summary>Why a name can't be taken; null when it can.</summary>
+    public static string? Fault(string name)
+    {
+        if (name == "") return "请输入昵称";
+        if (!USDKUtils.UCommon.IsHaveInternet) return "修改昵称失败,请连接网络后重试!";
+        var length = Encoding.UTF8.GetByteCount(name);
+        if (length < Shortest) return "输入的名字太短!";
+        if (length > Longest) return "输入的名字太长！";
+        if (!name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is >= '\u4e00' and <= '\u9fa5')) return Language.Of("含有非法字符") + " ,/\"@[]{};:'\\*";
+        return name == DataManager.Instance.PVPName ? "名字相同，请重新输入!" : null;
+    }
+}

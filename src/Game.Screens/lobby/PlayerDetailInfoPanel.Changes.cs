@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>A new name, for a card, and a new face, for nothing.</summary>
+public sealed partial class PlayerDetailInfoPanel
+{
+    private const int RenameCard = (int)ItemIdEnum.改名卡;
+
+    public ChangeHeadIcon? changeHeadIcon;
+
+    private static bool IsInLobby => UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel));
+
+    public void OnClickToChangeName()
+    {
+        if (UDataSupport.Instance.GetItemCount(RenameCard) < 1) SellRenameCard();
+        else if (IsInLobby)
+        {
+            SelectRolePanel.Instance!.creatNamePanel.Show(() =>
+            {
+                SelectRolePanel.Instance!.RefreshPanel();
+                Show();
+            }, true, true);
+        }
+    }
+
+    public void OnClickToChangeHeadIcon()
+    {
+        if (playerIcon == null || changeHeadIcon == null) return;
+        changeHeadIcon.Show(playerIcon.Transform, () =>
+        {
+            ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
+            if (IsInLobby) SelectRolePanel.Instance!.RefreshPanel();
+        });
+    }
+
+    private static void SellRenameCard()
+    {
+        var price = USDKUtils.UPay.GetPayConfigItem(RenameCard, 1, UDealPayReason.购买, false);
+        var question = Language.Of("改名卡数量不足，是否花费{0}元购买一张改名卡？", Texts.Of(price?.priceInRMB ?? 0));
+        PushPanel.Ask(question, () => PayHelper.BuyNew(price, RenameCard, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功) return;
+            var owned = Texts.Of(UDataSupport.Instance.GetItemCount(RenameCard));
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(RenameCard), "1", owned);
+            GetNewPanel.Show(new RewardAttr[] { new(RenameCard, 1) }, null);
+        }, true));
+    }
+}

@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>A player's card: who he is, how he fares in the arena, and what he fights with. Part of many screens.</summary>
+public sealed partial class PlayerDetailInfoPanel : Component
+{
+    private const int Score = (int)ItemIdEnum.PVP得分;
+    /// <summary>Nobody is listed from here on.</summary>
+    private const int LastRank = 9999;
+
+    public Text? name;
+    public Image? playerIcon;
+    public Text score;
+    public NumRoll? totalPower;
+    public Text success;
+    public Text successRate;
+    public Image[] curFightLmrs = [];
+    public Image[] mostFitCards = [];
+    public Image[] mostFitRunes = [];
+    public Text[] runeName = [];
+    public SceneObject obj_DuanWei;
+    public Image? img_duanWei;
+    // Rows of the own card alone.
+    public SceneObject jifen;
+    public SceneObject? fight;
+    public SceneObject succe;
+    public SceneObject succep;
+    public Text? txt_rank;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>The own card.</summary>
+    public void Show()
+    {
+        Object.Show();
+        ShowOwnRows(true);
+        var pvp = Profile.pvpHelper;
+        if (txt_rank != null) txt_rank.text = pvp.jsonRank?.myRank is > 0 and < LastRank and var rank ? Texts.Of(rank) : "未上榜";
+        SendName();
+        if (name != null) name.text = SelectRolePanel.NameOfPlayer;
+        if (playerIcon != null) ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
+        score.text = Texts.Of(UDataSupport.Instance.GetItemCount(Score));
+        var team = Profile.GetPVPTeamIds();
+        totalPower?.Show(team.Sum(member => Profile.GetPvpPower(member.roleId, false, 0)), true);
+        success.text = Texts.Of(Profile.PVPSuccessTimes);
+        successRate.text = Profile.PVPTotalTimes == 0 ? "暂无"
+            : string.Format(System.Globalization.CultureInfo.InvariantCulture, "{0:P2}", (float)Profile.PVPSuccessTimes / Profile.PVPTotalTimes);
+        ShowGear([.. team.Select(member => member.roleId)], [.. team.Select(member => Profile.GetSkinIndex(member.roleId))],
+            [.. Profile.GetCardLst(CardAndSlotAttr.全, true).Select(card => card.cardId)], [.. Profile.GetRuneLst().Select(rune => rune.runeId)], pvp.CurDivision);
+    }
+
+    /// <summary>Somebody else's, as a ranking knows him. Heroes come with their skins.</summary>
+    public void ShowInfo(string playerName, Sprite? icon, int[] heroes, int[] skins, int[] cards, int[] runes, Division division)
+    {
+        Object.Show();
+        ShowOwnRows(false);
+        if (name != null) name.text = playerName;
+        if (playerIcon != null) playerIcon.sprite = icon;
+        ShowGear(heroes, skins, cards, runes, division);
+    }
+
+    public void OnClickToClose() => Object.Hide();
+    public void OnClickToShowDuanWei() => obj_DuanWei.Show();
+    public void OnClickToCloseDuanWei() => obj_DuanWei.Hide();
+
+    private void ShowOwnRows(bool isOwn)
+    {
+        foreach (var row in (SceneObject?[])[jifen, fight, succe, succep]) row?.SetActive(isOwn);
+    }
+
+    private void ShowGear(int[] heroes, int[] skins, int[] cards, int[] runes, Division division)
+    {
+        Fill(curFightLmrs, heroes.Length, i => Row(heroes[i])?.icon + (skins.ElementAtOrDefault(i) is > 0 and var skin ? $"_{skin}" : ""));
+        Fill(mostFitCards, cards.Length, i => Row(cards[i])?.smallIcon);
+        Fill(mostFitRunes, runes.Length, i => Row(runes[i])?.icon);
+        for (var i = 0; i < runeName.Length; i++)
+        {
+            runeName[i].Object.SetActive(i < runes.Length);
+            if (i < runes.Length) runeName[i].text = UDataSupport.Instance.GetItemName(runes[i]);
+        }
+        if (img_duanWei != null) ImageUtil.SetSprite(img_duanWei, Profile.GetDivisionSprite(division));
+
+        static UDataItem? Row(int itemId) => UDataManager.GetValueById<UDataItem>(itemId);
+    }
+
+    private static void Fill(Image[] pictures, int count, Func<int, string?> spriteOf)
+    {
+        for (var i = 0; i < pictures.Length; i++)
+        {
+            pictures[i].Object.SetActive(i < count);
+            if (i < count) ImageUtil.SetSprite(pictures[i], spriteOf(i) ?? "");
+        }
+    }
+
+    /// <summary>The account may still have an older name.</summary>
+    private static void SendName()
+    {
+        if (Profile.PVPName == "" || Profile.PVPName == USDKUtils.UUser.NickName) return;
+        USDKUtils.UUser.UpdateNickName(Profile.PVPName, "", (isTaken, _) => DravoLog.Log(isTaken ? "修改姓名成功" : "修改姓名失败"));
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>The doors to packs and events: those that the player hasn't bought yet, and what runs today.</summary>
+public sealed partial class SelectRolePanel
+{
+    public SceneObject obj_freeGift;
+    public SceneObject obj_allRoleGift;
+    public SceneObject obj_wlGongdaGift;
+    public SceneObject obj_WlSpGift;
+    public SceneObject obj_kaiwoGift;
+    public SceneObject obj_XiwoGift;
+    public SceneObject obj_AnniversGift;
+    public SceneObject obj_activityGift;
+    public SceneObject obj_NewyearFuli;
+
+    public void RefreshGiftBtn()
+    {
+        const int lastRecharge = 6;
+        var events = ServerDataControl.instance;
+        obj_AnniversGift.SetActive(events is { isShowAnnivers: true });
+        obj_kaiwoGift.SetActive(!IsOwned((int)ItemIdEnum.凯沃礼包));
+        obj_XiwoGift.SetActive(!IsOwned((int)ItemIdEnum.希沃礼包));
+        obj_wlGongdaGift.SetActive(!IsOwned((int)ItemIdEnum.超越无限礼包));
+        obj_WlSpGift.SetActive(IsOwned((int)ItemIdEnum.超越无限礼包));
+        obj_freeGift.SetActive(!IsOwned((int)ItemIdEnum.首充免费奖励礼包));
+        obj_activityGift.SetActive(Profile.GetBoLanZhuoData(lastRecharge) is not { isGet: 1, isHave: 1 });
+        obj_allRoleGift.SetActive(!IsOwned((int)ItemIdEnum.斐恩全角色大礼包));
+        var today = Profile.GetCurSeverTime().Date;
+        var isNewYear = events != null && today >= events.NewyearActivityStartTime.Date && today <= events.NewyearActivityEndTime.Date;
+        obj_NewyearFuli.SetActive(isNewYear);
+        if (isNewYear) BeginNewYear();
+    }
+
+    public void OnClickToOpenGift(int giftId) => GiftPanel.Show(giftId, null);
+    public void OnClickNewyearFuli() => NewYearActivityPanel.Show(0);
+    public void OnClickAnniver() => AnniversaryPanel.Show();
+
+    public void OnclickToAcitvity()
+    {
+        HidePanelSelf();
+        BoLanZhuoGiftPanel.Show(false);
+    }
+
+    /// <summary>The event counts diamonds from here on.</summary>
+    private static void BeginNewYear()
+    {
+        Begin("NewyearFirstPayDiamond", Profile.BuyDiamondCount);
+        Begin("NewyearFirstCostDiamond", Profile.GetItemHistoryCount(UConstants.DIAMOND_ID) - Store.DiamondCount);
+
+        static void Begin(string key, int count)
+        {
+            if (UPlayerUtils.GetInt(key, -1) == -1) UPlayerUtils.Save(key, count);
+        }
+    }
+}

@@ -1,0 +1,105 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What the lobby gives and offers: the month of hero pieces, free videos, and what opens by itself once the player is here.</summary>
+public sealed partial class SelectRolePanel
+{
+    private const int WelcomeFrom = 7;
+    private const float SecondsToWelcome = 0.5f;
+
+    public SceneObject obj_RolePieceBuy;
+    public SceneObject obj_RoleCanGet;
+    public SceneObject obj_RoleHaveGet;
+
+    /// <summary>One offer a visit.</summary>
+    public bool haveShowGift { get; private set; }
+
+    private static bool IsShown(string screen) => UPanelManager.Instance!.IsOpen(screen);
+
+    public void CheckRolePieceGift()
+    {
+        HeroPieceMonth.Refresh();
+        var (isActive, isClaimed) = (HeroPieceMonth.IsActive, HeroPieceMonth.IsClaimedToday);
+        obj_RolePieceBuy.SetActive(!isActive);
+        obj_RoleHaveGet.SetActive(isActive && isClaimed);
+        obj_RoleCanGet.SetActive(isActive && !isClaimed);
+    }
+
+    public void OnClickToRolePieceGift()
+    {
+        HeroPieceMonth.Refresh();
+        if (!HeroPieceMonth.IsActive) GiftPanel.Show((int)ItemIdEnum.卢玛隆王者月卡礼包, null);
+        else if (HeroPieceMonth.IsClaimedToday) UPanelManager.Instance!.ShowTips("今日已领取");
+        else RolePieceGiftPanel.Show();
+    }
+
+    public void OnClickToWatchVideo() => FreeVideo.Watch(CheckPoint);
+
+    public void OnClickToWatchVideoToGetRolePiece()
+    {
+        if (Profile.curWatchVideo_getRolePiece >= Profile.watchVideo_getRolePiece)
+        {
+            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+            return;
+        }
+        Profile.ShowAdAndVideo((int)VideoWatchPos.LackLMRPiece, () =>
+        {
+            Profile.curWatchVideo_getRolePiece++;
+            var piece = Dice.Int(551, 554);
+            Store.AddItemCount(piece, 1);
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(piece), "1", Texts.Of(Store.GetItemCount(piece)));
+            GetNewPanel.Show(new RewardAttr[] { new(piece, 1) }, null);
+        });
+    }
+
+    /// <summary>Today's sign-in reward shows itself, once a run.</summary>
+    private IEnumerator WaitFuli()
+    {
+        yield return Wait.Seconds(SecondsToWelcome);
+        if (Profile.savePassChapterI < WelcomeFrom || IsShown(nameof(GuidePanel)) || !Unbuilt.Has(nameof(FuLiPanel))) yield break;
+        if (!CanSignIn || !Profile.IsHaveFuli || IsShown("LoginVideoPanel")) yield break;
+        FuLiPanel.Show(2);
+        Profile.IsHaveFuli = false;
+    }
+
+    private IEnumerator ShowGifts()
+    {
+        yield return Wait.FrameEnd;
+        if (IsShown(nameof(GuidePanel)) || IsShown(nameof(GetNewPanel)) || UPanelManager.Instance!.GetShownPanel(nameof(FuLiPanel)) != null
+            || CanSignIn && Profile.IsHaveFuli)
+        {
+            Log.Info("有引导或奖励 不弹页面");
+            yield break;
+        }
+        if (haveShowGift || Profile.haveShowedFreeGiftTimes >= Profile.showFreeGiftMaxTimes) yield break;
+        if (!ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_RoleChose)) yield break;
+        Log.Info("选人界面");
+        haveShowGift = true;
+        Profile.haveShowedFreeGiftTimes++;
+    }
+
+    private IEnumerator ShowGift()
+    {
+        yield return Wait.FrameEnd;
+        if (IsShown(nameof(GuidePanel)) || IsShown(nameof(GetNewPanel)) || IsShown(nameof(GiftPanel)) || !Unbuilt.Has("LoginVideoPanel")) yield break;
+        if (Profile.curWatchVideo_loginVideo >= Profile.watchVideo_loginVideo
+            || Profile.curWatchVideo_pushTimes_loginVideo >= Profile.watchVideoo_pushMaxPerDay_loginVideo
+            || Time.Real < Profile.watchVideo_playCd_loginVideo * 60) yield break;
+        var pause = Profile.isUsePlayCd ? Profile.watchVideo_playCd_loginVideo : Profile.watchVideo_closeCd_loginVideo;
+        if ((Time.Clock.Now - Profile.lastCloseLoginVideoPanelTime).TotalMinutes < pause) yield break;
+        Profile.curWatchVideo_pushTimes_loginVideo++;
+        UPanelManager.Instance!.OpenPanel("LoginVideoPanel");
+    }
+
+    /// <summary>After the hints, so that none of these hides one.</summary>
+    private void StartOffers()
+    {
+        if (Profile.savePassChapterI < 2) return;
+        StopRoutine(nameof(ShowGifts));
+        StartRoutine(nameof(ShowGifts));
+        if (!UIHelp.isIOS && !Profile.AdIndex.Contains((int)VideoWatchPos.LoginVideo)) return;
+        StopRoutine(nameof(ShowGift));
+        StartRoutine(nameof(ShowGift));
+    }
+}

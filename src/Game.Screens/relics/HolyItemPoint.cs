@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>A node of a relic: closed, open, or lit with a level. At level 5 it opens the nodes behind it.</summary>
+public sealed class HolyItemPoint : Component
+{
+    private static readonly Color Dark = new(0.6f, 0.64f, 0.85f);
+    private static readonly Color DarkWay = new(0.56f, 0.65f, 0.94f, 0.25f);
+    private static readonly Color LitWay = new(1, 0.83f, 0.42f);
+
+    public int holyPointI;
+    public HolyItemPoint[] nextHolyPoints = [];
+    /// <summary>The lines to these.</summary>
+    public Image[] ways = [];
+    public SceneObject holyPointInfo;
+    public Text holyPointAttr;
+    public SceneObject holyPointLvObj;
+    public Text holyPointLevel;
+    public Image holyPointIcon;
+    public SceneObject obj_lit;
+    public SceneObject obj_select;
+    /// <summary>Calls for the first level.</summary>
+    public SceneObject tf_canUpLvEffect;
+
+    public int holyPointId { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static HolyUpgradePanel Screen => HolyUpgradePanel.Instance!;
+
+    public void Init()
+    {
+        holyPointId = Profile.GetHolyItemPointId(Screen.curHolyItem, holyPointI);
+        holyPointInfo.Hide();
+        obj_select.Hide();
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var isOpen = Store.GetItemCount(holyPointId) > 0;
+        var level = Store.GetItemLevel(holyPointId);
+        var isLit = isOpen && level > 0;
+        holyPointIcon.color = isLit ? Color.White : Dark;
+        holyPointLvObj.SetActive(isLit);
+        obj_lit.SetActive(isLit);
+        holyPointLevel.text = $"{Texts.Of(level)}/{Texts.Of(Top)}";
+        tf_canUpLvEffect.SetActive(isOpen && !isLit);
+        foreach (var way in ways) way.color = isLit && level >= Relic.OpensNext ? LitWay : DarkWay;
+    }
+
+    public void OnClickHolyPoint()
+    {
+        if (Store.GetItemCount(holyPointId) <= 0)
+        {
+            UPanelManager.Instance!.ShowTips("前一个节点需要升到5级");
+            return;
+        }
+        var level = Store.GetItemLevel(holyPointId);
+        if (level >= Top && Relic.RisingOf(Screen.curHolyItem).Remove(holyPointId)) Profile.SaveCanUpLvHolyPointId();
+        Screen.Choose(this, level < Top);
+        Screen.HideOtherHolyPointInfo();
+        // What it says lies over its neighbours.
+        Transform.SetAsLastSibling();
+        holyPointInfo.SetActive(level > 0);
+        obj_select.Show();
+        holyPointAttr.text = string.Concat(Profile.GetHolyPointAttrString(Profile.GetHolyPointAttrs(holyPointId)).Select(line => line + "\n"));
+    }
+
+    private int Top => UDataManager.GetValueById<UDataItem>(holyPointId)?.levelLimit ?? 0;
+}

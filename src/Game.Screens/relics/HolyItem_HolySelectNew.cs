@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>One relic in the list, and what opens it.</summary>
+public sealed class HolyItem_HolySelectNew : Component
+{
+    public ItemIdEnum holyType;
+    public HolyUnLockType type;
+    /// <summary>A number, as the rule counts.</summary>
+    public string unLockLevel = "0";
+    public SceneObject obj_selectShow;
+    public SceneObject obj_redPoint;
+    public SceneObject obj_lock;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public void OnClickToShowHolyItem() => HolySelectPanel.Instance!.SetCurHolyItem(holyType);
+
+    public void CheckPoint()
+    {
+        obj_lock.SetActive(Store.GetItemCount((int)holyType) <= 0);
+        var rising = DataManager.Instance.dir_holyId_holyPointId_canLvUp.GetValueOrDefault((int)holyType, []);
+        obj_redPoint.SetActive(rising.Exists(node => Store.IsCanUp(Relic.PriceOf(node), false)));
+    }
+
+    /// <summary>Whether its time has come. A relic can wait for the one before it in the list.</summary>
+    public bool CanOpen(HolyItem_HolySelectNew? before)
+    {
+        var wanted = Texts.ToInt(unLockLevel);
+        return type switch
+        {
+            HolyUnLockType.玩家等级解锁 => Store.GetItemLevel((int)ItemIdEnum.角色等级) >= wanted,
+            HolyUnLockType.闯关解锁 => DataManager.Instance.savePassChapterI + 1 >= wanted,
+            HolyUnLockType.神器线性解锁 => before == null || Relic.ActiveNodes(before.holyType) >= DataManager.Instance.GetHolyPointSize(),
+            _ => true,
+        };
+    }
+}

@@ -1,0 +1,127 @@
+namespace Game;
+
+/// <summary>The five relics, which strengthen every hero. Whoever looks at one whose time has come owns it.</summary>
+public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
+{
+    private const int Crystal = (int)ItemIdEnum.能源晶体;
+    private const int CrystalsForVideo = 100;
+    private const int ProductOfPlay = 2;
+
+    public HolyItem_HolySelectNew[] holyItemNew = [];
+    public Image img_relic;
+    public Text txt_holyName;
+    public Text txt_describe;
+    public Text txt_holyUnLockLv;
+    public ShowAttr[] attrs = [];
+    public Text txt_activePoint;
+    public SceneObject obj_redPoint;
+    public SceneObject obj_video;
+    public GuideInfo guideUpLvBtn;
+    public GuideInfo guideExit;
+
+    public int curHolyItemIndex { get; private set; }
+    public Action? callBack { get; private set; }
+    public bool isUnLock { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private HolyItem_HolySelectNew Chosen => holyItemNew[curHolyItemIndex];
+
+    /// <summary>Without a way back it keeps the one that it has.</summary>
+    public static void Show(Action? callBack)
+    {
+        var screen = Open();
+        screen.callBack = callBack ?? screen.callBack;
+        // Its way back would lie over the one of this screen.
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        screen.RefreshPanel();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        SetCurHolyItem(Chosen.holyType);
+        if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.ShenqiUpgradePanel));
+        if (Profile.guideHolyUpLv == 0) Hint.Show(guideUpLvBtn);
+        if (Profile.guideHolyUpLv == 2) Hint.Show(guideExit, () => Profile.guideHolyUpLv = 3);
+    }
+
+    public void SetCurHolyItem(ItemIdEnum curHolyItem)
+    {
+        for (var i = 0; i < holyItemNew.Length; i++)
+        {
+            var isChosen = holyItemNew[i].holyType == curHolyItem;
+            if (isChosen) curHolyItemIndex = i;
+            holyItemNew[i].obj_selectShow.SetActive(isChosen);
+        }
+        RefreshHolyItem();
+    }
+
+    public void RefreshHolyItem()
+    {
+        var relic = Chosen.holyType;
+        Unlock();
+        var row = UDataManager.GetValueById<UDataItem>((int)relic);
+        ImageUtil.SetSprite(img_relic, row?.icon ?? "");
+        img_relic.color = isUnLock ? Color.White : new Color(0.25f, 0.28f, 0.4f);
+        txt_holyName.text = row?.name ?? "";
+        txt_describe.text = row?.describe ?? "";
+        txt_holyUnLockLv.Object.SetActive(!isUnLock);
+        txt_holyUnLockLv.text = Language.Of(Chosen.type.ToString(), Chosen.unLockLevel);
+        txt_activePoint.text = $"{Language.Of("已激活点数")}:{Texts.Of(isUnLock ? Relic.ActiveNodes(relic) : 0)}";
+        Relic.ShowSums(relic, attrs);
+        foreach (var item in holyItemNew) item.CheckPoint();
+        obj_redPoint.SetActive(Chosen.obj_redPoint.ActiveSelf);
+    }
+
+    public void OnClickToHolyUplvPanel()
+    {
+        if (isUnLock) HolyUpgradePanel.Show(Chosen.holyType);
+        else UPanelManager.Instance!.ShowTips("未解锁");
+    }
+
+    public void OnClickToWatchVideo()
+    {
+        if (HasSeenAllVideos)
+        {
+            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+            return;
+        }
+        Profile.ShowAdAndVideo((int)VideoWatchPos.ShenqiUpgradePanel, () =>
+        {
+            if (HasSeenAllVideos) return;
+            Profile.curWatchVideo_getHoly++;
+            Store.AddItemCount(Crystal, CrystalsForVideo);
+            USDKUtils.ULogSender.send307ProductLog(
+                ProductOfPlay, Texts.Of(Crystal), Texts.Of(CrystalsForVideo), Texts.Of(Store.GetItemCount(Crystal)));
+            GetNewPanel.Show(new List<RewardAttr> { new(Crystal, CrystalsForVideo) }, null);
+        });
+    }
+
+    public override void OnClose() => PanelAnim.Close(this, () =>
+    {
+        HidePanelSelf();
+        var back = callBack;
+        callBack = null;
+        back?.Invoke();
+    });
+
+    private static bool HasSeenAllVideos => Profile.curWatchVideo_getHoly >= Profile.watchVideo_getHoly;
+
+    /// <summary>The relic whose time has come is the player's, and its first node is open.</summary>
+    private void Unlock()
+    {
+        var relic = Chosen.holyType;
+        isUnLock = Store.GetItemCount((int)relic) > 0;
+        if (!isUnLock && Chosen.CanOpen(holyItemNew.ElementAtOrDefault(curHolyItemIndex - 1)))
+        {
+            Relic.Grant((int)relic);
+            isUnLock = true;
+        }
+        var first = Profile.GetHolyItemPointId(relic, 0);
+        if (!isUnLock || Store.GetItemCount(first) > 0) return;
+        Relic.OpenNode(relic, first);
+        Profile.SaveCanUpLvHolyPointId();
+    }
+}

@@ -1,0 +1,173 @@
+namespace Game;
+
+/// <summary>The nodes of a relic, and the stones that light them.</summary>
+public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
+{
+    private const int Crystal = (int)ItemIdEnum.能源晶体;
+
+    public Text txt_energyStone;
+    public Text txt_greenStone;
+    public Text txt_blueStone;
+    public Text txt_redStone;
+    public Text txt_yelStone;
+    public Text txt_darkStone;
+    public Text txt_relic;
+    public SceneObject upLvBtn;
+    public BtnCostShow upLvCost;
+    /// <summary>The materials of the next level.</summary>
+    public ShowItemIconAndNum[] needs = [];
+    /// <summary>The chosen node in words.</summary>
+    public Text txt_point;
+    public Text txt_pointDescribe;
+    public HolyItem[] holyItems = [];
+    public SceneObject? obj_upLvEffect;
+    public SoundClip? ac_upLvSound;
+    public ShowAttr[] attrs = [];
+    public GuideInfo guideSelectHolyPoint;
+    public GuideInfo guideUpLv;
+    public GuideInfo guideExit;
+
+    public ItemIdEnum curHolyItem { get; private set; }
+    public int curHolyI { get; private set; }
+    public HolyItemPoint? curSelectHolyPoint { get; private set; }
+    public int notEnoughItemId { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show(ItemIdEnum holyItem)
+    {
+        var screen = Open();
+        screen.curHolyItem = holyItem;
+        screen.Init();
+    }
+
+    public void Init()
+    {
+        upLvBtn.Hide();
+        (txt_point.text, txt_pointDescribe.text) = ("", "点一处光点，看看它要什么。");
+        RefreshPanel();
+        ShowFigurePanel.RefreshFightValue((int)Profile.CurPlayerId);
+    }
+
+    public void RefreshPanel()
+    {
+        curHolyI = Array.FindIndex(holyItems, relic => relic.holyItem == curHolyItem);
+        for (var i = 0; i < holyItems.Length; i++) holyItems[i].Object.SetActive(i == curHolyI);
+        foreach (var point in holyItems[curHolyI].holyPoints) point.Init();
+        txt_relic.text = Store.GetItemName((int)curHolyItem);
+        RefreshStone();
+        RefreshAttrInfo();
+    }
+
+    public void RefreshStone()
+    {
+        Text[] counts = [txt_energyStone, txt_greenStone, txt_blueStone, txt_redStone, txt_yelStone, txt_darkStone];
+        for (var i = 0; i < counts.Length; i++) counts[i].text = Texts.Of(Store.GetItemCount(Crystal + i));
+    }
+
+    public void RefreshAttrInfo()
+    {
+        Relic.ShowSums(curHolyItem, attrs);
+        if (Profile.guideHolyUpLv == 0 && !upLvBtn.ActiveSelf)
+        {
+            guideSelectHolyPoint.tf_guideTarget = holyItems[curHolyI].holyPoints[0].Transform;
+            Hint.Show(guideSelectHolyPoint);
+        }
+        if (Profile.guideHolyUpLv == 1) Hint.Show(guideExit, () => Profile.guideHolyUpLv = 2);
+    }
+
+    public void HideOtherHolyPointInfo()
+    {
+        foreach (var point in holyItems[curHolyI].holyPoints)
+        {
+            point.holyPointInfo.Hide();
+            point.obj_select.Hide();
+        }
+    }
+
+    /// <summary>A full node can be looked at, but the button belongs to the one before.</summary>
+    public void Choose(HolyItemPoint point, bool canRise)
+    {
+        var row = UDataManager.GetValueById<UDataItem>(point.holyPointId);
+        (txt_point.text, txt_pointDescribe.text) = (row?.name ?? "", row?.describe ?? "");
+        upLvBtn.SetActive(canRise);
+        if (!canRise) return;
+        curSelectHolyPoint = point;
+        if (Profile.guideHolyUpLv == 0) Hint.Show(guideUpLv, () => Profile.guideHolyUpLv = 1);
+        if (Relic.PriceOf(point.holyPointId) is not { } price) return;
+        upLvCost.RefreshCost(price, true);
+        List<UInternalItem> materials = price.priceInFragments?.FindAll(part => part.itemId != UConstants.COIN_ID) ?? [];
+        for (var i = 0; i < needs.Length; i++)
+        {
+            needs[i].Object.SetActive(i < materials.Count);
+            if (i < materials.Count) needs[i].Init(materials[i].itemId, materials[i].Count, true);
+        }
+    }
+
+    public void OnClickToUpLv()
+    {
+        if (curSelectHolyPoint is not { } point) return;
+        var price = Relic.PriceOf(point.holyPointId);
+        if (Missing.Of(price?.priceInFragments) is { } need)
+        {
+            notEnoughItemId = need.itemId;
+            TellMissing(need);
+            return;
+        }
+        USDKUtils.UPay.Upgrade(price, point.holyPointId, Store.GetItemLevel(point.holyPointId) + 1, USDKUtils.UCommon.TopChargePageId,
+            (result, _, _) =>
+            {
+                if (result.code == UPayResultCode.计费成功) Settle();
+            }, true);
+    }
+
+    public override void OnClose()
+    {
+        HidePanelSelf();
+        HolySelectPanel.Show(null);
+    }
+
+    protected override void _OnEnable() => this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, RefreshStone);
+
+    private void TellMissing(UInternalItem need)
+    {
+        if (need.itemId == Crystal && Profile.isGaming) UPanelManager.Instance!.ShowTips("升级材料不足");
+        else if (need.itemId == UConstants.COIN_ID) Missing.Tell(need);
+        else PushPanel.Show(need.itemId, goesToLevel =>
+        {
+            if (!goesToLevel) return;
+            HidePanelSelf();
+            UPanelManager.Instance!.HidePanel<HolySelectPanel>();
+        });
+    }
+
+    /// <summary>The chosen node has risen by a level.</summary>
+    private void Settle()
+    {
+        var point = curSelectHolyPoint!;
+        if (obj_upLvEffect is { } light)
+        {
+            light.Hide();
+            light.Transform.Position = point.Transform.Position;
+            light.Show();
+        }
+        SoundManager.self.SetEffectACStop();
+        SoundManager.self.SetEffectAC(ac_upLvSound);
+        Profile.CountMission(MissionEveryDay.神器升级);
+        var level = Store.GetItemLevel(point.holyPointId);
+        Profile.SendLog(UDealPayReason.升级, null, point.holyPointId, level, level);
+        point.Refresh();
+        point.OnClickHolyPoint();
+        RefreshAttrInfo();
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        if (level < Relic.OpensNext) return;
+        foreach (var next in point.nextHolyPoints)
+        {
+            if (Store.GetItemCount(next.holyPointId) > 0) continue;
+            Relic.OpenNode(curHolyItem, next.holyPointId);
+            next.Refresh();
+        }
+        Profile.SaveCanUpLvHolyPointId();
+    }
+}

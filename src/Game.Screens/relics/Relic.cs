@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>A relic and its ten nodes, and what happens when one of them opens.</summary>
+public static class Relic
+{
+    /// <summary>From this level on a node opens those behind it.</summary>
+    public const int OpensNext = 5;
+    private const int ProductOfPlay = 2;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static int[] NodesOf(ItemIdEnum relic)
+        => [.. Enumerable.Range(0, Profile.GetHolyPointSize()).Select(i => Profile.GetHolyItemPointId(relic, i))];
+
+    /// <summary>Nodes that are lit.</summary>
+    public static int ActiveNodes(ItemIdEnum relic)
+        => NodesOf(relic).Count(node => Store.GetItemCount(node) > 0 && Store.GetItemLevel(node) > 0);
+
+    /// <summary>Gives a relic, or opens a node of one, once.</summary>
+    public static void Grant(int itemId)
+    {
+        Store.AddItemCount(itemId, 1);
+        USDKUtils.ULogSender.send307ProductLog(ProductOfPlay, Texts.Of(itemId), "1", Texts.Of(Store.GetItemCount(itemId)));
+    }
+
+    public static void OpenNode(ItemIdEnum relic, int node)
+    {
+        Grant(node);
+        RisingOf(relic).Add(node);
+    }
+
+    /// <summary>The open nodes of a relic that can still rise.</summary>
+    public static List<int> RisingOf(ItemIdEnum relic)
+    {
+        Profile.dir_holyId_holyPointId_canLvUp.TryAdd((int)relic, []);
+        return Profile.dir_holyId_holyPointId_canLvUp[(int)relic];
+    }
+
+    public static UPayItem? PriceOf(int node)
+        => USDKUtils.UPay.GetPayConfigItem(node, Store.GetItemLevel(node) + 1, UDealPayReason.升级, false);
+
+    /// <summary>What the whole relic adds to every hero.</summary>
+    public static void ShowSums(ItemIdEnum relic, ShowAttr[] rows)
+    {
+        var sums = Profile.GetHolyAttrs(relic).ToArray();
+        for (var i = 0; i < rows.Length; i++)
+        {
+            rows[i].Object.SetActive(i < sums.Length);
+            if (i < sums.Length) rows[i].Refresh(sums[i].Key, (int)sums[i].Value, true);
+        }
+    }
+}

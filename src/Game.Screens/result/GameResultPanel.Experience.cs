@@ -1,0 +1,81 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The bar of the player's experience. A level is his when the bar has reached it, or when he leaves before.</summary>
+public sealed partial class GameResultPanel
+{
+    private const float SecondsPerLevel = 1.25f;
+
+    public Image exp;
+    public Text expText;
+    public Text txt_playerLevel;
+    public Text txt_gain;
+    public SceneObject obj_levelUp;
+    public SoundClip? ac_upGrade;
+
+    /// <summary>What the bar showed last.</summary>
+    private int beforeExp;
+
+    public void RefreshExp(bool rollUp)
+    {
+        txt_playerLevel.text = Texts.Of(PlayerExperience.Level);
+        while (!PlayerExperience.IsAtTop)
+        {
+            if (PlayerExperience.Needed is not (> 0 and var needed))
+            {
+                PlayerExperience.LevelUp();
+                continue;
+            }
+            if (rollUp)
+            {
+                StartRoutine(RollUpExp(beforeExp, PlayerExperience.Owned, needed));
+                return;
+            }
+            beforeExp = PlayerExperience.Owned;
+            DrawExp(beforeExp, needed);
+            return;
+        }
+        exp.fillAmount = 1;
+        expText.text = ULanguageManager.GetString("已满级");
+    }
+
+    protected override void _OnDisable()
+    {
+        while (!PlayerExperience.IsAtTop && PlayerExperience.Owned >= PlayerExperience.Needed) PlayerExperience.LevelUp();
+    }
+
+    private IEnumerator RollUpExp(int from, int owned, int needed)
+    {
+        var isLevel = owned >= needed;
+        var (target, speed) = isLevel ? (needed, 1 / SecondsPerLevel) : (owned, 1);
+        var (shown, timer) = (0f, 0f);
+        while (shown < target)
+        {
+            timer += Time.UnscaledStep;
+            shown = float.Lerp(from, target, MathF.Min(timer * speed, 1));
+            DrawExp(shown, needed);
+            yield return null;
+        }
+        if (!isLevel) yield break;
+        PlayerExperience.LevelUp();
+        Celebrate();
+        beforeExp = 0;
+        RefreshExp(true);
+    }
+
+    private void DrawExp(float owned, int needed)
+    {
+        exp.fillAmount = owned / needed;
+        expText.text = $"{(int)owned}/{needed}";
+    }
+
+    private void Celebrate()
+    {
+        SoundManager.self.SetEffectAC(ac_upGrade);
+        obj_levelUp.Show();
+        txt_playerLevel.Transform.LocalScale = new Vector3(1.8f);
+        Tween.Scale(txt_playerLevel.Transform, 1, 0.4f).Eased(Ease.OutBack).Unscaled();
+    }
+}

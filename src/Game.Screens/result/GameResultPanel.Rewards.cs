@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What the player takes home: the drops, the video's addition to them, and his progress.</summary>
+public sealed partial class GameResultPanel
+{
+    private const int Experience = (int)ItemIdEnum.角色经验;
+    private const int WonInGame = (int)ProductType.游戏内玩法产出;
+    /// <summary>Of each drop, but at least one.</summary>
+    private const float VideoShare = 0.3f;
+
+    public SceneObject rewardObj;
+    public RewardItem[] rewardItems = [];
+    public SceneObject obj_videoAddBtn;
+
+    private readonly List<DropItemData> dropList = [];
+
+    /// <summary>A whole share more of every drop.</summary>
+    public void OnClickVideoAdd() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResultAddRewardPanel, () =>
+    {
+        var rewards = dropList.ConvertAll(drop => new RewardAttr(drop.itemId, Math.Max(1, (int)(drop.count * VideoShare))));
+        foreach (var reward in rewards) Grant(reward.itemId, reward.num);
+        Profile.CurWatchVideo_ResultAddReward++;
+        obj_videoAddBtn.Hide();
+        GetNewPanel.Show(rewards, null);
+    });
+
+    /// <summary>The player gets all that has dropped, also what finds no room here.</summary>
+    private void GetResultReward()
+    {
+        dropList.Clear();
+        dropList.AddRange(Profile.curLevelDataItem?.GetDropResult(false) ?? []);
+        for (var i = 0; i < rewardItems.Length; i++)
+        {
+            rewardItems[i].Object.SetActive(i < dropList.Count);
+            if (i >= dropList.Count) continue;
+            rewardItems[i].Init(dropList[i].itemId, dropList[i].count, "", 81, true);
+            var size = rewardItems[i].Transform.LocalScale;
+            rewardItems[i].Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(rewardItems[i].Transform, size, 0.25f).Eased(Ease.OutBack).Delayed(0.6f + 0.08f * i).Unscaled();
+        }
+        foreach (var drop in dropList) Grant(drop.itemId, drop.count);
+    }
+
+    private void RefreshVideo() => obj_videoAddBtn.SetActive(isSuccess && dropList.Count > 0
+        && (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.ResultAddRewardPanel))
+        && Profile.CurWatchVideo_ResultAddReward <= Profile.watchVideo_ResultAddReward);
+
+    /// <summary>Only the story has levels to pass. Stars never get fewer.</summary>
+    private void RefreshData()
+    {
+        if (isSuccess && Profile.gameMode == GameMode.剧情)
+        {
+            var story = StoryLine.Current;
+            var isFirst = story.Level > story.Passed;
+            if (Profile.curLevelDataItem is { data: var row }) AddExperience(row, isFirst);
+            if (isFirst)
+            {
+                story.Passed = story.Level;
+                // This level brings a hero's pieces, so the draw that would fetch them is done with.
+                if (IsFeyn && story.Level == 0 && Profile.guidePickCard == 0) Profile.guidePickCard = 2;
+            }
+            if (isFirst || story.Stars[story.Level] < starCnt)
+            {
+                story.Stars[story.Level] = starCnt;
+                Profile.SetSaveData();
+            }
+        }
+        RefreshExp(true);
+    }
+
+    private void AddExperience(StageProduce_Data row, bool isFirst)
+    {
+        var plain = (IsHard, isFirst) switch
+        {
+            (false, true) => row.expAdd1,
+            (false, false) => row.expAdd2,
+            (true, true) => row.expAdd1Diff,
+            _ => row.expAdd2Diff,
+        };
+        var gained = (int)(plain * (1 + Store.ExpPercentAdd()));
+        txt_gain.text = $"+{Texts.Of(gained)}";
+        Grant(Experience, gained);
+    }
+
+    private static void Grant(int itemId, int count)
+    {
+        Store.AddItemCount(itemId, count);
+        USDKUtils.ULogSender.send307ProductLog(WonInGame, Texts.Of(itemId), Texts.Of(count), Texts.Of(Store.GetItemCount(itemId)));
+    }
+}

@@ -1,0 +1,92 @@
+namespace Game;
+
+/// <summary>Where the player goes from here. The words on the buttons say it.</summary>
+public sealed partial class GameResultPanel
+{
+    /// <summary>First clears after which something new waits in the lobby: by level on normal, and on hard.</summary>
+    private static readonly int[] OpenersOnNormal = [3, 4, 5, 6, 8, 9, 10, 11, 13, 14, 15, 16];
+    private static readonly int[] OpenersOnHard = [0, 2];
+
+    public SceneObject objNextLevelBtn;
+    public Text txt_next;
+    public SceneObject objAgainBtn;
+    public SceneObject obj_strongerBtn;
+    /// <summary>To the lobby, where the next level is the main way; to the map, where the lobby is.</summary>
+    public SceneObject btn_back;
+    public SceneObject btn_map;
+    /// <summary>To the map after a defeat.</summary>
+    public SceneObject btn_retry;
+    public GuideInfo guideBack12;
+    public GuideInfo guideBack3;
+
+    /// <summary>Something new waits in the lobby.</summary>
+    public bool isContinue { get; private set; }
+
+    private static bool IsTower => Profile.gameMode == GameMode.无尽;
+    private bool LeadsHome => !IsTower && IsFeyn && (Profile.savePassChapterI < 1 || isContinue);
+
+    public void OnclickNextLevel()
+    {
+        DravoLog.Log(Texts.Of(Profile.savePassChapterI));
+        if (LeadsHome) Leave(SelectRolePanel.Show);
+        else OnClickToContinue();
+    }
+
+    public void OnClickToContinue() => Leave(() =>
+    {
+        if (IsTower) EndlessPanel.Show();
+        else if (IsFeyn) SelectLevelPanel.Show();
+        else SelectLKLevelPanel.Show();
+        CurrencyPanel.Show();
+    });
+
+    public void OnClickToTryAgain() => Leave(SelectRolePanel.Show);
+
+    public void OnClickToLvUp() => StrongerPanel.Show(true);
+
+    public override void OnClose()
+    {
+        Profile.isNeedShowUiCome = true;
+        PanelAnim.Close(this, () => Leave(SelectRolePanel.Show));
+    }
+
+    private void Leave(Action next)
+    {
+        HidePanelSelf(true);
+        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
+        LoadingPanel.Show("Clear", next);
+    }
+
+    private void RefreshWays()
+    {
+        obj_strongerBtn.SetActive(!Untrained.Contains((int)Profile.CurPlayerId));
+        objNextLevelBtn.SetActive(isSuccess);
+        txt_next.text = LeadsHome ? "回大厅" : "下一关";
+        btn_back.SetActive(isSuccess && !LeadsHome);
+        btn_map.SetActive(isSuccess && LeadsHome);
+        objAgainBtn.SetActive(!isSuccess);
+        btn_retry.SetActive(!isSuccess);
+    }
+
+    private bool OpensSomethingAtHome()
+    {
+        var level = Profile.selectChapterI;
+        return level == Profile.savePassChapterI + 1 && OpenersOnNormal.Contains(level)
+            || IsHard && level == Profile.savePassDiffChapterI + 1 && OpenersOnHard.Contains(level);
+    }
+
+    /// <summary>After each of the first three levels the speaker leads on; after a defeat he has kinder words.</summary>
+    private void ChooseGuide()
+    {
+        var (passed, level) = (Profile.savePassChapterI, Profile.selectChapterI);
+        if (passed > 1 || passed == 1 && level != 2) return;
+        var step = isSuccess && passed != 0 ? guideBack3 : guideBack12;
+        if (!isSuccess) step.guideMessage = "瓦伦：输了不丢人。回去练练，再来。";
+        else if (passed == 1) step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";
+        Tool.RunDelayed(this, () =>
+        {
+            step.tf_guideTarget = (isSuccess ? passed == 1 ? btn_back : objNextLevelBtn : objAgainBtn).Transform;
+            Hint.Show(step);
+        }, SecondsToGuide, false);
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What a battle of the story has brought: stars, drops, experience, and the ways on.</summary>
+public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
+{
+    private const float SecondsToGuide = 0.5f;
+    private const float SecondsToOffers = 0.6f;
+    /// <summary>Two heroes are lent by the story; nobody trains them.</summary>
+    private static readonly int[] Untrained = [(int)RolesId.索维达, (int)RolesId.塔维洛斯];
+
+    public SceneObject successTip;
+    public SceneObject failTip;
+    public Text txt_level;
+    public Image img_hero;
+    public Text txt_hero;
+    /// <summary>Longest row of blows, and time.</summary>
+    public Text txt_combo;
+    public Text txt_time;
+    /// <summary>After a defeat: what the hero has, and what the level asks for.</summary>
+    public SceneObject obj_power;
+    public Text txt_power;
+    public Text txt_advised;
+    public SceneObject[] successS = [];
+    public SceneObject[] starConditionSuccess = [];
+    public SceneObject[] starConditionFailed = [];
+    public Text[] starConditions = [];
+    public SoundClip? ac_success;
+    public SoundClip? ac_failed;
+
+    public bool isSuccess { get; private set; }
+    public int starCnt { get; private set; }
+
+    private static readonly Color Missed = new(0.62f, 0.68f, 0.86f);
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static LevelGoalManager Levels => LevelGoalManager.Instance!;
+    private static bool IsFeyn => Profile.chapterType == ChapterLevelType.斐恩篇;
+    private static bool IsHard => Profile.gameDiffculty == GameDiffculty.hard;
+
+    public static void Show(bool isSuccess)
+    {
+        var panel = Open();
+        panel.isSuccess = isSuccess;
+        panel.Init();
+    }
+
+    /// <summary>What is told and where the ways lead depends on how far the player was before this battle.</summary>
+    public void Init()
+    {
+        specialBackFunction = OnClose;
+        SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
+        RefreshPanel();
+        if (IsFeyn) ChooseGuide();
+        isContinue = isSuccess && IsFeyn && OpensSomethingAtHome();
+        RefreshData();
+        RefreshWays();
+        Tool.RunDelayed(this, FollowUp, SecondsToOffers, false);
+        TellLog();
+    }
+
+    public void RefreshPanel()
+    {
+        successTip.SetActive(isSuccess);
+        failTip.SetActive(!isSuccess);
+        ShowHero();
+        CountStars();
+        if (isSuccess)
+        {
+            Levels.CheckEliteTask();
+            CountMission();
+            GetResultReward();
+        }
+        rewardObj.SetActive(isSuccess);
+        obj_power.SetActive(!isSuccess);
+        txt_power.text = Texts.Of(Profile.GetPower((int)Profile.CurPlayerId));
+        txt_advised.text = Texts.Of(Levels.CurLevelInfor.RecommendPower);
+        RefreshVideo();
+        RefreshExp(false);
+    }
+
+    private void ShowHero()
+    {
+        var (hero, battle, story) = ((int)Profile.CurPlayerId, Levels.gameResultData, StoryLine.Current);
+        ImageUtil.SetSprite(img_hero, $"figure_{hero}");
+        img_hero.color = isSuccess ? Color.White : Missed;
+        txt_hero.text = Store.GetItemName(hero);
+        txt_combo.text = Texts.Of(battle.maxCombo);
+        txt_time.text = TimeSpan.FromSeconds((int)battle.gameUsedTime).ToString(@"mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
+        txt_level.text = $"{StoryLine.PageOf(story.Level + 1) + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1}";
+    }
+
+    /// <summary>The first star is the victory itself; other modes than the story have no further ones.</summary>
+    private void CountStars()
+    {
+        starCnt = 0;
+        Judge(0, Language.Of("完成关卡目标"), isSuccess);
+        var goals = Profile.gameMode == GameMode.剧情 ? Levels.CurLevelStarsInfors.levelGoals : [];
+        for (var i = 1; i < starConditions.Length; i++)
+        {
+            var goal = i <= goals.Length ? goals[i - 1] : null;
+            Judge(i, goal == null ? "" : Levels.GetLevelGoal(goal, false), goal != null && isSuccess && Levels.IsFinishedLevelGoal(goal));
+        }
+        for (var i = 0; i < successS.Length; i++)
+        {
+            successS[i].SetActive(i < starCnt);
+            if (i >= starCnt) continue;
+            successS[i].Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(successS[i].Transform, 1, 0.3f).Eased(Ease.OutBack).Delayed(0.25f + 0.2f * i).Unscaled();
+        }
+    }
+
+    private void Judge(int condition, string words, bool isMet)
+    {
+        if (isMet) starCnt++;
+        starConditions[condition].text = words;
+        starConditions[condition].color = isMet ? Color.White : Missed;
+        starConditionSuccess[condition].SetActive(isMet);
+        starConditionFailed[condition].SetActive(!isMet && words != "");
+    }
+
+    private static void CountMission()
+    {
+        const int mission = (int)MissionEveryDay.关卡挑战;
+        if (Profile.ListMissionInfo.Exists(today => (int)today.Id == mission)) Profile.SetCurMissionProcess(mission, Profile.GetCurMissionProcess(mission) + 1);
+    }
+
+    private void TellLog()
+    {
+        DravoLog.Log("发送过关日志");
+        var difficulty = (int)Profile.gameDiffculty;
+        var level = IsFeyn ? Profile.selectChapterI + 1 : Profile.selectLKChapterI + 41;
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, difficulty, level + difficulty * 100, Store.DiamondCount,
+            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)Levels.gameResultData.gameUsedTime);
+    }
+}

@@ -1,0 +1,19 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Game;
+
+/// <summary>Whose work the game is built with, as "CREDITS" beside the content lists it, without its marks for readers of files.</summary>
+public static partial class Credits
+{
+    public static string Read()
+    {
+        var list = Encoding.UTF8.GetString(Content.Bytes("CREDITS") ?? []);
+        var lines = Marks().Replace(list, "$1$2$3").Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        // The first line is the file's heading.
+        return string.Join("\n\n", lines.Skip(1));
+    }
+
+    [GeneratedRegex(@"^- |\*\*(.+?)\*\*|\[(.+?)\]\(.+?\)|`(.+?)`", RegexOptions.Multiline)]
+    private static partial Regex Marks();
+}

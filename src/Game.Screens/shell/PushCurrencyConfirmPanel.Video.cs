@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>The free way to a little of the currency, beside the small packs.</summary>
+public sealed partial class PushCurrencyConfirmPanel
+{
+    public Text txt_freeTips;
+    public SceneObject freeBtn;
+
+    private bool HasVideo => itemId == Diamond
+        ? Profile.curWatchVideo_getDiamond < Profile.watchVideo_getDiamond : Profile.curWatchVideo_getCoin < Profile.watchVideo_getCoin;
+
+    public void OnClickToWatchVideo()
+    {
+        if (!HasVideo)
+        {
+            TellDayIsOver();
+            return;
+        }
+        Profile.ShowAdAndVideo((int)VideoWatchPos.LackOfCoinVideo, () =>
+        {
+            if (!HasVideo)
+            {
+                TellDayIsOver();
+                return;
+            }
+            if (itemId == Diamond) UIInit.Instance!.GetDiamondByWatchVideo();
+            else UIInit.Instance!.GetCoinByWatchVideo();
+            if (!HasVideo) ShowVideo(false);
+        });
+    }
+
+    private void RefreshVideo(float price)
+    {
+        if (price > BonusFrom)
+        {
+            ShowVideo(false);
+            return;
+        }
+        var isThere = UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.LackOfCoinVideo);
+        if (!isThere) DravoLog.Log("不存在广告");
+        ShowVideo(isThere && HasVideo);
+    }
+
+    private void ShowVideo(bool show)
+    {
+        freeBtn.SetActive(show);
+        txt_freeTips.text = !show ? "" : itemId == Diamond ? "看视频免费获得10钻石" : "看视频免费获得5000金币";
+    }
+
+    private void TellDayIsOver()
+    {
+        txt_freeTips.text = "";
+        UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+    }
+}

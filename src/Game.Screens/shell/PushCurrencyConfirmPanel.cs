@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Asks before missing diamonds or gold are bought for money.</summary>
+public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyConfirmPanel>
+{
+    private const int Diamond = UConstants.DIAMOND_ID;
+    /// <summary>From this price on a pack of diamonds has a bonus.</summary>
+    private const float BonusFrom = 25;
+
+    public Text title;
+    public Text content;
+    public SceneObject obj_shouchong;
+
+    public int itemId { get; private set; }
+    /// <summary>What is bought: never less than the smallest pack.</summary>
+    public int count { get; private set; }
+    public int chargeId { get; private set; }
+    public float money { get; private set; }
+    public string message { get; private set; } = "";
+    public Action<bool>? callBack { get; private set; }
+    /// <summary>How many requests wait for an answer.</summary>
+    public int enterTimes { get; private set; }
+
+    private DiamondTier? tier;
+    private bool isFirst;
+
+    private static DataManager Profile => DataManager.Instance;
+    private UPayItem? Pack => USDKUtils.UPay.GetPayConfigItem(itemId, count, UDealPayReason.购买, false);
+
+    public static void Show(int itemId, int count, int chargeId, float money, string message, Action<bool> callback)
+    {
+        var panel = Open();
+        panel.Transform.LocalPosition = new Vector3(0, 0, -1000);
+        (panel.itemId, panel.count, panel.chargeId, panel.money) = (itemId, count, chargeId, money);
+        (panel.message, panel.callBack) = (message, callback);
+        panel.RefreshPanel();
+        UPanelManager.Instance!.UseDefaultBackKey = UIHelp.Instance!.isBack;
+        UIHelp.Instance.SetPayLoading(false);
+    }
+
+    public void RefreshPanel()
+    {
+        enterTimes++;
+        title.text = itemId == Diamond ? "钻石不足" : "金币不足";
+        if (itemId == Diamond && count < 26) count = 100;
+        if (itemId != Diamond && count < 101) count = 200;
+        var (price, amount) = (Pack?.priceInRMB ?? 0, Pack?.count ?? count);
+        tier = itemId == Diamond && price >= BonusFrom ? DiamondTier.Of(price) : null;
+        isFirst = tier is { IsFirstOpen: true };
+        obj_shouchong.SetActive(isFirst);
+        content.text = Question(Texts.Of(price), amount, UDataSupport.Instance.GetItemName(itemId));
+        RefreshVideo(price);
+        OfferMonthlyCard();
+    }
+
+    /// <summary>The charge begins when the caller hears yes; its result is heard once.</summary>
+    public void OnClickToBuy()
+    {
+        UIHelp.Instance!.isBack = UPanelManager.Instance!.UseDefaultBackKey;
+        UIHelp.Instance.SetPayLoading(true);
+        UPanelManager.Instance.UseDefaultBackKey = false;
+        if (callBack is { } answer)
+        {
+            HearResultOnce();
+            answer(true);
+        }
+        if (--enterTimes == 0) HidePanelSelf();
+    }
+
+    public override void OnClose()
+    {
+        var answer = callBack;
+        (callBack, enterTimes) = (null, 0);
+        HidePanelSelf();
+        answer?.Invoke(false);
+    }
+
+    private string Question(string price, int amount, string name)
+    {
+        if (tier == null) return Language.Of("是否花费{0}元购买{1}个{2}", price, amount, name);
+        if (USDKUtils.UChannelID.IsOperators) return Language.Of("是否花费{0}元购买{1}{2}", price, tier.Diamonds + tier.Bonus, name);
+        return isFirst ? Language.Of("是否花费{0}元购买{1}{2}", price, tier.Diamonds, name)
+            : Language.Of("是否花费{0}元购买{1}送{2}{3}", price, tier.Diamonds, tier.Bonus, name);
+    }
+
+    private void HearResultOnce()
+    {
+        var (bonus, wanted) = (isFirst ? tier : null, chargeId);
+        USDKUtils.UListeners.OnPayEvent += Hear;
+
+        void Hear(bool isPaid, int paidCharge, float price, ULogData? log)
+        {
+            if (paidCharge != wanted) return;
+            USDKUtils.UListeners.OnPayEvent -= Hear;
+            if (!isPaid && !UIHelp.isIOS) PushPanel.Ask("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。", () => { });
+            if (!isPaid || bonus is not { IsFirstOpen: true }) return;
+            UDataSupport.Instance.AddItemCount(Diamond, bonus.BonusAfter);
+            Profile.SaveFirstBuy(new FirstBuyInfo(bonus.Record, 1));
+        }
+    }
+
+    /// <summary>Once a day, to whoever has none.</summary>
+    private void OfferMonthlyCard()
+    {
+        if (itemId != Diamond || !Profile.IsFirstDiamond || Profile.isGaming || UDataSupport.Instance.GetItemCount((int)ItemIdEnum.月卡) > 0) return;
+        Profile.IsFirstDiamond = false;
+        ShowGiftBox.Offer(279, null);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>A video that brings a little of what is missing, so many a day.</summary>
+public sealed partial class PushShowGet
+{
+    public void OnClickToWatchVideo()
+    {
+        var isPiece = Profile.PlayerPieceIds.Contains(itemId);
+        var (place, seen, most, count) = itemId switch
+        {
+            >= 223 and <= 225 => (VideoWatchPos.LackDeviceItem, Profile.curWatchVideo_deviceLackItem, Profile.watchVideo_deviceLackItem, 50),
+            >= 201 and <= 206 => (VideoWatchPos.LackHolyItem, Profile.curWatchVideo_holyLackItem, Profile.watchVideo_holyLackItem, itemId == 201 ? 100 : 1),
+            _ => (VideoWatchPos.LackLMRPiece, Profile.curWatchVideo_getRolePiece, isPiece ? Profile.watchVideo_getRolePiece : 0, 1),
+        };
+        if (seen >= most)
+        {
+            Screens.ShowTips("今日次数已用完，明日再来！");
+            return;
+        }
+        Profile.ShowAdAndVideo((int)place, () =>
+        {
+            CountVideo(place);
+            UDataSupport.Instance.AddItemCount(itemId, count);
+            var owned = Texts.Of(UDataSupport.Instance.GetItemCount(itemId));
+            num.text = owned;
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(itemId), Texts.Of(count), owned);
+            GetNewPanel.Show(new RewardAttr[] { new(itemId, count) }, null);
+        });
+    }
+
+    private static void CountVideo(VideoWatchPos place)
+    {
+        if (place == VideoWatchPos.LackDeviceItem) Profile.curWatchVideo_deviceLackItem++;
+        else if (place == VideoWatchPos.LackHolyItem) Profile.curWatchVideo_holyLackItem++;
+        else Profile.curWatchVideo_getRolePiece++;
+    }
+}

@@ -1,0 +1,149 @@
+namespace Game;
+
+/// <summary>Where an item comes from: a door to each source that is open, in the shared dialog or a host of its own.</summary>
+public sealed partial class PushShowGet : Component
+{
+    public Image icon;
+    public Text name;
+    public Text num;
+    public SceneObject obj_piece;
+    public SceneObject obj_shop;
+    public SceneObject obj_level;
+    public SceneObject obj_pickBox;
+    public SceneObject obj_hecheng;
+    public SceneObject obj_watchVideo;
+    public SceneObject obj_libaoItem;
+    public SceneObject obj_Capsule;
+    public SceneObject obj_element;
+    public SceneObject obj_juedou;
+    public SceneObject obj_Activity;
+    /// <summary>Instead of the doors, when none is open.</summary>
+    public SceneObject obj_none;
+
+    public int itemId { get; private set; }
+    public Action<bool>? callBack { get; private set; }
+    public int shopIndex { get; private set; }
+    /// <summary>The player goes to a level, so the screen that asked can close.</summary>
+    public bool isSelectLevel { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UPanelManager Screens => UPanelManager.Instance!;
+
+    public void RefreshPanel(int itemId, Action<bool>? callBack)
+    {
+        (this.itemId, this.callBack, isSelectLevel) = (itemId, callBack, false);
+        var row = UDataManager.GetValueById<UDataItem>(itemId);
+        var isSmall = ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId);
+        ImageUtil.SetSprite(icon, (isSmall ? row?.smallIcon : row?.icon) ?? "");
+        name.text = row?.name ?? "";
+        obj_piece.SetActive(Profile.IsPiece(itemId));
+        num.text = Texts.Of(UDataSupport.Instance.GetItemCount(itemId));
+        ShowSources(ItemSources.Of(itemId));
+    }
+
+    public void OnClickToShop()
+    {
+        GoHome();
+        ShopPanel.Show(shopIndex);
+        Screens.HidePanel<LumaronUpgradePanel>();
+        OnClickToGoBack();
+    }
+
+    public void OnClickToLevel()
+    {
+        isSelectLevel = true;
+        Screens.HidePanel<StrongerPanel>(true);
+        if (itemId == (int)ItemIdEnum.能源晶体)
+        {
+            Profile.gameMode = GameMode.水晶;
+            ResLevelPreparPanel.Show();
+        }
+        else
+        {
+            Profile.gameMode = GameMode.剧情;
+            SelectLevelPanel.Show();
+        }
+        OnClickToGoBack();
+    }
+
+    public void OnClickToHeChengPanel()
+    {
+        GoHome();
+        SelectRolePanel.Instance!.mainEntrance.OnClickToDevicesPanel();
+        OnClickToGoBack();
+    }
+
+    public void OnClickToPickBox()
+    {
+        GoHome();
+        SelectRolePanel.Instance!.OnClickToPickBox();
+        OnClickToGoBack();
+    }
+
+    public void OnClickToGiftPanel()
+    {
+        const int page = 600, factorsTab = 5;
+        if (itemId is >= 81 and <= 84) FuLiPanel.Show(factorsTab);
+        else GiftPanel.Show((int)(itemId == 560 ? ItemIdEnum.卢玛隆碎片礼包 : ItemIdEnum.斐恩元素礼包), page, null);
+        OnClickToGoBack();
+    }
+
+    public void OnClickToElement()
+    {
+        if (!Profile.isUnLockElement())
+        {
+            Screens.ShowTips("元素试炼开启时间未到,请选择其他方式");
+            return;
+        }
+        ElementChallengePanel.Show();
+        OnClickToGoBack();
+    }
+
+    public void OnClickToJuedou()
+    {
+        if (!Profile.isUnLockJuedou)
+        {
+            Screens.ShowTips("角斗场模式未解锁");
+            return;
+        }
+        Screens.DestroyAllPanel();
+        PVPJueDouPanel.Show();
+        OnClickToGoBack();
+    }
+
+    public void OnClickToCapsule()
+    {
+        LaboratoryPanel.Show(SelectRolePanel.Show);
+        OnClickToGoBack();
+    }
+
+    public void OnClickActivity() => Screens.ShowTips("活动暂未开启");
+
+    /// <summary>The way out of all doors.</summary>
+    public void OnClickToGoBack()
+    {
+        callBack?.Invoke(isSelectLevel);
+        if (GetInParents<PushShowGetPanel>(true) is { } own) own.OnClose();
+        else GetInParents<PushPanel>(true)?.OnClickToGoBack(PanelName.无);
+    }
+
+    private static void GoHome()
+    {
+        Screens.DestroyAllPanel();
+        SelectRolePanel.Show();
+    }
+
+    private void ShowSources(ItemSources from)
+    {
+        shopIndex = from.ShopTab;
+        (SceneObject Door, bool IsOpen)[] doors =
+        [
+            (obj_watchVideo, from.Video is { } video && (UIHelp.isIOS || Profile.AdIndex.Contains((int)video))),
+            (obj_level, from.Level && !(from.IsClosedInBattle && Profile.isGaming)), (obj_shop, from.ShopTab > 0), (obj_pickBox, from.Draws),
+            (obj_hecheng, from.Compose), (obj_libaoItem, from.Gift), (obj_Capsule, from.Laboratory), (obj_element, from.Element),
+            (obj_juedou, from.Duel), (obj_Activity, from.Event),
+        ];
+        foreach (var (door, isOpen) in doors) door.SetActive(isOpen);
+        obj_none.SetActive(!Array.Exists(doors, door => door.Door.ActiveSelf));
+    }
+}

@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>
+/// Offers that open by themselves. Each rule of the publisher is "kind_place_percent_times", several of them joined by commas.
+/// </summary>
+public sealed partial class ShowGiftBox
+{
+    private const int OfferPage = 100;
+
+    /// <summary>For each kind what the player must not have yet, and the pack that is offered then.</summary>
+    private static readonly Dictionary<GiftBoxEnum, (int Owned, int Pack)> Packs = new()
+    {
+        [GiftBoxEnum.Gift_ShouChong] = (266, 266), [GiftBoxEnum.Gift_LuoKe] = (261, 261), [GiftBoxEnum.Gift_WeiSi] = (262, 262),
+        [GiftBoxEnum.Gift_KaiWo] = (275, 275), [GiftBoxEnum.Gift_FeiEnYuanSu] = (274, 274), [GiftBoxEnum.Gift_Chengzhang] = (283, 283),
+        [GiftBoxEnum.Gift_Tavelos] = (508, 285), [GiftBoxEnum.Gift_WalunGongDa] = (510, 286), [GiftBoxEnum.Gift_FeienAllRole] = (289, 289),
+        [GiftBoxEnum.Gift_LuoKeSummer] = (290, 290),
+    };
+
+    public bool hasShowGiftBox { get; private set; }
+    /// <summary>The rules once they are read; of each the times left go down for the rest of the run.</summary>
+    public int[][]? showGiftBoxData { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Opens a pack, unless its screen is missing.</summary>
+    public static void Offer(int pack, Action? closed)
+    {
+        if (Unbuilt.Has(nameof(GiftPanel))) GiftPanel.Show(pack, closed);
+    }
+
+    /// <summary>May open an offer at a place; tells whether one was used up. The last rule that holds wins.</summary>
+    public bool beShowGiftBox(GiftBoxPathEnum pathenum)
+    {
+        if (!Unbuilt.Has(nameof(GiftPanel))) return false;
+        if (showGiftBoxData == null) ReadRules();
+        if (!hasShowGiftBox || USDKUtils.UChannelID.IsOperators) return false;
+        int[]? chosen = null;
+        foreach (var rule in showGiftBoxData!)
+        {
+            if (rule is not [var kind, var place, var percent, > 0] || place != (int)pathenum) continue;
+            if (percent >= Dice.Int(1, 100) && IsWanted((GiftBoxEnum)kind)) chosen = rule;
+        }
+        if (chosen == null) return false;
+        chosen[3]--;
+        openGiftBox((GiftBoxEnum)chosen[0]);
+        return true;
+    }
+
+    public void openGiftBox(GiftBoxEnum boxenum)
+    {
+        if (Packs.TryGetValue(boxenum, out var pack) && IsMissing(pack.Owned)) GiftPanel.Show(pack.Pack, OfferPage, null);
+    }
+
+    public void GetShowGiftBoxData(string data)
+    {
+        int[][] rules = [.. data.Split(',').Select(getData).OfType<int[]>()];
+        hasShowGiftBox = rules.Length > 0;
+        if (hasShowGiftBox) showGiftBoxData = rules;
+    }
+
+    /// <summary>Null when the text is no rule.</summary>
+    public int[]? getData(string str_data) => Profile.Str2ArrayWithLine(str_data) is { Length: 4 } rule ? rule : null;
+
+    private void ReadRules()
+    {
+        var isTest = PushControl.Instance is { testGift: true };
+        DravoLog.Log(isTest ? "本地测试" : "服务器控制");
+        GetShowGiftBoxData(isTest ? PushControl.Instance!.giftKeys : USDKUtils.UServerData.GetServerParamS("ShowGiftsbox", ""));
+    }
+
+    private static bool IsWanted(GiftBoxEnum kind)
+        => kind == GiftBoxEnum.Gift_Mosa ? IsMosaDay() : Packs.TryGetValue(kind, out var pack) && IsMissing(pack.Owned);
+
+    private static bool IsMissing(int itemId) => UDataSupport.Instance.GetItemCount(itemId) < 1;
+
+    /// <summary>Once a day, and only once in all when the event's reward was taken. It uses up a turn though it has no pack to show.</summary>
+    private static bool IsMosaDay()
+    {
+        const int mosaEvent = 4;
+        var (now, last) = (Profile.GetCurSeverTime(), Profile.MosaTime);
+        var isTaken = Profile.GetActivityData(mosaEvent) is { isGet: 1, isHave: 1 };
+        if (last != DateTime.MinValue && (isTaken || now.DayOfYear <= last.DayOfYear)) return false;
+        Profile.MosaTime = now;
+        return true;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Somebody in a scene. While others speak he stands back, without his name.</summary>
+public sealed class StoryHead : Component
+{
+    private static readonly Color Silent = new(0.42f, 0.42f, 0.58f);
+
+    public Image figure;
+    public SceneObject nameTag;
+
+    public void Speak(bool speaks)
+    {
+        figure.color = speaks ? Color.White : Silent;
+        nameTag.SetActive(speaks);
+    }
+}

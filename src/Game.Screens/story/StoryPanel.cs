@@ -1,0 +1,158 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The short scenes of the story levels. The battle stands still while they are played.</summary>
+public sealed class StoryPanel : UPanelBase<StoryPanel>
+{
+    private const float SecondsPerLetter = 0.05f;
+    private const float SecondsToRead = 1;
+
+    /// <summary>By level: those of the first story line, and of the second.</summary>
+    public StoryInfo[] storyInfos = [];
+    public StoryInfo[] luokeStoryInfos = [];
+
+    public SceneObject[] obj_leftHead = [];
+    public SceneObject[] obj_rightHead = [];
+    public SceneObject obj_pangBai;
+    public Text txt_pangBai;
+    public SceneObject obj_left;
+    public Text txt_left;
+    public SceneObject obj_right;
+    public Text txt_right;
+
+    public StoryPosition curStoryPosition { get; private set; }
+    public EnemyType enemyType { get; private set; }
+    public Action? callBack { get; private set; }
+    public StoryPos? curStoryPos { get; private set; }
+    public int curDialogIndex { get; private set; }
+    /// <summary>The player wants to see the whole line.</summary>
+    public bool isJump { get; private set; }
+
+    private IDisposable? pause;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Plays a scene of the chosen level and then goes on; at once when there is none, or when the level was passed before.</summary>
+    public static void Show(StoryPosition pos, Action? callBack, EnemyType enemyType)
+    {
+        if (!IsNews())
+        {
+            callBack?.Invoke();
+            return;
+        }
+        var panel = Open();
+        (panel.curStoryPosition, panel.callBack, panel.enemyType) = (pos, callBack, enemyType);
+        panel.RefreshPanel();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        foreach (var part in (SceneObject[])[.. obj_leftHead, .. obj_rightHead, obj_left, obj_right]) part.Hide();
+        txt_left.text = txt_right.text = "";
+        curStoryPos = FindScene();
+        if (curStoryPos == null)
+        {
+            Finish();
+            return;
+        }
+        curDialogIndex = 0;
+        pause = GameSpeed.Hold(this, SpeedReason.Pause, 0);
+        StartDiaLog();
+    }
+
+    public void StartDiaLog()
+    {
+        StopRoutine(nameof(ShowDiaLog));
+        if (curDialogIndex < curStoryPos!.dialogInfos.Length) StartRoutine(nameof(ShowDiaLog));
+        else Finish();
+    }
+
+    /// <summary>The first press shows the whole line, the next one the line after it.</summary>
+    public void OnClickToJump()
+    {
+        if (!isJump)
+        {
+            isJump = true;
+            return;
+        }
+        curDialogIndex++;
+        StartDiaLog();
+    }
+
+    public void OnClickToSkip()
+    {
+        StopRoutine(nameof(ShowDiaLog));
+        Finish();
+    }
+
+    public override void OnClose() => OnClickToSkip();
+
+    private static bool IsNews() => Profile.gameMode == GameMode.剧情 && Profile.chapterType switch
+    {
+        ChapterLevelType.斐恩篇 => Profile.selectChapterI > Profile.savePassChapterI,
+        ChapterLevelType.罗克篇 => Profile.selectLKChapterI > Profile.savePassLKChapterI,
+        _ => true,
+    };
+
+    private StoryPos? FindScene()
+    {
+        var (levels, level) = Profile.chapterType switch
+        {
+            ChapterLevelType.斐恩篇 => (storyInfos, Profile.selectChapterI),
+            ChapterLevelType.罗克篇 => (luokeStoryInfos, Profile.selectLKChapterI),
+            _ => ([], 0),
+        };
+        if (level < 0 || level >= levels.Length) return null;
+        return Array.Find(levels[level].stroys,
+            scene => scene.pos == curStoryPosition && (scene.pos != StoryPosition.Boss前 || scene.bossType == enemyType));
+    }
+
+    private IEnumerator ShowDiaLog()
+    {
+        isJump = false;
+        var line = curStoryPos!.dialogInfos[curDialogIndex];
+        var (words, text) = (SetUp(line), Language.Of(line.dialog));
+        var begin = Time.Real;
+        for (var letters = 1; letters <= text.Length && !isJump; letters++)
+        {
+            words.text = text[..letters];
+            while (!isJump && Time.Real - begin < letters * SecondsPerLetter) yield return null;
+        }
+        words.text = text;
+        yield return Wait.RealSeconds(SecondsToRead);
+        curDialogIndex++;
+        StartDiaLog();
+    }
+
+    /// <summary>Shows who speaks, and gives the text to write into. Whoever spoke last on the other side stays and listens.</summary>
+    private Text SetUp(DialogInfo line)
+    {
+        obj_pangBai.SetActive(line.isPangBai);
+        obj_left.SetActive(!line.isPangBai && line.isLeft);
+        obj_right.SetActive(!line.isPangBai && !line.isLeft);
+        var side = line.isLeft ? obj_leftHead : obj_rightHead;
+        if (!line.isPangBai)
+        {
+            foreach (var head in side) head.Hide();
+            side[line.headIndex].Show();
+        }
+        foreach (var head in (SceneObject[])[.. obj_leftHead, .. obj_rightHead])
+        {
+            head.Get<StoryHead>()?.Speak(!line.isPangBai && head == side[line.headIndex]);
+        }
+        var words = line.isPangBai ? txt_pangBai : line.isLeft ? txt_left : txt_right;
+        words.text = "";
+        return words;
+    }
+
+    /// <summary>The next scene gets a fresh screen, also when what follows begins with one.</summary>
+    private void Finish()
+    {
+        pause?.Dispose();
+        HidePanelSelf(true);
+        callBack?.Invoke();
+    }
+}

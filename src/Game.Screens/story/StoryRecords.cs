@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>The moment of a battle at which a scene is played.</summary>
+public enum StoryPosition { 关卡前 = 0, Boss前 = 1, 关卡胜利前 = 2, 关卡失败前 = 3 }
+
+/// <summary>The scenes of one level.</summary>
+public sealed class StoryInfo
+{
+    public StoryPos[] stroys = [];
+}
+
+public sealed class StoryPos
+{
+    public StoryPosition pos;
+    /// <summary>Whose entrance it belongs to; only for the moment before a boss.</summary>
+    public EnemyType bossType;
+    public DialogInfo[] dialogInfos = [];
+}
+
+/// <summary>One line: told by nobody, or spoken by one of the heads of its side.</summary>
+public sealed class DialogInfo
+{
+    public int headIndex;
+    public bool isPangBai;
+    public bool isLeft;
+    public string dialog = "";
+}

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>A key as the player sees it on his keyboard: the first one of an action.</summary>
+public sealed class KeyCap : Component
+{
+    /// <summary>A word needs a wider key than a letter.</summary>
+    private const float WordWidth = 1.6f;
+    private const float WordSize = 0.46f;
+    private const float LetterSize = 0.64f;
+
+    public string action = "";
+    public Text words;
+
+    public void Show(string? action)
+    {
+        this.action = action ?? "";
+        Refresh();
+    }
+
+    public static string NameOf(Key key) => key switch
+    {
+        Key.Space => "空格",
+        Key.Escape => "Esc",
+        Key.Left => "←",
+        Key.Right => "→",
+        _ => key.ToString(),
+    };
+
+    protected override void OnStarted() => Refresh();
+
+    private void Refresh()
+    {
+        var keys = Input.KeysOf(action);
+        Object.SetActive(keys.Count > 0);
+        if (keys.Count == 0 || Rect is not { } rect) return;
+        words.text = NameOf(keys[0]);
+        var isWord = words.text.Length > 1;
+        words.size = rect.Height * (isWord ? WordSize : LetterSize);
+        rect.Resize(new System.Numerics.Vector2(rect.Height * (isWord ? WordWidth : 1), rect.Height));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>The player's own level, and what the next one asks for.</summary>
+public static class PlayerExperience
+{
+    private const int PlayerLevel = (int)ItemIdEnum.角色等级;
+    private const int Experience = (int)ItemIdEnum.角色经验;
+
+    public static int Level => Store.GetItemLevel(PlayerLevel);
+    public static int Owned => Store.GetItemCount(Experience);
+    public static bool IsAtTop => Level >= (UDataManager.GetValueById<UDataItem>(PlayerLevel)?.levelLimit ?? 0);
+
+    /// <summary>0 when the next level is free.</summary>
+    public static int Needed => Price?.priceInFragments?.Find(part => part.itemId == Experience)?.Count ?? 0;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static UPayItem? Price => USDKUtils.UPay.GetPayConfigItem(PlayerLevel, Level + 1, UDealPayReason.升级, false);
+
+    /// <summary>Pays for the next level and takes it.</summary>
+    public static void LevelUp()
+    {
+        var (needed, price) = (Needed, Price);
+        if (needed > 0)
+        {
+            Store.UseItemCount(Experience, needed);
+            price = null;
+        }
+        var next = Level + 1;
+        Store.UpgradeItemLevel(PlayerLevel, next);
+        DataManager.Instance.SendLog(UDealPayReason.升级, price, PlayerLevel, next, next);
+    }
+}

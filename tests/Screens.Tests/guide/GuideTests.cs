@@ -1,0 +1,137 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class GuideTests
+{
+    private const string Action = "TestKey";
+
+    private int pressed;
+    private int ended;
+
+    private static Guide Light => GuidePanel.Instance!.guide;
+
+    /// <summary>A button of a fight, with its key, at the lower right.</summary>
+    private UIRect MakeButton(float width = 200, float height = 100)
+    {
+        Input.Bind(Action, Key.G);
+        var button = new SceneObject("button", Canvas.Create("Screen").Transform, isRect: true).Add<FightButton>();
+        (button.Rect!.Size, button.Rect.AnchoredPosition) = (new Vector2(width, height), new Vector2(300, -200));
+        button.Object.Add<Image>();
+        button.Object.Add<KeyPress>().action = Action;
+        button.onDown.Add(() => pressed++);
+        return button.Rect;
+    }
+
+    private void Show(Transform target, GuideType type = GuideType.强制引导, bool isChange = false)
+        => GuidePanel.Show(new GuideInfo(type, target, "", false), PassEventType.PointerDown, null, () => ended++, 60, 60, isChange);
+
+    private static void Click(Vector3 place)
+    {
+        Input.FeedMouse(UISystem.WorldToScreen(place));
+        Input.FeedButton(0, true);
+        Input.FeedButton(0, false);
+    }
+
+    private static void Tap(Key key)
+    {
+        Input.FeedKey(key, true);
+        Input.FeedKey(key, false);
+    }
+
+    [Fact]
+    public void The_light_closes_around_the_control_and_only_that_can_be_clicked()
+    {
+        using var world = new ScreensWorld();
+        var button = MakeButton();
+        GuidePanel.Open();
+        Light.SubSize = 20;
+        Show(button);
+        Assert.Equal(1000, Light.Get<Spotlight>()!.radius);
+        world.Run(60);
+        Assert.Equal(98.5f, Light.Get<Spotlight>()!.radius, 0.1f);
+        Assert.Equal(new Vector2(180, 80), Light.pointerDownTarget.Size);
+
+        Click(Vector3.Zero);
+        world.Run();
+        Assert.Equal((0, 0), (pressed, ended));
+        Click(button.Position);
+        world.Run();
+        Assert.Equal((1, 1, false), (pressed, ended, world.IsOpen("GuidePanel")));
+    }
+
+    [Fact]
+    public void The_key_of_the_control_counts_as_the_press_but_not_in_the_first_moment()
+    {
+        using var world = new ScreensWorld();
+        Show(MakeButton());
+
+        Tap(Key.G);
+        world.Run();
+        Assert.Equal((0, 0), (pressed, ended));
+        world.Run(15);
+        Tap(Key.G);
+        world.Run();
+
+        Assert.Equal((1, 1, false), (pressed, ended, world.IsOpen("GuidePanel")));
+    }
+
+    [Fact]
+    public void Escape_ends_a_step_and_leaves_the_screen_below_alone()
+    {
+        using var world = new ScreensWorld();
+        SelectLevelPanel.Show();
+        Show(MakeButton());
+        world.Run();
+
+        Tap(Key.Escape);
+        world.Run(2);
+
+        Assert.Equal((0, 1, false, true), (pressed, ended, world.IsOpen("GuidePanel"), world.IsOpen("SelectLevelPanel")));
+    }
+
+    [Theory]
+    [InlineData(GuideType.半强制引导, 2)]
+    [InlineData(GuideType.诱导式引导, 1)]
+    [InlineData(GuideType.强制引导, 60)]
+    public void Gentle_steps_end_by_themselves_also_while_the_game_stands_still(GuideType type, float seconds)
+    {
+        using var world = new ScreensWorld();
+        using var pause = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
+        Show(MakeButton(), type);
+
+        world.Run((int)(seconds * 30) - 3);
+        Assert.True(world.IsOpen("GuidePanel"));
+        world.Run(6);
+
+        Assert.Equal((type == GuideType.强制引导, 0), (world.IsOpen("GuidePanel"), ended));
+    }
+
+    [Fact]
+    public void A_soft_step_goes_with_any_touch()
+    {
+        using var world = new ScreensWorld();
+        Show(MakeButton(), GuideType.软引导);
+        world.Run();
+
+        Click(Vector3.Zero);
+        world.Run();
+
+        Assert.Equal((false, 1), (world.IsOpen("GuidePanel"), ended));
+    }
+
+    [Fact]
+    public void The_speaker_never_stands_before_the_control()
+    {
+        using var world = new ScreensWorld();
+        var target = MakeButton(400, 90);
+        target.AnchoredPosition = new Vector2(0, -300);
+
+        GuidePanel.Show(new GuideInfo(GuideType.强制引导, target, "瓦伦：跳！半空也能打。", true), PassEventType.OnlyClick, null, null, 100, 100, false);
+        world.Run(30);
+
+        var speaker = (UIRect)GuidePanel.Instance!.obj_leftRole.Transform;
+        Assert.True(speaker.LocalPosition.Y + speaker.Min.Y > -300 + 45, "he covers it");
+        Assert.True(speaker.LocalPosition.Y + speaker.Max.Y < 360, "he stands beyond the screen");
+    }
+}

@@ -1,0 +1,49 @@
+using static Game.Tests.GrowingHero;
+
+namespace Game.Tests;
+
+public sealed class CapsuleTests
+{
+    [Fact]
+    public void Two_capsules_of_the_open_slots_bring_a_skill_and_can_be_raised()
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.savePassChapterI = 14;
+        Store.UpgradeItemLevel(GeneItem, 15);
+        foreach (var capsule in (int[])[1501, 1501, 1506]) Store.AddItemCount(capsule, 1);
+        hero.Show();
+        Screen.OnClickToGene();
+        var gene = Screen.genePanel;
+        gene.capsuleSlots[2].OnClickSlot();
+        gene.OnClickGeneSkill();
+        Assert.Equal(["基因达到2阶解锁", "未达成胶囊连协!"], hero.World.Tips);
+
+        var power = hero.World.Profile.GetPower(Hero);
+        Put(0, 1501);
+        Put(1, 1506);
+        Assert.True(hero.World.Profile.GetPower(Hero) > power);
+        gene.OnClickGeneSkill();
+        Assert.Equal((true, "越辣越勇", false), (gene.obj_skillInfo.ActiveSelf, gene.txt_skillName.text, gene.obj_choose[0].ActiveSelf));
+
+        var worn = gene.capsuleSlots[0].capsuleItem;
+        Store.AddItemCount(84, 10);
+        Store.AddCoin(20000 - Store.CoinCount);
+        worn.OnClickUp();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.Equal((2, 0, 0), (worn.level, Store.GetItemCount(84), Store.CoinCount));
+        Assert.False(hero.World.IsOpen("PushPanel"));
+
+        worn.OnClickUnEquip();
+        Assert.False(gene.capsuleSlots[0].capsuleItem.Object.ActiveSelf);
+        Assert.Empty(hero.World.Errors);
+
+        void Put(int slot, int capsule)
+        {
+            gene.capsuleSlots[slot].OnClickSlot();
+            var rows = SelectCapsulePanel.Instance!.capsuleItemLst;
+            Assert.Equal(capsule == 1501 ? 2 : 1, rows.Find(row => row.Object.ActiveSelf && row.capsuleId == capsule)!.index.Count);
+            rows.Find(row => row.Object.ActiveSelf && row.capsuleId == capsule)!.OnClick();
+            Assert.False(hero.World.IsOpen("SelectCapsulePanel"));
+        }
+    }
+}

@@ -1,0 +1,23 @@
+namespace Game.Tests;
+
+/// <summary>A world in which the first hero has been won and stands before his growth.</summary>
+public sealed class GrowingHero : IDisposable
+{
+    public const int Hero = 501, Rank = 571, Point = 1101, Piece = 551, GeneItem = 1204;
+
+    public ScreensWorld World { get; } = new();
+
+    public static UDataSupport Store => UDataSupport.Instance;
+    public static LumaronUpgradePanel Screen => LumaronUpgradePanel.Instance!;
+    public static int[] Skills => [.. SkillTraining.SkillsOf(Hero)];
+
+    public GrowingHero(bool isOwned = true)
+    {
+        World.Profile.curPlayerI = 0;
+        if (isOwned) Store.AddItemCount(Hero, 1);
+    }
+
+    public void Show(bool isSkill = false) => LumaronUpgradePanel.Show(null, isSkill);
+
+    public void Dispose() => World.Dispose();
+}

@@ -1,0 +1,76 @@
+using static Game.Tests.GrowingHero;
+
+namespace Game.Tests;
+
+public sealed class HeroGiftTests
+{
+    [Fact]
+    public void The_pieces_of_a_day_stay_the_same_and_never_repeat_the_hero_of_the_month()
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.RolePieceId = 551;
+        foreach (var rare in (int[])[513, 1001, 1003]) Store.AddItemCount(rare, 1);
+        RolePieceGiftPanel.Show();
+        var gift = RolePieceGiftPanel.Instance!;
+        var today = gift.rolePieceId;
+        Assert.Equal(3, today.Distinct().Count());
+        Assert.DoesNotContain(551, today);
+
+        gift.OnClickToGet();
+        Assert.Equal("请选择碎片", Assert.Single(hero.World.Tips));
+        gift.HidePanelSelf(true);
+        RolePieceGiftPanel.Show();
+        gift = RolePieceGiftPanel.Instance!;
+        Assert.Equal(today, gift.rolePieceId);
+
+        var (month, other) = (Store.GetItemCount(551), Store.GetItemCount(today[1]));
+        gift.OnClick(1);
+        gift.OnClickToGet();
+        Assert.Equal((month + 10, other + gift.CheckNum(today[1])), (Store.GetItemCount(551), Store.GetItemCount(today[1])));
+        Assert.Empty(hero.World.Errors);
+    }
+
+    [Fact]
+    public void The_gene_pack_waits_until_one_reward_is_taken()
+    {
+        using var hero = new GrowingHero();
+        GeneGiftPanel.Show();
+        GeneGiftPanel.Instance!.OnClose();
+        Assert.True(hero.World.IsOpen("GeneGiftPanel"));
+        // The game ends here and starts again.
+        GeneGiftPanel.Instance!.HidePanelSelf(true);
+        GeneGiftPanel.Resume();
+
+        var gift = GeneGiftPanel.Instance!;
+        var before = Store.GetItemCount(83);
+        gift.OnClikReward(2);
+        gift.OnClickGet();
+        gift.OnClickGet();
+        Assert.Equal(before + gift.rewards[2].num, Store.GetItemCount(83));
+        GetNewPanel.Instance!.OnClose();
+        Assert.False(hero.World.IsOpen("GeneGiftPanel"));
+        GeneGiftPanel.Resume();
+        Assert.False(hero.World.IsOpen("GeneGiftPanel"));
+    }
+
+    [Fact]
+    public void A_hero_on_trial_stops_the_fight_until_he_takes_over_and_can_be_kept_afterwards()
+    {
+        using var hero = new GrowingHero();
+        var takesOver = new List<RolesId>();
+        UGameEventDispatcher.addListener(TryEvent.EVENT_TAG, (_, evt) => takesOver.Add(((TryEvent)evt).rolesId));
+        TryPanel.Show(511);
+        Assert.Equal((0f, true), (Time.Scale, hero.World.Profile.tryInfo.isTry));
+        TryPanel.Instance!.OnClickToTry();
+        Assert.Equal((1f, (RolesId)511), (Time.Scale, Assert.Single(takesOver)));
+
+        TryPanel.Show(false);
+        Assert.False(hero.World.Profile.tryInfo.isTry);
+        Store.AddDiamond(6800);
+        TryPanel.Instance!.OnClickToBuyTryRole();
+        Assert.Equal(1, Store.GetItemCount(511));
+        hero.World.RunUntil(() => hero.World.IsOpen("GetNewPanel"));
+        Assert.False(hero.World.IsOpen("SuitUpPanel"));
+        Assert.Empty(hero.World.Errors);
+    }
+}

@@ -1,0 +1,141 @@
+using static Game.Tests.GrowingHero;
+
+namespace Game.Tests;
+
+public sealed class HeroGrowthTests
+{
+    [Fact]
+    public void Ten_points_lead_to_a_rank_that_costs_gold()
+    {
+        using var hero = new GrowingHero();
+        Store.AddItemCount(Piece, 100);
+        hero.Show();
+        Assert.Equal(("0/10", "升阶"), (Screen.stongerInfo.text, Screen.upgradePointText.text));
+        var power = hero.World.Profile.GetPower(Hero);
+
+        for (var i = 0; i < 10; i++) Screen.OnClickToUpPoint();
+        Assert.Equal(("10/10", "突破", 11), (Screen.stongerInfo.text, Screen.upgradePointText.text, Store.GetItemLevel(Point)));
+        Assert.True(hero.World.Profile.GetPower(Hero) > power);
+
+        Store.UseCoin(Store.CoinCount);
+        Screen.OnClickToUpPoint();
+        hero.World.RunUntil(() => hero.World.Tips.Any(tip => tip.StartsWith("还差金币 x ")));
+        Assert.Equal(1, Store.GetItemLevel(Rank));
+
+        Store.AddCoin(6000);
+        var pieces = Store.GetItemCount(Piece);
+        Screen.OnClickToUpPoint();
+        Assert.Equal((2, pieces, "10/30"), (Store.GetItemLevel(Rank), Store.GetItemCount(Piece), Screen.stongerInfo.text));
+        Assert.True(hero.World.IsOpen("GetNewPanel"));
+        Assert.Empty(hero.World.Errors);
+    }
+
+    /// <summary>Both ways light as many points for the same price.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void One_key_goes_as_far_as_pieces_and_gold_reach(bool asChain)
+    {
+        using var hero = new GrowingHero();
+        Store.AddItemCount(Piece, 55 + 9 + 9 + 5);
+        Store.AddCoin(6000);
+        hero.Show();
+
+        if (asChain) Screen.DoOneKeyUpLv();
+        else Screen.OnclickOneKeyUpLv();
+
+        Assert.Equal((2, 13, 5), (Store.GetItemLevel(Rank), Store.GetItemLevel(Point), Store.GetItemCount(Piece)));
+        Assert.False(UIHelp.Instance!.isOnekeyUpLv);
+        hero.World.Run(8);
+        Assert.Contains("一键升阶成功", hero.World.Tips);
+    }
+
+    [Fact]
+    public void Whoever_is_not_there_yet_shows_what_he_can_become()
+    {
+        using var hero = new GrowingHero(isOwned: false);
+        hero.World.Profile.curPlayerI = hero.World.Profile.GetPlayerIndex(510);
+        hero.Show();
+
+        Assert.Equal((true, false, "王者"), (Screen.obj_lock.ActiveSelf, Screen.obj_upGradeBtn.ActiveSelf, Screen.txt_roleClass.text));
+        var best = ConfigData.Instance.roleConfigData[510][6][60].life + ConfigData.Instance.GetRolePointData(510, true).life;
+        Assert.Equal(Texts.Of(best), Screen.showAttrs[0].attrNumText.text);
+
+        hero.World.Profile.curPlayerI = 0;
+        Screen.OnClickPre();
+        Assert.Equal((23, 1008), (hero.World.Profile.curPlayerI, Screen.roleId));
+        Screen.OnClickNext();
+        Assert.Equal(Hero, Screen.roleId);
+    }
+
+    [Fact]
+    public void Card_links_count_on_top_of_the_base_attributes()
+    {
+        using var hero = new GrowingHero();
+        hero.Show();
+        var link = new CardLinkInfo { attrAdd = [new AttrAdd(AttrEnum.力, true, 0.1f), new AttrAdd(AttrEnum.体, false, 7.9f), new AttrAdd(DerectAttrEnum.攻击力, false, 50)] };
+        CardSlotManager.Instance!.CardLinkInfos.Add(link);
+
+        var added = Screen.CheckAddCardAttr([0], [], new() { [AttrEnum.力] = 255, [AttrEnum.体] = 100 });
+
+        Assert.Equal(new Dictionary<AttrEnum, int> { [AttrEnum.力] = 25, [AttrEnum.体] = 7 }, added);
+    }
+
+    [Fact]
+    public void The_way_back_leads_to_whoever_opened_it_or_to_the_lobby()
+    {
+        using var hero = new GrowingHero();
+        var wasCalled = false;
+        LumaronUpgradePanel.Show(() => wasCalled = true, false);
+        Screen.OnClose();
+        Assert.Equal((true, false), (wasCalled, hero.World.IsOpen("SelectRolePanel")));
+
+        hero.Show();
+        Screen.OnClose();
+        hero.World.RunUntil(() => hero.World.IsOpen("SelectRolePanel"));
+        Assert.False(hero.World.IsOpen("LumaronUpgradePanel"));
+    }
+
+    [Fact]
+    public void A_look_can_be_tried_on_before_it_is_bought_and_worn()
+    {
+        using var hero = new GrowingHero();
+        hero.Show();
+        Screen.OnClickToSkin();
+        var look = Screen.skinPanel.skinObjs[1];
+
+        look.OnClickChoose();
+        Assert.Equal((0, "攻击力加成2%\n生命值加成2%"), (hero.World.Profile.GetSkinIndex(Hero), Screen.skinPanel.Text_Content.text));
+
+        Store.AddDiamond(300);
+        look.OnClickBuy();
+        Assert.Equal((1, 1), (hero.World.Profile.GetSkinIndex(Hero), Store.GetItemCount(5011)));
+        GetNewPanel.Instance!.OnClose();
+        Assert.False(look.obj_lock.ActiveSelf);
+        Assert.Empty(hero.World.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, "1阶基因组", "1阶0级", false)]
+    [InlineData(30, "2阶基因组", "1阶30级", true)]
+    [InlineData(31, "2阶基因组", "2阶1级", false)]
+    [InlineData(60, "3阶基因组", "2阶30级", true)]
+    [InlineData(300, "10阶基因组", "10阶30级", false)]
+    public void The_gene_counts_thirty_steps_to_a_stage(int level, string title, string step, bool isStageComplete)
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.savePassChapterI = 14;
+        if (level > 0) Store.UpgradeItemLevel(GeneItem, level);
+        Store.AddItemCount(81, 5000);
+        Store.AddItemCount(84, 1000);
+        Store.AddCoin(5000000);
+        hero.Show();
+        Screen.OnClickToGene();
+
+        var gene = Screen.genePanel;
+        Assert.Equal((title, step, isStageComplete), (gene.txt_Title.text, gene.txt_nowLevel.text, gene.obj_Tupo.ActiveSelf));
+        gene.OnClickToUp();
+        Assert.Equal(Math.Min(level + 1, 300), Store.GetItemLevel(GeneItem));
+        Assert.Empty(hero.World.Errors);
+    }
+}

@@ -1,0 +1,73 @@
+using static Game.Tests.GrowingHero;
+
+namespace Game.Tests;
+
+public sealed class RelicTests
+{
+    private const int Sword = 10, Saw = 11;
+
+    [Fact]
+    public void A_relic_opens_when_its_time_has_come_and_the_player_looks()
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.savePassChapterI = 15;
+        HolySelectPanel.Show(null);
+        var list = HolySelectPanel.Instance!;
+        Assert.Equal((false, 0), (list.isUnLock, Store.GetItemCount(Sword)));
+
+        hero.World.Profile.savePassChapterI = 16;
+        list.RefreshPanel();
+        Assert.Equal((true, 1, 1), (list.isUnLock, Store.GetItemCount(Sword), Store.GetItemCount(20)));
+        Assert.Equal("已激活点数:0", list.txt_activePoint.text);
+
+        for (var node = 20; node < 29; node++) Light(node);
+        list.SetCurHolyItem((ItemIdEnum)Saw);
+        Assert.Equal(0, Store.GetItemCount(Saw));
+        list.OnClickToHolyUplvPanel();
+        Assert.Equal("未解锁", Assert.Single(hero.World.Tips));
+        Light(29);
+        list.SetCurHolyItem((ItemIdEnum)Saw);
+        Assert.Equal(1, Store.GetItemCount(Saw));
+        Assert.Empty(hero.World.Errors);
+
+        static void Light(int node)
+        {
+            if (Store.GetItemCount(node) == 0) Store.AddItemCount(node, 1);
+            Store.UpgradeItemLevel(node, 1);
+        }
+    }
+
+    [Fact]
+    public void The_fifth_level_of_a_node_opens_the_next_and_everybody_is_stronger()
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.savePassChapterI = 17;
+        Store.AddItemCount(202, 1000);
+        Store.AddItemCount(201, 1000);
+        HolySelectPanel.Show(null);
+        HolySelectPanel.Instance!.OnClickToHolyUplvPanel();
+        var screen = HolyUpgradePanel.Instance!;
+        var nodes = screen.holyItems[0].holyPoints;
+        nodes[1].OnClickHolyPoint();
+        Assert.Equal("前一个节点需要升到5级", Assert.Single(hero.World.Tips));
+
+        nodes[0].OnClickHolyPoint();
+        Store.UseCoin(Store.CoinCount);
+        screen.OnClickToUpLv();
+        Assert.Equal((0, 2), (Store.GetItemLevel(20), screen.notEnoughItemId));
+
+        Store.AddCoin(1000000);
+        var power = hero.World.Profile.GetPower(Hero);
+        for (var level = 1; level <= 5; level++)
+        {
+            Assert.Equal(0, Store.GetItemCount(21));
+            screen.OnClickToUpLv();
+            Assert.Equal(level, Store.GetItemLevel(20));
+        }
+        Assert.Equal(1, Store.GetItemCount(21));
+        Assert.Equal([21], hero.World.Profile.dir_holyId_holyPointId_canLvUp[Sword]);
+        Assert.False(screen.upLvBtn.ActiveSelf);
+        Assert.True(hero.World.Profile.GetPower(Hero) > power);
+        Assert.Empty(hero.World.Errors);
+    }
+}

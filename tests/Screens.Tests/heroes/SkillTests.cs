@@ -1,0 +1,131 @@
+using static Game.Tests.GrowingHero;
+
+namespace Game.Tests;
+
+public sealed class SkillTests
+{
+    private const int PlayerLevel = 515, Essence = 210;
+
+    [Fact]
+    public void One_key_raises_the_lowest_skill_first()
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(Rank, 4);
+        Store.UpgradeItemLevel(PlayerLevel, 30);
+        foreach (var (skill, level) in Skills.Zip([3, 2, 2, 5, 5, 5])) Store.UpgradeItemLevel(skill, level);
+        hero.World.Profile.SaveSkillPoint(Hero, 4);
+        hero.Show(isSkill: true);
+
+        Screen.OnclickOneKey();
+
+        Assert.Equal([4, 4, 3, 5, 5, 5], Skills.Select(Store.GetItemLevel));
+        Assert.Equal(0, hero.World.Profile.GetSkillPoint(Hero));
+        Screen.OnclickOneKey();
+        Assert.Contains("技能点不足", hero.World.Tips);
+    }
+
+    [Fact]
+    public void Essence_fills_in_for_missing_points_and_comes_back_with_a_reset()
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(Rank, 2);
+        Store.UpgradeItemLevel(PlayerLevel, 20);
+        hero.World.Profile.SaveSkillPoint(Hero, 1);
+        Store.AddItemCount(Essence, 5);
+        Store.UpgradeItemLevel(Skills[0], 10);
+        hero.Show(isSkill: true);
+
+        Screen.skillItems[0].OnClickToUpLv();
+        Assert.Equal(10, Store.GetItemLevel(Skills[0]));
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.Equal((11, 4, 0), (Store.GetItemLevel(Skills[0]), Store.GetItemCount(Essence), hero.World.Profile.GetSkillPoint(Hero)));
+
+        Store.AddDiamond(100);
+        Screen.OnClickToWashPoint();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.Equal((1, 5, 48), (Store.GetItemLevel(Skills[0]), Store.GetItemCount(Essence), hero.World.Profile.GetSkillPoint(Hero)));
+        Assert.Empty(hero.World.Errors);
+    }
+
+    /// <summary>Rank 2 ends at level 15; what the next rank would bring is said in the button's place.</summary>
+    [Theory]
+    [InlineData(2, 14, true, false)]
+    [InlineData(2, 15, false, true)]
+    [InlineData(5, 29, true, false)]
+    [InlineData(5, 30, false, false)]
+    public void A_skill_rises_as_far_as_the_rank_allows(int rank, int level, bool canRise, bool waitsForRank)
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(Rank, rank);
+        Store.UpgradeItemLevel(Skills[0], level);
+        hero.Show(isSkill: true);
+
+        Screen.skillItems[0].OnClickToShowDetailInfo();
+
+        var detail = Screen.skillDetailInfo;
+        Assert.Equal((canRise, waitsForRank), (detail.obj_btn.ActiveSelf, detail.obj_nextBtn.ActiveSelf));
+        Assert.Equal((canRise, waitsForRank), (Screen.skillItems[0].upLvBtn.ActiveSelf, Screen.skillItems[0].txt_limitUpLv.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void Taps_on_full_slots_take_them_in_turn_and_the_last_one_never_stays_empty()
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(Rank, 3);
+        SkillPanel.Show(null);
+        var screen = SkillPanel.Instance!;
+        Assert.Equal(Skills[..3], Slots());
+
+        screen.skillItems[3].OnClickToUseSkill();
+        Assert.Equal([Skills[3], Skills[1], Skills[2]], Slots());
+        screen.skillItems[0].OnClickToUseSkill();
+        Assert.Equal([Skills[3], Skills[0], Skills[2]], Slots());
+
+        screen.skillSlotItems[0].OnClickToUnusedSkill();
+        screen.skillSlotItems[2].OnClickToUnusedSkill();
+        Assert.Equal([-1, Skills[0], Skills[2]], Slots());
+        Assert.Equal("不可卸载", Assert.Single(hero.World.Tips));
+        // The beam has a place of its own.
+        Store.UpgradeItemLevel(Rank, 4);
+        screen.RefreshPanel();
+        var before = Slots();
+        screen.skillItems[5].OnClickToUseSkill();
+        Assert.Equal(before, Slots());
+        Assert.Empty(hero.World.Errors);
+
+        int[] Slots() => [.. screen.skillSlotItems.Select(slot => slot.skillId)];
+    }
+
+    [Fact]
+    public void Figures_are_cut_to_whole_numbers()
+    {
+        using var hero = new GrowingHero();
+        var row = ConfigData.Instance.skillDamageConfigData[Skills[0]][1];
+        (row.damagePointAmount, row.damageConstAmount, row.damageMultiple) = ("0.5,1;0.25,2", 100, 2);
+
+        Assert.Equal("150%+200", SkillWords.Figures(Skills[0], 1, true));
+        Assert.Equal("造成总伤害：150%攻击力+200", SkillWords.Effect(Skills[0], 1, true));
+    }
+
+    [Fact]
+    public void Holding_a_book_goes_on_choosing_until_there_are_no_more()
+    {
+        using var hero = new GrowingHero();
+        Store.AddItemCount(7, 3 - Store.GetItemCount(7));
+        hero.Show();
+        var button = new SceneObject("book", null, isRect: true);
+        var book = button.Add<ExpBook>();
+        (book.expBook, book.btn, book.expNumPerOne) = (7, button, 50);
+        (book.haveNum, book.selectNum) = (button.Add<Text>(), new SceneObject("chosen", button.Transform, isRect: true).Add<Text>());
+        book.Init();
+        var before = Screen.expNum;
+        Input.FeedButton(0, true);
+        hero.World.Run();
+        UISystem.Selected = button;
+        hero.World.Run(6);
+        Assert.InRange(book.useCount, 1, 2);
+        hero.World.Run(20);
+
+        Assert.Equal(("/3", "3", 150), (book.haveNum.text, book.selectNum.text, Screen.expNum - before));
+    }
+}

@@ -1,0 +1,69 @@
+namespace Game.Tests;
+
+public sealed class BattleEndTests
+{
+    private static readonly LevelGoalManager.LevelGoal OneKill = new() { chapterGoalType = ChapterGoalType.EnemyKillCnt, enemyKillCnt = 1 };
+
+    [Fact]
+    public void The_win_waits_for_what_is_still_falling()
+    {
+        using var battle = With(OneKill);
+        battle.Say(new DropItemRegisterEvent(DropState.注册));
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        Assert.Empty(battle.Results);
+        battle.Say(new DropItemRegisterEvent(DropState.结束));
+        Assert.Equal([true], battle.Results);
+    }
+
+    [Fact]
+    public void When_the_time_is_over_the_battle_is_lost()
+    {
+        using var battle = With(OneKill, new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 90 });
+        Assert.EndsWith(":01:30", battle.Hud.txt_leftTime.text);
+        battle.Run(89);
+        Assert.Empty(battle.Results);
+        battle.Run(2);
+        Assert.Equal([false], battle.Results);
+        battle.Run(2);
+        Assert.True(battle.IsOpen("GameResultPanel"));
+    }
+
+    [Fact]
+    public void After_a_revive_all_controls_are_back_and_the_time_goes_on()
+    {
+        using var battle = With(OneKill, new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 90 });
+        battle.Run(10.5f);
+        battle.Hud.curBossType = EnemyType.Sorvida;
+        battle.Say(new StampedeStart(0));
+        battle.Say(new EarlyWarningEvent(3));
+        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        Assert.True(battle.IsOpen("RevivePanel") && !battle.IsOpen("GamePanel"));
+
+        GamePanel.Open();
+        Assert.True(battle.Hud.obj_normal.ActiveInTree);
+        Assert.False(battle.Hud.obj_qteMask.ActiveSelf || battle.Hud.anim_bossWarning.Object.ActiveSelf);
+        Assert.EndsWith(":01:20", battle.Hud.txt_leftTime.text);
+    }
+
+    [Theory]
+    [InlineData(25000, 20000, "X4", 1)]
+    [InlineData(23500, 21000, "X5", 0.2857f)]
+    [InlineData(9999, 500, "X1", 0.5f)]
+    public void A_boss_loses_his_life_layer_by_layer(int whole, int left, string layers, float front)
+    {
+        using var battle = With(OneKill);
+        var boss = new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = whole, totalHp = whole, totalShieldValue = 10 };
+        battle.Say(new BossHpChange(boss));
+        battle.Run(0.5f);
+        boss.curHp = left;
+        battle.Say(new BossHpChange(boss));
+        battle.Run(0.5f);
+
+        var bar = battle.Hud.bossHpControl;
+        Assert.Equal(layers, bar.txt_bossBloodNum.text);
+        var top = layers == "X1" ? bar.finallyHp : bar.hpParent.Child(bar.hpParent.ChildCount - 1).Object.Get<Image>()!;
+        Assert.Equal(front, top.fillAmount, 0.01f);
+    }
+
+    private static HudWorld With(params LevelGoalManager.LevelGoal[] goals) => new(_ => LevelGoalManager.Instance!.levelInfors[1].levelGoals = goals);
+}

@@ -1,0 +1,79 @@
+namespace Game.Tests;
+
+/// <summary>The fight is interrupted: a pause, or the fall of the last hero.</summary>
+public sealed class BreakTests
+{
+    private static void Tap(Key key)
+    {
+        Input.FeedKey(key, true);
+        Input.FeedKey(key, false);
+    }
+
+    private static ScreensWorld Begin(int diamonds = 0)
+    {
+        var world = new ScreensWorld();
+        (world.Profile.gameMode, world.Profile.savePassChapterI) = (GameMode.剧情, 3);
+        world.Profile.selectChapterI = 0;
+        UDataSupport.Instance.UseDiamond(UDataSupport.Instance.DiamondCount);
+        UDataSupport.Instance.AddDiamond(diamonds);
+        return world;
+    }
+
+    [Fact]
+    public void After_a_pause_the_fight_goes_on_unless_something_else_holds_it()
+    {
+        using var world = Begin();
+        var story = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
+        StopPanel.Show();
+        StopPanel.Show();
+        story.Dispose();
+        world.Run(10);
+        Assert.Equal(0, Time.Scale);
+
+        story = GameSpeed.Hold(DataManager.Instance, SpeedReason.Pause, 0);
+        Tap(Key.Escape);
+        world.Run(10);
+        Assert.Equal((0, false), (Time.Scale, world.IsOpen("StopPanel")));
+        story.Dispose();
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void The_light_of_a_fallen_hero_burns_nine_seconds()
+    {
+        using var world = Begin();
+        RevivePanel.Show();
+        var panel = RevivePanel.Instance!;
+        world.Run(2);
+        Assert.Equal("hit_9", panel.img_DaoJiShi.SpriteName);
+
+        world.Run(45);
+        panel.OnClickToStrongerPanel();
+        world.Run(300);
+        Assert.Equal("hit_8", panel.img_DaoJiShi.SpriteName);
+        StrongerPanel.Instance!.OnClose();
+        world.Run(10);
+        world.Run(7 * 30);
+        Assert.Equal("hit_1", panel.img_DaoJiShi.SpriteName);
+        world.Run(40);
+
+        Assert.Equal((false, true), (world.IsOpen("RevivePanel"), world.IsOpen("GameResultPanel")));
+    }
+
+    [Theory]
+    [InlineData(25, 5, 1)]
+    [InlineData(19, 19, 0)]
+    public void He_rises_for_diamonds_and_only_when_they_are_there(int owned, int left, int revived)
+    {
+        using var world = Begin(owned);
+        LevelGoalManager.Instance!.gameResultData = new();
+        RevivePanel.Show();
+        world.Run(20);
+
+        Tap(Key.Space);
+        world.Run(3);
+
+        Assert.Equal((left, revived), (UDataSupport.Instance.DiamondCount, LevelGoalManager.Instance.gameResultData.reviveCnt));
+        Assert.Equal((revived == 0, revived == 1), (world.IsOpen("RevivePanel"), world.IsOpen("GamePanel")));
+    }
+}

@@ -1,0 +1,73 @@
+namespace Game.Tests;
+
+public sealed class FightControlTests
+{
+    [Fact]
+    public void A_tap_strikes_once_and_a_held_key_strikes_until_it_is_let_go()
+    {
+        using var battle = new HudWorld();
+        KeyPlayer.Tap(Key.J);
+        battle.Run(1);
+        Assert.Equal(["attack"], battle.Asked);
+
+        battle.Asked.Clear();
+        Input.FeedKey(Key.J, true);
+        battle.Run(1);
+        Input.FeedKey(Key.J, false);
+        battle.Run(0.5f);
+        Assert.InRange(battle.Asked.Count(asked => asked == "attack"), 20, 30);
+        Assert.Equal("will attack False", battle.Asked[^1]);
+    }
+
+    [Fact]
+    public void A_skill_waits_for_its_time_and_is_let_go_even_when_its_button_goes()
+    {
+        using var battle = new HudWorld { Cooldown = 2.2f };
+        KeyPlayer.Tap(Key.U);
+        battle.Run(0.1f);
+        Assert.Equal(["let go 0"], battle.Asked);
+        battle.Say(new StartSkillCD(0));
+        Assert.Equal("3", battle.Hud.txt_skillCD[0].text);
+
+        battle.Asked.Clear();
+        battle.Cooldown = 0;
+        Input.FeedKey(Key.I, true);
+        battle.RunStep();
+        battle.Say(new SkillCameraChangeEvent(true));
+        battle.RunStep();
+        Assert.Equal(["skill 1", "let go 1"], battle.Asked);
+    }
+
+    [Fact]
+    public void The_later_of_two_keys_leads_the_way_and_none_stops_him()
+    {
+        using var battle = new HudWorld();
+        Input.FeedKey(Key.D, true);
+        battle.RunStep();
+        Assert.Equal(1, battle.Walks);
+        Input.FeedKey(Key.A, true);
+        battle.Run(0.1f);
+        Assert.Equal(-1, battle.Walks);
+        Input.FeedKey(Key.A, false);
+        battle.RunStep();
+        Assert.Equal(1, battle.Walks);
+        Input.FeedKey(Key.D, false);
+        battle.RunStep();
+        Assert.Equal(0, battle.Walks);
+    }
+
+    [Theory]
+    [InlineData(505, false, GameMode.剧情, true)]
+    [InlineData(0, false, GameMode.剧情, false)]
+    [InlineData(505, true, GameMode.剧情, false)]
+    [InlineData(505, false, GameMode.终极试炼, false)]
+    public void Two_heroes_take_turns_where_there_are_two(int second, bool isBossLevel, GameMode mode, bool canChange)
+    {
+        using var battle = new HudWorld(profile =>
+        {
+            profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, second, 0)]);
+            (profile.IsBossChapter, profile.gameMode) = (isBossLevel, mode);
+        });
+        Assert.Equal(canChange, battle.Hud.obj_change.ActiveSelf);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game.Tests;
+
+public sealed class FirstBattleTests
+{
+    private const int MostSteps = 30 * 60 * 6;
+
+    [Fact]
+    public void A_newcomer_wins_the_first_battle_with_his_keys_alone()
+    {
+        using var game = new ScreensWorld();
+        MainPanel.Instance!.OnClickToStartGame();
+        game.RunUntil(() => game.IsOpen("LoadingPanel"));
+        game.RunUntil(() => !game.IsOpen("LoadingPanel"));
+
+        var player = new KeyPlayer();
+        for (var steps = 0; !game.IsOpen("GameResultPanel") && steps < MostSteps; steps++)
+        {
+            player.Play();
+            game.Run();
+        }
+
+        Assert.True(game.IsOpen("GameResultPanel"), "the battle never ended");
+        Assert.Equal(0, game.Profile.savePassChapterI);
+        Assert.True(LevelGoalManager.Instance!.gameResultData.maxCombo > 5, "he never struck on");
+    }
+}

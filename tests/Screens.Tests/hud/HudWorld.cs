@@ -1,0 +1,61 @@
+namespace Game.Tests;
+
+/// <summary>The HUD of a story level over a battle that only notes what is asked of it.</summary>
+public sealed class HudWorld : IDisposable, FightInterface
+{
+    private readonly ScreensWorld game = new();
+
+    public GamePanel Hud { get; }
+    public DataManager Profile => game.Profile;
+    /// <summary>What was asked of the battle, in its order; walking aside.</summary>
+    public List<string> Asked { get; } = [];
+    public List<bool> Results { get; } = [];
+    public float Cooldown { get; set; }
+
+    public HudWorld(Action<DataManager>? with = null)
+    {
+        (Profile.gameMode, Profile.chapterType) = (GameMode.剧情, ChapterLevelType.斐恩篇);
+        (Profile.selectChapterI, Profile.savePassChapterI) = (1, 1);
+        with?.Invoke(Profile);
+        CommonMgr.mInstance.SetFightInterface(this);
+        Hud = GamePanel.Open();
+        Hud.Init();
+        Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => Results.Add(evt.isSuccess));
+    }
+
+    public void Run(float seconds) => game.Run((int)MathF.Round(seconds / Time.FrameStep));
+    public void RunStep() => game.Run();
+    public bool IsOpen(string screen) => game.IsOpen(screen);
+    public void Say(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
+    public void Dispose() => game.Dispose();
+
+    public void LoadBuilds() { }
+    public void LoadEnemys() { }
+    public void LoadPlayers() { }
+    public float GetLoadPercent() => 1;
+    public void SetPlayerAttack() => Asked.Add("attack");
+    public void SetPlayerWillAttack(bool isWillAttack) => Asked.Add($"will attack {isWillAttack}");
+    public void SetPlayerJump() => Asked.Add("jump");
+    public void SetPlayerStop() => Walks = 0;
+    public void SetPlayerMove(float dir, bool right, bool left) => Walks = dir;
+    public float CheckSkillCD(int skillI) => Cooldown;
+    public bool SetSkill(int skillI) { Asked.Add($"skill {skillI}"); return true; }
+    public void SetCharge(int skillI) => Asked.Add($"let go {skillI}");
+    public bool SetPlayerZhanSha() => true;
+    public bool SetPlayerLaserZhansha() => true;
+    public void PlayerRevive() { }
+    public int GetCardSkillIndex(int cardId) => -1;
+    public string GetCardSkillInfo(int cardId, int index) => "";
+    public LevelInformation GetLevelInfo() => new() { endZ = 10 };
+    public System.Numerics.Vector3 GetPlayerPlace() => default;
+    public void SetCapsuleSkill(int skillId, int level) { }
+    public bool CheckGameNomalState() => true;
+    public bool CanSetSkill() => true;
+    public void SetFinalChallengeRevail() { }
+    public bool CheckPet() => false;
+    public void SetPetOut() { }
+    public bool CheckCanShowGift() => true;
+
+    /// <summary>-1 left, 1 right, 0 he stands.</summary>
+    public float Walks { get; private set; }
+}

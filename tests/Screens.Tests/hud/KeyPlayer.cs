@@ -1,0 +1,70 @@
+namespace Game.Tests;
+
+/// <summary>Fights with the keys alone: he goes to whoever is nearest and strikes, and answers every prompt.</summary>
+public sealed class KeyPlayer
+{
+    private const float Reach = 1.5f;
+    private const int StepsBetweenPresses = 5;
+
+    private static readonly Key[] Skills = [Key.U, Key.I, Key.O, Key.L, Key.Q, Key.Space];
+
+    private readonly HashSet<Key> held = [];
+    private int step;
+
+    private static GameControl Battle => GameControl.Instance!;
+
+    public void Play()
+    {
+        step++;
+        if (IsOpen("GuidePanel") || IsOpen("StoryPanel") || IsAsked())
+        {
+            Hold();
+            Answer();
+        }
+        else if (Battle.curPlayer is { CtlPlayer: true } hero)
+        {
+            Fight(hero);
+        }
+    }
+
+    public static void Tap(Key key)
+    {
+        Input.FeedKey(key, true);
+        Input.FeedKey(key, false);
+    }
+
+    private static bool IsOpen(string screen) => UPanelManager.Instance!.IsOpen(screen);
+
+    /// <summary>The fight stands still, or somebody holds him.</summary>
+    private static bool IsAsked() => Time.Scale == 0 || IsOpen("GamePanel") && GamePanel.Instance!.obj_qteMask.ActiveInTree;
+
+    private void Answer()
+    {
+        foreach (var key in (Key[])[Key.Space, Key.D, Key.J, Key.K, Key.U, Key.O])
+        {
+            if (step % StepsBetweenPresses == 0) Tap(key);
+        }
+    }
+
+    private void Fight(Player hero)
+    {
+        var enemy = Battle.enemysBorned.Where(enemy => enemy.curHp > 0).MinBy(enemy => MathF.Abs(Ahead(enemy)));
+        if (enemy == null) Hold(Key.D);
+        else if (MathF.Abs(Ahead(enemy)) > Reach || hero.IsLookRight != Ahead(enemy) > 0 && hero.StateType == PlayerStateType.Move) Hold(Ahead(enemy) > 0 ? Key.D : Key.A);
+        else Hold();
+        // On the way he strikes now and then, for what can't be passed.
+        if (step % (enemy == null ? StepsBetweenPresses * 12 : StepsBetweenPresses) != 0) return;
+        Tap(Key.J);
+        if (enemy != null && step % (StepsBetweenPresses * 4) == 0) Tap(Skills[step / (StepsBetweenPresses * 4) % Skills.Length]);
+
+        float Ahead(Enemy one) => one.Transform.Position.Z - hero.Transform.Position.Z;
+    }
+
+    private void Hold(params Key[] keys)
+    {
+        foreach (var key in held.Except(keys)) Input.FeedKey(key, false);
+        foreach (var key in keys.Except(held)) Input.FeedKey(key, true);
+        held.Clear();
+        held.UnionWith(keys);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Game.Tests;
+
+/// <summary>Bars, prompts and shows of the HUD, driven by the events of a battle that isn't there.</summary>
+public sealed class PromptTests
+{
+    private readonly List<UGameEvent> told = [];
+
+    private static GamePanel Hud => GamePanel.Instance!;
+
+    private ScreensWorld Begin(int passed = 5, params string[] heard)
+    {
+        var world = new ScreensWorld();
+        (world.Profile.gameMode, world.Profile.chapterType) = (GameMode.剧情, ChapterLevelType.斐恩篇);
+        (world.Profile.savePassChapterI, world.Profile.selectChapterI) = (passed, 0);
+        GamePanel.Open().Init();
+        foreach (var tag in heard) Hud.Listen(tag, (_, evt) => told.Add(evt));
+        return world;
+    }
+
+    private static void Send(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
+
+    private static void Tap(Key key)
+    {
+        Input.FeedKey(key, true);
+        Input.FeedKey(key, false);
+    }
+
+    [Fact]
+    public void A_switch_holds_the_fight_until_its_key_is_pressed_also_after_a_grab_that_was_answered()
+    {
+        using var world = Begin(5, StartOrgan.EVENT_TAG, EventTags.ClickToEscapeStampede);
+        Send(new StampedeStart(1));
+        world.Run();
+        Tap(Key.Space);
+        world.Run();
+        Assert.Equal(EventTags.ClickToEscapeStampede, Assert.Single(told)._TAG);
+        Assert.False(Hud.obj_qteMask.ActiveSelf);
+
+        Send(new StartOrgan(new OrganStepInfo { step = OrganStep.NoticeUI }));
+        world.Run(60);
+        Assert.Equal((0, true), (Time.Scale, Hud.obj_organBtn.ActiveInTree));
+        Tap(Key.Space);
+        world.Run();
+
+        Assert.Equal(OrganStep.UIClick, ((StartOrgan)told[^1]).info.step);
+        Assert.Equal((1, false), (Time.Scale, Hud.obj_qteMask.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_attack_in_the_sky_begins_only_when_it_is_answered_in_time(bool answers)
+    {
+        using var world = Begin(5, BossQTEEvent.EVENT_TAG);
+        Send(new BossQTEEvent(BossQTEStep.NoticeUI));
+        world.Run(60);
+        Assert.Equal(0, Time.Scale);
+
+        if (answers) Tap(Key.Space);
+        world.Run(45);
+
+        Assert.Equal((1, !answers), (Time.Scale, Hud.qte!.obj_bossQteFailed.ActiveSelf));
+        Assert.Equal(answers, told.Any(evt => evt is BossQTEEvent { step: BossQTEStep.Start }));
+    }
+
+    [Fact]
+    public void The_first_attack_in_the_sky_waits_for_whoever_has_never_seen_one()
+    {
+        using var world = Begin(-1);
+        Send(new BossQTEEvent(BossQTEStep.NoticeUI));
+        world.Run(300);
+        Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
+
+        Tap(Key.Space);
+        world.Run();
+
+        Assert.Equal((1, false, false), (Time.Scale, world.IsOpen("GuidePanel"), Hud.qte!.obj_bossQteStart.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(true, LaserQTEStep.Success, 2.5f)]
+    [InlineData(false, LaserQTEStep.Fail, 2.5f)]
+    public void The_duel_goes_to_whoever_taps_once_a_second(bool taps, LaserQTEStep end, float seconds)
+    {
+        using var world = Begin(5, BossLaserQTEEvent.EVENT_TAG);
+        Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.UIStart, playerColor = LaserColor.PlayerBlue }));
+
+        for (var step = 0; step < seconds * 30; step++)
+        {
+            if (taps && step % 25 == 0) Tap(Key.J);
+            world.Run();
+        }
+
+        Assert.Equal(end, ((BossLaserQTEEvent)told[^1]).info.step);
+        Assert.Equal((false, true), (Hud.qte!.obj_lightFightQTE.ActiveSelf, Hud.obj_normal.ActiveSelf));
+    }
+
+    [Fact]
+    public void The_bar_of_a_boss_follows_his_shield_and_bears_one_without()
+    {
+        using var world = Begin();
+        Send(new BossHpChange(new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = 9, totalHp = 10, curShieldValue = 40, totalShieldValue = 100 }));
+        world.Run(16);
+        Assert.Equal(0.4f, Hud.img_bossDefense.fillAmount, 0.011f);
+
+        Send(new BossHpChange(new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = 9, totalHp = 10 }));
+        world.Run(16);
+        Assert.Equal(0, Hud.img_bossDefense.fillAmount);
+    }
+
+    [Fact]
+    public void The_new_skills_come_with_the_hint_and_the_fight_waits_meanwhile()
+    {
+        using var world = Begin(-1);
+        Assert.DoesNotContain(Hud.skills, skill => skill.ActiveSelf);
+
+        Send(new GuideEvent(GuideSteps.Skill1));
+        world.Run(70);
+        Assert.Equal((0, true), (Time.Scale, world.IsOpen("GuidePanel")));
+        Assert.Equal([true, true, false], Hud.skills.Select(skill => skill.ActiveSelf));
+        Tap(Key.U);
+        world.Run();
+
+        Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
+    }
+
+    [Fact]
+    public void The_map_shows_how_far_everybody_is()
+    {
+        using var world = Begin();
+        Hud.map.InitLevelInfo(new LevelInformation { startZ = 10, endZ = 110 });
+        Hud.UpdateMap(true, 60, [10, 110]);
+        Hud.UpdateMap(true, 60, [10]);
+
+        var map = Hud.map;
+        Assert.Equal((map.mapStart.AnchoredPosition.X + map.mapEnd.AnchoredPosition.X) / 2, map.playerPos.AnchoredPosition.X, 0.01f);
+        var marker = Assert.Single(map.enemyParent.Children, static enemy => enemy.Object.ActiveSelf);
+        Assert.Equal(map.mapStart.AnchoredPosition.X, ((UIRect)marker).AnchoredPosition.X, 0.01f);
+        Assert.False(map.flag.ActiveSelf);
+    }
+}

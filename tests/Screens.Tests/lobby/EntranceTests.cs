@@ -1,0 +1,34 @@
+namespace Game.Tests;
+
+public sealed class EntranceTests
+{
+    private static MainEntranceGroup Row => SelectRolePanel.Instance!.mainEntrance;
+
+    /// <summary>Doors that stand open, and the one with the lock. Rooms that don't exist yet keep theirs out of sight.</summary>
+    [Theory]
+    [InlineData(1, 1, "", "")]
+    [InlineData(2, 1, "codex", "")]
+    [InlineData(7, 4, "codex deck devices", "devices")]
+    [InlineData(9, 4, "codex deck fusion devices relics", "relics")]
+    [InlineData(13, 5, "codex deck fusion devices relics capsules", "relics")]
+    [InlineData(16, 19, "codex deck fusion devices relics capsules", "")]
+    [InlineData(16, 20, "codex deck fusion devices relics capsules runes", "")]
+    public void Doors_open_one_after_the_other(int passed, int level, string open, string locked)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = passed;
+        UDataSupport.Instance.UpgradeItemLevel(515, level);
+
+        SelectRolePanel.Show();
+
+        (string Name, SceneObject Door)[] doors =
+        [
+            ("codex", Row.obj_manualBtn), ("deck", Row.obj_cardGroupBtn), ("fusion", Row.obj_cardPolyBtn), ("devices", Row.obj_devicesBtn),
+            ("relics", Row.obj_holyBtn), ("capsules", Row.obj_Capsule), ("runes", Row.obj_runeBtn),
+        ];
+        var expected = doors.Where(door => open.Split(' ').Contains(door.Name) && Unbuilt.Has(door.Door.Get<RoomDoor>()!.room));
+        Assert.Equal(expected.Select(door => door.Name), doors.Where(door => door.Door.ActiveSelf).Select(door => door.Name));
+        Assert.Equal(locked, Row.nextLock.ActiveSelf ? doors.First(door => door.Door.Transform == Row.nextLock.Transform.Parent).Name : "");
+        Assert.Empty(world.Errors);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game.Tests;
+
+public sealed class NicknameTests
+{
+    private static CreatePvpNickName Dialog => SelectRolePanel.Instance!.creatNamePanel;
+
+    [Theory]
+    [InlineData("灯湾守夜人", true)]
+    [InlineData("灯湾的守夜人", false)]
+    [InlineData("灯", true)]
+    [InlineData("a", false)]
+    [InlineData("abcdefghij12345", true)]
+    [InlineData("a b", false)]
+    [InlineData("a,b", false)]
+    [InlineData("灯😀", false)]
+    [InlineData("", false)]
+    [InlineData("Taken", false)]
+    public void Names_are_short_and_plain(string name, bool isFine)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.PVPName = "Taken";
+
+        Assert.Equal(isFine, Nickname.Fault(name) == null);
+    }
+
+    [Fact]
+    public void The_first_name_is_asked_for_until_it_is_there_and_a_new_one_costs_a_card()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.OnClickToShowRoleInfo();
+        Dialog.OnClickToGoBack();
+        Assert.True(Dialog.Object.ActiveSelf);
+
+        Type("灯湾");
+        Assert.Equal(("灯湾", false), (SelectRolePanel.Instance.playerName.text, Dialog.Object.ActiveSelf));
+
+        UDataSupport.Instance.AddItemCount(77, 1);
+        var cards = UDataSupport.Instance.GetItemCount(77);
+        SelectRolePanel.Instance.OnClickToShowRoleInfo();
+        SelectRolePanel.Instance.roleInfoPanel.OnClickToChangeName();
+        Type("Lantern");
+        Assert.Equal(("Lantern", cards - 1), (world.Profile.PVPName, UDataSupport.Instance.GetItemCount(77)));
+        Assert.Equal("Lantern", SelectRolePanel.Instance.roleInfoPanel.name!.text);
+        Assert.Empty(world.Errors);
+
+        void Type(string name)
+        {
+            Dialog.input_nickName.Value = name;
+            Dialog.OnClickToCreate();
+            world.Run(5);
+        }
+    }
+}

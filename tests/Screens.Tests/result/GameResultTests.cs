@@ -1,0 +1,92 @@
+namespace Game.Tests;
+
+public sealed class GameResultTests
+{
+    private const int LucePieces = 551;
+
+    private static GameResultPanel Result => GameResultPanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Fact]
+    public void The_first_victory_brings_pieces_experience_and_the_next_level()
+    {
+        using var world = new ScreensWorld();
+        Finish(world, level: 0, won: true, combo: 20);
+
+        Assert.Equal((0, 3, 2), (world.Profile.savePassChapterI, world.Profile.chapterStars[0], world.Profile.guidePickCard));
+        Assert.Equal(30, Store.GetItemCount(LucePieces));
+        world.RunUntil(() => Store.GetItemLevel(515) == 2);
+        Assert.Equal("2", Result.txt_playerLevel.text);
+
+        Result.OnclickNextLevel();
+        world.RunUntil(() => world.IsOpen("SelectRolePanel") && !world.IsOpen("LoadingPanel"));
+        Assert.False(world.IsOpen("GameResultPanel"));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_defeat_changes_nothing()
+    {
+        using var world = new ScreensWorld();
+        Finish(world, level: 0, won: false);
+
+        Assert.Equal((-1, 0, 0), (world.Profile.savePassChapterI, Store.GetItemCount(516), Store.GetItemCount(LucePieces)));
+        Assert.Equal((false, true), (Result.objNextLevelBtn.ActiveSelf, Result.objAgainBtn.ActiveSelf));
+    }
+
+    [Fact]
+    public void Another_victory_gives_less_and_never_takes_stars_away()
+    {
+        using var world = new ScreensWorld();
+        var row = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", 3)!.data;
+        (world.Profile.savePassChapterI, world.Profile.chapterStars[2]) = (5, 2);
+        Store.UpgradeItemLevel(515, 30);
+
+        Finish(world, level: 2, won: true, combo: 0);
+        Assert.Equal((2, row.expAdd2), (world.Profile.chapterStars[2], Store.GetItemCount(516)));
+        Finish(world, level: 2, won: true, combo: 99);
+
+        Assert.Equal((3, 5), (world.Profile.chapterStars[2], world.Profile.savePassChapterI));
+    }
+
+    [Fact]
+    public void Whoever_leaves_before_the_bar_has_filled_has_his_levels_all_the_same()
+    {
+        using var world = new ScreensWorld();
+        Finish(world, level: 0, won: true);
+        Assert.Equal(1, Store.GetItemLevel(515));
+
+        Result.OnClickToContinue();
+
+        Assert.Equal(2, Store.GetItemLevel(515));
+    }
+
+    [Theory]
+    [InlineData(0, -1, "SelectRolePanel")]
+    [InlineData(1, 0, "SelectLevelPanel")]
+    [InlineData(3, 2, "SelectRolePanel")]
+    [InlineData(7, 6, "SelectLevelPanel")]
+    [InlineData(3, 9, "SelectLevelPanel")]
+    public void The_way_on_leads_to_the_lobby_when_something_new_waits_there(int level, int passed, string screen)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = passed;
+        Finish(world, level, won: true);
+        Assert.Equal(screen == "SelectRolePanel" ? "回大厅" : "下一关", Result.txt_next.text);
+
+        Result.OnclickNextLevel();
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+
+        Assert.True(world.IsOpen(screen));
+    }
+
+    private static void Finish(ScreensWorld world, int level, bool won, int combo = 0)
+    {
+        world.Screens.HidePanel("MainPanel");
+        world.Screens.HidePanel("GameResultPanel", true);
+        (world.Profile.gameMode, world.Profile.selectChapterI) = (GameMode.剧情, level);
+        world.Profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", level + 1);
+        LevelGoalManager.Instance!.gameResultData = new GameResultData { maxCombo = combo, gameUsedTime = 60 };
+        GameResultPanel.Show(won);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Game.Tests;
+
+public sealed class StoryTests
+{
+    private static StoryPanel Story => StoryPanel.Instance!;
+
+    [Fact]
+    public void A_scene_holds_the_battle_until_its_last_line_and_then_goes_on()
+    {
+        using var world = At(level: 0, passed: -1);
+        var went = 0;
+
+        StoryPanel.Show(StoryPosition.Boss前, () => went++, EnemyType.Sorvida);
+        world.Run();
+        Assert.Equal((0f, 1), (Time.Scale, Story.txt_left.text.Length));
+
+        Story.OnClickToJump();
+        world.Run(2);
+        Assert.True(Story.txt_left.text.Length > 5);
+        Story.OnClickToJump();
+        Assert.Equal(1, Story.curDialogIndex);
+        Assert.True(Story.obj_right.ActiveSelf);
+
+        world.RunUntil(() => went > 0);
+        Assert.Equal((1f, 1, false), (Time.Scale, went, world.IsOpen("StoryPanel")));
+        Assert.Empty(world.Errors);
+    }
+
+    [Theory]
+    [InlineData(GameMode.剧情, 0, -1, StoryPosition.关卡前, EnemyType.Drevon, true)]
+    [InlineData(GameMode.剧情, 0, 0, StoryPosition.关卡前, EnemyType.Drevon, false)]
+    [InlineData(GameMode.BOSS, 0, -1, StoryPosition.关卡前, EnemyType.Drevon, false)]
+    [InlineData(GameMode.剧情, 0, -1, StoryPosition.Boss前, EnemyType.Morvane, false)]
+    [InlineData(GameMode.剧情, 0, -1, StoryPosition.关卡失败前, EnemyType.Drevon, false)]
+    [InlineData(GameMode.剧情, 60, 20, StoryPosition.关卡前, EnemyType.Drevon, false)]
+    public void Only_a_new_level_tells_its_story(GameMode mode, int level, int passed, StoryPosition moment, EnemyType boss, bool plays)
+    {
+        using var world = At(level, passed);
+        world.Profile.gameMode = mode;
+        var went = false;
+
+        StoryPanel.Show(moment, () => went = true, boss);
+
+        Assert.Equal((plays, !plays), (world.IsOpen("StoryPanel"), went));
+        Assert.Equal(plays ? 0 : 1, Time.Scale);
+    }
+
+    [Fact]
+    public void Whoever_skips_a_scene_can_meet_the_next_one_at_once()
+    {
+        using var world = At(level: 0, passed: -1);
+        StoryPanel.Show(StoryPosition.关卡前, () => StoryPanel.Show(StoryPosition.关卡胜利前, null, EnemyType.Drevon), EnemyType.Drevon);
+
+        Story.OnClickToSkip();
+        world.Run(2);
+
+        Assert.True(world.IsOpen("StoryPanel"));
+        Assert.Equal((StoryPosition.关卡胜利前, 0f), (Story.curStoryPosition, Time.Scale));
+    }
+
+    private static ScreensWorld At(int level, int passed)
+    {
+        var world = new ScreensWorld();
+        (world.Profile.gameMode, world.Profile.selectChapterI, world.Profile.savePassChapterI) = (GameMode.剧情, level, passed);
+        return world;
+    }
+}
