@@ -32,7 +32,9 @@ public static class DravoLog
             strBuild.Clear();
             foreach (var value in values) AddItem(value);
             if (hasTime) strBuild.Append(CultureInfo.InvariantCulture, $"[时间: {Time.Clock.Now:mm:ss.ffff}]");
-            Engine.Log.Write(level, strBuild.ToString());
+            var line = strBuild.ToString();
+            Engine.Log.Write(level, line);
+            Dravo.Tool.DravoToolView.Log(line);
         }
     }
 

@@ -46,9 +46,10 @@ public abstract class JavaClass
     /// <summary>Null for a method without a result.</summary>
     protected abstract object? Run(string method, object?[] arguments);
 
-    /// <summary>Sends a text to a method of the object of that name, in the next frame.</summary>
+    /// <summary>Sends a text to a method of the object of that name, in the next frame; an empty name is that of nobody.</summary>
     protected static void Answer(string target, string method, string text) => MainThread.Post(() =>
     {
+        if (target == "") return;
         if (World.Find(target) is { } found) found.Send(method, text, required: true);
         else DravoLog.Error($"{method}: there is no object {target} any more");
     });

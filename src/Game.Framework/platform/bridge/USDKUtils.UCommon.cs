@@ -50,6 +50,15 @@ public static partial class USDKUtils
         public static void getArenaRival(Action<string>? callback) => Bridge?.getArenaRival(callback);
         public static void submitArenaResult(string rival_uid, string is_win, string my_srore, string rival_score, Action<string>? callback)
             => Bridge?.submitArenaResult(rival_uid, is_win, my_srore, rival_score, callback);
+
+        /// <summary>The publisher's own page of the ranking, and the player's archive with him.</summary>
+        public static void ShowSDKRank(int type) => Bridge?.ShowSDKRank(type);
+        public static void GameArchive(string data, Action<bool, string>? callback) => Bridge?.GameArchive(data, callback);
+
+        /// <summary>The gift that a page may still offer; -1 for none.</summary>
+        public static int HasGiftToShow(int pageId) => UShowGiftsBoxManager.Instance.HasGiftToShow(pageId);
+        public static void TryShowPushGift(int pageId, Action<int>? callback) => UShowGiftsBoxManager.Instance.TryShow(pageId, callback);
+
         public static void setLanguageInf(ULanguageInf inf) => UTervolk.mLanguageInf = inf;
 
         private static UPaymentSDK? PaySDK => UPayment.Instance?.paySDK;

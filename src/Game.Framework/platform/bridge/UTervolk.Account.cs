@@ -32,7 +32,11 @@ public sealed partial class UTervolk
             return;
         }
         mUpdateNicknameCallback = callback;
-        if (InEditor) IsNameOK(Json.Write(new JsonObject { ["status"] = 1, ["nickname"] = nickName }));
+        if (InEditor && UServerTest.Instance is { } server)
+        {
+            server.getFromServer_("user/updateUser", new() { ["nickname"] = nickName, ["phone"] = phoneNum }, IsNameOK);
+        }
+        else if (InEditor) IsNameOK(Json.Write(new JsonObject { ["status"] = 1, ["nickname"] = nickName }));
         else if (mJavaClass != null) mJavaClass.Call("updateUserT", nickName, phoneNum, nameof(IsNameOK));
         else IsNameOK("");
     }

@@ -3,14 +3,28 @@ namespace Game;
 /// <summary>The arena of the publisher's service. Each request waits for its own answer.</summary>
 public sealed partial class UTervolk
 {
-    public void getArenaList(Action<string>? callback) => AskArena("getArenaList", callback);
-    public void getArenaRival(Action<string>? callback) => AskArena("getArenaRival", callback);
-    public void submitArenaResult(string rival_uid, string is_win, string my_srore, string rival_score, Action<string>? callback)
-        => AskArena("submitArenaResult", callback, rival_uid, is_win, my_srore, rival_score);
+    public void getArenaList(Action<string>? callback) => AskArena("getArenaList", "arena/list", callback);
+    public void getArenaRival(Action<string>? callback) => AskArena("getArenaRival", "arena/rival", callback);
 
-    private void AskArena(string method, Action<string>? callback, params object?[] arguments)
+    public void submitArenaResult(string rival_uid, string is_win, string my_srore, string rival_score, Action<string>? callback)
     {
-        if (InEditor) DravoLog.Log(method + " 该接口需要在手机上可用！");
-        else mJavaClass?.Call(method, [.. arguments, UTools_StringCallback.newInstance(method, callback)]);
+        var fields = new Dictionary<string, string>
+        {
+            ["rival_uid"] = rival_uid, ["is_win"] = is_win, ["my_score"] = my_srore, ["rival_score"] = rival_score,
+        };
+        AskArena("submitArenaResult", "arena/subPK", callback, fields);
+    }
+
+    private void AskArena(string method, string path, Action<string>? callback, Dictionary<string, string>? fields = null)
+    {
+        if (InEditor) AskTestServer(method, path, callback, fields);
+        else mJavaClass?.Call(method, [.. fields?.Values ?? Enumerable.Empty<string>(), UTools_StringCallback.newInstance(method, callback)]);
+    }
+
+    /// <summary>What only a phone can ask, a developer asks of a test server, if there is one in the scene.</summary>
+    private static void AskTestServer(string method, string path, Action<string>? callback, Dictionary<string, string>? fields = null)
+    {
+        if (UServerTest.Instance is { } server) server.getFromServer_(path, fields, callback);
+        else DravoLog.Log(method + " 该接口需要在手机上可用！");
     }
 }

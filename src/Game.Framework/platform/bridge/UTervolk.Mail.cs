@@ -21,7 +21,7 @@ public sealed partial class UTervolk
     {
         if (InEditor)
         {
-            DravoLog.Log("getMailList 该接口需要在手机上可用！");
+            AskTestServer("getMailList", "game/getMailList", callback);
             return;
         }
         OnGetMailResultCallback = callback;

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Waits on an object of its own for one answer of the publisher's class.</summary>
-public sealed class UTools_StringCallback : Component
+public class UTools_StringCallback : Component
 {
     private const string BridgeName = "SDKLinkUI";
 

@@ -8,6 +8,26 @@ public static class KVTSDK
     public static readonly Push push = new();
     public static readonly User user = new();
 
+    /// <summary>Who hears what the library is told; a game may leave all of them empty.</summary>
+    public static SDKCallback? mInf;
+    public static Action<string>? _onGotPackageListDataEvent;
+    public static Action<string>? _onKVTMissOrderEvent;
+    public static Action? _onRefuseStoragePermissionEvent;
+
+    /// <summary>The server's last parameters as they came, and all of them by name.</summary>
+    public static string serverControlData = "";
+    public static readonly Dictionary<string, string> serverDynamicData = [];
+    public static readonly List<string> missOrdersBeforeEventReg = [];
+    public static bool isAlreadyRefuseStoragePermission;
+
+    static KVTSDK() => World.Emptied += () =>
+    {
+        (mInf, _onGotPackageListDataEvent, _onKVTMissOrderEvent, _onRefuseStoragePermissionEvent) = (null, null, null, null);
+        (serverControlData, isAlreadyRefuseStoragePermission, user.callback) = ("", false, null);
+        serverDynamicData.Clear();
+        missOrdersBeforeEventReg.Clear();
+    };
+
     /// <summary>Answers with success, the kind, why not, and a number: the seconds to wait, or what the player has earned.</summary>
     public static void ShowAdAndVideo(int position, Action<bool, PushType, AdPlayResultCode, int>? callback)
         => push.ShowAdAndVideo(position, callback);

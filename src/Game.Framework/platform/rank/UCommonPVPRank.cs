@@ -4,52 +4,65 @@ using System.Text.Json.Nodes;
 
 namespace Game;
 
-/// <summary>
-/// The boards of the publisher's rank service. For each kind of request one caller waits, the latest, and for named actions one for each
-/// name. What an answer means is the caller's business.
-/// </summary>
-public sealed class UCommonPVPRank : Component
+/// <summary>The boards on which players meet. What an answer means is the caller's business.</summary>
+public sealed class UCommonPVPRank : RankService
 {
-    private const string BridgeName = "SDKLinkUI";
-
     private static UCommonPVPRank? instance;
 
     private readonly Dictionary<string, Action<string>?> waiting = [];
+    /// <summary>For named actions one caller waits for each name.</summary>
     private readonly Dictionary<string, Action<string>?> getCommonPVPDataCallbacks = [];
-    private JavaClass? mJavaClass;
 
-    /// <summary>Lives on the bridge. Where there is none, every request is answered at once with an empty text.</summary>
-    public static UCommonPVPRank Instance
-    {
-        get
-        {
-            if (instance.Exists() && instance.Name == BridgeName) return instance;
-            if (World.Find(BridgeName) is { } bridge) return instance = bridge.Get<UCommonPVPRank>() ?? bridge.Add<UCommonPVPRank>();
-            DravoLog.Log("你的场景中必须要有一个SDKLinkUI对象");
-            return instance.Exists() ? instance : instance = new SceneObject(nameof(UCommonPVPRank)).Add<UCommonPVPRank>();
-        }
-    }
+    public static UCommonPVPRank Instance => instance = Find(instance);
 
     public void SetPvpArchive(string jsonData, Action<string>? callback)
-        => Ask("setPvpArchiveT", nameof(OnSetPvpArchiveCallback), callback, jsonData);
+        => Ask(callback, nameof(OnSetPvpArchiveCallback), "setPvpArchiveT", "setArchive", new() { ["data"] = jsonData }, jsonData);
+
     public void GetPvpArchive(string rank_type, Action<string>? callback)
-        => Ask("getPvpArchiveT", nameof(OnGetPvpArchiveCallback), callback, rank_type);
+        => Ask(callback, nameof(OnGetPvpArchiveCallback), "getPvpArchiveT", "getArchive", new() { ["type"] = rank_type }, rank_type);
+
     public void GetPvpRank(string rank_type, int startRank, int endRank, bool getOldRank, Action<string>? callback)
-        => Ask("getPvpRankT", nameof(OnGetPvpRankCallback), callback, rank_type, startRank, endRank, getOldRank);
+    {
+        var fields = new Dictionary<string, string>
+        {
+            ["startR"] = Texts.Of(startRank), ["endR"] = Texts.Of(endRank), ["type"] = rank_type, ["old"] = getOldRank ? "1" : "0",
+        };
+        Ask(callback, nameof(OnGetPvpRankCallback), "getPvpRankT", "getRank", fields, rank_type, startRank, endRank, getOldRank);
+    }
+
     public void SetPvpRank(string rank_type, float scoreChange, Action<string>? callback)
-        => Ask("setPvpRankT", nameof(OnSetPvpRankCallback), callback, rank_type, scoreChange);
+    {
+        var fields = new Dictionary<string, string> { ["value"] = Texts.Of(scoreChange), ["type"] = rank_type };
+        Ask(callback, nameof(OnSetPvpRankCallback), "setPvpRankT", "setRank", fields, rank_type, scoreChange);
+    }
+
     public void GetPvpRival(string rank_type, string fuid, Action<string>? callback)
-        => Ask("getPvpRivalT", nameof(OnGetPvpRivalCallback), callback, rank_type, fuid);
+    {
+        var fields = new Dictionary<string, string> { ["fuid"] = fuid, ["type"] = rank_type };
+        Ask(callback, nameof(OnGetPvpRivalCallback), "getPvpRivalT", "getRival", fields, rank_type, fuid);
+    }
+
     public void getPvpNearUsers(string rank_type, float value, Action<string>? callback)
-        => Ask("getPvpNearUsersT", nameof(OnGetPvpNearUsersCallback), callback, rank_type, value);
+    {
+        var fields = new Dictionary<string, string> { ["value"] = Texts.Of(value), ["type"] = rank_type };
+        Ask(callback, nameof(OnGetPvpNearUsersCallback), "getPvpNearUsersT", "getNearUsers", fields, rank_type, value);
+    }
 
     /// <summary>A named action of the service. Without a service it is dropped.</summary>
     public void getCommonPVPData(string action, Dictionary<string, string>? param, Action<string>? callback)
     {
         getCommonPVPDataCallbacks[action] = callback;
         var text = param == null ? "" : Json.Write(JsonSerializer.SerializeToNode(param)!);
-        if (UTervolk.InEditor) OnGetCommonPVPDataCallback(Json.Write(new JsonObject { ["actionCode"] = action }));
-        else mJavaClass?.Call("getCommonDataT", action, text, nameof(OnGetCommonPVPDataCallback));
+        if (!UTervolk.InEditor) mJavaClass?.Call("getCommonDataT", action, text, nameof(OnGetCommonPVPDataCallback));
+        else if (!TryTest("commonpvp/commonInterface", new() { ["action"] = action, ["param"] = text }, Name)) Name("");
+
+        // A test server doesn't say which action it answers.
+        void Name(string reply)
+        {
+            var named = Json.ReadObject(reply);
+            named["actionCode"] = action;
+            OnGetCommonPVPDataCallback(Json.Write(named));
+        }
     }
 
     public void checkCommonFilter(string type, string paramJson, Action<string>? callback)
@@ -68,18 +81,11 @@ public sealed class UCommonPVPRank : Component
     public void OnGetCommonPVPDataCallback(string data)
         => getCommonPVPDataCallbacks.GetValueOrDefault(Json.ReadObject(data).Text("actionCode"))?.Invoke(data);
 
-    protected override void OnCreated()
-    {
-        Object.SurviveSceneLoads();
-        // Answers go to the bridge by its name and would find nobody elsewhere.
-        if (Name == BridgeName) mJavaClass = JavaClass.Find(JavaClass.RankApi);
-    }
-
-    private void Ask(string method, string answer, Action<string>? callback, params object?[] arguments)
+    private void Ask(
+        Action<string>? callback, string answer, string method, string path, Dictionary<string, string> fields, params object?[] arguments)
     {
         waiting[answer] = callback;
-        if (mJavaClass == null) callback?.Invoke("");
-        else mJavaClass.Call(method, [.. arguments, answer]);
+        Ask(method, answer, data => Hear(data, answer), "commonpvp/" + path, fields, arguments);
     }
 
     private void Hear(string data, [CallerMemberName] string answer = "") => waiting.GetValueOrDefault(answer)?.Invoke(data);

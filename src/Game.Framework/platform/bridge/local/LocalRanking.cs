@@ -42,6 +42,8 @@ internal sealed class LocalRanking : JavaClass
                 result["actionCode"] = subject;
                 return Answer(arguments, result);
             case "checkCommonFilterT": Answer(arguments[^1] as string ?? "", "OnResult", Json.Write(Reply(null))); return null;
+            case "setRanksT": return Answer(arguments, LocalScores.Set(subject, (float)arguments[1]!, (float)arguments[2]!));
+            case "getRanksT": return Answer(arguments, LocalScores.Get(subject));
             default: return Unknown(method);
         }
     }

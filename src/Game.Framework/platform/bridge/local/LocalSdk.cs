@@ -29,6 +29,12 @@ internal sealed class LocalSdk : JavaClass
 
             case "getArenaList" or "getArenaRival" or "submitArenaResult": Answer(Text(arguments[^1]), "OnResult", Json.Write(Arena())); return null;
 
+            // There is no service that would keep an archive elsewhere, and nobody to invite.
+            case "gameArchiveT": return Answer(arguments[1], Refusal());
+            case "getShareInfo" or "submitShareInfo": Answer(Text(arguments[^1]), "OnResult", ""); return null;
+            case "checkHeartT": return Answer(arguments[0], new JsonObject { ["status"] = 1 });
+
+            case "getRankPage": return LocalPages.Open("rankPage");
             case "showKefu": return LocalPages.Open("supportPage");
             case "onlineChatRoom": return LocalPages.Open("chatPage");
             case "showWebPage": return LocalPages.Open("webPage");

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>A watched value has changed. The same event tells of every change, so keep the id, not the event.</summary>
+public sealed class UGameDataChanedEvent(int dataId) : UGameEvent(EVENT_TAG)
+{
+    public const string EVENT_TAG = "LGameDataChanedEvent";
+
+    public int dataId = dataId;
+}

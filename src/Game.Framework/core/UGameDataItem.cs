@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>One watched value: a number, a fraction and a text at once. The numbers never lie in memory as they are.</summary>
+public sealed class UGameDataItem
+{
+    private const int LeastFlag = 100;
+    private const int MostFlag = 500;
+
+    private readonly int FLAG = Dice.Int(LeastFlag, MostFlag);
+    private int iVal;
+    private float fVal;
+    private string sVal = "";
+
+    /// <summary>The values of its own places, by index.</summary>
+    public readonly List<UGameDataItem> list = [];
+
+    public UGameDataItem() => Reset();
+
+    public int Ival { get => iVal - FLAG; set => iVal = value + FLAG; }
+    public float Fval { get => fVal - FLAG; set => fVal = value + FLAG; }
+
+    public void setVal(int val) => Ival = val;
+    public void setVal(float val) => Fval = val;
+    public void setVal(string val) => sVal = val;
+    public void addVal(int val) => Ival += val;
+    public void addVal(float val) => Fval += val;
+    public int getVali() => Ival;
+    public float getValf() => Fval;
+    public string getValstr() => sVal;
+
+    public void Reset()
+    {
+        (Ival, Fval, sVal) = (0, 0, "");
+        foreach (var item in list) item.Reset();
+    }
+}

@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>
+/// Small values by number, which others may watch. Those below 1000 last for the whole run, the others for one game. Who watches one value
+/// hears of all that anybody watches.
+/// </summary>
+public static class UGameDataManager
+{
+    private const int FirstOfGame = 1000;
+
+    private static readonly Dictionary<int, UGameDataItem> Items_Full = [];
+    private static readonly Dictionary<int, UGameDataItem> Items_Gaming = [];
+    private static readonly HashSet<int> listenerDataChanged = [];
+    private static readonly HashSet<int> printWhenChanged = [];
+    private static readonly UGameDataChanedEvent mDataChangedEvt = new(-1);
+
+    static UGameDataManager() => World.Emptied += () =>
+    {
+        Items_Full.Clear();
+        Items_Gaming.Clear();
+        listenerDataChanged.Clear();
+        printWhenChanged.Clear();
+    };
+
+    /// <summary>Null when nothing was written there yet, unless it is to be made.</summary>
+    public static UGameDataItem? GetData(int dataId, bool autoAdd)
+    {
+        var items = dataId < FirstOfGame ? Items_Full : Items_Gaming;
+        if (!items.TryGetValue(dataId, out var item) && autoAdd) items[dataId] = item = new UGameDataItem();
+        return item;
+    }
+
+    public static void setVal(int key, int val) => Change(key, item => item.setVal(val));
+    public static void setVal(int key, float val) => Change(key, item => item.setVal(val));
+    public static void setVal(int key, string val) => Change(key, item => item.setVal(val));
+    public static void addVal(int key, int val) => Change(key, item => item.addVal(val));
+    public static void addVal(int key, float val) => Change(key, item => item.addVal(val));
+
+    // One of a row of values; the whole row's own value takes the same change.
+    public static void setVal(int type, int index, int num) => Change(type, index, item => item.setVal(num));
+    public static void setVal(int type, int index, float num) => Change(type, index, item => item.setVal(num));
+    public static void addVal(int type, int index, int num) => Change(type, index, item => item.addVal(num));
+    public static void addVal(int type, int index, float num) => Change(type, index, item => item.addVal(num));
+
+    /// <summary>-1 when nothing was written there yet.</summary>
+    public static int getVali(int key) => GetData(key, false)?.getVali() ?? -1;
+    public static float getValf(int key) => GetData(key, false)?.getValf() ?? -1;
+    public static string getValstr(int key) => GetData(key, false)?.getValstr() ?? "";
+
+    /// <summary>One of a row; below 0 the row's own value, beyond its end 0.</summary>
+    public static int getVali(int type, int index) => At(type, index)?.getVali() ?? 0;
+    public static float getValf(int type, int index) => At(type, index)?.getValf() ?? 0;
+
+    public static void addListener(int dataId, OnEvent evt)
+    {
+        UGameEventDispatcher.addListener(UGameDataChanedEvent.EVENT_TAG, evt);
+        listenerDataChanged.Add(dataId);
+    }
+
+    /// <summary>The value is watched by nobody any more.</summary>
+    public static void removeListener(int dataId, OnEvent evt)
+    {
+        UGameEventDispatcher.removeListener(UGameDataChanedEvent.EVENT_TAG, evt);
+        listenerDataChanged.Remove(dataId);
+    }
+
+    public static void PrintMsgWhenDataChanged(int dataId) => printWhenChanged.Add(dataId);
+
+    public static void OnStartGame() => Items_Gaming.Clear();
+
+    private static UGameDataItem? At(int type, int index)
+    {
+        var row = GetData(type, true)!;
+        return index < 0 ? row : row.list.ElementAtOrDefault(index);
+    }
+
+    private static void Change(int type, int index, Action<UGameDataItem> change)
+    {
+        if (index >= 0)
+        {
+            var row = GetData(type, true)!.list;
+            while (row.Count <= index) row.Add(new UGameDataItem());
+            change(row[index]);
+        }
+        Change(type, change);
+    }
+
+    private static void Change(int key, Action<UGameDataItem> change)
+    {
+        change(GetData(key, true)!);
+        if (listenerDataChanged.Contains(key))
+        {
+            mDataChangedEvt.dataId = key;
+            UGameEventDispatcher.dispatcherEvent(null, mDataChangedEvt);
+        }
+        if (printWhenChanged.Contains(key)) Log.Info($"{key} 数据发生了变化！");
+    }
+}

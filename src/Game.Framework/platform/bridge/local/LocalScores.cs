@@ -1,0 +1,32 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>The player's best score on each board with two scores. Nobody else is on them here.</summary>
+internal static class LocalScores
+{
+    private const string FileName = "scores";
+
+    private static JsonObject Boards => ServiceFile.Read(FileName, () => []);
+
+    public static JsonObject Set(string board, float score, float scoreExt)
+    {
+        if (Boards[board] == null || score > Boards[board].Float("score"))
+        {
+            Boards[board] = new JsonObject { ["score"] = score, ["score_ext"] = scoreExt };
+            ServiceFile.Save(FileName);
+        }
+        return new JsonObject { ["status"] = 1, ["data"] = Boards[board]!.DeepClone() };
+    }
+
+    public static JsonObject Get(string board)
+    {
+        var reply = new JsonObject { ["status"] = 1, ["data"] = new JsonArray() };
+        if (Boards[board] is not { } best) return reply;
+        var row = best.DeepClone();
+        (row["uid"], row["nickname"], row["rank"]) = (LocalAccount.Uid, LocalAccount.Nickname, 1);
+        reply["myRank"] = row;
+        reply["data"]!.AsArray().Add(row.DeepClone());
+        return reply;
+    }
+}

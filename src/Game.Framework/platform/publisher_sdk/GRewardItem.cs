@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>One entry of a server's message: "type_item_count".</summary>
+public sealed record GRewardItem(int itemId, int count, int typeId, GRewardType type)
+{
+    /// <summary>Null when it lacks a part. A part that is no number counts as 0.</summary>
+    public static GRewardItem? Read(string entry)
+    {
+        if (entry.Split('_') is not [var kind, var item, var amount, ..]) return null;
+        var (typeId, itemId) = (Texts.ToInt(kind), Texts.ToInt(item));
+        return new GRewardItem(itemId, Texts.ToInt(amount), typeId, TypeOf(typeId, itemId));
+    }
+
+    private static GRewardType TypeOf(int typeId, int itemId) => (typeId, itemId) switch
+    {
+        (1, _) => GRewardType.添加物品,
+        (2, _) => GRewardType.升级物品,
+        (3, -1) => GRewardType.开启全关卡,
+        (3, 0) => GRewardType.解锁后面关卡,
+        (3, 1) => GRewardType.解锁到指定关卡,
+        (3, _) => GRewardType.添加物品,
+        _ => GRewardType.类型未知,
+    };
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Waits for one answer to the publisher's library.</summary>
+public sealed class OnStringResult : UTools_StringCallback;

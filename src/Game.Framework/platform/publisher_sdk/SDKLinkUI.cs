@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>
+/// Hears the messages to the publisher's library where no bridge of the game does: both want an object of the same name, so a scene has one
+/// of them.
+/// </summary>
+public sealed class SDKLinkUI : Component
+{
+    private static SDKLinkUI? _instance;
+
+    /// <summary>Reads the messages about items; the library's own when left out.</summary>
+    public SDKCallbackInf? _inf;
+
+    public Action<string>? uploadRankCB { get; set; }
+    public Action<string>? getRanksDataCB { get; set; }
+
+    public static SDKLinkUI? Instance => _instance.Exists() ? _instance : _instance = World.First<SDKLinkUI>();
+
+    public SDKCallbackInf? inf => _inf.Exists() ? _inf : _inf = KVTSDK.user.getInf();
+
+    public void giveUserReward(string data) => inf?.giveUserReward(data);
+    public void AddItem(string data) => giveUserReward(data);
+    public void reduceUserItems(string data) => inf?.reduceUserItems(data);
+    public void getNeverReadMailNum() => KVTSDK.mInf?.OnMailCountChanged(KVTSDK.user.getNeverReadMailNum());
+    public void OnUploadRankScoreResultReceiver(string data) => uploadRankCB?.Invoke(data);
+    public void OnGetRankDataResultReceiver(string data) => getRanksDataCB?.Invoke(data);
+
+    /// <summary>Orders that nobody listens for yet wait in their list.</summary>
+    public void KVTMissionOrders(string data)
+    {
+        Log.Info("KVTMissionOrders>>>>" + data);
+        if (data == "") return;
+        if (KVTSDK._onKVTMissOrderEvent != null) KVTSDK._onKVTMissOrderEvent(data);
+        else KVTSDK.missOrdersBeforeEventReg.Add(data);
+    }
+
+    public void RefuseStoragePermission(string data)
+    {
+        Log.Info("RefuseStoragePermission>>>>" + KVTSDK._onRefuseStoragePermissionEvent);
+        if (KVTSDK._onRefuseStoragePermissionEvent != null) KVTSDK._onRefuseStoragePermissionEvent();
+        else KVTSDK.isAlreadyRefuseStoragePermission = true;
+    }
+
+    protected override void OnCreated()
+    {
+        Object.Name = nameof(SDKLinkUI);
+        Object.SurviveSceneLoads();
+    }
+}

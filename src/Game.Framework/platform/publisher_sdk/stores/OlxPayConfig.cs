@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>What a build for foreign shops sells. The game's own purchases have a table of their own.</summary>
+public sealed class OlxPayConfig : Component
+{
+    private static readonly Dictionary<int, PayItem> payIndexMaps = [];
+
+    public List<PayItem> QNPayItems = [];
+    public EnumChargeType mChargeType;
+
+    static OlxPayConfig() => World.Emptied += payIndexMaps.Clear;
+
+    public static OlxPayConfig? Instance { get; private set; }
+
+    public static OlxPayConfig? getInstance() => Instance.OrNull() ?? World.First<OlxPayConfig>();
+
+    /// <summary>As the shop of this build sells it; null when it doesn't.</summary>
+    public static QN_ChargeItem? GetPayItem(int chargeIndex)
+    {
+        var type = getInstance()?.mChargeType ?? EnumChargeType.GooglePlay;
+        var own = type switch
+        {
+            EnumChargeType.MI => QN_MIChargeConfig.Instance?.findByChargeIndex(chargeIndex),
+            EnumChargeType.HUAWEI => QN_HUAWEIChargeConfig.Instance?.findByChargeIndex(chargeIndex),
+            EnumChargeType.OPPO => QN_OppoChargeConfig.findByChargeIndex(KVTSDK.getCountryCode(), chargeIndex),
+            _ => null,
+        };
+        if (own != null) own.mType = type;
+        if (own != null || type is EnumChargeType.HUAWEI or EnumChargeType.OPPO) return own;
+        return payIndexMaps.GetValueOrDefault(chargeIndex)?.For(type);
+    }
+
+    public static List<int> getAllChargeIds()
+    {
+        var config = getInstance();
+        Log.Info($"uconfig: {config}, {QN_HUAWEIChargeConfig.Instance}");
+        return config?.mChargeType switch
+        {
+            EnumChargeType.HUAWEI => QN_HUAWEIChargeConfig.Instance?.getAllChargeIds() ?? [],
+            EnumChargeType.MI when QN_MIChargeConfig.Instance is { } own => own.getAllChargeIds(),
+            EnumChargeType.MI or EnumChargeType.GooglePlay => config.__getAllChargeIds(),
+            _ => [],
+        };
+    }
+
+    /// <summary>The names of what is paid monthly, or of what is paid once.</summary>
+    public static string[] getAllCharges(bool isMonth)
+    {
+        var config = getInstance();
+        return config?.mChargeType switch
+        {
+            EnumChargeType.HUAWEI => [.. QN_HUAWEIChargeConfig.Instance?.mGoup.GetNames(isMonth) ?? []],
+            EnumChargeType.MI when QN_MIChargeConfig.Instance is { } own => [.. own.mGoup.GetNames(isMonth)],
+            EnumChargeType.MI or EnumChargeType.GooglePlay => [.. config.GetNames(isMonth)],
+            _ => [],
+        };
+    }
+
+    public List<string> getAllNormalCharges() => GetNames(false);
+    public List<string> getAllMonthCharges() => GetNames(true);
+    public List<int> __getAllChargeIds() => [.. QNPayItems.Select(item => item.chargeId)];
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        Object.SurviveSceneLoads();
+        if (QNPayItems.Count == 0) return;
+        payIndexMaps.Clear();
+        foreach (var item in QNPayItems)
+        {
+            if (item.qnName == "" && item.iosName == "") continue;
+            payIndexMaps[item.chargeId] = item;
+            Log.Info($"++{item.chargeId} , {item.qnName} , {Texts.Of(item.qnPrice)}");
+        }
+    }
+
+    private List<string> GetNames(bool isMonth) => mChargeType switch
+    {
+        EnumChargeType.MI => [.. QNPayItems.Where(item => item.isMonthly == isMonth).Select(item => item.miName)],
+        EnumChargeType.GooglePlay => [.. QNPayItems.Where(item => item.isMonthly == isMonth).Select(item => item.qnName)],
+        _ => [],
+    };
+}

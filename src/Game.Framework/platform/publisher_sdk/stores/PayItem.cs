@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Something for sale, with its name and price in each shop.</summary>
+public sealed class PayItem
+{
+    public int chargeId;
+    public bool isMonthly;
+    public string displayName = "";
+    public string qnName = "";
+    public float qnPrice;
+    public string miName = "";
+    public float miPrice;
+    public string iosName = "";
+    public float iosPrice;
+
+    /// <summary>As the given shop sells it.</summary>
+    public QN_ChargeItem For(EnumChargeType type)
+    {
+        var (name, price) = type == EnumChargeType.MI ? (miName, miPrice) : Platform.Current.IsIOS ? (iosName, iosPrice) : (qnName, qnPrice);
+        return new QN_ChargeItem
+        {
+            chargeIndex = chargeId, chargeAmount = price, chargeName = name, chargeDesc = displayName, isMonth = isMonthly, mType = type,
+        };
+    }
+}

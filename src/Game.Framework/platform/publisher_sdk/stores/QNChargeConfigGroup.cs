@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>All that a shop sells in one country.</summary>
+public sealed class QNChargeConfigGroup(string desc = "", string code = "")
+{
+    /// <summary>Shops there take no smaller steps.</summary>
+    private const int PriceStep = 100;
+
+    public string desc = desc;
+    public string code = code;
+    public List<QN_ChargeItem> items = [];
+
+    public QNChargeConfigGroup() : this("", "") { }
+
+    public QN_ChargeItem? findByChargeIndex(int index) => items.Find(item => item.chargeIndex == index);
+    public List<string> GetNames(bool isMonth) => [.. items.Where(item => item.isMonth == isMonth).Select(item => item.chargeName)];
+    public List<int> getAllChargeIds() => [.. items.Select(item => item.chargeIndex)];
+
+    /// <summary>Tells in the log what is wrong with each entry. Returns all ids; null when nothing is for sale.</summary>
+    public List<int>? checkIsEmpty()
+    {
+        if (items.Count == 0)
+        {
+            Log.Error(desc + " 还没有配置计费点信息");
+            return null;
+        }
+        List<int> ids = [];
+        for (var i = 0; i < items.Count; i++)
+        {
+            var item = items[i];
+            if (item.chargeIndex < 1) Tell(i, "个计费配置的计费点ID不正确");
+            else if (ids.Contains(item.chargeIndex)) Tell(i, "个计费配置的计费点ID和之前的存在重复");
+            ids.Add(item.chargeIndex);
+            if (item.chargeAmount <= 0) Tell(i, "个计费配置的计费价格不正确");
+            else if (item.chargeAmount % PriceStep != 0) Tell(i, "个计费配置的计费价格不正确, 必须是100的正数倍");
+            if (item.chargeName == "") Tell(i, "个计费配置的计费点名称为空字符串, 该字符串支付界面会进行展示");
+            if (item.chargeDesc == "") Tell(i, "个计费配置的计费点描述不正确, 该字符串支付界面会进行展示");
+        }
+        return ids;
+    }
+
+    /// <summary>The same, and tells which ids are missing here or too many, by those of another table.</summary>
+    public List<int>? checkChargeIndex(List<int>? wanted, string missing = "缺少计费点ID> {0} 的配置")
+    {
+        if (checkIsEmpty() is not { } ids) return null;
+        if (wanted == null) return ids;
+        var others = ids.ToList();
+        foreach (var id in wanted)
+        {
+            if (!others.Remove(id)) Log.Error(desc + " " + string.Format(CultureInfo.InvariantCulture, missing, id));
+        }
+        foreach (var id in others) Log.Error($"{desc} 多出计费点ID> {id} 的配置");
+        return ids;
+    }
+
+    private void Tell(int index, string fault) => Log.Error($"{desc} 第 {index + 1} {fault}");
+}

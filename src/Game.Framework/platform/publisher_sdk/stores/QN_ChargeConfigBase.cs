@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>What a shop sells that has the same prices everywhere.</summary>
+public abstract class QN_ChargeConfigBase : Component
+{
+    public QNChargeConfigGroup mGoup = new();
+
+    public QN_ChargeItem? findByChargeIndex(int index) => mGoup.findByChargeIndex(index);
+    public List<string> getAllNormalCharges() => mGoup.GetNames(false);
+    public List<string> getAllMonthCharges() => mGoup.GetNames(true);
+    public List<int> getAllChargeIds() => mGoup.getAllChargeIds();
+}

@@ -1,0 +1,76 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>What a shop sells that has other prices in each country.</summary>
+public sealed class QN_OppoChargeConfig : Component
+{
+    private const string FileName = "oppo_charge.json";
+
+    private static readonly string[] Names = ["印度", "印度尼西亚", "台湾", "越南", "泰国", "菲律宾", "马来西亚"];
+    private static QN_OppoChargeConfig? _instance;
+
+    public QNChargeConfigGroup mGoupIN = new(Names[0], "IN");
+    public QNChargeConfigGroup mGoupID = new(Names[1], "ID");
+    public QNChargeConfigGroup mGoupTW = new(Names[2], "TW");
+    public QNChargeConfigGroup mGoupVN = new(Names[3], "VN");
+    public QNChargeConfigGroup mGoupTH = new(Names[4], "TH");
+    public QNChargeConfigGroup mGoupPH = new(Names[5], "PH");
+    public QNChargeConfigGroup mGoupMY = new(Names[6], "MY");
+
+    public static QN_OppoChargeConfig? Instance => _instance.Exists() ? _instance : _instance = World.First<QN_OppoChargeConfig>();
+
+    private QNChargeConfigGroup[] Groups => [mGoupIN, mGoupID, mGoupTW, mGoupVN, mGoupTH, mGoupPH, mGoupMY];
+
+    /// <summary>Countries without a table of their own have that of Taiwan.</summary>
+    public static QN_ChargeItem? findByChargeIndex(string code, int index)
+        => Instance is { } tables ? (tables.Find(code) ?? tables.mGoupTW).findByChargeIndex(index) : null;
+
+    public bool isValidCountry(string code) => Find(code.ToUpperInvariant()) != null;
+
+    /// <summary>Tells in the log where the tables are wrong or differ from each other.</summary>
+    public void validCharges()
+    {
+        List<int>? before = null;
+        foreach (var group in Groups) before = group.checkChargeIndex(before);
+    }
+
+    /// <summary>Tells where they differ from the general list.</summary>
+    public void validToQN()
+    {
+        if (OlxPayConfig.getInstance() is not { } config) Log.Error("请保持和OlxPayConfig在同一个场景中");
+        else if (config.QNPayItems.Count == 0) Log.Error("OlxPayConfig上没有检测到计费配置");
+        else foreach (var group in Groups) group.checkChargeIndex(config.__getAllChargeIds(), "缺少计费点ID： {0}");
+    }
+
+    public void resetNames()
+    {
+        foreach (var (group, name) in Groups.Zip(Names)) group.desc = name;
+    }
+
+    /// <summary>Writes all tables into a file of the data folder.</summary>
+    public void saveToLocal()
+    {
+        var tables = Groups.Select(group => (JsonNode)new JsonObject
+        {
+            ["desc"] = group.desc,
+            ["items"] = new JsonArray([.. group.items.Select(item => (JsonNode)new JsonObject
+            {
+                ["chargeIndex"] = item.chargeIndex,
+                ["chargeAmount"] = item.chargeAmount,
+                ["chargeName"] = item.chargeName,
+                ["chargeDesc"] = item.chargeDesc,
+            })]),
+        });
+        File.WriteAllText(Path.Combine(UPathConfig.PATH_DIR_EXTERN, FileName), Json.Write(new JsonArray([.. tables])));
+    }
+
+    protected override void OnCreated()
+    {
+        Object.SurviveSceneLoads();
+        _instance = this;
+        if (Platform.Current.IsEditor) validCharges();
+    }
+
+    private QNChargeConfigGroup? Find(string code) => Array.Find(Groups, group => group.code == code);
+}

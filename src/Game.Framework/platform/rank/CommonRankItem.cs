@@ -1,0 +1,25 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>A row of a score board with two scores.</summary>
+public sealed class CommonRankItem
+{
+    public string uid = "";
+    public string nickname = "";
+    public int rankNum = -1;
+    public float score = -1;
+    public float scoreExt = -1;
+
+    public CommonRankItem(JsonObject row)
+    {
+        (uid, nickname) = (row.Text("uid"), row.Text("nickname"));
+        // What is there but no number counts as 0.
+        rankNum = Texts.ToInt(row.Text("rank", "-1"));
+        score = Texts.ToFloat(row.Text("score", "-1"));
+        scoreExt = Texts.ToFloat(row.Text("score_ext", "-1"));
+    }
+
+    public override string ToString()
+        => $"用户ID => {uid}\n昵称 => {nickname}\n名次 => {rankNum}\n分数 => {Texts.Of(score)}\n其他 => {Texts.Of(scoreExt)}\n";
+}

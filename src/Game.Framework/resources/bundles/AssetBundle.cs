@@ -1,0 +1,24 @@
+using System.IO.Compression;
+using System.Text;
+
+namespace Game;
+
+/// <summary>Assets that are loaded together: a zip archive. An asset's name is that of its file, without extension and in lower case.</summary>
+public sealed class AssetBundle(byte[] bytes) : IDisposable
+{
+    private readonly ZipArchive archive = new(new MemoryStream(bytes));
+
+    /// <summary>A text or bytes; null for a name or kind that isn't there. It stays when the bundle is gone.</summary>
+    public T? Load<T>(string name) where T : class
+    {
+        var entry = archive.Entries.FirstOrDefault(entry => Path.GetFileNameWithoutExtension(entry.Name).ToLowerInvariant() == name);
+        if (entry == null) return null;
+        using var from = entry.Open();
+        using var to = new MemoryStream();
+        from.CopyTo(to);
+        if (typeof(T) == typeof(string)) return Encoding.UTF8.GetString(to.ToArray()) as T;
+        return to.ToArray() as T;
+    }
+
+    public void Dispose() => archive.Dispose();
+}

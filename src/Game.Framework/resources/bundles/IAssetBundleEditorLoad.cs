@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Finds assets for a developer who has no bundles yet.</summary>
+public interface IAssetBundleEditorLoad
+{
+    T? LoadAsset<T>(string path) where T : class;
+}

@@ -1,0 +1,54 @@
+using System.Buffers.Binary;
+using SharpCompress.Compressors.LZMA;
+
+namespace Game;
+
+/// <summary>Packs and unpacks downloads: 5 bytes that say how, the unpacked length in 8 more, then the packed bytes.</summary>
+public static class LZMA
+{
+    private const int PropertyBytes = 5;
+    private const int Dictionary = 8 << 20;
+    private const int FastBytes = 128;
+
+    /// <summary>What can't be unpacked whole ends with an exception.</summary>
+    public static void Decompress(Stream source, Stream destination)
+    {
+        var properties = new byte[PropertyBytes];
+        var size = new byte[sizeof(long)];
+        if (source.ReadAtLeast(properties, PropertyBytes, false) < PropertyBytes) throw new InvalidDataException("read encode_properties error.");
+        if (source.ReadAtLeast(size, size.Length, false) < size.Length) throw new InvalidDataException("read outSize error.");
+        var length = BinaryPrimitives.ReadInt64LittleEndian(size);
+        var before = destination.Length;
+        using (var unpacked = LzmaStream.Create(properties, source, -1, length, leaveOpen: true)) unpacked.CopyTo(destination);
+        if (destination.Length - before != length) throw new InvalidDataException("the packed bytes end too early");
+    }
+
+    public static void Compress(Stream source, Stream destination)
+    {
+        using var packed = new MemoryStream();
+        byte[] properties;
+        using (var packing = LzmaStream.Create(new LzmaEncoderProperties(false, Dictionary, FastBytes), false, packed))
+        {
+            properties = packing.Properties;
+            source.CopyTo(packing);
+        }
+        var size = new byte[sizeof(long)];
+        BinaryPrimitives.WriteInt64LittleEndian(size, source.Length);
+        destination.Write(properties);
+        destination.Write(size);
+        destination.Write(packed.ToArray());
+    }
+
+    /// <summary>The usual CRC-32.</summary>
+    public static uint GetCRC(byte[] bytes, int offset, int size)
+    {
+        const uint polynomial = 0xEDB88320;
+        var crc = uint.MaxValue;
+        foreach (var value in bytes.AsSpan(offset, size))
+        {
+            crc ^= value;
+            for (var bit = 0; bit < 8; bit++) crc = crc >> 1 ^ ((crc & 1) != 0 ? polynomial : 0);
+        }
+        return ~crc;
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>Takes assets out of the bundles that are here.</summary>
+public sealed partial class UAssetBundleManager
+{
+    private const char BundleMark = '$';
+    /// <summary>The asset's own name and the folders above it.</summary>
+    private const int MostParts = 10;
+
+    private T? GetAssetSelf<T>(string path) where T : class
+    {
+        if (config.pathType == ABPath.编辑) return editorLoad?.LoadAsset<T>(path);
+        if (BundleName(path) is not { } name || !LocalInfoData.TryGetValue(name, out var info)) return null;
+        List<int> order = [];
+        LoopQueue(info.id, order);
+        if (!order.TrueForAll(id => IsLoaded(LocalInfoData[id]))) return null;
+        return info.bundle!.Load<T>(Path.GetFileNameWithoutExtension(path).ToLowerInvariant());
+    }
+
+    private void UnloadSelf()
+    {
+        foreach (var info in LocalInfoData.All)
+        {
+            info.bundle?.Dispose();
+            info.bundle = null;
+        }
+    }
+
+    /// <summary>The last part of the path that begins with the mark.</summary>
+    private static string? BundleName(string path)
+        => path.Split('/').Reverse().Take(MostParts).TakeWhile(part => part != "")
+            .Select(part => Path.GetFileNameWithoutExtension(part)).FirstOrDefault(part => part.StartsWith(BundleMark));
+
+    /// <summary>The bundle, then those that it needs, each once; they may need each other.</summary>
+    private void LoopQueue(int id, List<int> order)
+    {
+        if (order.Contains(id)) return;
+        order.Add(id);
+        foreach (var needed in LocalInfoData[id].dep) LoopQueue(needed, order);
+    }
+
+    private bool IsLoaded(ABInfoVO info)
+    {
+        if (info.bundle != null) return true;
+        Safely.Run(info.name, () =>
+        {
+            var path = GetFilePath(info.name);
+            if (!File.Exists(path)) return;
+            if (BundleBytes.VerifyBytesAB(File.ReadAllBytes(path), info.crc) is { } bytes) info.bundle = new AssetBundle(bytes);
+        });
+        return info.bundle != null;
+    }
+}

@@ -1,0 +1,225 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+
+namespace Game;
+
+/// <summary>
+/// An update: the server's stamp, its list if that is newer, then each bundle that is missing or has changed. The new list is stored last, so
+/// that an update which was broken off goes on at the next start.
+/// </summary>
+public sealed partial class UAssetBundleManager
+{
+    /// <summary>Further tries for each file after the first.</summary>
+    public const int ERROR_COUNT_MAX = 8;
+    /// <summary>From this size on, the player is asked.</summary>
+    public const int NET_TIP_SIZE = 2;
+    public const string LOAD_LABEL_TIME = "正在连接服务器";
+    public const string LOAD_LABEL_INFO = "正在比较资源列表";
+    public const string LOAD_LABEL_ITEM = "正在下载";
+    public const string LOAD_ERROR_NO_NET = "没有网络";
+    public const string LOAD_ERROR_WWW_ERROR = "下载出错";
+
+    private Action? mNetworkTipCallback;
+    private Action<bool>? mCompleteCallback;
+    private Action<int, string>? mProgressCallback;
+
+    private bool isComplete = true;
+    private bool isAsking;
+    private BundleRequest? www;
+    private int loadCurr;
+    private int loadTotal;
+    private string loadLabel = "";
+
+    /// <summary>The server's list, as it is to be stored, and what is to be fetched of it.</summary>
+    private (ABInfoData List, byte[] Stored) online = (new ABInfoData(), []);
+    private List<ABInfoVO> loadList = [];
+
+    protected override void Update()
+    {
+        if (!isComplete) mProgressCallback?.Invoke(GetProgress(), loadLabel);
+    }
+
+    private int GetProgress()
+    {
+        if (loadTotal < 1 || loadCurr < 1) return 0;
+        return Math.Min((loadCurr + (int)((www?.Progress ?? 0) * 100)) / loadTotal, 100);
+    }
+
+    private void DownAssetSelf(bool down)
+    {
+        if (!isComplete && !isAsking)
+        {
+            DravoLog.Warning("an update is under way already");
+        }
+        else if (isAsking)
+        {
+            isAsking = false;
+            if (down) StartRoutine(DownItem());
+            else CompleteCallback(false);
+        }
+        else if (Platform.Current.IsEditor && config.pathType == ABPath.编辑)
+        {
+            CompleteCallback(true);
+        }
+        else if (BundleRequest.FolderOf(serverPath) == null && !Web.IsReachable)
+        {
+            loadLabel = LOAD_ERROR_NO_NET;
+            CompleteCallback(false);
+        }
+        else
+        {
+            isComplete = false;
+            StartRoutine(DownTime());
+        }
+    }
+
+    private IEnumerator DownTime()
+    {
+        InitWWW(0, 1, LOAD_LABEL_TIME);
+        ulong? stamp = null;
+        yield return StartRoutine(Fetch(TIME_NAME, ReadStamp, read => stamp = read));
+        if (stamp == null) yield break;
+        DravoLog.Log("资源版本", "online", stamp, "local", LocalInfoData.Version);
+        if (stamp > LocalInfoData.Version) StartRoutine(DownInfo(50));
+        else if (LocalInfoData.All.Any(info => !File.Exists(GetFilePath(info.name)))) StartRoutine(DownInfo(30));
+        else CompleteCallback(true);
+    }
+
+    private IEnumerator DownInfo(int progress)
+    {
+        InitWWW(progress, 1, LOAD_LABEL_INFO);
+        var isRead = false;
+        yield return StartRoutine(Fetch(INFO_NAME, ReadList, read => (online, isRead) = (read, true)));
+        if (!isRead) yield break;
+        loadCurr = 80;
+        // A file that is whole needs no second download, whichever update brought it.
+        var compared = Task.Run(() => online.List.All.Where(info => !IsWhole(info)).ToList());
+        yield return Wait.Until(() => compared.IsCompleted);
+        loadList = compared.Result;
+        loadCurr = 100;
+        var size = loadList.Sum(info => (long)info.size);
+        DravoLog.Log("Down Size ", size, NET_TIP_SIZE);
+        if (size >= NET_TIP_SIZE && mNetworkTipCallback != null)
+        {
+            isAsking = true;
+            mNetworkTipCallback();
+        }
+        else
+        {
+            StartRoutine(DownItem());
+        }
+    }
+
+    private IEnumerator DownItem()
+    {
+        // Their files may change.
+        if (loadList.Count > 0) UnloadSelf();
+        InitWWW(0, loadList.Count, LOAD_LABEL_ITEM);
+        for (var left = loadList.Count; left > 0; left--)
+        {
+            var info = loadList[left - 1];
+            loadLabel = $"{LOAD_LABEL_ITEM}{loadTotal - left + 1}/{loadTotal}";
+            var isStored = false;
+            yield return StartRoutine(Fetch(info.name, file => Store(info, file), done => isStored = done));
+            if (!isStored) yield break;
+            loadCurr += 100;
+        }
+        Safely.Run(INFO_NAME, () =>
+        {
+            Write(INFO_NAME, online.Stored);
+            UnloadSelf();
+            LocalInfoData = online.List;
+        });
+        CompleteCallback(LocalInfoData == online.List);
+    }
+
+    /// <summary>Fetches a file and makes something of it in the background, again and again until that succeeds or it is given up.</summary>
+    private IEnumerator Fetch<T>(string name, Func<byte[], T> read, Action<T> take)
+    {
+        for (var errorCount = ERROR_COUNT_MAX; errorCount >= 0; errorCount--)
+        {
+            DravoLog.Log("WWW", name);
+            www = new BundleRequest(FileName(serverPath, name));
+            yield return www;
+            var error = www.Error;
+            if (error == null)
+            {
+                var bytes = www.Bytes;
+                var reading = Task.Run(() => read(bytes));
+                yield return Wait.Until(() => reading.IsCompleted);
+                error = reading.Exception?.InnerException?.Message;
+                if (error == null)
+                {
+                    www = null;
+                    take(reading.Result);
+                    yield break;
+                }
+            }
+            DravoLog.Log("DownItem Error", name, error);
+        }
+        www = null;
+        loadLabel = LOAD_ERROR_WWW_ERROR;
+        CompleteCallback(false);
+    }
+
+    private void InitWWW(int curr, int total, string label) => (loadCurr, loadTotal, loadLabel) = (curr, total, label);
+
+    private void CompleteCallback(bool success)
+    {
+        // The last frame's progress tells why it failed.
+        if (!success) mProgressCallback?.Invoke(GetProgress(), loadLabel);
+        isComplete = true;
+        mCompleteCallback?.Invoke(success);
+    }
+
+    /// <summary>What is no number is older than any list.</summary>
+    private static ulong ReadStamp(byte[] file)
+        => ulong.TryParse(Encoding.UTF8.GetString(Open(file)), CultureInfo.InvariantCulture, out var stamp) ? stamp : 0;
+
+    private static (ABInfoData List, byte[] Stored) ReadList(byte[] file)
+    {
+        var stored = Unpack(file);
+        return (new ABInfoData(Encoding.UTF8.GetString(Open(stored))), stored);
+    }
+
+    /// <summary>Only what the list promises is stored.</summary>
+    private bool Store(ABInfoVO info, byte[] file)
+    {
+        var stored = Unpack(file);
+        if ((uint)BundleBytes.Sum(stored) != info.crc) throw new InvalidDataException("CRC Error");
+        Write(info.name, stored);
+        return true;
+    }
+
+    private static byte[] Open(byte[] file) => BundleBytes.VerifyBytes(file) ?? throw new InvalidDataException("CRC Error");
+
+    private static byte[] Unpack(byte[] file)
+    {
+        using var packed = new MemoryStream(Open(file));
+        using var unpacked = new MemoryStream();
+        LZMA.Decompress(packed, unpacked);
+        return unpacked.ToArray();
+    }
+
+    private bool IsWhole(ABInfoVO info)
+    {
+        var path = GetFilePath(info.name);
+        try
+        {
+            return File.Exists(path) && (uint)BundleBytes.Sum(File.ReadAllBytes(path)) == info.crc;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>A file is there whole or not at all.</summary>
+    private void Write(string name, byte[] bytes)
+    {
+        var path = GetFilePath(name);
+        File.WriteAllBytes(path + ".new", bytes);
+        File.Move(path + ".new", path, true);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Stands beside a <see cref="UResourcePool"/> and decides which of its templates the game needs.</summary>
+public interface IPoolItemHandler
+{
+    bool AllowItemHandler(UResourceItem item);
+}

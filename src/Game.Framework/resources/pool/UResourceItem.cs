@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>A template that the pool keeps copies of.</summary>
+public sealed class UResourceItem
+{
+    [EditorName("组名")] public string groupName = "";
+    [EditorName("键名")] public string key = "";
+    /// <summary>Either the template itself or its path.</summary>
+    [EditorName("预制体")] public SceneObject? prefab;
+    [EditorName("路径")] public string prefabPath = "";
+    /// <summary>So many copies are made ahead.</summary>
+    [EditorName("数量")] public int count = 1;
+    /// <summary>Further ones are made when they are asked for.</summary>
+    [EditorName("动态生成")] public bool dynamicInstantiate;
+
+    internal int loadedCount;
+
+    public UResourceItem() { }
+
+    public UResourceItem(string groupName, string key, SceneObject? prefab, string prefabPath, int count, bool dynamicInstantiate)
+    {
+        (this.groupName, this.key, this.prefab, this.prefabPath) = (groupName, key, prefab, prefabPath);
+        (this.count, this.dynamicInstantiate) = (count, dynamicInstantiate);
+    }
+
+    public UResourceItem(string groupName, string key, SceneObject prefab, int count, bool dynamicInstantiate)
+        : this(groupName, key, prefab, "", count, dynamicInstantiate) { }
+
+    public UResourceItem(string groupName, string key, string prefabPath, int count, bool dynamicInstantiate)
+        : this(groupName, key, null, prefabPath, count, dynamicInstantiate) { }
+}

@@ -1,0 +1,116 @@
+namespace Game;
+
+/// <summary>How copies are made: ahead, spread over frames, and one by one.</summary>
+public sealed partial class UResourceManager
+{
+    private const int UsualCountPerFrame = 100;
+
+    private static bool startLoad;
+    private static int loadedCount;
+    private static int totalLoadCount;
+
+    public static int maxCountPerFrame { get; set; } = UsualCountPerFrame;
+    public static UResourceCallbackType poolEventFrequency { get; set; }
+
+    /// <summary>How far the making is, from 0 to 1.</summary>
+    public static event OnResourceLoadingEventHandle? OnResourceLoading;
+    /// <summary>All is there. After that both events are empty again.</summary>
+    public static event OnResourceLoadOverEventHandle? OnResourceLoadOver;
+
+    /// <summary>Makes the copies that are still wanted. With <paramref name="singleCallback"/> nobody is told twice.</summary>
+    public static void StartLoad(OnResourceLoadingEventHandle? onLoading, OnResourceLoadOverEventHandle? onLoadOver, bool singleCallback)
+    {
+        if (!isSetUp) Initialize();
+        if (singleCallback)
+        {
+            OnResourceLoading -= onLoading;
+            OnResourceLoadOver -= onLoadOver;
+        }
+        OnResourceLoading += onLoading;
+        OnResourceLoadOver += onLoadOver;
+        CheckNeedLoadItem();
+        startLoad = true;
+    }
+
+    public static void CheckNeedLoadItem()
+    {
+        loadedCount = 0;
+        totalLoadCount = poolItems.Sum(item => Math.Max(item.count - item.loadedCount, 0));
+    }
+
+    /// <summary>From 0 to 1; no number when there is nothing to make.</summary>
+    public static float GetLoadingPercent() => (float)loadedCount / totalLoadCount;
+
+    public static void CheckLoadingCallback(UResourceCallbackType type)
+    {
+        if (type == poolEventFrequency) OnResourceLoading?.Invoke(GetLoadingPercent());
+    }
+
+    public static void OnUpdate()
+    {
+        if (!startLoad) return;
+        CheckLoadingCallback(UResourceCallbackType.每帧结束回调);
+        if (MakeSome() > 0) return;
+        startLoad = false;
+        if (OnResourceLoadOver is not { } over) return;
+        // It may start the next making.
+        (OnResourceLoadOver, OnResourceLoading) = (null, null);
+        over();
+    }
+
+    /// <summary>One more copy that lies ready.</summary>
+    public static bool Instantiate(UResourceItem item)
+    {
+        if (!item.prefab.Exists())
+        {
+            if (item.prefabPath == "")
+            {
+                Tell("UResourceItem中路径和预制体都为空！{0}_{1}", item.groupName, item.key);
+                return false;
+            }
+            item.prefab = Content.Template(item.prefabPath);
+            if (item.prefab == null)
+            {
+                Complain("Group:{0}-Key:{1}加载Resources下{2}失败！", item.groupName, item.key, item.prefabPath);
+                // Who asks later gets an empty object instead of none.
+                item.prefab = new SceneObject($"ErrorSpawn:{item.groupName}_{item.key}", Trans);
+                return false;
+            }
+        }
+        Instantiate(item.prefab, item.groupName, item.key);
+        return true;
+    }
+
+    public static void Instantiate(SceneObject prefab, string groupName, string key)
+    {
+        var made = prefab.Copy();
+        made.Name = $"{made.Name}{NameMark}{groupName}_{key}";
+        ReSpawn(made, groupName, key);
+    }
+
+    /// <summary>A path without a template makes none.</summary>
+    public static void Instantiate(string path, string groupName, string key)
+    {
+        if (Content.Template(path) is { } prefab) Instantiate(prefab, groupName, key);
+    }
+
+    /// <summary>As many as one frame may make. What can't be made counts as done.</summary>
+    private static int MakeSome()
+    {
+        var made = 0;
+        // By index: what comes to life may bring further templates.
+        for (var i = 0; i < poolItems.Count; i++)
+        {
+            var item = poolItems[i];
+            for (var left = item.count - item.loadedCount; left > 0; left--)
+            {
+                Instantiate(item);
+                loadedCount++;
+                item.loadedCount++;
+                CheckLoadingCallback(UResourceCallbackType.每次加载回调);
+                if (++made >= maxCountPerFrame) return made;
+            }
+        }
+        return made;
+    }
+}

@@ -1,0 +1,188 @@
+namespace Game;
+
+public delegate void OnResourceLoadingEventHandle(float progress);
+public delegate void OnResourceLoadOverEventHandle();
+
+/// <summary>
+/// Lends copies of templates and takes them back. Each template is known by a group and a key; a group's name holds no "_". Lent ones stay
+/// below this manager until somebody puts them elsewhere.
+/// </summary>
+public sealed partial class UResourceManager : Singleton<UResourceManager>
+{
+    private const string NameMark = " TAG:";
+
+    private static readonly UStringBuilder stringBuilder = new(100);
+    private static readonly List<SceneObject> spawnedList = [];
+    private static readonly Dictionary<string, Dictionary<string, List<SceneObject>>> objPool = [];
+    private static bool isSetUp;
+
+    public static bool IsLog { get; set; } = true;
+    /// <summary>All known templates in the order in which they came.</summary>
+    public static List<UResourceItem> poolItems { get; private set; } = [];
+
+    static UResourceManager() => World.Emptied += () =>
+    {
+        isSetUp = startLoad = false;
+        (IsLog, maxCountPerFrame) = (true, UsualCountPerFrame);
+        (OnResourceLoading, OnResourceLoadOver) = (null, null);
+        spawnedList.Clear();
+        Empty();
+    };
+
+    /// <summary>Forgets all templates and copies, and begins to take part in the frames.</summary>
+    public static void Initialize()
+    {
+        Empty();
+        Tell("缓存池初始化完成！{0}", Trans.Object);
+        if (!isSetUp) UTools.UpdateList += OnUpdate;
+        isSetUp = true;
+    }
+
+    public static void AddPoolItem(UResourceItem item)
+    {
+        if (!isSetUp) Initialize();
+        poolItems.Add(item);
+    }
+
+    /// <summary>More copies to be made ahead, at the next <see cref="StartLoad"/>.</summary>
+    public static void AddItemCount(string groupName, string key, int addCount)
+    {
+        if (Find(groupName, key) is { } item) item.count += addCount;
+        else Tell("添加数量失败，没有在库中找到键值：{0}", key);
+    }
+
+    public static UResourceItem? GetPoolItemByType(string groupName, string key)
+    {
+        var item = Find(groupName, key);
+        if (item == null) Tell("池中未配置该对象！ {0} {1}", groupName, key);
+        return item;
+    }
+
+    /// <summary>Whether one lies ready.</summary>
+    public static bool CanSpawn(string groupName, string key) => Ready(groupName, key) is { Count: > 0 };
+
+    /// <summary>The copy that has lain there longest, shown; a new one where that is allowed. Null when there is none.</summary>
+    public static SceneObject? Spawn(string groupName, string key)
+    {
+        if (Ready(groupName, key) is not { Count: > 0 } ready)
+        {
+            if (objPool.ContainsKey(groupName)) Tell("池中预存对象不足：{0}_{1}", groupName, key);
+            else Tell("组 {0} 中没有键名为 {1} 的缓存对象！", groupName, key);
+            return CheckDynamicInstantiate(groupName, key);
+        }
+        var lent = ready[0];
+        ready.RemoveAt(0);
+        lent.Show();
+        spawnedList.Add(lent);
+        return lent;
+    }
+
+    /// <summary>A ready copy, or else a new one where the template allows that.</summary>
+    public static SceneObject? CheckDynamicInstantiate(string groupName, string key)
+    {
+        if (CanSpawn(groupName, key)) return Spawn(groupName, key);
+        if (GetPoolItemByType(groupName, key) is not { } item) Tell("列表中找不到该条数据:{0}_{1}", groupName, key);
+        else if (!item.dynamicInstantiate) Tell("池中预存对象不足且不准动态生成：{0}_{1}", groupName, key);
+        else if (Instantiate(item)) return Spawn(groupName, key);
+        return null;
+    }
+
+    /// <summary>The same for a template that may not be known yet.</summary>
+    public static SceneObject? DynamicSpawn(UResourceItem item)
+    {
+        if (Find(item.groupName, item.key) == null) AddPoolItem(item);
+        return CheckDynamicInstantiate(item.groupName, item.key);
+    }
+
+    /// <summary>Takes a copy back. Its name tells where it belongs, unless the caller does.</summary>
+    public static void ReSpawn(SceneObject? obj, string groupName = "", string key = "")
+    {
+        if (!obj.Exists())
+        {
+            Complain("回收对象为空！！！");
+            return;
+        }
+        if (key == "")
+        {
+            if (obj.Name.Replace("(Clone)", "").Split(':') is not [_, .., var place] || place.Split('_', 2) is not [var ownGroup, var ownKey])
+            {
+                Complain("回收对象Name被修改后无法解析groupName与key，请手动传递！");
+                return;
+            }
+            (groupName, key) = (ownGroup, ownKey);
+        }
+        obj.Transform.SetParent(Trans);
+        obj.Hide();
+        if (!objPool.TryGetValue(groupName, out var group)) objPool[groupName] = group = [];
+        if (!group.TryGetValue(key, out var ready)) group[key] = ready = [];
+        if (!ready.Contains(obj)) ready.Add(obj);
+        spawnedList.Remove(obj);
+    }
+
+    /// <summary>All that are lent now.</summary>
+    public static SceneObject[] GetSpawnedObjects()
+    {
+        spawnedList.RemoveAll(obj => !obj.Exists());
+        return [.. spawnedList];
+    }
+
+    /// <summary>Destroys so many that lie ready, the oldest first; 0 means all. Lent ones are left alone.</summary>
+    public static void Release(string groupName, string key, int count)
+    {
+        if (!objPool.TryGetValue(groupName, out var group))
+        {
+            Tell("缓存池中没有组 {0}", groupName);
+            return;
+        }
+        if (Ready(groupName, key) is not { } ready) return;
+        if (count == 0 || count > ready.Count) count = ready.Count;
+        foreach (var obj in ready.Take(count)) obj.Destroy();
+        ready.RemoveRange(0, count);
+        if (ready.Count == 0) group.Remove(key);
+    }
+
+    public static void ReleaseGroup(string groupName)
+    {
+        foreach (var key in objPool.GetValueOrDefault(groupName, []).Keys.ToArray()) Release(groupName, key, 0);
+    }
+
+    public static void ReleaseAll()
+    {
+        foreach (var groupName in objPool.Keys.ToArray()) ReleaseGroup(groupName);
+    }
+
+    private static void Empty()
+    {
+        // Who holds the list keeps what was in it.
+        poolItems = [];
+        objPool.Clear();
+    }
+
+    private static UResourceItem? Find(string groupName, string key)
+        => poolItems.Find(item => item.key == key && item.groupName == groupName);
+
+    /// <summary>Those that lie ready, without any that somebody has destroyed.</summary>
+    private static List<SceneObject>? Ready(string groupName, string key)
+    {
+        if (!objPool.TryGetValue(groupName, out var group) || !group.TryGetValue(key, out var ready)) return null;
+        ready.RemoveAll(obj => !obj.Exists());
+        return ready;
+    }
+
+    private static void Tell(string format, params ReadOnlySpan<object?> values)
+    {
+        if (IsLog) DravoLog.Log(Compose(format, values));
+    }
+
+    private static void Complain(string format, params ReadOnlySpan<object?> values)
+    {
+        if (IsLog) DravoLog.Error(Compose(format, values));
+    }
+
+    private static string Compose(string format, ReadOnlySpan<object?> values)
+    {
+        stringBuilder.Clear();
+        stringBuilder.AppendFormat(format, values);
+        return stringBuilder.ToString();
+    }
+}

@@ -1,0 +1,29 @@
+using System.Globalization;
+using System.Text;
+
+namespace Game;
+
+/// <summary>One text after the other, put together in the same room. A text that is longer than expected gets more of it.</summary>
+public sealed class UStringBuilder(int len)
+{
+    private readonly StringBuilder builder = new(len);
+
+    public void Clear() => builder.Clear();
+    public void Append(string text) => builder.Append(text);
+    public void Append(int value) => builder.Append(CultureInfo.InvariantCulture, $"{value}");
+    public void AppendToStart(string text) => builder.Insert(0, text);
+    public void AppendFormat(string format, params ReadOnlySpan<object?> values)
+        => builder.AppendFormat(CultureInfo.InvariantCulture, format, values);
+
+    /// <summary>Writes the digits into an array; returns how many.</summary>
+    public static int ToCharArray(uint value, char[] to, int start)
+    {
+        value.TryFormat(to.AsSpan(start), out var count, provider: CultureInfo.InvariantCulture);
+        return count;
+    }
+
+    /// <summary>What was appended since the last <see cref="Clear"/>, without blanks around it.</summary>
+    public override string ToString() => builder.ToString().Trim();
+
+    public void SetText(Text element) => element.text = ToString();
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>One source of a group. It plays a sound, perhaps another one after it, and fades in real time.</summary>
+public sealed class USoundChannel
+{
+    public enum USoundChannelMode { Idle, Playing, Paused, FadingOut, FadingIn }
+
+    private readonly SoundSource audio;
+    private USoundChannelMode mode;
+    private USoundChannelMode modePrevPause;
+    private UDataSoundProp? loop;
+    private bool introPlayed;
+    private Action? introFinishedCallback;
+    private Action? fadeCompleteCallback;
+    private float fadeInitialTime;
+    private float fadeDuration;
+    private float volume = 1;
+    private Transform? transformToFollow;
+
+    public USoundChannel(SoundSource source)
+    {
+        audio = source;
+        (audio.playOnAwake, audio.Enabled) = (false, false);
+    }
+
+    public SoundSource AudioSource => audio;
+    public UDataSoundProp? PlayingSoundProp { get; private set; }
+    /// <summary>Neither paused nor fading.</summary>
+    public bool IsPlaying => mode == USoundChannelMode.Playing;
+    public bool Available => mode == USoundChannelMode.Idle;
+
+    /// <summary>Whether a more important sound may take its place: nobody waits for its end, and it has one.</summary>
+    public bool CanBeReused
+        => PlayingSoundProp is not { } playing || !playing.loop && introFinishedCallback == null && fadeCompleteCallback == null;
+
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = value;
+            if (mode is USoundChannelMode.Playing or USoundChannelMode.Paused) SetLoudness(1);
+        }
+    }
+
+    /// <summary>Plays a sound, then another one if there is one. At the origin it is heard everywhere alike.</summary>
+    public void Play(
+        UDataSoundProp intro, UDataSoundProp? loop = null, float introOffset = 0, Action? introFinishedCallback = null,
+        Vector3 position = default, Transform? transformToFollow = null)
+    {
+        if (intro.GetAudioClip() == null || !audio.Exists()) return;
+        (this.loop, this.transformToFollow, this.introFinishedCallback) = (loop, transformToFollow, introFinishedCallback);
+        var place = transformToFollow.Exists() ? transformToFollow.Position : position;
+        audio.spatialBlend = transformToFollow.Exists() || place != Vector3.Zero ? 1 : 0;
+        audio.Transform.Position = place;
+        introPlayed = false;
+        PlaySoundInternal(intro, introOffset);
+        mode = USoundChannelMode.Playing;
+    }
+
+    /// <summary>Nobody who waits for its end is called.</summary>
+    public void Stop()
+    {
+        if (!audio.Exists()) return;
+        audio.Stop();
+        (audio.Enabled, audio.clip) = (false, null);
+        (loop, PlayingSoundProp, transformToFollow) = (null, null, null);
+        (introFinishedCallback, fadeCompleteCallback) = (null, null);
+        mode = USoundChannelMode.Idle;
+    }
+
+    public void Pause()
+    {
+        if (!audio.Exists() || mode is USoundChannelMode.Idle or USoundChannelMode.Paused) return;
+        (modePrevPause, mode) = (mode, USoundChannelMode.Paused);
+        audio.Pause();
+    }
+
+    public void Resume()
+    {
+        if (!audio.Exists() || mode != USoundChannelMode.Paused) return;
+        mode = modePrevPause;
+        audio.Resume();
+    }
+
+    /// <summary>Falls silent from its full volume, then stops.</summary>
+    public void FadeOut(float time, Action? completeCallback = null)
+    {
+        if (mode == USoundChannelMode.Idle) return;
+        introFinishedCallback = null;
+        Fade(USoundChannelMode.FadingOut, 1, time, completeCallback);
+    }
+
+    public void FadeIn(float time, Action? completeCallback = null) => Fade(USoundChannelMode.FadingIn, 0, time, completeCallback);
+
+    public void Update()
+    {
+        if (!audio.Exists() || mode is USoundChannelMode.Idle or USoundChannelMode.Paused) return;
+        if (UpdatePlaying() || mode is not (USoundChannelMode.FadingOut or USoundChannelMode.FadingIn)) return;
+        var isOut = mode == USoundChannelMode.FadingOut;
+        var elapsed = Time.Real - fadeInitialTime;
+        if (elapsed < fadeDuration)
+        {
+            SetLoudness(isOut ? 1 - elapsed / fadeDuration : elapsed / fadeDuration);
+            return;
+        }
+        SetLoudness(isOut ? 0 : 1);
+        mode = USoundChannelMode.Playing;
+        var complete = fadeCompleteCallback;
+        fadeCompleteCallback = null;
+        if (isOut) Stop();
+        complete?.Invoke();
+    }
+
+    private void Fade(USoundChannelMode way, float from, float time, Action? completeCallback)
+    {
+        if (!audio.Exists()) return;
+        SetLoudness(from);
+        (mode, fadeInitialTime, fadeDuration, fadeCompleteCallback) = (way, Time.Real, time, completeCallback);
+    }
+
+    /// <summary>Whether the first sound has just ended with none to follow, or the second one.</summary>
+    private bool UpdatePlaying()
+    {
+        if (transformToFollow.Exists()) audio.Transform.Position = transformToFollow.Position;
+        if (audio.IsPlaying) return false;
+        if (introPlayed)
+        {
+            Stop();
+            return true;
+        }
+        introPlayed = true;
+        var finished = introFinishedCallback;
+        introFinishedCallback = null;
+        var next = loop?.GetAudioClip() == null ? null : loop;
+        if (next != null) PlaySoundInternal(next, 0);
+        else Stop();
+        finished?.Invoke();
+        return next == null;
+    }
+
+    private void PlaySoundInternal(UDataSoundProp sound, float offset)
+    {
+        PlayingSoundProp = sound;
+        if (audio.Enabled) audio.Stop();
+        else audio.Enabled = true;
+        (audio.clip, audio.loop, audio.pitch) = (sound.AudioClip, sound.loop, 1);
+        (audio.minDistance, audio.maxDistance) = (sound.minDistance, sound.maxDistance);
+        SetLoudness(1);
+        audio.Play();
+        if (offset < sound.AudioClip!.Length) audio.Time = offset;
+    }
+
+    private void SetLoudness(float share) => audio.volume = volume * share * (PlayingSoundProp?.volume ?? 1);
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// Sounds that share a few channels. In a full group a sound takes the place of a less important one, or of one that is just as important.
+/// Who plays gets the channel, or null when there was none.
+/// </summary>
+public sealed class USoundGroup
+{
+    private readonly USoundChannel[] _channels;
+    private float volume = 1;
+    private bool paused;
+
+    public USoundGroup(SceneObject place, int channelsCount)
+    {
+        _channels = new USoundChannel[channelsCount];
+        for (var i = 0; i < channelsCount; i++)
+        {
+            _channels[i] = new USoundChannel(new SceneObject($"Channel {i}", place.Transform).Add<SoundSource>());
+        }
+    }
+
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = value;
+            foreach (var channel in _channels) channel.Volume = value;
+        }
+    }
+
+    public USoundChannel? Play(UDataSoundProp? intro, UDataSoundProp? loop, float introOffset, Action? introFinishedCallback)
+        => Begin(intro, (channel, sound) => channel.Play(sound, loop, introOffset, introFinishedCallback));
+
+    public USoundChannel? Play(UDataSoundProp? sound) => Begin(sound, (channel, own) => channel.Play(own));
+
+    /// <summary>Also while the group is paused.</summary>
+    public USoundChannel? PlayPause(UDataSoundProp? sound) => Begin(sound, (channel, own) => channel.Play(own), true);
+
+    public USoundChannel? Play(UDataSoundProp? sound, Action? callback)
+        => Begin(sound, (channel, own) => channel.Play(own, introFinishedCallback: callback));
+
+    public USoundChannel? Play(UDataSoundProp? sound, Vector3 position) => Begin(sound, (channel, own) => channel.Play(own, position: position));
+
+    public USoundChannel? Play(UDataSoundProp? sound, Transform? transformToFollow)
+        => Begin(sound, (channel, own) => channel.Play(own, transformToFollow: transformToFollow));
+
+    /// <summary>The callback comes when the sound has its full volume, and again at its end.</summary>
+    public USoundChannel? FadeIn(UDataSoundProp? sound, float time, Action? completeCallback)
+    {
+        var channel = Play(sound, completeCallback);
+        channel?.FadeIn(time, completeCallback);
+        return channel;
+    }
+
+    public USoundChannel? FadeOut(UDataSoundProp? sound, float time, Action? completeCallback)
+    {
+        var channel = paused ? null : GetChannel(sound);
+        channel?.FadeOut(time, completeCallback);
+        return channel;
+    }
+
+    public void Stop(UDataSoundProp? sound)
+    {
+        foreach (var channel in _channels)
+        {
+            if (sound != null && channel.PlayingSoundProp == sound) channel.Stop();
+        }
+    }
+
+    public void StopAll()
+    {
+        foreach (var channel in _channels) channel.Stop();
+    }
+
+    public void Clear() => StopAll();
+
+    /// <summary>Until <see cref="ResumeAll"/> no further sound begins.</summary>
+    public void PauseAll()
+    {
+        paused = true;
+        foreach (var channel in _channels) channel.Pause();
+    }
+
+    public void ResumeAll()
+    {
+        paused = false;
+        foreach (var channel in _channels) channel.Resume();
+    }
+
+    public void FadeOutAll(float time)
+    {
+        foreach (var channel in _channels) channel.FadeOut(time);
+    }
+
+    public bool IsPlaying() => _channels.Any(channel => !channel.Available);
+    public bool IsPlayingSound(UDataSoundProp? sound) => GetChannel(sound) != null;
+    public USoundChannel? GetChannel(UDataSoundProp? sound)
+        => sound == null ? null : Array.Find(_channels, channel => channel.PlayingSoundProp == sound);
+    public USoundChannel? GetFirstPlayingChannel() => Array.Find(_channels, channel => channel.IsPlaying);
+    public USoundChannel[] GetChannels() => _channels;
+
+    public void Update()
+    {
+        foreach (var channel in _channels) channel.Update();
+    }
+
+    private USoundChannel? Begin(UDataSoundProp? sound, Action<USoundChannel, UDataSoundProp> play, bool evenPaused = false)
+    {
+        if (sound == null || paused && !evenPaused || GetFreeChannel(sound) is not { } channel) return null;
+        play(channel, sound);
+        return channel;
+    }
+
+    private USoundChannel? GetFreeChannel(UDataSoundProp sound)
+    {
+        if (Array.Find(_channels, channel => channel.Available) is { } free) return free;
+        var taken = Array.Find(_channels, channel => channel.CanBeReused && channel.PlayingSoundProp?.priority < sound.priority)
+            ?? Array.Find(_channels, channel => channel.CanBeReused && channel.PlayingSoundProp?.priority == sound.priority);
+        taken?.Stop();
+        return taken;
+    }
+}

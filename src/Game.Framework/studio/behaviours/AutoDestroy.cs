@@ -1,0 +1,17 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Goes after some seconds of game time.</summary>
+public sealed class AutoDestroy : Component
+{
+    public float duration = 5;
+
+    protected override void OnStarted() => StartRoutine(End());
+
+    private IEnumerator End()
+    {
+        yield return Wait.Seconds(duration);
+        Object.Destroy();
+    }
+}

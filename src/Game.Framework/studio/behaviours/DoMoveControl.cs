@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Moves by a way whenever it is shown, always from where it was first.</summary>
+public sealed class DoMoveControl : Component
+{
+    public Vector3 addLocalMoveV3;
+    public float time = 1;
+    public bool isLoop;
+    public bool isUnscaled;
+    public LoopKind _looptype = LoopKind.BackAndForth;
+    public Ease ease;
+
+    private Vector3 InitLocalPositionV3;
+
+    protected override void OnCreated() => InitLocalPositionV3 = Transform.LocalPosition;
+
+    protected override void OnEnabled()
+    {
+        Transform.LocalPosition = InitLocalPositionV3;
+        var move = Tween.LocalPosition(Transform, InitLocalPositionV3 + addLocalMoveV3, time).Eased(ease).Unscaled(isUnscaled);
+        if (isLoop) move.Looped(-1, _looptype);
+    }
+
+    protected override void OnDisabled() => Tween.KillAll(Transform);
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Puts the animation of its object at a point of a state. The state's name tells the layer.</summary>
+public sealed class DravoAnimator : Component
+{
+    [DravoInspectorLabel("动画名称")] public string anim = "";
+    /// <summary>From 0, its start, to 1.</summary>
+    [DravoInspectorLabel("时间")]
+    [DravoInspectorButton("播放", nameof(PlayAnim))]
+    public float time;
+
+    public void PlayAnim()
+    {
+        if (Get<Animator>() is not { } animator)
+        {
+            DravoLog.Error("找不到动画控制器");
+            return;
+        }
+        animator.Play(anim, time);
+        animator.Evaluate();
+    }
+}

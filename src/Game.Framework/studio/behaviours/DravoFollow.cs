@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Stays where another object is, on the chosen axes; on the others where it began.</summary>
+public sealed class DravoFollow : Component
+{
+    [DravoInspectorLabel("跟随对象")]
+    [DravoInspectorButton("应用", nameof(SetFollow))]
+    public Transform? target;
+    /// <summary>Off, both count within their parents.</summary>
+    [DravoInspectorLabel("全局坐标", toolTip = "全局坐标还是局部坐标")] public bool isGlobal = true;
+    [DravoInspectorLabel("是否旋转")] public bool isRot = true;
+    [DravoInspectorBoxStart(false)]
+    [DravoInspectorLabel("跟随坐标轴X")]
+    public bool isPosX = true;
+    [DravoInspectorLabel("跟随坐标轴Y")] public bool isPosY = true;
+    [DravoInspectorLabel("跟随坐标轴Z")]
+    [DravoInspectorBoxEnd]
+    public bool isPosZ = true;
+
+    private Vector3 selfVec;
+
+    public void SetFollow()
+    {
+        OnStarted();
+        Update();
+    }
+
+    protected override void OnStarted()
+    {
+        if (!target.Exists()) Enabled = false;
+        selfVec = PlaceOf(Transform);
+    }
+
+    protected override void Update()
+    {
+        if (!target.Exists())
+        {
+            DravoLog.Error("跟随目标为空");
+            return;
+        }
+        var place = PlaceOf(target);
+        selfVec = new Vector3(isPosX ? place.X : selfVec.X, isPosY ? place.Y : selfVec.Y, isPosZ ? place.Z : selfVec.Z);
+        if (isGlobal) Transform.Position = selfVec;
+        else Transform.LocalPosition = selfVec;
+        if (!isRot) return;
+        if (isGlobal) Transform.Rotation = target.Rotation;
+        else Transform.LocalRotation = target.LocalRotation;
+    }
+
+    private Vector3 PlaceOf(Transform of) => isGlobal ? of.Position : of.LocalPosition;
+}

@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Moves at an even speed.</summary>
+public sealed class DravoMonoMove : Component
+{
+    [DravoInspectorLabel("参考坐标系")] public MoveSpace moveSpace;
+    /// <summary>Units a second.</summary>
+    [DravoInspectorLabel("移动速度")] public Vector3 moveSpeed;
+
+    protected override void Update() => Transform.Translate(moveSpeed * Time.Step, moveSpace == MoveSpace.Own);
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Turns at an even speed: about an axis, or by three angles.</summary>
+public sealed class DravoMonoRotation : Component
+{
+    [DravoInspectorLabel("参考坐标系")] public MoveSpace rotSpace;
+    [DravoInspectorLabel("轴旋转", keySet = "angle,True;rot,False")] public bool isAngle;
+    /// <summary>Degrees a second.</summary>
+    [DravoInspectorLabel("旋转速度", keyGet = "rot")] public Vector3 rotSpeed;
+    [DravoInspectorLabel("旋转轴", keyGet = "angle")] public Vector3 rotAxis;
+    /// <summary>Degrees a second.</summary>
+    [DravoInspectorLabel("旋转速度", keyGet = "angle")] public float rotAngle;
+
+    protected override void Update()
+    {
+        var isOwn = rotSpace == MoveSpace.Own;
+        if (!isAngle)
+        {
+            Transform.Rotate(rotSpeed * Time.Step, isOwn);
+        }
+        else if (rotAxis != Vector3.Zero)
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(rotAxis), rotAngle * Time.Step * Angles3.Degree);
+            Transform.Rotation = Quaternion.Normalize(isOwn ? Transform.Rotation * turn : turn * Transform.Rotation);
+        }
+    }
+}

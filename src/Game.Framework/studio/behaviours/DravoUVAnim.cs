@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Lets the picture of a material run over its surface, and puts it back at the end.</summary>
+public sealed class DravoUVAnim : Component
+{
+    /// <summary>That of its own object when left out.</summary>
+    [DravoInspectorLabel("动画材质球")] public Material? animMaterial;
+    /// <summary>Widths and heights of the picture a second.</summary>
+    [DravoInspectorLabel("偏移速度")] public Vector2 offsetSpeed = Vector2.One;
+    [DravoInspectorLabel("最小偏移")] public Vector2 offsetMin = -Vector2.One;
+    [DravoInspectorLabel("最大偏移")] public Vector2 offsetMax = Vector2.One;
+
+    private Vector2 defOffset;
+    private Vector2 currOffset;
+
+    public void SetMaterial(Material? animMaterialVal)
+    {
+        animMaterial = animMaterialVal;
+        if (CheckMaterial()) Init();
+        else Enabled = false;
+    }
+
+    public bool CheckMaterial() => animMaterial?.Picture != null;
+
+    public void Init() => defOffset = currOffset = animMaterial!.Offset;
+
+    /// <summary>One turn of the picture further on or back when it has left its room.</summary>
+    public static float GetOffset(float offsetVal, float min, float max)
+        => offsetVal > max ? offsetVal - 1 : offsetVal < min ? offsetVal + 1 : offsetVal;
+
+    protected override void OnStarted()
+    {
+        if (Get<Renderer>() is not { } renderer) Enabled = false;
+        else if (animMaterial == null) SetMaterial(renderer.material);
+    }
+
+    protected override void Update()
+    {
+        if (!CheckMaterial())
+        {
+            Enabled = false;
+            return;
+        }
+        var moved = currOffset + offsetSpeed * Time.Step;
+        if (offsetSpeed.X != 0) currOffset.X = GetOffset(moved.X, offsetMin.X, offsetMax.X);
+        if (offsetSpeed.Y != 0) currOffset.Y = GetOffset(moved.Y, offsetMin.Y, offsetMax.Y);
+        animMaterial!.Offset = currOffset;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (CheckMaterial()) animMaterial!.Offset = defOffset;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Along which axes something moves or turns.</summary>
+public enum MoveSpace { Own, World }

@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Turns about the upright axis.</summary>
+public sealed class Rotate : Component
+{
+    private const float DegreesASecond = 100;
+
+    private Vector3 angle;
+
+    protected override void OnStarted() => angle = Transform.Angles;
+
+    protected override void Update()
+    {
+        angle.Y += DegreesASecond * Time.Step;
+        Transform.Angles = angle;
+    }
+}

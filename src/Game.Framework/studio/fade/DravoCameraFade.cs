@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Dravo.Aid;
+
+/// <summary>Covers the screen in a moment, and uncovers it. It gets frames only while there is something to draw.</summary>
+public sealed class DravoCameraFade : DravoInstanceMono<DravoCameraFade>
+{
+    private const float HalfSecond = 0.5f;
+
+    public float defDuration = HalfSecond;
+
+    /// <summary>Null covers the whole window, however large it is.</summary>
+    private Vector4? guiRect;
+    private DravoCameraFadeAction? mfadeAction;
+
+    /// <summary>What the cover looks like: white, unless somebody wants another one.</summary>
+    public DravoCameraFadeAction FadeAction { get => mfadeAction ??= new DravoCameraFadeAlpha(); set => mfadeAction = value; }
+
+    public void FadeIn(float durationVal, Action? callback) => Fade(DravoCameraFadeType.In, durationVal, callback);
+    /// <summary>Always takes half a second.</summary>
+    public void FadeIn(Action? callback) => FadeIn(HalfSecond, callback);
+    public void FadeOut(float durationVal, Action? callback) => Fade(DravoCameraFadeType.Out, durationVal, callback);
+    public void FadeOut(Action? callback) => FadeOut(defDuration, callback);
+
+    /// <summary>The first callback runs while the screen is covered.</summary>
+    public void FadeInOut(float durationVal, Action? inCallback, Action? outCallback) => FadeIn(durationVal, () =>
+    {
+        inCallback?.Invoke();
+        FadeOut(durationVal, outCallback);
+    });
+
+    public void FadeInOut(Action? inCallback, Action? outCallback) => FadeInOut(defDuration, inCallback, outCallback);
+
+    public void Fade(DravoCameraFadeType fadeTypeVal, float durationVal, Action? callback)
+    {
+        FadeAction.Fade(fadeTypeVal, durationVal, callback);
+        Enabled = true;
+    }
+
+    public void SetGUIRect() => guiRect = null;
+    /// <summary>Left, top, width and height in pixels.</summary>
+    public void SetGUIRect(Vector4 rect) => guiRect = rect;
+
+    protected override void OnInstance()
+    {
+        Object.SurviveSceneLoads();
+        SetGUIRect();
+        Enabled = false;
+    }
+
+    protected override void Update()
+    {
+        if (FadeAction.Update(Time.Step)) Enabled = false;
+        else FadeAction.OnGUI(guiRect ?? new Vector4(0, 0, Display.Width, Display.Height));
+    }
+}

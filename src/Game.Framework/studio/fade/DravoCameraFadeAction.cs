@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Dravo.Aid;
+
+/// <summary>How a cover comes over the screen and goes. Subclasses say what it looks like.</summary>
+public abstract class DravoCameraFadeAction
+{
+    private DravoCameraFadeType fadeType = DravoCameraFadeType.In;
+    private float duration = 1;
+    private float timeCurr;
+    private bool enabled;
+    private Action? callback;
+
+    /// <summary>Begins. A fade that was under way is forgotten with its callback.</summary>
+    public void Fade(DravoCameraFadeType fadeTypeVal, float durationVal, Action? callback)
+    {
+        (fadeType, duration, this.callback) = (fadeTypeVal, durationVal, callback);
+        (timeCurr, enabled) = (0, true);
+        OnFade();
+    }
+
+    /// <summary>One step; true once there is nothing more to draw.</summary>
+    public bool Update(float deltaTime)
+    {
+        if (!enabled) return fadeType == DravoCameraFadeType.Out;
+        timeCurr += deltaTime;
+        var progress = duration > 0 ? Math.Clamp(timeCurr / duration, 0, 1) : 1;
+        OnUpdate(fadeType == DravoCameraFadeType.In ? progress : 1 - progress);
+        if (timeCurr < duration) return false;
+        OnEnd();
+        enabled = false;
+        // It may start the next fade.
+        var done = callback;
+        callback = null;
+        done?.Invoke();
+        return false;
+    }
+
+    protected virtual void OnFade() { }
+    /// <summary>From 0, clear, to 1, covered.</summary>
+    protected abstract void OnUpdate(float progressVal);
+    protected virtual void OnEnd() { }
+    /// <summary>Draws it: left, top, width and height in pixels.</summary>
+    public abstract void OnGUI(Vector4 guiRect);
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Dravo.Aid;
+
+/// <summary>A plain colour or a picture that grows denser.</summary>
+public sealed class DravoCameraFadeAlpha : DravoCameraFadeAction
+{
+    private Color guiColor = Color.White;
+    private Sprite? texture;
+    private float alpha;
+
+    public void SetTexture(Color textureColorVal) => (guiColor, texture) = (textureColorVal, null);
+    public void SetTexture(Sprite textureVal) => (guiColor, texture) = (Color.White, textureVal);
+
+    protected override void OnUpdate(float progressVal) => alpha = progressVal;
+
+    public override void OnGUI(Vector4 guiRect) => Overlay.Picture(guiRect, guiColor.WithAlpha(guiColor.A * alpha), texture);
+}

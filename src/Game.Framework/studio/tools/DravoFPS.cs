@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>The pictures a second, in the upper left corner. Quick clicks on them show buttons for the speed of time, and hide them.</summary>
+public sealed class DravoFPS : Component
+{
+    private const float CountedTime = 0.5f;
+    private const float QuickClick = 0.5f;
+    private const int ClicksToToggle = 3;
+
+    private static readonly float[] speedArr = [0.2f, 0.5f, 1, 2, 3];
+
+    [DravoInspectorLabel("字体颜色")] public Color fontColor = new(1, 0, 0);
+
+    private float fpsNum;
+    private int counted;
+    private float time;
+    private int touchNum;
+    private float speedTime;
+    private bool speedBln;
+
+    private static bool IsWide => Display.Width > Display.Height;
+    private static float LabelWidth => Display.Width * (IsWide ? 0.18f : 0.21f);
+    private static float LabelHeight => LabelWidth * 0.25f;
+    /// <summary>From the window's left and upper edge.</summary>
+    private static float LabelPlace => LabelHeight * 0.25f;
+
+    private float GroundHeight => speedBln ? 3 * LabelHeight : LabelHeight;
+
+    /// <summary>Where it ends below, from the window's upper edge.</summary>
+    public float Bottom => LabelPlace + GroundHeight;
+
+    protected override void OnCreated()
+    {
+        Object.SurviveSceneLoads();
+        counted = Display.Pictures;
+    }
+
+    protected override void Update()
+    {
+        UpdateSpeed();
+        UpdateTouch();
+        (Overlay.TextSize, Overlay.TextColor) = (MathF.Round(LabelWidth * 12 / 50), fontColor);
+        GUIFPS();
+        if (speedBln) GUISpeed();
+    }
+
+    private void UpdateSpeed()
+    {
+        time += Time.Step;
+        if (time < CountedTime) return;
+        fpsNum = (Display.Pictures - counted) / CountedTime;
+        counted = Display.Pictures;
+        time -= CountedTime;
+    }
+
+    /// <summary>The first click after a pause only starts the timing.</summary>
+    private void UpdateTouch()
+    {
+        if (!Input.Pressed(Key.MouseLeft)) return;
+        var isQuick = Time.Real - speedTime <= QuickClick;
+        speedTime = Time.Real;
+        if (!isQuick) return;
+        var isOnLabel = Input.Mouse.X < 2 * (LabelPlace + LabelWidth) && Display.Height - Input.Mouse.Y < 2 * (LabelPlace + LabelHeight);
+        touchNum = isOnLabel ? touchNum + 1 : 0;
+        if (touchNum < ClicksToToggle) return;
+        touchNum = 0;
+        speedBln = !speedBln;
+    }
+
+    private void GUIFPS()
+    {
+        Overlay.Area(LabelPlace, LabelPlace, Display.Width, Display.Height);
+        var ground = Overlay.Ground;
+        Overlay.Ground = Color.Black;
+        Overlay.Box("FPS:" + Texts.Of((int)MathF.Round(fpsNum)) + GetSpeedLab(), LabelWidth, GroundHeight);
+        Overlay.Ground = ground;
+    }
+
+    private string GetSpeedLab() => speedBln ? "\nTS:" + Texts.Of(Time.Scale) : "";
+
+    private void GUISpeed()
+    {
+        var width = Display.Width / (speedArr.Length + 3);
+        var height = Display.Height / (IsWide ? 10 : 20);
+        for (var i = 0; i < speedArr.Length; i++)
+        {
+            Overlay.Area(width * (2 + 1.1f * i), height / 3, Display.Width, Display.Height);
+            if (Overlay.Button(Texts.Of(speedArr[i]), width, height)) Time.Scale = speedArr[i];
+        }
+    }
+}

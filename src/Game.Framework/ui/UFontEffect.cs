@@ -1,0 +1,103 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Gives a text a colour from top to bottom of each line, an outline and a shadow. The shadow falls from text and outline.</summary>
+[OnScreen]
+public sealed class UFontEffect : Component, IMeshEffect
+{
+    /// <summary>Every sign of the text has so many vertices, a line break too.</summary>
+    private const int PerSign = 6;
+
+    public bool isGradient;
+    [UToggleField(nameof(isGradient), true)] public Color topColor = Color.White;
+    [UToggleField(nameof(isGradient), true)] public Color bottomColor = Color.Black;
+
+    public bool isOutLine;
+    [UToggleField(nameof(isOutLine), true)] public Color outLineColor = Color.Black;
+    [UToggleField(nameof(isOutLine), true)] public Vector2 outLineDistance = new(1, -1);
+
+    public bool isShadow;
+    [UToggleField(nameof(isShadow), true)] public Color shadowColor = Color.Black;
+    [UToggleField(nameof(isShadow), true)] public Vector2 shadowDistance = new(1, -1);
+
+    /// <summary>The first sign of each line.</summary>
+    private readonly List<int> lineCount = [];
+
+    public void ModifyMesh(UIMesh mesh)
+    {
+        if (isGradient)
+        {
+            GetThisInfo();
+            Gradient(mesh.Vertices);
+        }
+        if (isOutLine) OutLine(mesh.Vertices);
+        if (isShadow) Shadow(mesh.Vertices);
+    }
+
+    /// <summary>Finds the lines. None is left out for lack of height, or they wouldn't match the vertices.</summary>
+    public void GetThisInfo()
+    {
+        lineCount.Clear();
+        lineCount.Add(0);
+        if (Get<Text>() is not { } text) return;
+        text.overflow = true;
+        var shown = text.Shown;
+        for (var i = 0; i < shown.Length; i++)
+        {
+            if (shown[i] == '\n') lineCount.Add(i + 1);
+        }
+    }
+
+    public void Gradient(List<UIVertex> vertices)
+    {
+        for (var line = 0; line < lineCount.Count; line++)
+        {
+            var first = lineCount[line] * PerSign;
+            var end = line + 1 < lineCount.Count ? Math.Min(lineCount[line + 1] * PerSign, vertices.Count) : vertices.Count;
+            if (first < end) Colour(vertices, first, end);
+        }
+    }
+
+    /// <summary>Four copies around the letters, which lie on top of them.</summary>
+    public void OutLine(List<UIVertex> vertices)
+    {
+        var count = vertices.Count;
+        var (x, y) = (new Vector2(outLineDistance.X, 0), new Vector2(0, outLineDistance.Y));
+        PutBelow(vertices, 0, count, y, outLineColor);
+        PutBelow(vertices, count, count, -y, outLineColor);
+        PutBelow(vertices, 2 * count, count, x, outLineColor);
+        PutBelow(vertices, 3 * count, count, -x, outLineColor);
+    }
+
+    public void Shadow(List<UIVertex> vertices) => PutBelow(vertices, 0, vertices.Count, shadowDistance, shadowColor);
+
+    protected override void OnEnabled() => Get<Graphic>()?.MarkChanged();
+    protected override void OnDisabled() => Get<Graphic>()?.MarkChanged();
+
+    private void Colour(List<UIVertex> vertices, int first, int end)
+    {
+        var (low, high) = (float.PositiveInfinity, float.NegativeInfinity);
+        for (var i = first; i < end; i++)
+        {
+            low = MathF.Min(low, vertices[i].Position.Y);
+            high = MathF.Max(high, vertices[i].Position.Y);
+        }
+        // A line of blanks has no height.
+        var height = MathF.Max(high - low, 0.001f);
+        for (var i = first; i < end; i++)
+        {
+            vertices[i] = vertices[i] with { Color = Color.Lerp(bottomColor, topColor, (vertices[i].Position.Y - low) / height) };
+        }
+    }
+
+    /// <summary>Copies some vertices to the end, which is drawn last, and moves and colours those that stay behind.</summary>
+    private static void PutBelow(List<UIVertex> vertices, int from, int count, Vector2 by, Color color)
+    {
+        vertices.AddRange(vertices.GetRange(from, count));
+        for (var i = from; i < from + count; i++)
+        {
+            vertices[i] = vertices[i] with { Position = vertices[i].Position + new Vector3(by, 0), Color = color };
+        }
+    }
+}

@@ -1,0 +1,48 @@
+namespace Game.Tests;
+
+public sealed class WatchedValueTests
+{
+    [Fact]
+    public void Who_watches_a_value_hears_of_all_that_are_watched()
+    {
+        using var world = new TestWorld();
+        var heard = new List<int>();
+        void Hear(object? sender, UGameEvent evt) => heard.Add(((UGameDataChanedEvent)evt).dataId);
+        void Other(object? sender, UGameEvent evt) { }
+        UGameDataManager.addListener(5, Hear);
+        UGameDataManager.addListener(1001, Other);
+
+        UGameDataManager.setVal(5, 3);
+        UGameDataManager.addVal(1001, 2.5f);
+        UGameDataManager.setVal(6, "unwatched");
+        UGameDataManager.removeListener(1001, Other);
+        UGameDataManager.setVal(1001, 1);
+        Assert.Equal([5, 1001], heard);
+    }
+
+    [Fact]
+    public void A_row_of_values_grows_and_carries_their_changes()
+    {
+        using var world = new TestWorld();
+        Assert.Equal((-1, -1f, ""), (UGameDataManager.getVali(7), UGameDataManager.getValf(7), UGameDataManager.getValstr(7)));
+        Assert.Equal(0, UGameDataManager.getVali(7, -1));
+
+        UGameDataManager.setVal(7, 2, 10);
+        UGameDataManager.addVal(7, 0, 5);
+        UGameDataManager.addVal(7, -1, 1);
+        UGameDataManager.setVal(7, 1, 0.25f);
+        Assert.Equal([5, 0, 10, 0], Enumerable.Range(0, 4).Select(index => UGameDataManager.getVali(7, index)));
+        Assert.Equal(16, UGameDataManager.getVali(7));
+        Assert.Equal(0.25f, UGameDataManager.getValf(7, 1), 0.0001f);
+    }
+
+    [Fact]
+    public void A_new_game_forgets_only_what_belongs_to_the_last_one()
+    {
+        using var world = new TestWorld();
+        UGameDataManager.setVal(999, 1);
+        UGameDataManager.setVal(1000, 1);
+        UGameDataManager.OnStartGame();
+        Assert.Equal((1, -1), (UGameDataManager.getVali(999), UGameDataManager.getVali(1000)));
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class SoundServiceTests : IDisposable
+{
+    /// <summary>A sound of a quarter of a second: eight steps.</summary>
+    private const int Steps = 8;
+
+    private readonly ContentFolder folder = new(
+        ("CFG/UDataSoundGroup.json", """
+            [{"id":1,"name":"fight","count":2,"path":"fight/","info":""},{"id":2,"name":"broken","count":-1,"path":"","info":""}]
+            """),
+        ("CFG/UDataSoundProp.json", $"""
+            [{Row("lost", "nowhere", 1)},{Row("low", "fight", 1)},{Row("low", "fight", 9)},{Row("high", "fight", 5)},
+            {Row("loop", "fight", 1, true)}]
+            """));
+    private readonly TestWorld world;
+
+    public SoundServiceTests()
+    {
+        var sound = Path.Combine(Folders.FindContent(), "Sounds", "interface", "countdown.ogg");
+        Directory.CreateDirectory(Path.Combine(folder.Path, "Sounds", "fight"));
+        File.Copy(sound, Path.Combine(folder.Path, "Sounds", "fight", "hit.ogg"));
+        world = new TestWorld(folder.Path);
+        USoundManager.LoadScene("town");
+        // A broken group, a sound without one and a second sound of the same name: each is told, and the others are there.
+        Assert.Equal(3, world.Errors.Count);
+        world.Errors.Clear();
+        USoundManager.LoadConfig();
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        folder.Dispose();
+    }
+
+    [Fact]
+    public void A_full_group_hears_the_more_important_sound_but_never_cuts_a_loop()
+    {
+        USoundManager.Play("loop");
+        USoundManager.Play("low");
+        Assert.Equal(["loop", "low"], USoundManager.GetPropNames("fight"));
+        USoundManager.Play("high");
+        USoundManager.Play("low");
+        Assert.Equal(["loop", "high"], USoundManager.GetPropNames("fight"));
+
+        world.Run(Steps + 2);
+        Assert.Equal(["loop"], USoundManager.GetPropNames("fight"));
+    }
+
+    [Fact]
+    public void Who_waits_for_the_end_is_told_once_and_isnt_displaced()
+    {
+        var ends = 0;
+        USoundManager.PauseAll("fight");
+        USoundManager.Play("low", () => ends++);
+        Assert.False(USoundManager.IsPlaying("low"));
+        USoundManager.ResumeAll();
+
+        USoundManager.Play("low", () => ends++);
+        USoundManager.Play("low", () => ends++);
+        USoundManager.Play("high");
+        Assert.False(USoundManager.IsPlaying("high"));
+        world.Run(Steps + 2);
+        Assert.Equal(2, ends);
+    }
+
+    [Fact]
+    public void A_fade_goes_on_while_the_game_stands_still()
+    {
+        Time.Scale = 0;
+        var isOver = false;
+        USoundManager.Play("loop");
+        USoundManager.SetVolume("", 0.5f);
+        var source = USoundManager.GetAudioSource("loop")!;
+        Assert.Equal(0.5f, source.volume);
+        USoundManager.FadeOut("loop", 1, () => isOver = true);
+        world.Run(15);
+        Assert.InRange(source.volume, 0.2f, 0.3f);
+        world.Run(17);
+        Assert.True(isOver);
+        Assert.False(USoundManager.IsPlaying("loop"));
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, false)]
+    [InlineData(-10, -3, -20, true)]
+    [InlineData(0.05f, 0, 0, true)]
+    public void Any_place_but_the_origin_is_a_place(float x, float y, float z, bool isPlaced)
+    {
+        USoundManager.Play("loop", new Vector3(x, y, z));
+        var source = USoundManager.GetAudioSource("loop")!;
+        Assert.Equal((isPlaced ? 1 : 0, new Vector3(x, y, z)), (source.spatialBlend, source.Transform.Position));
+    }
+
+    private static string Row(string name, string group, int priority, bool loop = false) => $$"""
+        {"id":{{priority}},"name":"{{name}}","group":"{{group}}","scene":"town","sndName":"hit","loop":{{(loop ? 1 : 0)}},"preload":1,
+        "priority":{{priority}},"volume":1,"minDistance":1,"maxDistance":20}
+        """;
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>Small components that stand in templates.</summary>
+public sealed class BehaviourTests
+{
+    [Fact]
+    public void A_follower_keeps_its_own_place_on_the_other_axes()
+    {
+        using var world = new TestWorld();
+        var target = new SceneObject("target");
+        var follower = Put<DravoFollow>(it => (it.target, it.isPosX, it.isPosZ) = (target.Transform, false, false));
+        follower.Transform.Position = new Vector3(1, 2, 3);
+        target.Transform.Position = new Vector3(7, 8, 9);
+        world.Run();
+        Assert.Equal(new Vector3(1, 8, 3), follower.Transform.Position);
+
+        target.Destroy();
+        world.Run();
+        Assert.Contains("跟随目标为空", world.TakeError());
+        follower.Object.Destroy();
+    }
+
+    [Fact]
+    public void A_moving_thing_begins_each_showing_where_it_was_first()
+    {
+        using var world = new TestWorld();
+        var mover = Put<DoMoveControl>(it => (it.addLocalMoveV3, it.time) = (new Vector3(4, 0, 0), 0.2f));
+        world.Run(10);
+        Assert.Equal(4, mover.Transform.Position.X, 0.001f);
+        mover.Object.Hide();
+        mover.Object.Show();
+        Assert.Equal(0, mover.Transform.Position.X);
+    }
+
+    [Fact]
+    public void Time_that_stands_still_destroys_and_turns_nothing()
+    {
+        using var world = new TestWorld();
+        var dying = Put<AutoDestroy>(it => it.duration = 0.1f);
+        var turning = Put<Rotate>(_ => { });
+        Time.Scale = 0;
+        world.Run(30);
+        Assert.True(dying.Exists());
+        Assert.Equal(Vector3.Zero, turning.Transform.Angles);
+        Time.Scale = 1;
+        world.Run(6);
+        Assert.False(dying.Exists());
+        Assert.Equal(20, turning.Transform.Angles.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_running_picture_stays_in_its_room_and_goes_back_at_the_end()
+    {
+        using var world = new TestWorld();
+        var material = new Material { Picture = new Picture("", 1, 1), Offset = new Vector2(0.9f, 0) };
+        var running = Put<DravoUVAnim>(it =>
+        {
+            it.Object.Add<SpriteRenderer>().material = material;
+            it.offsetSpeed = new Vector2(6, 0);
+        });
+        world.Run();
+        Assert.Equal(0.1f, material.Offset.X, 0.001f);
+        running.Object.Destroy();
+        world.Run();
+        Assert.Equal(0.9f, material.Offset.X);
+    }
+
+    [Fact]
+    public void An_effect_is_delayed_once()
+    {
+        using var world = new TestWorld();
+        var delay = Put<Delay>(it => it.Object.Add<Effect>());
+        delay.Object.Hide();
+        delay.Object.Show();
+        Assert.Equal(1, delay.Get<Effect>()!.startDelay.constant);
+    }
+
+    /// <summary>As a template brings it: with its settings before it comes to life.</summary>
+    private static T Put<T>(Action<T> settings) where T : Component, new()
+    {
+        var place = new SceneObject(typeof(T).Name);
+        place.Hide();
+        var component = place.Add<T>();
+        settings(component);
+        place.Show();
+        return component;
+    }
+}
