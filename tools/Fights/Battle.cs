@@ -10,8 +10,6 @@ public sealed class Battle
     /// <summary>Nobody needs so long; whoever gets here is stuck.</summary>
     private const float MostMinutes = 12;
     private const int MostLoadingSteps = 30 * 60;
-    /// <summary>After so long without a new file the scene has been read.</summary>
-    private const int MillisecondsToRead = 100;
 
     private readonly FixedClock clock;
     private readonly Screens screens;
@@ -63,8 +61,6 @@ public sealed class Battle
     {
         LevelGoalManager.Instance!.gameResultData = new GameResultData();
         var scene = Scenes.Load("Game");
-        // Files are read beside the steps. To wait for them without a step makes equal seeds equal fights.
-        for (var read = -1f; read < scene.Progress; Thread.Sleep(MillisecondsToRead)) read = scene.Progress;
         Wait(() => scene.IsDone);
         var fight = CommonMgr.mInstance.FIGHT!;
         fight.LoadBuilds();
@@ -108,8 +104,10 @@ public sealed class Battle
         }
     }
 
+    /// <summary>Files are read beside the steps. To wait for them makes equal seeds equal fights.</summary>
     private void Step()
     {
+        while (Content.IsReading) Thread.Sleep(1);
         clock.Pass(StepSeconds);
         World.Step();
     }

@@ -26,8 +26,8 @@ internal sealed class Duel
             (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
             profile.SaveSelectRoleTeamIds([new PVPRoleId(0, left.Hero, 0)]);
             profile.PVPJueDouPlayerID = left.Hero;
-            profile.pvpHelper.brainTeamIds = [new PVPRoleId(0, right.Hero, 0)];
             Grown.To(profile, left.Hero, Power);
+            profile.pvpHelper.SetPvpUser(new InfoOfUser { roleInfo = [RoleInfo.OfPlayer(profile, right.Hero)], PlayerLv = 1 });
         });
         var ends = Array.ConvertAll<float, Transform>([-HalfStage, HalfStage], static place =>
         {

@@ -20,11 +20,11 @@ internal sealed class MiddlingPlayer
     private const float SeesFrom = 5;
     private const float TrapReach = 1.4f;
     private const float TrapHeight = 2.2f;
+    private const float LowTrap = 0.95f;
     /// <summary>So far above him one has to jump.</summary>
     private const float OutOfReach = 0.9f;
 
     private readonly HashSet<Enemy> seen = [];
-    private OrganDamage[]? traps;
     private Enemy? threat;
     private float dodgeAt;
     private bool dodgesRight;
@@ -97,16 +97,17 @@ internal sealed class MiddlingPlayer
         return true;
     }
 
-    /// <summary>Whatever swings over the road he lets pass, standing clear of it.</summary>
-    private bool AvoidsTrap(Player hero)
+    /// <summary>What is low he jumps; whatever else strikes on the road he lets pass, standing clear of it.</summary>
+    private static bool AvoidsTrap(Player hero)
     {
-        traps ??= [.. World.All<OrganDamage>().Where(static trap => trap.targetType != AttackTargetType.Enemy)];
-        foreach (var trap in traps)
+        foreach (var trap in World.All<OrganDamage>())
         {
-            if (!trap.Exists()) continue;
+            if (trap.targetType == AttackTargetType.Enemy || trap.Get<ContactBox>() is not { } box) continue;
             var to = trap.Transform.Position - hero.Transform.Position;
-            if (MathF.Abs(to.Z) > TrapReach || to.Y > TrapHeight) continue;
-            Go(to.Z < 0);
+            if (MathF.Abs(to.Z) > TrapReach + box.size.Z / 2 || to.Y > TrapHeight) continue;
+            var isLow = box.center.Y + box.size.Y / 2 < LowTrap;
+            if (isLow && hero.IsGround) Buttons.SetPlayerJump();
+            Go(isLow || to.Z < 0);
             return true;
         }
         return false;

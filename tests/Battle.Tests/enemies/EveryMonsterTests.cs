@@ -5,6 +5,8 @@ namespace Game.Tests;
 /// <summary>All kinds of monsters, one after the other: each comes, strikes, is hurt, dies and counts.</summary>
 public sealed class EveryMonsterTests
 {
+    private const float SeesInTime = 0.4f;
+
     private static readonly EnemyType[] Harmless = [EnemyType.WoodMan, EnemyType.CryStal, EnemyType.ThessikCoin];
 
     public static TheoryData<EnemyType> Fighters => [.. Enum.GetValues<EnemyType>().Where(static type => type is >= 0 and not EnemyType.PVP).Except(Harmless)];
@@ -31,6 +33,28 @@ public sealed class EveryMonsterTests
         Assert.Equal([type], arena.Killed);
         Assert.Empty(arena.Battle.LevelEnemys);
         Assert.True(arena.Errors.Count == 0, string.Join("\n", arena.Errors.Distinct()));
+    }
+
+    [Theory]
+    [MemberData(nameof(Fighters))]
+    public void Gives_time_to_see_each_blow_coming(EnemyType type)
+    {
+        using var arena = new Arena(0.4f, 0.1f, 0.7f, 0.9f).WithHero();
+        var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 3, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
+        // Those that mark a place first announce themselves.
+        var blows = enemy.Object.GetAllInChildren<DistanceAttack>(true).Select(static blow => blow.Object)
+            .Concat(enemy.Object.GetAllInChildren<ColliderAttack>(true).Where(static blow => blow.attackCollidersIns.Length == 0).Select(static blow => blow.Object)).ToArray();
+        var (doing, begun, seen) = ("", 0f, 0);
+        for (var end = Time.Now + 40; Time.Now < end; arena.Run(Time.FrameStep))
+        {
+            var isStriking = enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill;
+            var now = isStriking ? $"{enemy.curStateType} {(enemy.curStateType == Enemy.StateType.Attack ? enemy.CurAttack : enemy.CurSkill)}" : "";
+            if (now != doing) (doing, begun) = (now, Time.Now);
+            if (doing == "" || begun < 0 || !Array.Exists(blows, static blow => blow.ActiveInTree)) continue;
+            Assert.True(Time.Now - begun >= SeesInTime, $"{doing} strikes after {Time.Now - begun:0.00} s");
+            (begun, seen) = (-1, seen + 1);
+        }
+        Assert.True(seen > 0 || enemy.attacks.Length == 0, "it never struck");
     }
 
     private static void HitLegs(Zorcrennith crab)

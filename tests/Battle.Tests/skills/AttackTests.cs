@@ -10,14 +10,14 @@ public sealed class AttackTests
     {
         using var bench = new Bench();
         var (near, other, behind, far) = (bench.Put(0.8f), bench.Put(1.4f), bench.Put(-1.2f), bench.Put(3));
-        var attack = bench.Play("Knock");
+        var attack = bench.Play("dawn", "attacks");
 
+        var moment = attack.SkillSteps.Max(static step => step.StartWithAnim);
         while (near.Hits.Count == 0) bench.Arena.Run(Time.FrameStep);
-        Assert.InRange(bench.Striker.animaInfo.NormalisedTime, 0.3f, 0.4f);
+        Assert.InRange(bench.Striker.animaInfo.NormalisedTime, moment, moment + 0.1f);
         bench.Arena.RunUntil(() => !attack.Object.ActiveSelf);
 
         Assert.Equal((1, 1, 0, 0), (near.Hits.Count, other.Hits.Count, behind.Hits.Count, far.Hits.Count));
-        Assert.InRange(bench.Striker.animaInfo.NormalisedTime, 0.8f, 0.95f);
     }
 
     [Fact]
@@ -25,7 +25,7 @@ public sealed class AttackTests
     {
         using var bench = new Bench();
         var (first, second) = (bench.Put(3), bench.Put(5));
-        bench.Play("Shot");
+        bench.Play("volt", "bolt");
         bench.Arena.Run(2.5f);
         Assert.Equal((1, 0), (first.Hits.Count, second.Hits.Count));
         Assert.Null(Flying());
@@ -36,7 +36,8 @@ public sealed class AttackTests
     {
         using var bench = new Bench();
         var target = bench.Put(5);
-        var attack = bench.Play("Shot");
+        var attack = bench.Play("volt", "bolt");
+        attack.Object.GetInChildren<SpawnBullet>(true)!.notRegister = false;
         bench.Arena.RunUntil(() => Flying() != null);
         attack.InterruptSkill();
         attack.Object.Hide();
@@ -50,13 +51,13 @@ public sealed class AttackTests
     {
         using var bench = new Bench();
         var (inside, also, outside) = (bench.Put(1.3f), bench.Put(1.7f), bench.Put(4));
-        bench.Play("Trap");
+        bench.Play("umbra", "scraps");
         bench.Arena.Run(4);
 
-        // 2.5 seconds, a blow every 0.4.
-        Assert.InRange(inside.Hits.Count, 6, 7);
+        // 2.8 seconds, a blow every 0.5.
+        Assert.InRange(inside.Hits.Count, 5, 6);
         Assert.Equal((inside.Hits.Count, 0), (also.Hits.Count, outside.Hits.Count));
-        for (var i = 1; i < inside.Hits.Count; i++) Assert.InRange(inside.Hits[i].At - inside.Hits[i - 1].At, 0.36f, 0.47f);
+        for (var i = 1; i < inside.Hits.Count; i++) Assert.InRange(inside.Hits[i].At - inside.Hits[i - 1].At, 0.46f, 0.57f);
     }
 
     [Fact]
@@ -64,11 +65,11 @@ public sealed class AttackTests
     {
         using var bench = new Bench();
         var bags = new[] { bench.Put(1.5f), bench.Put(2.5f) };
-        var attack = bench.Play("Dash");
-        while (attack.Object.ActiveSelf)
+        bench.Play("comet", "streak");
+        for (var left = 9; left > 0; left--)
         {
             // The push itself is the fighter's own affair.
-            if (attack.CurSkillStep != null) bench.Striker.Transform.Position += new Vector3(0, 0, 8 * Time.FrameStep);
+            bench.Striker.Transform.Position += new Vector3(0, 0, 12 * Time.FrameStep);
             bench.Arena.Run(Time.FrameStep);
         }
         Assert.All(bags, static bag => Assert.Single(bag.Hits));

@@ -14,8 +14,8 @@ public sealed class Bench : IDisposable
         var obj = new SceneObject("striker") { Layer = ConstData.PlayerLayer };
         obj.Hide();
         var body = new SceneObject("body", obj.Transform);
-        body.Add<Figure>().model = Content.Model("Models/Monsters/drevon");
-        body.Add<Animator>().machine = Content.Machine("Animators/Enemy");
+        body.Add<Figure>().model = Content.Model("Models/Heroes/dawn");
+        body.Add<Animator>().machine = Content.Machine("Animators/Hero");
         Striker = obj.Add<Striker>();
         obj.Show();
         Arena.Run(0.1f);
@@ -33,11 +33,11 @@ public sealed class Bench : IDisposable
         return bag;
     }
 
-    /// <summary>Plays an attack from the templates of skills, as the state of an attack does.</summary>
-    public NormalSkill Play(string template)
+    /// <summary>Plays an attack of a hero as the state of an attack does: the first of that name.</summary>
+    public NormalSkill Play(string hero, string name)
     {
-        var attack = Content.Template("Prefab/Skills/" + template)!.Copy(Striker.Transform).Get<NormalSkill>()!;
-        Striker.animator.Play("Attack0");
+        var attack = Content.Template("Prefab/Heroes/" + hero)!.Find(name)!.Copy(Striker.Transform).Get<NormalSkill>()!;
+        Striker.animator.Play(attack.Get<AttackTiming>()!.state);
         Arena.Run(Time.FrameStep);
         attack.Object.Show();
         return attack;

@@ -18,7 +18,7 @@ public sealed class Sandbag : Enemy
     protected override void Update() { }
 
     public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam) => Hits.Add((Time.Now, attackParam!.damage));
-    public override bool GetCanBeHurt(bool hurtFloating) => true;
+    public override bool GetCanBeHurt(bool hurtFloating) => !hurtFloating;
     public override bool GetIsCanBeAdsorption() => !IsHeld;
 
     public override void SetTriggerAdsorption(bool isStart, System.Numerics.Vector3 force, int stateType)

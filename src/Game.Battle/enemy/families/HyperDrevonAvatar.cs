@@ -22,8 +22,14 @@ public sealed class HyperDrevonAvatar : Enemy, IFlash
 
     public bool SetFlash() => this.TryFlash(flashRate, flashCD, ref canFlashTm);
 
+    /// <summary>Cut out of the ice it strikes at once; one that a level lets in takes its way first, or waits.</summary>
     public override void SetComeAnimation()
     {
+        if (enemyComeAnimation is EnemyComeAnimation.Move or EnemyComeAnimation.DefaultIdle)
+        {
+            base.SetComeAnimation();
+            return;
+        }
         CurAttack = 0;
         ChangeStateOut(StateType.Attack);
     }

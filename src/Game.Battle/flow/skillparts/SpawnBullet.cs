@@ -70,7 +70,8 @@ public sealed class SpawnBullet : RoleSpawn
         if (!notRegister) SkillControl.Tie(bullet.Object, skill, open: true);
         bullet.Object.Show();
         Bind(bullet);
-        roleSelf!.AddSkillEffect(bullet.Object);
+        // What goes on without him doesn't keep his skill from being over.
+        if (!notRegister) roleSelf!.AddSkillEffect(bullet.Object);
 
         static float Scatter(float radius) => radius > 0 ? Dice.Float(-radius, radius) : 0;
     }

@@ -36,6 +36,8 @@ public sealed class NormalSkill : Component
     public int buffLevel;
     public float rate;
 
+    /// <summary>The part of the animation that goes round while the button is held, as shares of it.</summary>
+    internal (float From, float To)? held;
     public bool isSkipNextSkill;
     /// <summary>How often a monster plays the main part.</summary>
     public int executeTimes = 1;

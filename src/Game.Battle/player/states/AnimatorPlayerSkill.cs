@@ -9,11 +9,17 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
     private CommonSkill? skill;
     private NormalSkill? curSkill;
     private bool isSkillEnter;
+    private bool goesRound;
 
     protected override PlayerStateType Own => PlayerStateType.Skill;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
+        if (goesRound)
+        {
+            goesRound = false;
+            return;
+        }
         var slot = target.CurSkill;
         skill = target.skills.ElementAtOrDefault(slot);
         if (skill == null) return;
@@ -34,6 +40,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         if (curSkill != null && state.NormalisedTime > curSkill.gravityAnimatime) target.IsGravity = true;
         if (target.curSkillStep != SkillStep.End && state.NormalisedTime >= BreakableUntil) skill.isCanBeBreak = false;
         if (IsOver(curSkill)) NextPart(animator);
+        else GoRound(animator, state);
         if (target.beDead() && target.StateType == Own) Go(PlayerStateType.Dead);
     }
 
@@ -58,6 +65,8 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
 
     protected override void Exit(Animator animator, in StateInfo state)
     {
+        if (goesRound && target.StateType == Own) return;
+        goesRound = false;
         // Its own next part keeps it going.
         if (target.StateType != Own || !IsHandingOver) StateExit(animator);
         IsHandingOver = false;
@@ -96,6 +105,13 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         }
         Begin(curSkill);
         target.IsGravity = false;
+    }
+
+    private void GoRound(Animator animator, in StateInfo state)
+    {
+        if (goesRound || !target.isCharge || curSkill?.held is not { } held || state.NormalisedTime < held.To) return;
+        goesRound = true;
+        animator.Play(state.Name, held.From);
     }
 
     private void NextPart(Animator animator)

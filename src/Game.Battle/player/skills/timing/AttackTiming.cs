@@ -19,6 +19,8 @@ public sealed class AttackTiming : Component
     public float restPace = 0.7f;
     /// <summary>The blow whose impact is felt as a pause; 0 for the last one.</summary>
     public int pausesAt;
+    /// <summary>Two frames between which the clip goes round as long as the button is held.</summary>
+    public int[] round = [];
     /// <summary>He stays in the air until his last blow.</summary>
     public bool hangs;
 
@@ -34,6 +36,7 @@ public sealed class AttackTiming : Component
         attack.SkillAnimSpeed = Course.Speed;
         if (struck.Length > 0) attack.interruptAnima = Course.Share(Course.StepOf(pausesAt > 0 ? pausesAt : Course.Blows));
         if (hangs) attack.gravityAnimatime = Course.Share(Course.StepOf(Course.Blows) + 1);
+        if (round is [var from, var to]) attack.held = ((float)from / row.Frames, (float)to / row.Frames);
         attack.SkillSteps = Steps(Course);
     }
 

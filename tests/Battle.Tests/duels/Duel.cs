@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>Two heroes between two walls, each led by the brain of a rival; that of the user fights as well as anybody can.</summary>
+public sealed class Duel : IDisposable
+{
+    private const float HalfLane = 8;
+
+    private readonly Arena arena = new(0.5f);
+    private readonly GameControl fight;
+
+    public Player User => fight.curPlayer!;
+    public Player Rival => fight.curPVPPlayer!;
+    public List<string> Errors => arena.Errors;
+
+    public Duel(int user, int rival, PVPBrainLevel level, int seed, float strength = 1)
+    {
+        var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
+        Dice.Source = new SystemDice(seed);
+        UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
+        (profile.gameMode, profile.PVPTotalTimes, profile.savePassChapterI) = (GameMode.PVP, 9, 20);
+        pvp.divisionPowerArry = [1];
+        profile.SavePaiweiTeamIds([new PVPRoleId(0, user, 0)]);
+        pvp.SetPvpUser(new InfoOfUser
+        {
+            roleInfo = [RoleInfo.OfPlayer(profile, rival)], PlayerLv = 20, powerPaiwei = (int)(strength * profile.GetPvpPower(user, false, 0)),
+        });
+        pvp.PvpPlayerUser!.roleInfo![0].HP = RoleInfo.Unknown;
+        pvp.CurPVPBrainLevel = level;
+        ResourcePool.InitDic();
+        new SceneObject("camera").Add<CameraManager>().SetMoveLimit(End(-HalfLane).Transform, End(HalfLane).Transform);
+        var battle = Content.Template("Objects/Battle")!.Copy();
+        battle.Show();
+        arena.Run(0.05f);
+        fight = battle.Get<GameControl>()!;
+        (fight.CurGameState, fight.StopAttackPlayer) = (GameState.Runing, false);
+        fight.InitPlayer(-1);
+        User.Transform.Position = new Vector3(0, 0.05f, -2);
+        User.Object.Show();
+        fight.InitPVPPlayer();
+        Rival.Transform.Position = new Vector3(0, 0.05f, 2);
+        Rival.Object.Show();
+        User.isAutoPvp = true;
+        (User.pvpBrain ?? User.Object.Add<PVPBrain>()).Enabled = true;
+        arena.Run(0.1f);
+    }
+
+    /// <summary>Fights until somebody falls or the time is up; fails when the rival only stands there.</summary>
+    public void FightOn(float seconds)
+    {
+        const float step = 0.1f, longest = 3;
+        var (place, still) = (Rival.Transform.Position.Z, 0f);
+        for (var left = seconds; left > 0 && User.curHp > 0 && Rival.curHp > 0; left -= step)
+        {
+            arena.Run(step);
+            var isIdle = Rival.StateType == PlayerStateType.Move && MathF.Abs(Rival.Transform.Position.Z - place) < 0.001f;
+            (place, still) = (Rival.Transform.Position.Z, isIdle ? still + step : 0);
+            Assert.True(still < longest, $"{Rival.roleType} stands there in {Rival.pvpBrain!.curBrainState}");
+        }
+    }
+
+    public static float Left(Player hero) => MathF.Max(hero.curHp, 0) / hero.HP;
+
+
+    private static SceneObject End(float z)
+    {
+        var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
+        wall.Transform.Position = new Vector3(0, 5, z + MathF.Sign(z));
+        wall.Add<ContactBox>().size = new Vector3(20, 10, 2);
+        return wall;
+    }
+
+    public void Dispose() => arena.Dispose();
+}

@@ -1,0 +1,32 @@
+namespace Game.Tests;
+
+/// <summary>Computer rivals fight like players.</summary>
+public sealed class DuelTests
+{
+    private static readonly int[] Heroes = [.. Enumerable.Range(498, 16), .. Enumerable.Range(1001, 8)];
+
+    [Fact]
+    public void Nobody_stands_still()
+    {
+        for (var i = 0; i < Heroes.Length; i++)
+        {
+            using var duel = new Duel(Heroes[(i + 7) % Heroes.Length], Heroes[i], (PVPBrainLevel)(i % 6), i);
+            duel.FightOn(60);
+            Assert.InRange(Duel.Left(duel.Rival), 0, 0.95f);
+        }
+    }
+
+    [Fact]
+    public void A_master_is_harder_to_beat_than_a_beginner()
+    {
+        var (beginners, masters) = (LifeLeft(PVPBrainLevel.新手), LifeLeft(PVPBrainLevel.宗师));
+        Assert.True(beginners > masters + 0.15f, $"{beginners:0.00} of his life is left by beginners, {masters:0.00} by masters");
+
+        static float LifeLeft(PVPBrainLevel level) => Enumerable.Range(0, 8).Average(seed =>
+        {
+            using var duel = new Duel(505, 500 + seed, level, seed, 1.1f);
+            duel.FightOn(60);
+            return Duel.Left(duel.User);
+        });
+    }
+}

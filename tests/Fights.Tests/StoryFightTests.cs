@@ -1,0 +1,32 @@
+using System.Diagnostics;
+using Fights;
+
+[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
+
+namespace Game.Tests;
+
+/// <summary>Whole levels, fought by a player of middling skill who is as strong as they advise.</summary>
+public sealed class StoryFightTests
+{
+    private const int Seed = 3;
+
+    public static TheoryData<string> Levels => [.. Enumerable.Range(0, 25).Select(place => $"F{place}"), .. Enumerable.Range(0, 20).Select(place => $"R{place}")];
+
+    [Theory, MemberData(nameof(Levels))]
+    public void Every_level_comes_to_an_end(string level)
+    {
+        var fight = Battle.Run(level, Seed);
+        Assert.True(fight.Result != FightResult.Stuck, fight.Stand);
+        Assert.Empty(fight.Errors);
+    }
+
+    [Fact]
+    public void Equal_seeds_give_equal_fights_in_a_fraction_of_the_time()
+    {
+        var clock = Stopwatch.StartNew();
+        var (first, second) = (Battle.Run("F5", Seed), Battle.Run("F5", Seed));
+        Assert.Equal((first.Result, first.Minutes, first.LowestLife, first.Course.Count), (second.Result, second.Minutes, second.LowestLife, second.Course.Count));
+        Assert.Equal(first.Course, second.Course);
+        Assert.True(clock.Elapsed.TotalMinutes * 4 < first.Minutes + second.Minutes, $"it took {clock.Elapsed}");
+    }
+}
