@@ -10,5 +10,6 @@ Measure.Report("a frame of 1,000 boxes with bullets that come and go, ms", Crowd
 Measure.Report("a screen of 300 objects made from its template, ms", Screens.Make(), 2);
 Measure.Report("a frame of that screen, drawn texts and pictures included, ms", Screens.Frame(), 1);
 Measure.Report("bytes allocated in a steady frame of it", Screens.BytesPerFrame(), 0);
+Measure.Report("the shapes of 120 effects for one picture, ms", Effects.Quads(), 0.7);
 Directory.Delete(Battle.ContentFolder, true);
 return Measure.Missed;

@@ -55,9 +55,12 @@ internal sealed class DrawList
     /// <summary>Whether a mesh shows its picture as it is, without light and shade.</summary>
     public static bool IsPlain(MeshRenderer renderer) => renderer.material is { Shader: "Plain" } or { Picture: not null };
 
-    /// <summary>By order, then the far ones first.</summary>
-    public static ulong ByDistance(int order, float distance)
-        => (ulong)Order(order) << 16 | (ushort)(ushort.MaxValue - Math.Clamp(distance * 64, 0, ushort.MaxValue));
+    /// <summary>By order, then the far ones first, unless the material says otherwise.</summary>
+    public static ulong ByDistance(Renderer renderer, float distance)
+    {
+        if (renderer.material is { Queue: not Material.UsualQueue and var queue }) distance = queue < Material.UsualQueue ? float.MaxValue : 0;
+        return (ulong)Order(renderer.order) << 16 | (ushort)(ushort.MaxValue - Math.Clamp(distance * 64, 0, ushort.MaxValue));
+    }
 
     private static uint Order(int order) => (uint)order ^ 0x80000000;
 }

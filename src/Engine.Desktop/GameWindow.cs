@@ -91,6 +91,7 @@ public sealed class GameWindow : IDisposable
         }
         Rlgl.DrawRenderBatchActive();
         Raylib.SwapScreenBuffer();
+        Display.TellDrawn();
     }
 
     /// <summary>Waits until the window has the wanted size: for tests.</summary>

@@ -69,7 +69,7 @@ internal sealed unsafe partial class Painter
                 case MeshRenderer seen:
                     for (var i = 0; i < seen.MeshCount; i++) meshes.Add(DrawList.ByState(seen, i), renderer, i);
                     break;
-                default: thin.Add(DrawList.ByDistance(renderer.order, Vector3.Distance(middle, view.WorldEye)), renderer, 0); break;
+                default: thin.Add(DrawList.ByDistance(renderer, Vector3.Distance(middle, view.WorldEye)), renderer, 0); break;
             }
         }
         meshes.Sort();

@@ -11,6 +11,30 @@ public class RestlessPlayerTests
     public void Whatever_is_pressed_in_any_order_nothing_fails(int seed)
     {
         using var game = new ScreensWorld();
+        Play(game, seed);
+    }
+
+    /// <summary>The same among heroes who can grow in every way.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Growth_bears_it_too(int seed)
+    {
+        using var game = new ScreensWorld();
+        var store = UDataSupport.Instance;
+        foreach (var item in (int[])[501, 1501, 1501, 1506]) store.AddItemCount(item, 1);
+        foreach (var item in (int[])[1, 2, 81, 82, 83, 84, 201, 202, 203, 210, 551]) store.AddItemCount(item, 100000);
+        store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 30);
+        store.UpgradeItemLevel(1204, 30);
+        (game.Profile.savePassChapterI, game.Profile.curPlayerI) = (20, 0);
+        game.Screens.HidePanel<MainPanel>();
+        if (seed == 1) LumaronUpgradePanel.Show(null, true);
+        else HolySelectPanel.Show(() => RoleChangePanel.Show());
+        Play(game, seed);
+    }
+
+    private static void Play(ScreensWorld game, int seed)
+    {
         var dice = new Random(seed);
         var opened = new HashSet<string>();
         for (var step = 0; step < 2500; step++)

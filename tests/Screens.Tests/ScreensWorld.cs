@@ -12,9 +12,9 @@ public sealed class ScreensWorld : IDisposable
     public string[] Tips => [.. World.All<TipsPanel>().Select(tip => tip.info.text)];
 
     /// <summary>Runs to the title screen unless told otherwise: before it, the stage that still loads would sweep away what a test builds.</summary>
-    public ScreensWorld(bool toTitle = true, string? content = null)
+    public ScreensWorld(bool toTitle = true, string? content = null, string? data = null)
     {
-        world = new TestWorld(content ?? Folders.FindContent(), dice: 0.1f);
+        world = new TestWorld(content ?? Folders.FindContent(), data, dice: 0.1f);
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"])
         {
             ComponentType.Register(System.Reflection.Assembly.Load(part));

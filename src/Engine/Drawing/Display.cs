@@ -10,6 +10,9 @@ public static class Display
     /// <summary>Raised by one whenever the size changed.</summary>
     public static int Version { get; private set; }
 
+    /// <summary>How many pictures the window has drawn so far.</summary>
+    public static int Pictures { get; private set; }
+
     /// <summary>A size that the game asks the window for. What it really gets, the window tells.</summary>
     public static (int Width, int Height)? Wanted { get; set; }
 
@@ -36,7 +39,10 @@ public static class Display
         FullScreen = false;
         Wanted = null;
         Quality = 1;
+        Pictures = 0;
     }
+
+    public static void TellDrawn() => Pictures++;
 
     public static void TellSlow() => FellBehind?.Invoke();
 

@@ -53,6 +53,8 @@ public sealed class Effect : Renderer
     /// <summary>Frames since it was shown, the delay taken off.</summary>
     public float Age { get; private set; }
     public bool IsStopped { get; private set; }
+    /// <summary>Whether it turns its wearer white at its start.</summary>
+    internal bool Flashes { get; private set; }
 
     /// <summary>Whether anything of it is still to be seen or to come.</summary>
     public bool IsAlive => Recipe is { } recipe && Age <= (recipe.Loops ? stoppedAt : 0) + recipe.Time;
@@ -118,6 +120,7 @@ public sealed class Effect : Renderer
         Play();
         worn = wearer ?? GetInParents<Figure>(true);
         worn?.Worn.Add(this);
+        Flashes = Recipe is { Flash: > 0 } && worn?.TakeFlash() == true;
         base.Join();
     }
 

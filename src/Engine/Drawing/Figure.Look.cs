@@ -36,6 +36,17 @@ public sealed partial class Figure
 
     internal readonly List<Effect> Worn = [];
 
+    /// <summary>Nobody flashes more often than three times a second: it would hurt eyes, and hide what he does.</summary>
+    private const float FlashGap = 0.34f;
+    private float flashedAt = float.NegativeInfinity;
+
+    internal bool TakeFlash()
+    {
+        if (Time.UnscaledNow < flashedAt + FlashGap) return false;
+        flashedAt = Time.UnscaledNow;
+        return true;
+    }
+
     /// <summary>Coat, halo and flash as they are to be seen: its own, unless effects that it wears have others.</summary>
     public (Color Coat, Color Halo, float Flash) Shown
     {
@@ -45,7 +56,7 @@ public sealed partial class Figure
             foreach (var effect in Worn)
             {
                 if (!effect.IsAlive || effect.Age < 0 || effect.Recipe is not { } recipe) continue;
-                if (effect.Age < recipe.Flash) seen.Flash = 1;
+                if (effect.Flashes && effect.Age < recipe.Flash) seen.Flash = 1;
                 if (recipe.Coat >= 0) seen.Coat = effect.Tone(recipe.Coat).WithAlpha(recipe.Thick * effect.Swell);
                 if (recipe.Halo < 0) continue;
                 var breath = 0.85f + 0.15f * MathF.Sin(effect.Age);

@@ -8,6 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class Material
 {
+    public const int UsualQueue = 3000;
+
     public string Name { get; init; } = "";
     public string Shader { get; set; } = "Plain";
     /// <summary>The main colour, which everything is multiplied with.</summary>
@@ -17,6 +19,9 @@ public sealed class Material
     /// <summary>Moves the main picture over the surface, in widths and heights of the picture.</summary>
     public Vector2 Offset { get; set; }
     public Vector2 Scale { get; set; } = Vector2.One;
+
+    /// <summary>Among what is drawn in one order, a lower one than usual comes first and a higher one last, whatever the distance.</summary>
+    public int Queue { get; set; } = UsualQueue;
 
     /// <summary>All values besides the main ones.</summary>
     public Dictionary<string, float> Numbers { get; } = [];
@@ -56,7 +61,10 @@ public sealed class Material
 
     public Material Copy()
     {
-        var copy = new Material { Name = Name, Shader = Shader, Color = Color, Picture = Picture, Offset = Offset, Scale = Scale };
+        var copy = new Material
+        {
+            Name = Name, Shader = Shader, Color = Color, Picture = Picture, Offset = Offset, Scale = Scale, Queue = Queue,
+        };
         foreach (var (name, value) in Numbers) copy.Numbers[name] = value;
         foreach (var (name, value) in Vectors) copy.Vectors[name] = value;
         foreach (var (name, picture) in Pictures) copy.Pictures[name] = picture;

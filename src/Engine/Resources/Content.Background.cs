@@ -4,6 +4,28 @@ namespace Engine;
 
 public static partial class Content
 {
+    private static int reading;
+
+    /// <summary>Whether anything is being read in the background. Whoever waits for that between the steps gets the same course each time.</summary>
+    public static bool IsReading => Volatile.Read(ref reading) > 0;
+
+    /// <summary>For work beside the steps: until it is over, with all that it posts, something is being read.</summary>
+    internal static Action Counted(Action read)
+    {
+        Interlocked.Increment(ref reading);
+        return () =>
+        {
+            try
+            {
+                read();
+            }
+            finally
+            {
+                Interlocked.Decrement(ref reading);
+            }
+        };
+    }
+
     /// <summary>
     /// Loads a text, bytes, a template or any resource without holding up a frame. The answer is given at the start of a frame; a
     /// routine can wait for the operation itself.
@@ -38,7 +60,7 @@ public static partial class Content
     {
         var loading = new Loading<T>();
         var age = MainThread.Age;
-        Task.Run(() =>
+        Task.Run(Counted(() =>
         {
             var found = read();
             MainThread.Post(age, () =>
@@ -46,7 +68,7 @@ public static partial class Content
                 loading.Finish(finish(found));
                 answer?.Invoke(loading.Result);
             });
-        });
+        }));
         return loading;
     }
 

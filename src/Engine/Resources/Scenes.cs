@@ -14,11 +14,12 @@ public static class Scenes
         var loading = new SceneLoading(name);
         var age = MainThread.Age;
         // One after the other, so that the last call decides which scene stays.
-        reading = reading.ContinueWith(_ =>
+        var read = Content.Counted(() =>
         {
             Content.Warm(loading.Path, loading.TellRead);
             MainThread.Post(age, loading.Enter);
-        }, TaskScheduler.Default);
+        });
+        reading = reading.ContinueWith(_ => read(), TaskScheduler.Default);
         return loading;
     }
 }

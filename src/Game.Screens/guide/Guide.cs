@@ -31,19 +31,26 @@ public sealed class Guide : Component
     private float current;
     private float yVelocity;
 
-    private Spotlight Light => Get<Spotlight>()!;
     /// <summary>How far key and arrow reach beyond the light, to the left or, positive, to the right.</summary>
     private float pointerReach;
 
-    /// <summary>How high, seen from the middle of the screen, a panel must stand that leaves light and arrow free.</summary>
-    public float Above(float left, float right, float bottom)
-    {
-        var pointer = center.X + MathF.Sign(pointerReach) * diameter;
-        if (Meets(pointer, pointer + pointerReach)) bottom = MathF.Max(bottom, center.Y + PointerHeight / 2 + Gap);
-        if (Meets(center.X - diameter, center.X + diameter)) bottom = MathF.Max(bottom, center.Y + diameter + Gap);
-        return bottom;
+    private Spotlight Light => Get<Spotlight>()!;
+    /// <summary>Whether the control is still there to be used.</summary>
+    public bool HasTarget => guideTarget.Exists() && guideTarget.Object.ActiveInTree;
 
-        bool Meets(float from, float to) => MathF.Min(from, to) < right && MathF.Max(from, to) > left;
+    /// <summary>How much higher a panel must stand, so that it covers neither the light nor the arrow. Its corners are seen from the middle.</summary>
+    public float Lift(Vector2 low, Vector2 high)
+    {
+        var (edge, lift) = (center.X + MathF.Sign(pointerReach) * diameter, 0f);
+        KeepOff(edge, edge + pointerReach, PointerHeight / 2);
+        KeepOff(center.X - diameter, center.X + diameter, diameter);
+        return lift;
+
+        void KeepOff(float from, float to, float half)
+        {
+            if (MathF.Min(from, to) > high.X || MathF.Max(from, to) < low.X) return;
+            if (center.Y - half < high.Y + lift && center.Y + half > low.Y + lift) lift = center.Y + half + Gap - low.Y;
+        }
     }
 
     public void ShowGuide(Transform guideTarget, PassEventType passEventType, bool isChange)

@@ -76,6 +76,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     public void RefreshPanel()
     {
         var step = curGuideInfo!;
+        shownAt = Time.UnscaledNow;
         guide.ShowGuide(step.tf_guideTarget, passEventType, isChange);
         guide.Get<Image>()!.Enabled = step.guideType != GuideType.软引导;
         ShowSpeaker(step);
@@ -104,15 +105,16 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     /// <summary>Escape.</summary>
     public override void OnClose() => HideGuidePanel();
 
-    protected override void _OnEnable()
-    {
-        shownAt = Time.UnscaledNow;
-        this.Listen(EventTags.SoftGuide, CheckClick);
-    }
+    protected override void _OnEnable() => this.Listen(EventTags.SoftGuide, CheckClick);
+
+    /// <summary>An icon whose flight was cut short must not end the next step.</summary>
+    protected override void _OnDisable() => Tween.KillAll(img_normalIcon.Transform);
 
     protected override void Update()
     {
         if (Input.Pressed(Key.MouseLeft)) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SoftGuide));
+        // Nothing is left to point at, so nothing was learnt.
+        if (guide.Object.ActiveInTree && !guide.HasTarget) HidePanelSelf();
         if (!Object.ActiveInTree || TargetKey is not { } key || !Input.Pressed(key.action)) return;
         HideGuidePanel();
         key.TakePress();
@@ -144,9 +146,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private void KeepOffTheLight(UIRect speaker)
     {
         speaker.AnchoredPosition = speaker.AnchoredPosition with { Y = Foot - speaker.Min.Y };
-        var (place, low) = (speaker.LocalPosition, speaker.Min);
-        var foot = place.Y + low.Y;
-        var free = guide.Above(place.X + low.X, place.X + speaker.Max.X, foot);
-        speaker.AnchoredPosition += new Vector2(0, free - foot);
+        var middle = new Vector2(speaker.LocalPosition.X, speaker.LocalPosition.Y);
+        speaker.AnchoredPosition += new Vector2(0, guide.Lift(middle + speaker.Min, middle + speaker.Max));
     }
 }

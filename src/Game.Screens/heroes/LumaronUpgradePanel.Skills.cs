@@ -17,12 +17,6 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>The skill that rises next with one key.</summary>
     public int skillId { get; private set; }
 
-    public int usedJingPoCount
-    {
-        get => Profile.usedJingPoCount;
-        set => Profile.usedJingPoCount = value;
-    }
-
     private int TopSkillLevel => Profile.GetMaxSkillLevel(roleId, false);
 
     public void ShowSkillDetailInfo(UDataItem skillItem) => skillDetailInfo.RefreshDetailPanel(skillItem, true);

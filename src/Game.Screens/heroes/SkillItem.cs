@@ -108,7 +108,8 @@ public sealed class SkillItem : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnBeginDrag(PointerData data)
     {
-        if (skillLock.ActiveSelf || !IsForSlots || isDraging || setParentForDragItem is not { isDraging: false, dragImage: { } image } drag) return;
+        // Without a host, as beside the growing hero, there are no slots either.
+        if (setParentForDragItem is not { isDraging: false, dragImage: { } image } drag || skillLock.ActiveSelf || !IsForSlots) return;
         drag.isDraging = isDraging = true;
         lastPos = skillIcon.Transform.Position;
         image.Transform.Position = lastPos;

@@ -29,12 +29,6 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    public int usedJingPoCount
-    {
-        get => Profile.usedJingPoCount;
-        set => Profile.usedJingPoCount = value;
-    }
-
     public static void Show(Action? callBack)
     {
         var screen = Open();

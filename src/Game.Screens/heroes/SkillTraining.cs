@@ -29,7 +29,7 @@ public static class SkillTraining
         {
             if (!Store.UseItemCount(Essence, missing))
             {
-                PushPanel.Show(Essence, null);
+                PushShowGetPanel.Show(Essence);
                 return;
             }
             Profile.SetUsedJingPoCount(heroId, Profile.GetUsedJingpoCount(heroId) + missing);

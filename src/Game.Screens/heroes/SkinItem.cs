@@ -38,6 +38,8 @@ public sealed class SkinItem : Component
     {
         if (!obj_lock.ActiveSelf) Profile.SetSkinIndex(playerId, index);
         OnClick?.Invoke(index);
+        // What he wears makes him stronger.
+        LumaronUpgradePanel.Instance!.RefreshPanel();
     }
 
     public void OnClickBuy()

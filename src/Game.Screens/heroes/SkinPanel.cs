@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Game;
@@ -47,8 +46,6 @@ public sealed class SkinPanel : Component
         LumaronUpgradePanel.Instance!.RefreshModel(index == 0 ? -1 : index);
     }
 
-    public string CheckRoleClass(int index, bool isSpecial) => HeroTitle.Of(index, isSpecial);
-
     /// <summary>"攻击力%_0.02,生命值_500" in words, a line for each.</summary>
     public string CheckAttrString(int playerId, int index)
     {
@@ -63,7 +60,7 @@ public sealed class SkinPanel : Component
         {
             if (entries[i].Split('_') is not [var name, var value]) continue;
             if (name.Contains('%')) (name, value) = (name.Split('%')[0], Texts.Of(Texts.ToFloat(value) * 100) + "%");
-            words.Append(CultureInfo.InvariantCulture, $"{Language.Of("{0}加成{1}{2}", Language.Of(name), value, i < entries.Length - 1 ? "\n" : "")}");
+            words.Append(Language.Of("{0}加成{1}{2}", Language.Of(name), value, i < entries.Length - 1 ? "\n" : ""));
         }
         return words.ToString();
     }

@@ -78,11 +78,11 @@ public sealed partial class GamePanel
         anim_bossWarning.Object.Show();
         SoundManager.self.SetEffectAC(ac_bossWarning);
         obj_normal.Hide();
-        Tool.RunDelayed(this, () =>
+        WhenSeen(evt.duation, () =>
         {
             anim_bossWarning.Object.Hide();
             StoryPanel.Show(StoryPosition.Boss前, PlayBossMusic, curBossType);
-        }, evt.duation, true);
+        });
     }
 
     /// <summary>Each boss of a level brings the next piece.</summary>
@@ -102,11 +102,11 @@ public sealed partial class GamePanel
         clone_bossNameShow?.Destroy();
         clone_bossNameShow = obj_bossNameShow[banner].Copy(tran_bossCome);
         clone_bossNameShow.Show();
-        Tool.RunDelayed(this, () =>
+        WhenSeen(evt.duation, () =>
         {
             clone_bossNameShow?.Destroy();
             clone_bossNameShow = null;
             obj_normal.Show();
-        }, evt.duation, true);
+        });
     }
 }

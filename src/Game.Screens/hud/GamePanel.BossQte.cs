@@ -6,7 +6,7 @@ namespace Game;
 public sealed partial class GamePanel
 {
     /// <summary>They strike with a blade.</summary>
-    private static readonly ItemIdEnum[] Swordsmen = [(ItemIdEnum)500, (ItemIdEnum)503, (ItemIdEnum)505, (ItemIdEnum)506];
+    private static readonly ItemIdEnum[] Swordsmen = [ItemIdEnum.瓦伦, ItemIdEnum.斐恩薇丝, ItemIdEnum.斐恩芮珂, ItemIdEnum.罗克];
 
     public SoundClip? ac_bossQteBgm;
     public SoundClip? ac_qteDaoGuang;
@@ -54,7 +54,7 @@ public sealed partial class GamePanel
             yield break;
         }
         PromptClock.Run(qte.obj_bossQteStart, bossQteBtnWaitTime);
-        yield return Wait.RealSeconds(bossQteBtnWaitTime);
+        yield return Seen(bossQteBtnWaitTime);
         prompt?.Dispose();
         qte.obj_bossQteStart.Hide();
         qte.obj_bossQteFailed.Hide();

@@ -17,6 +17,8 @@ public sealed partial class GamePanel
     private void TellResult(bool isSuccess)
     {
         obj_normal.Hide();
+        // A show that ends with the battle would bring them back.
+        ShowControls(false);
         if (isSuccess) Tween.Fade(frame, 0, FrameSeconds).Unscaled();
         UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(isSuccess));
     }
@@ -71,7 +73,8 @@ public sealed partial class GamePanel
                 break;
             case WinStep.NoticeUIShowStory:
                 if (IsShown(nameof(StoryPanel))) break;
-                StoryPanel.Show(StoryPosition.关卡胜利前, static () => UGameEventDispatcher.dispatcherEvent(null, new GameWinEvent(WinStep.UIEndStory)), EnemyType.VULM);
+                StoryPanel.Show(StoryPosition.关卡胜利前,
+                    static () => UGameEventDispatcher.dispatcherEvent(null, new GameWinEvent(WinStep.UIEndStory)), NoBoss);
                 break;
             case WinStep.NoticeUIShowResult:
                 isEndGame = false;

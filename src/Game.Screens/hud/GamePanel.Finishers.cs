@@ -15,6 +15,7 @@ public sealed partial class GamePanel
     /// <summary>The cut-in of a finisher; it plays in real time, for the fight stands still.</summary>
     public TweenComponent skelAnim;
     public Image img_finisher;
+    public SoundClip? ac_finisher;
     /// <summary>What the cut-in shows, by the hero's place in the roster.</summary>
     public string[] skelAssetName = [];
 
@@ -38,13 +39,19 @@ public sealed partial class GamePanel
     public TweenComponent anim_combo;
 
     private IDisposable? finisherPause;
+    /// <summary>Pressed during a skill, the finisher follows it.</summary>
+    private bool willFinish;
     private bool isLaserUnlock;
     private int curLaserPower;
     private float laserTimer;
 
+    private static bool IsInSkill => Fight?.CheckCanShowGift() == false;
+
     public void OnClickZhanSha()
     {
         if (skelAnim.Object.ActiveSelf) return;
+        willFinish = IsInSkill;
+        if (willFinish) return;
         if (Fight?.SetPlayerZhanSha() != true)
         {
             obj_BtnKO.Hide();
@@ -55,6 +62,12 @@ public sealed partial class GamePanel
         finisherPause = GameSpeed.Hold(skelAnim, SpeedReason.Pause, 0);
         obj_pauseBtn.Hide();
         skelAnim.Restart();
+        SoundManager.self.SetEffectAC(ac_finisher);
+    }
+
+    private void FollowWithFinisher()
+    {
+        if (willFinish && !IsInSkill) OnClickZhanSha();
     }
 
     public void OnClickBaoQi() => Send(new UGameEvent(EventTags.ClickExplosiveGas));
@@ -110,7 +123,11 @@ public sealed partial class GamePanel
         if (curLaserPower < maxLaserPower) SetLaserPower(curLaserPower + 1);
     }
 
-    private void ShowBtnKO(NoticeUIKO evt) => obj_BtnKO.SetActive(evt.start);
+    private void ShowBtnKO(NoticeUIKO evt)
+    {
+        willFinish = false;
+        obj_BtnKO.SetActive(evt.start);
+    }
 
     private void EndFinisherCutIn()
     {

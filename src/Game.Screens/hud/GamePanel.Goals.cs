@@ -172,6 +172,7 @@ public sealed partial class GamePanel
     {
         var isWon = LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals);
         TellResult(isWon);
-        if (!isWon) Tool.RunDelayed(this, () => StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat, EnemyType.VULM), SecondsBeforeDefeat, true);
+        if (isWon) return;
+        Tool.RunDelayed(this, () => StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat, NoBoss), SecondsBeforeDefeat, true);
     }
 }

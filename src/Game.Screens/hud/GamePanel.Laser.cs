@@ -80,7 +80,7 @@ public sealed partial class GamePanel
             yield break;
         }
         PromptClock.Run(qte.obj_lightFightQteStart, DuelPromptSeconds);
-        yield return Wait.RealSeconds(DuelPromptSeconds);
+        yield return Seen(DuelPromptSeconds);
         prompt?.Dispose();
         qte.obj_lightFightQteStart.Hide();
         // No duel, so no end of one that would start the clock again.

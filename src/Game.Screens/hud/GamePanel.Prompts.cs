@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>What asks for a quick answer: the way out of a grab, and the switches of a level.</summary>
@@ -17,7 +19,7 @@ public sealed partial class GamePanel
         var button = ShowEscape();
         if (evt.stayTm <= 0) return;
         PromptClock.Run(button, evt.stayTm);
-        missedEscape = Tool.RunDelayed(this, obj_qteMask.Hide, evt.stayTm, true);
+        missedEscape = WhenSeen(evt.stayTm, obj_qteMask.Hide);
     }
 
     /// <summary>One of the buttons, drawn anew each time.</summary>
@@ -69,6 +71,21 @@ public sealed partial class GamePanel
     {
         StopRoutine(missedEscape);
         obj_qteMask.Show();
+    }
+
+    /// <summary>Real seconds, but for those under a pause: nothing lapses there, and no scene begins.</summary>
+    private static Wait Seen(float seconds)
+        => Wait.Until(() => !IsShown(nameof(StopPanel)) && (seconds -= Time.UnscaledStep) <= 0);
+
+    private Routine? WhenSeen(float seconds, Action then)
+    {
+        return StartRoutine(Run());
+
+        IEnumerator Run()
+        {
+            yield return Seen(seconds);
+            then();
+        }
     }
 
     private void Burst(SceneObject button)

@@ -33,7 +33,7 @@ public sealed partial class GamePanel
 
     public void OnClickToAutoFight()
     {
-        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickAutoFight));
+        SwitchAutoFight();
         var isOn = !obj_autoFightSign.ActiveSelf;
         obj_autoFightSign.SetActive(isOn);
         obj_autoFightBtn.SetActive(!isOn);
@@ -58,6 +58,8 @@ public sealed partial class GamePanel
         if (!IsPvp && !IsShown("GiftPanel") && !IsShown("GetNewPanel") && !IsShown("TryPanel")) StopPanel.Show();
     }
 
+    private static void SwitchAutoFight() => UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickAutoFight));
+
     private static bool IsShown(string screen) => UPanelManager.Instance!.IsOpen(screen);
 
     /// <summary>Two heroes take turns where the mode and the line-up have room for them.</summary>
@@ -81,7 +83,7 @@ public sealed partial class GamePanel
     {
         if (obj_autoFightSign.ActiveSelf)
         {
-            Tool.RunDelayed(this, () => UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickAutoFight)), AutoFightAfterChange, false);
+            Tool.RunDelayed(this, SwitchAutoFight, AutoFightAfterChange, false);
         }
         StartRoutine(nameof(StartChangeRole));
     }

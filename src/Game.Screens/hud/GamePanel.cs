@@ -10,6 +10,8 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
 {
     /// <summary>The cut-ins are drawn for 16 to 9 and cover every window.</summary>
     private const float DrawnShape = 16f / 9;
+    /// <summary>Only the story before a boss asks whose it is.</summary>
+    private const EnemyType NoBoss = EnemyType.VULM;
 
     /// <summary>Bars and signs at the edges. With the win they give way to its pictures.</summary>
     public CanvasGroup frame;
@@ -37,7 +39,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     private static FightInterface? Fight => CommonMgr.mInstance.FIGHT;
 
     /// <summary>Plays the story before the level where there is one, then opens the HUD.</summary>
-    public static void Show() => StoryPanel.Show(StoryPosition.关卡前, static () => Open().Init(), EnemyType.VULM);
+    public static void Show() => StoryPanel.Show(StoryPosition.关卡前, static () => Open().Init(), NoBoss);
 
     void HudInterface.Show() => Show();
 
@@ -56,10 +58,8 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         RefreshAutoFight();
         RefreshChange();
         go_slowMotion?.Hide();
-        foreach (var part in (SceneObject[])[obj_uiWin, obj_task, obj_combo, obj_BossHp, obj_BossHpDiffEffect, obj_BtnKO, map.Object, img_baoQiCDMask.Object])
-        {
-            part.Hide();
-        }
+        SceneObject[] later = [obj_uiWin, obj_task, obj_combo, obj_BossHp, obj_BossHpDiffEffect, obj_BtnKO, map.Object, img_baoQiCDMask.Object];
+        foreach (var part in later) part.Hide();
         ClearControls();
         obj_pauseBtn.SetActive(!IsPvp);
         obj_BtnBaoQi.SetActive(IsPvp);
@@ -117,6 +117,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     protected override void Update()
     {
         HoldAttack();
+        FollowWithFinisher();
         ShowBenched();
         GrowLaserPower();
         TickPet();

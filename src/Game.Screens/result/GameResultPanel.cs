@@ -15,9 +15,11 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     public Text txt_level;
     public Image img_hero;
     public Text txt_hero;
-    /// <summary>Longest row of blows, and time.</summary>
+    /// <summary>The longest row of blows.</summary>
     public Text txt_combo;
+    /// <summary>Only levels that ask for speed take the time.</summary>
     public Text txt_time;
+    public SceneObject obj_time;
     /// <summary>After a defeat: what the hero has, and what the level asks for.</summary>
     public SceneObject obj_power;
     public Text txt_power;
@@ -89,6 +91,8 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         txt_hero.text = Store.GetItemName(hero);
         txt_combo.text = Texts.Of(battle.maxCombo);
         txt_time.text = TimeSpan.FromSeconds((int)battle.gameUsedTime).ToString(@"mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
+        obj_time.SetActive(battle.gameUsedTime > 0);
+        txt_time.Object.SetActive(battle.gameUsedTime > 0);
         txt_level.text = $"{StoryLine.PageOf(story.Level + 1) + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1}";
     }
 

@@ -20,5 +20,6 @@ public sealed class CapsuleRonghe : Component
 
     protected override void OnEnabled() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
 
-    private static void ShowCapsule(Image image, int capsule) => ImageUtil.SetSprite(image, UDataManager.GetValueById<UDataItem>(capsule)?.icon ?? "");
+    private static void ShowCapsule(Image image, int capsule)
+        => ImageUtil.SetSprite(image, UDataManager.GetValueById<UDataItem>(capsule)?.icon ?? "");
 }

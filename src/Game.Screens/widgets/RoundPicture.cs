@@ -20,7 +20,7 @@ public sealed class RoundPicture : Component, IMeshEffect
             var (a, b) = (Way(i), Way(i + 1));
             var (nearA, nearB) = (Corner(a, radius - SoftEdge, 1), Corner(b, radius - SoftEdge, 1));
             var (farA, farB) = (Corner(a, radius, 0), Corner(b, radius, 0));
-            foreach (var corner in (ReadOnlySpan<UIVertex>)[Corner(a, 0, 1), nearA, nearB, nearA, farA, farB, farB, nearB, nearA]) mesh.Vertices.Add(corner);
+            mesh.Vertices.AddRange([Corner(a, 0, 1), nearA, nearB, nearA, farA, farB, farB, nearB, nearA]);
         }
 
         UIVertex Corner(Vector2 way, float distance, float alpha)

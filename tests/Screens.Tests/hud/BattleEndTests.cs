@@ -13,6 +13,8 @@ public sealed class BattleEndTests
         Assert.Empty(battle.Results);
         battle.Say(new DropItemRegisterEvent(DropState.结束));
         Assert.Equal([true], battle.Results);
+        battle.Say(new SkillCameraChangeEvent(false));
+        Assert.Equal(0, battle.Hud.obj_normal.Get<CanvasGroup>()!.alpha);
     }
 
     [Fact]

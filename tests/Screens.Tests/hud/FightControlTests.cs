@@ -39,6 +39,24 @@ public sealed class FightControlTests
     }
 
     [Fact]
+    public void A_finisher_follows_the_skill_during_which_it_was_asked_for_and_stops_the_fight_for_its_picture()
+    {
+        using var battle = new HudWorld { IsInSkill = true };
+        battle.Say(new NoticeUIKO(true));
+        battle.RunStep();
+        KeyPlayer.Tap(Key.Space);
+        battle.Run(0.2f);
+        Assert.Empty(battle.Asked);
+
+        battle.IsInSkill = false;
+        battle.RunStep();
+        Assert.Equal(["finish"], battle.Asked);
+        Assert.Equal(0, Time.Scale);
+        battle.Run(1.5f);
+        Assert.Equal((1, false), (Time.Scale, battle.Hud.skelAnim.Object.ActiveSelf));
+    }
+
+    [Fact]
     public void The_later_of_two_keys_leads_the_way_and_none_stops_him()
     {
         using var battle = new HudWorld();

@@ -11,6 +11,7 @@ public sealed class HudWorld : IDisposable, FightInterface
     public List<string> Asked { get; } = [];
     public List<bool> Results { get; } = [];
     public float Cooldown { get; set; }
+    public bool IsInSkill { get; set; }
 
     public HudWorld(Action<DataManager>? with = null)
     {
@@ -41,7 +42,7 @@ public sealed class HudWorld : IDisposable, FightInterface
     public float CheckSkillCD(int skillI) => Cooldown;
     public bool SetSkill(int skillI) { Asked.Add($"skill {skillI}"); return true; }
     public void SetCharge(int skillI) => Asked.Add($"let go {skillI}");
-    public bool SetPlayerZhanSha() => true;
+    public bool SetPlayerZhanSha() { Asked.Add("finish"); return true; }
     public bool SetPlayerLaserZhansha() => true;
     public void PlayerRevive() { }
     public int GetCardSkillIndex(int cardId) => -1;
@@ -54,7 +55,7 @@ public sealed class HudWorld : IDisposable, FightInterface
     public void SetFinalChallengeRevail() { }
     public bool CheckPet() => false;
     public void SetPetOut() { }
-    public bool CheckCanShowGift() => true;
+    public bool CheckCanShowGift() => !IsInSkill;
 
     /// <summary>-1 left, 1 right, 0 he stands.</summary>
     public float Walks { get; private set; }

@@ -6,7 +6,7 @@ public sealed class KeyPlayer
     private const float Reach = 1.5f;
     private const int StepsBetweenPresses = 5;
 
-    private static readonly Key[] Skills = [Key.U, Key.I, Key.O, Key.L, Key.Q, Key.Space];
+    private static readonly Key[] Skills = [Key.U, Key.I, Key.O, Key.L, Key.Q];
 
     private readonly HashSet<Key> held = [];
     private int step;
@@ -24,6 +24,11 @@ public sealed class KeyPlayer
         else if (Battle.curPlayer is { CtlPlayer: true } hero)
         {
             Fight(hero);
+        }
+        else if (step % StepsBetweenPresses == 0)
+        {
+            // A show of a boss, who can be struck meanwhile.
+            Tap(Key.Space);
         }
     }
 
@@ -49,12 +54,13 @@ public sealed class KeyPlayer
     private void Fight(Player hero)
     {
         var enemy = Battle.enemysBorned.Where(enemy => enemy.curHp > 0).MinBy(enemy => MathF.Abs(Ahead(enemy)));
-        if (enemy == null) Hold(Key.D);
-        else if (MathF.Abs(Ahead(enemy)) > Reach || hero.IsLookRight != Ahead(enemy) > 0 && hero.StateType == PlayerStateType.Move) Hold(Ahead(enemy) > 0 ? Key.D : Key.A);
-        else Hold();
+        var isRight = enemy == null || Ahead(enemy) > 0;
+        var isReached = enemy != null && MathF.Abs(Ahead(enemy)) <= Reach;
+        if (isReached && (hero.IsLookRight == isRight || hero.StateType != PlayerStateType.Move)) Hold();
+        else Hold(isRight ? Key.D : Key.A);
         // On the way he strikes now and then, for what can't be passed.
         if (step % (enemy == null ? StepsBetweenPresses * 12 : StepsBetweenPresses) != 0) return;
-        Tap(Key.J);
+        Tap(IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree ? Key.Space : Key.J);
         if (enemy != null && step % (StepsBetweenPresses * 4) == 0) Tap(Skills[step / (StepsBetweenPresses * 4) % Skills.Length]);
 
         float Ahead(Enemy one) => one.Transform.Position.Z - hero.Transform.Position.Z;

@@ -64,6 +64,22 @@ public sealed class PromptTests
     }
 
     [Fact]
+    public void Nothing_lapses_during_a_pause()
+    {
+        using var world = Begin();
+        Send(new BossQTEEvent(BossQTEStep.NoticeUI));
+        world.Run(30);
+        StopPanel.Show();
+        world.Run(150);
+        Tap(Key.Escape);
+        world.Run(30);
+        Assert.True(Hud.qte!.obj_bossQteStart.ActiveInTree);
+
+        world.Run(45);
+        Assert.False(Hud.qte.obj_bossQteStart.ActiveInTree);
+    }
+
+    [Fact]
     public void The_first_attack_in_the_sky_waits_for_whoever_has_never_seen_one()
     {
         using var world = Begin(-1);
@@ -122,6 +138,19 @@ public sealed class PromptTests
         world.Run();
 
         Assert.Equal((1, false), (Time.Scale, world.IsOpen("GuidePanel")));
+    }
+
+    [Fact]
+    public void Whoever_cuts_the_flight_of_a_new_skill_short_still_sees_its_hint()
+    {
+        using var world = Begin(-1);
+        Send(new GuideEvent(GuideSteps.Skill1));
+        world.Run(20);
+
+        Tap(Key.Escape);
+        world.Run(60);
+
+        Assert.Equal((0, true, true), (Time.Scale, world.IsOpen("GuidePanel"), Hud.skills[0].ActiveSelf));
     }
 
     [Fact]

@@ -65,9 +65,9 @@ public sealed partial class EffectQuads
     private void AddParticle(int i, int number)
     {
         var l = layer;
-        var born = l.Wait + l.Over * (i * 0.618034f % 1);
+        var born = l.Wait + l.Over * Fraction(i * 0.618034f);
         var age = now.Age - born;
-        if (age < 0) return;
+        if (age < 0 || !l.Loop && age >= l.Life.High) return;
         var cycle = 0;
         if (l.Loop)
         {

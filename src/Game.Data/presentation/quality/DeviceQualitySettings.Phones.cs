@@ -38,7 +38,7 @@ public static partial class DeviceQualitySettings
     {
         if (PhoneInfo.Current.Memory < androidMemoryLowLimit) return QualityLevel.Low;
         DravoLog.Log("gpu 型号" + gpuName);
-        var tokens = gpuName.ToLowerInvariant().Split([' ', '\t', '\r', '\n', '+', '-', ':', '\0'], StringSplitOptions.RemoveEmptyEntries);
+        var tokens = WordsOf(gpuName);
         if (tokens.Length == 0 || tokens[0].Contains("vivante")) return QualityLevel.Low;
         return tokens[0] switch
         {
@@ -50,6 +50,9 @@ public static partial class DeviceQualitySettings
             _ => checkCPU_Parameter(),
         };
     }
+
+    internal static string[] WordsOf(string gpuName)
+        => gpuName.ToLowerInvariant().Split([' ', '\t', '\r', '\n', '+', '-', ':', '\0'], StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>Some models are weaker than their chip says.</summary>
     public static void checkDevice_Android(ref QualityLevel q)

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class CurrencyPurchaseTests
+{
+    private static PushCurrencyConfirmPanel Question => PushCurrencyConfirmPanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Fact]
+    public void The_first_purchase_of_a_large_pack_is_doubled_once()
+    {
+        var data = Directory.CreateTempSubdirectory("player").FullName;
+        Directory.CreateDirectory(Path.Combine(data, "services"));
+        File.WriteAllText(Path.Combine(data, "services", "payment.json"), """{"testPurchases":true}""");
+        using (var world = new ScreensWorld(data: data))
+        {
+            Buy(world, 1500);
+            Assert.Equal(1826 + 1494, Store.DiamondCount);
+
+            Buy(world, 1500);
+            Assert.Equal(1826 + 1494 + 1826, Store.DiamondCount);
+        }
+        Directory.Delete(data, true);
+    }
+
+    [Theory]
+    [InlineData(10, "是否花费6元购买100个钻石", false)]
+    [InlineData(400, "是否花费25元购买420送42钻石", false)]
+    [InlineData(1500, "是否花费98元购买1660钻石", true)]
+    public void The_question_names_the_pack_that_covers_what_is_missing(int missing, string question, bool isFirst)
+    {
+        using var world = new ScreensWorld();
+
+        Ask(missing);
+
+        Assert.Equal((question, isFirst), (Question.content.text, Question.obj_shouchong.ActiveSelf));
+    }
+
+    [Fact]
+    public void Whoever_says_no_is_asked_for_nothing()
+    {
+        using var world = new ScreensWorld();
+        var answers = new List<bool>();
+        PushCurrencyConfirmPanel.Show(1, 10, 1, 6, "", answers.Add);
+
+        Question.OnClose();
+
+        Assert.Equal([false], answers);
+        Assert.False(world.IsOpen("PushCurrencyConfirmPanel"));
+    }
+
+    private static void Ask(int diamonds)
+    {
+        USDKUtils.UServerData.isNeedCurrencyConfirm = true;
+        PayHelper.BuyNew(null, 1, diamonds, 1, true, null, true);
+    }
+
+    private static void Buy(ScreensWorld world, int diamonds)
+    {
+        Ask(diamonds);
+        Question.OnClickToBuy();
+        world.Run(2);
+        Input.FeedMouse(new Vector2(Display.Width / 3 + Display.Width / 5 + 40, Display.Height / 2 - 10));
+        Input.FeedKey(Key.MouseLeft, true);
+        world.Run(2);
+        Input.FeedKey(Key.MouseLeft, false);
+        world.Run(3);
+    }
+}
