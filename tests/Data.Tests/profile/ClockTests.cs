@@ -40,12 +40,14 @@ public sealed class ClockTests
     }
 
     /// <summary>Somebody's clock stood a year ahead, and he played.</summary>
-    [Fact]
-    public void A_clock_that_ran_ahead_stops_nothing_once_it_is_right()
+    [Theory]
+    [InlineData("2026-03-14 12:00")]
+    [InlineData("2026-12-30 12:00")]
+    public void A_clock_that_ran_ahead_stops_nothing_once_it_is_right(string now)
     {
         using var world = new PlayerWorld();
         var (profile, clock) = (world.Profile, world.World.Clock);
-        var today = clock.Now;
+        var today = clock.Now = DateTime.Parse(now);
         var levels = world.With<LevelGoalManager>();
         clock.Now = today.AddYears(1).AddDays(3);
         profile.todayTiLiBuyTimes = profile.todayTiLiBuyTimes + 3;

@@ -34,14 +34,18 @@ public sealed class RivalTests
         var (profile, pvp) = (world.Profile, world.Profile.pvpHelper);
         Dice.Source = new SystemDice(1);
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
-        pvp.nearUsers = new JsonRank { status = 1, data = [Player("far", 3000), Player("near", 1100), Player("weak", 900, 4), Player("strange", 1000, 40)] };
+        pvp.nearUsers = new JsonRank
+        {
+            status = 1,
+            data = [Player("far", 3000), Player("near", 1100), Player("weak", 900, 4), Player("strange", 1000, 40), Player("newer", 1000, 20, 9999)],
+        };
         Assert.All(Names(), name => Assert.DoesNotContain(name, (string[])["near"]));
 
         // One ranked battle later they count.
         profile.PVPTotalTimes = 1;
         var met = Names();
         Assert.Contains("near", met);
-        Assert.Empty(met.Intersect(["far", "weak", "strange"]));
+        Assert.Empty(met.Intersect(["far", "weak", "strange", "newer"]));
 
         // For the duel nearly every score will do.
         profile.pvpType = PVPType.角斗场;
@@ -57,8 +61,8 @@ public sealed class RivalTests
             return pvp.PvpPlayerUser!.nickname!;
         }).ToList();
 
-        static InfoOfUser Player(string name, int score, int level = 20)
-            => new() { uid = name, nickname = name, score = score, PlayerLv = level, roleInfoPaiwei = [new RoleInfo { roleId = 506, quality = 2 }] };
+        static InfoOfUser Player(string name, int score, int level = 20, int hero = 506)
+            => new() { uid = name, nickname = name, score = score, PlayerLv = level, roleInfoPaiwei = [new RoleInfo { roleId = hero, quality = 2 }] };
     }
 
     [Fact]

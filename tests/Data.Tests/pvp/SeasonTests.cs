@@ -37,6 +37,21 @@ public sealed class SeasonTests : IDisposable
         Play("2026-12-26 12:00", null, Division.王者, 0);
     }
 
+    [Fact]
+    public void What_a_season_brings_does_not_hang_on_the_battles_after_it()
+    {
+        Play("2026-11-30 23:50", profile =>
+        {
+            profile.pvpHelper.CurDivision = Division.黄金;
+            Assert.True(profile.HasNewSeason(new DateTime(2026, 12, 1)));
+            profile.ClearPvpScore();
+            (profile.isPVPResultClear, profile.pvpHelper.CurDivision) = (true, Division.青铜);
+        }, Division.青铜, 0);
+        Play("2026-12-01 12:00", profile => Assert.Equal((3, 400), (Mails(profile).Single().listReward[^1].itemId, Mails(profile).Single().listReward[^1].num)),
+            Division.青铜, 1);
+        Play("2026-12-02 12:00", null, Division.青铜, 1);
+    }
+
     public void Dispose() => Directory.Delete(folder, true);
 
     private static IEnumerable<EmailInfo> Mails(DataManager profile)

@@ -61,6 +61,15 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
+    public void Gear_of_a_newer_version_is_left_out()
+    {
+        using var world = new PlayerWorld();
+        Assert.Equal([362, 375], new InfoOfUser().RestoreRune("362_3_0,999_1_1,375_99_1,375_1_1,")!.Select(rune => rune.runeId));
+        var deck = new RoleInfo { roleId = 500, equipCard = new RoleInfo().RestoreCard("500:103_1_0,9999_2_1,105_2_2,") };
+        Assert.Equal("500:103_1_0,105_2_2,", deck.CheckCard());
+    }
+
+    [Fact]
     public void Who_is_shut_out_hears_it()
     {
         using var world = new PlayerWorld();

@@ -34,14 +34,10 @@ internal static class DailyValues
     public static bool HasNewDay()
     {
         var now = GameClock.Now;
-        if (Saved.IsLaterDay(now, Saved.AnyDate(LastDay)))
-        {
-            Saved.SetDate(LastDay, now);
-            return true;
-        }
-        // A day that lies ahead becomes this one.
-        _ = Saved.Date(LastDay);
-        return false;
+        // A last day that lies ahead becomes this one, over the end of the year too.
+        if (now.Date <= Saved.Date(LastDay).Date) return false;
+        Saved.SetDate(LastDay, now);
+        return true;
     }
 
     public static void StartAfresh()

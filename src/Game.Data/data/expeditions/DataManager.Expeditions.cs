@@ -18,11 +18,7 @@ public sealed partial class DataManager
 
     public void RefreshAllExpeditionData() => Expeditions.DrawAll();
     /// <summary>An expedition has come back and been paid.</summary>
-    public void RefreshExpeditionData(int index)
-    {
-        Expeditions.Draw(index);
-        CountMission(MissionEveryDay.远征副本);
-    }
+    public void RefreshExpeditionData(int index) => Expeditions.Draw(index);
 
     internal ExpeditionAttr? ExpeditionAt(int area, int entrance) => Expeditions.At(area, entrance);
 }

@@ -7,6 +7,8 @@ namespace Game;
 internal sealed class RankedSeason(DataManager profile, Inbox inbox)
 {
     private const string BegunKey = "begunSeasons";
+    /// <summary>The divisions of ended seasons whose mails aren't written yet: by then the player may stand elsewhere.</summary>
+    private const string ReachedKey = "reachedDivisions";
 
     /// <summary>Whether a new season has begun.</summary>
     public bool Begin(DateTime date)
@@ -20,17 +22,21 @@ internal sealed class RankedSeason(DataManager profile, Inbox inbox)
         if (last == default || date < last) return false;
         UPlayerUtils.Save(BegunKey, $"{begun}{Texts.Of(date)},");
         profile.isGetDivisionReward = false;
+        UPlayerUtils.Save(ReachedKey, $"{UPlayerUtils.GetString(ReachedKey, "")}{(int)profile.pvpHelper.CurDivision}_");
         return true;
     }
 
     /// <summary>At the start of the game. The result of a battle may have begun the season already; then only the mail is missing.</summary>
     public void Settle()
     {
-        var hasBegun = Begin(profile.pvpHelper.jsonRank?.rm_rank_date ?? default);
-        if (!hasBegun && !profile.isPVPResultClear) return;
-        if (!profile.isPVPResultClear) profile.ClearPvpScore();
+        if (Begin(profile.pvpHelper.jsonRank?.rm_rank_date ?? default)) profile.ClearPvpScore();
+        var reached = SaveText.List(UPlayerUtils.GetString(ReachedKey, ""), 1, numbers => (Division)numbers[0], '_');
+        // Cleared without a word on the division: he has lost one since.
+        if (reached.Count == 0 && profile.isPVPResultClear) reached.Add(profile.pvpHelper.CurDivision + 1);
         profile.isPVPResultClear = false;
-        // He has lost a division by now.
-        inbox.AddSeasonMail(profile.pvpHelper.CurDivision + 1);
+        if (reached.Count == 0) return;
+        // Beginners are paid as the division above them.
+        foreach (var division in reached) inbox.AddSeasonMail((Division)Math.Max((int)division, (int)Division.新手));
+        UPlayerUtils.Save(ReachedKey, "");
     }
 }

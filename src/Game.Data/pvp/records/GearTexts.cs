@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A player's cards, runes and devices as short texts, in the records that the rank service keeps.</summary>
+/// <summary>
+/// A player's cards, runes and devices as short texts, in the records that the rank service keeps. Others may play a newer version: cards
+/// and runes that this one doesn't know are left out.
+/// </summary>
 internal static class GearTexts
 {
     private const int CardsOfHero = 3;
@@ -11,13 +14,18 @@ internal static class GearTexts
 
     /// <summary>Several heroes stand with ";" between them.</summary>
     public static OrderedDictionary<int, List<Card>> Cards(string text)
-        => SaveText.Map(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2]));
+    {
+        var decks = SaveText.Map(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2]));
+        foreach (var deck in decks.Values) deck.RemoveAll(card => !ConfigData.Instance.cardConfigData.ContainsKey(card.cardId));
+        return decks;
+    }
 
     /// <summary>"rune_level_slot,..,".</summary>
     public static string OfRunes(List<Rune>? runes) => SaveText.OfList(runes ?? [], rune => $"{rune.runeId}_{rune.index}_{rune.runeSlot}");
 
     public static List<Rune>? Runes(string text)
-        => text.Length == 0 ? null : SaveText.List(text, 3, numbers => new Rune(numbers[0], numbers[1], numbers[2]));
+        => text.Length == 0 ? null : SaveText.List(text, 3, numbers => new Rune(numbers[0], numbers[1], numbers[2]))
+            .FindAll(rune => ConfigData.Instance.runeConfigData.TryGetValue(rune.runeId, out var levels) && levels.ContainsKey(rune.index));
 
     /// <summary>"device_index;..;".</summary>
     public static string OfDevices(IEnumerable<Device> devices) => SaveText.OfList(devices, device => $"{device.deviceId}_{device.index}", ';');

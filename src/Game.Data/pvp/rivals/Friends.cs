@@ -14,7 +14,7 @@ internal static class Friends
         var friend = pvp.aidPlayerUser = players[Dice.Int(0, players.Count)];
         // Nobody helps himself.
         if (friend.nickname == USDKUtils.UUser.NickName) friend.nickname = pvp.GetRandomNickName();
-        return friend.roleInfo is { Count: > 0 } team ? team[Dice.Int(0, team.Count)].roleId : Lend(pvp, friend);
+        return friend.roleInfo is { } team && PVPHelper.IsKnown(team) ? team[Dice.Int(0, team.Count)].roleId : Lend(pvp, friend);
     }
 
     /// <summary>A hero for who has none, with about the strength of the player's first one.</summary>

@@ -62,13 +62,16 @@ public sealed partial class PVPHelper
             drawn.Add(i);
             if (drawn.Count == players.Count) return null;
             if (!Fits(players[i])) continue;
-            return players[i].nickname != USDKUtils.UUser.NickName && players[i].roleInfo is { Count: > 0 } ? players[i] : null;
+            return players[i].nickname != USDKUtils.UUser.NickName && IsKnown(players[i].roleInfo) ? players[i] : null;
         }
         return null;
 
         bool Fits(InfoOfUser other)
             => other.score >= from && other.score <= to && other.PlayerLv >= lowest && other.PlayerLv <= highest;
     }
+
+    /// <summary>A newer version may have heroes who can't fight here.</summary>
+    internal static bool IsKnown(List<RoleInfo>? team) => team is { Count: > 0 } && team.TrueForAll(hero => RosterHero.Find(hero.roleId) != null);
 
     private static List<PVPRoleId> TeamOf(InfoOfUser? user, Func<RoleInfo, int> skin)
         => (user?.roleInfo ?? []).Select((hero, i) => new PVPRoleId(i, hero.roleId, skin(hero))).ToList();

@@ -76,6 +76,6 @@ public sealed class JsonRank
             var own = ServiceReply.Object(arena["my_info"], "my_info");
             myLeitaiInfo.TakeOver(refreshed, own.NeedInt("rank"), own.NeedInt("score"));
         }
-        return ServiceReply.List(arena["list"], "the arena's list");
+        return arena["list"] is { } players ? ServiceReply.List(players, "the arena's list") : [];
     }
 }

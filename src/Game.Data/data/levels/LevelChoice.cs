@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>
+/// Levels by their short names, for developers: "F3" and "R12" of the two story lines, "F3-hard", "E40" of the tower, B boss, L element, T team,
+/// Z final trial, X experience, G gold, C crystals, "W0" the training post.
+/// </summary>
+public static class LevelChoice
+{
+    private const int FirstLine = 25;
+    /// <summary>The training post stands behind the levels of the event line.</summary>
+    private const int TrainingPost = 5;
+
+    /// <summary>The game opens with this level in place of the title.</summary>
+    public static string? Asked { get; set; }
+
+    /// <summary>The profile stands as if the player had just chosen it.</summary>
+    public static void Take(DataManager profile, string level)
+    {
+        var place = int.Parse(level.AsSpan(1).TrimEnd("-hard"), CultureInfo.InvariantCulture);
+        (profile.gameMode, profile.gameDiffculty) = (ModeOf(level[0]), level.EndsWith("-hard") ? GameDiffculty.hard : GameDiffculty.easy);
+        (profile.chapterType, profile.savePassChapterI) = (ChapterLevelType.斐恩篇, level[0] == 'F' ? place - 1 : FirstLine - 1);
+        // The tower's first floor is its first row.
+        (profile.selectChapterI, profile.selectFinalChallengeI) = (level[0] == 'E' ? place - 1 : place, place);
+        switch (level[0])
+        {
+            case 'R': (profile.chapterType, profile.selectLKChapterI) = (ChapterLevelType.罗克篇, place); break;
+            case 'W': (profile.chapterType, profile.selectAcChapterI) = (ChapterLevelType.活动篇, TrainingPost); break;
+            case 'B': profile.curBossChallengeType = (ChallengeType)place; break;
+        }
+    }
+
+    private static GameMode ModeOf(char letter) => letter switch
+    {
+        'B' => GameMode.BOSS,
+        'E' => GameMode.无尽,
+        'Z' => GameMode.终极试炼,
+        'L' => GameMode.元素试炼,
+        'T' => GameMode.组队,
+        'X' => GameMode.经验,
+        'G' => GameMode.金币,
+        'C' => GameMode.水晶,
+        _ => GameMode.剧情,
+    };
+}
