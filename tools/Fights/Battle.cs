@@ -3,7 +3,7 @@ using Game;
 
 namespace Fights;
 
-/// <summary>One story level, "F3", "R12" or "F3-hard", fought from its loading to its result without a window, as fast as the machine can.</summary>
+/// <summary>One level, "F3", "R12", "F3-hard" or that of another mode, "E40", fought from its loading to its result without a window, as fast as the machine can.</summary>
 public sealed class Battle
 {
     private const float StepSeconds = 1f / 30;
@@ -25,9 +25,9 @@ public sealed class Battle
         record = new FightRecord(level, seed);
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(Assembly.Load(part));
         var profile = DataManager.Instance;
-        Choose(profile, level);
+        LevelChoice.Take(profile, level);
         player.GrowTo((int)(LevelGoalManager.Instance!.CurLevelInfor.RecommendPower * share));
-        Choose(profile, level);
+        LevelChoice.Take(profile, level);
         foreach (var lasting in (Component[])[profile, LevelGoalManager.Instance, UIHelp.Instance!]) lasting.Object.SurviveSceneLoads();
         Log.Line += (kind, text) =>
         {
@@ -35,16 +35,6 @@ public sealed class Battle
         };
         ResourcePool.InitDic();
         screens = new Screens(record);
-    }
-
-    private static void Choose(DataManager profile, string level)
-    {
-        var place = int.Parse(level[1..].Split('-')[0]);
-        (profile.gameMode, profile.gameDiffculty) = (GameMode.剧情, level.EndsWith("-hard") ? GameDiffculty.hard : GameDiffculty.easy);
-        (profile.chapterType, profile.savePassChapterI) = (ChapterLevelType.斐恩篇, place - 1);
-        profile.selectChapterI = place;
-        if (level[0] != 'R') return;
-        (profile.chapterType, profile.savePassChapterI, profile.selectLKChapterI) = (ChapterLevelType.罗克篇, StoryLevels.First - 1, place);
     }
 
     /// <summary>Fights a level once, with a share of the power that it advises. Equal seeds give equal fights. Whoever wants to see it is called after each step.</summary>

@@ -1,7 +1,9 @@
 using System.Diagnostics;
+using System.Globalization;
 using Fights;
 
-// "levels" fights every story level with some seeds and tells how it went; "levels 50 F2" fifty times the third one.
+// "levels" fights every story level with some seeds and tells how it went; "levels 50 F2" fifty times the third one,
+// "levels 10 all 0.6" all with that share of the power that they advise.
 // "one F2 17" fights it once and tells more; "film F2 17 pictures 40 60 0.5" draws what happens from second 40 to 60, each half second.
 // "heroes" lets everybody fight the same waves at equal power; "heroes 5" does so with five seeds.
 // "duels" lets each level of computer rivals fight the one below it; "duels 200" so often.
@@ -16,16 +18,17 @@ switch (args)
         return fight.Result == FightResult.Stuck ? 1 : 0;
     case ["film", var level, var seed, var folder, .. var times]:
         return Film.Take(level, int.Parse(seed), folder, times);
-    case ["some", var level, var seeds]:
-        var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => Battle.Run(level, seed)).ToArray();
+    case ["some", var level, var seeds, .. var shares]:
+        var share = shares.Length > 0 ? float.Parse(shares[0], CultureInfo.InvariantCulture) : 1;
+        var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => Battle.Run(level, seed, share: share)).ToArray();
         Console.WriteLine(FightTable.Row(level, fights));
         foreach (var stuck in fights.Where(one => one.Result == FightResult.Stuck)) Console.Error.WriteLine($"level {level}, seed {stuck.Seed} is stuck: {stuck.Stand}");
         foreach (var error in fights.SelectMany(one => one.Errors).Distinct().Take(10)) Console.Error.WriteLine(error);
         return fights.Count(one => one.Result == FightResult.Stuck);
     case ["levels", .. var more]:
-        var levels = more.Length > 1 ? [more[1]] : StoryLevels.All.ToArray();
+        var levels = more.Length > 1 && more[1] != "all" ? [more[1]] : StoryLevels.All.ToArray();
         // One world lives in a process, so each level gets its own.
-        var running = levels.Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["some", level, more.Length > 0 ? more[0] : $"{UsualSeeds}"])
+        var running = levels.Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["some", level, more.Length > 0 ? more[0] : $"{UsualSeeds}", .. more.Skip(2)])
         {
             RedirectStandardOutput = true,
         })!).ToArray();
@@ -45,6 +48,6 @@ switch (args)
     case ["rivals", var better, var duels]:
         return DuelTrial.RunOne(int.Parse(better), int.Parse(duels));
     default:
-        Console.Error.WriteLine("Fights heroes [SEEDS] | duels [NUMBER] | levels [SEEDS [LEVEL]] | one LEVEL SEED | film LEVEL SEED FOLDER [FROM TO [EVERY]], in seconds");
+        Console.Error.WriteLine("Fights heroes [SEEDS] | duels [NUMBER] | levels [SEEDS [LEVEL or all [SHARE]]] | one LEVEL SEED | film LEVEL SEED FOLDER [FROM TO [EVERY]], in seconds");
         return 2;
 }

@@ -39,7 +39,7 @@ internal sealed class Composed
     public IEnumerable<(string Name, string[] Lines)> Levels(XElement goals)
     {
         var tower = Bosses(goals, "levelEndless");
-        foreach (var (prefix, names) in ((string, string[])[]) [("B", Bosses(goals, "levelInforsBoss")), ("L", Bosses(goals, "levelElement")), ("T", Bosses(goals, "levelInfosAider"))])
+        foreach (var (prefix, names) in ((string, string[])[])[("B", Bosses(goals, "levelInforsBoss")), ("L", Bosses(goals, "levelElement")), ("T", Bosses(goals, "levelInfosAider"))])
         {
             for (var i = 0; i < names.Length; i++)
             {

@@ -19,6 +19,7 @@ internal sealed class LevelText
     private readonly List<FieldText> fields = [];
     private readonly List<MoveModeChangeData> gaits = [];
     private readonly List<WindChangeData> winds = [];
+    private readonly List<BuildGroupData> streams = [];
     private readonly ColliderGroupData colliders = new();
     private readonly LevelSceneryData scenery = new();
     private Road? road;
@@ -53,7 +54,8 @@ internal sealed class LevelText
         Segment = new Segment
         {
             colliders = [colliders], enemys = [new EnemyGroupData { enemyCreat = [.. fields.Select(static field => field.Field)] }],
-            builds = [new BuildGroupData { notBuilds = [.. things], springPaths = [.. springs], sokobanBoxs = [.. boxes], scenery = scenery }],
+            // The last one to stand is what a tint of the scene takes hold of.
+            builds = [.. streams, new BuildGroupData { notBuilds = [.. things], springPaths = [.. springs], sokobanBoxs = [.. boxes], scenery = scenery }],
         };
     }
 
@@ -83,6 +85,7 @@ internal sealed class LevelText
             case "box": boxes.Add(new SokobanBoxData { prefabInfo = ReadPart("PushBox", words, up: 0.5f) }); break;
             case "thing": things.Add(ReadPart(words.Next(), words)); break;
             case "put": pieces.Add(ReadPiece(words)); break;
+            case "stream": streams.AddRange(StreamText.Read(words, scenery.place, Ground)); break;
             case "gait": gaits.Add(new MoveModeChangeData { selfData = Zone(words), moveMode = words.ToName<PlayerMoveMode>(words.Next()) }); break;
             case "wind": winds.Add(new WindChangeData { selfData = Zone(words), windDirection = words.ToName<WindDirection>(words.Next()) }); break;
             case var other: Fail($"there is nothing called {other}"); break;

@@ -1,13 +1,19 @@
 using Game;
 using LevelMaker;
 
-// Without arguments all levels are written. "read NAME" shows what the game finds in a level's file.
+// Without arguments all levels are written. "read NAME" shows what the game finds in a level's file, "check" reads all files back.
 var content = Content.Folder = Folders.FindContent();
 if (args is ["read", var name])
 {
     var root = DataObject.FromBytes(File.ReadAllBytes(Path.Combine(content, "Segments", name + ".bytes")));
     if (root != null) LevelPrinter.Print(root, Console.Out);
     return 0;
+}
+if (args is ["check"])
+{
+    var damaged = LevelFiles.Damaged(content).ToArray();
+    foreach (var level in damaged) Console.Error.WriteLine($"{level} doesn't come back as it was written");
+    return damaged.Length == 0 ? 0 : 1;
 }
 try
 {

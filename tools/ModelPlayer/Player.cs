@@ -21,7 +21,7 @@ public sealed partial class Player
     /// <summary>The power to which prices and rewards were tuned, by day.</summary>
     public static readonly IReadOnlyDictionary<int, int> Plan = new Dictionary<int, int>
     {
-        [1] = 5400, [2] = 7200, [3] = 9000, [5] = 12400, [7] = 17000, [9] = 22500, [11] = 26500, [13] = 30500, [18] = 39000, [25] = 55512,
+        [1] = 5400, [2] = 7200, [3] = 9000, [5] = 12400, [7] = 18000, [9] = 22500, [11] = 26500, [13] = 30500, [18] = 39000, [25] = 55512,
         [30] = 65649, [35] = 73118, [45] = 93069, [50] = 113221, [59] = 125252, [75] = 141468,
     };
 

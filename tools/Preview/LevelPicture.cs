@@ -52,7 +52,12 @@ internal sealed class LevelPicture
 
     private void PutScenery(BuildGroupData group)
     {
-        if (group.scenery != null) new SceneObject("scenery", root).Add<LevelScenery>().Deserialize(group.scenery);
+        if (group.scenery != null)
+        {
+            var scenery = new SceneObject("scenery", root);
+            scenery.Transform.LocalPosition = group.cycleBG?.pos ?? default;
+            scenery.Add<LevelScenery>().Deserialize(group.scenery);
+        }
         foreach (var part in group.buildList) Put(part.prefabInfo, default);
         foreach (var part in group.notBuilds) Put(part, default);
         foreach (var box in group.sokobanBoxs) Put(box.prefabInfo, default);

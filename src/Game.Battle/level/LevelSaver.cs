@@ -63,6 +63,7 @@ public sealed class LevelSaver : Component
     public void Init()
     {
         var profile = DataManager.Instance;
+        if (profile.gameMode == GameMode.终极试炼) DravoLog.Log($"DataManager.Instance.selectChapterI:{profile.selectChapterI}");
         levelConfig = profile.gameMode switch
         {
             GameMode.剧情 => OfStory(profile),

@@ -25,5 +25,16 @@ public sealed class DebuffTests : IDisposable
         Assert.True(Hero.curHp <= 0);
     }
 
+    [Fact]
+    public void Whoever_leaves_frozen_is_no_ice_when_he_comes_back()
+    {
+        Hit(AttackBuff.冰冻);
+        Assert.False(Hero.CtlPlayer);
+        Hero.EndAllThatLasts();
+
+        Assert.Empty(Hero.curDebuff);
+        Assert.Equal((Hero.gravity, 1, true), (Hero.curGravity, Hero.animator.speed, Hero.CtlPlayer));
+    }
+
     private void Hit(AttackBuff kind, int level = 1) => Hero.SetDebuff(new AttackParam { attackbuff = kind, buffLevel = level, attackVal = 100 });
 }

@@ -33,6 +33,32 @@ public sealed class CameraTests
         Assert.False(rig.CheckInCamera(Mark(1.2f), 0));
     }
 
+    [Fact]
+    public void Two_pauses_that_overlap_leave_it_at_its_own_pace()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        var own = rig.tempSpeed;
+        rig.Pause(0.5f, 9);
+        arena.Run(0.7f);
+        Assert.Equal(9, rig.tempSpeed);
+        rig.Pause(0.5f, 7);
+        arena.Run(2);
+        Assert.Equal(own, rig.tempSpeed);
+        Assert.False(rig.StopFollow);
+    }
+
+    [Fact]
+    public void An_effect_lies_over_the_picture_for_its_time()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var blur = new CameraEffectConfig { effectType = CameraEffectType.自定义效果, effectSc = "RadialBlur", effectValueSc = [new() { scName = "strength", objValue = "0.4" }] };
+        NewRig(arena.Hero).SetCameraEffect(blur, 0, 0.5f);
+        Assert.Equal(0.4f, Assert.Single(ImageEffect.Live).Values.Numbers["strength"]);
+        arena.Run(0.6f);
+        Assert.Empty(ImageEffect.Live);
+    }
+
     private static Transform Mark(float place)
     {
         var mark = new SceneObject("mark");

@@ -114,6 +114,69 @@ public sealed class HeroSituationTests
         GoThrough(stage, PlayerStateType.Laser);
     }
 
+    [Theory]
+    [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
+    public void He_tears_himself_out_of_a_tail_pliers_and_fists(string hero)
+    {
+        using var stage = new HeroStage(hero);
+        var he = stage.Hero;
+        stage.Battle.StopAttackPlayer = true;
+        var serpent = (ZorSylth)stage.Send("ZorSylth", he.Transform.Position.Z + 3);
+        he.SetTailWind(serpent);
+        Escape(serpent, PlayerStateType.TailWind);
+        var crab = (Zorcrennith)stage.Send("Zorcrennith", he.Transform.Position.Z + 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        he.SetPlierClamp(crab, crab.Transform);
+        Escape(crab, PlayerStateType.ClampForPlier);
+
+        he.SetCrash((IBoxing)stage.Send("BrakmorEX", he.Transform.Position.Z + 1));
+        stage.Run(5);
+        Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+        Tell(new UGameEvent(EventTags.EndPunch));
+        GoThrough(stage, PlayerStateType.Boxing);
+
+        void Escape(Enemy holder, PlayerStateType state)
+        {
+            holder.ChangeStateOut(Enemy.StateType.Stampede);
+            stage.RunUntil(() => he.animator.State().IsName("Struggle"));
+            Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+            GoThrough(stage, state);
+            holder.Object.Hide();
+        }
+    }
+
+    [Fact]
+    public void Carried_off_and_beaten_there_he_stands_up_free()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        DataManager.Instance.savePassChapterI = 0;
+        var boss = (ZorSylth)stage.Send("ZorSylth", he.Transform.Position.Z + 3);
+        he.SetTailWind(boss);
+        boss.ChangeStateOut(Enemy.StateType.Stampede);
+        stage.RunUntil(() => he.animator.State().IsName("TailWind.Over"));
+        he.ReceiveAttack(null, new AttackParam { damage = 2 * he.HP });
+        stage.RunUntil(() => he.StateType == PlayerStateType.WillDead);
+        he.SetRelive();
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.True(he.moveControl!.Enabled && !he.Transform.IsBelow(boss.Transform));
+    }
+
+    /// <summary>The heroes of earlier battles come again, and not always on the same side.</summary>
+    [Fact]
+    public void A_friend_who_becomes_the_users_hero_leads_himself_and_in_a_duel_nobody_leads_him()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.roleBaseType = RoleBaseType.AidPlayer;
+        he.IsAutoFight = true;
+        he.roleBaseType = RoleBaseType.Player;
+        he.IsAutoFight = true;
+        Assert.IsType<ATBrain>(Assert.Single(he.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled));
+        DataManager.Instance.gameMode = GameMode.PVP;
+        he.IsAutoFight = false;
+        Assert.DoesNotContain(he.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled);
+    }
+
     private static void GoThrough(HeroStage stage, PlayerStateType state)
     {
         Assert.Equal(state, stage.Hero.StateType);

@@ -61,7 +61,7 @@ public sealed class HeroStage : IDisposable
     }
 
     /// <summary>A real monster that hits back.</summary>
-    public Enemy Send(string template, float z) => arena.Send(template, z);
+    public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null) => arena.Send(template, z, plan);
 
     public void Dispose() => arena.Dispose();
 }

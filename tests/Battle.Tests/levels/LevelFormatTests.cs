@@ -27,6 +27,63 @@ public sealed class LevelFormatTests
         Assert.Equal(("abc", new Vector3(1, 2, 0), new Vector3(0, 90, 0)), (read.buildName, read.transformData!.localPosition, read.transformData.localRotation));
     }
 
+    private sealed class AllKinds : IDataSerializable
+    {
+        public int[] ints = [];
+        public float[] floats = [];
+        public Vector2 two;
+        public Vector4 four;
+        public Quaternion turn;
+        public Color colour;
+        public (byte, byte, byte, byte) bytes;
+        public Vector3[] places = [];
+        public Quaternion[] turns = [];
+        public Transform place = new SceneObject("place").Transform;
+        public LightingMapData[]? none;
+
+        public void Serialize(DataSerializer data)
+        {
+            data.Serialize("ints", ref ints);
+            data.Serialize("floats", ref floats);
+            data.Serialize("two", ref two);
+            data.Serialize("four", ref four);
+            data.Serialize("turn", ref turn);
+            data.Serialize("colour", ref colour);
+            data.Serialize("bytes", ref bytes);
+            data.Serialize("places", ref places);
+            data.Serialize("turns", ref turns);
+            data.Serialize("place", place);
+            data.Serialize("none", ref none!);
+        }
+    }
+
+    [Fact]
+    public void Every_kind_of_value_comes_back_and_what_has_another_form_is_left_alone()
+    {
+        using var world = new TestWorld();
+        var written = new AllKinds
+        {
+            ints = [1, 2, 3, 4], floats = [1, 2, 3], two = new(1, 2), four = new(1, 2, 3, 4), turn = new(0, 1, 0, 0), colour = new(0.1f, 0.2f, 0.3f, 0.4f),
+            bytes = (1, 2, 3, 255), places = [new(1, 2, 3), new(4, 5, 6)], turns = [Quaternion.Identity],
+        };
+        (written.place.LocalPosition, written.place.LocalScale) = (new Vector3(7, 8, 9), new Vector3(2, 3, 4));
+        written.place.LocalRotation = written.turn;
+        var bytes = DataSerializer.Serialize(written);
+        var read = DataSerializer.Deserialize<AllKinds>(bytes)!;
+        // Lent again for the next file: what was read must be the record's own.
+        Assert.Equal(bytes, DataSerializer.Serialize(read));
+        Assert.Equal([1, 2, 3, 4], read.ints);
+        Assert.Equal((written.place.LocalPosition, written.colour, null), (read.place.LocalPosition, read.colour, read.none));
+
+        var root = new DataObject();
+        root.SetFloatArray("two", [1, 2, 3]);
+        root.SetIntArray("bytes", [300, 0, 0, 255]);
+        root.SetFloatArray("places", [1, 2, 3, 4, 5, 6, 7]);
+        root.SetFloatArray("place", new float[9]);
+        DataSerializer.Deserialize(written, DataObject.ToBytes(root));
+        Assert.Equal((new Vector2(1, 2), ((byte)44, (byte)0, (byte)0, (byte)255), 2, new Vector3(7, 8, 9)), (written.two, written.bytes, written.places.Length, written.place.LocalPosition));
+    }
+
     [Fact]
     public void A_file_cut_anywhere_is_refused_and_the_next_one_reads()
     {

@@ -32,6 +32,9 @@ public static class LevelGoals
     /// <summary>All that a plain level holds: 20 plain monsters and 4 strong ones.</summary>
     private const int MonstersOfALevel = 24;
 
+    /// <summary>In these levels a newcomer isn't told that he is too weak.</summary>
+    private const int FirstSteps = 3;
+
     /// <summary>So many pay all that an experience, gold or crystal run has; else its time ends it.</summary>
     private const int FullPay = 40;
 
@@ -78,10 +81,11 @@ public static class LevelGoals
     private static IEnumerable<XElement> Story(string field, string line, Dictionary<string, string>[] levels, int[] monsters, bool isHard = false) => levels.Select((level, place) =>
     {
         var music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
+        var power = line == "F" && !isHard && place < FirstSteps ? 50 * Curve.Round(0.88 * Curve.Advised(monsters[place]) / 50) : Curve.Advised(monsters[place]);
         // Some levels between end with a boss too, and cost no more for it.
         return level["boss"] != "-"
-            ? Level(field, Curve.Advised(monsters[place]), music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))
-            : Level(field, Curve.Advised(monsters[place]), music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(MonstersOfALevel)]);
+            ? Level(field, power, music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))
+            : Level(field, power, music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(MonstersOfALevel)]);
     });
 
     /// <summary>Two wishes for each level, other ones from place to place; hard ones ask for more.</summary>

@@ -14,6 +14,8 @@ public static class LevelRows
     /// <summary>Where one gathers, a battle draws one of these.</summary>
     private const int FieldsOfAKind = 3;
     private const int Elements = 14;
+    private const int TopLevel = 60;
+    private const int RunSeconds = 180;
 
     public static TableFile File() => ObjectFile.File("LevelRows", Element("LevelSaver").With(
         [
@@ -24,8 +26,12 @@ public static class LevelRows
             .. Composed("levelConfigForEndless", "E", Stages.TowerFloors, floor => Stages.TowerLevel(floor + 1), 1),
             .. Composed("levelConfigForElement", "L", Elements, _ => 1), .. Composed("levelConfigForFinalChallenge", "Z", Stages.FinalLevels, _ => 1),
             .. Rows("levelConfigForActivity", "F", StoryLine.Feyn).Take(Stages.EventLevels),
+            // Only developers come here.
+            Element("levelConfigForActivity", ("levelName", "W0"), ("enemyLevel", 1), ("enemyBuffLevel", 1)),
             Element("expeditionLevelConfigs", ("levelIndexs", string.Join(',', Enumerable.Range(0, StoryLine.Feyn.Easy.Length)))).With(
                 [.. Rows("levelConfigs", "F", StoryLine.Feyn)]),
+            Element("With").With(Element("InstanceZoneManager", ("experienceTime", RunSeconds)).With([.. Enumerable.Range(1, TopLevel).Select(level =>
+                Element("experienceConfigs", ("playerMinLevel", level), ("playerMaxLevel", level), ("enemyLevel", Stages.GatheredAt(level)), ("reward", Stages.FullExperience(level))))])),
             .. Enumerable.Range(0, Arenas).Select(arena => Element("levelConfigsForPVP", ("levelName", $"P{arena}"), ("enemyLevel", 1), ("enemyBuffLevel", 1))),
         ]));
 

@@ -41,12 +41,12 @@ public static class Monsters
 
         var (health, shield, drops) = size switch
         {
-            Size.Plain => (7.2 * attack, 0, 3),
-            Size.Strong => (23 * attack, 60, 6),
+            Size.Plain => (9 * attack, 0, 3),
+            Size.Strong => (28 * attack, 60, 6),
             _ => (power * Math.Min(20, 4.5 + 0.75 * level), 200, 20),
         };
         // Of bosses one at a time comes, and it strikes more often.
-        double blow = size == Size.Boss ? 0.107 : 0.14, harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
+        double blow = size == Size.Boss ? 0.107 : 0.13, harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
         return
         [
             ("id", type), ("level", level), ("shieldValue", shield), ("dropAmount", drops), ("life", Curve.Round(health * life)),

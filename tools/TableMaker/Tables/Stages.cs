@@ -80,6 +80,12 @@ public static class Stages
 
     private static int Experience(int level) => 20 + 4 * level;
 
+    /// <summary>All that an experience run pays.</summary>
+    public static int FullExperience(int level) => 12 * Experience(level);
+
+    /// <summary>How strong monsters are there, by the player's level.</summary>
+    public static int GatheredAt(int level) => level < 10 ? 1 : Math.Min(10 * (level / 10) - 5, 45);
+
     private static string FirstClear(int level, int piece, int place) => place switch
     {
         0 => FirstClear(level, Item(piece, AllyPieces)),
@@ -161,7 +167,7 @@ public static class Stages
                 var (item, amount) = type switch
                 {
                     0 => (Items.Gold, 0.5 * Curve.Power(level)),
-                    1 => (516, 12.0 * Experience(level)),
+                    1 => (516, (double)FullExperience(level)),
                     _ => (Iron, 15.0 + level),
                 };
                 var awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(part => $"{item},{Curve.Round(part * amount)}"));

@@ -24,6 +24,8 @@ public sealed class DropShowItem : Component
     private float tmpTime;
 
     public int itemId { get; private set; } = -1;
+    public int count { get; private set; }
+    public int money { get; private set; }
 
     private float Rested => waitTime + moveTime;
 
@@ -37,7 +39,10 @@ public sealed class DropShowItem : Component
         DropIcon.sprite = ImageUtil.GetSprite(row.icon);
     }
 
-    public void Reset() => (moving, tmpTime, itemId) = (true, 0, -1);
+    public void SetCount(int num) => count = num;
+    public void SetMoney(int num) => money = num;
+
+    public void Reset() => (moving, tmpTime, itemId, count, money) = (true, 0, -1, 0, 0);
     public void ForceCollect() => tmpTime = Math.Max(tmpTime, Rested);
     public void OnClearDrops() => Object.Hide();
 

@@ -17,7 +17,7 @@ public sealed class EnemyDropManager : Component
     public float RandomLengthMin = 0.2f;
     public float RandomLengthMax = 0.8f;
 
-    private readonly List<Enemy> dropEnemyList = [];
+    private List<Enemy>? dropEnemyList;
 
     public static EnemyDropManager? Intance => instance.OrNull();
     private static EnemyDropManager? instance;
@@ -42,6 +42,7 @@ public sealed class EnemyDropManager : Component
 
     public void RegisterDropEnemy(Enemy enemy)
     {
+        dropEnemyList ??= [];
         if (!dropEnemyList.Contains(enemy)) dropEnemyList.Add(enemy);
         Tell(DropState.注册);
         curLevelDrop = true;
@@ -49,10 +50,11 @@ public sealed class EnemyDropManager : Component
 
     public void RemoveDropEnemy(Enemy enemy)
     {
-        if (dropEnemyList.Remove(enemy)) Tell(DropState.结束);
+        if (dropEnemyList == null) Log.Error("dropEnemyno register");
+        else if (dropEnemyList.Remove(enemy)) Tell(DropState.结束);
     }
 
-    public bool NeedWaitDropOver() => dropEnemyList.Count > 0;
+    public bool NeedWaitDropOver() => dropEnemyList is { Count: > 0 };
 
     public void ShowDropItems(Enemy enemy)
     {
@@ -81,6 +83,7 @@ public sealed class EnemyDropManager : Component
     public void DropItem(Vector3 kPos, int itemid, string prefabName)
     {
         if (DataManager.Instance.fightPool.Spawn(prefabName, kPos, Quaternion.Identity, null, true, false)?.Object.Get<DropShowItem>() is not { } item) return;
+        DravoLog.Log("enemy drop 6");
         item.Reset();
         item.SetDest(getDropPoint(kPos));
         if (itemid != -1) item.SetItemId(itemid);

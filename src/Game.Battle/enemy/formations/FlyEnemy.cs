@@ -110,7 +110,7 @@ public class FlyEnemy : Enemy
 
     public override void CheckOutOfRoom()
     {
-        if (!isFormation) base.CheckOutOfRoom();
+        if (!isFormation && curStateType != StateType.Follow) base.CheckOutOfRoom();
     }
 
     public override void _Update()

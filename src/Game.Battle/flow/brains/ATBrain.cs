@@ -40,7 +40,7 @@ public class ATBrain : AutoBrain
             case ATState.Attack or ATState.JumpAttack: BeginAttacks(); break;
             case ATState.Jump: roleSelf.SetJump(); break;
         }
-        if (Battle is { showATBrainLog: true }) Log.Info($"ATBrain: {curATState} -> {state}");
+        if (Battle is { showATBrainLog: true }) Log.Info($"<color=yellow>【ATBrain】</color>:curATState->{curATState},state->{state}");
         curATState = state;
     }
 
@@ -51,7 +51,7 @@ public class ATBrain : AutoBrain
         {
             case ATState.MoveOutside: MoveOutSide(); break;
             case ATState.MoveInside: LookForEnemies(); break;
-            case ATState.Attack:
+            case ATState.Attack when IsPressDue:
                 if (Battle is not { IsInAttack: true } || !CheckFrontEnemy()) SetATState(ATState.MoveOutside);
                 else if (!KeepAttacking(Battle.enemysBorned.Count > 0)) SetATState(ATState.MoveInside);
                 break;

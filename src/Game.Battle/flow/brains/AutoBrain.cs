@@ -12,6 +12,8 @@ public abstract class AutoBrain : Component
 
     protected Player roleSelf { get; private set; } = null!;
 
+    protected bool IsPressDue => Time.Now >= nextPress;
+
     protected static GameControl? Battle => GameControl.Instance;
 
     protected override void OnCreated() => roleSelf = Get<Player>()!;
@@ -21,7 +23,7 @@ public abstract class AutoBrain : Component
     /// <summary>Strikes in a rhythm. False once it has done so often enough.</summary>
     protected bool KeepAttacking(bool hasTarget)
     {
-        if (Time.Now < nextPress) return true;
+        if (!IsPressDue) return true;
         nextPress = Time.Now + PressInterval;
         if (++presses > 2 * roleSelf.attacks.Length || !hasTarget) return false;
         roleSelf.SetAttack();
@@ -30,7 +32,7 @@ public abstract class AutoBrain : Component
 
     protected void AttackInAir()
     {
-        if (Time.Now < nextPress) return;
+        if (!IsPressDue) return;
         nextPress = Time.Now + AirPressInterval;
         roleSelf.SetAttack();
     }

@@ -29,7 +29,7 @@ public sealed class ExpeditionBrain : AutoBrain
     {
         if (state is ExpeditionState.Attack or ExpeditionState.JumpAttack) BeginAttacks();
         if (state == ExpeditionState.Jump) roleSelf.SetJump();
-        if (Battle is { showATBrainLog: true }) Log.Info($"ATBrain: {expeditionState} -> {state}");
+        if (Battle is { showATBrainLog: true }) Log.Info($"<color=yellow>【ATBrain】</color>:curATState->{expeditionState},state->{state}");
         expeditionState = state;
     }
 

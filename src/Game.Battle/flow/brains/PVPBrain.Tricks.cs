@@ -114,7 +114,7 @@ public sealed partial class PVPBrain
         {
             (curParamI, executeStartTime) = (curParamI + 1, Time.Now);
             if (next.buttonType == ButtonType.Move && NextParam is { } goal) moveDis = GetParamDis(goal);
-            if (Battle is { showPVPButtonParamLog: true }) Log.Info($"PVPBrain: {next.buttonType}");
+            if (Battle is { showPVPButtonParamLog: true }) Log.Info($"<color=teal>【ButtonParam】</color>:curButtonParam->{next.buttonType}");
             return;
         }
         (curListI, curParamI) = ((curListI + 1) % Math.Max(listEventTricks.Count, 1), 0);

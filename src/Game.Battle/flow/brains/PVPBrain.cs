@@ -82,7 +82,7 @@ public sealed partial class PVPBrain : Component
             case BrainState.EvenTrick: BeginTrick(); break;
             case BrainState.Wander: BeginWander(); break;
         }
-        if (Battle is { showPVPBrainLog: true }) Log.Info($"PVPBrain: {curBrainState} -> {state}");
+        if (Battle is { showPVPBrainLog: true }) Log.Info($"<color=cyan>【PVPBrain】</color>:curBrainState->{curBrainState},state->{state}");
         curBrainState = state;
     }
 

@@ -18,12 +18,12 @@ public sealed class LevelConfig
     /// <summary>From the beginner to the one who fights dirty.</summary>
     public static readonly LevelConfig[] Usual =
     [
-        new() { level = PVPBrainLevel.新手, trickCount = 2, stopRate = 50 },
-        new() { level = PVPBrainLevel.普通, trickCount = 2, stopRate = 46 },
-        new() { level = PVPBrainLevel.专业, trickCount = 2, maxType = "B", stopRate = 34, canDodge = true },
-        new() { level = PVPBrainLevel.大师, trickCount = 2, maxType = "B", stopRate = 30, canDodge = true, canExplosiveGas = true },
-        new() { level = PVPBrainLevel.宗师, trickCount = 3, maxType = "C", stopRate = 24, canDodge = true, canExplosiveGas = true },
-        new() { level = PVPBrainLevel.猥琐, trickCount = 3, maxType = "C", stopRate = 20, canDodge = true, canExplosiveGas = true },
+        new() { level = PVPBrainLevel.新手, trickCount = 2, stopRate = 58 },
+        new() { level = PVPBrainLevel.普通, trickCount = 2, stopRate = 52 },
+        new() { level = PVPBrainLevel.专业, trickCount = 2, maxType = "B", stopRate = 26, canDodge = true },
+        new() { level = PVPBrainLevel.大师, trickCount = 2, maxType = "B", stopRate = 24, canDodge = true, canExplosiveGas = true },
+        new() { level = PVPBrainLevel.宗师, trickCount = 3, maxType = "C", stopRate = 20, canDodge = true, canExplosiveGas = true },
+        new() { level = PVPBrainLevel.猥琐, trickCount = 3, maxType = "C", stopRate = 16, canDodge = true, canExplosiveGas = true },
     ];
 
     public static int Letter2Number(string letter) => letter is ['B' or 'C' or 'D' or 'E'] ? letter[0] - 'A' : 0;

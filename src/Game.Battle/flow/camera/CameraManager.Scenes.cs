@@ -54,8 +54,9 @@ public sealed partial class CameraManager
 
     public void SetCameraEffect(CameraEffectConfig config, float speed, float duration)
     {
-        if (config.effectType != CameraEffectType.自定义效果 || World.Find("UICamera") is not { } screen) return;
-        var effect = screen.Add<ImageEffect>();
+        // Over the screens too where they have a camera of their own.
+        if (config.effectType != CameraEffectType.自定义效果 || (UISystem.Camera ?? mainCamera) is not { } eye) return;
+        var effect = eye.Object.Add<ImageEffect>();
         effect.effect = config.effectSc;
         foreach (var value in config.effectValueSc) value.Apply(effect);
         Tool.RunDelayed(this, () => SceneObject.Destroy(effect), duration, false);

@@ -51,6 +51,8 @@ public sealed partial class CameraManager : Component
     private Vector3 lastPositonV3;
     private Vector3 fixedFollowPos;
     private bool needMoveZ = true;
+    private float calmSpeed;
+    private int pauses;
 
     /// <summary>Whether the view is the usual one, not that of a cut-scene or skill.</summary>
     public bool IsWatching => mainCamera is { Object.ActiveInTree: true };
@@ -114,6 +116,16 @@ public sealed partial class CameraManager : Component
     }
 
     public void SetSpeed(float speed) => tempSpeed = speed;
+
+    /// <summary>It waits, then follows at another pace for a second. Of those that overlap, the last brings back the pace from before them all.</summary>
+    public void Pause(float seconds, float speedAfter)
+    {
+        const float second = 1;
+        if (pauses++ == 0) calmSpeed = tempSpeed;
+        StopFollow = true;
+        Tool.RunDelayed(this, () => (StopFollow, tempSpeed) = (false, speedAfter), seconds, false);
+        Tool.RunDelayed(this, () => tempSpeed = --pauses == 0 ? calmSpeed : tempSpeed, seconds + second, false);
+    }
 
     public void AdjustCameraPos() => NeedMoveY = needMoveZ = true;
 

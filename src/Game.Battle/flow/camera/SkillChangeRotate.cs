@@ -5,11 +5,11 @@ public sealed class SkillChangeRotate : Component
 {
     protected override void OnEnabled()
     {
-        if (GameControl.Instance?.curPlayer is { isSkillEnter: true, BeChangeAttackDir: true } hero) hero.ChangeRotation(hero.ChangeAttackRight);
+        if (SkillHero.Of(this) is { isSkillEnter: true, BeChangeAttackDir: true } hero) hero.ChangeRotation(hero.ChangeAttackRight);
     }
 
     protected override void OnDisabled()
     {
-        if (GameControl.Instance?.curPlayer is { } hero) (hero.isSkillEnter, hero.BeChangeAttackDir) = (false, false);
+        if (SkillHero.Of(this) is { } hero) (hero.isSkillEnter, hero.BeChangeAttackDir) = (false, false);
     }
 }

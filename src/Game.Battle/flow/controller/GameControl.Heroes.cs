@@ -72,6 +72,7 @@ public sealed partial class GameControl
         if (Bring(Dressed(playerId, profile.GetSkinIndex(playerId)), "", place, turn, RoleBaseType.Player) is not { } hero) return;
         curPlayer = hero;
         hero.InitLevels(skillLevels, quality, level);
+        Log.Info($"Player POS {turn}");
         if (hero.pvpBrain != null) hero.pvpBrain.Enabled = false;
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(true));
     }
@@ -79,7 +80,7 @@ public sealed partial class GameControl
     /// <summary>The next of the team takes over; the one who leaves rests on the bench.</summary>
     public void ChangePlayer()
     {
-        if (curPlayer is not { } leaving || leaving.StateType is >= PlayerStateType.BeStampede and <= PlayerStateType.ClampForPlier) return;
+        if (curPlayer is not { } leaving || IsGrabbed(leaving)) return;
         var profile = DataManager.Instance;
         var banked = profile.GetCanDoublePlayer ? new DataManager.PlayerHPInfo(leaving.HP, leaving.curHp, playerId) : null;
         InitPlayer(-1);
@@ -99,14 +100,13 @@ public sealed partial class GameControl
 
     private void UserChangesPlayer()
     {
-        if (curPlayer is not { } leaving) return;
-        leaving.RemoveRuneDebuff();
-        leaving.RemoveAllCapsuleAttr();
-        leaving.curDebuff.Clear();
-        leaving.listDebuff.Clear();
+        if (curPlayer is not { } leaving || IsGrabbed(leaving)) return;
+        leaving.EndAllThatLasts();
         leaving.RemoveAllRuneBuff();
         ChangePlayer();
     }
+
+    private static bool IsGrabbed(Player hero) => hero.StateType is >= PlayerStateType.BeStampede and <= PlayerStateType.ClampForPlier;
 
     private void TryPlayer(TryEvent evt)
     {
@@ -167,9 +167,7 @@ public sealed partial class GameControl
         var pet = isUser ? curPet : curPVPPet;
         if (pet != null)
         {
-            pet.RemoveRuneDebuff();
-            pet.RemoveAllCapsuleAttr();
-            pet.curDebuff.Clear();
+            pet.EndAllThatLasts();
             pet.Transform.Position = place;
         }
         else

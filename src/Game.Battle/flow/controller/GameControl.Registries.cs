@@ -23,7 +23,6 @@ public sealed partial class GameControl
     public int curAttackNormalEnemyNum { get; private set; }
 
     private readonly List<BlockCollider> blockColliders = [];
-    private readonly List<Enemy> asked = [];
     private bool isSort;
 
     /// <summary>The piece of a treadmill that lies furthest ahead.</summary>
@@ -110,9 +109,7 @@ public sealed partial class GameControl
     /// <summary>A copy: who is asked may leave.</summary>
     private void Each(Action<Enemy> action)
     {
-        asked.Clear();
-        asked.AddRange(LevelEnemys);
-        foreach (var enemy in asked.ToArray()) action(enemy);
+        foreach (var enemy in LevelEnemys.ToArray()) action(enemy);
     }
 
     /// <summary>Two who stand in one another: the first steps back.</summary>

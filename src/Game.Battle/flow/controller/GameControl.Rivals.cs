@@ -75,7 +75,7 @@ public sealed partial class GameControl
         var quality = Dice.Int(rank?.startLevel ?? 1, (rank?.levelLimit ?? 1) + 1);
         // One level for each slot.
         curPVPPlayer.InitLevels([skill, skill, skill, skill], quality, user.level + Dice.Int(-5, 5));
-        if (curPVPPlayer.Get<ExpeditionBrain>() is { } brain) brain.Enabled = true;
+        (curPVPPlayer.Get<ExpeditionBrain>() ?? curPVPPlayer.Object.Add<ExpeditionBrain>()).Enabled = true;
     }
 
     private Vector3 Entrance(Vector3 offset) => (playerBitthPoint?.Position ?? default) + offset;

@@ -20,6 +20,8 @@ public sealed partial class GameControl : Component
     public bool showPVPBrainLog;
     public bool showPVPButtonParamLog;
     public bool showATBrainLog;
+    /// <summary>Computers on which all of these logs are written.</summary>
+    public string[] developerDevices = [];
     public Color hurtColor = Color.White;
     public Color normalColor = Color.White;
     /// <summary>Heroes enter with a camera of their own.</summary>
@@ -71,6 +73,10 @@ public sealed partial class GameControl : Component
         ListenToDuel();
         if (LevelSaver.Instance is { } level) StartRoutine(level.LoadConfig());
         InitPower();
+        if (developerDevices.Contains(Engine.Device.Current.Name))
+        {
+            showPlayerLog = showEnemyLog = showPVPPlayerLog = showPVPBrainLog = showPVPButtonParamLog = showATBrainLog = true;
+        }
     }
 
     protected override void OnDisabled()
@@ -111,6 +117,7 @@ public sealed partial class GameControl : Component
             profile.playerHPInfo = new DataManager.PlayerHPInfo(1, 1, playerIds.ElementAtOrDefault(1)?.roleId ?? 0);
         }
         InitPVPPlayer();
+        InitExpeditionPlayer();
         InitAidPlayer();
         SortBoards();
         if (playerBitthPoint != null) InitLayerX(playerBitthPoint.Position.X);

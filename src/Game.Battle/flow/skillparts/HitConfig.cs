@@ -17,7 +17,8 @@ internal static class HitConfig
         if (hit.elementType == ElementTypeShow.无 && owner is Player { Nature: not ElementTypeShow.无 and var nature }) (hit.isElement, hit.elementType) = (true, nature);
         if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skillId)?.GetValueOrDefault(skillLv) is not { } row) return;
         var nodes = row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries);
-        if (nodes.Length == 0 || nodes.ElementAtOrDefault(hit.nodeId)?.Split(',') is not [var multiple, var share]) return;
+        // A single one is everybody's.
+        if (nodes.ElementAtOrDefault(nodes.Length == 1 ? 0 : hit.nodeId)?.Split(',') is not [var multiple, var share]) return;
         hit.AttackArgument = row.damageMultiple * Number(multiple) * hit.argumentMultiple;
         hit.Value = hit.argumentMultiple * row.damageMultiple * row.damageConstAmount;
         if (nodes.Length > 1) hit.Value *= Number(share) / (1 + nodes.Sum(static node => Number(node.Split(',').ElementAtOrDefault(1) ?? "0")));

@@ -38,6 +38,10 @@ public sealed partial class DataSerializer
         return record;
     });
 
+    /// <summary>Fills a record that is there already. A file of a later version changes nothing.</summary>
+    public static void Deserialize(IDataSerializable record, byte[] bytes) => Run(writes: false, serializer =>
+        DataObject.FromBytes(bytes) is { } root ? serializer.Within(root, record) : null);
+
     /// <summary>However it ends, all that was lent for it goes back.</summary>
     private static TResult Run<TResult>(bool writes, Func<DataSerializer, TResult> work)
     {
@@ -72,7 +76,7 @@ public sealed partial class DataSerializer
 
     public void Serialize<T>(string key, ref T[] records) where T : class, IDataSerializable, new()
     {
-        if (WriteMode) dataObject.SetDataObjectArray(key, Array.ConvertAll(records, Write));
+        if (WriteMode) dataObject.SetDataObjectArray(key, records == null ? null : Array.ConvertAll(records, Write));
         else if (dataObject.GetDataObjectArray(key) is { } all) records = Array.ConvertAll(all, Fill<T>);
     }
 

@@ -8,6 +8,8 @@ public static class DataSerializerPool
         private readonly List<T> items = [.. Enumerable.Range(0, first).Select(_ => make())];
         private int lent;
 
+        public int Count => items.Count;
+
         public T GetNew()
         {
             if (lent == items.Count) items.Add(make());
@@ -16,7 +18,13 @@ public static class DataSerializerPool
 
         public void ReturnAll(Action<T>? clean = null)
         {
-            while (lent > 0) clean?.Invoke(items[--lent]);
+            for (var i = lent - 1; clean != null && i >= 0; i--) clean(items[i]);
+            lent = 0;
+        }
+
+        public void Clear()
+        {
+            items.Clear();
             lent = 0;
         }
     }
@@ -41,7 +49,24 @@ public static class DataSerializerPool
     public static void ReturnAllAllocatedObjects()
     {
         Objects.ReturnAll(static lent => lent.Clear());
-        foreach (var pool in (ReadOnlySpan<Pool<float[]>>)[Twos, Threes, Fours]) pool.ReturnAll(static _ => { });
-        FourInts.ReturnAll(static _ => { });
+        foreach (var pool in (ReadOnlySpan<Pool<float[]>>)[Twos, Threes, Fours]) pool.ReturnAll();
+        FourInts.ReturnAll();
+    }
+
+    /// <summary>Gives the memory back.</summary>
+    public static void EmptyAllPools()
+    {
+        Objects.Clear();
+        foreach (var pool in (ReadOnlySpan<Pool<float[]>>)[Twos, Threes, Fours]) pool.Clear();
+        FourInts.Clear();
+    }
+
+    public static void LogStats()
+    {
+        Log.Info($"Allocated DataObject: {Objects.Count}");
+        Log.Info($"Allocated float[2]: {Twos.Count}");
+        Log.Info($"Allocated float[3]: {Threes.Count}");
+        Log.Info($"Allocated float[4]: {Fours.Count}");
+        Log.Info($"Allocated int[4]: {FourInts.Count}");
     }
 }

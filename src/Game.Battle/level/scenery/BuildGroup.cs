@@ -26,8 +26,28 @@ public sealed class BuildGroupData : IDataSerializable
 public sealed class BuildInfoData : IDataSerializable
 {
     public PrefabInfoData? prefabInfo;
+    /// <summary>Baked light, for each of its renderers. Here light is drawn, not baked; a file that brings some keeps it.</summary>
+    public LightingMapData[]? lightingMap;
 
-    public void Serialize(DataSerializer data) => data.Serialize("prefabInfo", ref prefabInfo);
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("prefabInfo", ref prefabInfo);
+        data.Serialize("lightingMap", ref lightingMap!);
+    }
+}
+
+public sealed class LightingMapData : IDataSerializable
+{
+    /// <summary>-1 for none.</summary>
+    public int lightmapIndex;
+    /// <summary>Size, then place.</summary>
+    public Vector4 lightmapTilingOffset;
+
+    public void Serialize(DataSerializer data)
+    {
+        data.Serialize("lightmapIndex", ref lightmapIndex);
+        data.Serialize("lightmapTilingOffset", ref lightmapTilingOffset);
+    }
 }
 
 /// <summary>Scenery of a level. It is put up while the loading screen shows, a piece a frame.</summary>

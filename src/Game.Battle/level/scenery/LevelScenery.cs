@@ -4,6 +4,9 @@ namespace Game;
 
 public sealed class LevelSceneryData : IDataSerializable
 {
+    /// <summary>In place of a level: nothing but the pieces named here, in whatever light there is.</summary>
+    public const int PiecesOnly = -1;
+
     public string place = "";
     /// <summary>Which of the place's own levels lends its pieces and its light.</summary>
     public int level;
@@ -39,18 +42,12 @@ public sealed class LevelScenery : Component
     public void Deserialize(LevelSceneryData data)
     {
         if (Place.Load(data.place) is not { } place) return;
-        if (data.level < 0 || data.level >= place.Levels.Count)
+        if (data.level < LevelSceneryData.PiecesOnly || data.level >= place.Levels.Count)
         {
             Log.Error($"the place {data.place} has no level {data.level}");
             return;
         }
-        var lender = place.Levels[data.level];
-        DrawWorld.Air = place.Airs.GetValueOrDefault(data.air, lender.Air);
-        (around, rising) = (new SceneObject("around", Transform).Transform, data.rising);
-        foreach (var stand in lender.Pieces)
-        {
-            if (!data.without.Contains(stand.Piece)) place.Put(stand, around);
-        }
+        if (data.level != LevelSceneryData.PiecesOnly) Borrow(place, place.Levels[data.level], data);
         foreach (var piece in data.pieces)
         {
             if (piece.transformData is not { } at) continue;
@@ -61,5 +58,15 @@ public sealed class LevelScenery : Component
     protected override void Update()
     {
         if (rising != 0 && around != null) around.Position += new Vector3(0, rising * Time.Step, 0);
+    }
+
+    private void Borrow(Place place, PlaceLevel lender, LevelSceneryData data)
+    {
+        DrawWorld.Air = place.Airs.GetValueOrDefault(data.air, lender.Air);
+        (around, rising) = (new SceneObject("around", Transform).Transform, data.rising);
+        foreach (var stand in lender.Pieces)
+        {
+            if (!data.without.Contains(stand.Piece)) place.Put(stand, around);
+        }
     }
 }

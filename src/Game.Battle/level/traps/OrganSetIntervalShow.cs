@@ -8,19 +8,24 @@ public sealed class OrganSetIntervalShow : Component
     public float continueShowTm = 1;
     public float nextShowIntervalTm = 1;
 
-    private float changeTm;
+    private float tempContinueShowTm;
+    private float tempNextShowIntervalTm;
 
-    protected override void OnEnabled()
-    {
-        damageOrgan.Object.Hide();
-        changeTm = Time.Now + delayShowTm;
-    }
+    protected override void OnCreated() => Tool.RunDelayed(this, Show, delayShowTm, false);
 
     protected override void Update()
     {
-        if (Time.Now < changeTm) return;
-        var isShown = damageOrgan.Object.ActiveSelf;
-        damageOrgan.Object.SetActive(!isShown);
-        changeTm = Time.Now + (isShown ? nextShowIntervalTm : continueShowTm);
+        if (Time.Now >= tempContinueShowTm && damageOrgan.Object.ActiveSelf)
+        {
+            damageOrgan.Object.Hide();
+            tempNextShowIntervalTm = Time.Now + nextShowIntervalTm;
+        }
+        if (Time.Now >= tempNextShowIntervalTm && !damageOrgan.Object.ActiveSelf) Show();
+    }
+
+    private void Show()
+    {
+        damageOrgan.Object.Show();
+        tempContinueShowTm = Time.Now + continueShowTm;
     }
 }

@@ -35,21 +35,25 @@ public sealed class RepeatAnimator : Component
     private float warningTm;
     private Animator? animator;
     private ContactBox? boxCollider;
-    private Renderer[] renderers = [];
 
     public void Deserialize(RepeatAnimatorData data) => (once, hide, repeatCD) = (data.once, data.hide, data.repeatCD);
 
-    public void ShowRenderer(bool isShow) => Array.ForEach(renderers, part => part.Enabled = isShow);
+    public void ShowRenderer(bool isShow)
+    {
+        foreach (var part in Object.GetAllInChildren<Renderer>()) part.Enabled = isShow;
+    }
 
     protected override void OnEnabled()
     {
         animator ??= GetInChildren<Animator>(true);
         boxCollider ??= GetInChildren<ContactBox>(true);
-        if (renderers.Length == 0) renderers = [.. Object.GetAllInChildren<Renderer>()];
         (curStep, warningTm) = (Step.Warning, 0);
         SetBox(false);
         ShowRenderer(false);
     }
+
+    /// <summary>What the level's place builds for it comes a moment later than itself.</summary>
+    protected override void OnStarted() => ShowRenderer(false);
 
     protected override void Update()
     {

@@ -42,6 +42,15 @@ public sealed partial class Player
         if (IsFreeze(ab)) SetFrozen(false);
     }
 
+    /// <summary>Debuffs, rune states and links, each with what it did to him: a frozen hero who leaves must not come back as ice.</summary>
+    public void EndAllThatLasts()
+    {
+        foreach (var kind in curDebuff.Keys.ToArray()) SetHideBuff(kind);
+        listDebuff.Clear();
+        RemoveRuneDebuff();
+        RemoveAllCapsuleAttr();
+    }
+
     private bool IsHeld => HasDebuff(AttackBuff.冰冻) || HasDebuff(AttackBuff.符文冰冻) || HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕);
 
     private static bool IsStun(AttackBuff kind) => kind is AttackBuff.眩晕 or AttackBuff.符文眩晕;

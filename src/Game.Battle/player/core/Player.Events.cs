@@ -54,7 +54,7 @@ public sealed partial class Player
             if (IsUser) battle.CurGameState = GameState.Fail;
             return;
         }
-        (willAttack, willJumpAttack, willRushAttack, willSkillI) = (false, false, false, -1);
+        ForgetWishes();
         IsAutoFight = false;
         // Only the user's hero leads to the result, or a friend beside him would bring it twice.
         if (!IsUser) return;

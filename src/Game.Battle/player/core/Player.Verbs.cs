@@ -235,6 +235,9 @@ public sealed partial class Player
         return 0;
     }
 
+    /// <summary>What was pressed and waits for its moment.</summary>
+    private void ForgetWishes() => (willAttack, willJumpAttack, willRushAttack, willSkillI) = (false, false, false, -1);
+
     private void Run(bool isRight)
     {
         isRun = true;

@@ -30,12 +30,15 @@ public sealed partial class Player : RoleBase
     public SpriteRenderer? spriteRenderer;
 
     public PVPBrain? pvpBrain { get; set; }
+    /// <summary>Leads him while he fights by himself. Pooled, he may be the user's hero today and a friend tomorrow, and each has his own.</summary>
     public ATBrain? atBrain { get; private set; }
     /// <summary>Reports what he does as a rival does, though the user leads him.</summary>
     public bool isAutoPvp;
     public int aiderReliveCount;
 
     private bool isAutoFight;
+    private ATBrain? ownBrain;
+    private AidBrain? aidBrain;
     private Transform? comeInAni;
 
     public bool IsAutoFight
@@ -43,10 +46,13 @@ public sealed partial class Player : RoleBase
         get => isAutoFight;
         set
         {
-            isAutoFight = value || roleBaseType is RoleBaseType.AidPlayer or RoleBaseType.Pet;
-            if (DataManager.Instance.GetIsPVP || !isAutoFight && atBrain == null) return;
-            atBrain ??= roleBaseType is RoleBaseType.AidPlayer or RoleBaseType.Pet ? Object.GetOrAdd<AidBrain>() : Object.GetOrAdd<ATBrain>();
-            atBrain.Enabled = isAutoFight;
+            var helps = roleBaseType is RoleBaseType.AidPlayer or RoleBaseType.Pet;
+            isAutoFight = value || helps;
+            var isLed = isAutoFight && !DataManager.Instance.GetIsPVP;
+            if (atBrain != null && (!isLed || atBrain is AidBrain != helps)) atBrain.Enabled = false;
+            if (!isLed) return;
+            atBrain = helps ? aidBrain ??= Object.Add<AidBrain>() : ownBrain ??= Object.Add<ATBrain>();
+            atBrain.Enabled = true;
         }
     }
 
@@ -110,6 +116,7 @@ public sealed partial class Player : RoleBase
     {
         if (IsPet) tran_PetCome?.Hide();
         if (pvpBrain != null) pvpBrain.Enabled = false;
+        if (Get<ExpeditionBrain>() is { } wanderer) wanderer.Enabled = false;
         animator.speed = 1;
         qteCameraSky?.Object.Hide();
         qteCameraLaser?.Object.Hide();
@@ -151,7 +158,8 @@ public sealed partial class Player : RoleBase
         gasCDEndTm = gasEndTm = 0;
         CurDodgeEnemyInfos.Clear();
         (curSkillStep, isCharge, jumpCount, curFloatingValue, curAttack) = (SkillStep.None, false, 0, 0, -1);
-        (isInvincibleInQTE, isColliderBlockBuild) = (false, false);
+        (isInvincibleInQTE, isColliderBlockBuild, BossQteEnd) = (false, false, true);
+        ForgetWishes();
         if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(true);
     }
 
@@ -166,10 +174,8 @@ public sealed partial class Player : RoleBase
     {
         BackHome();
         SkillReduction();
-        foreach (var kind in (ReadOnlySpan<AttackBuff>)[AttackBuff.中毒, AttackBuff.眩晕, AttackBuff.冰冻, AttackBuff.爆破]) RemoveBuff(kind);
-        RemoveRuneDebuff();
+        EndAllThatLasts();
         RemoveAllRuneBuff();
-        curDebuff.Clear();
     }
 
     public void RestPVPState()

@@ -17,6 +17,7 @@ public sealed class BaChiJing : Component
     {
         (this.rate, duration, this.passiveSkill, endTm) = (rate, duation, passiveSkill, 0);
         ResetTrigger();
+        DravoLog.Log($"八尺镜：{rate * 100}%触发，持续{duation}秒");
     }
 
     public void Disarm() => (passiveSkill, endTm) = (null, 0);

@@ -60,6 +60,11 @@ public sealed class CardRole : RoleBase
     protected override void Update()
     {
         animaInfo = animator.State();
+        if (Time.Now >= hideTm)
+        {
+            Object.Hide();
+            return;
+        }
         if (attack != "" && !animaInfo.IsName(attack)) return;
         var now = animaInfo.NormalisedTime;
         animator.speed = speed?.Evaluate(now) ?? 1;
@@ -70,7 +75,7 @@ public sealed class CardRole : RoleBase
         if (curSkillStepI < skillSteps.Length && now >= skillSteps[curSkillStepI].StartWithAnim) skillSteps[curSkillStepI++].skillStepTF.Object.Show();
         var isLast = skillSteps.Length > 0 && curSkillStepI == skillSteps.Length;
         var isDone = isLast ? now >= skillSteps[^1].HideWithAnim && !Array.Exists(skillSteps, static step => step.skillStepTF.Object.ActiveSelf) : now >= 1;
-        if (isDone || Time.Now >= hideTm) Object.Hide();
+        if (isDone) Object.Hide();
     }
 
     public override bool CheckAttackTarget(RoleBase roleBase, float damageR, bool isAttackRound)

@@ -20,11 +20,8 @@ public sealed class JuFengHuDun : Component
         (this.rate, this.coefficient, this.duration, this.passiveSkill) = (rate, coefficient, duration, passiveSkill);
         damagePoint.damageR = attackDis;
         roleSelf = GetInParents<Player>(true);
-    }
-
-    public void Disarm()
-    {
-        (passiveSkill, hp) = (null, 0);
+        // Taken off while it was up, a pooled one would go on with what was left.
+        hp = 0;
         shieldEffect?.Hide();
     }
 

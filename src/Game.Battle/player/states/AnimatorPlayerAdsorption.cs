@@ -28,7 +28,8 @@ public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
     {
         if (target == null) return;
         costTm += Time.Step;
-        if (costTm >= Longest) Go(PlayerStateType.Move);
+        // While the old animation fades he may have been struck, or strike, already.
+        if (costTm >= Longest && target.StateType == Own) Go(PlayerStateType.Move);
         base.OnUpdate(animator, state, layer);
     }
 

@@ -48,6 +48,8 @@ public abstract class GrabBehaviour : PlayerBehaviour
     protected override void Exit(Animator animator, in StateInfo state)
     {
         if (target.StateType == Own) return;
+        // Also when he fell, or left the battle, while something carried him.
+        Carry(null);
         target.SetShowSword(true);
         target.SetShadow(true);
     }

@@ -6,11 +6,16 @@ using Fights;
 namespace Game.Tests;
 
 /// <summary>Whole levels, fought by a player of middling skill who is as strong as they advise.</summary>
-public sealed class StoryFightTests
+public sealed class LevelFightTests
 {
     private const int Seed = 3;
 
-    public static TheoryData<string> Levels => [.. Enumerable.Range(0, 25).Select(place => $"F{place}"), .. Enumerable.Range(0, 20).Select(place => $"R{place}")];
+    public static TheoryData<string> Levels =>
+    [
+        .. Enumerable.Range(0, 25).Select(place => $"F{place}"), .. Enumerable.Range(0, 20).Select(place => $"R{place}"),
+        // One of each other mode.
+        "B0", "E10", "Z0", "L0", "T0", "X0", "G0", "C0",
+    ];
 
     [Theory, MemberData(nameof(Levels))]
     public void Every_level_comes_to_an_end(string level)

@@ -1,0 +1,34 @@
+namespace Game.Tests;
+
+/// <summary>The hero who waits at the end of some expeditions.</summary>
+public sealed class ExpeditionRivalTests
+{
+    [Fact]
+    public void He_comes_when_the_fight_starts_and_strikes()
+    {
+        using var arena = new Arena(0.5f);
+        var profile = DataManager.Instance;
+        (profile.gameMode, profile.expeditionLevelType, profile.savePassChapterI) = (GameMode.远征, ExpeditionLevelType.PVP, 20);
+        Dice.Source = new SystemDice(5);
+        UDataSupport.Instance!.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
+        ResourcePool.InitDic();
+        // This one was made before anybody chose a mode.
+        arena.Battle.Object.Hide();
+        var made = Content.Template("Objects/Battle")!.Copy();
+        made.Show();
+        arena.Run(0.05f);
+        var battle = made.Get<GameControl>()!;
+        foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable])
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
+            arena.Run(2);
+        }
+        var (user, rival) = (battle.curPlayer!, battle.curPVPPlayer!);
+        Assert.Equal(4, rival.Transform.Position.Z, 0.1f);
+
+        UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.StartFight));
+        arena.Run(12);
+        Assert.True(user.curHp < user.HP, $"{rival.roleType} {rival.Transform.Position} in {rival.StateType}");
+        Assert.Empty(arena.Errors);
+    }
+}

@@ -1,0 +1,262 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>Each kind of thing that a card can do, alone, and what it changes in the numbers of a fight.</summary>
+public sealed class CardPassiveTests : IDisposable
+{
+    private const int AnyAttack = 31;
+    private const float Near = 1.2f;
+    private const float More = 1.02f;
+    private const float Any = float.PositiveInfinity;
+
+    private readonly HeroStage stage = new("dawn");
+    private readonly Enemy monster;
+
+    private Player Hero => stage.Hero;
+
+    /// <summary>The numbers on the card, what is measured, and the least and most that this becomes, as a share of what it was.</summary>
+    private Dictionary<AtomicSkillEnum, (string Numbers, Func<float> Measure, float Least, float Most)> Cases => new()
+    {
+        [AtomicSkillEnum.属性点数加成伤害1] = ("2_50", Strike, More, Any),
+        [AtomicSkillEnum.连击加成伤害2] = ("10_20_40", StrikeInLongCombo, 1.37f, 1.43f),
+        [AtomicSkillEnum.属性最低增幅3] = ("2_50_10", Strike, More, Any),
+        [AtomicSkillEnum.伤害转为属性伤害4] = ("12", StrikeFrozen, More, Any),
+        [AtomicSkillEnum.属性伤害增幅5] = ("1_50", Strike, 1.47f, 1.53f),
+        [AtomicSkillEnum.属性转换加成6] = ("2_1_50", Strike, More, Any),
+        // What a battle pays isn't counted in the fight.
+        [AtomicSkillEnum.收益加成7] = ("50", Strike, 1, 1),
+        [AtomicSkillEnum.怪物属性降低8] = ("1_50_0", LifeOfNextMonster, 0, 0.9f),
+        [AtomicSkillEnum.属性加成攻击力9] = ("2_50", Strike, More, Any),
+        [AtomicSkillEnum.血量改变属性10] = ("60_50_10_9", StrikeWhenHurt, More, Any),
+        [AtomicSkillEnum.免疫Buff11] = ("", LostToPoison, 0, 0),
+        [AtomicSkillEnum.召唤技能12] = ("100_5_AllyDart_50_1", LostSinceStrike, 1.5f, Any),
+        [AtomicSkillEnum.伤害转生命13] = ("50", LifeSinceStrike, More, Any),
+        [AtomicSkillEnum.怪物标签伤害加成14] = ("1_30", Strike, 1.27f, 1.33f),
+        [AtomicSkillEnum.附加真实伤害15] = ("10_20", Strike, More, Any),
+        [AtomicSkillEnum.触发buff16] = ("0_100_0", LostSinceStrike, More, Any),
+        [AtomicSkillEnum.杀死怪物提升17] = ("30_2_0_1", StrikeAfterKill, 1.27f, 1.33f),
+        [AtomicSkillEnum.吞噬怪物18] = ("100_SwallowBones", StrikeAfterKill, More, Any),
+        [AtomicSkillEnum.PVP伤害加成19] = ("30", Strike, 1.27f, 1.33f),
+        [AtomicSkillEnum.怪物类别伤害加成20] = ("0_30", Strike, 1.27f, 1.33f),
+        [AtomicSkillEnum.百分比增加攻击力21] = ("30", Strike, 1.27f, Any),
+        [AtomicSkillEnum.八尺镜状态22] = ("100_2", LostToBlow, 0, 0),
+        // Kept for whoever brings heroes back.
+        [AtomicSkillEnum.自动复活23] = ("50", LostToBlow, 1, 1),
+        [AtomicSkillEnum.时间回复生命24] = ("1_5", LifeSinceStrike, More, Any),
+        [AtomicSkillEnum.掉血增加攻击力25] = ("50", StrikeWhenHurt, 1.2f, 1.35f),
+        [AtomicSkillEnum.受到的伤害增加26] = ("-50", LostToBlow, 0.47f, 0.53f),
+        [AtomicSkillEnum.免疫受伤27] = ("", PushedByBlow, 0, 0),
+        [AtomicSkillEnum.召唤护盾28] = ("100_1_UmbrellaShield_1_3", LostSinceStrike, More, Any),
+    };
+
+    public static TheoryData<AtomicSkillEnum> Kinds => [.. Enum.GetValues<AtomicSkillEnum>()];
+
+    public CardPassiveTests()
+    {
+        // In the very first battle nobody loses the last part of his life.
+        DataManager.Instance.savePassChapterI = 0;
+        // Only who is in the picture is swallowed.
+        var camera = new SceneObject("Main Camera");
+        camera.Transform.Position = new Vector3(20, 2, 0);
+        camera.Add<Camera>();
+        new SceneObject("camera").Add<CameraManager>();
+        monster = stage.Send("VULM", Near);
+    }
+
+    [Theory, MemberData(nameof(Kinds))]
+    public void Each_kind_tells_in_the_fight(AtomicSkillEnum kind)
+    {
+        var (numbers, measure, least, most) = Cases[kind];
+        var before = measure();
+        var mode = DataManager.Instance.gameMode;
+        if (kind == AtomicSkillEnum.PVP伤害加成19) DataManager.Instance.gameMode = GameMode.PVP;
+        Arm(kind, numbers);
+        DataManager.Instance.gameMode = mode;
+        Hero.ConvertAttrToVal();
+        var after = measure();
+        Assert.True(before > 0 && after >= before * least && after <= before * most, $"{before} became {after}, {after / before} of it");
+    }
+
+    [Fact]
+    public void Great_ambition_ends()
+    {
+        Arm(AtomicSkillEnum.血量改变属性10, "60_50_10_2");
+        var before = Hero.GetAttrVal(AttrEnum.力);
+        LoseLife(0.5f);
+        Assert.Equal(before * 1.5f + 10, Hero.GetAttrVal(AttrEnum.力), 1);
+        stage.Run(70);
+        Assert.Equal(before, Hero.GetAttrVal(AttrEnum.力), 1);
+    }
+
+    [Fact]
+    public void Two_copies_do_their_trick_once_however_often_he_comes_in()
+    {
+        const int lessHarm = 104;
+        UDataSupport.Instance.AddItemCount(lessHarm, 2);
+        for (var copy = 0; copy < 2; copy++) DataManager.Instance.SetCardEquiped((int)Hero.roleType, lessHarm, copy, copy, false);
+        for (var times = 0; times < 2; times++)
+        {
+            Hero.Object.Hide();
+            Hero.Object.Show();
+            Assert.Equal(-0.03f, Hero.totalAddSelfDamage, 3);
+        }
+    }
+
+    [Fact]
+    public void A_shield_that_he_leaves_with_is_gone_when_he_comes_again()
+    {
+        Arm(AtomicSkillEnum.召唤护盾28, "100_50_UmbrellaShield_9_3");
+        Assert.Equal(0, LostToBlow());
+        Hero.Object.Hide();
+        Hero.Object.Show();
+        Arm(AtomicSkillEnum.召唤护盾28, "100_50_UmbrellaShield_9_3");
+        stage.RunUntil(() => Hero.StateType == PlayerStateType.Move);
+        Assert.True(LoseLife(0.1f) > 0);
+    }
+
+    /// <summary>Whatever a card names is there, and nothing in it is refused.</summary>
+    [Fact]
+    public void Every_card_of_the_game_works()
+    {
+        Assert.Equal(97, GameGlobal.cardDic.Count);
+        foreach (var passive in GameGlobal.cardDic.Values.SelectMany(static variants => variants))
+        {
+            foreach (var isCore in (bool[])[false, true])
+            {
+                passive.SetCore(isCore);
+                passive.Execute(Hero, null);
+                passive.Execute(null, monster);
+                foreach (var name in passive.atomicSkills.SelectMany(static part => part.Normal.Concat(part.Core)).Where(static word => word.Any(char.IsLetter)))
+                {
+                    Assert.True(DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false) != null, name);
+                }
+            }
+        }
+        Assert.Empty(stage.Errors);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    private void Arm(AtomicSkillEnum kind, string numbers)
+    {
+        var passive = new PassiveSkill { SkillIndex = AnyAttack, atomicSkills = [new AtomicSkill { SkillEnum = kind, Normal = numbers.Split('_') }] };
+        if (!passive.CheckEnemySkill()) stage.Battle.AddPassiveSkillForEnemy(passive);
+        passive.Execute(Hero, null);
+    }
+
+    /// <summary>Both stand as they stood before, he with half of his life.</summary>
+    private void Prepare()
+    {
+        stage.Battle.StopAttackPlayer = true;
+        stage.RunUntil(() => Hero.StateType == PlayerStateType.Move && Hero.curAtkTime <= 0);
+        Hero.Transform.Position = new Vector3(0, 0.05f, 0);
+        Hero.ChangeRotation(true);
+        Hero.ChangeCurHp(Hero.HP / 2, true);
+        monster.Transform.Position = new Vector3(0, 0.02f, Near);
+        (monster.HP, monster.curHp) = (1e6f, 1e6f);
+        monster.RemoveBuff(AttackBuff.冰冻);
+        Hero.RemoveBuff(AttackBuff.中毒);
+    }
+
+    private float Strike()
+    {
+        Prepare();
+        return Blow();
+    }
+
+    private float Blow()
+    {
+        var life = monster.curHp;
+        Hero.SetAttack();
+        stage.RunUntil(() => monster.curHp < life);
+        return life - monster.curHp;
+    }
+
+    private float StrikeInLongCombo()
+    {
+        Prepare();
+        for (var hits = 0; hits < 125; hits++) stage.Battle.SetAddCombo();
+        return Blow();
+    }
+
+    /// <summary>Ice fears the elements.</summary>
+    private float StrikeFrozen()
+    {
+        Prepare();
+        monster.ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.冰冻 });
+        return Blow();
+    }
+
+    private float StrikeWhenHurt()
+    {
+        Prepare();
+        Hero.ChangeCurHp(Hero.HP, true);
+        LoseLife(0.4f);
+        LoseLife(0.1f);
+        return Blow();
+    }
+
+    private float StrikeAfterKill()
+    {
+        var weak = stage.Send("VULM", 4);
+        stage.Run(5);
+        weak.ReceiveAttack(Hero, new AttackParam { damage = weak.HP * 0.9f });
+        weak.ReceiveAttack(Hero, new AttackParam { damage = weak.HP });
+        stage.Battle.StopAttackPlayer = false;
+        stage.RunUntil(() => !weak.Object.ActiveSelf);
+        return Strike();
+    }
+
+    private float LifeOfNextMonster() => stage.Send("VULM", 10).HP;
+
+    private float LostSinceStrike()
+    {
+        Prepare();
+        Blow();
+        stage.Battle.StopAttackPlayer = false;
+        stage.Run(75);
+        return 1e6f - monster.curHp;
+    }
+
+    private float LifeSinceStrike()
+    {
+        Prepare();
+        Blow();
+        stage.Run(35);
+        return Hero.curHp;
+    }
+
+    private float LostToBlow()
+    {
+        Prepare();
+        Hero.SetAttack();
+        stage.Run(3);
+        return LoseLife(0.1f);
+    }
+
+    private float LostToPoison()
+    {
+        Prepare();
+        var life = Hero.curHp;
+        Hero.ReceiveAttack(monster, new AttackParam { attackbuff = AttackBuff.中毒, attackVal = Hero.attackVal });
+        stage.Run(75);
+        return life - Hero.curHp;
+    }
+
+    private float PushedByBlow()
+    {
+        Prepare();
+        Hero.ReceiveAttack(monster, new AttackParam { hurtType = HurtType.Hurt1, force = new Vector3(0, 0, -5) });
+        stage.Run(5);
+        return -Hero.Transform.Position.Z;
+    }
+
+    /// <summary>A blow that costs a share of his life, and what it did cost.</summary>
+    private float LoseLife(float share)
+    {
+        var life = Hero.curHp;
+        Hero.ReceiveAttack(monster, new AttackParam { damage = share * Hero.HP });
+        return life - Hero.curHp;
+    }
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>Traps and scenery that move by themselves.</summary>
+public sealed class LevelPartTests
+{
+    [Fact]
+    public void A_repeating_trap_warns_and_strikes_until_the_hero_has_passed_it()
+    {
+        using var stage = new HeroStage("dawn");
+        LevelPart.Manner = "harbour";
+        var warnings = 0;
+        UGameEventDispatcher.addListener(EventTags.OrganWarning, (_, _) => warnings++);
+        var trap = new SceneObject("trap");
+        trap.Hide();
+        trap.Transform.Position = new Vector3(0, 0, 6);
+        trap.Add<Animator>().machine = Content.Machine("Animators/LevelPart");
+        var box = trap.Add<ContactBox>();
+        trap.Add<LevelPart>().part = "spikes";
+        trap.Add<RepeatAnimator>().Deserialize(new RepeatAnimatorData { hide = true, repeatCD = 4 });
+        trap.Show();
+
+        // The first story levels don't let him wait for the blow: 0.5 s of it, then 2 of rest.
+        bool Strikes() => box.Enabled && trap.GetAllInChildren<Renderer>().TrueForAll(static part => part.Enabled);
+        bool Rests() => !box.Enabled && !trap.GetAllInChildren<Renderer>().Exists(static part => part.Enabled);
+        stage.Run();
+        Assert.True(Rests());
+        for (var round = 1; round <= 2; round++)
+        {
+            stage.RunUntil(Strikes);
+            Assert.Equal(round, warnings);
+            Assert.InRange(stage.RunUntil(Rests), 10, 20);
+        }
+        stage.Hero.Transform.Position = new Vector3(0, 0.05f, 7);
+        stage.RunUntil(Strikes);
+        stage.RunUntil(Rests);
+        stage.Run(300);
+        Assert.Equal((3, true), (warnings, Rests()));
+    }
+
+    [Fact]
+    public void Scenery_that_runs_by_never_ends()
+    {
+        const float length = 12;
+        using var arena = new Arena(0.5f);
+        new SceneObject("camera").Add<CameraManager>();
+        new SceneObject("walls").Add<DoorsOfLevel>().Deserialize(new DoorsOfLevelData { leftDoor = Place(-5), rightDoor = Place(40) });
+        var strips = Enumerable.Range(0, 4).Select(i =>
+        {
+            var strip = new SceneObject($"strip{i}").Add<CycleBG>();
+            strip.Deserialize(new CycleBGData { pos = new Vector3(0, 0, (i - 1) * length), endLocalPosZ = length, speed = 5 });
+            return strip.Transform;
+        }).ToArray();
+        arena.Run(1);
+        Assert.Equal(-length, strips[0].Position.Z);
+
+        new SceneObject("starter").Add<StartCycleBG>().StartCycle();
+        for (var second = 0; second < 60; second++)
+        {
+            arena.Run(1);
+            var places = strips.Select(static strip => strip.Position.Z).Order().ToArray();
+            for (var i = 1; i < places.Length; i++) Assert.Equal(length, places[i] - places[i - 1], 0.2f);
+            Assert.InRange(places[0], -5 - length - 10 - 6, -5);
+        }
+    }
+
+    [Fact]
+    public void A_warned_trap_follows_the_hero_until_its_door_is_closed()
+    {
+        using var stage = new HeroStage("dawn");
+        LevelPart.Manner = "harbour";
+        var hero = stage.Hero;
+        var trap = new OrganWithWarningData { prefabInfo = new PrefabInfoData { buildName = "StoneFall", transformData = Place(0) } };
+        var rain = new SceneObject("rain").Add<SwitchDoor>();
+        rain.Deserialize(new SwitchDoorData { open = true, showCD = 3, organWithWarning = trap });
+        var end = new SceneObject("end").Add<SwitchDoor>();
+        end.Deserialize(new SwitchDoorData());
+        stage.Run(150);
+        Assert.Equal(hero.HP, hero.curHp);
+
+        rain.Solve();
+        stage.RunUntil(() => hero.curHp < hero.HP);
+        Assert.Equal(0.92f, hero.curHp / hero.HP, 0.01f);
+        hero.Transform.Position = new Vector3(0, 0.05f, 9);
+        stage.RunUntil(() => hero.curHp < 0.9f * hero.HP);
+
+        end.Solve();
+        var left = hero.curHp;
+        stage.Run(300);
+        Assert.Equal(left, hero.curHp);
+    }
+
+    [Fact]
+    public void Monsters_spring_after_a_hero_who_stands_higher()
+    {
+        using var stage = new HeroStage("dawn");
+        var (battle, hero) = (stage.Battle, stage.Hero);
+        LevelSaver.GetRoadSystemObj("F1");
+        World.Find("floor")!.Destroy();
+        stage.Run(5);
+        battle.SortBoards();
+        hero.isInvincibleInQTE = true;
+        var ledges = battle.groundBoards.Where(static board => board.leftSpring != null).ToArray();
+        Assert.NotEmpty(ledges);
+        foreach (var ledge in ledges)
+        {
+            hero.Transform.Position = (ledge.pointLeft + ledge.pointRight) / 2 + new Vector3(0, 0.05f, 0);
+            stage.RunUntil(() => hero.curGroundBoard == ledge);
+            foreach (var side in (float[])[ledge.pointLeft.Z - 2.5f, ledge.pointRight.Z + 2.5f])
+            {
+                var monster = stage.Send("Drevon", side);
+                monster.Transform.Position = EnemyConfig.GetPosition(new Vector3(0, ledge.pointLeft.Y - 1, side));
+                stage.RunUntil(() => monster.curGroundBoard == ledge && monster.IsGround, 900);
+                monster.SetDisappear();
+            }
+        }
+    }
+
+    [Fact]
+    public void A_blinking_thing_is_shown_and_hidden_in_its_rhythm()
+    {
+        using var arena = new Arena(0.5f);
+        var thing = new SceneObject("thing");
+        thing.Hide();
+        var blinker = new SceneObject("blinker");
+        blinker.Hide();
+        var rhythm = blinker.Add<OrganSetIntervalShow>();
+        (rhythm.damageOrgan, rhythm.continueShowTm, rhythm.nextShowIntervalTm) = (thing.Transform, 1, 2);
+        blinker.Show();
+        arena.Run(0.1f);
+        Assert.True(thing.ActiveSelf);
+
+        var shown = 0;
+        for (var i = 0; i < 90; i++)
+        {
+            arena.Run(0.1f);
+            if (thing.ActiveSelf) shown++;
+        }
+        Assert.InRange(shown, 27, 33);
+    }
+
+    private static TransformData Place(float z) => new() { localPosition = new Vector3(0, 0, z), localScale = Vector3.One };
+}
