@@ -3,6 +3,8 @@ using Engine;
 using Engine.Desktop;
 using Game;
 
+// "--level E40" goes straight into a fight, for whoever works on it.
+if (args is ["--level", var level]) LevelChoice.Asked = level;
 // Two games on one folder would write over each other's player.
 var folder = Folders.FindData("Lumaron");
 using var holder = Folders.Hold(folder);

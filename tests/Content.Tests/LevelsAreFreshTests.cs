@@ -15,4 +15,11 @@ public sealed class LevelsAreFreshTests
             && (!File.Exists(file) || !File.ReadAllBytes(file).SequenceEqual(level.Bytes))).Select(level => level.Name);
         Assert.Equal([], stale);
     }
+
+    [Fact]
+    public void Every_level_file_comes_back_byte_for_byte()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        Assert.Equal([], LevelMaker.LevelFiles.Damaged(Engine.Content.Folder));
+    }
 }

@@ -51,6 +51,9 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
         return open.Exists(slot => elements.Any(element => Fits(element, slots[slot].type)));
     }
 
+    /// <summary>Only the deck itself tells which cards can rise.</summary>
+    public bool IsCanUpGradeCard(int playerId) => false;
+
     /// <summary>The rune slots that are open: those that hold a rune, whatever their level, and the empty ones that the player has reached.</summary>
     public List<int> GetEmptyUnlockRuneSlots(int roleId, List<int> emptyRuneSlots) =>
     [

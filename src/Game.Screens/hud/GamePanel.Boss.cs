@@ -81,13 +81,15 @@ public sealed partial class GamePanel
         WhenSeen(evt.duation, () =>
         {
             anim_bossWarning.Object.Hide();
-            StoryPanel.Show(StoryPosition.Boss前, PlayBossMusic, curBossType);
+            frame.alpha = 0;
+            StoryPanel.Show(StoryPosition.Boss前, BeginBoss, curBossType);
         });
     }
 
     /// <summary>Each boss of a level brings the next piece.</summary>
-    private void PlayBossMusic()
+    private void BeginBoss()
     {
+        frame.alpha = 1;
         if (curBossIndex < curLevelInfor.boss_bgfight.Length) SoundManager.self.SetPlayBgAC(curLevelInfor.boss_bgfight[curBossIndex++]);
     }
 

@@ -48,7 +48,7 @@ public sealed partial class GamePanel
         Tool.RunDelayed(this, pvp_Ready.Show, ReadyFrom, false);
         Tool.RunDelayed(this, () =>
         {
-            RestartRound();
+            OnResetPVPTime();
             pvp_Ready.Hide();
             Send(new GameStartEvent(GameStartStep.StartFight));
         }, FightFrom, false);
@@ -64,7 +64,7 @@ public sealed partial class GamePanel
         }
     }
 
-    private void RestartRound()
+    public void OnResetPVPTime()
     {
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
         StartRoutine(nameof(PVPLeftTimeDaoJiShi));
@@ -80,31 +80,40 @@ public sealed partial class GamePanel
         Send(new UGameEvent(EventTags.PVPEndTime));
     }
 
-    private void PVPDaojishi() => RestartRound();
+    private void PVPDaojishi() => OnResetPVPTime();
 
     /// <summary>A hero has fallen: the round is over.</summary>
     private void PVPDisplay(PVPChangeRoleEvent evt)
     {
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
         txt_pvpTime.text = TimeInWords(pvpTime);
-        var banner = evt.isPlayer ? pvp_fail : pvp_sucee;
-        banner.Show();
-        Tool.RunDelayed(this, () => CallNextHero(evt.isPlayer, banner), BannerSeconds, false);
+        (evt.isPlayer ? pvp_fail : pvp_sucee).Show();
+        Tool.RunDelayed(this, CheckPVP, BannerSeconds, false);
     }
 
-    private void CallNextHero(bool isPlayer, SceneObject banner)
+    /// <summary>Whoever has lost the round sends his next hero.</summary>
+    public void CheckPVP()
     {
         if (!HasRounds) return;
+        if (pvp_sucee.ActiveSelf) CallNextHero(pvp_sucee, isPlayer: false);
+        if (pvp_fail.ActiveSelf) CallNextHero(pvp_fail, isPlayer: true);
+    }
+
+    public void CheckPvpNext()
+    {
+        if (!pvp_NextReady.ActiveSelf) return;
+        pvp_NextReady.Hide();
+        Send(new PVPTimeResetEvent(true, true));
+    }
+
+    private void CallNextHero(SceneObject banner, bool isPlayer)
+    {
         banner.Hide();
         Send(new PvpWaitChangeRoleEvent(isPlayer));
         Tool.RunDelayed(this, () =>
         {
             pvp_NextReady.Show();
-            Tool.RunDelayed(this, () =>
-            {
-                pvp_NextReady.Hide();
-                Send(new PVPTimeResetEvent(true, true));
-            }, NextSeconds, false);
+            Tool.RunDelayed(this, CheckPvpNext, NextSeconds, false);
         }, NextFrom, false);
     }
 

@@ -66,7 +66,7 @@ public sealed partial class GamePanel
             ShowControls(true);
             obj_task.Hide();
             var profile = DataManager.Instance;
-            if (profile.savePassChapterI == AutoFightLevel - 1 && profile.selectChapterI == AutoFightLevel) Hint.Show(guideAutoFight);
+            if (profile.savePassChapterI == AutoFightLevel - 1 && profile.selectChapterI == AutoFightLevel) ShowAutoFight();
             if (profile.savePassChapterI < 0) ShowWalkKeys();
         }, TaskSeconds, false);
     }
@@ -76,6 +76,13 @@ public sealed partial class GamePanel
     {
         StopRoutine(nameof(LeftTimeDaoJiShi));
         StartRoutine(nameof(LeftTimeDaoJiShi), seconds);
+    }
+
+    /// <summary>Nobody is beaten while he reads.</summary>
+    private void ShowAutoFight()
+    {
+        Hint.Show(guideAutoFight);
+        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) StandStill();
     }
 
     /// <summary>They go with the first step.</summary>
@@ -99,13 +106,14 @@ public sealed partial class GamePanel
     private IEnumerator LeftTimeDaoJiShi(float leftTime)
     {
         txt_leftTime.Object.Show();
-        for (; leftTime > 0; leftTime--)
+        do
         {
             if (DataManager.Instance.gameMode == GameMode.无尽) endlessStoptime = leftTime;
             txt_leftTime.text = TimeInWords(leftTime);
             yield return Wait.Seconds(1);
             Battle.gameUsedTime++;
         }
+        while (--leftTime > 0);
         CheckGameResult();
     }
 

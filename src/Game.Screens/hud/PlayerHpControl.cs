@@ -23,8 +23,13 @@ public sealed class PlayerHpControl : Component
 
     /// <summary>Full, or what the final challenge has left him.</summary>
     public void Init()
-        => img_roleHp.fillAmount = Profile.gameMode == GameMode.终极试炼
+    {
+        curValue = Profile.gameMode == GameMode.终极试炼
             && Profile.FinalPlayerHpDic.TryGetValue(Profile.FinalChallengeRoleId, out var kept) ? kept : 1;
+        img_roleHp.fillAmount = curValue;
+        // Who has just risen isn't in danger any more.
+        obj_roleHpEffect.SetActive(curValue < Low);
+    }
 
     public void ChangePlayer()
     {

@@ -30,8 +30,6 @@ public sealed partial class SelectLevelPanel : UPanelBase<SelectLevelPanel>
 
     public void Init()
     {
-        Profile.gameMode = GameMode.剧情;
-        StoryLine.Feyn.Enter();
         if (Profile.gameDiffculty is GameDiffculty.easy or GameDiffculty.hard) Profile.curPlanet = (StoryLine.Feyn.Passed + 1) / levelNumPerChapter;
         else DravoLog.Error("游戏难度有问题");
         Profile.selectPlanetI = Profile.curPlanet;
@@ -101,6 +99,13 @@ public sealed partial class SelectLevelPanel : UPanelBase<SelectLevelPanel>
         HidePanelSelf();
         if (Profile.savePassChapterI > 1) SelectGameModePanel.Show();
         else SelectRolePanel.Show();
+    }
+
+    /// <summary>Before the parts of the map wake, which show a level of the story.</summary>
+    protected override void _OnEnable()
+    {
+        Profile.gameMode = GameMode.剧情;
+        StoryLine.Feyn.Enter();
     }
 
     /// <summary>Whether the next level of a difficulty waits for nothing more from the other one.</summary>

@@ -42,10 +42,11 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         RefreshModel();
     }
 
-    /// <summary>Draws everything anew but the hero on the stage.</summary>
+    /// <summary>Draws everything anew but the hero on the stage, who arrives when he is shown next.</summary>
     public void RefreshPanel()
     {
         roleId = (int)Profile.CurPlayerId;
+        Profile.isNeedShowUiCome = true;
         HeroRadar.Draw(meshFilter, roleId, scale, chartColour);
         for (var i = 0; i < showSkill.Length; i++) showSkill[i].Init(Profile.GetSkillDamageId(roleId, i));
         var heroes = Profile.GetRoleIdSort();
@@ -62,7 +63,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         ShowUI();
     }
 
-    /// <summary>A hero who was just chosen arrives; else he stands there already.</summary>
+    /// <summary>The hero arrives once; shown again without news, he stands there already.</summary>
     public void RefreshModel()
     {
         var comes = Profile.isNeedShowUiCome;
@@ -130,7 +131,6 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     private void Choose(int slot)
     {
         Profile.curPlayerI = slot;
-        Profile.isNeedShowUiCome = true;
         RefreshPanel();
         RefreshModel();
     }

@@ -17,6 +17,7 @@ public sealed class StrongerItem : Component
 
     /// <summary>The screens that made way for it, the lowest first.</summary>
     private string[] covered = [];
+    private bool hadCurrency;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -84,6 +85,7 @@ public sealed class StrongerItem : Component
         if (GetInParents<StrongerPanel>(true) is not { isFromResult: true })
         {
             foreach (var screen in covered) UPanelManager.Instance!.OpenPanel(screen);
+            if (hadCurrency) CurrencyPanel.Show();
             return;
         }
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
@@ -97,8 +99,9 @@ public sealed class StrongerItem : Component
     /// <summary>The growth screens show the hero on the stage: nothing may stand before it.</summary>
     private void MakeWay()
     {
+        hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
         covered = [.. World.All<UVisualPanel>().Where(static screen => screen.panelType == UPanelType.普通界面).Select(static screen => screen.panelName)];
-        foreach (var screen in covered) UPanelManager.Instance!.HidePanel(screen);
+        foreach (var screen in covered) UPanelManager.Instance.HidePanel(screen);
     }
 
     private void HideCurrencyAndReturn()

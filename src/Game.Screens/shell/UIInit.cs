@@ -38,7 +38,20 @@ public sealed class UIInit : USingletonMono<UIInit>
     private static void TellKept(bool isKept)
         => UPanelManager.Instance?.ShowTips(isKept ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间");
 
-    protected override void OnStarted() => LoadingPanel.Show("UIModelScene", MainPanel.Show);
+    protected override void OnStarted() => LoadingPanel.Show("UIModelScene", Begin);
+
+    private void Begin()
+    {
+        if (LevelChoice.Asked is not { } level)
+        {
+            MainPanel.Show();
+            return;
+        }
+        LevelChoice.Asked = null;
+        LevelChoice.Take(DataManager.Instance, level);
+        // The loading screen has to close before it can open again.
+        Tool.RunDelayed(this, () => LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer))), 0.5f, true);
+    }
 
     /// <summary>A window can change its shape at any time; otherwise the canvas is left to the screen that is open.</summary>
     protected override void Update()

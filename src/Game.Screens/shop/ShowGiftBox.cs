@@ -47,7 +47,8 @@ public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>
     public bool IsShowWolrdRank(string data) => !data.Contains(',');
 
     /// <summary>How many players it lists.</summary>
-    public int GetMaxNum() => USDKUtils.UServerData.GetServerParamI("GetMaxNum", 27);
+    public int GetMaxNum() => MaxNum(Parameter("GetMaxNum", ""));
+    public int MaxNum(string data) => Texts.ToInt(data, 27);
 
     private static string Parameter(string key, string usual) => USDKUtils.UServerData.GetServerParamS(key, usual);
 

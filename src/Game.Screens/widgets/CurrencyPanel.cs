@@ -57,8 +57,8 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
         }
         string[] below =
         [
-            nameof(LevelPreparePanel), nameof(SelectLevelPanel), nameof(SelectStoryPanel), nameof(SelectGameModePanel), nameof(RoleChangePanel),
-            nameof(SelectRolePanel),
+            nameof(StrongerPanel), nameof(LevelPreparePanel), nameof(SelectLevelPanel), nameof(SelectStoryPanel), nameof(SelectGameModePanel),
+            nameof(RoleChangePanel), nameof(SelectRolePanel),
         ];
         if (Array.Find(below, UPanelManager.Instance!.IsOpen) is { } open) UPanelManager.Instance.GetShownPanel(open)!.Get<UVisualPanel>()!.OnClose();
     }

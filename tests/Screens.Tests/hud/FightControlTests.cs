@@ -74,6 +74,29 @@ public sealed class FightControlTests
         Assert.Equal(0, battle.Walks);
     }
 
+    [Fact]
+    public void An_arrow_pad_walks_to_the_side_of_the_finger_until_it_is_let_go()
+    {
+        using var battle = new HudWorld();
+        battle.Hud.yaoGan.Enabled = false;
+        var pad = new SceneObject("pad", battle.Hud.Transform, isRect: true).Add<OperationJianTou>();
+        (pad.rtJoy2, pad.tfLeft, pad.tfRight) = (Part("middle"), Part("left"), Part("right"));
+        pad.rtJoy2.AnchoredPosition = new(120, 100);
+
+        pad.OnInitializePotentialDrag(At(60));
+        battle.RunStep();
+        Assert.Equal((-1, 1.2f), (battle.Walks, pad.tfLeft.LocalScale.X));
+        pad.OnDrag(At(200));
+        battle.RunStep();
+        Assert.Equal((1, 55.2f), (battle.Walks, pad.tfRight.LocalPosition.X));
+        pad.OnEndDrag(At(200));
+        battle.RunStep();
+        Assert.Equal(0, battle.Walks);
+
+        UIRect Part(string name) => (UIRect)new SceneObject(name, pad.Transform, isRect: true).Transform;
+        static PointerData At(float x) => new() { Position = new(x * Display.Width / 960, 100) };
+    }
+
     [Theory]
     [InlineData(505, false, GameMode.剧情, true)]
     [InlineData(0, false, GameMode.剧情, false)]

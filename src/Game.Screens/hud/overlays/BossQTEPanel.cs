@@ -39,7 +39,7 @@ public sealed class BossQTEPanel : Component
 
     public void OnClickToStartBossQTE() => Hud.OnClickToStartBossQTE();
     public void OnClickToFightBossInQteMid() => Hud.OnClickToFightBossInQteMid();
-    public void OnClickToLightFightBtn() => Hud.OnClickToLightFightBtn();
+    public void OnClickToLightFightBtnlick() => Hud.OnClickToLightFightBtn();
     public void OnClickToLightFight() => Hud.OnClickToLightFight();
 
     public void ShowDuel(Sprite? bossHead)

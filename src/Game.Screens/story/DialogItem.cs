@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The bubble of one such line.</summary>
+public sealed class DialogItem : Component
+{
+    public Text txt_Content;
+}

@@ -1,0 +1,23 @@
+namespace Game.Tests;
+
+public sealed class StrongerTests
+{
+    [Fact]
+    public void Each_way_back_leads_one_screen_down()
+    {
+        using var world = new ScreensWorld();
+        world.Screens.HidePanel<MainPanel>();
+        SelectLevelPanel.Show();
+        CurrencyPanel.Show();
+        StrongerPanel.Show(false);
+        StrongerPanel.Instance!.items[0].OnClickToStronger();
+        Assert.Equal((true, false), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("StrongerPanel")));
+
+        LumaronUpgradePanel.Instance!.OnClose();
+        Assert.Equal((true, true), (world.IsOpen("StrongerPanel"), world.IsOpen("CurrencyPanel")));
+
+        CurrencyPanel.Instance!.OnClose();
+        world.RunUntil(() => !world.IsOpen("StrongerPanel"));
+        Assert.True(world.IsOpen("SelectLevelPanel"));
+    }
+}

@@ -1,0 +1,29 @@
+namespace Game.Tests;
+
+public sealed class WhereToGetTests
+{
+    private const int DeviceStone = 223;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_missing_stone_leads_to_the_levels_unless_one_is_being_played(bool isGaming)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.isGaming = isGaming;
+        UDataSupport.Instance.AddItemCount(DeviceStone, 4);
+        bool? answer = null;
+
+        PushPanel.Show(DeviceStone, toLevel => answer = toLevel);
+        var sources = PushPanel.Instance!.whereToGet;
+        Assert.Equal(("4", !isGaming), (sources.num.text, sources.obj_level.ActiveSelf));
+        if (isGaming) return;
+
+        sources.OnClickToLevel();
+        world.RunUntil(() => !world.IsOpen("PushPanel"));
+
+        Assert.Equal((true, GameMode.剧情), (answer, world.Profile.gameMode));
+        Assert.True(world.IsOpen("SelectLevelPanel"));
+        Assert.Empty(world.Errors);
+    }
+}
