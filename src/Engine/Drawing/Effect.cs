@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class Effect : Renderer
 {
-    private const int PathPoints = 12;
+    private const int PathPoints = 8;
     /// <summary>The layer of what its pieces land on. Where nothing of it lies below, they land at height 0.</summary>
     private const string GroundLayer = "ground";
 

@@ -38,16 +38,22 @@ public sealed partial class CameraManager
     /// <summary>From the hero to the last foe on each side, and the highest head.</summary>
     private (float Low, float High, float Top) Fighters(Vector3 hero)
     {
+        var battle = GameControl.Instance!;
         var (low, high, top) = (0f, 0f, hero.Y);
-        foreach (var enemy in GameControl.Instance!.LevelEnemys)
+        foreach (var enemy in battle.LevelEnemys)
         {
-            if (!enemy.Exists() || !enemy.Object.ActiveInTree || enemy.curHp <= 0) continue;
-            var away = enemy.Transform.Position.Z - hero.Z;
-            if (MathF.Abs(away) > watches) continue;
-            (low, high) = (Math.Min(low, away), Math.Max(high, away));
-            if (enemy.head.Exists()) top = Math.Max(top, enemy.head.Position.Y);
+            if (enemy.Exists() && enemy.curHp > 0) Take(enemy, enemy.head);
         }
+        if (battle.curPVPPlayer is { curHp: > 0 } rival) Take(rival, rival.head);
         return (low, high, top);
+
+        void Take(Component fighter, Transform? head)
+        {
+            var away = fighter.Transform.Position.Z - hero.Z;
+            if (!fighter.Object.ActiveInTree || MathF.Abs(away) > watches) return;
+            (low, high) = (Math.Min(low, away), Math.Max(high, away));
+            if (head.Exists()) top = Math.Max(top, head.Position.Y);
+        }
     }
 
     private void MakeRoom(float half, float top)

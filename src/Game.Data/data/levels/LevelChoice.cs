@@ -4,11 +4,13 @@ namespace Game;
 
 /// <summary>
 /// Levels by their short names, for developers: "F3" and "R12" of the two story lines, "F3-hard", "E40" of the tower, B boss, L element, T team,
-/// Z final trial, X experience, G gold, C crystals, "W0" the training post.
+/// Z final trial, X experience, G gold, C crystals, "P0" a ranked duel against a
+/// rival who is drawn, "W0" the training post.
 /// </summary>
 public static class LevelChoice
 {
     private const int FirstLine = 25;
+    private static readonly int[] Duellists = [501, 505, 504];
     /// <summary>The training post stands behind the levels of the event line.</summary>
     private const int TrainingPost = 5;
 
@@ -27,6 +29,10 @@ public static class LevelChoice
         {
             case 'R': (profile.chapterType, profile.selectLKChapterI) = (ChapterLevelType.罗克篇, place); break;
             case 'W': (profile.chapterType, profile.selectAcChapterI) = (ChapterLevelType.活动篇, TrainingPost); break;
+            case 'P':
+                profile.SavePaiweiTeamIds([.. Duellists.Select(static (hero, place) => new PVPRoleId(place, hero, 0))]);
+                profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();
+                break;
             case 'B': profile.curBossChallengeType = (ChallengeType)place; break;
         }
     }
@@ -41,6 +47,7 @@ public static class LevelChoice
         'X' => GameMode.经验,
         'G' => GameMode.金币,
         'C' => GameMode.水晶,
+        'P' => GameMode.PVP,
         _ => GameMode.剧情,
     };
 }
