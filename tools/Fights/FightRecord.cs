@@ -10,6 +10,7 @@ public enum FightResult
 /// <summary>What is told about a fight.</summary>
 public sealed class FightRecord(string level, int seed)
 {
+    private readonly HashSet<Enemy> alive = [];
     private float life = 1;
 
     public string Level => level;
@@ -29,6 +30,10 @@ public sealed class FightRecord(string level, int seed)
 
     public void Watch(GameControl battle)
     {
+        foreach (var enemy in battle.enemysBorned)
+        {
+            if (enemy.curHp > 0 ? alive.Add(enemy) : alive.Remove(enemy)) Course.Add($"{Minutes * 60,6:0.0} s  {enemy.enemyType} {(enemy.curHp > 0 ? "comes" : "falls")}, {alive.Count} there, hero at {battle.curPlayer?.Transform.Position.Z:0}");
+        }
         if (battle.curPlayer is not { HP: > 0 } hero) return;
         var now = Math.Max(hero.curHp / hero.HP, 0);
         if (now < life)

@@ -77,14 +77,14 @@ public sealed partial class Player
         return this;
     }
 
-    /// <summary>Plays on until an evening on which he is so strong, but never for ever.</summary>
+    /// <summary>Plays on until he is so strong, if only in the middle of a day, but never for ever.</summary>
     public Player GrowTo(int power, int mostDays = 120)
     {
-        while (profile.GetPower(Hero) < power && day <= mostDays) PlayDay();
+        while (profile.GetPower(Hero) < power && day <= mostDays) PlayDay(power);
         return this;
     }
 
-    private void PlayDay()
+    private void PlayDay(int enough = int.MaxValue)
     {
         (goldIn, goldOut) = (0, 0);
         BeginDay();
@@ -95,6 +95,7 @@ public sealed partial class Player
             {
                 PlayOtherModes();
                 Shop();
+                if (profile.GetPower(Hero) >= enough) return;
             }
             while (PlayLevel());
             DoMissions();

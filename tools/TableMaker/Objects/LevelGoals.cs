@@ -29,8 +29,8 @@ public static class LevelGoals
         "ZorSylth", "Tavelos", "Morvane",
     ];
 
-    /// <summary>All that a plain level holds: 20 plain monsters and 4 strong ones.</summary>
-    private const int MonstersOfALevel = 24;
+    /// <summary>What each level of the final trial holds: two waves of the tower.</summary>
+    private const int MonstersOfATrial = 24;
 
     /// <summary>In these levels a newcomer isn't told that he is too weak.</summary>
     private const int FirstSteps = 3;
@@ -50,15 +50,15 @@ public static class LevelGoals
     /// <summary>The world of each page of five levels has a picture and music.</summary>
     private static readonly string[] Deep = ["ice", "drowned", "star"];
 
-    public static TableFile File(Texts texts)
+    public static TableFile File(string root, Texts texts)
     {
         var feyn = texts.Rows("levels").Where(row => row["line"] == "1").ToArray();
         var rok = texts.Rows("levels").Where(row => row["line"] == "2").ToArray();
         return ObjectFile.File("LevelGoals", Element("LevelGoalManager").With(
         [
             .. Buttons("levelItemInfor", feyn, easy => Math.Min(14 + easy, 25)), .. Buttons("levelItemInforLuoke", rok, _ => 20),
-            .. Story("levelInfors", "F", feyn, StoryLine.Feyn.Easy), .. Story("levelInforsHard", "F", feyn, StoryLine.Feyn.Hard, true),
-            .. Story("levelInforsLuoke", "R", rok, StoryLine.Rok.Easy), .. Story("levelHardInforsLuoke", "R", rok, StoryLine.Rok.Hard, true),
+            .. Story(root, "levelInfors", "F", feyn, StoryLine.Feyn.Easy), .. Story(root, "levelInforsHard", "F", feyn, StoryLine.Feyn.Hard, true),
+            .. Story(root, "levelInforsLuoke", "R", rok, StoryLine.Rok.Easy), .. Story(root, "levelHardInforsLuoke", "R", rok, StoryLine.Rok.Hard, true),
             .. Stars("levelStarsInfors", feyn.Length, 0), .. Stars("levelStarsInforsHard", feyn.Length, 1),
             .. Stars("levelStarsInforsLuoke", rok.Length, 0), .. Stars("levelHardStarsInforsLuoke", rok.Length, 1),
             .. BossRuns.Select(run => Level("levelInforsBoss", Follows(run.OpensAt), "battle_city", true).With(Boss(run.Boss))),
@@ -78,14 +78,14 @@ public static class LevelGoals
             ("rewardPieceName_easy", $"item_{Stages.PieceAt(place)}"), ("rewardPieceName_hard", $"item_{Stages.PieceAt(place)}"),
             ("unLockEasyLv_hardMode", opensHard(place + 1))));
 
-    private static IEnumerable<XElement> Story(string field, string line, Dictionary<string, string>[] levels, int[] monsters, bool isHard = false) => levels.Select((level, place) =>
+    private static IEnumerable<XElement> Story(string root, string field, string line, Dictionary<string, string>[] levels, int[] monsters, bool isHard = false) => levels.Select((level, place) =>
     {
         var music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
         var power = line == "F" && !isHard && place < FirstSteps ? 50 * Curve.Round(0.88 * Curve.Advised(monsters[place]) / 50) : Curve.Advised(monsters[place]);
         // Some levels between end with a boss too, and cost no more for it.
         return level["boss"] != "-"
             ? Level(field, power, music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))
-            : Level(field, power, music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(MonstersOfALevel)]);
+            : Level(field, power, music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(Crowd.Of(root, line + place, isHard))]);
     });
 
     /// <summary>Two wishes for each level, other ones from place to place; hard ones ask for more.</summary>
@@ -103,7 +103,7 @@ public static class LevelGoals
         ? Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", true).With(Boss(TowerBosses[floor / 10 - 1]), Time(FloorSeconds))
         : Level("levelEndless", Curve.Advised(Stages.TowerLevel(floor)), "battle_deep", false).With(Kills(12), Time(FloorSeconds));
 
-    private static XElement Plain(string field, int power) => Level(field, power, "battle_city", false).With(Kills(MonstersOfALevel));
+    private static XElement Plain(string field, int power) => Level(field, power, "battle_city", false).With(Kills(MonstersOfATrial));
 
     private static XElement Level(string field, int power, string music, bool hasBoss, bool costsDouble = true) => Element(field,
         ("chapterType", hasBoss && costsDouble ? "BossChapter" : null),

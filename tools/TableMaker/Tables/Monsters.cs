@@ -39,14 +39,16 @@ public static class Monsters
         double power = Curve.Power(level), attack = Curve.Attack(level);
         var size = SizeOf(type);
 
+        // The skills of heroes grow faster than their blows.
+        var bulk = 9 + 0.5 * level;
         var (health, shield, drops) = size switch
         {
-            Size.Plain => (9 * attack, 0, 3),
-            Size.Strong => (28 * attack, 60, 6),
+            Size.Plain => (bulk * attack, 0, 3),
+            Size.Strong => (3 * bulk * attack, 60, 6),
             _ => (power * Math.Min(20, 4.5 + 0.75 * level), 200, 20),
         };
         // Of bosses one at a time comes, and it strikes more often.
-        double blow = size == Size.Boss ? 0.107 : 0.13, harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
+        double blow = size == Size.Boss ? 0.095 : 0.083, harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
         return
         [
             ("id", type), ("level", level), ("shieldValue", shield), ("dropAmount", drops), ("life", Curve.Round(health * life)),

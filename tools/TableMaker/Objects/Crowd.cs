@@ -1,0 +1,34 @@
+namespace TableMaker.Objects;
+
+/// <summary>Counts whom the text of a level sends, so that the goal of a level always fits it.</summary>
+public static class Crowd
+{
+    /// <summary>Whoever only carries money doesn't have to fall.</summary>
+    private const string Carrier = "Mo";
+
+    public static int Of(string root, string level, bool isHard)
+        => File.ReadLines(Path.Combine(root, "content/Levels", level + ".txt")).Where(line => !line.StartsWith(isHard ? "easy " : "hard ", StringComparison.Ordinal))
+            .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries).SkipWhile(static word => word is "easy" or "hard").ToArray())
+            .Where(static words => words is ["wave", ..]).Sum(static words => InWave(words));
+
+    private static int InWave(string[] words)
+    {
+        var count = 0;
+        for (var i = 1; i < words.Length; i++)
+        {
+            if (words[i] is "every" or "after" or "level") i++;
+            else if (words[i] == "brings") i += 3;
+            else if (words[i] != "together") count += InWord(words[i]);
+        }
+        return count;
+    }
+
+    /// <summary>"3D&lt;" are three; "D@31,36s" has a place for each.</summary>
+    private static int InWord(string word)
+    {
+        var digits = word.TakeWhile(char.IsAsciiDigit).Count();
+        if (word[digits..].StartsWith(Carrier, StringComparison.Ordinal)) return 0;
+        if (word.Contains('@')) return word.Count(static sign => sign == ',') + 1;
+        return digits == 0 ? 1 : int.Parse(word[..digits], System.Globalization.CultureInfo.InvariantCulture);
+    }
+}
