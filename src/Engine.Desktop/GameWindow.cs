@@ -69,13 +69,19 @@ public sealed class GameWindow : IDisposable
     /// <summary>One step and its picture, at once: for tests and for pictures taken from the command line.</summary>
     public void StepAndDraw(int steps = 1)
     {
+        Step(steps);
+        Follow();
+        Draw();
+    }
+
+    /// <summary>The same without a picture.</summary>
+    public void Step(int steps = 1)
+    {
         for (var i = 0; i < steps; i++)
         {
             input.Poll();
             World.Step();
         }
-        Follow();
-        Draw();
     }
 
     public void Draw()

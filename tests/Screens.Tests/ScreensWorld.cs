@@ -1,7 +1,9 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 /// <summary>The game as it starts, without a window: the start scene with its screens, and a player on his first day.</summary>
-public sealed class ScreensWorld : IDisposable
+public sealed class ScreensWorld : IHands, IDisposable
 {
     private readonly TestWorld world;
 
@@ -28,6 +30,8 @@ public sealed class ScreensWorld : IDisposable
     }
 
     public void Run(int steps = 1) => world.Run(steps);
+    public void Point(Vector2 pixel) => Input.FeedMouse(pixel);
+    public void Press(Key key, bool isDown) => Input.FeedKey(key, isDown);
     public void RunUntil(Func<bool> condition) => world.RunUntil(condition);
     public bool IsOpen(string screen) => Screens.IsOpen(screen);
 

@@ -1,27 +1,61 @@
-using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Game.Tests;
 
 namespace Visual.Tests;
 
 /// <summary>Mouse and keys as the player has them: through the desktop, which tells the window when it likes. Await what they do.</summary>
-internal static class Hands
+internal static partial class Hands
 {
+    private static readonly Lazy<nint> Desktop = new(() => XOpenDisplay(null));
+
     public static void Click(this VisualWorld world, SceneObject? part)
     {
         world.PointAt(part!.Get<Button>()!);
-        Do("click 1");
+        world.Tap(Key.MouseLeft);
     }
 
-    public static void PointAt(this VisualWorld world, Component part)
+    public static void PointAt(this VisualWorld world, Component part) => world.Point(part.Transform.Middle());
+
+    /// <summary>In points of the desktop from its upper left corner.</summary>
+    public static void Move(Vector2 to)
     {
-        var rect = part.Rect!;
-        var pixel = UISystem.WorldToScreen(rect.TransformPoint(new((rect.Min + rect.Max) / 2, 0)));
-        var corner = world.Window.Place;
-        Do($"mousemove {(int)(corner.X + pixel.X)} {(int)(corner.Y + Display.Height - pixel.Y)}");
+        XTestFakeMotionEvent(Desktop.Value, -1, (int)to.X, (int)to.Y, 0);
+        XSync(Desktop.Value, 0);
     }
 
-    public static void Do(string what)
+    public static void Press(Key key, bool isDown)
     {
-        using var process = Process.Start("xdotool", what)!;
-        process.WaitForExit();
+        if (key >= Key.MouseLeft) XTestFakeButtonEvent(Desktop.Value, key switch { Key.MouseLeft => 1, Key.MouseMiddle => 2, _ => 3 }, isDown, 0);
+        else XTestFakeKeyEvent(Desktop.Value, XKeysymToKeycode(Desktop.Value, XStringToKeysym(NameOf(key))), isDown, 0);
+        XSync(Desktop.Value, 0);
     }
+
+    private static string NameOf(Key key) => key switch
+    {
+        Key.Space => "space",
+        Key.LeftShift => "Shift_L",
+        _ => key.ToString(),
+    };
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint XOpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nuint XStringToKeysym(string name);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial byte XKeysymToKeycode(nint display, nuint symbol);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XSync(nint display, int discard);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeMotionEvent(nint display, int screen, int x, int y, nuint delay);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeButtonEvent(nint display, int button, [MarshalAs(UnmanagedType.Bool)] bool isDown, nuint delay);
+
+    [LibraryImport("libXtst.so.6")]
+    private static partial int XTestFakeKeyEvent(nint display, int code, [MarshalAs(UnmanagedType.Bool)] bool isDown, nuint delay);
 }

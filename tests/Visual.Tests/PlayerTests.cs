@@ -1,3 +1,5 @@
+using Game.Tests;
+
 namespace Visual.Tests;
 
 /// <summary>Mouse and keys from outside, through the desktop and the window.</summary>
@@ -16,18 +18,23 @@ public sealed class PlayerTests
 
         // Down and up again between two steps, and twice within one.
         world.PointAt(screen.GetInChildren<Button>()!);
-        Hands.Do("click 1");
+        world.Tap(Key.MouseLeft);
         world.Until(() => clicks == 1);
-        Hands.Do("click --repeat 2 --delay 1 1");
+        world.Tap(Key.MouseLeft);
+        world.Tap(Key.MouseLeft);
         world.Until(() => clicks == 3);
 
         world.PointAt(field);
-        Hands.Do("mousedown 1");
-        Hands.Do("mouseup 1");
+        world.Press(Key.MouseLeft, true);
+        world.Press(Key.MouseLeft, false);
         world.Until(() => Input.WantsText);
-        Hands.Do("key A b c");
+        world.Press(Key.LeftShift, true);
+        world.Tap(Key.A);
+        world.Press(Key.LeftShift, false);
+        world.Tap(Key.B);
+        world.Tap(Key.C);
         world.Until(() => field.Value == "Abc");
-        Hands.Do("key Escape");
+        world.Tap(Key.Escape);
         world.Until(() => !Input.WantsText);
 
         var jumps = 0;
@@ -36,10 +43,10 @@ public sealed class PlayerTests
             jumps += Input.Pressed("jump") ? 1 : 0;
             return Input.Held("jump");
         }
-        Hands.Do("keydown space");
+        world.Press(Key.Space, true);
         world.Until(IsJumping);
         world.Window.StepAndDraw();
-        Hands.Do("keyup space");
+        world.Press(Key.Space, false);
         world.Until(() => !IsJumping());
         Assert.Equal(1, jumps);
     }

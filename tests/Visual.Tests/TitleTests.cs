@@ -1,4 +1,5 @@
 using Game;
+using Game.Tests;
 
 namespace Visual.Tests;
 
@@ -56,12 +57,12 @@ public sealed class TitleTests
 
         world.Click(World.Find("btn_set"));
         world.Until(() => Playing.IsOpen("SettingPanel"));
-        Hands.Do("key Escape");
+        world.Tap(Key.Escape);
         world.Until(() => !Playing.IsOpen("SettingPanel"));
 
         world.Click(World.Find("btn_start"));
         world.WaitFor("StoryPanel");
-        Hands.Do("key Escape");
+        world.Tap(Key.Escape);
         world.WaitFor("GamePanel");
         world.Run(10);
         var battle = world.Take("battle-empty");
@@ -69,7 +70,7 @@ public sealed class TitleTests
         Assert.False(Playing.IsOpen("MainPanel"));
         Assert.Equal("music/battle_city", Music);
 
-        Hands.Do("key Escape");
+        world.Tap(Key.Escape);
         world.WaitFor("StopPanel");
         world.Run(10);
         world.Click(World.Find("btn_leave"));

@@ -1,13 +1,14 @@
 using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Game.Tests;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Visual.Tests;
 
 /// <summary>An empty world in the real window. Whatever is logged as an error fails the test; its pictures go to the folder "pictures".</summary>
-public sealed class VisualWorld : IDisposable
+public sealed class VisualWorld : IHands, IDisposable
 {
     // One window for all tests: the graphics card's copies of models and pictures belong to it.
     private static readonly Lazy<GameWindow> Shared = new(() => new GameWindow("Tests", 1280, 720));
@@ -18,30 +19,42 @@ public sealed class VisualWorld : IDisposable
     private const int Patience = 60;
 
     private readonly List<string> errors = [];
+    private readonly FixedClock clock = new(new DateTime(2026, 3, 14, 12, 0, 0));
 
     public GameWindow Window => Shared.Value;
 
-    public void Run(int steps)
+    /// <summary>Runs steps without pictures; the clock goes along.</summary>
+    public void Run(int steps = 1)
     {
-        for (var i = 0; i < steps; i++) World.Step();
+        for (var i = 0; i < steps; i++)
+        {
+            clock.Pass(Time.FrameStep);
+            Window.Step();
+        }
     }
+
+    public void Point(Vector2 pixel) => Hands.Move(Window.Place + pixel with { Y = Display.Height - pixel.Y });
+
+    public void Press(Key key, bool isDown) => Hands.Press(key, isDown);
 
     /// <summary>Lets the game run in its window until something is so, however slow the machine.</summary>
     public void Until(Func<bool> condition, int stepsPerPicture = 1, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
-        for (var clock = Stopwatch.StartNew(); !condition(); Window.StepAndDraw(stepsPerPicture))
+        for (var patience = Stopwatch.StartNew(); !condition(); Window.Draw())
         {
-            if (clock.Elapsed.TotalSeconds > Patience) Assert.Fail("waited in vain for " + what);
+            if (patience.Elapsed.TotalSeconds > Patience) Assert.Fail("waited in vain for " + what);
+            Run(stepsPerPicture);
         }
     }
 
-    public VisualWorld()
+    public VisualWorld(string? data = null)
     {
         World.Reset(new WorldServices
         {
-            Clock = new FixedClock(new DateTime(2026, 3, 14, 12, 0, 0)),
+            Clock = clock,
             Dice = new ScriptedDice(0.3f, 0.8f, 0.5f),
             ContentFolder = Content.Value,
+            DataFolder = data,
         });
         Log.Line += (level, text) =>
         {

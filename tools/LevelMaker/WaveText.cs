@@ -9,7 +9,7 @@ namespace LevelMaker;
 /// from behind, "^" from above, "v" out of the ground, "o" out of the scenery, "s" out of the sea; "z" waits there, "=" joins the others in a
 /// ring or stack. "D@31,33.5s" gives the places. "every 0.8" is the time between two of them. A wave comes when nobody is left, with
 /// "after 12" so many seconds after the last one in any case. With "together" those who wait wake together. "level 21" is their own level, in place
-/// of the stage's; "brings SoupBowl 30 52" lets something glide along the road.
+/// of the stage's; "speed 3.9" is how fast a thief runs; "brings SoupBowl 30 52" lets something glide along the road.
 /// </summary>
 internal sealed class WaveText
 {
@@ -36,6 +36,7 @@ internal sealed class WaveText
     private readonly float every;
     private readonly int group;
     private readonly int level;
+    private readonly float speed;
     private readonly List<EnemyConfigData> entries = [];
     private readonly List<MovePathPropData> signs = [];
     private int ahead, behind, spread;
@@ -50,10 +51,11 @@ internal sealed class WaveText
         group = words.Has("together") ? (int)field.From : -1;
         var delay = words.After("after", WhenNobodyIsLeft);
         level = (int)words.After("level", -1);
+        speed = words.After("speed", 0);
         while (words.HasMore)
         {
             var word = words.Next();
-            if (word is "every" or "after" or "level") words.Next();
+            if (word is "every" or "after" or "level" or "speed") words.Next();
             else if (word == "brings") signs.Add(Entrances.Gliding(words.Next(), LevelText.OnRoad(road, words.Number()), LevelText.OnRoad(road, words.Number())));
             else if (word != "together") Add(word);
         }
@@ -105,7 +107,7 @@ internal sealed class WaveText
         {
             enemyType = type, NextTime = every, spawnPointType = SpawnPointType.WithPoint, CreatPos = spot, CreatPositionOfView = 0,
             lookRight = side == '>', enemyLevel = level, enemyBuffLevel = -1, groupIndex = -1, waveIndex = -1, firstWaveDelay = 5, waveDelay = 10,
-            isStartTeam = ways.Contains('='), dropID = ways.Contains('$') ? 0 : -1,
+            isStartTeam = ways.Contains('='), dropID = ways.Contains('$') ? 0 : -1, speed = speed,
         };
         if (ways.Contains('*')) (entry.isElite, entry.eliteScale, entry.hpAdd) = (true, new Vector3(EliteSize), EliteLife);
         if (ways.Contains('z'))

@@ -59,12 +59,7 @@ public abstract class EnemyBehaviour : StateBehaviour
 
     protected void TurnAlongLane(bool isForward) => target.Rotate(new Vector3(0, 0, isForward ? 1 : -1));
 
-    protected static void PutAway(NormalSkill? attack)
-    {
-        if (attack is not { Object.ActiveSelf: true }) return;
-        attack.InterruptSkill();
-        attack.Object.Hide();
-    }
+    protected static void PutAway(NormalSkill? attack) => RoleBase.CutShort(attack);
 
     protected static bool IsOver(NormalSkill? attack) => attack is not { Object.ActiveSelf: true };
 }

@@ -19,7 +19,9 @@ public sealed partial class LumaronUpgradePanel
 
     private int TopSkillLevel => Profile.GetMaxSkillLevel(roleId, false);
 
-    public void ShowSkillDetailInfo(UDataItem skillItem) => skillDetailInfo.RefreshDetailPanel(skillItem, true);
+    /// <summary>A skill that isn't open yet can only be read about.</summary>
+    public void ShowSkillDetailInfo(UDataItem skillItem)
+        => skillDetailInfo.RefreshDetailPanel(skillItem, IsOwned && skillItem.unLockLevel <= Rank);
 
     public void OnClickSkillDetail()
     {

@@ -145,6 +145,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         RefreshPanel();
         RefreshModel(-1);
         if (skinPanel.Object.ActiveSelf) skinPanel.RefreshPanel();
+        if (genePanel.Object.ActiveSelf) genePanel.Refersh();
     }
 
     private void RefreshHeader()

@@ -33,7 +33,7 @@ public sealed partial class GamePanel
                 break;
             case BossQTEStep.StartUp: obj_normal.Hide(); break;
             case BossQTEStep.MidStart: ShowBossQTEMid(); break;
-            case BossQTEStep.End: EndBossQte(); break;
+            case BossQTEStep.End: qte!.obj_bossQteMid.Hide(); break;
             case BossQTEStep.MoveToGround:
                 if (!LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) obj_normal.Show();
                 RunFloorTime();
@@ -93,12 +93,6 @@ public sealed partial class GamePanel
         effect.Transform.Position = qte.HitPlace();
         effect.Show();
         SoundManager.self.SetEffectAC(isBlade ? ac_qteDaoGuang : ac_qteQuanTou);
-    }
-
-    /// <summary>The win, too, takes the place of an attack that still runs.</summary>
-    private void EndBossQte()
-    {
-        if (qte.Exists()) qte.obj_bossQteMid.Hide();
     }
 
     /// <summary>Until the prompt is answered or gone.</summary>

@@ -85,9 +85,12 @@ public sealed partial class GamePanel
         if (evt.isPlayer) ChangeSkillIcon();
     }
 
+    /// <summary>A companion tells of his skills too; the hero's own are ready then, or wait already.</summary>
     private void StartSkillCDCall(StartSkillCD evt)
     {
-        if (evt.skillPos >= 0 && evt.skillPos < skills.Length) StartRoutine(nameof(SkillEnterCD), evt.skillPos);
+        var skill = evt.skillPos;
+        if (skill < 0 || skill >= skills.Length || img_skillCDMask[skill].Object.ActiveSelf) return;
+        if (Fight?.CheckSkillCD(skill) > 0) StartRoutine(nameof(SkillEnterCD), skill);
     }
 
     private IEnumerator SkillEnterCD(int skillI)

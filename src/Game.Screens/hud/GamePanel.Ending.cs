@@ -68,7 +68,7 @@ public sealed partial class GamePanel
                 break;
             case WinStep.NoticeUIShowBand:
                 obj_uiWin.Show();
-                EndBossQte();
+                if (qte.Exists() && qte.obj_bossQteMid.ActiveSelf) Send(new BossQTEEvent(BossQTEStep.End));
                 Tool.RunDelayed(this, obj_uiWin.Hide, BandSeconds, false);
                 break;
             case WinStep.NoticeUIShowStory:

@@ -106,7 +106,10 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
 
     protected override void _OnDisable()
     {
-        if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(false);
+        if (!SoundManager.self.Exists()) return;
+        SoundManager.self.SetPlayBgAC(false);
+        // A duel that is left still hums.
+        SoundManager.self.SetLoopAudioStop();
     }
 
     protected override void OnDestroyed()

@@ -74,7 +74,7 @@ public sealed partial class SelectRolePanel
             LeadTo("ExpeditionPanel", guideStartGame, () => Profile.guideExpeditioniLevel = 1);
         }
         if (passed == 11 && Profile.guideExpLevel == 0) LeadTo("ResLevelPreparPanel", guideStartGame, () => Profile.guideExpLevel = 1);
-        if (passed == 13 && Profile.guideGene == 0) LeadTo("GenePanel", guideUpHero, () => Profile.guideGene = 1);
+        if (passed == 13 && Profile.guideGene == 0) Hint.Show(guideUpHero, () => Profile.guideGene = 1);
         if (passed == 14 && Profile.guideElement == 0) LeadTo("ElementChallengePanel", guideStartGame, () => Profile.guideElement = 1);
         if (passed == 15 && Profile.guideEndless == 0) LeadTo("EndlessPanel", guideStartGame, () => Profile.guideEndless = 1);
         if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)

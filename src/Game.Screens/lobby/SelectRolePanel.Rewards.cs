@@ -11,6 +11,8 @@ public sealed partial class SelectRolePanel
     public SceneObject obj_RolePieceBuy;
     public SceneObject obj_RoleCanGet;
     public SceneObject obj_RoleHaveGet;
+    /// <summary>Whose pieces the month brings.</summary>
+    public Image Img_rolePieceGift;
 
     /// <summary>One offer a visit.</summary>
     public bool haveShowGift { get; private set; }
@@ -24,6 +26,8 @@ public sealed partial class SelectRolePanel
         obj_RolePieceBuy.SetActive(!isActive);
         obj_RoleHaveGet.SetActive(isActive && isClaimed);
         obj_RoleCanGet.SetActive(isActive && !isClaimed);
+        var hero = Profile.PlayerIds.ElementAtOrDefault(Profile.PlayerPieceIds.IndexOf(Profile.RolePieceId));
+        ImageUtil.SetSprite(Img_rolePieceGift, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(hero)?.roleHeadIconInCardPanel ?? "", hero));
     }
 
     public void OnClickToRolePieceGift()

@@ -89,7 +89,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         Profile.curPlayerIndex = index = Profile.GetSelectRoleTeamIds().FindIndex(member => member.roleId == picked);
     }
 
-    /// <summary>A place that was opened and never filled goes into no battle.</summary>
+    /// <summary>A place that was opened and never filled isn't kept.</summary>
     public static void DropEmptyPlaces() => SaveTeam(Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId));
 
     private static void SaveTeam(List<int> heroes)

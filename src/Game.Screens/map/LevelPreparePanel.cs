@@ -28,6 +28,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         obj_ChangeRolePanel.Hide();
         Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
         heroInfo.RefreshHeroInfo();
+        RefreshSweep();
         if (Profile.chapterType == ChapterLevelType.斐恩篇 && Profile.savePassChapterI is >= 0 and <= LastGuided)
         {
             Tool.RunDelayed(this, () => startGuide.Show(guideStart), GuideDelay, false);
@@ -56,6 +57,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
 
     protected override void _OnDisable()
     {
+        HeroPanel_LevelPreparePanel.DropEmptyPlaces();
         Profile.curPlayerIndex = 0;
         if (!Profile.IsBossChapter) Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
         ClearPicker();
@@ -69,7 +71,6 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
             PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
             return;
         }
-        HeroPanel_LevelPreparePanel.DropEmptyPlaces();
         HidePanelSelf();
         Profile.curLevelDataItem = StoryLine.Current.Drops;
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();

@@ -21,56 +21,68 @@ public sealed class PlanetItem_LevelPanel : Component
     public List<LevelItem> curPlanetLevelItems { get; } = [];
 
     private static DataManager Profile => DataManager.Instance;
+    private IStoryMap Map => GetInParents<IStoryMap>(true)!;
     private int FirstLevel => planetI * SelectLevelPanel.levelNumPerChapter + 1;
 
     public void Init()
     {
         var isLocked = planetI > Profile.curPlanet;
         obj_lock.SetActive(isLocked);
-        obj_redPoint?.SetActive(!isLocked && Profile.CheckCanGetBox(planetI));
+        obj_redPoint?.SetActive(!isLocked && Map.Story == StoryLine.Feyn && Profile.CheckCanGetBox(planetI));
         var isHard = Profile.gameDiffculty == GameDiffculty.hard;
         obj_hard.SetActive(isHard);
         obj_normal.SetActive(!isHard);
     }
 
-    public void OnClickToSelect()
+    public void OnClickToSelect(bool isLuoke)
     {
         if (obj_lock.ActiveSelf) return;
-        RefreshPanel();
-        SelectLevelPanel.Instance!.OnClickToSetScrollView(SelectLevelPanel.Instance.PlaceOf(planetI));
+        if (isLuoke) RefreshPanelForLK();
+        else RefreshPanel();
+        Map.ScrollTo(planetI);
     }
 
-    /// <summary>Makes this planet the one that is shown, and chooses the level to play on it.</summary>
     public void RefreshPanel()
     {
-        var map = SelectLevelPanel.Instance!;
-        Profile.selectPlanetI = planetI;
-        RefreshLevels(map);
-        foreach (var planet in map.planetItems) planet.ShowWay(planet == this);
-        HideLevelItemHightLightBg();
-        ChooseLevel();
-        map.RefreshPanel();
-        map.GuideToNextLevel(this);
+        Choose();
+        SelectLevelPanel.Instance!.GuideToNextLevel(this);
     }
+
+    public void RefreshPanelForLK() => Choose();
 
     public void HideLevelItemHightLightBg()
     {
         foreach (var level in curPlanetLevelItems) level.highLightBg.Hide();
     }
 
-    private void RefreshLevels(SelectLevelPanel map)
+    /// <summary>Makes this planet the one that is shown, and chooses the level to play on it.</summary>
+    private void Choose()
+    {
+        Map.Story.Planet = planetI;
+        RefreshLevels();
+        foreach (var planet in Map.Planets) planet.ShowWay(planet == this);
+        HideLevelItemHightLightBg();
+        ChooseLevel(Map.Story);
+        Map.RefreshPanel();
+    }
+
+    private void RefreshLevels()
     {
         if (curPlanetLevelItems.Count == 0)
         {
             foreach (var place in tf_levelItemParent)
             {
-                var item = map.levelItem.Object.Copy(place);
+                var item = Map.LevelButton.Object.Copy(place);
                 item.Transform.LocalPosition = default;
                 item.Show();
                 curPlanetLevelItems.Add(item.Get<LevelItem>()!);
             }
         }
-        for (var i = 0; i < curPlanetLevelItems.Count; i++) curPlanetLevelItems[i].Refresh(FirstLevel + i);
+        for (var i = 0; i < curPlanetLevelItems.Count; i++)
+        {
+            if (Map.Story == StoryLine.Rok) curPlanetLevelItems[i].RefreshLk(FirstLevel + i);
+            else curPlanetLevelItems[i].Refresh(FirstLevel + i);
+        }
     }
 
     private void ShowWay(bool isShown)
@@ -81,18 +93,18 @@ public sealed class PlanetItem_LevelPanel : Component
         Tween.Scale(globe, isShown ? 1 : FarScale, GrowSeconds).Eased(Ease.OutCubic).Unscaled();
     }
 
-    private void ChooseLevel()
+    private void ChooseLevel(StoryLine story)
     {
         if (planetI > Profile.curPlanet)
         {
             Profile.gameDiffculty = GameDiffculty.easy;
-            StoryLine.Feyn.Choose(FirstLevel);
+            story.Choose(FirstLevel);
             return;
         }
         var next = planetI < Profile.curPlanet ? curPlanetLevelItems[^1]
-            : curPlanetLevelItems.Find(level => level.levelId == StoryLine.Feyn.Passed + 2);
+            : curPlanetLevelItems.Find(level => level.levelId == story.Passed + 2);
         if (next == null) return;
         next.highLightBg.Show();
-        StoryLine.Feyn.Choose(next.levelId);
+        story.Choose(next.levelId);
     }
 }

@@ -59,8 +59,18 @@ public sealed class StoryLine
         _ => Levels.levelHardInforsLuoke,
     };
 
+    public int Count => IsFeyn ? Profile.ChapterMaxNum : Profile.LKChapterMaxNum;
+
     /// <summary>The planet that is shown.</summary>
-    public int Planet => IsFeyn ? Profile.selectPlanetI : Profile.selectLKPlanetI;
+    public int Planet
+    {
+        get => IsFeyn ? Profile.selectPlanetI : Profile.selectLKPlanetI;
+        set
+        {
+            if (IsFeyn) Profile.selectPlanetI = value;
+            else Profile.selectLKPlanetI = value;
+        }
+    }
 
     /// <summary>The level that is chosen, from 0.</summary>
     public int Level => IsFeyn ? Profile.selectChapterI : Profile.selectLKChapterI;

@@ -60,7 +60,8 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         RefreshData();
         RefreshWays();
         Tool.RunDelayed(this, FollowUp, SecondsToOffers, false);
-        TellLog();
+        DravoLog.Log("发送过关日志");
+        PlayLog.Send(isSuccess);
     }
 
     public void RefreshPanel()
@@ -96,12 +97,12 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         txt_level.text = $"{StoryLine.PageOf(story.Level + 1) + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1}";
     }
 
-    /// <summary>The first star is the victory itself; other modes than the story have no further ones.</summary>
+    /// <summary>The first star is the victory itself; only story and boss challenges have further ones.</summary>
     private void CountStars()
     {
         starCnt = 0;
         Judge(0, Language.Of("完成关卡目标"), isSuccess);
-        var goals = Profile.gameMode == GameMode.剧情 ? Levels.CurLevelStarsInfors.levelGoals : [];
+        var goals = Profile.gameMode is GameMode.剧情 or GameMode.BOSS ? Levels.CurLevelStarsInfors.levelGoals : [];
         for (var i = 1; i < starConditions.Length; i++)
         {
             var goal = i <= goals.Length ? goals[i - 1] : null;
@@ -129,14 +130,5 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     {
         const int mission = (int)MissionEveryDay.关卡挑战;
         if (Profile.ListMissionInfo.Exists(today => (int)today.Id == mission)) Profile.SetCurMissionProcess(mission, Profile.GetCurMissionProcess(mission) + 1);
-    }
-
-    private void TellLog()
-    {
-        DravoLog.Log("发送过关日志");
-        var difficulty = (int)Profile.gameDiffculty;
-        var level = IsFeyn ? Profile.selectChapterI + 1 : Profile.selectLKChapterI + 41;
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, difficulty, level + difficulty * 100, Store.DiamondCount,
-            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)Levels.gameResultData.gameUsedTime);
     }
 }

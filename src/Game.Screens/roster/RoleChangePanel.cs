@@ -78,7 +78,9 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
 
     public void OnClickToSelectRole(int index)
     {
-        if (index != Profile.curPlayerI) Choose(index);
+        if (index == Profile.curPlayerI) return;
+        UButton.PlaySound("click");
+        Choose(index);
     }
 
     public void OnClickToShowModelAnim() => hero.Tap();

@@ -15,7 +15,7 @@ public sealed class StrongerItem : Component
     /// <summary>Whose list it was when another screen opened.</summary>
     public int savePlayerI { get; private set; }
 
-    /// <summary>The screens that made way for it, the lowest first.</summary>
+    /// <summary>The screens that made way for it.</summary>
     private string[] covered = [];
     private bool hadCurrency;
 
@@ -85,6 +85,8 @@ public sealed class StrongerItem : Component
         if (GetInParents<StrongerPanel>(true) is not { isFromResult: true })
         {
             foreach (var screen in covered) UPanelManager.Instance!.OpenPanel(screen);
+            // On top again, and with what has grown meanwhile.
+            StrongerPanel.Show(false);
             if (hadCurrency) CurrencyPanel.Show();
             return;
         }

@@ -12,6 +12,8 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     /// <summary>One for each type.</summary>
     public SceneObject[] panels = [];
     public NormalTips normalTips;
+    public PushSaoDangPanel saoDangPanel;
+    public PushSaoDangSuccessPanel saoDangSuccessPanel;
     public NormalTipsWithVideo normalTipsWithVideo;
     public PushAddEnergyPanel addEnergyPanel;
     public LackOfPower lackOfPower;
@@ -68,15 +70,11 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         var dialog = OpenNew();
         (dialog.type, dialog.curComeFromPanel) = (2, comeFromPanel);
         dialog.Init(null);
+        dialog.saoDangSuccessPanel.RefreshPanel(saoDangTimes, comeFromPanel);
     }
 
     public void Init(string? confirmStr)
     {
-        if (Unbuilt.IsDialog(type))
-        {
-            HidePanelSelf(true);
-            return;
-        }
         Tool.SetLocalPositionZ(Transform, Depth);
         RefreshPanel();
         confirmText.text = confirmStr ?? UsualConfirm;
@@ -95,6 +93,9 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         {
             case 0:
                 normalTips.RefreshPanel(message, callBackSure, callBackExit, curComeFromPanel, isContiune);
+                break;
+            case 1:
+                saoDangPanel.RefreshPanel(curComeFromPanel);
                 break;
             case 3:
                 addEnergyPanel.RefreshPanel(curComeFromPanel);
@@ -160,6 +161,12 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
         {
             case 0:
                 normalTips.OnClickToCancel();
+                break;
+            case 1 when !IsAnswered:
+                saoDangPanel.OnClickToGoBack();
+                break;
+            case 2 when !IsAnswered:
+                saoDangSuccessPanel.OnClickToGoBack();
                 break;
             case 3 when !IsAnswered:
                 addEnergyPanel.OnClickToGoBack();

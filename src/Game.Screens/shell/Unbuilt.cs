@@ -3,20 +3,6 @@ namespace Game;
 /// <summary>Rooms whose doors are there already: each says that it opens soon. Whoever builds one takes its line out.</summary>
 public static class Unbuilt
 {
-    /// <summary>Parts of the shared dialog, by type.</summary>
-    private static readonly Dictionary<int, string> Dialogs = new()
-    {
-        [1] = "扫荡", [2] = "扫荡",
-    };
-
-    /// <summary>Whether the dialog has no such part yet; then the player was told.</summary>
-    public static bool IsDialog(int type)
-    {
-        if (!Dialogs.TryGetValue(type, out var name)) return false;
-        Tell(name);
-        return true;
-    }
-
     public static void Tell(string room) => UPanelManager.Instance?.ShowTips(Language.Of("{0}即将开放", Language.Of(room)));
 
     /// <summary>For rooms before which the screen below hides: the player is led back, or else to the lobby.</summary>
@@ -43,6 +29,7 @@ public static class ExchangePanel { public static void Show() => Unbuilt.Tell("�
 public static class FuLiPanel { public static void Show(int tab) => Unbuilt.Tell("七日登录"); }
 public static class InvationPanel { public static void Show() => Unbuilt.Tell("邀请好友"); }
 public static class OPPOSpecialPanel { public static void Show() => Unbuilt.Tell("专属福利"); }
+public static class ElitePanel { public static void Show() => Unbuilt.Tell("精英任务"); }
 public static class MissionOrderPanel { public static void Show() => Unbuilt.Tell("订单补发"); }
 public static class WorldRankPanel { public static void Show() => Unbuilt.Tell("排行"); }
 public static class AnniversaryPanel { public static void Show() => Unbuilt.Tell("活动"); }
@@ -71,7 +58,6 @@ public static class CardPolymerizationPanel { public static void Show(Action? ca
 public static class LaboratoryPanel { public static void Show(Action? callBack) => Unbuilt.Return("实验室", callBack); }
 public static class PackagePanel { public static void Show() => Unbuilt.Tell("背包"); }
 public static class CardTopPanel { public static void Show() { } }
-public static class SelectLKLevelPanel { public static void Show() => Unbuilt.Return("罗克篇", () => SelectStoryPanel.Show(null)); }
 
 // The game modes lead back to their hub.
 public static class PVPSelectPanel { public static void Show() => Unbuilt.Return("竞技场", SelectGameModePanel.Show); }

@@ -42,10 +42,13 @@ public sealed class ArenaTests
         using var world = new PlayerWorld().Started();
         var pvp = world.Profile.pvpHelper;
         world.Profile.pvpType = PVPType.擂台赛;
-        world.Profile.SaveLeitaiTeamIds([new PVPRoleId(0, 505, 0)]);
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
+        world.Profile.SaveLeitaiTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0), new PVPRoleId(2, 504, 0)]);
         Dice.Source = new SystemDice(3);
+        var own = pvp.GetLocalTotalPower();
+        Assert.True(own > 6_000);
         (int From, int To, int Power, int To2)[] expected =
-            [(4500, 5500, 300_000, 399_999), (6500, 7500, 200_000, 299_999), (8500, 9500, 40_000, 45_999), (10_500, 11_500, 35_000, 39_999)];
+            [(4500, 5500, 300_000, 399_999), (6500, 7500, 200_000, 299_999), (8500, 9500, own, (int)(1.1f * own)), (10_500, 11_500, 35_000, 39_999)];
         for (var i = 0; i < 200; i++)
         {
             var (rival, range) = (pvp.GenerateLocalUser(i % 4, false), expected[i % 4]);

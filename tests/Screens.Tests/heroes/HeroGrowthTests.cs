@@ -136,6 +136,8 @@ public sealed class HeroGrowthTests
         Assert.Equal((title, step, isStageComplete), (gene.txt_Title.text, gene.txt_nowLevel.text, gene.obj_Tupo.ActiveSelf));
         gene.OnClickToUp();
         Assert.Equal(Math.Min(level + 1, 300), Store.GetItemLevel(GeneItem));
+        Screen.OnClickNext();
+        Assert.Equal(Screen.roleId, gene.playerId);
         Assert.Empty(hero.World.Errors);
     }
 }

@@ -67,6 +67,19 @@ public sealed class SkillTests
         Assert.Equal((canRise, waitsForRank), (Screen.skillItems[0].upLvBtn.ActiveSelf, Screen.skillItems[0].txt_limitUpLv.Object.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_skill_that_is_not_open_can_only_be_read_about(bool isOwned)
+    {
+        using var hero = new GrowingHero(isOwned);
+        hero.Show(isSkill: true);
+
+        Array.FindLast(Screen.skillItems, skill => skill.skillLock.ActiveSelf)!.OnClickToShowDetailInfo();
+
+        Assert.Equal((true, false), (Screen.skillDetailInfo.Object.ActiveSelf, Screen.skillDetailInfo.obj_btn.ActiveSelf));
+    }
+
     [Fact]
     public void Taps_on_full_slots_take_them_in_turn_and_the_last_one_never_stays_empty()
     {

@@ -6,7 +6,7 @@ public sealed class FightControlTests
     public void A_tap_strikes_once_and_a_held_key_strikes_until_it_is_let_go()
     {
         using var battle = new HudWorld();
-        KeyPlayer.Tap(Key.J);
+        battle.Tap(Key.J);
         battle.Run(1);
         Assert.Equal(["attack"], battle.Asked);
 
@@ -23,7 +23,7 @@ public sealed class FightControlTests
     public void A_skill_waits_for_its_time_and_is_let_go_even_when_its_button_goes()
     {
         using var battle = new HudWorld { Cooldown = 2.2f };
-        KeyPlayer.Tap(Key.U);
+        battle.Tap(Key.U);
         battle.Run(0.1f);
         Assert.Equal(["let go 0"], battle.Asked);
         battle.Say(new StartSkillCD(0));
@@ -39,12 +39,23 @@ public sealed class FightControlTests
     }
 
     [Fact]
+    public void The_skill_of_a_companion_leaves_the_wait_of_the_hero_alone()
+    {
+        using var battle = new HudWorld { Cooldown = 10 };
+        battle.Say(new StartSkillCD(0));
+        battle.Cooldown = 4;
+        battle.Say(new StartSkillCD(0));
+        battle.RunStep();
+        Assert.Equal(0.4f, battle.Hud.img_skillCDMask[0].fillAmount, 0.01f);
+    }
+
+    [Fact]
     public void A_finisher_follows_the_skill_during_which_it_was_asked_for_and_stops_the_fight_for_its_picture()
     {
         using var battle = new HudWorld { IsInSkill = true };
         battle.Say(new NoticeUIKO(true));
         battle.RunStep();
-        KeyPlayer.Tap(Key.Space);
+        battle.Tap(Key.Space);
         battle.Run(0.2f);
         Assert.Empty(battle.Asked);
 

@@ -12,7 +12,7 @@ public sealed class FirstBattleTests
         game.RunUntil(() => game.IsOpen("LoadingPanel"));
         game.RunUntil(() => !game.IsOpen("LoadingPanel"));
 
-        var player = new KeyPlayer();
+        var player = new KeyPlayer(game);
         for (var steps = 0; !game.IsOpen("GameResultPanel") && steps < MostSteps; steps++)
         {
             player.Play();

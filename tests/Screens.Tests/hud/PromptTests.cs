@@ -112,6 +112,32 @@ public sealed class PromptTests
     }
 
     [Fact]
+    public void Whoever_leaves_a_duel_no_longer_hears_it()
+    {
+        using var world = Begin();
+        Send(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.UIStart }));
+        Assert.True(SoundManager.self.loopAS.IsPlaying);
+
+        Hud.HidePanelSelf();
+
+        Assert.False(SoundManager.self.loopAS.IsPlaying);
+    }
+
+    [Fact]
+    public void The_win_ends_an_attack_in_the_sky()
+    {
+        using var world = Begin(5, BossQTEEvent.EVENT_TAG);
+        Send(new GameWinEvent(WinStep.NoticeUIShowBand));
+        Assert.Empty(told);
+
+        Send(new BossQTEEvent(BossQTEStep.MidStart));
+        Send(new GameWinEvent(WinStep.NoticeUIShowBand));
+
+        Assert.Equal(BossQTEStep.End, ((BossQTEEvent)told[^1]).step);
+        Assert.False(Hud.qte!.obj_bossQteMid.ActiveSelf);
+    }
+
+    [Fact]
     public void The_bar_of_a_boss_follows_his_shield_and_bears_one_without()
     {
         using var world = Begin();

@@ -50,6 +50,19 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void The_month_of_pieces_shows_its_hero_in_the_skin_that_he_wears()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.RolePieceId = 551;
+        SelectRolePanel.Show();
+        Assert.Equal("head_501", Lobby.Img_rolePieceGift.sprite?.Name);
+
+        world.Profile.SetSkinIndex(501, 2);
+        Lobby.RefreshPanel();
+        Assert.Equal("head_501_2", Lobby.Img_rolePieceGift.sprite?.Name);
+    }
+
+    [Fact]
     public void However_far_the_player_is_no_door_leads_to_a_missing_room()
     {
         using var world = new ScreensWorld();
@@ -60,6 +73,22 @@ public sealed class LobbyTests
         var doors = Lobby.Object.GetAllInChildren<RoomDoor>(true);
         Assert.NotEmpty(doors);
         Assert.All(doors, door => Assert.Equal(Unbuilt.Has(door.room), door.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void Once_genes_are_open_the_player_is_led_to_them_and_gets_his_first_factors()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(501, 1);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (13, 3);
+        SelectRolePanel.Show();
+        world.RunUntil(() => world.IsOpen("GuidePanel"));
+
+        GuidePanel.Instance!.OnClose();
+        Lobby.OnClickToUpLv();
+
+        Assert.True(LumaronUpgradePanel.Instance!.genePanel.Object.ActiveSelf);
+        Assert.Equal(100, Store.GetItemCount(81));
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class MapTests
         Map.OnClickToHard();
         Assert.Equal(("未解锁", GameDiffculty.easy), (Assert.Single(world.Tips), world.Profile.gameDiffculty));
 
-        Map.planetItems[1].OnClickToSelect();
+        Map.planetItems[1].OnClickToSelect(false);
         Assert.True(Map.obj_redPoint_toHard.ActiveSelf);
         Map.OnClickToHard();
         Assert.Equal((GameDiffculty.hard, 0), (world.Profile.gameDiffculty, world.Profile.selectPlanetI));
@@ -65,7 +65,7 @@ public sealed class MapTests
         world.Profile.savePassChapterI = 4;
         for (var i = 0; i < 5; i++) world.Profile.chapterStars[i] = i < 4 ? 3 : 2;
         SelectLevelPanel.Show();
-        Map.planetItems[0].OnClickToSelect();
+        Map.planetItems[0].OnClickToSelect(false);
         Assert.Equal([true, true, false], Map.img_box.Select(box => box.obj_redPoint.ActiveSelf));
 
         Map.OnClickBoxItem(2);
@@ -114,5 +114,35 @@ public sealed class MapTests
 
         Assert.Equal((1, 0), (UDataSupport.Instance.GetItemCount(509), UDataSupport.Instance.GetItemCount(508)));
         Assert.Equal([false, true], Map.obj_LumaronGift.Select(gift => gift.ActiveSelf));
+    }
+
+    /// <summary>The second story is played on its own map, with its own progress.</summary>
+    [Fact]
+    public void The_second_story_has_its_own_way_through_its_planets()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 24;
+        world.Profile.savePassLKChapterI = 9;
+
+        SelectStoryPanel.Show(null);
+        SelectStoryPanel.Instance!.OnClickLK();
+        var map = SelectLKLevelPanel.Instance!;
+        Assert.Equal((2, 10), (world.Profile.selectLKPlanetI, world.Profile.selectLKChapterI));
+        Assert.True(map.planetItems[2].curPlanetLevelItems[0].highLightBg.ActiveSelf);
+
+        map.planetItems[0].OnClickToSelect(true);
+        Assert.Equal((0, 4, 24), (world.Profile.selectLKPlanetI, world.Profile.selectLKChapterI, world.Profile.savePassChapterI));
+        map.OnClickToHard();
+        Assert.Equal((GameDiffculty.hard, 0), (world.Profile.gameDiffculty, world.Profile.selectLKPlanetI));
+
+        map.OnClickToEasy();
+        map.OnClickToStartGame();
+        Assert.True(world.IsOpen("LevelPreparePanel"));
+        Assert.Equal(ChapterLevelType.罗克篇, world.Profile.chapterType);
+        LevelPreparePanel.Instance!.OnClose();
+
+        map.OnClose();
+        Assert.Equal((false, true), (world.IsOpen("SelectLKLevelPanel"), world.IsOpen("SelectGameModePanel")));
+        Assert.Empty(world.Errors);
     }
 }

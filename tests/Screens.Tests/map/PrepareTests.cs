@@ -75,15 +75,18 @@ public sealed class PrepareTests
         Assert.Equal([502, 501], Team);
     }
 
-    [Fact]
-    public void A_second_place_that_stays_empty_goes_into_no_battle()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_second_place_that_stays_empty_is_not_kept(bool isStart)
     {
         using var world = new ScreensWorld();
         Open(world);
         LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = 0;
         Screen.heroInfo.OnclickSelectRole(1);
 
-        Screen.OnClickToStartGame();
+        if (isStart) Screen.OnClickToStartGame();
+        else Screen.OnClose();
 
         Assert.Equal([501], Team);
     }

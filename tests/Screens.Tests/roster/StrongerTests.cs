@@ -13,8 +13,10 @@ public sealed class StrongerTests
         StrongerPanel.Instance!.items[0].OnClickToStronger();
         Assert.Equal((true, false), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("StrongerPanel")));
 
-        LumaronUpgradePanel.Instance!.OnClose();
+        UDataSupport.Instance.UpgradeItemLevel(LumaronUpgradePanel.Instance!.roleQualityId, 3);
+        LumaronUpgradePanel.Instance.OnClose();
         Assert.Equal((true, true), (world.IsOpen("StrongerPanel"), world.IsOpen("CurrencyPanel")));
+        Assert.Equal(Texts.Of(world.Profile.GetPower((int)world.Profile.CurPlayerId)), StrongerPanel.Instance.txt_fight.text);
 
         CurrencyPanel.Instance!.OnClose();
         world.RunUntil(() => !world.IsOpen("StrongerPanel"));

@@ -25,6 +25,9 @@ public abstract partial class Boss : Enemy
     /// <summary>0, and 1 from the second phase on.</summary>
     public int valueIndex { get; protected set; }
 
+    /// <summary>His skill covers him: half of the damage, and no sign of it.</summary>
+    protected virtual bool IsGuarding => false;
+
     /// <summary>He has had enough of it: he comes down and gets up, and nobody keeps him from that.</summary>
     protected bool IsJuggledOut => curStateType == StateType.Floating && curFloatingValue >= maxFloatingValue;
 
@@ -86,12 +89,14 @@ public abstract partial class Boss : Enemy
 
     public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
     {
+        if (IsGuarding) attackParam.damage /= 2;
         base.SetRealHurt(attackParam, attacker);
         // One who falls already is not sent up again by a late blow.
         if (isNoHp && curStateType == StateType.QTE && !animator.State().IsName("QTE.End")) Tell(BossQTEStep.End);
     }
 
-    public override bool GetIsCanShowHurt(AttackParam attackParam) => curStateType != StateType.Follow || attackParam.hurtType == HurtType.None;
+    public override bool GetIsCanShowHurt(AttackParam attackParam) 
+        => !IsGuarding && (curStateType != StateType.Follow || attackParam.hurtType == HurtType.None);
 
     public override bool GetIsCanSetHurtAnimation(AttackParam attackParam)
         => curHp <= 0 || curStateType is not (StateType.Attack or StateType.Skill or StateType.WakeUp);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A boss without manners of his own. In his second phase he knows more skills and wears a shield.</summary>
-public sealed class CommonBoss : ShieldedBoss
+public class CommonBoss : ShieldedBoss
 {
     private const int Untouchable = 4;
 
@@ -14,6 +14,7 @@ public sealed class CommonBoss : ShieldedBoss
     public override bool GetIsCanReceive(AttackParam attackParam)
         => !(curStateType == StateType.Skill && CurSkill == Untouchable) && base.GetIsCanReceive(attackParam);
 
+    /// <summary>From now on he keeps no distance.</summary>
     public override void HpChange()
     {
         base.HpChange();

@@ -13,7 +13,7 @@ public sealed class Sorvida : Boss
     /// <summary>Something of her combination has met him.</summary>
     public bool HasHurtHero { get; set; }
 
-    private bool IsGuarding => valueIndex == 0 && curStateType == StateType.Skill && CurSkill == Guarded;
+    protected override bool IsGuarding => valueIndex == 0 && curStateType == StateType.Skill && CurSkill == Guarded;
 
     public override void _OnEnable()
     {
@@ -44,14 +44,6 @@ public sealed class Sorvida : Boss
 
     public override bool GetIsCanReceive(AttackParam attackParam)
         => !(curStateType == StateType.Skill && CurSkill == Untouchable) && base.GetIsCanReceive(attackParam);
-
-    public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
-    {
-        if (IsGuarding) attackParam.damage /= 2;
-        base.SetRealHurt(attackParam, attacker);
-    }
-
-    public override bool GetIsCanShowHurt(AttackParam attackParam) => !IsGuarding && base.GetIsCanShowHurt(attackParam);
 
     /// <summary>In the very first level she never shows all that she can.</summary>
     public override void HpChange()

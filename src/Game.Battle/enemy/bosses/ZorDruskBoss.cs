@@ -21,28 +21,6 @@ public sealed class ZorDruskBoss : Boss, IBloodReturn
     public override void _Update()
     {
         base._Update();
-        if (Time.Now < bloodReturnTm || !Healing.MayHeal(this)) return;
-        bloodReturnTm = float.PositiveInfinity;
-        ChangeStateOut(StateType.BloodReturn);
-    }
-
-    public override bool GetIsCanBeAdsorption() => !Healing.IsHealing(this) && base.GetIsCanBeAdsorption();
-    public override bool GetIsCanReceive(AttackParam attackParam) => !Healing.Kneels(this) && base.GetIsCanReceive(attackParam);
-
-    public override void GetDefense(AttackParam attackParam)
-    {
-        if (Healing.IsHealing(this)) isDefense = false;
-        else base.GetDefense(attackParam);
-    }
-
-    public override void SetDebuff(AttackParam attackParam)
-    {
-        if (!Healing.IsHealing(this)) base.SetDebuff(attackParam);
-    }
-
-    public override void GetHurtAnimation(AttackParam attackParam)
-    {
-        if (Healing.IsHealing(this)) CurHurtType = Healing.Felt(attackParam.hurtType);
-        else base.GetHurtAnimation(attackParam);
+        Healing.Check(this, ref bloodReturnTm);
     }
 }

@@ -116,6 +116,9 @@ public abstract partial class Enemy : RoleBase
     /// <summary>In all other states nobody is in its grip, whatever made it let go.</summary>
     public bool MayHoldHero => curStateType is StateType.Skill or StateType.Stampede or StateType.Boxing;
 
+    /// <summary>Only a heavy blow disturbs it then.</summary>
+    protected bool IsHealing => curStateType == StateType.BloodReturn;
+
     public bool CompareTag(EnemyTag tag) => Array.IndexOf(enemyTags, tag) >= 0;
     public bool CompareCategory(EnemyCategory other) => category == other;
 }

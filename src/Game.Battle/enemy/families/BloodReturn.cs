@@ -8,16 +8,13 @@ public interface IBloodReturn
     void InitTm();
 }
 
-/// <summary>What both healers share: when they may heal, and what holds them up meanwhile.</summary>
+/// <summary>Both healers kneel down when their time has come and nothing else occupies them.</summary>
 internal static class Healing
 {
-    public static bool MayHeal(Enemy who) => who.curStateType is Enemy.StateType.Move or Enemy.StateType.Back or Enemy.StateType.Idle;
-
-    public static bool IsHealing(Enemy who) => who.curStateType == Enemy.StateType.BloodReturn;
-
-    /// <summary>Kneeling down, it is out of reach.</summary>
-    public static bool Kneels(Enemy who) => who.animaInfo.IsName("BloodReturn.Pre");
-
-    /// <summary>Light blows don't disturb it.</summary>
-    public static HurtType Felt(HurtType hurt) => hurt is HurtType.Hurt2 or HurtType.Hurt3 ? hurt : HurtType.None;
+    public static void Check(Enemy healer, ref float bloodReturnTm)
+    {
+        if (Time.Now < bloodReturnTm || healer.curStateType is not (Enemy.StateType.Move or Enemy.StateType.Back or Enemy.StateType.Idle)) return;
+        bloodReturnTm = float.PositiveInfinity;
+        healer.ChangeStateOut(Enemy.StateType.BloodReturn);
+    }
 }

@@ -15,7 +15,7 @@ public abstract partial class Enemy
     public virtual void SetDebuff(AttackParam attackParam)
     {
         var kind = attackParam.attackbuff;
-        if (kind is AttackBuff.符文狂怒 or AttackBuff.符文战意) return;
+        if (IsHealing || kind is AttackBuff.符文狂怒 or AttackBuff.符文战意) return;
         isSetDizziness = false;
         if (kind == AttackBuff.None || isDead || curHp <= 0 || HasDebuff(kind) || IsArmoured && immuneBuff && (IsStun(kind) || IsFreeze(kind))) return;
         if (ReadDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;

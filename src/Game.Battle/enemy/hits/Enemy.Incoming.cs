@@ -63,7 +63,7 @@ public abstract partial class Enemy
     protected bool CanBeHit()
     {
         if (!isBorned || isDead || isGuiding || waveIndex >= 0 || isNoHp && Time.Now >= deadTm) return false;
-        if (curStateType is StateType.Defense or StateType.MoveBorn) return false;
+        if (curStateType is StateType.Defense or StateType.MoveBorn || animaInfo.IsName("BloodReturn.Pre")) return false;
         if (curStateType == StateType.ComeIdle && GameControl.Instance is { } battle && MathF.Abs(battle.layerXs[0] - Transform.Position.X) > BesideLane) return false;
         // Juggled for too long, it falls out of it by itself.
         return curFloatingValue < maxFloatingValue || isGround;
@@ -73,7 +73,7 @@ public abstract partial class Enemy
     public virtual void GetDefense(AttackParam attackParam)
     {
         isDefense = false;
-        if (attackParam.isPercentDamage || curHp <= 0) return;
+        if (attackParam.isPercentDamage || curHp <= 0 || IsHealing) return;
         isDefense = Dice.Unit() < defenseRate && !attackParam.isSkill && isGround && !IsHeld;
     }
 
@@ -107,7 +107,8 @@ public abstract partial class Enemy
     {
         CurHurtType = HurtType.None;
         if (attackParam.hurtType == HurtType.None) return;
-        if (IsArmoured) AddForce(new Vector3(0, 0, attackParam.force.Z / 3));
+        if (IsHealing) CurHurtType = attackParam.hurtType is HurtType.Hurt2 or HurtType.Hurt3 ? attackParam.hurtType : HurtType.None;
+        else if (IsArmoured) AddForce(new Vector3(0, 0, attackParam.force.Z / 3));
         else CurHurtType = attackParam.hurtType;
     }
 

@@ -10,7 +10,7 @@ public abstract partial class Enemy
 
     public override bool GetIsCanBeAdsorption()
         => isBorned && curHp > 0 && waveIndex < 0 && isGravity && !isGuiding && IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard)
-            && curStateType != StateType.MoveBorn && !(category == EnemyCategory.SuperElite && curStateType == StateType.Skill) && !IsArmoured;
+            && curStateType != StateType.MoveBorn && !IsHealing && !(category == EnemyCategory.SuperElite && curStateType == StateType.Skill) && !IsArmoured;
 
     public override void SetAdsorption(bool isStart, Vector3 target, bool isShowEffect)
     {

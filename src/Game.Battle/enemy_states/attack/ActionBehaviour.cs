@@ -6,8 +6,18 @@ public abstract class ActionBehaviour : EnemyBehaviour
     /// <summary>The clean-up has been done: it is asked for by whoever notices first that the action is over.</summary>
     protected bool exitOnce;
 
-    protected abstract void StateExit();
+    /// <summary>What it shows, unless the action has several parts.</summary>
+    protected NormalSkill? attack;
 
+    protected virtual void StateExit()
+    {
+        if (exitOnce) return;
+        exitOnce = true;
+        if (!target.IsFrozen) target.animator.speed = 1;
+        PutAway(attack);
+    }
+
+    protected override void Exit() => StateExit();
     protected override void Left() => StateExit();
 
     protected void Aim()

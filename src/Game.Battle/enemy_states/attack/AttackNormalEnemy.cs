@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>One blow.</summary>
 public class AttackNormalEnemy : ActionBehaviour
 {
-    protected NormalSkill? attack;
-
     protected override Enemy.StateType Own => Enemy.StateType.Attack;
 
     protected override void Enter(in StateInfo state)
@@ -31,14 +29,4 @@ public class AttackNormalEnemy : ActionBehaviour
     protected virtual float IncreaseSpeed() => 1;
 
     protected virtual void AfterAttack() => GoOn(attack?.provocativeRate ?? 0);
-
-    protected override void Exit() => StateExit();
-
-    protected override void StateExit()
-    {
-        if (exitOnce) return;
-        exitOnce = true;
-        if (!target.IsFrozen) target.animator.speed = 1;
-        PutAway(attack);
-    }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Steps back with its eyes on the hero.</summary>
-public sealed class BackNormalEnemy : EnemyBehaviour
+public class BackNormalEnemy : EnemyBehaviour
 {
     public bool isUseRunSpeed;
 
@@ -9,6 +9,9 @@ public sealed class BackNormalEnemy : EnemyBehaviour
     private bool isLeftOfPlayer;
 
     protected override Enemy.StateType Own => Enemy.StateType.Back;
+    /// <summary>So far behind it a hero who has passed it must be.</summary>
+    protected virtual float SeesPassing => 1;
+    protected virtual Enemy.StateType Next => Enemy.StateType.Idle;
 
     protected override void Enter(in StateInfo state)
     {
@@ -20,14 +23,9 @@ public sealed class BackNormalEnemy : EnemyBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        if (IsShoved)
-        {
-            backTime = -1;
-            target.DoForceMove();
-            return;
-        }
+        if (IsPushed(ref backTime)) return;
         var isCornered = target.isCollideWall && target.IsGround;
-        if (MathF.Abs(target.DistanceToPlayer) >= 1 && target.DistanceToPlayer > 0 == isLeftOfPlayer) backTime = -1;
+        if (MathF.Abs(target.DistanceToPlayer) >= SeesPassing && target.DistanceToPlayer > 0 == isLeftOfPlayer) backTime = -1;
         if (backTime > 0 && !isCornered)
         {
             backTime -= Time.Step;
@@ -35,7 +33,16 @@ public sealed class BackNormalEnemy : EnemyBehaviour
             return;
         }
         target.isRetreat = false;
-        Go(Enemy.StateType.Idle);
+        Go(Next);
+    }
+
+    /// <summary>Shoved, it has stepped back enough.</summary>
+    protected virtual bool IsPushed(ref float backTime)
+    {
+        if (!IsShoved) return false;
+        backTime = -1;
+        target.DoForceMove();
+        return true;
     }
 
     protected override void Exit() => target.moveMode = target.moveMode switch

@@ -149,7 +149,7 @@ public abstract partial class RoleBase : Component
         return made.Transform;
     }
 
-    protected static void CutShort(NormalSkill? attack)
+    internal static void CutShort(NormalSkill? attack)
     {
         if (attack is not { Object.ActiveSelf: true }) return;
         attack.InterruptSkill();

@@ -36,12 +36,7 @@ public abstract class AttackBehaviour : PlayerBehaviour
 
     protected static bool IsOver(NormalSkill? attack) => attack is not { Object.ActiveSelf: true };
 
-    protected static void PutAway(NormalSkill? attack)
-    {
-        if (attack is not { Object.ActiveSelf: true }) return;
-        attack.InterruptSkill();
-        attack.Object.Hide();
-    }
+    protected static void PutAway(NormalSkill? attack) => RoleBase.CutShort(attack);
 
     protected static void PutAway(CommonSkill? slot, NormalSkill? current)
     {

@@ -44,22 +44,18 @@ internal static class ArenaRivals
         return (int)(Math.Clamp(new LeitaiRankData().CurRank, 10, 10_000) * Dice.Float(Places[position].From, Places[position].To));
     }
 
-    /// <summary>The first two are out of reach for long; the others are near the player's own power, but never quite weak.</summary>
+    /// <summary>The first two are out of reach for long, the last one for newcomers. The third, whom the screen proposes, is a fair fight for everybody.</summary>
     public static int Power(PVPHelper pvp, int position)
     {
         return position switch
         {
             0 => Dice.Int(300_000, 400_000),
             1 => Dice.Int(200_000, 300_000),
-            2 => Near(1.02f, 1.1f, 40_000, 46_000),
-            _ => Near(0.9f, 0.96f, 35_000, 40_000),
+            2 => Math.Max(Near(1.02f, 1.1f), 6_000),
+            _ => Near(0.9f, 0.96f) is >= 35_000 and var power ? power : Dice.Int(35_000, 40_000),
         };
 
-        int Near(float from, float to, int least, int below)
-        {
-            var power = (int)(pvp.GetLocalTotalPower() * Dice.Float(from, to));
-            return power >= least ? power : Dice.Int(least, below);
-        }
+        int Near(float from, float to) => (int)(pvp.GetLocalTotalPower() * Dice.Float(from, to));
     }
 
     public static PowerLevelPlayer Pool(PVPHelper pvp, int power)

@@ -65,7 +65,8 @@ public sealed class StageView : Component
         waste.SetActive(IsBossShown);
         cast.SetActive(!IsAtPodium && IsTitleShown);
         Measure();
-        way = Math.Clamp(way + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
+        // Behind other screens it waits where it is.
+        if (IsAtPodium || IsTitleShown) way = Math.Clamp(way + (IsAtPodium ? Time.UnscaledStep : -Time.UnscaledStep) / travel, 0, 1);
         Follow();
     }
 

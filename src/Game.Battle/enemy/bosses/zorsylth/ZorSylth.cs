@@ -29,7 +29,7 @@ public sealed class ZorSylth : Boss
     /// <summary>He has tapped himself free once: from then on the wrap protects it no more.</summary>
     public bool IsBreakAway { get; set; }
 
-    private bool IsGuarding => valueIndex == 1 && curStateType == StateType.Skill && CurSkill == Guarded;
+    protected override bool IsGuarding => valueIndex == 1 && curStateType == StateType.Skill && CurSkill == Guarded;
 
     public override void _OnEnable()
     {
@@ -81,13 +81,6 @@ public sealed class ZorSylth : Boss
 
     public override bool GetIsCanReceive(AttackParam attackParam) => (!IsWind || IsBreakAway) && base.GetIsCanReceive(attackParam);
 
-    public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
-    {
-        if (IsGuarding) attackParam.damage /= 2;
-        base.SetRealHurt(attackParam, attacker);
-    }
-
-    public override bool GetIsCanShowHurt(AttackParam attackParam) => !IsGuarding && base.GetIsCanShowHurt(attackParam);
     public override bool GetIsCanFloating() => false;
 
     public override void HpChange()

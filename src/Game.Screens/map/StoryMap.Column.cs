@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game;
 
 /// <summary>The column of planets and its motion.</summary>
-public sealed partial class SelectLevelPanel
+public abstract partial class StoryMap<T>
 {
     private const float ScrollsPerSecond = 2;
     /// <summary>So near counts as there: before the motion begins, and at its end.</summary>
@@ -21,6 +21,8 @@ public sealed partial class SelectLevelPanel
         StopRoutine(nameof(ScrollToPlanet));
         StartRoutine(nameof(ScrollToPlanet));
     }
+
+    public void ScrollTo(int planet) => OnClickToSetScrollView(PlaceOf(planet));
 
     /// <summary>The first planet lies at the bottom.</summary>
     public float PlaceOf(int planet) => (float)planet / Math.Max(planetItems.Length - 1, 1);

@@ -1,7 +1,7 @@
 namespace Game.Tests;
 
 /// <summary>Fights with the keys alone: he goes to whoever is nearest and strikes, and answers every prompt.</summary>
-public sealed class KeyPlayer
+public sealed class KeyPlayer(IHands hands)
 {
     private const float Reach = 1.5f;
     private const int StepsBetweenPresses = 5;
@@ -28,14 +28,8 @@ public sealed class KeyPlayer
         else if (step % StepsBetweenPresses == 0)
         {
             // A show of a boss, who can be struck meanwhile.
-            Tap(Key.Space);
+            hands.Tap(Key.Space);
         }
-    }
-
-    public static void Tap(Key key)
-    {
-        Input.FeedKey(key, true);
-        Input.FeedKey(key, false);
     }
 
     private static bool IsOpen(string screen) => UPanelManager.Instance!.IsOpen(screen);
@@ -47,7 +41,7 @@ public sealed class KeyPlayer
     {
         foreach (var key in (Key[])[Key.Space, Key.D, Key.J, Key.K, Key.U, Key.O])
         {
-            if (step % StepsBetweenPresses == 0) Tap(key);
+            if (step % StepsBetweenPresses == 0) hands.Tap(key);
         }
     }
 
@@ -60,16 +54,16 @@ public sealed class KeyPlayer
         else Hold(isRight ? Key.D : Key.A);
         // On the way he strikes now and then, for what can't be passed.
         if (step % (enemy == null ? StepsBetweenPresses * 12 : StepsBetweenPresses) != 0) return;
-        Tap(IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree ? Key.Space : Key.J);
-        if (enemy != null && step % (StepsBetweenPresses * 4) == 0) Tap(Skills[step / (StepsBetweenPresses * 4) % Skills.Length]);
+        hands.Tap(IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree ? Key.Space : Key.J);
+        if (enemy != null && step % (StepsBetweenPresses * 4) == 0) hands.Tap(Skills[step / (StepsBetweenPresses * 4) % Skills.Length]);
 
         float Ahead(Enemy one) => one.Transform.Position.Z - hero.Transform.Position.Z;
     }
 
     private void Hold(params Key[] keys)
     {
-        foreach (var key in held.Except(keys)) Input.FeedKey(key, false);
-        foreach (var key in keys.Except(held)) Input.FeedKey(key, true);
+        foreach (var key in held.Except(keys)) hands.Press(key, false);
+        foreach (var key in keys.Except(held)) hands.Press(key, true);
         held.Clear();
         held.UnionWith(keys);
     }

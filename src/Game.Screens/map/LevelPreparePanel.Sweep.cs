@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Who has all stars of a level can take what it brings without playing it.</summary>
+public sealed partial class LevelPreparePanel
+{
+    private const int AllStars = 3;
+
+    public SceneObject obj_saoDang;
+
+    public void OnClickToSaoDang()
+    {
+        if (Profile.gameDiffculty is not (GameDiffculty.easy or GameDiffculty.hard))
+        {
+            DravoLog.Error("关卡难度有问题");
+            return;
+        }
+        if (StoryLine.Current.Stars[StoryLine.Current.Level] >= AllStars) PushPanel.Show(1, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+        else UPanelManager.Instance!.ShowTips(Profile.gameDiffculty == GameDiffculty.hard ? "到达3星条件，才能扫荡" : "达到3星条件，才能扫荡");
+    }
+
+    /// <summary>Nobody is told of it before he has won the level.</summary>
+    private void RefreshSweep() => obj_saoDang.SetActive(StoryLine.Current.Level <= StoryLine.Current.Passed);
+}

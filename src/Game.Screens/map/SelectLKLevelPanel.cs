@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>The map of the second story.</summary>
+public sealed class SelectLKLevelPanel : StoryMap<SelectLKLevelPanel>
+{
+    public override StoryLine Story => StoryLine.Rok;
+
+    public static void Show() => Open().Init();
+
+    public void OnClickToElite() => ElitePanel.Show();
+
+    public override void OnClose()
+    {
+        HidePanelSelf();
+        SelectGameModePanel.Show();
+    }
+
+    protected override void Select(PlanetItem_LevelPanel planet) => planet.RefreshPanelForLK();
+    protected override void Prepare(LevelItem level) => level.OnClickToLevelPreparePanelByLK();
+}

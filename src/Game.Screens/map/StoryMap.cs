@@ -1,0 +1,115 @@
+namespace Game;
+
+/// <summary>What a planet asks of the map that it lies on.</summary>
+public interface IStoryMap
+{
+    StoryLine Story { get; }
+    IReadOnlyList<PlanetItem_LevelPanel> Planets { get; }
+    LevelItem LevelButton { get; }
+
+    void RefreshPanel();
+    void ScrollTo(int planet);
+}
+
+/// <summary>The map of a story: a column of planets, the levels of the one that is chosen, and both difficulties.</summary>
+public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : StoryMap<T>
+{
+    public const int levelNumPerChapter = 5;
+
+    /// <summary>From the first planet on.</summary>
+    public PlanetItem_LevelPanel[] planetItems = [];
+    public LevelItem levelItem;
+    public LevelInfo_LevelPreparePanel levelInfo;
+
+    // Difficulty: the two tabs, and what lies over them in hard mode or while that mode is closed.
+    public SceneObject obj_toEasyBtn;
+    public SceneObject obj_toHardBtn;
+    public SceneObject obj_toHardDisableBtn;
+    public SceneObject obj_redPoint_toEasy;
+    public SceneObject obj_redPoint_toHard;
+    public SceneObject obj_easy;
+    public SceneObject obj_hard;
+    /// <summary>The sky behind the planets.</summary>
+    public Image mr_wuTai;
+    public Color mat_blue = Color.White;
+    public Color mat_red = Color.White;
+
+    public abstract StoryLine Story { get; }
+    public IReadOnlyList<PlanetItem_LevelPanel> Planets => planetItems;
+    public LevelItem LevelButton => levelItem;
+
+    protected static DataManager Profile => DataManager.Instance;
+    protected PlanetItem_LevelPanel ShownPlanet => planetItems[Math.Min(Story.Planet, planetItems.Length - 1)];
+
+    public virtual void Init()
+    {
+        if (Profile.gameDiffculty is GameDiffculty.easy or GameDiffculty.hard) Profile.curPlanet = (Story.Passed + 1) / levelNumPerChapter;
+        else DravoLog.Error("游戏难度有问题");
+        Story.Planet = Profile.curPlanet;
+        InitPlanetItems();
+    }
+
+    public void InitPlanetItems()
+    {
+        foreach (var planet in planetItems) planet.Init();
+        var shown = ShownPlanet;
+        Story.Planet = shown.planetI;
+        Select(shown);
+        scrollView.VerticalPosition = PlaceOf(shown.planetI);
+    }
+
+    public virtual void RefreshPanel()
+    {
+        var isHard = Profile.gameDiffculty == GameDiffculty.hard;
+        obj_toHardBtn.SetActive(isHard);
+        obj_toEasyBtn.SetActive(isHard);
+        obj_hard.SetActive(isHard);
+        obj_easy.SetActive(!isHard);
+        mr_wuTai.color = isHard ? mat_red : mat_blue;
+        var isDone = Story.Planet < Profile.curPlanet;
+        obj_toHardDisableBtn.SetActive(!isHard && !isDone);
+        obj_redPoint_toHard.SetActive(!isHard && isDone && IsNextOpen(GameDiffculty.hard));
+        if (!isHard) obj_redPoint_toEasy.SetActive(!isDone && IsNextOpen(GameDiffculty.easy));
+        levelInfo.Refresh();
+    }
+
+    public void OnClickToHard()
+    {
+        if (Profile.gameDiffculty == GameDiffculty.hard) return;
+        if (Story.Planet >= Profile.curPlanet)
+        {
+            UPanelManager.Instance!.ShowTips("未解锁");
+            return;
+        }
+        Profile.gameDiffculty = GameDiffculty.hard;
+        Init();
+    }
+
+    public void OnClickToEasy()
+    {
+        Profile.gameDiffculty = GameDiffculty.easy;
+        Init();
+    }
+
+    public void OnClickToStartGame() => Prepare(ShownPlanet.curPlanetLevelItems[Story.Level % levelNumPerChapter]);
+
+    /// <summary>Before the parts of the map wake, which show a level of the story.</summary>
+    protected override void _OnEnable()
+    {
+        Profile.gameMode = GameMode.剧情;
+        Story.Enter();
+    }
+
+    protected abstract void Select(PlanetItem_LevelPanel planet);
+    protected abstract void Prepare(LevelItem level);
+
+    /// <summary>Whether the next level of a difficulty waits for nothing more from the other one.</summary>
+    private bool IsNextOpen(GameDiffculty difficulty)
+    {
+        var isHard = difficulty == GameDiffculty.hard;
+        var next = Story.PassedOn(difficulty) + 1;
+        if (next >= Story.Count) return false;
+        var row = Story.Buttons[next];
+        return Story.PassedOn(isHard ? GameDiffculty.easy : GameDiffculty.hard) + 1 >= (isHard ? row.unLockEasyLv_hardMode : row.unLockHardLv_easyMode);
+    }
+}

@@ -1,0 +1,142 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The shared dialog's list of what some sweeps have brought. All of it is the player's before he sees it; levels come as the bar fills.</summary>
+public sealed class PushSaoDangSuccessPanel : Component
+{
+    private const int Experience = (int)ItemIdEnum.角色经验;
+    private const float SecondsToTheTop = 0.5f;
+    private const float Seconds = 1;
+
+    public Text txt_level;
+    public SceneObject obj_lvAdd;
+    public Text txt_expAdd;
+    public SceneObject obj_expWord;
+    public Image img_curexpTiao;
+    public Image img_addExpTiao;
+    public ScrollView scrollRect;
+    public SaoDangSuccessItem[] items = [];
+    public SoundClip? ac_successOnece;
+    public SoundClip? ac_successTenTimes;
+
+    public int addExp { get; private set; }
+    /// <summary>What the bar showed last.</summary>
+    public int beforeExp { get; private set; }
+    /// <summary>Where closing leads.</summary>
+    public PanelName comeFromPanel { get; private set; }
+
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public void RefreshPanel(int saoDangTimes, PanelName comeFromPanel)
+    {
+        if (comeFromPanel != PanelName.无) this.comeFromPanel = comeFromPanel;
+        SoundManager.self.SetEffectAC(saoDangTimes == 1 ? ac_successOnece : ac_successTenTimes);
+        obj_lvAdd.Hide();
+        RefreshExp(false);
+        if (DataManager.Instance.gameDiffculty is not (GameDiffculty.easy or GameDiffculty.hard))
+        {
+            DravoLog.Error("关卡难度有问题");
+            return;
+        }
+        if (StoryLine.Current.Drops is not { data: var row }) return;
+        var plain = DataManager.Instance.gameDiffculty == GameDiffculty.easy ? row.expAdd2 : row.expAdd2Diff;
+        addExp = saoDangTimes * (int)(plain * (1 + Store.ExpPercentAdd()));
+        Grant(Experience, addExp);
+        GetResultReward(saoDangTimes);
+        StartRoutine(nameof(RollUpExpNum));
+        RefreshExp(true);
+        StartRoutine(nameof(RollScrollRect));
+    }
+
+    /// <summary>Each sweep draws for itself.</summary>
+    public void GetResultReward(int saoDangTimes)
+    {
+        for (var i = 0; i < items.Length; i++)
+        {
+            if (i >= saoDangTimes)
+            {
+                items[i].Object.Hide();
+                continue;
+            }
+            var drops = StoryLine.Current.Drops!.GetDropResult(true);
+            items[i].Show(drops);
+            foreach (var drop in drops) Grant(drop.itemId, drop.count);
+        }
+    }
+
+    public void RefreshExp(bool rollUp)
+    {
+        while (!PlayerExperience.IsAtTop && PlayerExperience.Needed <= 0) PlayerExperience.LevelUp();
+        txt_level.text = Texts.Of(PlayerExperience.Level);
+        obj_expWord.SetActive(!PlayerExperience.IsAtTop);
+        if (PlayerExperience.IsAtTop)
+        {
+            img_curexpTiao.fillAmount = 1;
+            StopRoutine(nameof(RollUpExpNum));
+            txt_expAdd.text = ULanguageManager.GetString("已满级");
+            return;
+        }
+        if (rollUp)
+        {
+            StartRoutine(nameof(RollUpExp));
+            return;
+        }
+        beforeExp = PlayerExperience.Owned;
+        img_curexpTiao.fillAmount = img_addExpTiao.fillAmount = (float)beforeExp / PlayerExperience.Needed;
+        txt_expAdd.text = "0";
+    }
+
+    public void OnClickToGoBack()
+    {
+        var origin = comeFromPanel;
+        comeFromPanel = PanelName.无;
+        GetInParents<PushPanel>(true)!.OnClickToGoBack(origin);
+    }
+
+    private IEnumerator RollUpExp()
+    {
+        var (owned, needed) = (PlayerExperience.Owned, PlayerExperience.Needed);
+        var isLevel = owned >= needed;
+        var (target, seconds) = isLevel ? (needed, SecondsToTheTop) : (owned, Seconds);
+        for (var timer = 0f; timer < seconds;)
+        {
+            timer += Time.Step;
+            img_addExpTiao.fillAmount = float.Lerp(beforeExp, target, MathF.Min(timer / seconds, 1)) / needed;
+            yield return null;
+        }
+        if (!isLevel) yield break;
+        img_curexpTiao.fillAmount = img_addExpTiao.fillAmount = 0;
+        PlayerExperience.LevelUp();
+        beforeExp = 0;
+        obj_lvAdd.Show();
+        RefreshExp(true);
+    }
+
+    private IEnumerator RollUpExpNum()
+    {
+        for (var timer = 0f; timer < Seconds; timer += Time.Step)
+        {
+            txt_expAdd.text = Texts.Of((int)(addExp * timer / Seconds));
+            yield return null;
+        }
+        txt_expAdd.text = Texts.Of(addExp);
+    }
+
+    /// <summary>From the first row to the last.</summary>
+    private IEnumerator RollScrollRect()
+    {
+        for (var timer = 0f; timer < Seconds; timer += Time.Step)
+        {
+            scrollRect.VerticalPosition = 1 - timer / Seconds;
+            yield return null;
+        }
+        scrollRect.VerticalPosition = 0;
+    }
+
+    private static void Grant(int itemId, int count)
+    {
+        Store.AddItemCount(itemId, count);
+        USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(itemId), Texts.Of(count), Texts.Of(Store.GetItemCount(itemId)));
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>What a player does to a game that runs in a test.</summary>
+public interface IHands
+{
+    /// <summary>In pixels from the lower left.</summary>
+    void Point(Vector2 pixel);
+    /// <summary>A button of the mouse is a key too.</summary>
+    void Press(Key key, bool isDown);
+    /// <summary>Lets the game go on.</summary>
+    void Run(int steps = 1);
+}
+
+public static class HandsExtensions
+{
+    public static void Tap(this IHands hands, Key key)
+    {
+        hands.Press(key, true);
+        hands.Press(key, false);
+    }
+
+    public static void Click(this IHands hands, Transform target)
+    {
+        hands.Point(target.Middle());
+        hands.Run(2);
+        hands.Press(Key.MouseLeft, true);
+        hands.Run(3);
+        hands.Press(Key.MouseLeft, false);
+        hands.Run(12);
+    }
+
+    /// <summary>Where it is seen.</summary>
+    public static Vector2 Middle(this Transform target)
+    {
+        var rect = (UIRect)target;
+        return UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0)));
+    }
+}

@@ -1,0 +1,76 @@
+namespace Game.Tests;
+
+public sealed class SweepTests
+{
+    private const int Stamina = 5;
+    private const int Experience = 516;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static PushSaoDangPanel Offer => PushPanel.Instance!.saoDangPanel;
+    private static PushSaoDangSuccessPanel Result => PushPanel.Instance!.saoDangSuccessPanel;
+
+    /// <summary>The last level of the first planet, a boss's: 10 stamina.</summary>
+    private static void Open(ScreensWorld world, int stars, int stamina)
+    {
+        world.Profile.savePassChapterI = 4;
+        world.Profile.chapterStars[4] = stars;
+        Store.AddItemCount(Stamina, stamina - Store.GetItemCount(Stamina));
+        SelectLevelPanel.Show();
+        SelectLevelPanel.Instance!.planetItems[0].OnClickToSelect(false);
+        SelectLevelPanel.Instance.OnClickToStartGame();
+        LevelPreparePanel.Instance!.OnClickToSaoDang();
+    }
+
+    [Fact]
+    public void Only_a_level_with_all_stars_can_be_swept()
+    {
+        using var world = new ScreensWorld();
+        Open(world, 2, 60);
+        Assert.Equal("达到3星条件，才能扫荡", Assert.Single(world.Tips));
+        Assert.False(world.IsOpen("PushPanel"));
+    }
+
+    [Fact]
+    public void Ten_sweeps_bring_ten_times_the_drops_and_levels_come_as_the_bar_fills()
+    {
+        using var world = new ScreensWorld();
+        Open(world, 3, 100);
+        var gold = Store.CoinCount;
+        var level = PlayerExperience.Level;
+
+        Offer.OnClickToSaoDangTenTimes();
+
+        Assert.Equal(0, Store.GetItemCount(Stamina));
+        Assert.All(Result.items, row => Assert.True(row.Object.ActiveSelf));
+        var row = StoryLine.Feyn.Drops!.data;
+        Assert.Equal(10 * row.expAdd2, Result.addExp);
+        Assert.True(Store.CoinCount > gold);
+        Assert.Equal(level, PlayerExperience.Level);
+
+        world.Run(400);
+        Assert.True(PlayerExperience.Level > level && Result.obj_lvAdd.ActiveSelf);
+        Assert.True(Store.GetItemCount(Experience) < PlayerExperience.Needed);
+        Assert.Equal(Texts.Of(Result.addExp), Result.txt_expAdd.text);
+    }
+
+    [Fact]
+    public void Who_is_too_tired_can_buy_stamina_and_comes_back_to_the_offer()
+    {
+        using var world = new ScreensWorld();
+        Open(world, 3, 99);
+
+        Offer.OnClickToSaoDangTenTimes();
+        Assert.True(PushPanel.Instance!.addEnergyPanel.Object.ActiveInTree);
+        Assert.Equal(99, Store.GetItemCount(Stamina));
+        PushPanel.Instance.addEnergyPanel.OnClickToGoBack();
+        Assert.True(Offer.Object.ActiveInTree);
+
+        Offer.OnClickToSaoDangOnce();
+        Assert.Equal((89, 1), (Store.GetItemCount(Stamina), Result.items.Count(row => row.Object.ActiveSelf)));
+        PushPanel.Instance!.OnClose();
+        Assert.True(Offer.Object.ActiveInTree);
+        PushPanel.Instance!.OnClose();
+        world.Run(30);
+        Assert.False(world.IsOpen("PushPanel"));
+    }
+}
