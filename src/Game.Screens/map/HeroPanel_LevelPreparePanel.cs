@@ -64,12 +64,8 @@ public sealed class HeroPanel_LevelPreparePanel : Component
             return;
         }
         Profile.curPlayerIndex = index = i;
+        if (i == 1) LineUp.OpenSecond();
         var team = Profile.GetSelectRoleTeamIds();
-        if (i == 1 && team.Count == 1)
-        {
-            team.Add(new PVPRoleId(1, 0, 0));
-            Profile.SaveSelectRoleTeamIds(team);
-        }
         picker.OnClickToChangeRole();
         if (team[index].roleId != 0) Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
         RefreshHeroInfo();
@@ -78,22 +74,9 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     /// <summary>Puts the picked hero into the place that is shown. If he has the other one, the two change places.</summary>
     public void SaveCurRole()
     {
-        var picked = (int)Profile.CurPlayerId;
-        var team = Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId);
-        var before = team.IndexOf(picked);
-        if (before >= 0 && index < team.Count) (team[before], team[index]) = (team[index], picked);
-        else if (index < team.Count) team[index] = picked;
-        else team.Add(picked);
-        SaveTeam(team);
+        Profile.curPlayerIndex = index = LineUp.Put((int)Profile.CurPlayerId, index);
         UPlayerUtils.Save(GuideKey, 1);
-        Profile.curPlayerIndex = index = Profile.GetSelectRoleTeamIds().FindIndex(member => member.roleId == picked);
     }
-
-    /// <summary>A place that was opened and never filled isn't kept.</summary>
-    public static void DropEmptyPlaces() => SaveTeam(Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId));
-
-    private static void SaveTeam(List<int> heroes)
-        => Profile.SaveSelectRoleTeamIds([.. heroes.Where(hero => hero != 0).Select((hero, place) => new PVPRoleId(place, hero, 0))]);
 
     private IEnumerator RefreshPower(int target)
     {

@@ -42,7 +42,7 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         levelTarget.text = string.Concat(goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, true)));
         var wishes = levels.CurLevelStarsInfors.levelGoals;
         starConditions[0].text = "胜利通关";
-        for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = levels.GetLevelGoal(wishes[i - 1], false);
+        for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = i <= wishes.Length ? levels.GetLevelGoal(wishes[i - 1], false) : "";
         ShowRewards(story);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class LevelPreparePanel
         canCloseChangeRole = false;
         obj_ChangeRolePanel.Show();
         if (itemLst.Count > 0) for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
-        else MakeIcons();
+        else UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
         Tool.RunDelayed(this, SetCanCloseChangeRole, LockedSeconds, false);
     }
 
@@ -39,23 +39,6 @@ public sealed partial class LevelPreparePanel
     public void OnClickNext() => scroview.HorizontalPosition = MathF.Min(scroview.HorizontalPosition + ScrollStep, 1);
 
     public void OnClickPre() => scroview.HorizontalPosition = MathF.Max(scroview.HorizontalPosition - ScrollStep, 0);
-
-    /// <summary>Owned heroes come first, the best before all.</summary>
-    private void MakeIcons()
-    {
-        for (var slot = 0; slot < Profile._savePlayers.Length; slot++)
-        {
-            var icon = item.Object.Copy(itemParent).Get<UIRoleHeadIconItem>()!;
-            icon.Object.Show();
-            icon.Init(slot, true);
-            itemLst.Add(icon);
-        }
-        var store = UDataSupport.Instance;
-        foreach (var icon in itemLst.Where(icon => store.GetItemCount(icon.id) > 0).OrderBy(icon => store.GetPlayerQuality(icon.id)))
-        {
-            icon.Transform.SetAsFirstSibling();
-        }
-    }
 
     private void ClearPicker()
     {

@@ -57,7 +57,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
 
     protected override void _OnDisable()
     {
-        HeroPanel_LevelPreparePanel.DropEmptyPlaces();
+        LineUp.DropEmptyPlaces();
         Profile.curPlayerIndex = 0;
         if (!Profile.IsBossChapter) Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
         ClearPicker();

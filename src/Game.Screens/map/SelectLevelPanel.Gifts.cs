@@ -20,38 +20,18 @@ public sealed partial class SelectLevelPanel
 
     public void CheckLumaronGift()
     {
-        var next = NextHero();
+        var next = HeroGift.Next(0, obj_LumaronGift.Count);
         for (var i = 0; i < obj_LumaronGift.Count; i++)
         {
             obj_LumaronGift[i].SetActive(i == next);
-            if (i == next) txt_Content[i].text = IsDue(Profile.lumaronRewards[i].lumaronReward) ? "可领取" : HeroPromises[i];
+            if (i == next) txt_Content[i].text = Levels >= HeroGift.Of(i).passChapter ? HeroGift.Ready : HeroPromises[i];
         }
     }
 
     public void OnClickGetLumaron()
     {
-        if (NextHero() is not (>= 0 and var next)) return;
-        var gift = Profile.lumaronRewards[next].lumaronReward;
-        if (!IsDue(gift))
-        {
-            UPanelManager.Instance!.ShowTips("未达到要求");
-            return;
-        }
-        UDataSupport.Instance.AddItemCount(gift.itemId, gift.num);
-        gift.isGetReward = true;
-        GetNewPanel.Show(new List<RewardAttr> { new(gift.itemId, gift.num) }, null);
-        CheckLumaronGift();
+        if (HeroGift.Next(0, obj_LumaronGift.Count) is >= 0 and var next && HeroGift.Take(next, Levels)) CheckLumaronGift();
     }
 
-    /// <summary>The first hero who wasn't taken yet; -1 when both are there.</summary>
-    private int NextHero()
-    {
-        for (var i = 0; i < obj_LumaronGift.Count; i++)
-        {
-            if (!Profile.lumaronRewards[i].lumaronReward.isGetReward) return i;
-        }
-        return -1;
-    }
-
-    private static bool IsDue(LumaronRewardInfo gift) => Profile.savePassChapterI + 1 >= gift.passChapter;
+    private static int Levels => Profile.savePassChapterI + 1;
 }

@@ -10,11 +10,8 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     /// <summary>Two heroes are lent by the story; nobody trains them.</summary>
     private static readonly int[] Untrained = [(int)RolesId.索维达, (int)RolesId.塔维洛斯];
 
-    public SceneObject successTip;
-    public SceneObject failTip;
+    public ResultStage stage;
     public Text txt_level;
-    public Image img_hero;
-    public Text txt_hero;
     /// <summary>The longest row of blows.</summary>
     public Text txt_combo;
     /// <summary>Only levels that ask for speed take the time.</summary>
@@ -66,9 +63,8 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
 
     public void RefreshPanel()
     {
-        successTip.SetActive(isSuccess);
-        failTip.SetActive(!isSuccess);
-        ShowHero();
+        stage.Show(isSuccess);
+        ShowBattle();
         CountStars();
         if (isSuccess)
         {
@@ -84,12 +80,9 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         RefreshExp(false);
     }
 
-    private void ShowHero()
+    private void ShowBattle()
     {
-        var (hero, battle, story) = ((int)Profile.CurPlayerId, Levels.gameResultData, StoryLine.Current);
-        ImageUtil.SetSprite(img_hero, $"figure_{hero}");
-        img_hero.color = isSuccess ? Color.White : Missed;
-        txt_hero.text = Store.GetItemName(hero);
+        var (battle, story) = (Levels.gameResultData, StoryLine.Current);
         txt_combo.text = Texts.Of(battle.maxCombo);
         txt_time.text = TimeSpan.FromSeconds((int)battle.gameUsedTime).ToString(@"mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
         obj_time.SetActive(battle.gameUsedTime > 0);

@@ -43,9 +43,23 @@ public sealed class UIRoleHeadIconItem : Component
             return;
         }
         Profile.curPlayerI = index;
+        GetInParents<TeamPick>(true)?.Take();
         if (GetInParents<LevelPreparePanel>(true) is not { } screen) return;
         screen.heroInfo.SaveCurRole();
         screen.RefreshPanel();
+    }
+
+    /// <summary>A list of all heroes. Owned ones come first, the best before all.</summary>
+    public static void MakeAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
+    {
+        for (var slot = 0; slot < Profile._savePlayers.Length; slot++)
+        {
+            var icon = template.Object.Copy(parent).Get<UIRoleHeadIconItem>()!;
+            icon.Object.Show();
+            icon.Init(slot, true);
+            list.Add(icon);
+        }
+        foreach (var icon in list.Where(static icon => icon.IsOwned).OrderBy(static icon => UDataSupport.Instance.GetPlayerQuality(icon.id))) icon.Transform.SetAsFirstSibling();
     }
 
     /// <summary>Leads to the second hero, who stands first in the list for it.</summary>

@@ -62,19 +62,13 @@ public static class CardTopPanel { public static void Show() { } }
 // The game modes lead back to their hub.
 public static class PVPSelectPanel { public static void Show() => Unbuilt.Return("竞技场", SelectGameModePanel.Show); }
 public static class PVPJueDouPanel { public static void Show() => Unbuilt.Return("角斗场", SelectGameModePanel.Show); }
-public static class ChallengesPanel { public static void Show() => Unbuilt.Return("领主挑战", SelectGameModePanel.Show); }
-public static class ResLevelPreparPanel { public static void Show() => Unbuilt.Return("资源关卡", SelectGameModePanel.Show); }
 public static class ExpeditionPanel { public static void Show(Action? callBack) => Unbuilt.Return("远征", callBack ?? SelectGameModePanel.Show); }
 public static class EquipLevelShowPanel { public static void Show() => Unbuilt.Return("组队", SelectGameModePanel.Show); }
-public static class EndlessPanel { public static void Show() => Unbuilt.Return("无尽之塔", SelectGameModePanel.Show); }
 public static class ElementChallengePanel { public static void Show() => Unbuilt.Return("元素试炼", SelectGameModePanel.Show); }
 public static class FinalChallengeSelectPanel { public static void Show() => Unbuilt.Return("终极试炼", SelectGameModePanel.Show); }
 
 // What a battle leads to.
-public static class BossResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("领主挑战"); }
-public static class ResModelResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("资源关卡"); }
 public static class EquipResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("组队"); }
-public static class EndlessResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("无尽之塔"); }
 public static class ElementResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("元素试炼"); }
 public static class FinalChallengeResultPanel { public static void Show(bool isSuccess) => Unbuilt.Leave("终极试炼"); }
 public static class FinalChallengeSelectRolePanel { public static void Show() => Unbuilt.Leave("终极试炼"); }

@@ -14,8 +14,8 @@ public static class Monsters
         [1] = (0.8, 1.1), [2] = (1.2, 0.9), [3] = (0.9, 1), [4] = (0.75, 1), [25] = (0.75, 1), [21] = (1.25, 1), [26] = (1, 0),
         [5] = (0.9, 1.1), [6] = (1.15, 1), [7] = (1.1, 1), [9] = (1.1, 0.9), [10] = (0.9, 1.15),
         [19] = (0.3, 0.6), [22] = (1.25, 1.05), [27] = (1, 0), [28] = (1.5, 0.3),
-        [12] = (0.9, 0.8), [18] = (0.9, 0.8), [30] = (0.9, 0.9), [13] = (1, 0.85), [14] = (1.1, 0.95), [32] = (1.1, 0.8), [15] = (0.8, 0.9),
-        [16] = (1.2, 0.7), [20] = (1, 0.75), [23] = (1.1, 1), [31] = (1.1, 0.95), [34] = (1.1, 0.85), [33] = (1, 0.8), [35] = (1, 0.75),
+        [12] = (0.9, 0.8), [18] = (0.95, 0.6), [30] = (0.9, 0.9), [13] = (1, 0.85), [14] = (1.1, 0.95), [32] = (1.1, 0.8), [15] = (0.8, 0.9),
+        [16] = (1.2, 0.7), [20] = (1, 0.75), [23] = (1.1, 1), [31] = (1.2, 0.7), [34] = (1.1, 0.85), [33] = (1, 0.8), [35] = (1, 0.75),
     };
 
     public static Size SizeOf(int type) => type switch
@@ -40,7 +40,7 @@ public static class Monsters
         var size = SizeOf(type);
 
         // The skills of heroes grow faster than their blows.
-        var bulk = 9 + 0.5 * level;
+        var bulk = 10.5 + 0.55 * level;
         var (health, shield, drops) = size switch
         {
             Size.Plain => (bulk * attack, 0, 3),
@@ -48,7 +48,7 @@ public static class Monsters
             _ => (power * Math.Min(20, 4.5 + 0.75 * level), 200, 20),
         };
         // Of bosses one at a time comes, and it strikes more often.
-        double blow = size == Size.Boss ? 0.095 : 0.083, harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
+        double blow = size == Size.Boss ? 0.09 : 0.07, harder = size == Size.Plain ? 1 : 1.05, thicker = size == Size.Plain ? 1 : 1.5;
         return
         [
             ("id", type), ("level", level), ("shieldValue", shield), ("dropAmount", drops), ("life", Curve.Round(health * life)),

@@ -11,7 +11,7 @@ public sealed partial class DataManager
     public DateTime SweepingTime { get => Saved.Date("SweepingTime"); set => Saved.SetDate("SweepingTime", value); }
 
     /// <summary>The tower's clock.</summary>
-    internal DateTime EndlessTime => testEndless ? Time.Clock.Now : GetCurSeverTime();
+    public DateTime EndlessTime => testEndless ? Time.Clock.Now : GetCurSeverTime();
 
     public DateTime GetCurSeverTime() => GameClock.Now;
 

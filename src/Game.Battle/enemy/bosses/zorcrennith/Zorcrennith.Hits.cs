@@ -5,12 +5,16 @@ namespace Game;
 /// <summary>What blows do to it. Nothing of it flinches by itself: all reactions come from how much it has lost.</summary>
 public sealed partial class Zorcrennith
 {
+    /// <summary>On its way down or up again: nothing keeps it from that, not even poison.</summary>
+    private bool IsChangingPlace
+        => curStateType is StateType.WakeUp or StateType.Down or StateType.DownUp or StateType.LegBreak or StateType.Slash or StateType.Clamp;
+
     public override void ChangeCurHp(float changeVal, bool isAssign)
     {
         // Nobody leaves before the last act, however hard he is hit.
         if (!isAssign && curStageI < 2 && curHp + changeVal < 1) changeVal = 1 - curHp;
         base.ChangeCurHp(changeVal, isAssign);
-        if (isAssign || !isReadConfig) return;
+        if (isAssign || !isReadConfig || IsChangingPlace) return;
         var share = -changeVal / HP;
         switch (curStageI)
         {
@@ -34,14 +38,15 @@ public sealed partial class Zorcrennith
 
     private void HurtTail(float share)
     {
-        if (curStateType == StateType.FallIdle) return;
+        var isLying = curStateType == StateType.FallIdle;
         if (curHp <= HPStages[1] * HP)
         {
+            if (isLying) return;
             tailMark?.Hide();
             ChangeState(StateType.LegBreak);
             return;
         }
-        (curDownPercentStage1, curHurtPercentStage1) = (curDownPercentStage1 + share, curHurtPercentStage1 + share);
+        if (!isLying) (curDownPercentStage1, curHurtPercentStage1) = (curDownPercentStage1 + share, curHurtPercentStage1 + share);
         if (curDownPercentStage1 >= downPercentStage1)
         {
             curDownPercentStage1 = 0;
@@ -77,8 +82,7 @@ public sealed partial class Zorcrennith
     }
 
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => curStageI > 0 && curStateType is not (StateType.WakeUp or StateType.Down or StateType.DownUp or StateType.LegBreak or StateType.Slash or StateType.Clamp)
-            && base.GetIsCanReceive(attackParam);
+        => curStageI > 0 && !IsChangingPlace && base.GetIsCanReceive(attackParam);
 
     protected override float GetDamageFactor(AttackParam attackParam)
     {

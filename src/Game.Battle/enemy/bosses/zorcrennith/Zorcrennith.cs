@@ -58,8 +58,8 @@ public sealed partial class Zorcrennith : Boss
         set
         {
             curStageI = value;
-            if (value == 2) headMark?.Show();
-            else if (value == 1) tailMark?.Show();
+            tailMark?.SetActive(value == 1);
+            headMark?.SetActive(value == 2);
         }
     }
 

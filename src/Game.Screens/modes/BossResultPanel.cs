@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>How a boss challenge has ended, and what the boss has left.</summary>
+public sealed class BossResultPanel : UPanelBase<BossResultPanel>
+{
+    private const int LogsFrom = 400;
+    private const int IconSize = 81;
+
+    public ResultStage stage;
+    public SceneObject obj_success;
+    public SceneObject obj_failed;
+    public Text txt_todayLeftTime;
+    public RewardItem[] successRewards = [];
+    public StrongerItem[] items = [];
+    public SoundClip? ac_success;
+    public SoundClip? ac_failed;
+
+    public bool isSuccess { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show(bool isSuccesss)
+    {
+        var panel = Open();
+        panel.isSuccess = isSuccesss;
+        panel.Init();
+    }
+
+    public void Init()
+    {
+        SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
+        RefreshPanel();
+        var difficulty = (int)Profile.curBossChallengeType;
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Profile.bossChallengeTimes[difficulty], LogsFrom + difficulty, Store.DiamondCount,
+            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+    }
+
+    public void RefreshPanel()
+    {
+        stage.Show(isSuccess);
+        ShowGiftBox.Instance!.beShowGiftBox(isSuccess ? GiftBoxPathEnum.Path_BossSuccessPanel : GiftBoxPathEnum.Path_BossFailedPanel);
+        obj_success.SetActive(isSuccess);
+        obj_failed.SetActive(!isSuccess);
+        if (isSuccess) RefreshGameReward();
+        else RefreshItems();
+        txt_todayLeftTime.text = Language.Of("今日剩余{0}次", Profile.todayFreeBossTimes);
+    }
+
+    /// <summary>The player gets what finds room here.</summary>
+    public void RefreshGameReward()
+    {
+        var drops = Profile.curLevelDataItem?.GetDropResult(false) ?? [];
+        for (var i = 0; i < successRewards.Length; i++)
+        {
+            successRewards[i].Object.SetActive(i < drops.Count);
+            if (i >= drops.Count) continue;
+            var drop = drops[i];
+            successRewards[i].Init(drop.itemId, drop.count, "", IconSize, true);
+            Store.AddItemCount(drop.itemId, drop.count);
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(drop.itemId), Texts.Of(drop.count), Texts.Of(Store.GetItemCount(drop.itemId)));
+        }
+    }
+
+    public void RefreshItems()
+    {
+        foreach (var item in items) item.Refresh();
+    }
+
+    public void OnClickToTryAgain() => Leave(() =>
+    {
+        CurrencyPanel.Show();
+        ChallengesPanel.Show();
+    });
+
+    public override void OnClose() => Leave(SelectRolePanel.Show);
+
+    protected override void _OnEnable() => this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshItems);
+
+    private void Leave(Action next)
+    {
+        HidePanelSelf(true);
+        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
+        LoadingPanel.Show("Clear", next);
+    }
+}

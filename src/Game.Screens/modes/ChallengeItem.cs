@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>One difficulty of the boss challenges.</summary>
+public sealed class ChallengeItem : Component
+{
+    /// <summary>From this level on a difficulty opens for VIPs too.</summary>
+    private const int OpensForVip = 31;
+
+    public ChallengeType type;
+    public int unLockLv;
+    public int unlockVIP;
+    public ItemIdEnum challengeCostType = ItemIdEnum.简单入场券;
+    public int challengeCostNum = 1;
+    public SceneObject obj_Lock;
+    public SceneObject obj_unLock;
+    public Text? txt_unLockDes;
+    public Text? txt_VipDes;
+    public Text txt_challengeTimes;
+    public Image img_challengeCost;
+    public Text txt_challengeCost;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    private StageProduceItem? Stage => ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", (int)type);
+    private bool IsForVip => unLockLv >= OpensForVip;
+    private int MissingTickets => challengeCostNum - Store.GetItemCount((int)challengeCostType);
+
+    public void Init()
+    {
+        var isOpen = PlayerExperience.Level >= unLockLv || IsForVip && Store.GetItemLevel((int)ItemIdEnum.VIP) >= unlockVIP;
+        obj_Lock.SetActive(!isOpen);
+        obj_unLock.SetActive(isOpen);
+        txt_unLockDes?.Object.SetActive(!isOpen);
+        txt_VipDes?.Object.SetActive(!isOpen && IsForVip);
+        if (txt_unLockDes != null) txt_unLockDes.text = Language.Of("角色{0}级解锁", unLockLv);
+        if (txt_VipDes != null) txt_VipDes.text = Language.Of("VIP{0}级解锁", unlockVIP);
+        txt_challengeTimes.text = $"{ULanguageManager.GetString("挑战次数")}:{Profile.bossChallengeTimes[(int)type]}/{Profile.canChallengeTimesPerDay}";
+        ImageUtil.SetSprite(img_challengeCost, UDataManager.GetValueById<UDataItem>((int)challengeCostType)?.icon ?? "");
+        txt_challengeCost.text = Texts.Of(challengeCostNum);
+    }
+
+    public void OnClickToShowRewards()
+    {
+        if (Stage is { } stage) ChallengesPanel.Instance!.ShowRewards(stage.DropItemList, stage.RateDropList);
+    }
+
+    /// <summary>Free fights go first, then tickets. Who lacks them can buy them here.</summary>
+    public void OnClickToChallenge()
+    {
+        if (obj_Lock.ActiveSelf)
+        {
+            UPanelManager.Instance!.ShowTips(Language.Of("角色{0}级解锁", unLockLv));
+            return;
+        }
+        var isFree = Profile.todayFreeBossTimes > 0;
+        if (!isFree && !Store.UseItemCount((int)challengeCostType, challengeCostNum))
+        {
+            OfferTickets();
+            return;
+        }
+        if (isFree) Profile.todayFreeBossTimes--;
+        Profile.curBossChallengeType = type;
+        var done = Profile.bossChallengeTimes;
+        done[(int)type]++;
+        Profile.bossChallengeTimes = done;
+        UPanelManager.Instance!.HidePanel<ChallengesPanel>();
+        UPanelManager.Instance.HidePanel<CurrencyPanel>();
+        Profile.curLevelDataItem = Stage;
+        Profile.CountMission(MissionEveryDay.首领挑战);
+        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
+    private void OfferTickets()
+    {
+        if (USDKUtils.UPay.GetPayConfigItem((int)challengeCostType, MissingTickets, UDealPayReason.购买, false) is not { } price) return;
+        var isGold = price.priceInCoin > 0;
+        var ticket = Language.Of(challengeCostType.ToString());
+        PushPanel.Ask(Language.Of("{0}不足，是否花费{1}{2}购买{3}个{0}？", ticket, isGold ? price.priceInCoin : price.priceInDiamond, Language.Of(isGold ? "金币" : "钻石"), price.count), () =>
+            PayHelper.BuyNew(price, (int)challengeCostType, MissingTickets, USDKUtils.UCommon.TopChargePageId, false, (result, _, _) =>
+            {
+                if (result.code == UPayResultCode.计费成功) OnClickToChallenge();
+            }, true));
+    }
+}

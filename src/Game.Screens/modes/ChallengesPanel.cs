@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>The boss challenges: five difficulties, three free fights a day, and tickets for more.</summary>
+public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
+{
+    private const int Due = 3;
+    private const int Learnt = 4;
+    private const int Frames = 4;
+    private const int IconSize = 81;
+
+    public ChallengeItem[] challengeItems = [];
+    public Text txt_easyTickets;
+    public Text txt_hardTickets;
+    public Text txt_veryHardTickets;
+    public Text txt_time;
+    public TeamPick team;
+    public GuideInfo guideBoss;
+    public SoundClip? ac_panelBgm;
+
+    // What a difficulty brings: what is sure, and what may come.
+    public SceneObject obj_rewards;
+    public SceneObject obj_sure;
+    public RewardItem item;
+    public Transform tf_parent;
+    public Transform tf_parent_percent;
+
+    private readonly List<RewardItem> dropItems = [];
+    private readonly List<RewardItem> dropItemsHavePercent = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        SoundManager.self.TemporaryBgAc(true);
+        SoundManager.self.SetPlayBgAC(ac_panelBgm);
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ChallengePanel);
+        team.RefreshCurHeroInfo();
+        txt_time.text = $"{ULanguageManager.GetString("今日剩余免费挑战次数")}:{Profile.todayFreeBossTimes}/{Profile.canChallengeTimesPerDay}";
+        txt_easyTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.简单入场券));
+        txt_hardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.困难入场券));
+        txt_veryHardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.地狱入场券));
+        foreach (var row in challengeItems) row.Init();
+        if (Profile.guideBossLevel == Due) Hint.Show(guideBoss, static () => Profile.guideBossLevel = Learnt);
+        obj_rewards.Hide();
+    }
+
+    public void ShowRewards(List<UDataItem> dropRewards, List<UDataItem> rateDropRewards)
+    {
+        obj_rewards.Show();
+        obj_sure.SetActive(dropRewards.Count > 0);
+        Fill(dropItems, tf_parent, dropRewards);
+        Fill(dropItemsHavePercent, tf_parent_percent, rateDropRewards);
+    }
+
+    public void OnClickToCloseRewards() => obj_rewards.Hide();
+
+    public override void OnClose()
+    {
+        if (obj_rewards.ActiveSelf)
+        {
+            obj_rewards.Hide();
+            return;
+        }
+        HidePanelSelf();
+        SelectGameModePanel.Show();
+        SoundManager.self.TemporaryBgAc(false);
+    }
+
+    private void Fill(List<RewardItem> rows, Transform parent, List<UDataItem> drops)
+    {
+        while (rows.Count < drops.Count) rows.Add(item.Object.Copy(parent).Get<RewardItem>()!);
+        for (var i = 0; i < rows.Count; i++)
+        {
+            rows[i].Object.SetActive(i < drops.Count);
+            if (i < drops.Count) rows[i].Init(drops[i].id, 0, $"UI_DropItem_kuang{i % Frames}", IconSize, true);
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>The way into the three resource levels: for experience, gold and crystals.</summary>
+public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
+{
+    private const int Diamond = (int)ItemIdEnum.钻石;
+    private const int LogsFrom = 500;
+
+    public SceneObject obj_exp;
+    public SceneObject obj_gold;
+    public SceneObject obj_Crystal;
+    public ResReward rewardItem;
+
+    /// <summary>The part that is shown.</summary>
+    public curResPanel curRes { get; private set; } = null!;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show() => Open().CheckModel();
+
+    public void Init() => CheckModel();
+    public void RefreshPanel() => CheckModel();
+
+    public void CheckModel()
+    {
+        if (Profile.gameMode is not (GameMode.经验 or GameMode.金币 or GameMode.水晶)) return;
+        obj_exp.SetActive(Profile.gameMode == GameMode.经验);
+        obj_gold.SetActive(Profile.gameMode == GameMode.金币);
+        obj_Crystal.SetActive(Profile.gameMode == GameMode.水晶);
+        curRes = (Profile.gameMode == GameMode.经验 ? obj_exp : Profile.gameMode == GameMode.金币 ? obj_gold : obj_Crystal).Get<curResPanel>()!;
+    }
+
+    /// <summary>The whole pay for diamonds, without a fight.</summary>
+    public void OnclickOneKeyCompelet(int model)
+    {
+        var kind = (ResChallengeType)model;
+        if (ResourceRun.Complete(kind, () => OnclickOneKeyCompelet(model)) is not { } reward)
+        {
+            curRes.RefreshPanel();
+            return;
+        }
+        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, Profile.ResChallengeTimes[model], LogsFrom + model, Store.GetItemCount(Diamond),
+            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
+        reward.num = ResourceRun.WithVideoBonus(kind, reward.num);
+        Store.AddItemCount(reward.itemId, reward.num);
+        ResourceRun.Count(kind);
+        ResourceRun.CountMission(kind);
+        if (kind == ResChallengeType.经验) RefreshExp();
+        curRes.CheckAdd(false);
+        GetNewPanel.Show(new RewardAttr[] { reward }, null);
+        curRes.RefreshPanel();
+    }
+
+    /// <summary>Experience becomes levels at once.</summary>
+    public void RefreshExp()
+    {
+        while (!PlayerExperience.IsAtTop)
+        {
+            if (PlayerExperience.Needed > 0 && PlayerExperience.Owned <= PlayerExperience.Needed) return;
+            PlayerExperience.LevelUp();
+        }
+        UPanelManager.Instance!.ShowTips("人物已满级！");
+    }
+
+    public override void OnClose()
+    {
+        HidePanelSelf();
+        SelectGameModePanel.Show();
+    }
+}

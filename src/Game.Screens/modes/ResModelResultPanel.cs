@@ -1,0 +1,82 @@
+namespace Game;
+
+/// <summary>What a resource level has paid.</summary>
+public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
+{
+    private const int Ad = 3;
+    private const int LogsFrom = 500;
+
+    public ResultStage stage;
+    public ResReward Item;
+    public Text txt_kills;
+    public SceneObject obj_win;
+    public SceneObject obj_faill;
+    public StrongerItem[] items = [];
+    public SoundClip? ac_success;
+    public SoundClip? ac_failed;
+
+    public bool isSuccess { get; private set; }
+    public List<RewardAttr> listReward { get; private set; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static GameResultData Battle => LevelGoalManager.Instance!.gameResultData;
+
+    public static void Show(bool isSuccesss)
+    {
+        var panel = Open();
+        panel.isSuccess = isSuccesss;
+        panel.Init();
+    }
+
+    public void Init()
+    {
+        Profile.ShowThirdVideo(Ad);
+        SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
+        var kind = (int)Profile.curResChallengeType;
+        DravoLog.Log("id " + Texts.Of(LogsFrom + kind));
+        RefreshPanel();
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Profile.ResChallengeTimes[kind], LogsFrom + kind, Store.DiamondCount,
+            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)Battle.gameUsedTime);
+    }
+
+    public void RefreshPanel()
+    {
+        stage.Show(isSuccess);
+        obj_win.SetActive(isSuccess);
+        obj_faill.SetActive(!isSuccess);
+        if (isSuccess) Pay();
+        else RefreshItems();
+    }
+
+    public void RefreshItems()
+    {
+        foreach (var item in items) item.Refresh();
+    }
+
+    public override void OnClose()
+    {
+        Profile.isNeedShowUiCome = true;
+        HidePanelSelf(true);
+        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
+        LoadingPanel.Show("Clear", SelectRolePanel.Show);
+    }
+
+    protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
+
+    /// <summary>The more monsters were beaten, the more it is.</summary>
+    private void Pay()
+    {
+        ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ModelResPanel);
+        var (kind, level, kills) = (ResourceRun.KindOf(Profile.gameMode), PlayerExperience.Level, Battle.dir_enemyType_killCount.Values.Sum());
+        txt_kills.text = Texts.Of(kills);
+        listReward = Profile.GetRecReward((int)kind, level);
+        if (listReward is not [.., var last]) return;
+        var reward = new RewardAttr(last.itemId, ResourceRun.WithVideoBonus(kind, Profile.GetRecRewardNum((int)kind, level, kills)));
+        if (USDKUtils.UCommon.IsHaveInternet) Store.AddItemCount(reward.itemId, reward.num);
+        else UPanelManager.Instance!.ShowTips("网络已断开，本次奖励未能成功发放");
+        Item.curReward = reward;
+        Item.Init();
+        Item.Object.Show();
+    }
+}

@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>What the three resource levels have in common: a few runs a day, a mission, and the bonus of a video.</summary>
+public static class ResourceRun
+{
+    /// <summary>A run that isn't played pays a little more, as does a video.</summary>
+    private const float Bonus = 1.2f;
+    private const int OneKeyPrice = 40;
+
+    private static readonly MissionEveryDay[] Missions = [MissionEveryDay.金币副本, MissionEveryDay.经验副本, MissionEveryDay.水晶副本];
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static int PlayerLevel => Store.GetItemLevel((int)ItemIdEnum.角色等级);
+
+    public static ResChallengeType KindOf(GameMode mode) => mode switch
+    {
+        GameMode.金币 => ResChallengeType.金币,
+        GameMode.经验 => ResChallengeType.经验,
+        _ => ResChallengeType.水晶,
+    };
+
+    /// <summary>Whether the next pay of this kind is larger.</summary>
+    public static bool HasVideoBonus(ResChallengeType kind) => kind switch
+    {
+        ResChallengeType.金币 => Profile.isAddCoin,
+        ResChallengeType.经验 => Profile.isAddExp,
+        _ => Profile.isAddMaterial,
+    };
+
+    public static void SetVideoBonus(ResChallengeType kind, bool isOn)
+    {
+        if (kind == ResChallengeType.金币) Profile.isAddCoin = isOn;
+        else if (kind == ResChallengeType.经验) Profile.isAddExp = isOn;
+        else Profile.isAddMaterial = isOn;
+    }
+
+    /// <summary>The pay with the bonus of a video, which is used up by it.</summary>
+    public static int WithVideoBonus(ResChallengeType kind, int count)
+    {
+        if (!HasVideoBonus(kind)) return count;
+        SetVideoBonus(kind, false);
+        return (int)(count * Bonus);
+    }
+
+    /// <summary>False, and told, when none is left today.</summary>
+    public static bool IsLeft(ResChallengeType kind)
+    {
+        if (Profile.ResChallengeTimes[(int)kind] < Profile.ResCanChallengeTimesPerDay) return true;
+        UPanelManager.Instance!.ShowTips("今日挑战次数已达上限");
+        return false;
+    }
+
+    public static void Count(ResChallengeType kind)
+    {
+        var done = Profile.ResChallengeTimes;
+        done[(int)kind]++;
+        Profile.ResChallengeTimes = done;
+    }
+
+    public static void CountMission(ResChallengeType kind) => Profile.CountMission(Missions[(int)kind]);
+
+    /// <summary>All that a run can pay, for diamonds, without playing it; null when nothing was paid. Missing diamonds are bought, and it begins anew.</summary>
+    public static RewardAttr? Complete(ResChallengeType kind, Action again)
+    {
+        if (Profile.GetRecReward((int)kind, PlayerLevel) is not [.., var full] || !IsLeft(kind)) return null;
+        if (!Store.UseItemCount(UConstants.DIAMOND_ID, OneKeyPrice))
+        {
+            PayHelper.BuyNew(null, UConstants.DIAMOND_ID, OneKeyPrice - Store.DiamondCount, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+            {
+                if (result.code == UPayResultCode.计费成功) again();
+            }, true);
+            return null;
+        }
+        return new RewardAttr(full.itemId, (int)(full.num * Bonus));
+    }
+}

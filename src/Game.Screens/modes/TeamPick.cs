@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>The line-up on the screens of the modes: two places, and the list of heroes to fill them from.</summary>
+public sealed class TeamPick : Component
+{
+    private const float ScrollStep = 0.2f;
+
+    /// <summary>The second one is gone while there is nobody to fill it.</summary>
+    public TeamPlace[] selectRoleSprites = [];
+    public SceneObject obj_ChangeRolePanel;
+    public ScrollView scroview;
+    public Transform itemParent;
+    public UIRoleHeadIconItem item;
+
+    /// <summary>The place that is being filled.</summary>
+    public int index { get; private set; }
+    public List<UIRoleHeadIconItem> itemLst { get; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    protected override void OnEnabled()
+    {
+        Choose(0);
+        itemLst.Clear();
+        UDataSupport.Instance.DeleteAllChildren(itemParent);
+        RefreshCurHeroInfo();
+    }
+
+    protected override void OnDisabled()
+    {
+        LineUp.DropEmptyPlaces();
+        Choose(0);
+    }
+
+    public void RefreshCurHeroInfo()
+    {
+        obj_ChangeRolePanel.Hide();
+        var team = Profile.GetSelectRoleTeamIds();
+        for (var i = 0; i < selectRoleSprites.Length; i++) selectRoleSprites[i].Show(team.ElementAtOrDefault(i)?.roleId ?? 0, i == index);
+        selectRoleSprites[1].Object.SetActive(Profile.CheckAllRoleCount(2));
+    }
+
+    public void OnclickSelectRole(int i)
+    {
+        if (i != index && Profile.CheckAllRoleCount(2))
+        {
+            if (i == 1) LineUp.OpenSecond();
+            Choose(i);
+            RefreshCurHeroInfo();
+        }
+        OnClickToChangeRole();
+    }
+
+    public void OnClickToChangeRole()
+    {
+        obj_ChangeRolePanel.Show();
+        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
+        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+    }
+
+    public void OnClickToHideChangeRolePanel() => obj_ChangeRolePanel.Hide();
+    public void OnClickNext() => scroview.HorizontalPosition = MathF.Min(scroview.HorizontalPosition + ScrollStep, 1);
+    public void OnClickPre() => scroview.HorizontalPosition = MathF.Max(scroview.HorizontalPosition - ScrollStep, 0);
+
+    /// <summary>A hero was pressed in the list.</summary>
+    public void Take()
+    {
+        SaveCurRole();
+        RefreshCurHeroInfo();
+    }
+
+    public void SaveCurRole()
+    {
+        var place = LineUp.Put((int)Profile.CurPlayerId, index);
+        UPlayerUtils.Save(HeroPanel_LevelPreparePanel.GuideKey, 1);
+        Choose(place);
+    }
+
+    private void Choose(int place)
+    {
+        Profile.curPlayerIndex = index = place;
+        if (Profile.GetSelectRoleTeamIds().ElementAtOrDefault(place) is { roleId: > 0 and var hero }) Profile.curPlayerI = Profile.GetPlayerIndex(hero);
+    }
+}

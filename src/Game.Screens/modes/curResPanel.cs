@@ -1,0 +1,105 @@
+namespace Game;
+
+/// <summary>One of the resource levels: what it pays, how often it can be played today, and who goes.</summary>
+public sealed class curResPanel : Component
+{
+    private const int Due = 2;
+    private const int Learnt = 3;
+
+    public GameMode curModel;
+    public ResChallengeType type;
+    public Transform ResItemParent;
+    public Text RemindNumTxt;
+    public SceneObject txt_Reward;
+    public SceneObject obj_video;
+    public TeamPick team;
+    public GuideInfo guideMission;
+
+    /// <summary>From the pay of a short run to that of a full one.</summary>
+    public List<RewardAttr> listReward { get; private set; } = [];
+    public List<ResReward> listItem { get; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    private GiftBoxPathEnum Offers => curModel switch
+    {
+        GameMode.经验 => GiftBoxPathEnum.Path_ExpPanel,
+        GameMode.金币 => GiftBoxPathEnum.Path_CoinPanel,
+        _ => GiftBoxPathEnum.Path_CrstalPanel,
+    };
+
+    private int Guided
+    {
+        get => curModel switch { GameMode.经验 => Profile.guideExpLevel, GameMode.金币 => Profile.guideMission, _ => Profile.guideMatLevel };
+        set
+        {
+            if (curModel == GameMode.经验) Profile.guideExpLevel = value;
+            else if (curModel == GameMode.金币) Profile.guideMission = value;
+            else Profile.guideMatLevel = value;
+        }
+    }
+
+    protected override void OnEnabled() => Init();
+
+    public void Init()
+    {
+        listReward = Profile.GetRecReward((int)type, PlayerExperience.Level);
+        InitItem();
+        CheckAdd(false);
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.ResLevelAdd));
+        var most = Profile.ResCanChallengeTimesPerDay;
+        RemindNumTxt.text = $"{most - Profile.ResChallengeTimes[(int)type]}/{most}";
+        team.RefreshCurHeroInfo();
+        if (Guided == Due) Hint.Show(guideMission, () => Guided = Learnt);
+        if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(Offers);
+    }
+
+    /// <summary>Whether the next pay is larger. What isn't used before the player leaves is lost.</summary>
+    public void CheckAdd(bool isShow)
+    {
+        txt_Reward.SetActive(isShow);
+        ResourceRun.SetVideoBonus(type, isShow);
+    }
+
+    public void InitItem()
+    {
+        while (listItem.Count < listReward.Count)
+        {
+            var row = ResLevelPreparPanel.Instance!.rewardItem.Object.Copy(ResItemParent).Get<ResReward>()!;
+            listItem.Add(row);
+        }
+        for (var i = 0; i < listItem.Count; i++)
+        {
+            listItem[i].Object.SetActive(i < listReward.Count);
+            if (i >= listReward.Count) continue;
+            listItem[i].curReward = listReward[i];
+            listItem[i].Init();
+        }
+    }
+
+    public void OnclickWatchVideo() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResLevelAdd, () =>
+    {
+        CheckAdd(true);
+        UPanelManager.Instance!.ShowTips("奖励提升20%!");
+    });
+
+    public void OnclickStartGame()
+    {
+        if (!ResourceRun.IsLeft(type)) return;
+        ResourceRun.Count(type);
+        if (!USDKUtils.UCommon.IsHaveInternet)
+        {
+            UPanelManager.Instance!.ShowTips("请连接网络");
+            return;
+        }
+        ResourceRun.CountMission(type);
+        UPanelManager.Instance!.HidePanel<ResLevelPreparPanel>();
+        UPanelManager.Instance.HidePanel<CurrencyPanel>();
+        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+}

@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>One floor of the tower in its list.</summary>
+public sealed class EndlessItem : Component
+{
+    private const int IconSize = 55;
+
+    public Text txt_Curlevel;
+    public Text txt_Selectlevel;
+    public Text txt_LevelFight;
+    public Image bossIcon;
+    public RewardItem[] rewardItem = [];
+    public SceneObject obj_Lock;
+    public SceneObject obj_Confirm;
+    public SceneObject obj_Select;
+
+    public int level { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init(StageProduceItem dataItem)
+    {
+        level = dataItem.data.level;
+        ShowRewards(dataItem);
+        txt_Curlevel.text = txt_Selectlevel.text = Texts.Of(level) + Language.Of("层");
+        var floor = ConfigData.Instance.endlessConfigData[level];
+        var hasBoss = Array.IndexOf(EndlessPanel.Instance!.bossImg, level) >= 0;
+        bossIcon.Object.SetActive(hasBoss);
+        if (hasBoss) ImageUtil.SetSprite(bossIcon, floor.bossImg);
+        txt_LevelFight.text = Language.Of("推荐战力：") + Texts.Of(floor.levelFight);
+        txt_LevelFight.Object.Hide();
+    }
+
+    public void Mark(bool isPassed)
+    {
+        obj_Confirm.SetActive(isPassed);
+        obj_Lock.SetActive(isPassed);
+    }
+
+    public void Select()
+    {
+        obj_Select.Show();
+        txt_LevelFight.Object.Show();
+    }
+
+    public void Refresh()
+    {
+        obj_Select.Hide();
+        txt_LevelFight.Object.Hide();
+    }
+
+    public void OnClick()
+    {
+        var tower = EndlessPanel.Instance!;
+        if (!obj_Lock.ActiveSelf && tower.CanChoose(level)) tower.Choose(this);
+    }
+
+    /// <summary>A floor that was passed pays less, and not always the same.</summary>
+    private void ShowRewards(StageProduceItem row)
+    {
+        List<int> items;
+        if (Profile.IsSecDay() && level <= Profile.savePassEndlessChapter)
+        {
+            Profile.secChallenge = true;
+            items = row.GetDropResult(false).ConvertAll(static drop => drop.itemId);
+            Profile.secChallenge = false;
+        }
+        else items = row.FirstDropItemList.ConvertAll(static item => item.id);
+        for (var i = 0; i < rewardItem.Length; i++)
+        {
+            rewardItem[i].Object.SetActive(i < items.Count);
+            if (i >= items.Count) continue;
+            rewardItem[i].Init(items[i], -1, "", IconSize, true);
+            rewardItem[i].passTip?.SetActive(IsSpecial(items[i]));
+        }
+    }
+
+    private static bool IsSpecial(int item) => item is (int)ItemIdEnum.钻石 or >= (int)ItemIdEnum.RuneStart and <= (int)ItemIdEnum.RuneEnd || Profile.PlayerPieceIds.Contains(item);
+}

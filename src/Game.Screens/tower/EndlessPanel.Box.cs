@@ -1,0 +1,90 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A box a day for whoever climbs two floors above his best in time.</summary>
+public sealed partial class EndlessPanel
+{
+    private const int Hour = 3600;
+    private const int FloorsToTheBox = 2;
+    /// <summary>The best climb of a day begins here, so the last box asks for no more.</summary>
+    private const int LastClimb = Floors - FloorsBack;
+
+    public SceneObject rewardBox;
+    /// <summary>What it asks for, and that it can be opened.</summary>
+    public Text[] txt_Box = [];
+    public Text txt_Daojishi;
+    public List<RewardAttr> BoxReward = [];
+
+    private DateTime curTime;
+    private int needLevel;
+
+    private static bool IsRunning => Profile.lastBoxTime != Profile.lastGetBoxTime;
+
+    /// <summary>Nothing is higher than the top; there the day's climb counts.</summary>
+    private bool IsReached => Best != Floors ? Best >= needLevel : Profile.SweepLevel < LastClimb ? Climb >= LastClimb : Climb >= needLevel;
+
+    public void OnClickBox()
+    {
+        if (!rewardBox.ActiveSelf || !IsReached) return;
+        foreach (var reward in BoxReward) Store.AddItemCount(reward.itemId, reward.num);
+        GetNewPanel.Show(BoxReward, null);
+        EndBox();
+    }
+
+    public IEnumerator RewardBoxDaojishi(int seconds)
+    {
+        for (; seconds >= 0; seconds--)
+        {
+            txt_Daojishi.text = Language.Of("限时：{0:00}:{1:00}:{2:00}", seconds / Hour, seconds % Hour / 60, seconds % 60);
+            yield return Wait.Seconds(1);
+        }
+        EndBox();
+    }
+
+    private void SetUpBox()
+    {
+        if (Profile.GetBoxTime())
+        {
+            Profile.EndlessBoxIdle = 0;
+            Profile.lastGetBoxTime = Profile.EndlessTime;
+        }
+        else if (!IsRunning)
+        {
+            rewardBox.Hide();
+            return;
+        }
+        curTime = Profile.lastGetBoxTime;
+        if (rewardBox.ActiveSelf) return;
+        rewardBox.Show();
+        var isOpen = Profile.EndlessBoxIdle == 1;
+        needLevel = isOpen ? Profile.EndlessBoxNeedLevel : Best < HighClimb ? HighClimb : Math.Min(Best + FloorsToTheBox, Floors);
+        txt_Box[0].text = Best < HighClimb ? "通过第15关获得神秘宝箱" : Language.Of("通过第{0}关获得神秘宝箱", needLevel);
+        ShowBoxState(isOpen);
+    }
+
+    private void UpdateBox()
+    {
+        if (!rewardBox.ActiveSelf) return;
+        if (IsReached)
+        {
+            ShowBoxState(true);
+            (Profile.EndlessBoxIdle, Profile.EndlessBoxNeedLevel) = (1, needLevel);
+        }
+        StopRoutine(nameof(RewardBoxDaojishi));
+        StartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - (Profile.EndlessTime - curTime).TotalSeconds));
+    }
+
+    private void ShowBoxState(bool isOpen)
+    {
+        txt_Box[0].Object.SetActive(!isOpen);
+        txt_Box[1].Object.SetActive(isOpen);
+    }
+
+    private void EndBox()
+    {
+        rewardBox.Hide();
+        Profile.EndlessBoxIdle = 0;
+        Profile.lastGetBoxTime = Profile.lastBoxTime = Profile.EndlessTime;
+    }
+}

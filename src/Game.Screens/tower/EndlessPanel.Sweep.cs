@@ -1,0 +1,98 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Once a day all floors but the last few below the best one can be swept together.</summary>
+public sealed partial class EndlessPanel
+{
+    private const int IconSize = 81;
+
+    public SceneObject moppingPanel;
+    public Image num1;
+    public Image num2;
+    public Image num3;
+    public RewardItem rewardItem;
+    public Transform re_itemParent;
+    /// <summary>What a sweep pays, in this order.</summary>
+    public int[] rewardId = [];
+    public SceneObject Moppingpanel;
+    public MoppingItem moPPingItem;
+    public Transform mo_itemParent;
+    public ScrollView scrollRect;
+
+    private readonly Dictionary<int, int> dic1 = [];
+    private readonly List<RewardItem> offered = [];
+    private readonly List<MoppingItem> moppingItem = [];
+
+    /// <summary>The offer: all that the floors bring.</summary>
+    public void CheckMopping()
+    {
+        moppingPanel.Show();
+        var floors = Profile.SweepLevel = Best - FloorsBack;
+        FloorNumber.Show(floors, num3, num1, num2);
+        dic1.Clear();
+        for (var floor = 1; floor <= floors; floor++)
+        {
+            Profile.secChallenge = true;
+            foreach (var drop in RowOf(floor).GetDropResult(false)) dic1[drop.itemId] = dic1.GetValueOrDefault(drop.itemId) + drop.count;
+            Profile.secChallenge = false;
+        }
+        var paid = Array.FindAll(rewardId, dic1.ContainsKey);
+        while (offered.Count < paid.Length) offered.Add(rewardItem.Object.Copy(re_itemParent).Get<RewardItem>()!);
+        for (var i = 0; i < offered.Count; i++)
+        {
+            offered[i].Object.SetActive(i < paid.Length);
+            if (i < paid.Length) offered[i].Init(paid[i], dic1[paid[i]], "", IconSize, true);
+        }
+    }
+
+    public void StartMopping()
+    {
+        if (!moppingPanel.ActiveSelf) return;
+        Moppingpanel.Show();
+        moppingPanel.Hide();
+        foreach (var item in rewardId)
+        {
+            if (!dic1.TryGetValue(item, out var count)) continue;
+            Store.AddItemCount(item, count);
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(item), Texts.Of(count), Texts.Of(Store.GetItemCount(item)));
+        }
+        while (moppingItem.Count < Profile.SweepLevel) moppingItem.Add(moPPingItem.Object.Copy(mo_itemParent).Get<MoppingItem>()!);
+        for (var i = 0; i < moppingItem.Count; i++)
+        {
+            moppingItem[i].Object.SetActive(i < Profile.SweepLevel);
+            if (i < Profile.SweepLevel) moppingItem[i].Init(RowOf(i + 1));
+        }
+        StartRoutine(nameof(RollScrollRect));
+        Profile.Sweeping = true;
+        Profile.SweepingTime = Profile.EndlessTime;
+        Refresh();
+    }
+
+    public void BackBtn()
+    {
+        Moppingpanel.Hide();
+        Refresh();
+    }
+
+    public IEnumerator RollScrollRect()
+    {
+        const float there = 0.01f;
+        scrollRect.VerticalPosition = 1;
+        for (var timer = 0f; scrollRect.VerticalPosition > there;)
+        {
+            timer += Time.Step;
+            scrollRect.VerticalPosition = 1 - MathF.Min(timer, 1);
+            yield return null;
+        }
+        scrollRect.VerticalPosition = 0;
+    }
+
+    private void CheckSweep()
+    {
+        moppingPanel.Hide();
+        if (Best < HighClimb || !Profile.IsSecDay() || !Profile.IsHaveSweeping()) return;
+        if (Climb != Best - FloorsBack) Climb = Best - FloorsBack;
+        CheckMopping();
+    }
+}

@@ -1,0 +1,177 @@
+namespace Game;
+
+/// <summary>The endless tower: 120 floors, one a battle. Each day the climb begins again a little below the best floor.</summary>
+public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
+{
+    public const int Floors = 120;
+    public const string Stage = "卡多斯帝国";
+    private const int Page = 60;
+    /// <summary>So low the day's climb begins at the ground.</summary>
+    private const int LowClimb = 10;
+    /// <summary>From this record on the floors below it can be swept.</summary>
+    private const int HighClimb = 15;
+    private const int FloorsBack = 5;
+    private const int Due = 2;
+    private const int Learnt = 3;
+
+    public EndlessItem endLessItem;
+    public Transform tf_itemParent;
+    public ScrollView scroll;
+    /// <summary>The floors that show their boss.</summary>
+    public int[] bossImg = [];
+    public TeamPick team;
+    public Text playerFightText;
+    public GuideInfo guideEndless;
+
+    /// <summary>The page that is shown, from its top floor on.</summary>
+    public List<EndlessItem> endlessItem { get; } = [];
+    /// <summary>The floor of the next battle; 0 for none.</summary>
+    public int selectLevel { get; private set; }
+
+    private bool isStarted;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static int Best => Profile.savePassEndlessChapter;
+    private static int FirstHero => Profile.GetSelectRoleTeamIds()[0].roleId;
+
+    private static int Climb
+    {
+        get => Profile.saveHisPassEndless;
+        set
+        {
+            Profile.saveHisPassEndless = value;
+            Profile.SetSaveEndless();
+        }
+    }
+
+    public static void Show()
+    {
+        Open();
+        Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国);
+    }
+
+    public static StageProduceItem RowOf(int floor) => ConfigData.Instance.GetStageProductConfigByLevel(Stage, floor)!;
+
+    public void Refresh()
+    {
+        UpdateBox();
+        if (PlaceInList() is { } place) scroll.VerticalPosition = place;
+        if (!moppingPanel.ActiveSelf) CheckItemObj();
+        team.RefreshCurHeroInfo();
+        playerFightText.text = Texts.Of(Profile.GetPower(FirstHero));
+        RefreshItem();
+        ChooseItem();
+        if (Profile.guideEndless == Due) Hint.Show(guideEndless, static () => Profile.guideEndless = Learnt);
+        if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessPanel);
+    }
+
+    /// <summary>The lower or the upper half of the tower.</summary>
+    public void CheckItems()
+    {
+        var top = Climb < Page && (Best < Page || Profile.IsSecDay()) ? Page : Floors;
+        while (endlessItem.Count < Page) endlessItem.Add(endLessItem.Object.Copy(tf_itemParent).Get<EndlessItem>()!);
+        for (var i = 0; i < Page; i++)
+        {
+            endlessItem[i].Object.Show();
+            endlessItem[i].Init(RowOf(top - i));
+        }
+    }
+
+    /// <summary>Marks what has been passed.</summary>
+    public void CheckItemObj()
+    {
+        var isNewDay = Profile.IsSecDay();
+        var passed = isNewDay ? Best < HighClimb && Best == Climb ? 0 : Climb : Best < HighClimb ? Climb : Best;
+        foreach (var row in endlessItem) row.Mark(row.level <= passed);
+    }
+
+    public void ChooseItem()
+    {
+        selectLevel = !Profile.IsSecDay() ? Best + 1 : Climb >= LowClimb ? Climb + 1 : 1;
+        Profile.selectChapterI = selectLevel - 1;
+        endlessItem.Find(row => row.level == selectLevel)?.Select();
+    }
+
+    public void RefreshItem()
+    {
+        foreach (var row in endlessItem) row.Refresh();
+    }
+
+    /// <summary>Whether the next battle can be on that floor.</summary>
+    public bool CanChoose(int floor) => floor == Best + 1 || Profile.IsSecDay() && Climb >= LowClimb && floor == Climb + 1;
+
+    public void Choose(EndlessItem row)
+    {
+        RefreshItem();
+        row.Select();
+        selectLevel = row.level;
+        Profile.selectChapterI = selectLevel - 1;
+    }
+
+    public void OnClickToStart()
+    {
+        var reason = selectLevel == 0 ? "请选择关卡"
+            : !Profile.IsSecDay() && selectLevel != Best + 1 ? "请选择正确的关卡"
+            : selectLevel > Floors ? "已通关，请明日再战！" : null;
+        if (reason != null) UPanelManager.Instance!.ShowTips(reason);
+        else if (Profile.GetPower(FirstHero) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) StartGame();
+        else PushPanel.Show(5, PanelName.无, "", StartGame, static () => { }, VideoWatchPos.TipsAccelarateVideo, null);
+    }
+
+    public override void OnClose()
+    {
+        HidePanelSelf();
+        SelectGameModePanel.Show();
+    }
+
+    protected override void _OnEnable()
+    {
+        Profile.gameMode = GameMode.无尽;
+        CheckSweep();
+        SetUpBox();
+        CheckItems();
+        if (!isStarted) CatchUp();
+        isStarted = true;
+        Refresh();
+        CheckLumaronGift();
+    }
+
+    /// <summary>A climb that was left on another day goes on where it should.</summary>
+    private static void CatchUp()
+    {
+        if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || Climb == Best - FloorsBack) return;
+        if (Best >= HighClimb) Climb = Best - FloorsBack;
+        else if (Climb < 1) Climb = 0;
+        else if (Climb != Best && Profile.IsHisSecDay())
+        {
+            Climb = Best;
+            Profile.CheckHisEndlessTime();
+        }
+    }
+
+    private void StartGame()
+    {
+        HidePanelSelf();
+        Profile.gameMode = GameMode.无尽;
+        Profile.selectChapterI = selectLevel - 1;
+        Profile.curLevelDataItem = RowOf(selectLevel);
+        Profile.secChallenge = false;
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
+    /// <summary>Where the next floor is in the list, from 0 at its bottom; null leaves the list as it is.</summary>
+    private static float? PlaceInList()
+    {
+        const int nearTop = 55, upperRows = 40, top = 115;
+        var isNewDay = Profile.IsSecDay();
+        if (isNewDay && Climb < LowClimb) return Best == 0 ? 0 : Best <= nearTop ? Part(Best, Page) : null;
+        var floor = isNewDay ? Climb : Best;
+        if (Best > top) return 1;
+        if (isNewDay && Best > Page + FloorsBack) return Part(floor - Page, upperRows);
+        return floor <= nearTop ? Part(floor, Page) : floor < Page ? 1 : Part(floor - Page, upperRows);
+    }
+
+    private static float Part(int floors, int of) => (float)Math.Round((decimal)floors / of, 6);
+}

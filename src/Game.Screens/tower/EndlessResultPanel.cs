@@ -1,0 +1,115 @@
+namespace Game;
+
+/// <summary>How a battle in the tower has ended. After a victory the next floor begins by itself.</summary>
+public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
+{
+    private const int SecondsToNext = 5;
+    private const int IconSize = 81;
+    private const int LogsFrom = 201;
+    /// <summary>Who has swept the tower finds nothing on its lowest floors.</summary>
+    private const int SweptFrom = 15;
+    private const int SweptFloors = 9;
+
+    public ResultStage stage;
+    public SceneObject obj_success;
+    public SceneObject obj_failed;
+    public SceneObject obj_nextBtn;
+    public Image obj_lshu;
+    public Image obj_zshu;
+    public Image obj_rshu;
+    public RewardItem[] successRewards = [];
+    public StrongerItem[] items = [];
+    public SoundClip? ac_success;
+    public SoundClip? ac_failed;
+
+    public bool isSuccess { get; private set; }
+    public int curLevel { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show(bool isSuccess)
+    {
+        var panel = Open();
+        (panel.isSuccess, panel.curLevel) = (isSuccess, Profile.selectChapterI + 1);
+        panel.Init();
+    }
+
+    public void Init()
+    {
+        specialBackFunction = OnClickBack;
+        Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国结算);
+        if (isSuccess && curLevel < EndlessPanel.Floors) Tool.RunDelayed(this, OnClickNextLv, SecondsToNext, false);
+        SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
+        DravoLog.Log("发送过关日志");
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, (int)Profile.gameDiffculty, Profile.selectChapterI + LogsFrom, Store.DiamondCount,
+            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        stage.Show(isSuccess);
+        obj_success.SetActive(isSuccess);
+        obj_failed.SetActive(!isSuccess);
+        obj_nextBtn.SetActive(isSuccess && curLevel < EndlessPanel.Floors);
+        if (isSuccess)
+        {
+            if (curLevel < 100) FloorNumber.Show(curLevel, obj_zshu, obj_lshu, obj_rshu);
+            else FloorNumber.Show(curLevel, obj_lshu, obj_zshu, obj_rshu);
+            RefreshGameReward();
+            return;
+        }
+        ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessFaliedPanel);
+        RefreshItems();
+    }
+
+    /// <summary>On another day than that of the record, floors that were passed pay what they pay again and again.</summary>
+    public void RefreshGameReward()
+    {
+        var (best, isAgain) = (Profile.savePassEndlessChapter, Profile.IsSecDay());
+        foreach (var slot in successRewards) slot.Object.Hide();
+        if (isAgain && (curLevel > best || best >= SweptFrom && curLevel <= SweptFloors)) return;
+        Profile.secChallenge = isAgain;
+        var drops = Profile.curLevelDataItem?.GetDropResult(false) ?? [];
+        Profile.secChallenge = false;
+        for (var i = 0; i < Math.Min(successRewards.Length, drops.Count); i++)
+        {
+            var drop = drops[i];
+            successRewards[i].Object.Show();
+            successRewards[i].Init(drop.itemId, drop.count, "", IconSize, true);
+            Store.AddItemCount(drop.itemId, drop.count);
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(drop.itemId), Texts.Of(drop.count), Texts.Of(Store.GetItemCount(drop.itemId)));
+        }
+    }
+
+    public void RefreshItems()
+    {
+        foreach (var item in items) item.Refresh();
+    }
+
+    public void OnClickNextLv()
+    {
+        HidePanelSelf();
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
+        Profile.gameMode = GameMode.无尽;
+        Profile.selectChapterI++;
+        Profile.curLevelDataItem = EndlessPanel.RowOf(Profile.selectChapterI + 1);
+        Profile.secChallenge = false;
+        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
+    public void OnClickBack()
+    {
+        Profile.EndlessAutoFight = 0;
+        HidePanelSelf();
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
+        LoadingPanel.Show("Clear", () =>
+        {
+            EndlessPanel.Show();
+            CurrencyPanel.Show();
+        });
+    }
+
+    protected override void _OnEnable() => this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshItems);
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>The number of a floor in pictures of digits; those that it doesn't need are gone.</summary>
+public static class FloorNumber
+{
+    public static void Show(int floor, Image hundreds, Image tens, Image ones)
+    {
+        Show(hundreds, floor / 100, floor >= 100);
+        Show(tens, floor / 10 % 10, floor >= 10);
+        Show(ones, floor % 10, true);
+    }
+
+    private static void Show(Image picture, int digit, bool isNeeded)
+    {
+        picture.Object.SetActive(isNeeded);
+        if (isNeeded) ImageUtil.SetSprite(picture, "num_" + Texts.Of(digit));
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The heroes who fight together outside the arena: a first one, and often a second.</summary>
+public static class LineUp
+{
+    private static DataManager Profile => DataManager.Instance;
+    private static List<int> Heroes => Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId);
+
+    /// <summary>Puts a hero into a place. If he has the other one, the two change places. Gives the place where he stands now.</summary>
+    public static int Put(int hero, int place)
+    {
+        var team = Heroes;
+        var before = team.IndexOf(hero);
+        if (before >= 0 && place < team.Count) (team[before], team[place]) = (team[place], hero);
+        else if (place < team.Count) team[place] = hero;
+        else team.Add(hero);
+        Save(team);
+        return Heroes.IndexOf(hero);
+    }
+
+    /// <summary>A second place, still empty.</summary>
+    public static void OpenSecond()
+    {
+        var team = Profile.GetSelectRoleTeamIds();
+        if (team.Count != 1) return;
+        team.Add(new PVPRoleId(1, 0, 0));
+        Profile.SaveSelectRoleTeamIds(team);
+    }
+
+    /// <summary>A place that was opened and never filled isn't kept.</summary>
+    public static void DropEmptyPlaces() => Save(Heroes);
+
+    private static void Save(List<int> heroes)
+        => Profile.SaveSelectRoleTeamIds([.. heroes.Where(hero => hero != 0).Select((hero, place) => new PVPRoleId(place, hero, 0))]);
+}

@@ -1,0 +1,68 @@
+namespace Game.Tests;
+
+public sealed class BossChallengeTests
+{
+    private const int EasyTicket = 620;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static ChallengeItem Row(int difficulty) => ChallengesPanel.Instance!.challengeItems[difficulty];
+
+    private static void Open(int level)
+    {
+        DataManager.Instance.gameMode = GameMode.BOSS;
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
+        ChallengesPanel.Show();
+    }
+
+    [Theory]
+    [InlineData(9, 0, 0)]
+    [InlineData(24, 0, 3)]
+    [InlineData(30, 3, 4)]
+    [InlineData(40, 0, 5)]
+    public void Difficulties_open_with_the_player_and_the_hardest_for_vips_too(int level, int vip, int open)
+    {
+        using var world = new ScreensWorld();
+        if (vip > 0) Store.UpgradeItemLevel((int)ItemIdEnum.VIP, vip);
+        Open(level);
+        Assert.Equal(open, ChallengesPanel.Instance!.challengeItems.Count(row => !row.obj_Lock.ActiveSelf));
+    }
+
+    [Fact]
+    public void Three_fights_are_free_then_each_costs_tickets()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(EasyTicket, 1);
+        Open(20);
+
+        for (var fights = 1; fights <= 4; fights++)
+        {
+            Row(0).OnClickToChallenge();
+            Assert.Equal((Math.Max(3 - fights, 0), fights, fights == 4 ? 0 : 1),
+                (world.Profile.todayFreeBossTimes, world.Profile.bossChallengeTimes[0], Store.GetItemCount(EasyTicket)));
+            world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+            ChallengesPanel.Show();
+        }
+        Row(0).OnClickToChallenge();
+        Assert.Equal(4, world.Profile.bossChallengeTimes[0]);
+        Assert.True(PushPanel.Instance!.normalTips.Object.ActiveInTree, "nobody offers tickets");
+    }
+
+    [Fact]
+    public void A_beaten_boss_leaves_what_his_row_promises()
+    {
+        using var world = new ScreensWorld();
+        Open(20);
+        Row(1).OnClickToShowRewards();
+        Assert.True(ChallengesPanel.Instance!.obj_rewards.ActiveSelf);
+
+        world.Profile.curBossChallengeType = ChallengeType.普通;
+        world.Profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", 1);
+        var drops = world.Profile.curLevelDataItem!.GetDropResult(false);
+        var before = drops.ConvertAll(drop => Store.GetItemCount(drop.itemId));
+
+        BossResultPanel.Show(true);
+
+        Assert.NotEmpty(drops);
+        Assert.Equal(drops.Select((drop, i) => before[i] + drops.Where(same => same.itemId == drop.itemId).Sum(same => same.count)), drops.Select(drop => Store.GetItemCount(drop.itemId)));
+    }
+}

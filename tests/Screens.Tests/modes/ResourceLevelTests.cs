@@ -1,0 +1,71 @@
+namespace Game.Tests;
+
+public sealed class ResourceLevelTests
+{
+    private const int Gold = 2;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static ResLevelPreparPanel Screen => ResLevelPreparPanel.Instance!;
+
+    private static void Open(ScreensWorld world, GameMode mode)
+    {
+        world.Profile.gameMode = mode;
+        ResLevelPreparPanel.Show();
+    }
+
+    [Fact]
+    public void Two_runs_a_day_are_played_or_bought()
+    {
+        using var world = new ScreensWorld();
+        Store.AddDiamond(100);
+        Open(world, GameMode.金币);
+        Assert.Equal("2/2", Screen.curRes.RemindNumTxt.text);
+        var full = world.Profile.GetRecReward(0, PlayerExperience.Level)[^1].num;
+        var gold = Store.GetItemCount(Gold);
+
+        Screen.curRes.CheckAdd(true);
+        Screen.OnclickOneKeyCompelet(0);
+        Assert.Equal(gold + (int)((int)(full * 1.2f) * 1.2f), Store.GetItemCount(Gold));
+        Assert.Equal(("1/2", 60, false), (Screen.curRes.RemindNumTxt.text, Store.DiamondCount, world.Profile.isAddCoin));
+
+        Screen.curRes.OnclickStartGame();
+        Assert.True(world.IsOpen("LoadingPanel"));
+        Assert.False(world.IsOpen("ResLevelPreparPanel"));
+        Screen.OnclickOneKeyCompelet(0);
+        Assert.Equal("今日挑战次数已达上限", Assert.Single(world.Tips));
+        Assert.Equal(60, Store.DiamondCount);
+    }
+
+    /// <summary>Bought experience becomes levels at once.</summary>
+    [Fact]
+    public void Experience_is_spent_on_levels()
+    {
+        using var world = new ScreensWorld();
+        Store.AddDiamond(40);
+        Store.AddItemCount((int)ItemIdEnum.角色经验, 3000);
+        Open(world, GameMode.经验);
+        Screen.OnclickOneKeyCompelet(1);
+        Assert.True(PlayerExperience.Level > 1 && PlayerExperience.Owned <= PlayerExperience.Needed);
+    }
+
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(30, 1)]
+    [InlineData(60, 2)]
+    public void A_run_pays_by_the_monsters_that_were_beaten(int kills, int step)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.gameMode = GameMode.金币;
+        LevelGoalManager.Instance!.gameResultData = new GameResultData();
+        LevelGoalManager.Instance.gameResultData.AddEnemyCount(EnemyType.Drevon, kills);
+        var gold = Store.GetItemCount(Gold);
+
+        ResModelResultPanel.Show(true);
+
+        Assert.Equal(gold + world.Profile.GetRecReward(0, PlayerExperience.Level)[step].num, Store.GetItemCount(Gold));
+        Assert.Equal(0, Time.Scale);
+        ResModelResultPanel.Instance!.OnClose();
+        world.Run(30);
+        Assert.Equal(1, Time.Scale);
+    }
+}

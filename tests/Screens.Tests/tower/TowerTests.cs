@@ -1,0 +1,119 @@
+namespace Game.Tests;
+
+public sealed class TowerTests
+{
+    private const int Gold = 2;
+
+    private static EndlessPanel Tower => EndlessPanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>The record, where the day's climb stands, and whether the record is from today.</summary>
+    private static void Stand(ScreensWorld world, int best, int climb, bool isToday, bool isSwept = true)
+    {
+        (world.Profile.savePassEndlessChapter, world.Profile.saveHisPassEndless) = (best, climb);
+        world.Profile.gameMode = GameMode.无尽;
+        var (today, yesterday) = (world.Profile.EndlessTime, world.Profile.EndlessTime.AddDays(-1));
+        world.Profile.lastEndlessTime = isToday ? today : yesterday;
+        world.Profile.SweepingTime = isSwept ? today : yesterday;
+    }
+
+    [Theory]
+    [InlineData(0, 0, false, 1, 0, 0f)]
+    [InlineData(40, 35, false, 36, 35, 0.583333f)]
+    [InlineData(62, 57, true, 63, 2, 0.05f)]
+    [InlineData(12, 9, false, 1, 9, 0.2f)]
+    [InlineData(120, 115, true, 121, 60, 1f)]
+    public void Each_day_the_climb_begins_where_it_should(int best, int climb, bool isToday, int next, int marked, float place)
+    {
+        using var world = new ScreensWorld();
+        Stand(world, best, climb, isToday);
+        EndlessPanel.Show();
+        Assert.Equal((next, marked, place), (Tower.selectLevel, Tower.endlessItem.Count(row => row.obj_Confirm.ActiveSelf), Tower.scroll.VerticalPosition));
+        Assert.Equal(next > EndlessPanel.Floors ? 0 : 1, Tower.endlessItem.Count(row => row.obj_Select.ActiveSelf));
+    }
+
+    [Fact]
+    public void Floors_are_climbed_one_by_one_up_to_the_top()
+    {
+        using var world = new ScreensWorld();
+        Stand(world, 20, 15, true);
+        EndlessPanel.Show();
+        Tower.endlessItem.Find(row => row.level == 23)!.OnClick();
+        Assert.Equal(21, Tower.selectLevel);
+
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = 0;
+        Tower.OnClickToStart();
+        Assert.Equal((20, 21), (world.Profile.selectChapterI, world.Profile.curLevelDataItem!.data.level));
+        Assert.True(world.IsOpen("LoadingPanel"));
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+
+        Stand(world, 120, 115, true);
+        EndlessPanel.Show();
+        Tower.OnClickToStart();
+        Assert.Equal("已通关，请明日再战！", world.Tips[^1]);
+    }
+
+    [Fact]
+    public void A_sweep_pays_all_floors_below_once_a_day()
+    {
+        using var world = new ScreensWorld();
+        Stand(world, 20, 20, false, isSwept: false);
+        EndlessPanel.Show();
+        Assert.Equal((15, 15), (world.Profile.saveHisPassEndless, world.Profile.SweepLevel));
+        var gold = Store.GetItemCount(Gold);
+
+        Tower.StartMopping();
+        var swept = Store.GetItemCount(Gold) - gold;
+        Assert.True(swept > 0);
+        Tower.StartMopping();
+        Tower.BackBtn();
+        Tower.OnClose();
+        EndlessPanel.Show();
+
+        Assert.Equal((gold + swept, false, 16), (Store.GetItemCount(Gold), Tower.moppingPanel.ActiveSelf, Tower.selectLevel));
+    }
+
+    [Fact]
+    public void The_box_opens_two_floors_higher_and_is_lost_after_three_hours()
+    {
+        using var world = new ScreensWorld();
+        Stand(world, 30, 25, true);
+        EndlessPanel.Show();
+        var diamonds = Store.DiamondCount;
+        Tower.OnClickBox();
+        Assert.Equal((diamonds, true), (Store.DiamondCount, Tower.rewardBox.ActiveSelf));
+
+        world.Profile.savePassEndlessChapter = 32;
+        Tower.Refresh();
+        Tower.OnClickBox();
+        Assert.Equal((diamonds + 30, false), (Store.DiamondCount, Tower.rewardBox.ActiveSelf));
+        Tower.OnClose();
+        EndlessPanel.Show();
+        Assert.False(Tower.rewardBox.ActiveSelf, "there is one box a day");
+
+        world.Profile.lastGetBoxTime = world.Profile.EndlessTime.AddHours(-4);
+        Tower.OnClose();
+        EndlessPanel.Show();
+        Assert.False(Tower.rewardBox.ActiveSelf, "its time is over");
+    }
+
+    [Theory]
+    [InlineData(20, true, 7, false)]
+    [InlineData(20, true, 16, true)]
+    [InlineData(20, false, 20, true)]
+    public void A_floor_pays_unless_it_was_swept(int best, bool isAnotherDay, int floor, bool isPaid)
+    {
+        using var world = new ScreensWorld();
+        Stand(world, best, best, !isAnotherDay);
+        world.Profile.selectChapterI = floor - 1;
+        world.Profile.curLevelDataItem = EndlessPanel.RowOf(floor);
+        var gold = Store.GetItemCount(Gold);
+        EndlessResultPanel.Show(true);
+        Assert.Equal(isPaid, Store.GetItemCount(Gold) > gold);
+
+        // Whoever goes back isn't taken to the next floor.
+        EndlessResultPanel.Instance!.OnClickBack();
+        world.Run(200);
+        Assert.Equal((true, false), (world.IsOpen("EndlessPanel"), world.Profile.isGaming));
+    }
+}
