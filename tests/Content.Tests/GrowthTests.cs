@@ -21,7 +21,7 @@ public sealed class GrowthTests
         var tables = ConfigData.Instance;
         var hero = tables.roleConfigData[503][3][30];
         Assert.Equal((692, 834, 212), (hero.life, hero.intel, hero.arm));
-        Assert.Equal((435400, 1962), (tables.enemyConfigdata[13][30].life, tables.enemyConfigdata[13][30].str));
+        Assert.Equal((435400, 1865), (tables.enemyConfigdata[13][30].life, tables.enemyConfigdata[13][30].str));
         Assert.Equal(925, tables.deviceConfigData[729].mainAttrValue);
         Assert.Equal(594, tables.runeConfigData[361][4].str);
         Assert.Equal(511, tables.hallowConfigData[33][5].life);

@@ -1,50 +1,79 @@
-using System.Diagnostics;
 using Game;
 using Game.Tests;
 
 namespace Visual.Tests;
 
+/// <summary>The first evening of a newcomer in the game's own window, with nothing but mouse and keys.</summary>
 public sealed class EveningTests
 {
+    private const int MostSeconds = 15 * 60;
+    private const int StepsBetweenPictures = 300;
+
+    private readonly HashSet<string> seen = [];
+    private int steps;
+
     [Fact]
-    public void Explore()
+    public void A_newcomer_gets_through_the_first_five_levels_and_finds_everything_again()
     {
         var folder = Directory.CreateTempSubdirectory("evening").FullName;
-        using var world = new VisualWorld(folder);
-        world.Start(isNew: true);
-        world.WaitFor("UserPolicyPanel");
-        var player = new Newcomer(world);
-        var seen = "";
-        var n = 0;
-        var steps = 0;
-        var still = 0;
-        var clock = Stopwatch.StartNew();
-        var log = new StreamWriter("/tmp/evening/log.txt") { AutoFlush = true };
-        while (DataManager.Instance.savePassChapterI < 5 && clock.Elapsed.TotalSeconds < 280)
+        (int Passed, int Gold, int Diamonds, int Power, string Team) left;
+        using (var world = new VisualWorld(folder))
         {
-            var now = string.Join("+", Newcomer.Seen);
-            if (now != seen && !now.Contains("LoadingPanel"))
-            {
-                if (!Newcomer.IsFighting) world.Run(40);
-                seen = now; still = 0;
-                var name = $"x-{n++:000}-{now}";
-                if (name.Length > 90) name = name[..90];
-                world.Take(name);
-                log.WriteLine($"{clock.Elapsed.TotalSeconds:0.0} {Time.UnscaledNow:0.0} passed {DataManager.Instance.savePassChapterI} {name}");
-            }
-            else if (!Newcomer.IsFighting && !now.Contains("Loading") && ++still % 10 == 0)
-            {
-                if (still > 30) break;
-                world.Take($"x-{n++:000}-still");
-                log.WriteLine($"{clock.Elapsed.TotalSeconds:0.0} {Time.UnscaledNow:0.0} still {n-1} pick {DataManager.Instance.guidePickCard} up {DataManager.Instance.guideHeroUpLv}, scale {Time.Scale}");
-            }
-            else if (steps++ % 300 == 0 && Newcomer.IsFighting) 
-            {
-                world.Take($"x-{n++:000}-fight");
-                log.WriteLine($"{clock.Elapsed.TotalSeconds:0.0} {Time.UnscaledNow:0.0} fight {n-1}");
-            }
-            player.GoOn();
+            world.Start(isNew: true);
+            world.WaitFor("UserPolicyPanel");
+            var player = new Newcomer(world);
+            GoOn(world, player, () => Passed == 0);
+
+            // He tries what happens to somebody who doesn't fight, and gets up again.
+            player.Rests = true;
+            GoOn(world, player, () => Playing.IsOpen("RevivePanel"));
+            var beaten = GameControl.Instance!.curPlayer!;
+            player.Rests = false;
+            GoOn(world, player, () => beaten.curHp > 0 && Newcomer.IsFighting);
+
+            GoOn(world, player, () => Passed == 1 && Newcomer.IsFighting && GameControl.Instance?.curPlayer is { CtlPlayer: true });
+            var (hero, life, power) = Fighter();
+            GoOn(world, player, () => Passed == 2 && Newcomer.IsFighting && Fighter().Power > power && GameControl.Instance?.curPlayer is { CtlPlayer: true });
+            var trained = Fighter();
+            Assert.True(trained.Hero != hero || trained.Life > life, "he is as weak as before");
+
+            GoOn(world, player, () => Passed == 4);
+            GoOn(world, player, () => Playing.IsOpen("SelectRolePanel"));
+            left = Standing();
+            Preferences.Flush();
         }
-        log.WriteLine($"end {clock.Elapsed.TotalSeconds:0.0} {Time.UnscaledNow:0.0} passed {DataManager.Instance.savePassChapterI}");
+        using (var world = new VisualWorld(folder))
+        {
+            world.Start(isNew: true);
+            Assert.False(Playing.IsOpen("UserPolicyPanel"), "he is asked again");
+            Assert.Equal(left, Standing());
+        }
+        Directory.Delete(folder, true);
+    }
+
+    private static int Passed => DataManager.Instance.savePassChapterI;
+
+    private static (int Hero, float Life, int Power) Fighter()
+    {
+        var hero = (int)DataManager.Instance.CurPlayerId;
+        return (hero, GameControl.Instance?.curPlayer?.HP ?? 0, DataManager.Instance.GetPower(hero));
+    }
+
+    private static (int, int, int, int, string) Standing() => (Passed, UDataSupport.Instance.CoinCount, UDataSupport.Instance.DiamondCount,
+        DataManager.Instance.GetTeamMaxPower(), string.Join(',', DataManager.Instance.GetSelectRoleTeamIds().Select(static hero => hero.roleId)));
+
+    /// <summary>Plays until something is so; each screen is kept when he first sees it.</summary>
+    private void GoOn(VisualWorld world, Newcomer player, Func<bool> isThere)
+    {
+        for (var until = Time.UnscaledNow + MostSeconds; !isThere(); player.GoOn())
+        {
+            if (Time.UnscaledNow >= until) world.Take("evening-stuck");
+            Assert.True(Time.UnscaledNow < until, $"after level {Passed + 1} he got no further than {string.Join(", ", Newcomer.Seen)}; {KeyPlayer.Stand()}");
+            if (++steps % StepsBetweenPictures == 0) world.Window.Draw();
+            var screen = Newcomer.Seen.LastOrDefault(static screen => screen is not ("LoadingPanel" or "CurrencyPanel" or "GuidePanel"));
+            if (screen == null || Playing.IsOpen("LoadingPanel") || !seen.Add(screen)) continue;
+            world.Run(30);
+            world.Take($"evening-{seen.Count:00}-{screen}");
+        }
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class SelectRolePanel
     private const int ModesFrom = 5;
 
     public SceneObject obj_PVP;
+    public SceneObject obj_rok;
     public SceneObject obj_Sign;
     public SceneObject obj_dayMission;
     public SceneObject obj_email;
@@ -89,6 +90,7 @@ public sealed partial class SelectRolePanel
     {
         var passed = Profile.savePassChapterI;
         obj_PVP.SetActive(passed > 4);
+        obj_rok.SetActive(SelectGameModePanel.HasSecondStory);
         obj_Sign.SetActive(passed > 2);
         obj_dayMission.SetActive(passed > 9);
         obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);

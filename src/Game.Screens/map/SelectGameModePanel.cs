@@ -22,6 +22,9 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     private static DataManager Profile => DataManager.Instance;
     private static int PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
 
+    public static bool HasSecondStory
+        => Profile.savePassChapterI >= SecondStoryFrom || UDataSupport.Instance.GetItemCount((int)ItemIdEnum.卢玛隆罗克篇礼包) > 0;
+
     public static void Show() => Open().Init();
 
     public void Init()
@@ -86,11 +89,8 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
 
     private static void OpenStory()
     {
-        if (Profile.savePassChapterI < SecondStoryFrom && UDataSupport.Instance.GetItemCount((int)ItemIdEnum.卢玛隆罗克篇礼包) <= 0)
-        {
-            SelectLevelPanel.Show();
-        }
-        else SelectStoryPanel.Show(null);
+        if (HasSecondStory) SelectStoryPanel.Show(null);
+        else SelectLevelPanel.Show();
     }
 
     /// <summary>Null for what isn't entered from here.</summary>

@@ -70,4 +70,18 @@ public sealed class FormationTests
         Assert.All(stack, member => Assert.Equal(own, member.curHp));
         Assert.Empty(arena.Killed);
     }
+
+    [Fact]
+    public void Whoever_carries_the_others_takes_them_with_it()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        RemoteEnemy[] stack = [.. new[] { 7f, 6, 5 }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
+        arena.RunUntil(() => Array.TrueForAll(stack, static member => member.isFormation), 40);
+
+        stack[1].Transform.Position = new Vector3(0, -50, 6);
+        arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 0, 5);
+
+        Assert.Null(RemoteEnemyManager.mInstance);
+        Assert.Equal(3, arena.Killed.Count);
+    }
 }

@@ -32,6 +32,16 @@ public sealed class KeyPlayer(IHands hands)
         }
     }
 
+    public void Rest() => Hold();
+
+    /// <summary>How a fight stands, for whoever has to find out why it doesn't end.</summary>
+    public static string Stand()
+    {
+        if (GameControl.Instance is not { curPlayer: { } hero } battle) return "nobody fights";
+        var enemies = battle.LevelEnemys.Select(static enemy => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
+        return $"{hero.StateType} at {hero.Transform.Position:0.0}, controlled {hero.CtlPlayer}, {LevelGoalManager.Instance!.gameResultData.MonstersKilled} beaten, speed {Time.Scale}: {string.Join("; ", enemies)}";
+    }
+
     private static bool IsOpen(string screen) => UPanelManager.Instance!.IsOpen(screen);
 
     /// <summary>The fight stands still, or somebody holds him.</summary>

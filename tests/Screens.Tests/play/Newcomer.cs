@@ -4,8 +4,16 @@ namespace Game.Tests;
 public sealed class Newcomer(IHands hands)
 {
     private const int StepsOfAMenu = 45;
+    /// <summary>So often he presses a button that seems to do nothing.</summary>
+    private const int Patience = 4;
 
     private readonly KeyPlayer fighter = new(hands);
+    /// <summary>What he has pressed since the last level that he won.</summary>
+    private readonly Dictionary<string, int> presses = [];
+    private int won;
+
+    /// <summary>He goes up to the monsters and lets them do what they like.</summary>
+    public bool Rests { get; set; }
 
     /// <summary>The screens that he sees.</summary>
     public static IEnumerable<string> Seen => UPanelManager.Instance!.GetAllShownsPanel().Where(static panel => panel.ActiveInTree).Select(static panel => panel.Name);
@@ -23,7 +31,8 @@ public sealed class Newcomer(IHands hands)
         }
         else if (IsFighting)
         {
-            fighter.Play();
+            if (Rests && GameControl.Instance is { enemysBorned.Count: > 0 } && !IsOpen("GuidePanel") && !IsOpen("StoryPanel")) fighter.Rest();
+            else fighter.Play();
             hands.Run();
         }
         else
@@ -43,8 +52,20 @@ public sealed class Newcomer(IHands hands)
             UIRect[] holes = [guide.onlyClickTarget, guide.canDragTarget, guide.pointerDownTarget];
             hands.Click(Array.Find(holes, static hole => hole.Object.ActiveInTree) ?? guide.finger);
         }
-        else if (Golden() is { } button) hands.Click(button.Transform);
+        else if (Golden() is not { } button) hands.Tap(Key.Escape);
+        else if (IsWorthIt(button)) hands.Click(button.Transform);
+        else if (World.Find("btn_try") is { ActiveInTree: true } other) hands.Click(other.Transform);
         else hands.Tap(Key.Escape);
+    }
+
+    /// <summary>He tries again for a while what doesn't get him further, then lets it be.</summary>
+    private bool IsWorthIt(UButton button)
+    {
+        if (won != DataManager.Instance.savePassChapterI) presses.Clear();
+        won = DataManager.Instance.savePassChapterI;
+        var what = string.Join(',', Seen) + button.Name;
+        presses[what] = presses.GetValueOrDefault(what) + 1;
+        return presses[what] <= Patience;
     }
 
     /// <summary>The next thing to do shines on every screen.</summary>

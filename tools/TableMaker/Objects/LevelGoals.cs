@@ -93,10 +93,10 @@ public static class LevelGoals
         Element(field).With((place % 5) switch
         {
             0 => [Life(0.5 + 0.2 * harder), Combo(15 + 15 * harder)],
-            1 => [Time(180 - 30 * harder), Unrevived()],
+            1 => [Time(210 - 20 * harder), Unrevived()],
             2 => [Combo(25 + 15 * harder), Life(0.6 + 0.2 * harder)],
-            3 => [Unrevived(), Time(160 - 30 * harder)],
-            _ => new[] { Unrevived(), Time(240 - 30 * harder) },
+            3 => [Unrevived(), Time(200 - 20 * harder)],
+            _ => new[] { Unrevived(), Time(240 - 20 * harder) },
         }));
 
     private static XElement Floor(int floor) => floor % 10 == 0

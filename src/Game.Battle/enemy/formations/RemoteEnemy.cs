@@ -161,7 +161,8 @@ public class RemoteEnemy : Enemy
         Transform.SetParent(parentTF);
         IsGravity = true;
         SetCharacterController(true);
-        (isFormation, isToFormation) = (false, false);
+        // From now on it is looked after like everybody else, wherever it falls.
+        (isFormation, isToFormation, IsBorned) = (false, false, true);
         if (index == 0) head.LocalPosition = initHeadLocalPos;
         ChoseNextAttack();
         ChoseNextSkill();
