@@ -162,6 +162,28 @@ public sealed class FamilyRulesTests
         Assert.Equal((boss.HP * 0.1f, Enemy.StateType.Provocative), (boss.curHp, boss.curStateType));
     }
 
+    /// <summary>A late blow of a pet or a flame doesn't throw him out of the show; the last one ends it.</summary>
+    [Fact]
+    public void A_show_in_the_sky_is_ended_only_by_the_boss_s_end()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = SendBorn<CommonBoss>(arena, "Fennrask");
+        boss.SetTyrantsState(TyrantsState.无霸体);
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
+        var isEnded = false;
+        UGameEventDispatcher.addListener(BossQTEEvent.EVENT_TAG, (_, evt) => isEnded |= ((BossQTEEvent)evt).step == BossQTEStep.End);
+        foreach (var step in (BossQTEStep[])[BossQTEStep.Start, BossQTEStep.MidStart])
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(step));
+            arena.Run(0.2f);
+        }
+
+        boss.ReceiveAttack(null, Hit(1, HurtType.Hurt2));
+        Assert.Equal((Enemy.StateType.QTE, false), (boss.curStateType, isEnded));
+        boss.ReceiveAttack(null, Hit(boss.HP * 2, HurtType.Hurt2));
+        Assert.Equal((Enemy.StateType.QTE, true), (boss.curStateType, isEnded));
+    }
+
     [Fact]
     public void A_boss_can_be_juggled_but_not_for_ever()
     {

@@ -71,14 +71,15 @@ public sealed class FormationTests
         Assert.Empty(arena.Killed);
     }
 
-    [Fact]
-    public void Whoever_carries_the_others_takes_them_with_it()
+    [Theory]
+    [InlineData(6, 7, 5), InlineData(7, 6, 5)]
+    public void Whoever_carries_the_others_takes_them_with_it(float first, float second, float third)
     {
         using var arena = new Arena(0.4f).WithHero();
-        RemoteEnemy[] stack = [.. new[] { 7f, 6, 5 }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
+        RemoteEnemy[] stack = [.. new[] { first, second, third }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
         arena.RunUntil(() => Array.TrueForAll(stack, static member => member.isFormation), 40);
 
-        stack[1].Transform.Position = new Vector3(0, -50, 6);
+        Array.Find(stack, static member => member.index == 0)!.Transform.Position = new Vector3(0, -50, 6);
         arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 0, 5);
 
         Assert.Null(RemoteEnemyManager.mInstance);

@@ -30,7 +30,7 @@ public sealed class CameraTests
         rig.SetMoveLimit(Mark(-9), Mark(0));
         arena.Run(3);
         Assert.True(rig.CheckInCamera(arena.Hero.Transform, -0.6f));
-        Assert.False(rig.CheckInCamera(Mark(1.2f), 0));
+        Assert.False(rig.CheckInCamera(Mark(2), 0));
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class CameraTests
         eye.Transform.SetParent(obj.Transform, false);
         var rig = obj.Add<CameraManager>();
         (rig.originDistance, rig.originHeight, rig.originSpeed, rig.sceenXoffset) = (Usual, 0.6f, 2.6f, 0.2f);
-        (rig.lead, rig.leadSpeed, rig.roomiest, rig.beyond) = (1, 1.8f, 1.45f, 0.9f);
+        (rig.lead, rig.leadSpeed, rig.roomiest, rig.beyond, rig.beyondRight) = (1, 1.8f, 1.45f, 0.9f, 1.7f);
         obj.Show();
         rig.ObserveGoal = hero.Transform;
         return rig;

@@ -40,7 +40,7 @@ public static class Monsters
         var size = SizeOf(type);
 
         // The skills of heroes grow faster than their blows.
-        var bulk = 10.5 + 0.55 * level;
+        var bulk = 11 + 0.57 * level;
         var (health, shield, drops) = size switch
         {
             Size.Plain => (bulk * attack, 0, 3),

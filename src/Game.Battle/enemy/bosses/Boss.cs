@@ -98,8 +98,9 @@ public abstract partial class Boss : Enemy
     public override bool GetIsCanShowHurt(AttackParam attackParam) 
         => !IsGuarding && (curStateType != StateType.Follow || attackParam.hurtType == HurtType.None);
 
+    /// <summary>High in the sky nothing takes him out of the show, not even the blow that ends it: the hero would wait there for ever.</summary>
     public override bool GetIsCanSetHurtAnimation(AttackParam attackParam)
-        => curHp <= 0 || curStateType is not (StateType.Attack or StateType.Skill or StateType.WakeUp);
+        => curStateType != StateType.QTE && (curHp <= 0 || curStateType is not (StateType.Attack or StateType.Skill or StateType.WakeUp));
 
     /// <summary>His bar is on the screen.</summary>
     public override void ShowBlood() { }

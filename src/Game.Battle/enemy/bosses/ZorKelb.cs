@@ -86,7 +86,7 @@ public sealed class ZorKelb : Boss
     {
         if (skills.ElementAtOrDefault(RepeatedAirSkill)?.MidSkill is { } repeated) repeated.executeTimes = valueIndex == 1 ? AirRepeats : 1;
         if (isIgnoreCd || skillRadius <= MathF.Abs(DistanceToPlayer) || skills.ElementAtOrDefault(CurSkill)?.MidSkill is not { cdTm: <= 0 }) return false;
-        if (curStateType != StateType.Fly && !judgeAttackDirect()) return false;
+        if (curStateType != StateType.Fly && SideOfTarget() <= SkillSide) return false;
         if (IsGravity && !IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard)) return false;
         ChangeState(StateType.Skill);
         return true;

@@ -40,5 +40,5 @@ public sealed class BrakmorEX : Enemy, IBoxing
     }
 
     public override bool GetIsCanBeAdsorption() => !IsHolding && base.GetIsCanBeAdsorption();
-    public override bool GetIsCanReceive(AttackParam attackParam) => !IsHolding && base.GetIsCanReceive(attackParam);
+    public override bool GetIsCanReceive(AttackParam attackParam) => !IsHolding && curFloatingValue < maxFloatingValue && base.GetIsCanReceive(attackParam);
 }

@@ -52,6 +52,7 @@ public class RemoteEnemy : Enemy
         }
         if (GameControl.Instance is { } battle) trackX = battle.layerXs[0];
         Tool.SetPositionX(Transform, trackX);
+        IsBorned = true;
         ChangeState(StateType.WaitFormation);
     }
 
@@ -153,6 +154,13 @@ public class RemoteEnemy : Enemy
     {
         formationTarget = target;
         ChangeState(StateType.ToFormation);
+    }
+
+    /// <summary>Out of the fight together with the one that carried it: it counts as that one does.</summary>
+    internal void GoWith(RemoteEnemy? carrier)
+    {
+        (isFormation, isToFormation, curHp) = (false, false, 0);
+        if (carrier is { isNoHp: true }) RunOutOfHp();
     }
 
     /// <summary>Thrown off, or never got on: from here it is alone.</summary>

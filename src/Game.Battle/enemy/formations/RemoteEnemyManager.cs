@@ -83,7 +83,7 @@ public sealed class RemoteEnemyManager : Component
     /// <summary>One of them is gone.</summary>
     internal void Lose(RemoteEnemy member)
     {
-        if (remoteEnemys.Remove(member)) FallApart();
+        if (remoteEnemys.Remove(member)) FallApart(member);
     }
 
     private void Complete()
@@ -97,12 +97,17 @@ public sealed class RemoteEnemyManager : Component
         SetStateType(StateType.None);
     }
 
-    private void FallApart()
+    private void FallApart(RemoteEnemy? gone = null)
     {
         var members = remoteEnemys.ToArray();
         remoteEnemys.Clear();
         SetStateType(StateType.None);
-        foreach (var member in members) member.ReturnPool();
+        foreach (var member in members)
+        {
+            // Whoever sits on one that leaves goes with it.
+            if (member.Object.ActiveInTree) member.ReturnPool();
+            else member.GoWith(gone);
+        }
         Object.Destroy();
     }
 }

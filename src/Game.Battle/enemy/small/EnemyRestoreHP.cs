@@ -17,7 +17,7 @@ public sealed class EnemyRestoreHP : Component
         {
             foreach (var enemy in battle.LevelEnemys)
             {
-                if (MathF.Abs(enemy.Transform.Position.Z - self.Transform.Position.Z) <= distance) enemy.ChangeCurHp(addPercent * enemy.HP, false);
+                if (enemy.curHp > 0 && MathF.Abs(enemy.Transform.Position.Z - self.Transform.Position.Z) <= distance) enemy.ChangeCurHp(addPercent * enemy.HP, false);
             }
         }
         Object.Hide();

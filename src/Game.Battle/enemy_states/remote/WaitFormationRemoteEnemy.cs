@@ -5,8 +5,6 @@ public sealed class WaitFormationRemoteEnemy : RemoteBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.WaitFormation;
 
-    protected override void Enter(in StateInfo state) => target.IsBorned = true;
-
     protected override void Run(in StateInfo state)
     {
         if (remoteEnemy.index > 0 && remoteEnemy.isToFormation && Stack is { curIsTwoFormation: true }) Go(Enemy.StateType.ClimbStart);

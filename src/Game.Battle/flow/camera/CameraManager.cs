@@ -23,6 +23,8 @@ public sealed partial class CameraManager : Component
     public float sceenYoffsetDown;
     /// <summary>How much is seen beyond the ends of the stage, so that whoever stands there stands in the picture.</summary>
     public float beyond;
+    /// <summary>At the right end, where the buttons lie over the picture.</summary>
+    public float beyondRight;
     public CameraProperty cameraProperty = new();
 
     private static CameraManager? instance;
@@ -201,7 +203,7 @@ public sealed partial class CameraManager : Component
     private Vector3 Limited(Vector3 place)
     {
         if (LimitminZ is not { } low || LimitmaxZ is not { } high) return place;
-        var (least, most) = (low.Position.Z - beyond, high.Position.Z + beyond);
+        var (least, most) = (low.Position.Z - beyond, high.Position.Z + beyondRight);
         var half = Math.Min(GetCameraView(), most - least) / 2;
         return place with { Z = place.Z - least < half ? least + half : most - place.Z < half ? most - half : place.Z };
     }
