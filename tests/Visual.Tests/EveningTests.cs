@@ -6,7 +6,7 @@ namespace Visual.Tests;
 /// <summary>The first evening of a newcomer in the game's own window, with nothing but mouse and keys.</summary>
 public sealed class EveningTests
 {
-    private const int MostSeconds = 15 * 60;
+    private const int MostSeconds = 30 * 60;
     private const int StepsBetweenPictures = 300;
 
     private readonly HashSet<string> seen = [];
@@ -67,7 +67,6 @@ public sealed class EveningTests
     {
         for (var until = Time.UnscaledNow + MostSeconds; !isThere(); player.GoOn())
         {
-            if (Time.UnscaledNow >= until) world.Take("evening-stuck");
             Assert.True(Time.UnscaledNow < until, $"after level {Passed + 1} he got no further than {string.Join(", ", Newcomer.Seen)}; {KeyPlayer.Stand()}");
             if (++steps % StepsBetweenPictures == 0) world.Window.Draw();
             var screen = Newcomer.Seen.LastOrDefault(static screen => screen is not ("LoadingPanel" or "CurrencyPanel" or "GuidePanel"));

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Game.Tests;
@@ -7,7 +8,11 @@ namespace Visual.Tests;
 /// <summary>Mouse and keys as the player has them: through the desktop, which tells the window when it likes. Await what they do.</summary>
 internal static partial class Hands
 {
+    /// <summary>Of two presses of a key in the same millisecond the window hears one.</summary>
+    private static readonly TimeSpan BetweenPresses = TimeSpan.FromMilliseconds(3);
+
     private static readonly Lazy<nint> Desktop = new(() => XOpenDisplay(null));
+    private static readonly Dictionary<Key, long> LastPresses = [];
 
     public static void Click(this VisualWorld world, SceneObject? part)
     {
@@ -26,6 +31,11 @@ internal static partial class Hands
 
     public static void Press(Key key, bool isDown)
     {
+        if (isDown)
+        {
+            while (LastPresses.TryGetValue(key, out var last) && Stopwatch.GetElapsedTime(last) < BetweenPresses) Thread.Sleep(1);
+            LastPresses[key] = Stopwatch.GetTimestamp();
+        }
         if (key >= Key.MouseLeft) XTestFakeButtonEvent(Desktop.Value, key switch { Key.MouseLeft => 1, Key.MouseMiddle => 2, _ => 3 }, isDown, 0);
         else XTestFakeKeyEvent(Desktop.Value, XKeysymToKeycode(Desktop.Value, XStringToKeysym(NameOf(key))), isDown, 0);
         XSync(Desktop.Value, 0);

@@ -27,6 +27,8 @@ public sealed partial class GamePanel
     /// <summary>What was left of the tower's time when a quick attack stopped it.</summary>
     public float endlessStoptime;
 
+    private Action? stopCounting;
+
     private static bool IsResourceLevel => DataManager.Instance.gameMode is GameMode.经验 or GameMode.金币 or GameMode.水晶;
     private static GameResultData Battle => LevelGoalManager.Instance!.gameResultData;
 
@@ -134,6 +136,22 @@ public sealed partial class GamePanel
         if (DataManager.Instance.gameMode == GameMode.剧情) obj_GOGOGO.SetActive(evt.show);
     }
 
+    /// <summary>The HUD is away while the hero lies there himself. What falls meanwhile counts too, or the battle could never be won.</summary>
+    private void CountAlways()
+    {
+        (string Tag, OnEvent Answer)[] news =
+        [
+            (KillEnemyEvent.EVENT_TAG, (_, evt) => KillEnemyEventCall((KillEnemyEvent)evt)),
+            (EventTags.EnemyWaves, (_, _) => EnemyWavesCall()),
+            (DropItemRegisterEvent.EVENT_TAG, (_, evt) => RegistDropItemCall((DropItemRegisterEvent)evt)),
+        ];
+        foreach (var (tag, answer) in news)
+        {
+            UGameEventDispatcher.addListener(tag, answer);
+            stopCounting += () => UGameEventDispatcher.removeListener(tag, answer);
+        }
+    }
+
     private void KillEnemyEventCall(KillEnemyEvent evt)
     {
         Battle.AddEnemyCount(evt.enemyType, 1);
@@ -163,7 +181,7 @@ public sealed partial class GamePanel
     /// <summary>What fell has to be collected before the battle is won.</summary>
     public void CheckSuccess()
     {
-        if (!LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
+        if (!Object.ActiveInTree || !LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
         if (waitDrop)
         {
             DravoLog.Log("wait drop");

@@ -81,6 +81,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     {
         CommonMgr.mInstance.SetHudInterface(this);
         skelAnim.OnDone(EndFinisherCutIn);
+        CountAlways();
     }
 
     protected override void _OnEnable()
@@ -114,6 +115,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
 
     protected override void OnDestroyed()
     {
+        stopCounting?.Invoke();
         if (CommonMgr.mInstance.HUD == this) CommonMgr.mInstance.SetHudInterface(null);
     }
 
@@ -144,8 +146,6 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         this.Listen<NoticeUIKO>(NoticeUIKO.NoticeUIKOTag, ShowBtnKO);
         this.Listen<BossHpChange>(BossHpChange.EVENT_TAG, BossHpChangeEventCall);
         this.Listen(EventTags.PlayerDead, PlayerDeadCall);
-        this.Listen<KillEnemyEvent>(KillEnemyEvent.EVENT_TAG, KillEnemyEventCall);
-        this.Listen(EventTags.EnemyWaves, EnemyWavesCall);
         this.Listen<PlayerComboEvent>(PlayerComboEvent.EVENT_TAG, PlayerCombCall);
         this.Listen(EventTags.PlayerReachEnd, PlayerReachEndCall);
         this.Listen(EventTags.BossHpDiffPercent, BossHpDiffPercentCall);
@@ -165,7 +165,6 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         this.Listen<ShowGoEvent>(ShowGoEvent.EVENT_TAG, ShowGoEventCall);
         this.Listen<PlayerExplosiveGas>(PlayerExplosiveGas.EVENT_TAG, PlayerExplosiveGasCall);
         this.Listen<TryEvent>(TryEvent.EVENT_TAG, TryEventCall);
-        this.Listen<DropItemRegisterEvent>(DropItemRegisterEvent.EVENT_TAG, RegistDropItemCall);
         this.Listen(EventTags.ChangePlayerSuccess, ChangePlayerSuccess);
         this.Listen(EventTags.PVPchangerole, PVPDaojishi);
         this.Listen<PVPChangeRoleEvent>(PVPChangeRoleEvent.PVPChangeRoleEventTag, PVPDisplay);

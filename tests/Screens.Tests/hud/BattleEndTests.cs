@@ -47,6 +47,24 @@ public sealed class BattleEndTests
         Assert.EndsWith(":01:20", battle.Hud.txt_leftTime.text);
     }
 
+    /// <summary>A load or a flame may fell the last monster while the hero lies there.</summary>
+    [Fact]
+    public void What_falls_before_he_rises_again_counts()
+    {
+        using var battle = With(OneKill);
+        UDataSupport.Instance.AddDiamond(20);
+        battle.Run(5);
+        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        Assert.Empty(battle.Results);
+
+        RevivePanel.Instance!.OnClickToRevive();
+        var results = new List<bool>();
+        battle.Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => results.Add(evt.isSuccess));
+        battle.Run(3);
+        Assert.Equal([true], results);
+    }
+
     [Theory]
     [InlineData(25000, 20000, "X4", 1)]
     [InlineData(23500, 21000, "X5", 0.2857f)]

@@ -4,6 +4,8 @@ namespace Game.Tests;
 public sealed class KeyPlayer(IHands hands)
 {
     private const float Reach = 1.5f;
+    /// <summary>So far above him one has to jump.</summary>
+    private const float OutOfReach = 0.9f;
     private const int StepsBetweenPresses = 5;
 
     private static readonly Key[] Skills = [Key.U, Key.I, Key.O, Key.L, Key.Q];
@@ -64,7 +66,8 @@ public sealed class KeyPlayer(IHands hands)
         else Hold(isRight ? Key.D : Key.A);
         // On the way he strikes now and then, for what can't be passed.
         if (step % (enemy == null ? StepsBetweenPresses * 12 : StepsBetweenPresses) != 0) return;
-        hands.Tap(IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree ? Key.Space : Key.J);
+        if (isReached && hero.IsGround && enemy!.Transform.Position.Y - hero.Transform.Position.Y > OutOfReach) hands.Tap(Key.K);
+        else hands.Tap(IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree ? Key.Space : Key.J);
         if (enemy != null && step % (StepsBetweenPresses * 4) == 0) hands.Tap(Skills[step / (StepsBetweenPresses * 4) % Skills.Length]);
 
         float Ahead(Enemy one) => one.Transform.Position.Z - hero.Transform.Position.Z;

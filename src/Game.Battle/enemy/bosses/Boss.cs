@@ -95,7 +95,7 @@ public abstract partial class Boss : Enemy
         if (isNoHp && curStateType == StateType.QTE && !animator.State().IsName("QTE.End")) Tell(BossQTEStep.End);
     }
 
-    public override bool GetIsCanShowHurt(AttackParam attackParam) 
+    public override bool GetIsCanShowHurt(AttackParam attackParam)
         => !IsGuarding && (curStateType != StateType.Follow || attackParam.hurtType == HurtType.None);
 
     /// <summary>High in the sky nothing takes him out of the show, not even the blow that ends it: the hero would wait there for ever.</summary>

@@ -22,7 +22,12 @@ public sealed class QTEBoss : EnemyBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        if (state.IsName("QTE.Start")) return;
+        if (state.IsName("QTE.Start"))
+        {
+            // A blow or a change of heroes in the same moment took him out of it; alone nobody gets up there.
+            if (Battle is { } battle && Hero is { CtlPlayer: true, StateType: not PlayerStateType.QTE } hero && hero.GetCanBeInterrupt()) hero.JoinShow(battle);
+            return;
+        }
         if (state.IsName("QTE.End"))
         {
             Fall(state);

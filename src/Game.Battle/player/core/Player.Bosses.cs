@@ -29,12 +29,7 @@ public sealed partial class Player
         if (GameControl.Instance is not { } battle) return;
         switch (evt.step)
         {
-            case BossQTEStep.Start:
-                AddForce(Vector3.Zero);
-                qteBoss = battle.LevelEnemys.Find(static enemy => enemy.category == EnemyCategory.Boss) as Boss;
-                SetAnimation(PlayerStateType.QTE);
-                battle.NoticeEnemy(Enemy.StopReason.QTE);
-                break;
+            case BossQTEStep.Start: JoinShow(battle); break;
             case BossQTEStep.StartUp:
                 DrawWorld.Fog = false;
                 qteCameraSky?.Object.Show();
@@ -56,6 +51,14 @@ public sealed partial class Player
                 BackToGround(battle);
                 break;
         }
+    }
+
+    public void JoinShow(GameControl battle)
+    {
+        AddForce(Vector3.Zero);
+        qteBoss = battle.LevelEnemys.Find(static enemy => enemy.category == EnemyCategory.Boss) as Boss;
+        SetAnimation(PlayerStateType.QTE);
+        battle.NoticeEnemy(Enemy.StopReason.QTE);
     }
 
     /// <summary>From the sky into the middle of the stage that is shown.</summary>

@@ -7,6 +7,7 @@ namespace Game;
 public sealed class RevivePanel : UPanelBase<RevivePanel>
 {
     private const int Diamond = (int)ItemIdEnum.钻石;
+    private const float SecondsToRise = 1.5f;
 
     public Image img_DaoJiShi;
     /// <summary>Beginning of the names of the digits' pictures.</summary>
@@ -149,5 +150,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         hud.img_changeCDMask.Object.Hide();
         LevelGoalManager.Instance!.gameResultData.reviveCnt++;
         CommonMgr.mInstance.FIGHT?.PlayerRevive();
+        // Somebody else may have ended it meanwhile.
+        Tool.RunDelayed(hud, hud.CheckSuccess, SecondsToRise, false);
     }
 }
