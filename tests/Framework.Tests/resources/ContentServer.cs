@@ -77,8 +77,11 @@ public sealed class ContentServer : IDisposable
         using var bytes = new MemoryStream();
         using (var archive = new ZipArchive(bytes, ZipArchiveMode.Create))
         {
-            using var entry = archive.CreateEntry("Words.txt", CompressionLevel.NoCompression).Open();
-            entry.Write(Encoding.UTF8.GetBytes(words));
+            var entry = archive.CreateEntry("Words.txt", CompressionLevel.NoCompression);
+            // Equal words make equal bundles, whenever they are packed.
+            entry.LastWriteTime = new DateTimeOffset(2026, 3, 1, 0, 0, 0, TimeSpan.Zero);
+            using var text = entry.Open();
+            text.Write(Encoding.UTF8.GetBytes(words));
         }
         return bytes.ToArray();
     }

@@ -120,8 +120,6 @@ public sealed partial class UAssetBundleManager
         {
             var info = loadList[left - 1];
             loadLabel = $"{LOAD_LABEL_ITEM}{loadTotal - left + 1}/{loadTotal}";
-            // A small file may be there before the next frame.
-            mProgressCallback?.Invoke(GetProgress(), loadLabel);
             var isStored = false;
             yield return StartRoutine(Fetch(info.name, file => Store(info, file), done => isStored = done));
             if (!isStored) yield break;
