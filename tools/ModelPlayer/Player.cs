@@ -81,6 +81,8 @@ public sealed partial class Player
     public Player GrowTo(int power, int mostDays = 120)
     {
         while (profile.GetPower(Hero) < power && day <= mostDays) PlayDay(power);
+        // Whom he has trained he sends first.
+        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
         return this;
     }
 

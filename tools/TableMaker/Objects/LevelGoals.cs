@@ -32,8 +32,8 @@ public static class LevelGoals
     /// <summary>What each level of the final trial holds: two waves of the tower.</summary>
     private const int MonstersOfATrial = 24;
 
-    /// <summary>In these levels a newcomer isn't told that he is too weak.</summary>
-    private const int FirstSteps = 5;
+    /// <summary>The first levels advise what a newcomer has: that share of what their monsters are worth.</summary>
+    private static readonly double[] FirstSteps = [0.88, 0.88, 0.88, 0.85, 0.85];
 
     /// <summary>So many pay all that an experience, gold or crystal run has; else its time ends it.</summary>
     private const int FullPay = 40;
@@ -81,7 +81,7 @@ public static class LevelGoals
     private static IEnumerable<XElement> Story(string root, string field, string line, Dictionary<string, string>[] levels, int[] monsters, bool isHard = false) => levels.Select((level, place) =>
     {
         var music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
-        var power = line == "F" && !isHard && place < FirstSteps ? 50 * Curve.Round(0.85 * Curve.Advised(monsters[place]) / 50) : Curve.Advised(monsters[place]);
+        var power = line == "F" && !isHard && place < FirstSteps.Length ? 50 * Curve.Round(FirstSteps[place] * Curve.Advised(monsters[place]) / 50) : Curve.Advised(monsters[place]);
         // Some levels between end with a boss too, and cost no more for it.
         return level["boss"] != "-"
             ? Level(field, power, music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))
