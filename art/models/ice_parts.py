@@ -19,18 +19,21 @@ def beacon(new, d):
 
 
 def great_wave(new, d):
-    """It stopped above the huts. Each lamp that is held lights more of it from inside."""
+    """It stopped above the huts. Each lamp that is held lights it from inside, like a church window."""
     wild.frozen_wave(new())
-    r = np.random.default_rng(5)
-    for part in range(3):
-        glow = new(f'glow{part + 1}', first=.05 + .3 * part)
-        for a in np.linspace(.30, .95, 8) if part < 2 else np.linspace(.36, .9, 7):
-            x = -3.4 * .8 + 4.0 * .8 * a
-            top = max(0, 2.4 * .8 * np.sin(a * 1.42) ** 2.6 - .3)
-            low, high = (part / 3 + .03) * top, (part + 1) / 3 * top - .03
-            if high - low > .08:
-                c = (WARM, '#ffe08a', '#8ff5e0', '#ff9a6a')[r.integers(4)]
-                glow.polygon([(x - .14, low, .63), (x + .14, low, .63), (x + .14, high - .05, .63), (x, high, .63), (x - .14, high - .05, .63)], c, GLOW, .5)
+    r, k = np.random.default_rng(5), .8                              # of its nearest layer
+    top = lambda a: 3.3 * k * np.sin(a * 1.5) ** 1.6 * .94
+    glow = [new(f'glow{part + 1}', first=.05 + .3 * part) for part in range(3)]
+    wide = 1 / 15
+    for i in range(2, 15):
+        a, b = i * wide + .006, (i + 1) * wide - .006
+        left, right, high = *(-3.4 * k + 4.6 * k * v for v in (a, b)), .30
+        for row in range(int(top(a) / high) + 1):
+            low, up = row * high + .03, [min((row + 1) * high - .02, top(v)) for v in (a, b)]
+            if min(up) - low < .05:
+                continue
+            c = ('#ffa53c', '#ffd84a', '#3fdcc0', '#ff6a5a', '#4f9cff', '#ffb95e')[r.integers(6)]
+            glow[min(row // 3, 2)].polygon([(left, low, .63), (right, low, .63), (right, up[1], .63), (left, up[0], .63)], c, GLOW, .45)
 
 
 def bowls(count):

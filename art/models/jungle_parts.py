@@ -1,7 +1,8 @@
 """What the levels of the jungle are remembered by: a story in three pictures, each behind a wall."""
 import math
 
-from stage import GLOW
+import numpy as np
+from stage import GLOSS, GLOW
 
 SUN, CROWN, NIGHT, CHALK, SKIN = '#ffb52e', '#ffe07a', '#3c4a52', '#fff6e0', '#e9a877'
 WIDE, HIGH, FRONT = 4.2, 2.9, .16
@@ -68,4 +69,72 @@ def tiny_cook(new, d):
                  (.76 + .2 * math.cos(a + .12), 1.66 + .2 * math.sin(a + .12))], CROWN, 4, GLOW)
 
 
-PARTS = {'crowned_sun': crowned_sun, 'lone_crown': lone_crown, 'tiny_cook': tiny_cook}
+def tile_balls(count, first=0):
+    """Fine tiles on the parapet of a landing: balls that fit their plinths. Some have gone for a roll."""
+    def make(new, d):
+        s = new()
+        s.box(0, 0, 0, 8, .20, .50, d.dark)
+        s.box(0, .20, 0, 8, .42, .34, d.main)
+        s.box(0, .62, 0, 8, .10, .52, d.edge)
+        for k in range(5):
+            x = (k - 2) * 1.6
+            s.box(x, .20, .02, .62, .62, .46, d.second)
+            s.box(x, .82, .02, .74, .10, .58, d.edge)
+            if first <= k < first + count:
+                ball(s, x, 1.36, .02, .46)
+            else:
+                s.lathe(x, .92, .02, [(0, .27), (.02, .24)], d.dark, 10)
+        for k in range(4):
+            x = (k - 1.5) * 1.6
+            for a in (-.26, 0, .26):
+                s.box(x + a, .26, .16, .10, .30, .04, d.dark)
+    return make
+
+
+def ball(s, x, y, z, r):
+    """Blue tiles with golden edges, laid like scales: whoever has met one that rolls knows them."""
+    for k, low in enumerate(np.linspace(-1.35, 1.05, 6)):
+        high = low + .42
+        for j in range(9):
+            a = (j + .5 * (k % 2)) / 9 * math.tau
+            p = [(x + math.cos(a + o) * math.cos(v) * r * w, y + math.sin(v) * r * w, z - math.sin(a + o) * math.cos(v) * r * w)
+                 for o, v, w in ((-.36, low, 1), (.36, low, 1), (.33, high, 1.03), (0, high + .10, 1.06), (-.33, high, 1.03))]
+            s.polygon(p, ('#34465f', '#3d5270', '#e0a52e')[(j * 2 + k) % 5 // 2], GLOSS)
+
+
+def crown_of_leaves(new, d):
+    """What is seen from a bough: tops of other trees, level with the feet."""
+    s, r = new(), np.random.default_rng(9)
+    for x in np.arange(-3.6, 3.7, 1.2):
+        z, w = r.uniform(-.5, .3), r.uniform(1.2, 1.7)
+        s.box(x, -3.4, z, .16, 3.6, .16, '#6b4c3a')
+        for lift, k in ((-.25, 1), (.30, .72), (.72, .42)):
+            s.rock(x + r.uniform(-.12, .12), z, w * k, .62, ('#4d8650', '#5f9a4c', '#76ae55')[r.integers(3)], y=lift + r.uniform(-.1, .1), top=.5)
+
+
+PRINT = ((-.30, 0), (-.16, -.26), (.10, -.26), (.20, -.20), (.62, -.30), (.24, -.08), (.74, 0), (.24, .08), (.62, .30), (.20, .20), (.10, .26), (-.16, .26))
+
+
+def prints(new, d):
+    """Six steps of something large, full of rain; they lead to the right."""
+    s = new()
+    for k in range(6):
+        x, z = (k - 2.5) * 1.25, .42 if k % 2 else -.42
+        for size, y, colour, kind in ((1.16, .010, '#4d5a3a', 0), (1, .014, '#a9d3dc', GLOSS)):
+            for i in range(len(PRINT)):                              # a fan, for it has toes
+                a, b = PRINT[i], PRINT[(i + 1) % len(PRINT)]
+                s.polygon([(x, y, z), (x + b[0] * size, y, z - b[1] * size), (x + a[0] * size, y, z - a[1] * size)][::-1], colour, kind)
+
+
+def sky_prints(new, d):
+    """The track goes on, up into the sky."""
+    s = new()
+    for k in range(9):
+        x, y, size = k * 1.0 - 3, .5 + k * .60 + k * k * .02, .95 - .05 * k
+        for i in range(len(PRINT)):
+            a, b = PRINT[i], PRINT[(i + 1) % len(PRINT)]
+            lift = .16 if k % 2 else -.16
+            s.polygon([(x, y + lift, 0), (x + a[0] * size, y + lift + a[0] * size * .6 + a[1] * size * .8, 0), (x + b[0] * size, y + lift + b[0] * size * .6 + b[1] * size * .8, 0)], '#d8fff0', GLOW, .5)
+
+
+PARTS = {'prints': prints, 'sky_prints': sky_prints, 'tile_balls': tile_balls(5), 'tile_balls_few': tile_balls(2, 1), 'tile_balls_none': tile_balls(0), 'crown_of_leaves': crown_of_leaves, 'crowned_sun': crowned_sun, 'lone_crown': lone_crown, 'tiny_cook': tiny_cook}

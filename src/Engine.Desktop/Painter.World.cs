@@ -9,6 +9,8 @@ internal sealed unsafe partial class Painter
     /// <summary>Shares of the distance to the camera.</summary>
     private const float OutlineWidth = 0.0011f;
     private const int SunMapSize = 2048;
+    /// <summary>What figures keep in a place without any light.</summary>
+    private const float FigureLight = 0.4f;
 
     private readonly ShaderProgram figure = new("actor.vs", "actor.fs");
     private readonly ShaderProgram figureDepth = new("actor.vs", "depth.fs");
@@ -104,8 +106,8 @@ internal sealed unsafe partial class Painter
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         sky.Use();
-        sky.Set("top", air.Top);
-        sky.Set("haze", air.Haze);
+        sky.Set("top", air.Top * air.Light);
+        sky.Set("haze", air.Haze * air.Light);
         sky.Set("sunTint", air.SunTint);
         sky.Set("accent", air.Accent);
         sky.Set("sunAt", air.Cover > 0 ? new Vector2(0.5f + air.Sun.X * 0.5f, 0.74f) : new Vector2(0.5f, 2));
@@ -158,15 +160,15 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Light and air, the same for all shaders that stand in them.</summary>
-    private void SetLight(ShaderProgram shader, in View view, Air air, in Matrix4x4 sunView)
+    private void SetLight(ShaderProgram shader, in View view, Air air, in Matrix4x4 sunView, float light)
     {
         shader.Use();
         shader.Set("toPicture", view.ToPicture);
         shader.Set("eye", view.Eye);
         shader.Set("sun", Vector3.Normalize(air.Sun));
-        shader.Set("sunTint", air.SunTint);
-        shader.Set("shadeTint", air.Shade);
-        shader.Set("haze", air.Haze);
+        shader.Set("sunTint", air.SunTint * light);
+        shader.Set("shadeTint", air.Shade * light);
+        shader.Set("haze", air.Haze * air.Light);
         // A camera that steps back takes the haze with it.
         var back = MathF.Max(0, view.Eye.Z - view.LaneMiddle.Z - 5.2f);
         shader.Set("hazeRange", DrawWorld.Fog ? air.Reach + new Vector2(back) : new Vector2(1e6f, 2e6f));
@@ -179,8 +181,8 @@ internal sealed unsafe partial class Painter
     {
         if (meshes.Count == 0) return;
         // The plain ones stand at the end.
-        if (DrawList.IsPlain((MeshRenderer)meshes[meshes.Count - 1].Renderer)) SetLight(plain, view, air, sunView);
-        SetLight(stage, view, air, sunView);
+        if (DrawList.IsPlain((MeshRenderer)meshes[meshes.Count - 1].Renderer)) SetLight(plain, view, air, sunView, air.Light);
+        SetLight(stage, view, air, sunView, air.Light);
         stage.Set("lamps", air.Lamps);
         stage.Set("water", air.Sky == SkyKind.Water ? 1f : 0f);
         stage.Set("retreat", view.Retreat);
@@ -310,7 +312,7 @@ internal sealed unsafe partial class Painter
     private void DrawFigures(in View view, Air air, in Matrix4x4 sunView)
     {
         if (figures.Count == 0) return;
-        SetLight(figure, view, air, sunView);
+        SetLight(figure, view, air, sunView, float.Lerp(FigureLight, 1, air.Light));
         figure.Set("rimTint", air.Rim);
         figure.Set("ground", air.Cover > 0 ? 0f : -99f);
         figure.Set("flatHull", view.FlatHull);

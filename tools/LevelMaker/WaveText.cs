@@ -112,10 +112,10 @@ internal sealed class WaveText
         if (ways.Contains('*')) (entry.isElite, entry.eliteScale, entry.hpAdd) = (true, new Vector3(EliteSize), EliteLife);
         if (ways.Contains('z'))
         {
-            // It is busy with something and shows its back.
+            // It is busy with something and shows its back, unless "<" says that it waits for him.
             (entry.enemyCome, entry.searchRadius, entry.groupIndex) = (EnemyComeAnimation.DefaultIdle, WakesAt, group);
             entry.sceneEnemy = new SceneEnemyData { selfData = LevelText.At(spot.localPosition, Vector3.Zero) };
-            entry.lookRight = true;
+            entry.lookRight = !ways.Contains('<');
         }
         else if (Entrances.Of(type, ways, spot.localPosition, side == '<' ? field.To : field.From) is { } path)
         {

@@ -38,7 +38,7 @@ internal sealed class LevelPicture
             Log.Error($"there is no level Segments/{name}");
             return null;
         }
-        LevelPart.Manner = Array.Find(segment.builds, static group => group.scenery != null)?.scenery!.place ?? LevelPart.Shared;
+        RoadModelConfig.SetManner(segment);
         var picture = new LevelPicture();
         foreach (var group in segment.builds) picture.PutScenery(group);
         if (along is { } place) return picture.TakeFight(segment, place, seconds, window);
@@ -115,7 +115,7 @@ internal sealed class LevelPicture
     private void Put(PrefabInfoData? part, Vector3 from)
     {
         if (part == null || SpawnManager.GetBuildObjectInEdit(part.buildName, root) is not { } made) return;
-        part.transformData?.Place(made.Transform);
+        TransformTransition.TransformData2Info(made.Transform, part.transformData);
         made.Transform.LocalPosition += from;
         made.Show();
     }

@@ -9,6 +9,8 @@ public sealed class Machine
     public required string Path { get; init; }
     internal MachineLayer[] Layers { get; set; } = [];
     internal List<StateBehaviour> Behaviours { get; } = [];
+    /// <summary>The classes of the behaviours on its states, in their order.</summary>
+    public IEnumerable<string> BehaviourNames => Behaviours.Select(static behaviour => behaviour.GetType().Name);
     internal Dictionary<string, KeyClip> Clips { get; } = [];
     /// <summary>Numbers that the ways between states depend on; whole ones too.</summary>
     internal Dictionary<string, int> Parameters { get; } = [];

@@ -18,6 +18,8 @@ public sealed record Air
     public Vector3 Rim { get; init; } = new(0.95f, 0.98f, 1);
     /// <summary>Where the fog begins and where it is full, in units from the camera.</summary>
     public Vector2 Reach { get; init; } = new(60, 120);
+    /// <summary>How much of its light the place has: 0 leaves only what glows. Figures keep some, so that they can be seen.</summary>
+    public float Light { get; init; } = 1;
     /// <summary>Share of lit windows.</summary>
     public float Lamps { get; init; }
     /// <summary>What all behind the lane is multiplied with, so that the fighters stand out.</summary>

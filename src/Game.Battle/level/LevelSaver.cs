@@ -9,6 +9,8 @@ public sealed class LevelSaver : Component
     {
         /// <summary>The file below "Segments".</summary>
         public string levelName = "";
+        /// <summary>Baked light, for a level that brings some.</summary>
+        public string lightMapName = "";
         /// <summary>For every monster without a level of its own.</summary>
         public int enemyLevel = 1;
         public int enemyLevelHard = 1;

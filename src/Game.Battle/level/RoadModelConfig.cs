@@ -8,7 +8,7 @@ public static class RoadModelConfig
     public static void CreateSegment(Segment segment, Transform root)
     {
         var battle = GameControl.Instance;
-        LevelPart.Manner = Array.Find(segment.builds, static group => group.scenery != null)?.scenery!.place ?? LevelPart.Shared;
+        SetManner(segment);
         for (var i = 0; i < segment.colliders.Length; i++) Part<ColliderGroup>(root, $"碰撞框方案{i + 1}").Deserialize(segment.colliders[i]);
         for (var i = 0; i < segment.enemys.Length; i++)
         {
@@ -24,11 +24,55 @@ public static class RoadModelConfig
         }
     }
 
+    /// <summary>From here on doors, lifts and traps look as they do in the level's place.</summary>
+    public static void SetManner(Segment segment)
+        => LevelPart.Manner = Array.Find(segment.builds, static group => group.scenery != null)?.scenery!.place ?? LevelPart.Shared;
+
     /// <summary>A part of a level on an object of its own.</summary>
     internal static T Part<T>(Transform parent, string name, int layer = 0) where T : Component, new()
     {
         var made = new SceneObject(name, parent) { Layer = layer };
         return made.Add<T>();
+    }
+
+    /// <summary>The same from its record; null without one.</summary>
+    internal static T? Part<T, TRecord>(Transform parent, string name, TRecord? record, int layer = 0)
+        where T : Component, IStorage<TRecord>, new() where TRecord : class, IDataSerializable
+    {
+        if (record == null) return null;
+        var made = Part<T>(parent, name, layer);
+        made.Deserialize(record);
+        return made;
+    }
+
+    /// <summary>One for each record. A "{0}" in the name counts them.</summary>
+    internal static T[] Parts<T, TRecord>(Transform parent, string name, TRecord[] records, int layer = 0, int first = 1)
+        where T : Component, IStorage<TRecord>, new() where TRecord : class, IDataSerializable
+    {
+        if (records.Length == 0) return [];
+        var made = new T[records.Length];
+        for (var i = 0; i < made.Length; i++) made[i] = Part<T, TRecord>(parent, name.Replace("{0}", $"{first + i}"), records[i], layer)!;
+        return made;
+    }
+
+    /// <summary>One for each record, made from the template that it names. What has none is left out.</summary>
+    internal static T[] FromTemplates<T, TRecord>(Transform parent, TRecord[] records, Func<TRecord, PrefabInfoData?> templateOf)
+        where T : Component, IStorage<TRecord> where TRecord : class, IDataSerializable
+    {
+        var made = new List<T>(records.Length);
+        foreach (var record in records)
+        {
+            if (FromTemplate<T, TRecord>(parent, record, templateOf(record)) is { } part) made.Add(part);
+        }
+        return [.. made];
+    }
+
+    internal static T? FromTemplate<T, TRecord>(Transform parent, TRecord record, PrefabInfoData? template)
+        where T : Component, IStorage<TRecord> where TRecord : class, IDataSerializable
+    {
+        if (template == null || SpawnManager.GetBuildObjectInEdit(template.buildName, parent)?.Get<T>() is not { } made) return null;
+        made.Deserialize(record);
+        return made;
     }
 
     /// <summary>A zone that only heroes touch.</summary>

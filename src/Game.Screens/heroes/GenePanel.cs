@@ -28,6 +28,8 @@ public sealed partial class GenePanel : Component
     public SceneObject obj_max;
     public SceneObject obj_isMax;
     public SceneObject obj_levelUpRedPoint;
+    /// <summary>The same where the stage that is done shows itself.</summary>
+    public SceneObject obj_BreakRedPoint;
     public LightPoints steps;
     public List<CapsuleSlot> capsuleSlots = [];
     public GuideInfo guideUplv;
@@ -89,7 +91,12 @@ public sealed partial class GenePanel : Component
         CheckRedPoint();
     }
 
-    public void CheckRedPoint() => obj_levelUpRedPoint.SetActive(!IsAtTop && Missing.Of(needLst) == null);
+    public void CheckRedPoint()
+    {
+        var canRise = !IsAtTop && Missing.Of(needLst) == null;
+        obj_levelUpRedPoint.SetActive(canRise);
+        obj_BreakRedPoint.SetActive(canRise);
+    }
 
     public void OnClickToUp()
     {

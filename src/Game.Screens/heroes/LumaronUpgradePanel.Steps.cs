@@ -97,6 +97,14 @@ public sealed partial class LumaronUpgradePanel
         UPanelManager.Instance!.ShowTips("一键升阶成功");
     }
 
+    /// <summary>A rank for nothing, to try things out. No button leads here.</summary>
+    public void OnclickTestUp()
+    {
+        Store.UpgradeItemLevel(roleQualityId, Rank + 1);
+        GetNewPanel.Show(0, roleId, null);
+        RefreshPanel();
+    }
+
     private void ReadSteps()
     {
         roleQualityId = Profile.GetPlayerQualityId(roleId);

@@ -71,7 +71,7 @@ public sealed partial class LumaronUpgradePanel
         }
         skillDetailInfo.Object.Hide();
         // The gene takes the hero's place.
-        ShowHero(tab != GrowthTab.Gene);
+        obj_playerPar?.SetActive(tab != GrowthTab.Gene);
         obj_detail.SetActive(tab != GrowthTab.Gene);
         obj_roleInfo.SetActive(tab == GrowthTab.Info);
         obj_skillInfo.SetActive(tab == GrowthTab.Skills);

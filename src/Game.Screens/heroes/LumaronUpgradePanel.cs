@@ -3,15 +3,6 @@ namespace Game;
 /// <summary>Where a hero grows: his attributes with light points and ranks, his skills, his gene and his looks.</summary>
 public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel>
 {
-    public Image roleQuality;
-    public Text roleName;
-    /// <summary>Which kind of hero he is, with a sign for each kind.</summary>
-    public Text roleType;
-    public SceneObject[] img_roleType = [];
-    public Text txt_roleClass;
-    public NumRoll txt_power;
-    /// <summary>For a hero who isn't there yet.</summary>
-    public SceneObject obj_lock;
     public ShowRoleTotalAttr totalAttr;
     /// <summary>Ground and place for the hero while a battle hides the stage of the menus.</summary>
     public SceneObject obj_ownStage;
@@ -27,9 +18,10 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     /// <summary>Experience of the books chosen so far.</summary>
     public int expNum { get; private set; }
 
+    /// <summary>What the hero stands on: a part of the menus' stage or, over a battle, of this screen.</summary>
+    public SceneObject? obj_playerPar => (hero.uiRoleModelItem ?? UIModelSceneManager.Instance?.uiRoleModelItem)?.Object;
+
     private readonly StageHero hero = new();
-    /// <summary>Whose power is shown.</summary>
-    private int powerOf;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -134,7 +126,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     /// <summary>The next screen finds the stage as it was.</summary>
     protected override void _OnDisable()
     {
-        ShowHero(true);
+        obj_playerPar?.Show();
         UIModelSceneManager.Instance?.obj_totalModel.Hide();
     }
 
@@ -147,31 +139,4 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         if (skinPanel.Object.ActiveSelf) skinPanel.RefreshPanel();
         if (genePanel.Object.ActiveSelf) genePanel.Refersh();
     }
-
-    private void RefreshHeader()
-    {
-        obj_lock.SetActive(!IsOwned);
-        obj_skillPoint.SetActive(IsOwned && Profile.isRoleCanUpSkill(roleId));
-        obj_genePoint.SetActive(IsOwned && AreGenesOpen && Profile.GeneRedPoint(roleId));
-        var row = UDataManager.GetValueById<UDataItem>(roleId);
-        roleName.text = row?.name ?? "";
-        HeroBadge.ShowLarge(roleQuality, roleId);
-        var kind = row?.roleType ?? 1;
-        roleType.text = HeroTitle.KindOf(kind);
-        for (var i = 0; i < img_roleType.Length; i++) img_roleType[i].SetActive(i == kind - 1);
-        txt_roleClass.text = HeroTitle.Of(roleId);
-        ShowPower();
-    }
-
-    /// <summary>Growth rolls up; another hero simply has another number.</summary>
-    private void ShowPower()
-    {
-        var power = Profile.GetPower(roleId);
-        if (powerOf != roleId) txt_power.Get<Text>()!.text = Texts.Of(power);
-        if (txt_power.Object.ActiveInTree) txt_power.Show(power, false);
-        powerOf = roleId;
-    }
-
-    private void ShowHero(bool isShown)
-        => (hero.uiRoleModelItem ?? UIModelSceneManager.Instance?.uiRoleModelItem)?.Object.SetActive(isShown);
 }

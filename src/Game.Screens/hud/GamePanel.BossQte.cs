@@ -103,6 +103,9 @@ public sealed partial class GamePanel
         prompt = GameSpeed.Hold(this, SpeedReason.Pause, 0);
     }
 
+    /// <summary>The fight goes on.</summary>
+    public void TipPauseCallBack() => prompt?.Dispose();
+
     /// <summary>On the tower the clock of the floor stands still during a show.</summary>
     private void HoldFloorTime()
     {

@@ -19,6 +19,8 @@ public sealed partial class GamePanel
     /// <summary>How many each hero has used.</summary>
     public Dictionary<int, int> roleCapsuleIndex = [];
     public SceneObject? go_capsuleMotion;
+    /// <summary>How long the last one works.</summary>
+    public float capsuleCD;
 
     private static int CurHero => (int)DataManager.Instance.CurPlayerId;
 
@@ -58,7 +60,8 @@ public sealed partial class GamePanel
     {
         var buff = buffItem.Copy(trans_buffParent);
         buff.Show();
-        buff.Get<CapsuleBuffItem>()!.Init(skill, ConfigData.Instance.capsuleLinkConfigData[skill.id][skill.level].duration);
+        capsuleCD = ConfigData.Instance.capsuleLinkConfigData[skill.id][skill.level].duration;
+        buff.Get<CapsuleBuffItem>()!.Init(skill, capsuleCD);
     }
 
     /// <summary>It holds the battle until it has gone.</summary>

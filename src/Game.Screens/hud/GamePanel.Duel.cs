@@ -27,6 +27,8 @@ public sealed partial class GamePanel
     public SceneObject pvp_sucee;
     public SceneObject pvp_fail;
 
+    private float curPvpTime;
+
     private static bool HasRounds => DataManager.Instance.pvpType != PVPType.角斗场;
 
     public void ShowFallen(bool isPlayer, int index) => (isPlayer ? playerDeadImg : pvpPlayerDeadImg).ElementAtOrDefault(index)?.Show();
@@ -72,9 +74,9 @@ public sealed partial class GamePanel
 
     private IEnumerator PVPLeftTimeDaoJiShi()
     {
-        for (var left = pvpTime; left >= 0; left--)
+        for (curPvpTime = pvpTime; curPvpTime >= 0; curPvpTime--)
         {
-            txt_pvpTime.text = TimeInWords(left);
+            txt_pvpTime.text = TimeInWords(curPvpTime);
             yield return Wait.Seconds(1);
         }
         Send(new UGameEvent(EventTags.PVPEndTime));

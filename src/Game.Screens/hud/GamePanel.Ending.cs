@@ -77,11 +77,15 @@ public sealed partial class GamePanel
                     static () => UGameEventDispatcher.dispatcherEvent(null, new GameWinEvent(WinStep.UIEndStory)), NoBoss);
                 break;
             case WinStep.NoticeUIShowResult:
-                isEndGame = false;
                 ShowVictory();
+                // What is left of him goes with him into the next fight.
+                if (DataManager.Instance.gameMode == GameMode.终极试炼) playerHP.RecorderPlayerHp();
                 break;
         }
     }
+
+    /// <summary>For whoever works on what follows a battle: it is won at once.</summary>
+    public void TestGameWin() => ShowVictory();
 
     private void ShowSlowMotion()
     {
@@ -93,6 +97,7 @@ public sealed partial class GamePanel
 
     private void ShowVictory()
     {
+        isEndGame = false;
         HidePanelSelf();
         switch (DataManager.Instance.gameMode)
         {
@@ -105,10 +110,7 @@ public sealed partial class GamePanel
                 EndlessResultPanel.Show(true);
                 break;
             case GameMode.元素试炼: ElementResultPanel.Show(true); break;
-            case GameMode.终极试炼:
-                FinalChallengeResultPanel.Show(true);
-                playerHP.RecorderPlayerHp();
-                break;
+            case GameMode.终极试炼: FinalChallengeResultPanel.Show(true); break;
         }
     }
 

@@ -38,6 +38,8 @@ public sealed partial class GamePanel
     public ImageNunRoll comboRoll;
     public TweenComponent anim_combo;
 
+    /// <summary>The battle offers the blow; the button gives way to whatever asks for a quicker answer.</summary>
+    private bool canFinish;
     private IDisposable? finisherPause;
     /// <summary>Pressed during a skill, the finisher follows it.</summary>
     private bool willFinish;
@@ -54,7 +56,7 @@ public sealed partial class GamePanel
         if (willFinish) return;
         if (Fight?.SetPlayerZhanSha() != true)
         {
-            obj_BtnKO.Hide();
+            OfferFinisher(false);
             return;
         }
         if (skelAssetName.ElementAtOrDefault(DataManager.Instance.curPlayerI) is { } picture) ImageUtil.SetSprite(img_finisher, picture);
@@ -77,7 +79,7 @@ public sealed partial class GamePanel
         if (!isLaserUnlock) UPanelManager.Instance!.ShowTips("英雄级角色解锁此技能");
         else if (curLaserPower < maxLaserPower) UPanelManager.Instance!.ShowTips("能量未满");
         else if (isEndGame) return;
-        else if (Fight?.SetPlayerLaserZhansha() != true) obj_BtnKO.Hide();
+        else if (Fight?.SetPlayerLaserZhansha() != true) OfferFinisher(false);
         else SetLaserPower(0);
     }
 
@@ -126,7 +128,13 @@ public sealed partial class GamePanel
     private void ShowBtnKO(NoticeUIKO evt)
     {
         willFinish = false;
-        obj_BtnKO.SetActive(evt.start);
+        OfferFinisher(evt.start);
+    }
+
+    private void OfferFinisher(bool isOffered)
+    {
+        canFinish = isOffered;
+        obj_BtnKO.SetActive(canFinish && !IsAsking);
     }
 
     private void EndFinisherCutIn()

@@ -14,6 +14,8 @@ public sealed partial class GamePanel
     private SceneObject? go_qteEscapeBtnEffect;
     private Routine? missedEscape;
 
+    private bool IsAsking => obj_qteMask.ActiveSelf || qte.Exists() && qte.IsAsking;
+
     private void StampedeStartCall(StampedeStart evt)
     {
         var button = ShowEscape();

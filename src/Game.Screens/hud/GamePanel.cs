@@ -58,9 +58,10 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         RefreshAutoFight();
         RefreshChange();
         go_slowMotion?.Hide();
-        SceneObject[] later = [obj_uiWin, obj_task, obj_combo, obj_BossHp, obj_BossHpDiffEffect, obj_BtnKO, map.Object, img_baoQiCDMask.Object];
+        SceneObject[] later = [obj_uiWin, obj_task, obj_combo, obj_BossHp, obj_BossHpDiffEffect, map.Object, img_baoQiCDMask.Object];
         foreach (var part in later) part.Hide();
         ClearControls();
+        OfferFinisher(false);
         obj_pauseBtn.SetActive(!IsPvp);
         obj_BtnBaoQi.SetActive(IsPvp);
         img_bossDefense.fillAmount = 1;
@@ -123,6 +124,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     {
         HoldAttack();
         FollowWithFinisher();
+        OfferFinisher(canFinish);
         ShowBenched();
         GrowLaserPower();
         TickPet();

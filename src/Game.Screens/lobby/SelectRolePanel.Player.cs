@@ -61,6 +61,15 @@ public sealed partial class SelectRolePanel
         RefreshPanel();
     }
 
+    /// <summary>Player and hero at the top for nothing, to try things out. No button leads here.</summary>
+    public void OnclickUpGradeAndLvMax()
+    {
+        var rank = Profile.GetPlayerQualityId(roleId);
+        Store.UpgradeItemLevel(PlayerLevel, LimitOf(PlayerLevel));
+        Store.UpgradeItemLevel(rank, LimitOf(rank));
+        RefreshPanel();
+    }
+
     /// <summary>The VIP level follows the money that was paid.</summary>
     public void RefreshVip()
     {

@@ -34,6 +34,19 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         lobby.Init();
     }
 
+    /// <summary>Makes the lobby while the loading screen still covers everything, and counts what takes longest: then it opens at once.</summary>
+    public static void Prepare()
+    {
+        var screens = UPanelManager.Instance!;
+        screens.OpenPanel<CurrencyPanel>(open: false);
+        screens.OpenPanel<SelectRolePanel>(open: false);
+        // The largest of all screens, one step further.
+        screens.LoadPanel(nameof(LumaronUpgradePanel));
+        if (screens.GetShownPanel(nameof(SelectRolePanel))?.Get<SelectRolePanel>() is not { } lobby) return;
+        lobby.RefreshHero();
+        lobby.CheckPoint();
+    }
+
     public void Init()
     {
         if (Profile.savePassChapterI > 2 && !IsOwned((int)Profile.CurPlayerId)) Profile.curPlayerI = 0;
@@ -57,7 +70,6 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         obj_finger.Hide();
         // In the lobby no mode is chosen.
         Profile.gameMode = GameMode.None;
-        roleId = (int)Profile.CurPlayerId;
         RefreshDoors();
         CheckRolePieceGift();
         RefreshGiftBtn();
@@ -133,6 +145,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     private void RefreshHero()
     {
+        roleId = (int)Profile.CurPlayerId;
         roleName.text = Store.GetItemName(roleId);
         roleLevel.text = Texts.Of(Store.GetItemLevel(PlayerLevel));
         rolePower.text = Texts.Of(Profile.GetPower(roleId));

@@ -35,6 +35,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         if (index >= team.Count || !Profile.PlayerIds.Contains(team[index].roleId)) index = 0;
         Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
         this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, RefreshHeroInfo);
+        this.Listen(CardEquipedEvent.CARD_EQUIPED_EVENT, RefreshHeroInfo);
     }
 
     public void RefreshHeroInfo()
@@ -69,6 +70,25 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         picker.OnClickToChangeRole();
         if (team[index].roleId != 0) Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
         RefreshHeroInfo();
+    }
+
+    /// <summary>The first hero, when the place that is shown is still empty.</summary>
+    public void ShowSomebody()
+    {
+        var hero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(index)?.roleId ?? 0;
+        if (hero == 0) ShowMember(0);
+        else Profile.curPlayerI = Profile.GetPlayerIndex(hero);
+    }
+
+    /// <summary>False when he is shown already, or when nobody stands there.</summary>
+    public bool ShowMember(int i)
+    {
+        var hero = Profile.GetSelectRoleTeamIds().ElementAtOrDefault(i)?.roleId ?? 0;
+        if (i == index || hero == 0) return false;
+        Profile.curPlayerIndex = index = i;
+        Profile.curPlayerI = Profile.GetPlayerIndex(hero);
+        RefreshHeroInfo();
+        return true;
     }
 
     /// <summary>Puts the picked hero into the place that is shown. If he has the other one, the two change places.</summary>

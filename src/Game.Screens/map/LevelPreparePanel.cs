@@ -26,6 +26,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
     public void RefreshPanel()
     {
         obj_ChangeRolePanel.Hide();
+        RefreshTabs();
         Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
         heroInfo.RefreshHeroInfo();
         RefreshSweep();

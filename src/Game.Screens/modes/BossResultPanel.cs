@@ -67,20 +67,13 @@ public sealed class BossResultPanel : UPanelBase<BossResultPanel>
         foreach (var item in items) item.Refresh();
     }
 
-    public void OnClickToTryAgain() => Leave(() =>
+    public void OnClickToTryAgain() => BattleExit.Leave(this, () =>
     {
         CurrencyPanel.Show();
         ChallengesPanel.Show();
     });
 
-    public override void OnClose() => Leave(SelectRolePanel.Show);
+    public override void OnClose() => BattleExit.Leave(this, SelectRolePanel.Show);
 
     protected override void _OnEnable() => this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshItems);
-
-    private void Leave(Action next)
-    {
-        HidePanelSelf(true);
-        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
-        LoadingPanel.Show("Clear", next);
-    }
 }

@@ -57,9 +57,7 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
     public override void OnClose()
     {
         Profile.isNeedShowUiCome = true;
-        HidePanelSelf(true);
-        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
-        LoadingPanel.Show("Clear", SelectRolePanel.Show);
+        BattleExit.Leave(this, SelectRolePanel.Show);
     }
 
     protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, 0);

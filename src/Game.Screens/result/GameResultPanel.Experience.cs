@@ -41,10 +41,7 @@ public sealed partial class GameResultPanel
         expText.text = ULanguageManager.GetString("已满级");
     }
 
-    protected override void _OnDisable()
-    {
-        while (!PlayerExperience.IsAtTop && PlayerExperience.Owned >= PlayerExperience.Needed) PlayerExperience.LevelUp();
-    }
+    protected override void _OnDisable() => PlayerExperience.TakeLevels();
 
     private IEnumerator RollUpExp(int from, int owned, int needed)
     {

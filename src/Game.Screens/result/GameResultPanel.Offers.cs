@@ -24,19 +24,39 @@ public sealed partial class GameResultPanel
         var offers = ShowGiftBox.Instance!;
         if (isSuccess) OfferAfterVictory(offers);
         else OfferAfterDefeat(offers);
-        if (IsFeyn && Profile.tryInfo.isTry && Store.GetItemCount(Profile.tryInfo.tryItemId) < 1) OfferTriedHero();
+        var pointsBack = Profile is { savePassChapterI: LevelOfTheWayBack, selectChapterI: LevelOfTheWayBack };
+        if (IsFeyn && WantsTriedHero) OfferTriedHero(pointsBack, pointsBack ? () => { } : null);
         if (!UIInit.Instance!.isShowFiveStarsCommond) return;
         UIInit.Instance.isShowFiveStarsCommond = false;
         Log.Info($"*****baseData={USDKUtils.UServerData.GetServerParamS("commentCount", "1")}*****");
     }
 
-    /// <summary>Whoever was tried out can stay: with his pack, or for what he costs.</summary>
-    private static void OfferTriedHero()
+    private static bool WantsTriedHero => Profile.tryInfo.isTry && Store.GetItemCount(Profile.tryInfo.tryItemId) < 1;
+
+    /// <summary>Then the way back is shown: after the offer, or at once when there is none.</summary>
+    public void CheckTryPanel()
     {
-        var pointsBack = Profile is { savePassChapterI: LevelOfTheWayBack, selectChapterI: LevelOfTheWayBack };
+        if (WantsTriedHero) OfferTriedHero(true, () => Hint.Show(guideBack3));
+        else Tool.RunDelayed(this, () => Hint.Show(guideBack3), SecondsToGuide, false);
+    }
+
+    /// <summary>Whether the hero can get stronger at once. The profile keeps by what: 1 cards, 2 equipment, 3 skills.</summary>
+    public bool CheckCanUp()
+    {
+        var hero = (int)Profile.CurPlayerId;
+        var way = Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero) || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 ? 1
+            : Store.IsDevicesCanPowerUp(hero) ? 2
+            : Store.IsSkillCanUp(hero) ? 3 : 0;
+        if (way > 0) Profile.clickIndex = way;
+        return way > 0;
+    }
+
+    /// <summary>Whoever was tried out can stay: with his pack, or for what he costs.</summary>
+    private static void OfferTriedHero(bool pointsBack, Action? closed)
+    {
         if (Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId) is > 0 and var pack)
         {
-            if (Unbuilt.Has(nameof(GiftPanel))) GiftPanel.Show(pack, TriedHeroPage, pointsBack ? () => { } : null);
+            if (Unbuilt.Has(nameof(GiftPanel))) GiftPanel.Show(pack, TriedHeroPage, closed);
         }
         else TryPanel.Show(pointsBack);
     }

@@ -28,11 +28,11 @@ public sealed partial class GameResultPanel
     public void OnclickNextLevel()
     {
         DravoLog.Log(Texts.Of(Profile.savePassChapterI));
-        if (LeadsHome) Leave(SelectRolePanel.Show);
+        if (LeadsHome) BattleExit.Leave(this, SelectRolePanel.Show);
         else OnClickToContinue();
     }
 
-    public void OnClickToContinue() => Leave(() =>
+    public void OnClickToContinue() => BattleExit.Leave(this, () =>
     {
         if (IsTower) EndlessPanel.Show();
         else if (IsFeyn) SelectLevelPanel.Show();
@@ -40,21 +40,14 @@ public sealed partial class GameResultPanel
         CurrencyPanel.Show();
     });
 
-    public void OnClickToTryAgain() => Leave(SelectRolePanel.Show);
+    public void OnClickToTryAgain() => BattleExit.Leave(this, SelectRolePanel.Show);
 
     public void OnClickToLvUp() => StrongerPanel.Show(true);
 
     public override void OnClose()
     {
         Profile.isNeedShowUiCome = true;
-        PanelAnim.Close(this, () => Leave(SelectRolePanel.Show));
-    }
-
-    private void Leave(Action next)
-    {
-        HidePanelSelf(true);
-        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
-        LoadingPanel.Show("Clear", next);
+        PanelAnim.Close(this, () => BattleExit.Leave(this, SelectRolePanel.Show));
     }
 
     private void RefreshWays()

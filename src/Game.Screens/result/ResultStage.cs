@@ -5,16 +5,16 @@ public sealed class ResultStage : Component
 {
     private static readonly Color Beaten = new(0.62f, 0.68f, 0.86f);
 
-    public SceneObject obj_victory;
-    public SceneObject obj_defeat;
+    public SceneObject successTip;
+    public SceneObject failTip;
     public Image img_hero;
     public Text txt_hero;
 
     public void Show(bool isSuccess)
     {
         var hero = (int)DataManager.Instance.CurPlayerId;
-        obj_victory.SetActive(isSuccess);
-        obj_defeat.SetActive(!isSuccess);
+        successTip.SetActive(isSuccess);
+        failTip.SetActive(!isSuccess);
         ImageUtil.SetSprite(img_hero, $"figure_{hero}");
         img_hero.color = isSuccess ? Color.White : Beaten;
         txt_hero.text = UDataSupport.Instance.GetItemName(hero);

@@ -35,6 +35,14 @@ public sealed partial class RoleChangePanel
 
     public void OnClickToOpenGift(int giftId) => GiftPanel.Show(giftId, null);
 
+    /// <summary>Gives the hero for nothing, to try him out. No button leads here.</summary>
+    public void UnLockRole()
+    {
+        if (UDataManager.GetValueById<UDataItem>(roleId) is not { } row) return;
+        row.value = 1;
+        Arrive();
+    }
+
     public void OnClickToWatchVideoToGetRolePiece()
     {
         if (Profile.curWatchVideo_getRolePiece >= Profile.watchVideo_getRolePiece)

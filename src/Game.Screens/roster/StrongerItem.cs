@@ -4,7 +4,6 @@ namespace Game;
 public sealed class StrongerItem : Component
 {
     private const int GrowthPack = (int)ItemIdEnum.成长礼包;
-    private const int LevelPacksTab = 6;
     private const int GrowthPackPage = 400;
 
     public StrongType type;
@@ -70,7 +69,7 @@ public sealed class StrongerItem : Component
                 LumaronUpgradePanel.Show(HideCurrencyAndReturn, true);
                 break;
             case StrongType.立即变强 when !IsBuyLevelGift():
-                FuLiPanel.Show(LevelPacksTab);
+                FuLiPanel.Show(FuLiType.等级礼包);
                 break;
             case StrongType.立即变强:
                 GiftPanel.Show(GrowthPack, GrowthPackPage, FaildBack);
@@ -82,7 +81,7 @@ public sealed class StrongerItem : Component
     public void FaildBack()
     {
         Profile.curPlayerI = savePlayerI;
-        if (GetInParents<StrongerPanel>(true) is not { isFromResult: true })
+        if (GetInParents<StrongerPanel>(true) is not { isFromResult: true } list)
         {
             foreach (var screen in covered) UPanelManager.Instance!.OpenPanel(screen);
             // On top again, and with what has grown meanwhile.
@@ -90,8 +89,7 @@ public sealed class StrongerItem : Component
             if (hadCurrency) CurrencyPanel.Show();
             return;
         }
-        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.ClickExitGame));
-        LoadingPanel.Show("Clear", () =>
+        BattleExit.Leave(list, () =>
         {
             SelectRolePanel.Show();
             CurrencyPanel.Show();

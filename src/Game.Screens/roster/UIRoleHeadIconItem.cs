@@ -31,6 +31,7 @@ public sealed class UIRoleHeadIconItem : Component
         obj_selectedHighLight.SetActive(IsChosen());
         if (id != Profile.GetGuideEquipRoleId() || UPlayerUtils.GetInt(HeroPanel_LevelPreparePanel.GuideKey, 0) != 0) return;
         if (GetInParents<LevelPreparePanel>(true) is { } screen) screen.scroview.HorizontalPosition = 0;
+        else if (GetInParents<TeamPick>(true) is { } pick) pick.scroview.HorizontalPosition = 0;
         StopRoutine(nameof(GuideSelectRole));
         StartRoutine(nameof(GuideSelectRole));
     }

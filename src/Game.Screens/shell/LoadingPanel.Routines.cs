@@ -57,8 +57,7 @@ public sealed partial class LoadingPanel
         yield return null;
         Show("Clear", () =>
         {
-            if (DataManager.Instance.savePassChapterI < 0) MainPanel.Show();
-            else SelectRolePanel.Show();
+            BattleExit.Home();
             UPanelManager.Instance!.ShowTips("这一关的文件缺失或损坏，无法开始");
         });
     }

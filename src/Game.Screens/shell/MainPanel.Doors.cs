@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The title screen's other buttons.</summary>
 public sealed partial class MainPanel
 {
-    private const int SevenDays = 3;
 
     public void OnClickPolicyChange()
     {
@@ -28,7 +27,7 @@ public sealed partial class MainPanel
 
     public void OnClickToEmail() => EmailPanel.Show();
 
-    public void OnClickToLoginPanel() => FuLiPanel.Show(SevenDays);
+    public void OnClickToLoginPanel() => FuLiPanel.Show(FuLiType.七日登陆奖励);
 
     public void OnClickInvation() => InvationPanel.Show();
 

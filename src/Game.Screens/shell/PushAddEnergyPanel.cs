@@ -33,8 +33,10 @@ public sealed class PushAddEnergyPanel : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    protected override void OnEnabled()
-        => this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, () => RefreshPanel(comeFromPanel));
+    protected override void OnEnabled() => this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, EnergyAddCall);
+
+    /// <summary>Some has come back by itself.</summary>
+    public void EnergyAddCall(object? sender, UGameEvent? evt) => RefreshPanel(comeFromPanel);
 
     public void RefreshPanel(PanelName comeFromPanel)
     {

@@ -82,8 +82,8 @@ public sealed partial class PushShowGet : Component
 
     public void OnClickToGiftPanel()
     {
-        const int page = 600, factorsTab = 5;
-        if (itemId is >= 81 and <= 84) FuLiPanel.Show(factorsTab);
+        const int page = 600;
+        if (itemId is >= 81 and <= 84) FuLiPanel.Show(FuLiType.每日特惠);
         else GiftPanel.Show((int)(itemId == 560 ? ItemIdEnum.卢玛隆碎片礼包 : ItemIdEnum.斐恩元素礼包), page, null);
         OnClickToGoBack();
     }

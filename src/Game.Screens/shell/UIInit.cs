@@ -45,6 +45,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         if (LevelChoice.Asked is not { } level)
         {
             MainPanel.Show();
+            SelectRolePanel.Prepare();
             return;
         }
         LevelChoice.Asked = null;

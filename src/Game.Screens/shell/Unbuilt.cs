@@ -13,11 +13,7 @@ public static class Unbuilt
     }
 
     /// <summary>For the results of a battle: without one the player is led out of it.</summary>
-    public static void Leave(string room)
-    {
-        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
-        LoadingPanel.Show("Clear", () => Return(room, null));
-    }
+    public static void Leave(string room) => BattleExit.Leave(null, () => Return(room, null));
 
     /// <summary>Whether a screen exists, by the name of its class.</summary>
     public static bool Has(string screen) => Content.Has("UIPrefabs/" + screen);
@@ -26,7 +22,7 @@ public static class Unbuilt
 public static class EmailPanel { public static void Show() => Unbuilt.Tell("邮件"); }
 public static class MissionPanel { public static void Show() => Unbuilt.Tell("任务"); }
 public static class ExchangePanel { public static void Show() => Unbuilt.Tell("兑换码"); }
-public static class FuLiPanel { public static void Show(int tab) => Unbuilt.Tell("七日登录"); }
+public static class FuLiPanel { public static void Show(FuLiType type) => Unbuilt.Tell("七日登录"); }
 public static class InvationPanel { public static void Show() => Unbuilt.Tell("邀请好友"); }
 public static class OPPOSpecialPanel { public static void Show() => Unbuilt.Tell("专属福利"); }
 public static class ElitePanel { public static void Show() => Unbuilt.Tell("精英任务"); }

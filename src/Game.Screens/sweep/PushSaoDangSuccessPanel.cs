@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The shared dialog's list of what some sweeps have brought. All of it is the player's before he sees it; levels come as the bar fills.</summary>
+/// <summary>
+/// The shared dialog's list of what some sweeps have brought. All of it is the player's before he sees it; a level is his when the bar has
+/// reached it, or when he leaves before.
+/// </summary>
 public sealed class PushSaoDangSuccessPanel : Component
 {
     private const int Experience = (int)ItemIdEnum.角色经验;
@@ -93,6 +96,8 @@ public sealed class PushSaoDangSuccessPanel : Component
         comeFromPanel = PanelName.无;
         GetInParents<PushPanel>(true)!.OnClickToGoBack(origin);
     }
+
+    protected override void OnDisabled() => PlayerExperience.TakeLevels();
 
     private IEnumerator RollUpExp()
     {

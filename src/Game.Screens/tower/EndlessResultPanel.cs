@@ -90,21 +90,17 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
 
     public void OnClickNextLv()
     {
-        HidePanelSelf();
-        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
         Profile.gameMode = GameMode.无尽;
         Profile.selectChapterI++;
         Profile.curLevelDataItem = EndlessPanel.RowOf(Profile.selectChapterI + 1);
         Profile.secChallenge = false;
-        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+        BattleExit.Leave(this, () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)), "Game");
     }
 
     public void OnClickBack()
     {
         Profile.EndlessAutoFight = 0;
-        HidePanelSelf();
-        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
-        LoadingPanel.Show("Clear", () =>
+        BattleExit.Leave(this, () =>
         {
             EndlessPanel.Show();
             CurrencyPanel.Show();

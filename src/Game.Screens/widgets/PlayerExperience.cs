@@ -16,6 +16,12 @@ public static class PlayerExperience
     private static UDataSupport Store => UDataSupport.Instance;
     private static UPayItem? Price => USDKUtils.UPay.GetPayConfigItem(PlayerLevel, Level + 1, UDealPayReason.升级, false);
 
+    /// <summary>All that his experience pays for, when the player doesn't wait for the bar.</summary>
+    public static void TakeLevels()
+    {
+        while (!IsAtTop && Owned >= Needed) LevelUp();
+    }
+
     /// <summary>Pays for the next level and takes it.</summary>
     public static void LevelUp()
     {

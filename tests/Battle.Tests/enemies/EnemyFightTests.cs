@@ -150,6 +150,23 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void Stunned_twice_it_is_free_when_both_have_ended()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        foreach (var stun in (AttackBuff[])[AttackBuff.眩晕, AttackBuff.符文眩晕])
+        {
+            enemy.ReceiveAttack(null, new AttackParam { damage = 1, attackbuff = stun, buffLevel = 5 });
+        }
+        enemy.RemoveBuff(AttackBuff.眩晕);
+        arena.Run(0.1f);
+        Assert.Equal(Enemy.StateType.Dizziness, enemy.curStateType);
+        enemy.RemoveBuff(AttackBuff.符文眩晕);
+        Assert.Equal(Enemy.StateType.DizzinessOver, enemy.curStateType);
+    }
+
+    [Fact]
     public void The_pool_lends_it_as_new()
     {
         using var arena = new Arena(0.4f);
@@ -182,5 +199,51 @@ public sealed class EnemyFightTests
         arena.Run(1);
 
         Assert.InRange(enemy.Transform.Position.Y, 3, 3.2f);
+    }
+
+    [Fact]
+    public void An_elite_that_is_nearly_beaten_waits_once_for_the_finisher()
+    {
+        using var arena = new Arena(0.1f).WithHero();
+        CameraTests.NewRig(arena.Hero);
+        var enemy = arena.Send("Drevon", 2);
+        arena.RunUntil(() => enemy.IsBorned);
+        (enemy.category, enemy.hpPercentageForKO, enemy.HP, enemy.curHp) = (EnemyCategory.Elite, 20, 1000, 250);
+
+        enemy.ReceiveAttack(null, Hit(70));
+        Assert.Equal((Enemy.StateType.WaitKO, enemy), (enemy.curStateType, arena.Battle.KOEnemy));
+        enemy.ReceiveAttack(null, Hit(500));
+        Assert.Equal(1, enemy.curHp);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.WaitKO, 3);
+
+        arena.RunUntil(() => arena.Battle.KOEnemy == null, arena.Battle.keepKOBtnTm);
+        Assert.Equal(Enemy.StateType.Back, enemy.curStateType);
+        Assert.Empty(arena.Killed);
+        enemy.ReceiveAttack(null, Hit(500));
+        Assert.Equal([EnemyType.Drevon], arena.Killed);
+    }
+
+    [Fact]
+    public void Who_waits_wakes_with_its_group_or_after_its_wave()
+    {
+        using var arena = new Arena(0.4f);
+        var near = Place(2.5f, group: 3);
+        var friend = Place(12, group: 3);
+        var later = Place(1, wave: 2);
+        arena.Run(0.2f);
+        later.ReceiveAttack(null, Hit(10));
+        UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(1));
+        arena.Run(0.2f);
+
+        Assert.All([near, friend], enemy => Assert.NotEqual(Enemy.StateType.ComeIdle, enemy.curStateType));
+        Assert.Equal((Enemy.StateType.ComeIdle, later.HP), (later.curStateType, later.curHp));
+        UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(2));
+        arena.Run(0.2f);
+        Assert.NotEqual(Enemy.StateType.ComeIdle, later.curStateType);
+        later.ReceiveAttack(null, Hit(10));
+        Assert.Equal(later.HP - 10, later.curHp);
+
+        Enemy Place(float z, int group = -1, int wave = -1) => arena.Send("Drevon", z, plan =>
+            (plan.enemyCome, plan.searchRadius, plan.groupIndex, plan.waveIndex) = (EnemyComeAnimation.DefaultIdle, 3, group, wave));
     }
 }

@@ -21,18 +21,31 @@ public sealed class EveryMonsterTests
         arena.RunUntil(() => enemy.IsBorned, 30);
         arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill, 30);
 
-        for (var left = 400; enemy.Object.ActiveSelf && left > 0; left--)
-        {
-            var before = enemy.curHp;
-            enemy.ReceiveAttack(null, new AttackParam { damage = enemy.HP / 20, hurtType = HurtType.Hurt1, force = new Vector3(0, 0, 2) });
-            if (enemy is Zorcrennith crab) HitLegs(crab);
-            arena.Run(before > 0 ? 0.25f : 1);
-        }
-
-        Assert.False(enemy.Object.ActiveSelf);
+        Beat(arena, enemy);
         Assert.Equal([type], arena.Killed);
         Assert.Empty(arena.Battle.LevelEnemys);
         Assert.True(arena.Errors.Count == 0, string.Join("\n", arena.Errors.Distinct()));
+    }
+
+    /// <summary>Stunned, frozen, thrown, pulled and sent away, in any order: it fights on, and can still be beaten.</summary>
+    [Theory]
+    [MemberData(nameof(Fighters))]
+    public void Nothing_done_to_it_holds_it_for_ever(EnemyType type)
+    {
+        var random = new Random((int)type);
+        using var arena = new Arena([.. Enumerable.Range(0, 997).Select(_ => random.NextSingle())]).WithHero();
+        var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 4, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.RunUntil(() => enemy.IsBorned, 30);
+        for (var left = 60; left > 0; left--)
+        {
+            Disturb(arena, enemy, random);
+            enemy.ChangeCurHp(Math.Max(enemy.curHp, enemy.HP / 5), true);
+            arena.Run(random.NextSingle() * 1.5f);
+        }
+
+        arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill, 60);
+        Beat(arena, enemy);
+        Assert.Equal([type], arena.Killed);
     }
 
     [Theory]
@@ -55,6 +68,42 @@ public sealed class EveryMonsterTests
             (begun, seen) = (-1, seen + 1);
         }
         Assert.True(seen > 0 || enemy.attacks.Length == 0, "it never struck");
+    }
+
+    private static void Disturb(Arena arena, Enemy enemy, Random random)
+    {
+        var hit = new AttackParam { damage = enemy.HP / 40, penetrationValue = 200, force = new Vector3(0, 0, random.Next(-4, 5)) };
+        switch (random.Next(7))
+        {
+            case 0: hit.attackbuff = AttackBuff.眩晕; break;
+            case 1: hit.attackbuff = AttackBuff.冰冻; break;
+            case 2: (hit.hurtType, hit.force) = (HurtType.Hurt2, new Vector3(0, 9, 0)); break;
+            case 3: hit.hurtType = HurtType.Hurt3; break;
+            case 4 when enemy.GetIsCanBeAdsorption(): enemy.SetAdsorption(true, enemy.Transform.Position + Vector3.UnitZ, false); return;
+            case 5 when enemy.GetIsCanBeAdsorption():
+                enemy.SetTriggerAdsorption(true, default, (int)Enemy.StateType.BoxCatch);
+                arena.Run(0.5f);
+                enemy.SetTriggerAdsorption(false, new Vector3(0, 3, 4), 0);
+                return;
+            case 6:
+                arena.Battle.NoticeEnemy(Enemy.StopReason.QTE);
+                arena.Run(2);
+                arena.Battle.StopAttackPlayer = false;
+                return;
+        }
+        enemy.ReceiveAttack(null, hit);
+    }
+
+    private static void Beat(Arena arena, Enemy enemy)
+    {
+        for (var left = 400; enemy.Object.ActiveSelf && left > 0; left--)
+        {
+            var before = enemy.curHp;
+            enemy.ReceiveAttack(null, new AttackParam { damage = enemy.HP / 20, hurtType = HurtType.Hurt1, force = new Vector3(0, 0, 2) });
+            if (enemy is Zorcrennith crab) HitLegs(crab);
+            arena.Run(before > 0 ? 0.25f : 1);
+        }
+        Assert.False(enemy.Object.ActiveSelf);
     }
 
     private static void HitLegs(Zorcrennith crab)

@@ -101,6 +101,23 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
+    public void A_blow_from_the_front_finds_it_behind_the_hero()
+    {
+        using var arena = new Arena(0.1f).WithHero();
+        var blade = SendBorn<HyperDrevon>(arena, "HyperDrevon", 2);
+        arena.RunUntil(() => blade.curStateType == Enemy.StateType.Move);
+        var (hero, whole) = (arena.Hero.Transform.Position, blade.curHp);
+        blade.ReceiveAttack(null, Hit(10));
+        Assert.Equal((whole, Enemy.StateType.Flash), (blade.curHp, blade.curStateType));
+
+        arena.RunUntil(() => blade.curStateType == Enemy.StateType.Attack, 5);
+        var place = blade.Transform.Position;
+        Assert.Equal((hero.X, true), (place.X, place.Z < hero.Z));
+        blade.ReceiveAttack(null, Hit(10));
+        Assert.Equal(whole - 10, blade.curHp);
+    }
+
+    [Fact]
     public void Copies_of_ice_come_once_and_never_outlive_their_maker()
     {
         using var arena = new Arena(0.9f).WithHero();
@@ -144,6 +161,20 @@ public sealed class FamilyRulesTests
         arena.Run(0.1f);
         Assert.False(roller.qiu!.ActiveSelf);
         arena.RunUntil(() => roller.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 15);
+    }
+
+    [Fact]
+    public void A_guard_and_a_mirror_throw_a_blow_back_once()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var roller = SendBorn<Plessor>(arena, "Plessor");
+        roller.HP = roller.curHp = 1000;
+        (arena.Hero.HP, arena.Hero.curHp) = (100, 100);
+        arena.Hero.SetBCJData(1, 5, new PassiveSkill { SkillIndex = 1 });
+        arena.Hero.baChiJing!.Release(0);
+        roller.ChangeStateOut(Enemy.StateType.Defense);
+        roller.ReceiveAttack(arena.Hero, Hit(1));
+        Assert.Equal(2, roller.curHurtTimesForDefending);
     }
 
     [Fact]

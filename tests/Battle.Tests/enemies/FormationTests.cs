@@ -85,4 +85,41 @@ public sealed class FormationTests
         Assert.Null(RemoteEnemyManager.mInstance);
         Assert.Equal(3, arena.Killed.Count);
     }
+
+    /// <summary>Another one has the hero, and lets him go again.</summary>
+    [Theory]
+    [InlineData(2), InlineData(30)]
+    public void A_ring_waits_as_a_whole_while_attacks_are_held_back(float after)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var ring = SendRing(arena, 4);
+        arena.Run(after);
+        arena.Battle.NoticeEnemy(Enemy.StopReason.布拉克莫拳击);
+        arena.Run(4);
+        arena.Battle.StopAttackPlayer = false;
+
+        arena.RunUntil(() => Array.TrueForAll(ring, static member => member.isFormation), 30);
+        var away = ring.Select(static member => member.Transform.LocalPosition.Length()).ToArray();
+        Assert.InRange(away.Max() - away.Min(), 0, 0.3f);
+    }
+
+    [Fact]
+    public void Whoever_is_sent_away_comes_back_as_he_was()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        RemoteEnemy[] stack = [.. new[] { 7f, 6, 5 }.Select(z => (RemoteEnemy)arena.Send("VULM", z, plan => plan.isStartTeam = true))];
+        arena.RunUntil(() => Array.TrueForAll(stack, static member => member.isFormation), 40);
+        var carrier = Array.Find(stack, static member => member.index == 0)!;
+        var flyer = arena.Send("Ombrel", 3);
+        var burrower = (Thessik)arena.Send("Thessik", 9, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.RunUntil(() => flyer.curStateType == Enemy.StateType.Fly && burrower.IsUnderground);
+
+        arena.Battle.NoticeEnemy(Enemy.StopReason.布拉克莫拳击);
+        Assert.Equal((Enemy.StateType.GoAway, Enemy.StateType.DownWalk), (carrier.curStateType, burrower.curStateType));
+        arena.Run(8);
+        Assert.Equal(Enemy.StateType.MoveBottom, carrier.curStateType);
+        arena.Battle.StopAttackPlayer = false;
+        arena.Run(0.1f);
+        Assert.Equal(Enemy.StateType.Fly, flyer.curStateType);
+    }
 }

@@ -35,4 +35,35 @@ public sealed class ThingTests
         arena.Run(3);
         Assert.Equal("Idle", druse.animator.State().Name);
     }
+
+    [Fact]
+    public void A_burst_of_life_reaches_so_far_and_is_over()
+    {
+        using var arena = new Arena(0.4f);
+        var (healer, near, far) = (arena.Send("Drevon", 10), arena.Send("Drevon", 5), arena.Send("Drevon", 15.1f));
+        foreach (var one in (Enemy[])[healer, near, far]) (one.HP, one.curHp) = (100, 50);
+        var burst = new SceneObject("burst", healer.Transform);
+        burst.Hide();
+        (burst.Add<EnemyRestoreHP>().addPercent, burst.Get<EnemyRestoreHP>()!.distance) = (0.2f, 5);
+        burst.Show();
+
+        Assert.Equal((70, 70, 50, false), (healer.curHp, near.curHp, far.curHp, burst.ActiveSelf));
+    }
+
+    [Fact]
+    public void Before_a_wall_a_monster_puts_away_what_is_in_the_way()
+    {
+        using var arena = new Arena(0.4f);
+        var monster = arena.Send("WoodMan", 3);
+        var part = new SceneObject("part", monster.Transform);
+        part.Add<CheckDoorToHide>();
+        arena.Run(0.5f);
+        Assert.True(part.ActiveSelf);
+
+        var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
+        wall.Transform.Position = monster.Transform.Position + 0.6f * monster.Transform.Forward + System.Numerics.Vector3.UnitY;
+        wall.Add<ContactBox>().size = new System.Numerics.Vector3(4, 4, 0.2f);
+        arena.Run(0.2f);
+        Assert.False(part.ActiveSelf);
+    }
 }

@@ -66,7 +66,7 @@ public sealed class CameraTests
         return mark.Transform;
     }
 
-    private static CameraManager NewRig(Player hero)
+    internal static CameraManager NewRig(Player hero)
     {
         var eye = new SceneObject("Main Camera").Add<Camera>();
         eye.fieldOfView = 34;

@@ -84,6 +84,39 @@ public sealed class LevelFormatTests
         Assert.Equal((new Vector2(1, 2), ((byte)44, (byte)0, (byte)0, (byte)255), 2, new Vector3(7, 8, 9)), (written.two, written.bytes, written.places.Length, written.place.LocalPosition));
     }
 
+    private sealed class Shelf(IDataSerializableFactory? factory) : IDataSerializable
+    {
+        public PrefabInfoData? one = Sample;
+        public PrefabInfoData[] all = [Sample, Sample];
+
+        public void Serialize(DataSerializer data)
+        {
+            data.Serialize("one", ref one, factory!);
+            data.Serialize("all", ref all, factory!);
+        }
+    }
+
+    private sealed class Nothing : IDataSerializableFactory
+    {
+        public IDataSerializable? GetInstance() => null;
+    }
+
+    [Fact]
+    public void A_factory_that_makes_nothing_leaves_nothing_and_one_of_another_kind_is_a_mistake()
+    {
+        using var world = new TestWorld();
+        var bytes = DataSerializer.Serialize(new Shelf(null));
+        var read = new Shelf(new Nothing());
+        DataSerializer.Deserialize(read, bytes);
+        Assert.Equal(Enumerable.Repeat("Unable to build IDataSerializableObject of type ", 3), world.Errors);
+        world.Errors.Clear();
+        Assert.Equal((null, 2, null), (read.one, read.all.Length, read.all[0]));
+
+        Assert.Throws<InvalidCastException>(() => DataSerializer.Deserialize(new Shelf(new TransformFactory()), bytes));
+        DataSerializer.Deserialize(read = new Shelf(new PrefabInfoFactory()), bytes);
+        Assert.Equal("abc", read.all[1].buildName);
+    }
+
     [Fact]
     public void A_file_cut_anywhere_is_refused_and_the_next_one_reads()
     {

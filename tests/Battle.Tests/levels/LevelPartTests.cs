@@ -118,6 +118,33 @@ public sealed class LevelPartTests
     }
 
     [Fact]
+    public void Things_begin_where_the_level_puts_them_and_answer_to_the_hero()
+    {
+        using var stage = new HeroStage("dawn");
+        LevelPart.Manner = "drowned";
+        var group = new SceneObject("scenery").Add<BuildGroup>();
+        string[] things = ["Parcel", "Hat", "SleepingQuarnoid", "Tenant1", "Tenant2"];
+        group.SetData(new BuildGroupData { notBuilds = [.. things.Select((name, i) => new PrefabInfoData { buildName = name, transformData = Place(20 - 3 * i) })] });
+        group.ShowBuild();
+        stage.Run(8);
+        // Rides towards him; the others are where they were put.
+        var (parcel, hat) = (World.All<DoMove>()[0].Transform, World.All<LeadsWay>()[0].Transform);
+        Assert.InRange(parcel.Position.Z, 19, 20);
+        Assert.Equal(17, hat.Position.Z, 0.01f);
+
+        var eyes = World.All<Sleeper>()[0].body!;
+        Assert.InRange(eyes.power, 0, 0.1f);
+        stage.Hero.Transform.Position = new Vector3(0, 0.05f, 16);
+        stage.Run(90);
+        Assert.Equal((1, true), (eyes.power, hat.Position.Z > 18));
+
+        // The first door is the one further left.
+        UGameEventDispatcher.dispatcherEvent(null, new KillEnemyEvent(EnemyType.Drevon));
+        stage.Run(30);
+        Assert.Equal([1, 0], World.All<TenantDoor>().OrderBy(static door => door.Transform.Position.Z).Select(static door => door.GetInChildren<LevelPart>()!.Phase));
+    }
+
+    [Fact]
     public void A_blinking_thing_is_shown_and_hidden_in_its_rhythm()
     {
         using var arena = new Arena(0.5f);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 public sealed class BattleEndTests
@@ -86,4 +88,28 @@ public sealed class BattleEndTests
     }
 
     private static HudWorld With(params LevelGoalManager.LevelGoal[] goals) => new(_ => LevelGoalManager.Instance!.levelInfors[1].levelGoals = goals);
+
+    [Theory]
+    [InlineData(-2)]
+    [InlineData(2.5f)]
+    public void The_light_falls_on_the_hero_wherever_he_lies(float z)
+    {
+        using var battle = new HudWorld { HeroPlace = new Vector3(0, 0, z) };
+        var rig = new SceneObject("rig").Transform;
+        rig.Position = new Vector3(5.25f, 0.62f, 0);
+        var eye = new SceneObject("eye", rig) { Tag = "MainCamera" }.Add<Camera>();
+        eye.fieldOfView = 34;
+        eye.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        var usual = eye.Transform.ToWorld;
+
+        RevivePanel.Show();
+        battle.Run(2);
+
+        var light = RevivePanel.Instance!.anim_bg;
+        var seen = eye.WorldToScreen(battle.HeroPlace);
+        Assert.True(light.Rect!.TryFromScreen(new Vector2(seen.X, seen.Y), out var place));
+        Assert.InRange(Vector2.Distance(place, light.center), 0, light.radius / 2);
+        RevivePanel.Instance.HidePanelSelf(true);
+        Assert.Equal(usual, eye.Transform.ToWorld);
+    }
 }

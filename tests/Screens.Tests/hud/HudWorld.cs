@@ -12,6 +12,7 @@ public sealed class HudWorld : IDisposable, FightInterface
     public List<bool> Results { get; } = [];
     public float Cooldown { get; set; }
     public bool IsInSkill { get; set; }
+    public System.Numerics.Vector3 HeroPlace { get; set; }
 
     public HudWorld(Action<DataManager>? with = null)
     {
@@ -49,7 +50,7 @@ public sealed class HudWorld : IDisposable, FightInterface
     public int GetCardSkillIndex(int cardId) => -1;
     public string GetCardSkillInfo(int cardId, int index) => "";
     public LevelInformation GetLevelInfo() => new() { endZ = 10 };
-    public System.Numerics.Vector3 GetPlayerPlace() => default;
+    public System.Numerics.Vector3 GetPlayerPlace() => HeroPlace;
     public void SetCapsuleSkill(int skillId, int level) { }
     public bool CheckGameNomalState() => true;
     public bool CanSetSkill() => true;

@@ -92,6 +92,63 @@ public sealed class PrepareTests
     }
 
     [Fact]
+    public void Tabs_are_there_for_what_can_be_chosen_and_follow_the_place_in_the_line_up()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        Assert.False(Screen.levelTab.ActiveSelf || Screen.cardTab.ActiveSelf || Screen.capsuleTab.ActiveSelf);
+        // Of an empty place there is nothing to show.
+        Screen.heroInfo.OnclickSelectRole(1);
+        Screen.obj_ChangeRolePanel.Hide();
+        Screen.OnClickToShowCard();
+        Assert.Equal(501, Screen.cardInfo.playerId);
+        LineUp.Put(502, 1);
+        Store.AddItemCount(100, 1);
+        WearTwoLinks(501);
+        Screen.RefreshPanel();
+        Assert.True(Screen.levelTab.ActiveSelf && Screen.cardTab.ActiveSelf && Screen.capsuleTab.ActiveSelf);
+
+        Screen.OnClickToShowCard();
+        Screen.OnClickPlace(1);
+        Assert.Equal((502, true, false), (Screen.cardInfo.playerId, Screen.obj_CardPanel.ActiveSelf, Screen.obj_ChangeRolePanel.ActiveSelf));
+        Screen.OnClickToCapsuleLink();
+        Assert.Empty(Screen.capsuleInfo.list);
+        Screen.OnClickPlace(0);
+        Assert.Equal(2, Screen.capsuleInfo.list.Count);
+        Screen.OnClickToShowHero();
+        Assert.True(Screen.obj_HeroPanel.ActiveSelf && !Screen.obj_CapsuleSkillPanel.ActiveSelf);
+    }
+
+    [Fact]
+    public void Capsule_skills_are_used_in_the_order_that_the_player_gives_them()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        WearTwoLinks(501);
+        Screen.RefreshPanel();
+        Screen.OnClickToCapsuleLink();
+        var rows = Screen.capsuleInfo.listItem;
+        var (first, second) = (rows[0], rows[1]);
+        second.OnclickSkill();
+        Assert.Equal((true, false), (second.obj_Up.ActiveSelf, second.obj_Down.ActiveSelf));
+
+        second.OnclickUp();
+
+        Assert.Equal((false, true, "1", "2"), (second.obj_Up.ActiveSelf, second.obj_Down.ActiveSelf, second.txt_num.text, first.txt_num.text));
+        Assert.Equal([second.curSkill.id, first.curSkill.id], world.Profile.GetCapsuleLinkSkill(501, null).Select(skill => skill.id));
+    }
+
+    private static void WearTwoLinks(int hero)
+    {
+        var slot = 0;
+        foreach (var capsule in (int[])[1501, 1506, 1503, 1513])
+        {
+            Store.AddItemCount(capsule, 1);
+            DataManager.Instance.SetCapsuleEquiped(hero, capsule, 0, slot++);
+        }
+    }
+
+    [Fact]
     public void The_choice_of_heroes_shows_the_best_first_and_stays_open_for_a_moment()
     {
         using var world = new ScreensWorld();

@@ -54,6 +54,20 @@ public sealed class SweepTests
     }
 
     [Fact]
+    public void Who_leaves_before_the_bar_has_filled_has_his_levels()
+    {
+        using var world = new ScreensWorld();
+        Open(world, 3, 100);
+        Offer.OnClickToSaoDangTenTimes();
+        var level = PlayerExperience.Level;
+        Assert.True(Store.GetItemCount(Experience) >= PlayerExperience.Needed);
+
+        Result.OnClickToGoBack();
+        Assert.True(PlayerExperience.Level > level);
+        Assert.True(Store.GetItemCount(Experience) < PlayerExperience.Needed);
+    }
+
+    [Fact]
     public void Who_is_too_tired_can_buy_stamina_and_comes_back_to_the_offer()
     {
         using var world = new ScreensWorld();

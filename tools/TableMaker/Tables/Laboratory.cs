@@ -21,10 +21,10 @@ public static class Laboratory
     // The two capsules of each pair, the picture of its skill, the effect that the battle shows.
     public static readonly (int One, int Other, string Icon, string Effect)[] Pairs =
     [
-        (1501, 1506, "state_attack", "state-rage"), (1503, 1513, "state_defence", "aura"), (1502, 1504, "state_shield", "aura"),
-        (1507, 1512, "state_heal", "heal"), (1508, 1518, "state_crit", "charge"), (1505, 1515, "state_burst", "charge"),
-        (1509, 1519, "state_dodge", "aura"), (1505, 1520, "state_gamble", "summon"), (1510, 1520, "state_stun", "state-zeal"),
-        (1514, 1517, "state_shield", "aura"), (1511, 1516, "state_attack", "state-rage"),
+        (1501, 1506, "state_attack", "link-fire"), (1503, 1513, "state_defence", "link-light"), (1502, 1504, "state_shield", "link-light"),
+        (1507, 1512, "state_heal", "heal"), (1508, 1518, "state_crit", "link-thunder"), (1505, 1515, "state_burst", "link-thunder"),
+        (1509, 1519, "state_dodge", "link-light"), (1505, 1520, "state_gamble", "summon"), (1510, 1520, "state_stun", "link-thunder"),
+        (1514, 1517, "state_shield", "link-light"), (1511, 1516, "state_attack", "link-fire"),
     ];
 
     public static int CapsuleStars(int capsule) => (capsule - FirstCapsule) / 5 + 2;

@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed partial class TemplateReader
 {
     /// <summary>What a template wrote, so that names don't bind over it and a failed value isn't called empty too.</summary>
-    private readonly Dictionary<object, HashSet<AuthoredField>> written = new(ReferenceEqualityComparer.Instance);
+    private readonly Dictionary<object, List<AuthoredField>> written = new(ReferenceEqualityComparer.Instance);
     private readonly Dictionary<object, Dictionary<AuthoredField, List<object?>>> gathered = new(ReferenceEqualityComparer.Instance);
     /// <summary>Set arrays, lists and structs once their parts are known: from the last to the first, for the later ones lie within others.</summary>
     private readonly List<Action> wholes = [];
@@ -75,6 +75,13 @@ internal sealed partial class TemplateReader
     private void Write(object owner, AuthoredField field, Given given)
     {
         MarkWritten(owner, field);
+        // Most are plain values.
+        if (field is { IsMany: false, Kind: FieldKind.Value } && FieldText.TryParse(field.ItemType, given.Text, out var plain)) field.Set(owner, plain);
+        else WriteOther(owner, field, given);
+    }
+
+    private void WriteOther(object owner, AuthoredField field, Given given)
+    {
         if (!field.IsMany)
         {
             Put(owner, field, given, value => field.Set(owner, value));

@@ -105,7 +105,6 @@ internal sealed partial class TemplateReader
             foreach (var (name, value) in given) attributes[name] = value;
         }
         var table = type == null ? null : FieldTable.Of(type);
-        var more = element.Elements("With").Elements().ToArray();
         var isRect = parent?.Transform is UIRect || given?.Keys.Any(name => IsRectWord(name, type)) == true || IsOnScreen(element, 0);
 
         var obj = SceneObject.Detached(attributes.Remove("name", out var named) ? named.Text : tag, isRect, true);
@@ -119,15 +118,21 @@ internal sealed partial class TemplateReader
         scope.Root ??= obj;
 
         var main = type == null ? null : AddComponent(obj, type, element, scope);
-        foreach (var other in more) BuildFurther(other, site);
-        var words = new Dictionary<string, Given>();
+        foreach (var other in element.Elements("With").Elements()) BuildFurther(other, site);
         foreach (var (name, value) in attributes)
         {
-            if (main != null && table!.Find(name) is { } field) Write(main, field, value);
-            else if (ObjectWords.Contains(name)) words[name] = value;
-            else if (given?.ContainsKey(name) != true || !WriteToOthers(obj, name, value)) Tell(value, $"{tag} has no field {name}");
+            if (main != null && table!.Find(name) is { } field)
+            {
+                Write(main, field, value);
+                attributes.Remove(name);
+            }
+            else if (!ObjectWords.Contains(name) && (given?.ContainsKey(name) != true || !WriteToOthers(obj, name, value)))
+            {
+                Tell(value, $"{tag} has no field {name}");
+            }
         }
-        Describe(obj, main, words);
+        // What is left describes the object.
+        Describe(obj, main, attributes);
         if (named.Text != null) AddName(named, obj);
         BuildChildren(element, site, main);
         return obj;
@@ -216,8 +221,10 @@ internal sealed partial class TemplateReader
     /// <summary>The attributes with handed-down values in place; what nobody handed down counts as not written.</summary>
     private static Dictionary<string, Given> AttributesOf(XElement element, Site site)
     {
-        var found = new Dictionary<string, Given>();
-        foreach (var attribute in element.Attributes())
+        var count = 0;
+        for (var attribute = element.FirstAttribute; attribute != null; attribute = attribute.NextAttribute) count++;
+        var found = new Dictionary<string, Given>(count);
+        for (var attribute = element.FirstAttribute; attribute != null; attribute = attribute.NextAttribute)
         {
             if (Expand(attribute.Value, attribute, site) is { } given) found[attribute.Name.LocalName] = given;
         }

@@ -34,11 +34,7 @@ public abstract partial class Boss
         this.Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, evt => CheckBossQteEvent(evt.step));
         this.Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, evt => CheckBossLaserQteEvent(evt.info.step));
         this.Listen(EventTags.ClickQTEHurtSky, ClickQTEHurtSkyEvent);
-        this.Listen<BossQteRemoveRuneEvent>(BossQteRemoveRuneEvent.Event_TAG, evt =>
-        {
-            if (evt.end) return;
-            foreach (var kind in curDebuff.Keys.ToArray()) RemoveBuff(kind);
-        });
+        this.Listen<BossQteRemoveRuneEvent>(BossQteRemoveRuneEvent.Event_TAG, evt => CheckBossQteStatus(evt.end));
     }
 
     /// <summary>Once in his life, and only when the hero can take part.</summary>
@@ -49,6 +45,13 @@ public abstract partial class Boss
         qteOnce = true;
         if (qteType == QTEType.Sky) Tell(BossQTEStep.NoticeUI);
         else UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.NoticeUI }));
+    }
+
+    /// <summary>He goes up without his debuffs.</summary>
+    private void CheckBossQteStatus(bool end)
+    {
+        if (end) return;
+        foreach (var kind in curDebuff.Keys.ToArray()) RemoveBuff(kind);
     }
 
     private void CheckBossQteEvent(BossQTEStep step)
@@ -87,7 +90,7 @@ public abstract partial class Boss
 
     private void Land(GameControl battle)
     {
-        isInvincibleInQTE = false;
+        (isInvincibleInQTE, IsGravity) = (false, true);
         DrawWorld.Fog = oriFog;
         if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } camera)
         {

@@ -41,7 +41,7 @@ public abstract partial class Boss : Enemy
 
     public override void _OnDisable()
     {
-        foreach (var effect in effectsHpChange) effect.Hide();
+        HideEffectHpChange();
         HideCameras();
     }
 
@@ -76,7 +76,17 @@ public abstract partial class Boss : Enemy
         else base.SetComeAnimation();
     }
 
-    public override bool GetIsCanBeAdsorption() => curStateType is not (StateType.Attack or StateType.Skill or StateType.HPChange) && base.GetIsCanBeAdsorption();
+    /// <summary>In a show that he shares with the hero, who would wait there for ever if something took him out of it.</summary>
+    private bool IsInShow => curStateType is StateType.QTE or StateType.Laser;
+
+    public override bool GetIsCanBeAdsorption()
+        => !IsInShow && curStateType is not (StateType.Attack or StateType.Skill or StateType.HPChange) && base.GetIsCanBeAdsorption();
+
+    public override void SetDebuff(AttackParam attackParam)
+    {
+        isSetDizziness = false;
+        if (!IsInShow) base.SetDebuff(attackParam);
+    }
 
     public override bool GetIsCanReceive(AttackParam attackParam)
         => !isInvincibleInQTE && curStateType != StateType.HPChange && !IsJuggledOut && base.GetIsCanReceive(attackParam);
@@ -119,6 +129,11 @@ public abstract partial class Boss : Enemy
     {
         valueIndex = 1;
         ChangeStateOut(StateType.HPChange);
+    }
+
+    public void HideEffectHpChange()
+    {
+        foreach (var effect in effectsHpChange) effect.Hide();
     }
 
     protected void ChooseAttack(int index)

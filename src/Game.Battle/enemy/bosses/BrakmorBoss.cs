@@ -14,14 +14,13 @@ public sealed class BrakmorBoss : Boss, IBoxing
 
     public override void _OnEnable()
     {
-        (GuideOnce, IsCrash, IsBreakAway) = (false, false, false);
-        this.Listen(EventTags.ClickToEscapeStampede, () => IsBreakAway = true);
+        this.BeginLife();
         base._OnEnable();
     }
 
     public override void _Update()
     {
-        IsCrash &= MayHoldHero;
+        this.CheckHold();
         base._Update();
     }
 
@@ -39,5 +38,5 @@ public sealed class BrakmorBoss : Boss, IBoxing
 
     /// <summary>It takes blows even while it changes, but none while it holds him, nor in the shows that it shares with him.</summary>
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => !(IsCrash && !IsBreakAway) && !isInvincibleInQTE && !IsJuggledOut && CanBeHit();
+        => !this.IsHolding() && !isInvincibleInQTE && !IsJuggledOut && CanBeHit();
 }

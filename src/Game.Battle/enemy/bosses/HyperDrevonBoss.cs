@@ -24,6 +24,8 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     public bool isSpawnAvatar { get; set; }
 
     private bool IsDesperate => Time.Now < endLowHpTm;
+    private int curFlashRate => IsDesperate ? flashRateLowHp : flashRate;
+    private float curFlashCD => IsDesperate ? flashCDLowHp : flashCD;
 
     public override void _OnEnable()
     {
@@ -52,7 +54,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
         if (lowHpEffect is { ActiveSelf: true } && !IsDesperate)
         {
             lowHpEffect.Hide();
-            canFlashTm = Time.Now + flashCD;
+            canFlashTm = Time.Now + curFlashCD;
         }
         base._Update();
     }
@@ -65,9 +67,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
 
     public void RemoveAvatar(HyperDrevonAvatar avatar) => avatars.Remove(avatar);
 
-    public bool SetFlash() => IsDesperate
-        ? this.TryFlash(flashRateLowHp, flashCDLowHp, ref canFlashTm)
-        : this.TryFlash(flashRate, flashCD, ref canFlashTm);
+    public bool SetFlash() => this.TryFlash(curFlashRate, curFlashCD, ref canFlashTm);
 
     public override bool GetIsCanReceive(AttackParam attackParam) => curStateType != StateType.Flash && base.GetIsCanReceive(attackParam);
     public override bool AttackToSet(AttackParam attackParam) => !this.Evades();
@@ -76,7 +76,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     {
         isKillAvatar = true;
         endLowHpTm = Time.Now + lowHpTm;
-        canFlashTm = Time.Now + flashCDLowHp;
+        canFlashTm = Time.Now + curFlashCD;
         BreakAvatars();
         lowHpEffect?.Show();
     }

@@ -11,7 +11,7 @@ public sealed class Sorvida : Boss
     private bool guideOnce;
 
     /// <summary>Something of her combination has met him.</summary>
-    public bool HasHurtHero { get; set; }
+    public bool isHurtPlayer { get; set; }
 
     protected override bool IsGuarding => valueIndex == 0 && curStateType == StateType.Skill && CurSkill == Guarded;
 
@@ -19,7 +19,7 @@ public sealed class Sorvida : Boss
     {
         base._OnEnable();
         guideOnce = false;
-        this.Listen(EventTags.SorvidaHurtPlayer, () => HasHurtHero = true);
+        this.Listen(EventTags.SorvidaHurtPlayer, () => isHurtPlayer = true);
     }
 
     public override void _Update()

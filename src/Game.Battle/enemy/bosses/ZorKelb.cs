@@ -38,7 +38,7 @@ public sealed class ZorKelb : Boss
     {
         (isCanSetFly, curDamage, endFlyTime, guideOnce, IsStampede) = (false, 0, 0, false, false);
         normalHeight = GetPoint(GameControl.Instance?.curPlayer?.Transform.Position ?? Transform.Position).Y + normalH;
-        this.Listen(EventTags.ClickToEscapeStampede, () => IsBreakAway = true);
+        this.Listen(EventTags.ClickToEscapeStampede, EscapeStampede);
         base._OnEnable();
     }
 
@@ -59,6 +59,8 @@ public sealed class ZorKelb : Boss
     }
 
     public void BeginGround() => (curDamage, endGroundTime) = (0, Time.Now + groundTimes[valueIndex]);
+
+    public void EscapeStampede() => IsBreakAway = true;
 
     /// <summary>0 when the hero got free, 1 when he did not.</summary>
     public void SetEndStampede(int index)

@@ -45,7 +45,7 @@ public abstract partial class Enemy
         }
         parentTF = Transform.Parent;
         (oriCategory, oriScale, initAnimatorScale) = (category, Transform.LocalScale, animator.Transform.LocalScale);
-        FindStates();
+        if (allTypes.Length == 0) GetStateTypes();
         FindGaits();
         spawnParentTF = MakeSpawnParent(Transform);
     }
@@ -136,6 +136,8 @@ public abstract partial class Enemy
         CheckTyrantsState();
         KeepStep();
         _Update();
+        // Developers blast all of them.
+        if (Input.Pressed(Key.E) && battle is { IsDeveloper: true }) ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.爆破 });
     }
 
     /// <summary>Whoever is pushed beyond the ends of the stage is gone.</summary>
@@ -155,6 +157,7 @@ public abstract partial class Enemy
         (curStateType, curSkillStep, CurHurtType) = (StateType.None, SkillStep.None, HurtType.None);
         (isIgnoreCd, isGuiding, isStopAnimator, isComeIdle, isNeedProvoke) = (false, false, false, false, false);
         (isRetreat, isSearforPlayer, isMoveToTrack, isNormalDizzinessOver, isSetDizziness) = (false, false, false, false, false);
+        (isBoundced, isDefense, endStampedeI, curEnterGroundI) = (false, false, 0, 0);
         (isInvincibleInQTE, hasDrop, dropId, groupIndex, waveIndex) = (false, false, -1, -1, -1);
         (curGroundBoard, targetBoard, targetPath) = (null, null, null);
         (isKOOnce, isKilledByKo, isLastEnemy, IsWaitForKO) = (false, false, false, false);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The switch between states. The animator follows the number of the state; some states are played by name, from their start.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>The states that its animations offer; found by itself where none are written.</summary>
+    /// <summary>The states that its animator serves; found by itself where none are written.</summary>
     public StateType[] allTypes = [];
 
     /// <summary>Forces this hurt animation; -1 for none.</summary>
@@ -95,31 +95,11 @@ public abstract partial class Enemy
             case StateType.MoveBorn: animator.Play(Numbered.Name("MoveBorn", (int)moveBornType)); break;
             case StateType.EndStampede: animator.Play(Numbered.Name("EndStampede", endStampedeI)); break;
             case StateType.EnterGround: animator.SetInt("EnterGroundI", curEnterGroundI); break;
-            case StateType.Come or StateType.HurtBottom or StateType.Floating or StateType.SkyHurt or StateType.BloodReturn or StateType.QTE
-                or StateType.Boxing or StateType.Clamp:
-                animator.Play(FirstAnimation(next));
-                break;
+            case StateType.BloodReturn: animator.Play("BloodReturn.Pre"); break;
+            case StateType.QTE: animator.Play("QTE.Start"); break;
+            case StateType.Boxing: animator.Play("Boxing.Punch"); break;
+            case StateType.Clamp: animator.Play("Clamp.Up"); break;
+            case StateType.Come or StateType.HurtBottom or StateType.Floating or StateType.SkyHurt: animator.Play(next.ToString()); break;
         }
-    }
-
-    /// <summary>The animation with which a state begins.</summary>
-    private static string FirstAnimation(StateType state) => state switch
-    {
-        StateType.Hurt => "Hurt0",
-        StateType.Attack => "Attack0",
-        StateType.Skill => "Skill0",
-        StateType.MoveBorn => "MoveBorn0",
-        StateType.EndStampede => "EndStampede0",
-        StateType.EnterGround => "EnterGround0",
-        StateType.BloodReturn => "BloodReturn.Pre",
-        StateType.QTE => "QTE.Start",
-        StateType.Boxing => "Boxing.Punch",
-        StateType.Clamp => "Clamp.Up",
-        _ => state.ToString(),
-    };
-
-    private void FindStates()
-    {
-        if (allTypes.Length == 0) allTypes = Array.FindAll(Enum.GetValues<StateType>(), state => animator.HasState(FirstAnimation(state)));
     }
 }

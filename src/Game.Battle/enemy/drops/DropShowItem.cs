@@ -8,13 +8,13 @@ public sealed class DropShowItem : Component
     private const float Near = 0.3f;
     private const float CatchSpeed = 10;
 
-    internal static readonly List<DropShowItem> All = [];
-
     public float moveTime = 0.667f;
     public float Hight = 1;
     public float power = 2;
     public float waitTime = 0.5f;
     public float moveSpeed = 5;
+    /// <summary>The hero has it.</summary>
+    public SoundClip? coinAC;
     /// <summary>Shows which thing it is.</summary>
     public SpriteRenderer? DropIcon;
 
@@ -22,6 +22,11 @@ public sealed class DropShowItem : Component
     private Vector3 dest;
     private bool moving = true;
     private float tmpTime;
+
+    /// <summary>Those that are shown.</summary>
+    public static int ActiveCount { get; private set; }
+
+    static DropShowItem() => World.Emptied += () => ActiveCount = 0;
 
     public int itemId { get; private set; } = -1;
     public int count { get; private set; }
@@ -46,8 +51,21 @@ public sealed class DropShowItem : Component
     public void ForceCollect() => tmpTime = Math.Max(tmpTime, Rested);
     public void OnClearDrops() => Object.Hide();
 
-    protected override void OnEnabled() => All.Add(this);
-    protected override void OnDisabled() => All.Remove(this);
+    protected override void OnEnabled()
+    {
+        ActiveCount++;
+        if (EnemyDropManager.Intance is not { } drops) return;
+        drops.OnClearDropItemsEvent += OnClearDrops;
+        drops.ForceCollectDropItemsEvent += ForceCollect;
+    }
+
+    protected override void OnDisabled()
+    {
+        ActiveCount--;
+        if (EnemyDropManager.Intance is not { } drops) return;
+        drops.OnClearDropItemsEvent -= OnClearDrops;
+        drops.ForceCollectDropItemsEvent -= ForceCollect;
+    }
 
     protected override void Update()
     {
@@ -55,10 +73,7 @@ public sealed class DropShowItem : Component
         var place = Transform.Position;
         if (!moving)
         {
-            var goal = hero.Transform.Position + Vector3.UnitY;
-            var way = goal - place;
-            if (way.Length() < Time.Step * CatchSpeed) Object.Hide();
-            else Transform.Position += Vector3.Normalize(way) * moveSpeed * Time.Step;
+            FlyTo(hero.Transform.Position + Vector3.UnitY);
             return;
         }
         if (tmpTime > moveTime && Vector3.Distance(hero.Transform.Position, place) < Near) tmpTime = Rested;
@@ -73,5 +88,17 @@ public sealed class DropShowItem : Component
             var lift = Hight * (1 - MathF.Pow(2 * MathF.Abs(share - 0.5f), power));
             Transform.Position = Vector3.Lerp(from, dest, share) + new Vector3(0, lift, 0);
         }
+    }
+
+    private void FlyTo(Vector3 goal)
+    {
+        var way = goal - Transform.Position;
+        if (way.Length() >= Time.Step * CatchSpeed)
+        {
+            Transform.Position += Vector3.Normalize(way) * moveSpeed * Time.Step;
+            return;
+        }
+        SoundManager.self?.SetEffectAC(coinAC);
+        Object.Hide();
     }
 }

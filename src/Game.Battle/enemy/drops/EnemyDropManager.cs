@@ -17,6 +17,10 @@ public sealed class EnemyDropManager : Component
     public float RandomLengthMin = 0.2f;
     public float RandomLengthMax = 0.8f;
 
+    // Pickups sign on while they are shown.
+    public event Action? OnClearDropItemsEvent;
+    public event Action? ForceCollectDropItemsEvent;
+
     private List<Enemy>? dropEnemyList;
 
     public static EnemyDropManager? Intance => instance.OrNull();
@@ -66,18 +70,22 @@ public sealed class EnemyDropManager : Component
     private IEnumerator StartShowDropItem(float wait, float showTime, List<DropItemData> dropList, Enemy enemy)
     {
         yield return Wait.Seconds(wait);
-        var (start, interval) = (Time.UnscaledNow, showTime / dropList.Count);
-        for (var next = 0; next < dropList.Count;)
-        {
-            yield return null;
-            for (; next < dropList.Count && Time.UnscaledNow > start + next * interval; next++)
-            {
-                DropItem(enemy.Transform.Position, dropList[next].itemId, dropList[next].pickupTemplateName);
-            }
-        }
+        yield return StartRoutine(OneByOne(dropList.Count, showTime, next =>
+            DropItem(enemy.Transform.Position, dropList[next].itemId, dropList[next].pickupTemplateName)));
         yield return Wait.Seconds(LastItemsFly);
         enemy.SetDisappear();
         RemoveDropEnemy(enemy);
+    }
+
+    /// <summary>Spread evenly over a time that no slow motion stretches.</summary>
+    internal static IEnumerator OneByOne(int count, float showTime, Action<int> drop)
+    {
+        var start = Time.UnscaledNow;
+        for (var next = 0; next < count;)
+        {
+            yield return null;
+            for (; next < count && Time.UnscaledNow > start + next * showTime / count; next++) drop(next);
+        }
     }
 
     public void DropItem(Vector3 kPos, int itemid, string prefabName)
@@ -93,8 +101,8 @@ public sealed class EnemyDropManager : Component
     public Vector3 getDropPoint(Vector3 from)
         => from + new Vector3(0, 0, Dice.Float(RandomLengthMin, RandomLengthMax) * (Dice.Int(0, 2) == 0 ? -1 : 1));
 
-    public static void ClearDropItemOnScene() => DropShowItem.All.ToList().ForEach(static item => item.OnClearDrops());
-    public static void ForceCollect() => DropShowItem.All.ToList().ForEach(static item => item.ForceCollect());
+    public void ClearDropItemOnScene() => OnClearDropItemsEvent?.Invoke();
+    public void ForceCollect() => ForceCollectDropItemsEvent?.Invoke();
 
     private void Tell(DropState state)
     {

@@ -12,15 +12,8 @@ public sealed class BrakmorEX : Enemy, IBoxing
     public Enemy GetEnemy => this;
     public NormalSkill? GetSkill => boxingSkill;
 
-    private bool IsHolding => IsCrash && !IsBreakAway;
-
-    public override void _OnEnable()
-    {
-        (GuideOnce, IsCrash, IsBreakAway) = (false, false, false);
-        this.Listen(EventTags.ClickToEscapeStampede, () => IsBreakAway = true);
-    }
-
-    public override void _Update() => IsCrash &= MayHoldHero;
+    public override void _OnEnable() => this.BeginLife();
+    public override void _Update() => this.CheckHold();
 
     public override void SkillReduction()
     {
@@ -39,6 +32,6 @@ public sealed class BrakmorEX : Enemy, IBoxing
         else base.SetComeAnimation();
     }
 
-    public override bool GetIsCanBeAdsorption() => !IsHolding && base.GetIsCanBeAdsorption();
-    public override bool GetIsCanReceive(AttackParam attackParam) => !IsHolding && curFloatingValue < maxFloatingValue && base.GetIsCanReceive(attackParam);
+    public override bool GetIsCanBeAdsorption() => !this.IsHolding() && base.GetIsCanBeAdsorption();
+    public override bool GetIsCanReceive(AttackParam attackParam) => !this.IsHolding() && curFloatingValue < maxFloatingValue && base.GetIsCanReceive(attackParam);
 }

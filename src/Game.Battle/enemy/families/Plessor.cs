@@ -47,7 +47,8 @@ public sealed class Plessor : Enemy
 
     public override void CheckAttacker(RoleBase? attacker, AttackParam attackParam)
     {
-        if (IsGuarding) attacker?.ReceiveAttack(this, new AttackParam { hurtType = HurtType.Hurt1 });
+        // A hero who throws blows back would get this one for ever.
+        if (IsGuarding && !attackParam.isReflected) attacker?.ReceiveAttack(this, new AttackParam { hurtType = HurtType.Hurt1 });
     }
 
     public override void GetDefense(AttackParam attackParam)

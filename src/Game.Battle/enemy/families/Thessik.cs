@@ -75,6 +75,12 @@ public sealed class Thessik : Enemy
         attackRadius = attacks[CurAttack].skillRadius;
     }
 
+    /// <summary>Below the ground it only stops.</summary>
+    public override void StopAttackPlayer(StopReason stopReason)
+    {
+        if (!isUnderground) base.StopAttackPlayer(stopReason);
+    }
+
     public override bool GetIsCanBeAdsorption() => !isUnderground && base.GetIsCanBeAdsorption();
 
     public override bool GetIsCanReceive(AttackParam attackParam)

@@ -41,6 +41,8 @@ public sealed class ThessikCoin : Enemy
         ChangeStateOut(StateType.DownWalk);
     }
 
+    /// <summary>It flees anyway.</summary>
+    public override void StopAttackPlayer(StopReason stopReason) { }
     public override bool GetIsCanBeAdsorption() => false;
     public override bool GetIsCanBeCorrect() => false;
     public override void SetBack() => ChangeStateOut(StateType.Move);

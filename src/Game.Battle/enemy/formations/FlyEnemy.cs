@@ -122,11 +122,19 @@ public class FlyEnemy : Enemy
             return;
         }
         if (curMoveType == FormationMoveType.ChangeFormation) curMoveType = FormationMoveType.None;
+        // Sent away up there, it has nothing to walk on.
+        if (!isGravity && curStateType == StateType.Move) ChangeState(StateType.Fly);
         if (curTimeToFly == 0) return;
         curTimeToFly -= Time.Step;
         if (curTimeToFly >= 0 || curStateType != StateType.Move) return;
         curTimeToFly = 0;
         ChangeState(StateType.Fly);
+    }
+
+    /// <summary>The ring waits as a whole: nobody leaves his place.</summary>
+    public override void StopAttackPlayer(StopReason stopReason)
+    {
+        if (stopReason == StopReason.游戏结束 || !isToFormation && !isFormation) base.StopAttackPlayer(stopReason);
     }
 
     public void LookAtManager()

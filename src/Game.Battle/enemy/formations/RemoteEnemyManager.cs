@@ -66,7 +66,7 @@ public sealed class RemoteEnemyManager : Component
     /// <summary>The one in the middle carries, the nearer of the others climbs first.</summary>
     public void SortEnemy()
     {
-        remoteEnemys.Sort(static (a, b) => b.Transform.Position.Z.CompareTo(a.Transform.Position.Z));
+        remoteEnemys.Sort(static (a, b) => CompareUtil.TransformCompare(b.Transform, a.Transform));
         var (ahead, middle, behind) = (remoteEnemys[0], remoteEnemys[1], remoteEnemys[2]);
         var z = middle.Transform.Position.Z;
         var isAheadFirst = ahead.Transform.Position.Z - z < z - behind.Transform.Position.Z;

@@ -8,7 +8,6 @@ public abstract partial class Enemy
     /// <summary>Souls that burst out of whoever was finished.</summary>
     public const string xueHun = "xueHun";
     private const float FastThrow = 10;
-    private const string CoinPickup = "EnemyDrop_coin";
 
     public bool isDead { get; set; }
     /// <summary>Its life has run out, and everybody has heard of it.</summary>
@@ -97,13 +96,6 @@ public abstract partial class Enemy
         if (curStateType is StateType.Dead or StateType.Hurt or StateType.HurtDown or StateType.HurtBottom or StateType.SkyHurt or StateType.QTE or StateType.Laser) return;
         isDead = false;
         ChangeState(StateType.Dead);
-    }
-
-    private void DropCoins(Vector3 at)
-    {
-        if (EnemyDropManager.Intance is not { } drops) return;
-        for (var i = 0; i < dropAmount; i++) drops.DropItem(at, (int)ItemIdEnum.金币, CoinPickup);
-        if (dropAmount > 0) LevelGoalManager.Instance?.gameResultData.AddEnemyCount(EnemyType.ThessikCoin, dropAmount);
     }
 
     private bool IsReason(StopReason reason) => reason switch

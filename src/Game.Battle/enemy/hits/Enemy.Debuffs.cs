@@ -10,14 +10,15 @@ public abstract partial class Enemy
     /// <summary>A stun runs that ends with getting one's bearings.</summary>
     public bool isNormalDizzinessOver { get; set; }
 
-    private bool IsHeld => IsFrozen || HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕);
+    private bool IsStunned => HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕);
+    private bool IsHeld => IsFrozen || IsStunned;
 
     public virtual void SetDebuff(AttackParam attackParam)
     {
         var kind = attackParam.attackbuff;
-        if (IsHealing || kind is AttackBuff.符文狂怒 or AttackBuff.符文战意) return;
         isSetDizziness = false;
-        if (kind == AttackBuff.None || isDead || curHp <= 0 || HasDebuff(kind) || IsArmoured && immuneBuff && (IsStun(kind) || IsFreeze(kind))) return;
+        if (IsHealing || kind is AttackBuff.None or AttackBuff.符文狂怒 or AttackBuff.符文战意) return;
+        if (isDead || curHp <= 0 || HasDebuff(kind) || IsArmoured && immuneBuff && (IsStun(kind) || IsFreeze(kind))) return;
         if (ReadDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
         if (IsStun(kind))
         {
@@ -65,12 +66,13 @@ public abstract partial class Enemy
         if (!curDebuff.Remove(ab, out var debuff)) return;
         if (debuff.effectObj.Exists()) ResourcePool.SetRecycleOrDestroy(debuff.effectObj.Object);
         SetTyrantsState(TyrantsState.无霸体);
-        if (IsStun(ab) && isNormalDizzinessOver)
+        // Held twice, it is free when both have ended.
+        if (IsStun(ab) && isNormalDizzinessOver && !IsStunned)
         {
             isNormalDizzinessOver = false;
             ChangeState(StateType.DizzinessOver);
         }
-        if (!IsFreeze(ab)) return;
+        if (!IsFreeze(ab) || IsFrozen) return;
         SetFrozen(false);
         if (curHp <= 0) ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1 });
     }

@@ -85,7 +85,7 @@ public sealed class EnemyConfigData : IDataSerializable
 }
 
 /// <summary>One monster of a wave: who it is, where it comes in and how.</summary>
-public sealed class EnemyConfig : Component
+public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
 {
     /// <summary>Nobody appears nearer to the end of the picture's road.</summary>
     private const float FromLimits = 1.5f;
@@ -130,12 +130,12 @@ public sealed class EnemyConfig : Component
         (searchRadius, isElite, eliteScale, hpAdd, attackAdd) = (data.searchRadius, data.isElite, data.eliteScale, data.hpAdd, data.attackAdd);
         (isStartTeam, isKeyEnemy, speed, specialBox) = (data.isStartTeam, data.isKeyEnemy, data.speed, data.specialBox);
         (firstWaveDelay, waveDelay) = (data.firstWaveDelay, data.waveDelay);
-        if (spawnPointType == SpawnPointType.WithPoint && data.CreatPos != null)
+        if (spawnPointType == SpawnPointType.WithPoint) TransformTransition.TransformData2InfoWorld(CreatePoint(), data.CreatPos);
+        if (enemyCome == EnemyComeAnimation.DefaultIdle)
         {
-            spawnPoint = new SceneObject("spawnPoint", Transform).Transform;
-            data.CreatPos.PlaceInWorld((Transform)spawnPoint);
+            if (Battle != null) sceneEnemyData = data.sceneEnemy;
+            else if (data.sceneEnemy is { } there && CreateEnemy() is { } enemy) PutInScene(enemy, there);
         }
-        if (enemyCome == EnemyComeAnimation.DefaultIdle) sceneEnemyData = data.sceneEnemy;
         if (enemyCome is EnemyComeAnimation.DefaultIdle or EnemyComeAnimation.Move && data.path != null) Object.Add<MovePathLine>().Deserialize(data.path);
     }
 

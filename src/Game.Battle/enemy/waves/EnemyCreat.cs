@@ -22,7 +22,7 @@ public sealed class EnemyCreatData : IDataSerializable
 /// A stretch of the road that closes when the hero comes, and opens when all of its waves are beaten. A wave follows the last one after
 /// its delay, or at once when nobody is left. While a boss lives its own wave is sent again and again.
 /// </summary>
-public sealed class EnemyCreat : Component
+public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
 {
     private const float MAX_WAIT_TIME = 1000000;
     /// <summary>Longer waits end as soon as the field is empty.</summary>
@@ -30,8 +30,12 @@ public sealed class EnemyCreat : Component
     private const float WaitAfterKeyEnemy = 10;
     private const string PlayerTag = "Player";
 
-    private readonly List<Transform> DoorTFs = [];
-    private readonly List<EnemyWaveConfig> waveConfigs = [];
+    /// <summary>A note among level authors.</summary>
+    public string dsc = "";
+    /// <summary>Left, then right.</summary>
+    public Transform[] DoorTFs = [];
+
+    private EnemyWaveConfig[] waveConfigs = [];
     private bool isModeStart;
     private float waitTime;
     private int curWaveI;
@@ -42,26 +46,35 @@ public sealed class EnemyCreat : Component
 
     private static GameControl? Battle => GameControl.Instance;
 
-    private EnemyWaveConfig? CurWave => curWaveI < waveConfigs.Count ? waveConfigs[curWaveI] : null;
+    private EnemyWaveConfig? CurWave => curWaveI < waveConfigs.Length ? waveConfigs[curWaveI] : null;
 
     public void Deserialize(EnemyCreatData data)
     {
         RoadModelConfig.AddZone(Object, data.selfData.localScale);
         Transform.Position = data.selfData.localPosition;
-        foreach (var door in data.doorData)
-        {
-            if (SpawnManager.GetBuildObjectInEdit(door.buildName, Transform) is not { } made) continue;
-            made.Hide();
-            door.transformData?.PlaceInWorld(made.Transform);
-            DoorTFs.Add(made.Transform);
-        }
-        foreach (var wave in data.enemyWaveConfig)
-        {
-            var made = RoadModelConfig.Part<EnemyWaveConfig>(Transform, $"第{waveConfigs.Count + 1}波怪物");
-            made.Deserialize(wave, Transform.Parent!);
-            waveConfigs.Add(made);
-        }
+        DoorTFs = [.. data.doorData.Select(MakeDoor).OfType<Transform>()];
+        waveConfigs = RoadModelConfig.Parts<EnemyWaveConfig, EnemyWaveConfigData>(Transform, "第{0}波怪物", data.enemyWaveConfig);
     }
+
+    public EnemyCreatData Serialize() => new()
+    {
+        selfData = new TransformData { localPosition = Transform.Position, localScale = Get<ContactBox>()!.size },
+        doorData = Array.ConvertAll(DoorTFs, static door =>
+        {
+            var data = new PrefabInfoData();
+            PrefabInfoTransition.PrefabInfo2DataWorld(data, door);
+            return data;
+        }),
+        enemyWaveConfig = Array.ConvertAll(waveConfigs, static wave => wave.Serialize()),
+    };
+
+    public void CollectChildren()
+    {
+        waveConfigs = [.. Object.GetAllInChildren<EnemyWaveConfig>(true)];
+        foreach (var wave in waveConfigs) wave.CollectChildren();
+    }
+
+    public EnemyWaveConfig CreateWave() => RoadModelConfig.Part<EnemyWaveConfig>(Transform, "一波怪物");
 
     public void Init() => (waitTime, curWaveI, curEnemyI, isSetDelay, waveDelayTmWhenBossStay, bossWaveI) = (0, 0, 0, true, 0, -1);
 
@@ -74,7 +87,9 @@ public sealed class EnemyCreat : Component
     {
         if (Battle is not { } battle) return;
         if (!isModeStart && battle.curPlayer is { } hero && hero.Transform.Position.Z > Transform.Position.Z) StartSpawnEnemy();
-        if (!isModeStart || DataManager.Instance.GetIsPVP || IsHeld(battle)) return;
+        if (!isModeStart) return;
+        foreach (var wave in waveConfigs) wave.CheckOver();
+        if (DataManager.Instance.GetIsPVP || IsHeld(battle)) return;
         if (battle.CurGameState == GameState.Win) SetAttackUnLock();
         else CreateEnemyWithWaves();
     }
@@ -131,7 +146,7 @@ public sealed class EnemyCreat : Component
         if (Battle is not { } battle) return;
         if (CurWave is { } wave)
         {
-            if (curEnemyI < wave.enemyConfigs.Count) Send(wave, battle);
+            if (curEnemyI < wave.enemyConfigs.Length) Send(wave, battle);
             else NextWave(battle);
             return;
         }
@@ -161,6 +176,14 @@ public sealed class EnemyCreat : Component
         Object.Hide();
     }
 
+    private Transform? MakeDoor(PrefabInfoData door)
+    {
+        if (SpawnManager.GetBuildObjectInEdit(door.buildName, Transform) is not { } made) return null;
+        made.Hide();
+        PrefabInfoTransition.PrefabData2InfoWorld(made.Transform, door);
+        return made.Transform;
+    }
+
     private void Send(EnemyWaveConfig wave, GameControl battle)
     {
         wave.SpawnEnemy(curEnemyI);
@@ -172,7 +195,7 @@ public sealed class EnemyCreat : Component
             battle.curPlayer?.baChiJing?.ResetTrigger();
         }
         curEnemyI++;
-        if (battle.curAttackBossEnemyNum >= 1 && curEnemyI >= wave.enemyConfigs.Count) (isSetDelay, waitTime) = (false, MAX_WAIT_TIME);
+        if (battle.curAttackBossEnemyNum >= 1 && curEnemyI >= wave.enemyConfigs.Length) (isSetDelay, waitTime) = (false, MAX_WAIT_TIME);
     }
 
     private void NextWave(GameControl battle)

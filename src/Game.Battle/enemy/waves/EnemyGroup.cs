@@ -11,23 +11,40 @@ public sealed class EnemyGroupData : IDataSerializable
 }
 
 /// <summary>All monsters of a level: fields, their waves, and who comes in each.</summary>
-public sealed class EnemyGroup : Component
+public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGroup
 {
     private const float LoadShare = 0.2f;
     private const int FewestFrames = 20;
 
-    private readonly List<EnemyCreat> enemyCreats = [];
     private readonly OrderedDictionary<EnemyType, int> enemyCountTotal = [];
+    private EnemyCreat[] enemyCreats = [];
 
     public void Deserialize(EnemyGroupData? data)
     {
-        if (data == null) return;
-        foreach (var field in data.enemyCreat)
-        {
-            var made = RoadModelConfig.Part<EnemyCreat>(Transform, $"第{enemyCreats.Count + 1}个战斗场", ConstData.PlayerOnlyLayer);
-            made.Deserialize(field);
-            enemyCreats.Add(made);
-        }
+        if (data != null) enemyCreats = RoadModelConfig.Parts<EnemyCreat, EnemyCreatData>(Transform, "第{0}个战斗场", data.enemyCreat, ConstData.PlayerOnlyLayer);
+    }
+
+    /// <summary>Lets go of its fields: they are collected anew for each export.</summary>
+    public EnemyGroupData Serialize()
+    {
+        var data = new EnemyGroupData { enemyCreat = Array.ConvertAll(enemyCreats, static field => field.Serialize()) };
+        enemyCreats = [];
+        return data;
+    }
+
+    public void CollectChildren()
+    {
+        enemyCreats = [.. Object.GetAllInChildren<EnemyCreat>(true)];
+        foreach (var field in enemyCreats) field.CollectChildren();
+    }
+
+    public EnemyCreat CreateEnemyCreat()
+    {
+        var field = RoadModelConfig.Part<EnemyCreat>(Transform, "场");
+        RoadModelConfig.AddZone(field.Object);
+        enemyCreats = [.. enemyCreats, field];
+        Log.Error("屌丝，记得给场拖两个预制体门!!!");
+        return field;
     }
 
     /// <summary>Has the pool make what the largest wave of each kind needs, a monster a frame.</summary>
@@ -43,7 +60,7 @@ public sealed class EnemyGroup : Component
         enemyCountTotal.Clear();
         foreach (var wave in Object.GetAllInChildren<EnemyWaveConfig>(true))
         {
-            battle.EnemyCountTotal += wave.enemyConfigs.Count;
+            battle.EnemyCountTotal += wave.enemyConfigs.Length;
             foreach (var (type, count) in wave.GetEnemyCount()) enemyCountTotal[type] = Math.Max(enemyCountTotal.GetValueOrDefault(type), count);
         }
         battle.totalCount = 0;

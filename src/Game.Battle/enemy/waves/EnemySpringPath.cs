@@ -22,7 +22,7 @@ public sealed class EnemySpringPathData : IDataSerializable
 }
 
 /// <summary>The flight on which a spring throws monsters from board to board.</summary>
-public sealed class EnemySpringPath : Component
+public sealed class EnemySpringPath : Component, IStorage<EnemySpringPathData>
 {
     public enum TimeValue
     {
@@ -34,27 +34,36 @@ public sealed class EnemySpringPath : Component
         none = 0, loop = 1, pingPong = 2, random = 3, yoyo = 4,
     }
 
-    private Transform[] pathPointTFs = [];
-    private TimeValue timeValue = TimeValue.speed;
-    private LoopMode loopMode;
-    private float speed;
+    /// <summary>The spring itself, the peak of the flight, the landing.</summary>
+    public Transform[] pathPointTFs = [];
+    public TimeValue timeValue = TimeValue.speed;
+    public LoopMode loopMode;
+    public float speed;
 
     public Transform thisTF => Transform;
     public Vector3 Landing => pathPointTFs[^1].Position;
 
     public void Deserialize(EnemySpringPathData data)
     {
-        data.selfData?.Place(Transform);
+        TransformTransition.TransformData2Info(Transform, data.selfData);
         (timeValue, loopMode, speed) = (data.timeValue, data.loopMode, data.speed);
-        pathPointTFs = [.. data.pathPointTFs.Select((place, i) =>
-        {
-            var point = new SceneObject(i == 0 ? "spring" : $"point{i - 1}", Transform).Transform;
-            place.Place(point);
-            return point;
-        })];
-        if (pathPointTFs.Length == 0) return;
-        RoadModelConfig.AddZone(pathPointTFs[0].Object, layer: ConstData.PlayerAndEnemyLayer);
-        pathPointTFs[0].Object.Add<EnemySpring>().Init();
+        if (data.pathPointTFs.Length == 0) return;
+        CreateSpringPath();
+        for (var i = 0; i < pathPointTFs.Length; i++) TransformTransition.TransformData2Info(pathPointTFs[i], data.pathPointTFs[i]);
+        pathPointTFs[0].Object.Get<EnemySpring>()!.Init();
+    }
+
+    public EnemySpringPathData Serialize() => new()
+    {
+        selfData = TransformTransition.ToData(Transform), pathPointTFs = Array.ConvertAll(pathPointTFs, TransformTransition.ToData), timeValue = timeValue, loopMode = loopMode, speed = speed,
+    };
+
+    public void CreateSpringPath()
+    {
+        pathPointTFs = [MyBezier.CreatePoint("spring", Transform), MyBezier.CreatePoint("point0", Transform), MyBezier.CreatePoint("point1", Transform)];
+        var spring = pathPointTFs[0].Object;
+        RoadModelConfig.AddZone(spring, layer: ConstData.PlayerAndEnemyLayer);
+        spring.Add<EnemySpring>();
     }
 
     public Tween SetPathMove(Transform mover)

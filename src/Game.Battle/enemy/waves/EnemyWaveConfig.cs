@@ -15,36 +15,53 @@ public sealed class EnemyWaveConfigData : IDataSerializable
 }
 
 /// <summary>Monsters that come one after the other. A boss must be the first of his wave.</summary>
-public sealed class EnemyWaveConfig : Component
+public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
 {
     private const float OffAfter = 1;
 
-    public readonly List<EnemyConfig> enemyConfigs = [];
+    /// <summary>A note among level authors.</summary>
+    public string dsc = "注意！！！！BOSS必须放在波次的第一个生成";
+    public float creatDelayTm = 1000000;
+    public EnemyConfig[] enemyConfigs = [];
 
-    private readonly List<MovePathProp> movePaths = [];
+    private MovePathProp[] movePaths = [];
     /// <summary>Whom it has sent; who is gone stays gone, whatever the pool does with him next.</summary>
     private readonly List<(Enemy Enemy, bool IsGone)> enemyList = [];
     private int waveIndex = -1;
     private bool isOver;
 
-    public float creatDelayTm { get; private set; } = 1000000;
-
-    public void Deserialize(EnemyWaveConfigData data, Transform group)
+    public void Deserialize(EnemyWaveConfigData data)
     {
         creatDelayTm = data.creatDelayTm;
-        foreach (var entry in data.enemyConfig)
-        {
-            var made = RoadModelConfig.Part<EnemyConfig>(Transform, $"第{enemyConfigs.Count + 1}个怪物");
-            made.Deserialize(entry);
-            enemyConfigs.Add(made);
-        }
-        foreach (var prop in data.movePathProp)
-        {
-            // Not below the wave: props go on when it is over.
-            var made = RoadModelConfig.Part<MovePathProp>(group, $"路径{movePaths.Count + 1}");
-            made.Deserialize(prop);
-            movePaths.Add(made);
-        }
+        enemyConfigs = RoadModelConfig.Parts<EnemyConfig, EnemyConfigData>(Transform, "第{0}个怪物", data.enemyConfig);
+        movePaths = RoadModelConfig.Parts<MovePathProp, MovePathPropData>(Transform, "路径{0}", data.movePathProp);
+        if (GameControl.Instance == null || GetInParents<EnemyGroup>(true) is not { } group) return;
+        // In a battle they go on when the wave is over.
+        foreach (var path in movePaths) path.Transform.Parent = group.Transform;
+    }
+
+    public EnemyWaveConfigData Serialize() => new()
+    {
+        creatDelayTm = creatDelayTm,
+        enemyConfig = Array.ConvertAll(enemyConfigs, static entry => entry.Serialize()),
+        movePathProp = Array.ConvertAll(movePaths, static path => path.Serialize()),
+    };
+
+    public void CollectChildren()
+    {
+        enemyConfigs = [.. Object.GetAllInChildren<EnemyConfig>(true)];
+        movePaths = [.. Object.GetAllInChildren<MovePathProp>(true)];
+        foreach (var path in movePaths) path.CollectChildren();
+        foreach (var entrance in Object.GetAllInChildren<MovePathLine>(true)) entrance.CollectChildren();
+    }
+
+    public EnemyConfig CreateEnemy() => RoadModelConfig.Part<EnemyConfig>(Transform, "怪物");
+
+    public MovePathProp CreatePath()
+    {
+        var path = RoadModelConfig.Part<MovePathProp>(Transform, "路径");
+        path.CreateMovePath();
+        return path;
     }
 
     protected override void OnEnabled()
@@ -53,9 +70,11 @@ public sealed class EnemyWaveConfig : Component
         if (waveIndex < 0 && Name.Length > 1) waveIndex = Name[1] - '0';
         isOver = false;
         enemyList.Clear();
+        this.Listen(KillEnemyEvent.EVENT_TAG, CheckOver);
     }
 
-    protected override void Update()
+    /// <summary>At each kill, and whenever its field goes on: before the pool sends somebody in again who has just left.</summary>
+    public void CheckOver()
     {
         if (isOver || !NoticeGone() || !CheckEnemyListDead()) return;
         isOver = true;
@@ -69,13 +88,13 @@ public sealed class EnemyWaveConfig : Component
         if (enemyConfigs[index].SpawnEnemy() is { } enemy) enemyList.Add((enemy, false));
     }
 
-    public void NoticeMovePaths() => movePaths.ForEach(static path => path.StartWave());
+    public void NoticeMovePaths() => Array.ForEach(movePaths, static path => path.StartWave());
 
     public void ResetData()
     {
         Object.Hide();
         Object.Show();
-        enemyConfigs.ForEach(static entry => entry.Object.Show());
+        Array.ForEach(enemyConfigs, static entry => entry.Object.Show());
     }
 
     public bool CheckEnemyListDead() => enemyList.Count > 0 && enemyList.TrueForAll(static sent => sent.IsGone);

@@ -8,20 +8,25 @@ public sealed class MovePathLineData : IDataSerializable
 }
 
 /// <summary>Leads one monster into the fight, leg by leg.</summary>
-public sealed class MovePathLine : Component
+public sealed class MovePathLine : Component, IStorage<MovePathLineData>
 {
-    private readonly List<SinglePathLine> singlePathLines = [];
+    private SinglePathLine[] singlePathLines = [];
     private int curPathI = -1;
     private Enemy? enemy;
 
     public void Deserialize(MovePathLineData data)
+        => singlePathLines = RoadModelConfig.Parts<SinglePathLine, SinglePathLineData>(Transform, "路径{0}", data.singlePathLines);
+
+    public MovePathLineData Serialize() => new() { singlePathLines = Array.ConvertAll(singlePathLines, static leg => leg.Serialize()) };
+
+    public void CollectChildren() => singlePathLines = [.. Object.GetAllInChildren<SinglePathLine>(true)];
+
+    public SinglePathLine CreateSinglePath()
     {
-        foreach (var leg in data.singlePathLines)
-        {
-            var line = RoadModelConfig.Part<SinglePathLine>(Transform, $"路径{singlePathLines.Count + 1}");
-            line.Deserialize(leg);
-            singlePathLines.Add(line);
-        }
+        CollectChildren();
+        var leg = RoadModelConfig.Part<SinglePathLine>(Transform, $"路径{singlePathLines.Length + 1}");
+        leg.CreatePoints();
+        return leg;
     }
 
     protected override void OnEnabled() => curPathI = -1;
@@ -38,7 +43,7 @@ public sealed class MovePathLine : Component
     public void SingleMove()
     {
         if (enemy == null) return;
-        if (++curPathI < singlePathLines.Count)
+        if (++curPathI < singlePathLines.Length)
         {
             var leg = singlePathLines[curPathI];
             enemy.moveBornType = leg.moveBornType;

@@ -19,20 +19,64 @@ public sealed class MovePathPropData : IDataSerializable
 }
 
 /// <summary>Something that passes by when a wave begins.</summary>
-public sealed class MovePathProp : Component
+public sealed class MovePathProp : Component, IStorage<MovePathPropData>
 {
+    /// <summary>A note among level authors.</summary>
+    public string dsc = "";
+    public Transform[] pathPointTFs = [];
+    public float duation;
+    /// <summary>After the start of its wave.</summary>
+    public float delay;
+    /// <summary>What moves, made from a template.</summary>
+    public Transform? prefabTF;
+    /// <summary>Another path that this one shall repeat.</summary>
+    public Transform? copyFrom;
+
     private Vector3[] realPoints = [];
-    private Transform? prefabTF;
-    private float duation;
-    private float delay;
     private float moveTm = float.PositiveInfinity;
 
     public void Deserialize(MovePathPropData data)
     {
         (duation, delay) = (data.duation, data.delay);
         prefabTF = data.prefabInfo == null ? null : SpawnManager.GetBuildObjectInEdit(data.prefabInfo.buildName, Transform)?.Transform;
-        if (prefabTF != null) data.prefabInfo!.transformData?.PlaceInWorld((Transform)prefabTF);
-        realPoints = MyBezier.GetBezier(MyBezier.PutPoints(Transform, data.pathPoints));
+        if (prefabTF != null) PrefabInfoTransition.PrefabData2InfoWorld(prefabTF, data.prefabInfo!);
+        pathPointTFs = MyBezier.PutPoints(Transform, data.pathPoints);
+        realPoints = MyBezier.GetBezier(pathPointTFs);
+    }
+
+    public MovePathPropData Serialize()
+    {
+        var data = new MovePathPropData { duation = duation, delay = delay };
+        if (prefabTF != null) PrefabInfoTransition.PrefabInfo2DataWorld(data.prefabInfo = new(), prefabTF);
+        foreach (var point in pathPointTFs) point.LocalScale = Vector3.One;
+        data.pathPoints = MyBezier.PointData(pathPointTFs);
+        return data;
+    }
+
+    /// <summary>Whatever is neither a point nor a path is what moves.</summary>
+    public void CollectChildren()
+        => prefabTF = Below(Transform).FirstOrDefault(static part => !part.Object.Name.Contains("point") && !part.Object.Name.Contains("路径"));
+
+    public void CreateMovePath() => pathPointTFs = MyBezier.CreatePoints(Transform);
+
+    public void CopyData()
+    {
+        if (copyFrom == null)
+        {
+            Log.Error("屌丝，copyFrom没拖！！！");
+            return;
+        }
+        foreach (var part in Below(copyFrom))
+        {
+            for (var i = 0; i < pathPointTFs.Length; i++)
+            {
+                if (!part.Object.Name.Contains($"point{i}")) continue;
+                pathPointTFs[i].Position = part.Position;
+                break;
+            }
+        }
+        CollectChildren();
+        if (prefabTF != null) prefabTF.Position = pathPointTFs[0].Position;
     }
 
     public void StartWave() => moveTm = Time.Now + delay;
@@ -50,4 +94,7 @@ public sealed class MovePathProp : Component
         prefabTF.Position = realPoints[0];
         Tween.Path(prefabTF, realPoints, duation).Eased(Ease.Linear);
     }
+
+    /// <summary>Itself and all below it.</summary>
+    private static IEnumerable<Transform> Below(Transform part) => part.Children.SelectMany(Below).Prepend(part);
 }

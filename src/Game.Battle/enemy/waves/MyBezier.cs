@@ -23,7 +23,25 @@ public static class MyBezier
     internal static Transform[] PutPoints(Transform owner, TransformData[] places) => [.. places.Select((place, i) =>
     {
         var point = new SceneObject($"point{i}", owner).Transform;
-        place.PlaceInWorld(point);
+        TransformTransition.TransformData2InfoWorld(point, place);
         return point;
     })];
+
+    internal static TransformData[] PointData(Transform[] points) => Array.ConvertAll(points, static point =>
+    {
+        var place = new TransformData();
+        TransformTransition.TransformInfo2DataWorld(place, point);
+        return place;
+    });
+
+    /// <summary>New ones for an author to move.</summary>
+    internal static Transform[] CreatePoints(Transform owner) => [CreatePoint("point0", owner), CreatePoint("point1", owner), CreatePoint("point2", owner)];
+
+    /// <summary>They begin in the middle of the world, wherever their owner stands.</summary>
+    internal static Transform CreatePoint(string name, Transform owner) 
+    {
+        var point = new SceneObject(name).Transform;
+        point.Parent = owner;
+        return point;
+    }
 }

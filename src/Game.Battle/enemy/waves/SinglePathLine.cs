@@ -19,19 +19,31 @@ public sealed class SinglePathLineData : IDataSerializable
 }
 
 /// <summary>One leg of an entrance, with the pose for it.</summary>
-public sealed class SinglePathLine : Component
+public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
 {
-    private Vector3[] realPoints = [];
-    private float duation;
-    private bool isAlong;
+    /// <summary>A note among level authors.</summary>
+    public string dsc = "isAlong:是否方向沿着引导线。一般水平的引导线需要勾，垂直方向的不需要勾。";
+    public Transform[] pathPointTFs = [];
+    public float duation;
+    public MoveBornType moveBornType;
+    /// <summary>It turns along the way; for ways that lead across, not up or down.</summary>
+    public bool isAlong;
 
-    public MoveBornType moveBornType { get; private set; }
+    private Vector3[] realPoints = [];
+
+    private MovePathLine? parentPath => GetInParents<MovePathLine>(true);
 
     public void Deserialize(SinglePathLineData data)
     {
-        realPoints = MyBezier.GetBezier(MyBezier.PutPoints(Transform, data.pathPoints));
+        pathPointTFs = MyBezier.PutPoints(Transform, data.pathPoints);
         (duation, moveBornType, isAlong) = (data.duation, data.moveBornType, data.isAlong);
+        realPoints = MyBezier.GetBezier(pathPointTFs);
     }
+
+    public SinglePathLineData Serialize()
+        => new() { pathPoints = MyBezier.PointData(pathPointTFs), duation = duation, moveBornType = moveBornType, isAlong = isAlong };
+
+    public void CreatePoints() => pathPointTFs = MyBezier.CreatePoints(Transform);
 
     /// <summary>A leg straight up or down lets it look to the camera.</summary>
     public Vector3 GetTargetRotation()
@@ -46,6 +58,6 @@ public sealed class SinglePathLine : Component
         Tween.Path(mover, realPoints, duation, point =>
         {
             if (isAlong && point + 1 < realPoints.Length && realPoints[point + 1] != mover.Position) mover.LookAt(realPoints[point + 1]);
-        }).Eased(Ease.Linear).OnDone(() => GetInParents<MovePathLine>(true)?.SingleMove());
+        }).Eased(Ease.Linear).OnDone(() => parentPath?.SingleMove());
     }
 }

@@ -8,7 +8,7 @@ public class EarlyWarningBoss : EnemyBehaviour
     private const float OutOfSight = 1000;
     private const float WarningStays = 0.5f;
 
-    public float duration = 3;
+    public float duation = 3;
 
     private float endTm;
     private Vector3 oriPos;
@@ -17,11 +17,11 @@ public class EarlyWarningBoss : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        (endTm, oriPos) = (Time.Now + duration, target.Transform.Position);
+        (endTm, oriPos) = (Time.Now + duation, target.Transform.Position);
         target.Transform.Position += new Vector3(0, OutOfSight, 0);
         target.IsGravity = false;
         target.SetBody(false);
-        UGameEventDispatcher.dispatcherEvent(this, new EarlyWarningEvent(duration + WarningStays));
+        UGameEventDispatcher.dispatcherEvent(this, new EarlyWarningEvent(duation + WarningStays));
     }
 
     protected override void Run(in StateInfo state)

@@ -12,16 +12,20 @@ public class HPChangeBoss : EnemyBehaviour
         skill = ((Boss)target).hpChangeSkill;
         skill?.Object.Show();
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.BossHpDiffPercent));
+        StateEnter();
     }
 
     protected override void Run(in StateInfo state)
     {
+        StateUpdate(state);
         if (skill != null ? !IsOver(skill) : state.NormalisedTime < 1) return;
         target.ChoseNextAttack();
         target.ChoseNextSkill();
         AfterHpChange();
     }
 
+    protected virtual void StateEnter() { }
+    protected virtual void StateUpdate(in StateInfo state) { }
     protected virtual void AfterHpChange() => Go(Enemy.StateType.Move);
 
     protected override void Left() => PutAway(skill);

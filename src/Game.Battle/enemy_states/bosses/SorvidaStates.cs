@@ -48,13 +48,13 @@ public sealed class SkillSorvida : SkillNormalEnemy
 
     protected override void StateEnter()
     {
-        Duellist.HasHurtHero = false;
+        Duellist.isHurtPlayer = false;
         base.StateEnter();
     }
 
     protected override void StateUpdate()
     {
-        if (target.CurSkill != Combination || Duellist.HasHurtHero || target.animaInfo.NormalisedTime < checkHurtTm) return;
+        if (target.CurSkill != Combination || Duellist.isHurtPlayer || target.animaInfo.NormalisedTime < checkHurtTm) return;
         if (curSkill is { Object.ActiveSelf: true } && target.isNameWithCurStateStype()) curSkill.Object.Hide();
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 
 // Those who hug whom they run into.
 
-public sealed class SkillBoxer : SkillNormalEnemy
+public class SkillBrakmorEX : SkillNormalEnemy
 {
     private const int Charge = 1;
 
@@ -28,6 +28,9 @@ public sealed class SkillBoxer : SkillNormalEnemy
         Go(Enemy.StateType.Boxing);
     }
 }
+
+/// <summary>The boss hugs in the same way.</summary>
+public sealed class SkillBrakmorBoss : SkillBrakmorEX;
 
 /// <summary>
 /// It has the hero before its fist and draws back. Whoever taps in time slips out, and the punch carries the boxer away; else the hero flies

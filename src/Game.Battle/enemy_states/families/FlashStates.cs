@@ -37,7 +37,7 @@ public sealed class FlashHyperDrevon : EnemyBehaviour
     {
         var back = hero.IsLookRight ? -Vector3.UnitZ : Vector3.UnitZ;
         var side = Contacts.Ray(hero.Transform.Position + new Vector3(0, Enemy.AboveFeet, 0), back, out _, disZWithPlayer, ConstData.GroundLayerMask) ? -back : back;
-        target.Transform.Position = (RoleBase.GetPoint(hero.Transform.Position) + side * disZWithPlayer) with { X = target.trackX };
+        target.Transform.Position = RoleBase.GetPoint(hero.Transform.Position) + side * disZWithPlayer;
     }
 
     private void Puff()
@@ -63,14 +63,11 @@ public sealed class HPChangeHyperDrevonBoss : HPChangeBoss
     public float avatarDisWithPlayer = 1;
     public float spawnAvatarTm = 0.5f;
 
-    protected override void Run(in StateInfo state)
+    protected override void StateUpdate(in StateInfo state)
     {
-        if (target is HyperDrevonBoss { isSpawnAvatar: false } boss && state.NormalisedTime >= spawnAvatarTm)
-        {
-            boss.isSpawnAvatar = true;
-            SpawnAvatars(boss);
-        }
-        base.Run(state);
+        if (target is not HyperDrevonBoss { isSpawnAvatar: false } boss || state.NormalisedTime < spawnAvatarTm) return;
+        boss.isSpawnAvatar = true;
+        SpawnAvatars(boss);
     }
 
     private void SpawnAvatars(HyperDrevonBoss boss)

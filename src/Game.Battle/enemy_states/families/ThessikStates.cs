@@ -125,9 +125,10 @@ public sealed class EnterGroundThessik : PartBehaviour
 }
 
 /// <summary>Knocked out of the ground.</summary>
-public sealed class HurtDownThessik : EnemyBehaviour
+public class HurtDownThessik : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.HurtDown;
+    protected virtual Enemy.StateType Next => Enemy.StateType.Back;
 
     protected override void Enter(in StateInfo state) => target.SetHurtAC();
 
@@ -135,9 +136,13 @@ public sealed class HurtDownThessik : EnemyBehaviour
     {
         if (state.NormalisedTime < 1) return;
         if (target is Thessik burrower) burrower.IsUnderground = false;
-        if (target.curHp <= 0) Go(Enemy.StateType.Dead);
-        else Go(target is Thessik ? Enemy.StateType.Back : Enemy.StateType.Move);
+        Go(target.curHp > 0 ? Next : Enemy.StateType.Dead);
     }
+}
+
+public sealed class HurtDownThessikCoin : HurtDownThessik
+{
+    protected override Enemy.StateType Next => Enemy.StateType.Move;
 }
 
 /// <summary>The thief runs, and nothing turns it round.</summary>
@@ -165,7 +170,7 @@ public sealed class DownWalkThessikCoin : EnemyBehaviour
 /// <summary>It catches its breath for a moment before it digs in again.</summary>
 public sealed class MoveThessikCoin : EnemyBehaviour
 {
-    public float duration = 1;
+    public float duation = 1;
 
     private float endTm;
 
@@ -173,7 +178,7 @@ public sealed class MoveThessikCoin : EnemyBehaviour
 
     protected override void Enter(in StateInfo state)
     {
-        endTm = Time.Now + duration;
+        endTm = Time.Now + duation;
         SetGait(0);
     }
 

@@ -36,7 +36,8 @@ public class HurtNormalEnemy : ThrownBehaviour
             target.curDrag = target.drag;
             target.AddForce(Vector3.Zero);
         }
-        if (state.NormalisedTime >= 1) AfterHurt();
+        // Who carries the drops lies there until all have been thrown.
+        if (state.NormalisedTime >= 1 && !target.isDead) AfterHurt();
     }
 
     protected virtual void StateEnter() => target.LookTarget();

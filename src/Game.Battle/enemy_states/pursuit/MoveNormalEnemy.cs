@@ -36,7 +36,7 @@ public class MoveNormalEnemy : EnemyBehaviour
     {
         if (IsHeldBack)
         {
-            target.moveMode = Enemy.MoveMode.Stop;
+            (target.moveMode, target.isRetreat) = (Enemy.MoveMode.Stop, false);
             SetForward(0);
             return;
         }

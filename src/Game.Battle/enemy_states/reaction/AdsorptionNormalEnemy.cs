@@ -27,6 +27,8 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
 
     protected override void Run(in StateInfo state)
     {
+        // Ice or a shield took the blow that ends every pull.
+        if (!target.isAdsorptionState && !target.IsFrozen) target.SetBack();
         if (isReachTarget || target.adsorptionPoint == Vector3.Zero) return;
         if (costTm < MoveTm)
         {

@@ -4,4 +4,10 @@ namespace Game;
 public sealed class BoxCatchNormalEnemy : EnemyBehaviour
 {
     protected override Enemy.StateType Own => Enemy.StateType.BoxCatch;
+
+    /// <summary>Ice or a shield may have taken the blow that throws it out.</summary>
+    protected override void Run(in StateInfo state)
+    {
+        if (!target.isAdsorptionState && !target.IsFrozen) target.SetBack();
+    }
 }

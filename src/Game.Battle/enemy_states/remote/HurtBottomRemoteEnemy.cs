@@ -18,7 +18,12 @@ public sealed class HurtBottomRemoteEnemy : ThrownBehaviour
     protected override void Run(in StateInfo state)
     {
         target.DoForceMove();
-        if (!isBoundced) isBoundced = Rebound();
+        if (!isBoundced && Rebound())
+        {
+            isBoundced = true;
+            // Three are too heavy to fly back unslowed.
+            target.curDrag = target.drag;
+        }
         if (state.NormalisedTime < 1 || !target.IsGround) return;
         if (target.curHp <= 0) Go(Enemy.StateType.Dead);
         else target.SetBack();

@@ -23,7 +23,7 @@ public class MoveBottomRemoteEnemy : RemoteBehaviour
     {
         if (IsHeldBack)
         {
-            target.moveMode = Enemy.MoveMode.Stop;
+            (target.moveMode, target.isRetreat) = (Enemy.MoveMode.Stop, false);
             SetGait(0);
             return;
         }

@@ -12,6 +12,8 @@ public sealed class MoveRemoteEnemy : MoveNormalEnemy
     {
         base.StateEnter();
         isIgnoreOver = false;
+        // It was sent away with the others on its back.
+        if (((RemoteEnemy)target).isFormation) Go(Enemy.StateType.MoveBottom);
     }
 
     protected override bool IgnoreAction()

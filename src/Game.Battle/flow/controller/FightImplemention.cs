@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>The battle as the screens see it. It keeps nothing itself: all goes to the battle of the loaded scene and its hero.</summary>
 public sealed class FightImplemention : FightInterface
 {
+    /// <summary>The fallen lie on their backs, so far behind the place where they stood.</summary>
+    private const float FallenMiddle = 0.5f;
+
     private static GameControl? Battle => GameControl.Instance;
     private static Player? Hero => GameControl.Instance?.curPlayer;
 
@@ -55,7 +58,8 @@ public sealed class FightImplemention : FightInterface
         return new() { startZ = low.Position.Z, endZ = (goal?.Transform ?? high).Position.Z, showFlag = goal != null };
     }
 
-    public Vector3 GetPlayerPlace() => Hero?.Transform.Position ?? default;
+    public Vector3 GetPlayerPlace() => Hero is not { } hero ? default
+        : hero.curHp > 0 ? hero.Transform.Position : hero.Transform.Position - hero.Transform.Forward * FallenMiddle;
 
     public void SetCapsuleSkill(int skillId, int level) => Hero?.AddCapsuleAttr(DataManager.Instance.GetCapsuleLinkAdd(skillId, level));
     public bool CheckGameNomalState() => Hero?.CtlPlayer ?? false;

@@ -65,7 +65,7 @@ public sealed partial class GameControl
     {
         if (isSort) return;
         isSort = true;
-        groundBoards.Sort(static (a, b) => a.Transform.Position.Z.CompareTo(b.Transform.Position.Z));
+        groundBoards.Sort(static (a, b) => CompareUtil.TransformCompare(a.Transform, b.Transform));
         for (var i = 0; i < groundBoards.Count; i++) groundBoards[i].index = i;
     }
 
@@ -116,7 +116,7 @@ public sealed partial class GameControl
     private void CorrectOverlap()
     {
         if (LevelEnemys.Count < 2 || StopAttackPlayer) return;
-        LevelEnemys.Sort(static (a, b) => a.Transform.Position.Z.CompareTo(b.Transform.Position.Z));
+        LevelEnemys.Sort(static (a, b) => CompareUtil.TransformCompare(a.Transform, b.Transform));
         for (var i = 0; i + 1 < LevelEnemys.Count; i += 2)
         {
             var (first, second) = (LevelEnemys[i], LevelEnemys[i + 1]);

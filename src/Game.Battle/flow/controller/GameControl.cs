@@ -20,7 +20,7 @@ public sealed partial class GameControl : Component
     public bool showPVPBrainLog;
     public bool showPVPButtonParamLog;
     public bool showATBrainLog;
-    /// <summary>Computers on which all of these logs are written.</summary>
+    /// <summary>Computers on which all of these logs are written and E blasts every monster.</summary>
     public string[] developerDevices = [];
     public Color hurtColor = Color.White;
     public Color normalColor = Color.White;
@@ -35,6 +35,8 @@ public sealed partial class GameControl : Component
     public string HpAddPrefab = "";
     public string enemyAddHp = "";
     public string enemyDefense = "";
+    /// <summary>What each beaten monster drops; empty for nothing.</summary>
+    public string coinName = "";
     public string playerDodge = "";
 
     /// <summary>Where the user's team enters.</summary>
@@ -49,6 +51,8 @@ public sealed partial class GameControl : Component
     /// <summary>0 not used yet, 1 about to be, 2 used.</summary>
     public int runeReliveCount;
     public int pvpruneReliveCount;
+
+    internal bool IsDeveloper => developerDevices.Contains(Engine.Device.Current.Name);
 
     public GameState CurGameState { get; set; }
     public bool showCome { get; set; }
@@ -73,7 +77,7 @@ public sealed partial class GameControl : Component
         ListenToDuel();
         if (LevelSaver.Instance is { } level) StartRoutine(level.LoadConfig());
         InitPower();
-        if (developerDevices.Contains(Engine.Device.Current.Name))
+        if (IsDeveloper)
         {
             showPlayerLog = showEnemyLog = showPVPPlayerLog = showPVPBrainLog = showPVPButtonParamLog = showATBrainLog = true;
         }

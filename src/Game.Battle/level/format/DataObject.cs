@@ -3,13 +3,20 @@ namespace Game;
 /// <summary>A level file in memory: entries in their order. A name used twice means the first one.</summary>
 public sealed class DataObject
 {
+    public const int VERSION = 4097;
+    /// <summary>From this version on tags take two bytes, and texts stand in a table.</summary>
+    public const int VERSION_USE_SHORT_DATA_TYPE = 4097;
+    public const int VERSION_USE_STRING_TABLE = 4097;
+
+    public static readonly DataValue emptyDataValue;
+
     public readonly List<DataValue> data = new(8);
 
     /// <summary>Null when the file is of a later version. A damaged one is an <see cref="InvalidDataException"/>.</summary>
     public static DataObject? FromBytes(byte[] bytes) => DataReader.Read(bytes);
 
     /// <summary>Empty when there are too many texts.</summary>
-    public static byte[] ToBytes(DataObject dataObject) => new DataWriter().Write(dataObject);
+    public static byte[] ToBytes(DataObject dataObject) => DataWriter.Write(dataObject);
 
     public int GetInt(string key, int other = 0) => Find(key, DataType.Int, out var value) ? value.iValue : other;
     public float GetFloat(string key, float other = 0) => Find(key, DataType.Float, out var value) ? value.fValue : other;
@@ -39,7 +46,7 @@ public sealed class DataObject
             found = value;
             return true;
         }
-        found = default;
+        found = emptyDataValue;
         return false;
     }
 

@@ -5,37 +5,38 @@ namespace Game;
 /// <summary>Reads level files, the older ones without a table of texts too.</summary>
 internal sealed class DataReader
 {
-    public const int Version = 4097;
     private const int DeepestObject = 64;
 
-    private readonly BinaryReader reader;
-    private readonly string[]? texts;
+    private static int currentVersion;
 
-    private bool IsOld => texts == null;
+    private readonly BinaryReader reader;
 
     private long Left => reader.BaseStream.Length - reader.BaseStream.Position;
+
+    private DataReader(BinaryReader reader) => this.reader = reader;
 
     public static DataObject? Read(byte[] bytes)
     {
         using var reader = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
         try
         {
-            var version = reader.ReadInt32();
-            return version > Version ? null : new DataReader(reader, version < Version).ReadObject(0);
+            currentVersion = reader.ReadInt32();
+            return currentVersion > DataObject.VERSION ? null : new DataReader(reader).ReadFile();
         }
-        catch (Exception error) when (error is IOException or FormatException or ArgumentException or IndexOutOfRangeException)
+        catch (Exception error) when (error is IOException or FormatException or ArgumentException)
         {
             throw new InvalidDataException("the level file is damaged", error);
         }
     }
 
-    private DataReader(BinaryReader reader, bool isOld)
+    private DataObject ReadFile()
     {
-        this.reader = reader;
-        if (isOld) return;
-        var table = new string[ReadCount(1)];
-        for (var i = 0; i < table.Length; i++) table[i] = reader.ReadString();
-        texts = table;
+        if (currentVersion >= DataObject.VERSION_USE_STRING_TABLE)
+        {
+            StringTables.readStringTable.Clear();
+            for (var left = ReadCount(1); left > 0; left--) StringTables.readStringTable.Add(reader.ReadString());
+        }
+        return ReadObject(0);
     }
 
     private DataObject ReadObject(int depth)
@@ -44,7 +45,7 @@ internal sealed class DataReader
         var made = DataSerializerPool.GetDataObject();
         while (true)
         {
-            var tag = (DataType)(IsOld ? reader.ReadInt32() : reader.ReadInt16());
+            var tag = (DataType)(currentVersion >= DataObject.VERSION_USE_SHORT_DATA_TYPE ? reader.ReadInt16() : reader.ReadInt32());
             if (tag == DataType.EndOfObject) return made;
             if (tag is < DataType.Int or > DataType.ObjectArray and < DataType.Int_Zero or > DataType.Int_MinusOne) continue;
             ReadEntry(made, tag, ReadText(), depth);
@@ -73,19 +74,20 @@ internal sealed class DataReader
                 into.SetFloatArray(key, floats);
                 break;
             case DataType.StringArray:
-                var strings = new string[ReadCount(1)];
+                var strings = DataSerializerPool.GetStringArray(ReadCount(1));
                 for (var i = 0; i < strings.Length; i++) strings[i] = ReadText();
                 into.SetStringArray(key, strings);
                 break;
             case DataType.ObjectArray:
-                var objects = new DataObject[ReadCount(2)];
+                var objects = DataSerializerPool.GetDataObjectArray(ReadCount(2));
                 for (var i = 0; i < objects.Length; i++) objects[i] = ReadObject(depth + 1);
                 into.SetDataObjectArray(key, objects);
                 break;
         }
     }
 
-    private string ReadText() => IsOld ? reader.ReadString() : texts![reader.ReadInt16()];
+    private string ReadText()
+        => currentVersion >= DataObject.VERSION_USE_STRING_TABLE ? StringTables.readStringTable[reader.ReadInt16()] : reader.ReadString();
 
     /// <summary>How many elements follow; a damaged number must not claim all memory.</summary>
     private int ReadCount(int smallest)

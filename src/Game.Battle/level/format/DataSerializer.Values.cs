@@ -1,5 +1,6 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
+using System.Runtime.CompilerServices;
+using static Game.DataSerializerHelpers;
 
 namespace Game;
 
@@ -57,43 +58,40 @@ public sealed partial class DataSerializer
     /// <summary>A colour in bytes.</summary>
     public void Serialize(string key, ref (byte R, byte G, byte B, byte A) value)
     {
-        if (WriteMode) dataObject.SetIntArray(key, [value.R, value.G, value.B, value.A]);
-        else if (dataObject.GetIntArray(key) is [var r, var g, var b, var a]) value = ((byte)r, (byte)g, (byte)b, (byte)a);
+        if (WriteMode) dataObject.SetIntArray(key, DataSerializerHelpers.Serialize(value));
+        else value = DeserializeColor32(dataObject.GetIntArray(key), value);
     }
 
-    public void Serialize(string key, ref Vector3[] value) => SerializeRow(key, ref value);
-    public void Serialize(string key, ref Quaternion[] value) => SerializeRow(key, ref value);
+    public void Serialize(string key, ref Vector3[] value)
+    {
+        if (WriteMode) dataObject.SetFloatArray(key, value == null ? null : DataSerializerHelpers.Serialize(value));
+        else value = DeserializeVector3Array(dataObject.GetFloatArray(key), value)!;
+    }
 
-    /// <summary>Where something stands within its parent: place, size, turn.</summary>
+    public void Serialize(string key, ref Quaternion[] value)
+    {
+        if (WriteMode) dataObject.SetFloatArray(key, value == null ? null : DataSerializerHelpers.Serialize(value));
+        else value = DeserializeQuaternionArray(dataObject.GetFloatArray(key), value)!;
+    }
+
+    /// <summary>Where something stands within its parent.</summary>
     public void Serialize(string key, Transform value)
     {
-        var (place, size, turn) = (value.LocalPosition, value.LocalScale, value.LocalRotation);
-        if (WriteMode) dataObject.SetFloatArray(key, [place.X, place.Y, place.Z, size.X, size.Y, size.Z, turn.X, turn.Y, turn.Z, turn.W]);
-        if (WriteMode || dataObject.GetFloatArray(key) is not { Length: 10 } read) return;
-        (value.LocalPosition, value.LocalScale) = (new Vector3(read), new Vector3(read.AsSpan(3)));
-        value.LocalRotation = new Quaternion(read[6], read[7], read[8], read[9]);
+        if (WriteMode) dataObject.SetFloatArray(key, DataSerializerHelpers.Serialize(value));
+        else DeserializeTransform(dataObject.GetFloatArray(key), value);
     }
 
     /// <summary>By its number.</summary>
     public void SerializeEnum<T>(string key, ref T value) where T : struct, Enum
     {
-        var number = Convert.ToInt32(value);
+        var number = Unsafe.BitCast<T, int>(value);
         Serialize(key, ref number);
-        if (ReadMode) value = (T)Enum.ToObject(typeof(T), number);
+        value = Unsafe.BitCast<int, T>(number);
     }
 
-    /// <summary>Whatever is made of so many floats and nothing else.</summary>
     private void SerializeNumbers<T>(string key, ref T value) where T : unmanaged
     {
-        var numbers = MemoryMarshal.Cast<T, float>(new Span<T>(ref value));
-        if (WriteMode) dataObject.SetFloatArray(key, numbers.ToArray());
-        else if (dataObject.GetFloatArray(key) is { } read && read.Length == numbers.Length) read.CopyTo(numbers);
-    }
-
-    /// <summary>Many of them, one behind the other.</summary>
-    private void SerializeRow<T>(string key, ref T[] value) where T : unmanaged
-    {
-        if (WriteMode) dataObject.SetFloatArray(key, MemoryMarshal.Cast<T, float>(value).ToArray());
-        else if (dataObject.GetFloatArray(key) is { } read) value = MemoryMarshal.Cast<float, T>(read).ToArray();
+        if (WriteMode) dataObject.SetFloatArray(key, ToNumbers(value));
+        else value = FromNumbers(dataObject.GetFloatArray(key), value);
     }
 }

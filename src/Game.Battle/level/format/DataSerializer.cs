@@ -14,7 +14,8 @@ public sealed partial class DataSerializer
 {
     private const string Root = "temp";
 
-    private static bool isRunning;
+    private static bool insideSerialize;
+    private static bool insideDeserialize;
 
     private DataObject dataObject;
 
@@ -23,69 +24,86 @@ public sealed partial class DataSerializer
 
     private DataSerializer(bool writes) => (WriteMode, dataObject) = (writes, DataSerializerPool.GetDataObject());
 
-    public static byte[] Serialize(IDataSerializable record) => Run(writes: true, serializer =>
+    public static byte[] Serialize(IDataSerializable data) => Serialize(data, null);
+
+    /// <summary>Only reading needs a factory; writing takes it along so that both are called alike.</summary>
+    public static byte[] Serialize(IDataSerializable data, IDataSerializableFactory? factory) => Run(ref insideSerialize, writes: true, serializer =>
     {
-        record.Serialize(serializer);
+        data.Serialize(serializer);
         return DataObject.ToBytes(serializer.dataObject);
     });
 
     /// <summary>Null when the file is of a later version.</summary>
-    public static T? Deserialize<T>(byte[] bytes) where T : class, IDataSerializable, new() => Run(writes: false, serializer =>
+    public static T? Deserialize<T>(byte[] bytes) where T : class, IDataSerializable, new()
+        => (T?)Deserialize(bytes, DefaultDataSerializableFactory<T>.Instance);
+
+    public static IDataSerializable? Deserialize(byte[] bytes, IDataSerializableFactory factory) => Run(ref insideDeserialize, writes: false, serializer =>
     {
         serializer.dataObject.SetDataObject(Root, DataObject.FromBytes(bytes));
-        T? record = null;
-        serializer.Serialize(Root, ref record);
+        IDataSerializable? record = null;
+        serializer.Serialize(Root, ref record, factory);
         return record;
     });
 
     /// <summary>Fills a record that is there already. A file of a later version changes nothing.</summary>
-    public static void Deserialize(IDataSerializable record, byte[] bytes) => Run(writes: false, serializer =>
-        DataObject.FromBytes(bytes) is { } root ? serializer.Within(root, record) : null);
+    public static void Deserialize(IDataSerializable data, byte[] bytes) => Run(ref insideDeserialize, writes: false, serializer =>
+        DataObject.FromBytes(bytes) is { } root ? serializer.Within(root, data) : null);
 
     /// <summary>However it ends, all that was lent for it goes back.</summary>
-    private static TResult Run<TResult>(bool writes, Func<DataSerializer, TResult> work)
+    private static TResult Run<TResult>(ref bool inside, bool writes, Func<DataSerializer, TResult> work)
     {
-        if (isRunning) Log.Error(writes ? "Nested Serialize() not supported" : "Nested Deserialize() not supported");
-        var isOuter = !isRunning;
-        isRunning = true;
+        if (inside) Log.Error(writes ? "Nested Serialize() not supported" : "Nested Deserialize() not supported");
+        var (before, isOuter) = (inside, !insideSerialize && !insideDeserialize);
+        inside = true;
         try
         {
             return work(new DataSerializer(writes));
         }
         finally
         {
-            if (isOuter)
-            {
-                isRunning = false;
-                DataSerializerPool.ReturnAllAllocatedObjects();
-            }
+            inside = before;
+            if (isOuter) DataSerializerPool.ReturnAllAllocatedObjects();
         }
     }
 
     public void Serialize<T>(string key, ref T? record) where T : class, IDataSerializable, new()
+        => Serialize(key, ref record, DefaultDataSerializableFactory<T>.Instance);
+
+    public void Serialize<T>(string key, ref T? record, IDataSerializableFactory factory) where T : class, IDataSerializable
     {
-        if (WriteMode)
+        if (ReadMode)
         {
-            if (record != null) dataObject.SetDataObject(key, Write(record));
+            if (dataObject.GetDataObject(key) is { } from) record = Fill<T>(from, factory);
         }
-        else if (dataObject.GetDataObject(key) is { } from)
+        else if (record != null)
         {
-            record = Fill<T>(from);
+            dataObject.SetDataObject(key, Write(record));
         }
     }
 
     public void Serialize<T>(string key, ref T[] records) where T : class, IDataSerializable, new()
+        => Serialize(key, ref records, DefaultDataSerializableFactory<T>.Instance);
+
+    public void Serialize<T>(string key, ref T[] records, IDataSerializableFactory factory) where T : class, IDataSerializable
     {
-        if (WriteMode) dataObject.SetDataObjectArray(key, records == null ? null : Array.ConvertAll(records, Write));
-        else if (dataObject.GetDataObjectArray(key) is { } all) records = Array.ConvertAll(all, Fill<T>);
+        if (WriteMode)
+        {
+            dataObject.SetDataObjectArray(key, records == null ? null : Array.ConvertAll(records, Write));
+        }
+        else if (dataObject.GetDataObjectArray(key) is { } all)
+        {
+            records = new T[all.Length];
+            for (var i = 0; i < all.Length; i++) records[i] = Fill<T>(all[i], factory)!;
+        }
     }
 
-    private DataObject Write<T>(T record) where T : IDataSerializable => Within(DataSerializerPool.GetDataObject(), record);
+    private DataObject Write<T>(T record) where T : class, IDataSerializable => Within(DataSerializerPool.GetDataObject(), record);
 
-    private T Fill<T>(DataObject from) where T : IDataSerializable, new()
+    private T? Fill<T>(DataObject from, IDataSerializableFactory factory) where T : class, IDataSerializable
     {
-        var record = new T();
-        Within(from, record);
+        var record = (T?)factory.GetInstance();
+        if (record == null) Log.Error("Unable to build IDataSerializableObject of type ");
+        else Within(from, record);
         return record;
     }
 

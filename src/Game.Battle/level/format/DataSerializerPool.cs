@@ -1,72 +1,90 @@
 namespace Game;
 
+/// <summary>Things that are made once and lent again and again, all of them back at once.</summary>
+public abstract class LendingPool<T>(int first, Func<T> make)
+{
+    private readonly List<T> items = [.. Enumerable.Range(0, first).Select(_ => make())];
+    private int allocatedIndex;
+
+    public int AllocatedCount => items.Count;
+
+    public T GetNew()
+    {
+        if (allocatedIndex == items.Count) items.Add(make());
+        return items[allocatedIndex++];
+    }
+
+    public void ReturnAllAllocatedObjects()
+    {
+        while (allocatedIndex > 0) Clean(items[--allocatedIndex]);
+    }
+
+    public void Clear()
+    {
+        items.Clear();
+        allocatedIndex = 0;
+    }
+
+    protected virtual void Clean(T item) { }
+}
+
+public sealed class DataObjectPool(int first) : LendingPool<DataObject>(first, static () => new DataObject())
+{
+    protected override void Clean(DataObject item) => item.Clear();
+}
+
+/// <summary>Arrays of one length. They keep their old numbers: whoever is lent one fills it.</summary>
+public sealed class GenericDataSerializerArrayPool<T>(int first, int length) : LendingPool<T[]>(first, () => new T[length]);
+
 /// <summary>What reading a level needs in great numbers, lent until the reading is over.</summary>
 public static class DataSerializerPool
 {
-    private sealed class Pool<T>(int first, Func<T> make)
-    {
-        private readonly List<T> items = [.. Enumerable.Range(0, first).Select(_ => make())];
-        private int lent;
+    private static readonly DataObjectPool dataObjectPool = new(1024);
+    private static readonly GenericDataSerializerArrayPool<float> float2Pool = new(256, 2);
+    private static readonly GenericDataSerializerArrayPool<float> float3Pool = new(2048, 3);
+    private static readonly GenericDataSerializerArrayPool<float> float4Pool = new(1024, 4);
+    private static readonly GenericDataSerializerArrayPool<int> int4Pool = new(128, 4);
 
-        public int Count => items.Count;
-
-        public T GetNew()
-        {
-            if (lent == items.Count) items.Add(make());
-            return items[lent++];
-        }
-
-        public void ReturnAll(Action<T>? clean = null)
-        {
-            for (var i = lent - 1; clean != null && i >= 0; i--) clean(items[i]);
-            lent = 0;
-        }
-
-        public void Clear()
-        {
-            items.Clear();
-            lent = 0;
-        }
-    }
-
-    private static readonly Pool<DataObject> Objects = new(1024, static () => new DataObject());
-    private static readonly Pool<float[]> Twos = new(256, static () => new float[2]);
-    private static readonly Pool<float[]> Threes = new(2048, static () => new float[3]);
-    private static readonly Pool<float[]> Fours = new(1024, static () => new float[4]);
-    private static readonly Pool<int[]> FourInts = new(128, static () => new int[4]);
-
-    public static DataObject GetDataObject() => Objects.GetNew();
-    public static int[] GetIntArray(int size) => size == 4 ? FourInts.GetNew() : new int[size];
+    public static DataObject GetDataObject() => dataObjectPool.GetNew();
+    public static int[] GetIntArray(int size) => size == 4 ? int4Pool.GetNew() : new int[size];
 
     public static float[] GetFloatArray(int size) => size switch
     {
-        2 => Twos.GetNew(),
-        3 => Threes.GetNew(),
-        4 => Fours.GetNew(),
+        2 => float2Pool.GetNew(),
+        3 => float3Pool.GetNew(),
+        4 => float4Pool.GetNew(),
         _ => new float[size],
     };
 
+    // Few levels hold any: these are always new.
+    public static string[] GetStringArray(int size) => new string[size];
+    public static DataObject[] GetDataObjectArray(int size) => new DataObject[size];
+
     public static void ReturnAllAllocatedObjects()
     {
-        Objects.ReturnAll(static lent => lent.Clear());
-        foreach (var pool in (ReadOnlySpan<Pool<float[]>>)[Twos, Threes, Fours]) pool.ReturnAll();
-        FourInts.ReturnAll();
+        dataObjectPool.ReturnAllAllocatedObjects();
+        float2Pool.ReturnAllAllocatedObjects();
+        float3Pool.ReturnAllAllocatedObjects();
+        float4Pool.ReturnAllAllocatedObjects();
+        int4Pool.ReturnAllAllocatedObjects();
     }
 
     /// <summary>Gives the memory back.</summary>
     public static void EmptyAllPools()
     {
-        Objects.Clear();
-        foreach (var pool in (ReadOnlySpan<Pool<float[]>>)[Twos, Threes, Fours]) pool.Clear();
-        FourInts.Clear();
+        dataObjectPool.Clear();
+        float2Pool.Clear();
+        float3Pool.Clear();
+        float4Pool.Clear();
+        int4Pool.Clear();
     }
 
     public static void LogStats()
     {
-        Log.Info($"Allocated DataObject: {Objects.Count}");
-        Log.Info($"Allocated float[2]: {Twos.Count}");
-        Log.Info($"Allocated float[3]: {Threes.Count}");
-        Log.Info($"Allocated float[4]: {Fours.Count}");
-        Log.Info($"Allocated int[4]: {FourInts.Count}");
+        Log.Info($"Allocated DataObject: {dataObjectPool.AllocatedCount}");
+        Log.Info($"Allocated float[2]: {float2Pool.AllocatedCount}");
+        Log.Info($"Allocated float[3]: {float3Pool.AllocatedCount}");
+        Log.Info($"Allocated float[4]: {float4Pool.AllocatedCount}");
+        Log.Info($"Allocated int[4]: {int4Pool.AllocatedCount}");
     }
 }

@@ -3,57 +3,53 @@ using System.Text;
 namespace Game;
 
 /// <summary>Writes level files: each text once, then the tree.</summary>
-internal sealed class DataWriter
+internal static class DataWriter
 {
     private const int MostTexts = 10000;
 
-    private readonly MemoryStream stream = new();
-    private readonly OrderedDictionary<string, int> texts = [];
-
-    public byte[] Write(DataObject root)
+    public static byte[] Write(DataObject root)
     {
+        StringTables.Clear();
         Collect(root);
-        if (texts.Count > MostTexts)
-        {
-            Log.Error($"TOO MANY KEYS!!!! {texts.Count}");
-            return [];
-        }
+        var bytes = StringTables.readStringTable.Count <= MostTexts ? WriteFile(root) : [];
+        if (bytes.Length == 0) Log.Error($"TOO MANY KEYS!!!! {StringTables.readStringTable.Count}");
+        StringTables.Clear();
+        return bytes;
+    }
+
+    private static byte[] WriteFile(DataObject root)
+    {
+        var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream, Encoding.UTF8);
-        writer.Write(DataReader.Version);
-        writer.Write(texts.Count);
-        foreach (var text in texts.Keys) writer.Write(text);
+        writer.Write(DataObject.VERSION);
+        writer.Write(StringTables.readStringTable.Count);
+        StringTables.readStringTable.ForEach(writer.Write);
         WriteObject(writer, root);
-        writer.Flush();
         return stream.ToArray();
     }
 
-    private void Collect(DataObject from)
+    private static void Collect(DataObject from)
     {
         foreach (var value in from.data)
         {
-            Add(value.key);
+            StringTables.Add(value.key);
             switch (value.oValue)
             {
-                case string text: Add(text); break;
-                case string[] all: Array.ForEach(all, Add); break;
+                case string text: StringTables.Add(text); break;
+                case string[] all: Array.ForEach(all, StringTables.Add); break;
                 case DataObject child: Collect(child); break;
                 case DataObject[] children: Array.ForEach(children, Collect); break;
             }
         }
     }
 
-    private void Add(string? text)
-    {
-        if (text != null) texts.TryAdd(text, texts.Count);
-    }
-
-    private void WriteObject(BinaryWriter writer, DataObject from)
+    private static void WriteObject(BinaryWriter writer, DataObject from)
     {
         foreach (var value in from.data)
         {
             if (value.type > DataType.Float && value.oValue == null) continue;
             writer.Write((short)TagOf(value));
-            writer.Write((short)texts[value.key!]);
+            writer.Write((short)StringTables.writeStringTrable[value.key!]);
             WriteValue(writer, value);
         }
         writer.Write((short)DataType.EndOfObject);
@@ -67,13 +63,13 @@ internal sealed class DataWriter
         _ => value.type,
     };
 
-    private void WriteValue(BinaryWriter writer, in DataValue value)
+    private static void WriteValue(BinaryWriter writer, in DataValue value)
     {
         switch (value.oValue)
         {
             case null when value.type == DataType.Float: writer.Write(value.fValue); break;
             case null when value.iValue is < -1 or > 1: writer.Write(value.iValue); break;
-            case string text: writer.Write((short)texts[text]); break;
+            case string text: writer.Write((short)StringTables.writeStringTrable[text]); break;
             case DataObject child: WriteObject(writer, child); break;
             case int[] ints:
                 writer.Write(ints.Length);
@@ -85,7 +81,7 @@ internal sealed class DataWriter
                 break;
             case string[] strings:
                 writer.Write(strings.Length);
-                foreach (var one in strings) writer.Write((short)texts[one]);
+                foreach (var one in strings) writer.Write((short)StringTables.writeStringTrable[one]);
                 break;
             case DataObject[] children:
                 writer.Write(children.Length);

@@ -23,4 +23,8 @@ public static class SpawnManager
         made.Name = name;
         return made;
     }
+
+    // Light falls as it is drawn: templates have none to bring along.
+    public static void ImportLightData() { }
+    public static void AddLightData(SceneObject build) { }
 }

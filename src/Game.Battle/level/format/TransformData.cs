@@ -15,15 +15,6 @@ public sealed class TransformData : IDataSerializable
         data.Serialize("localRotation", ref localRotation);
         data.Serialize("localScale", ref localScale);
     }
-
-    /// <summary>Places something within its parent.</summary>
-    public void Place(Transform part) => (part.LocalPosition, part.LocalAngles, part.LocalScale) = (localPosition, localRotation, localScale);
-
-    public void PlaceInWorld(Transform part)
-    {
-        (part.Position, part.LocalScale) = (localPosition, localScale);
-        part.Rotation = Angles3.Rotation(localRotation);
-    }
 }
 
 /// <summary>Something made from a template, and where it stands.</summary>

@@ -15,20 +15,33 @@ public sealed class CameraConfigData : IDataSerializable
 }
 
 /// <summary>Places a camera of the battle for this level.</summary>
-public sealed class CameraConfig : Component
+public sealed class CameraConfig : Component, IStorage<CameraConfigData>
 {
-    private CameraConfigData data = new();
+    /// <summary>The main camera, or the one that draws the sky.</summary>
+    public bool forMain;
+    /// <summary>A <see cref="CameraClear"/>.</summary>
+    public int flags = (int)CameraClear.Sky;
 
     public void Deserialize(CameraConfigData data)
     {
-        this.data = data;
-        data.selfData?.Place(Transform);
+        TransformTransition.TransformData2Info(Transform, data.selfData);
+        (forMain, flags) = (data.forMain, data.flags);
+    }
+
+    public CameraConfigData Serialize() => new() { selfData = TransformTransition.ToData(Transform), forMain = forMain, flags = flags };
+
+    /// <summary>For an author who has set the camera up in the scene.</summary>
+    public void GetData()
+    {
+        if (World.Find(forMain ? "Main Camera" : "SkyBoxCamera")?.Get<Camera>() is not { } camera) return;
+        flags = (int)camera.clear;
+        (Transform.LocalPosition, Transform.LocalAngles) = (camera.Transform.LocalPosition, camera.Transform.LocalAngles);
     }
 
     protected override void OnStarted()
     {
-        if ((data.forMain ? CameraManager.Instance?.mainCamera : CameraManager.Instance?.skyBoxCamera) is not { } camera) return;
-        if (Enum.IsDefined((CameraClear)data.flags)) camera.clear = (CameraClear)data.flags;
-        (camera.Transform.LocalPosition, camera.Transform.LocalAngles) = (Transform.LocalPosition, Transform.LocalAngles);
+        if ((forMain ? CameraManager.Instance?.mainCamera : CameraManager.Instance?.skyBoxCamera) is not { } targetCamera) return;
+        if (Enum.IsDefined((CameraClear)flags)) targetCamera.clear = (CameraClear)flags;
+        (targetCamera.Transform.LocalPosition, targetCamera.Transform.LocalAngles) = (Transform.LocalPosition, Transform.LocalAngles);
     }
 }

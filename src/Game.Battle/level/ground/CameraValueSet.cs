@@ -2,17 +2,16 @@ using System.Numerics;
 
 namespace Game;
 
-public sealed class CameraValueSetData : IDataSerializable
+public sealed class CameraValueSetData : HeroZoneData
 {
-    public TransformData? selfData;
     public float cameraWidth;
     public float cameraHeigh;
     public float cameraDistance;
     public Vector3 cameraRotation;
 
-    public void Serialize(DataSerializer data)
+    public override void Serialize(DataSerializer data)
     {
-        data.Serialize("selfData", ref selfData);
+        base.Serialize(data);
         data.Serialize("cameraWidth", ref cameraWidth);
         data.Serialize("cameraHeigh", ref cameraHeigh);
         data.Serialize("cameraDistance", ref cameraDistance);
@@ -21,28 +20,41 @@ public sealed class CameraValueSetData : IDataSerializable
 }
 
 /// <summary>From here on the camera stands elsewhere, until the zone is taken away.</summary>
-public sealed class CameraValueSet : HeroZone
+public sealed class CameraValueSet : HeroZone, IStorage<CameraValueSetData>
 {
-    private CameraValueSetData data = new();
-    private (float Width, float Height, float Distance, Vector3 Turn) before;
+    public float cameraWidth;
+    public float cameraHeigh;
+    public float cameraDistance;
+    public Vector3 cameraRotation;
+
+    private float oriWidth;
+    private float oriHeigh;
+    private float oriDistance;
+    private Vector3 oriRotation;
 
     public void Deserialize(CameraValueSetData data)
     {
-        this.data = data;
         Place(data.selfData);
+        (cameraWidth, cameraHeigh, cameraDistance, cameraRotation) = (data.cameraWidth, data.cameraHeigh, data.cameraDistance, data.cameraRotation);
     }
+
+    public CameraValueSetData Serialize() => new()
+    {
+        selfData = TransformTransition.ToData(Transform),
+        cameraWidth = cameraWidth, cameraHeigh = cameraHeigh, cameraDistance = cameraDistance, cameraRotation = cameraRotation,
+    };
 
     public void SetCameraDepth()
     {
         if (CameraManager.Instance is not { mainCamera: { } lens } camera) return;
-        before = (camera.tempWidth, camera.tempHeigh, camera.tempDistance, lens.Transform.LocalAngles);
-        camera.SetCameraDepth(data.cameraWidth, data.cameraHeigh, data.cameraDistance, data.cameraRotation);
+        (oriWidth, oriHeigh, oriDistance, oriRotation) = (camera.tempWidth, camera.tempHeigh, camera.tempDistance, lens.Transform.LocalAngles);
+        camera.SetCameraDepth(cameraWidth, cameraHeigh, cameraDistance, cameraRotation);
     }
 
     protected override void Entered(Player hero) => SetCameraDepth();
 
     protected override void OnDisabled()
     {
-        if (IsUsed) CameraManager.Instance?.SetCameraDepth(before.Width, before.Height, before.Distance, before.Turn);
+        if (isTrigger) CameraManager.Instance?.SetCameraDepth(oriWidth, oriHeigh, oriDistance, oriRotation);
     }
 }

@@ -32,35 +32,56 @@ public sealed class ColliderGroupData : IDataSerializable
 }
 
 /// <summary>Builds them, each on an object of its own.</summary>
-public sealed class ColliderGroup : Component
+public sealed partial class ColliderGroup : Component, IStorage<ColliderGroupData>, ILevelGroup
 {
-    public void Deserialize(ColliderGroupData data)
+    public GroundBoard[] grounds = [];
+    public DoorsOfLevel? door;
+    public MoveModeChange[] modeChanges = [];
+    public WindChange[] windChanges = [];
+    public FogSetting? fogSetting;
+    public CameraConfig[] cameraConfigs = [];
+    public SkyboxConfig? skyboxConfig;
+    public Transform? birthPoint;
+    public RoadEndGoal? roadEnd;
+    public CameraValueSet[] cameraValueSets = [];
+    public Organ[] organs = [];
+
+    public void Deserialize(ColliderGroupData? data)
     {
-        for (var i = 0; i < data.grounds.Length; i++) Part<GroundBoard>($"碰撞框{i}", ConstData.GroundLayer).Deserialize(data.grounds[i]);
-        if (data.door != null) Part<DoorsOfLevel>("关卡门").Deserialize(data.door);
-        foreach (var zone in data.modeChanges) Part<MoveModeChange>("移动切换").Deserialize(zone);
-        foreach (var zone in data.windChanges) Part<WindChange>("风向").Deserialize(zone);
-        if (data.fogSetting != null) Part<FogSetting>("雾效").Deserialize(data.fogSetting);
-        foreach (var camera in data.cameraConfigs) Part<CameraConfig>("相机设置").Deserialize(camera);
-        if (data.skyboxConfig != null) Part<SkyboxConfig>("天空盒").Deserialize(data.skyboxConfig);
-        if (data.birthPoint != null) PutBirthPoint(data.birthPoint);
-        if (data.roadEnd != null)
-        {
-            var goal = Part<RoadEndGoal>("终点");
-            RoadModelConfig.AddZone(goal.Object);
-            data.roadEnd.Place(goal.Transform);
-        }
-        foreach (var zone in data.cameraValueSets) Part<CameraValueSet>("相机参数设置").Deserialize(zone);
-        foreach (var organ in data.organDatas) Part<Organ>("机关", ConstData.PlayerOnlyLayer).Deserialize(organ);
+        if (data == null) return;
+        grounds = RoadModelConfig.Parts<GroundBoard, GroundData>(Transform, "碰撞框{0}", data.grounds, ConstData.GroundLayer, first: 0);
+        door = RoadModelConfig.Part<DoorsOfLevel, DoorsOfLevelData>(Transform, "关卡门", data.door);
+        modeChanges = RoadModelConfig.Parts<MoveModeChange, MoveModeChangeData>(Transform, "移动切换", data.modeChanges);
+        windChanges = RoadModelConfig.Parts<WindChange, WindChangeData>(Transform, "风向", data.windChanges);
+        fogSetting = RoadModelConfig.Part<FogSetting, FogSettingData>(Transform, "雾效", data.fogSetting);
+        cameraConfigs = RoadModelConfig.Parts<CameraConfig, CameraConfigData>(Transform, "相机设置", data.cameraConfigs);
+        skyboxConfig = RoadModelConfig.Part<SkyboxConfig, SkyboxConfigData>(Transform, "天空盒", data.skyboxConfig);
+        birthPoint = data.birthPoint == null ? null : PutBirthPoint(data.birthPoint);
+        roadEnd = data.roadEnd == null ? null : PutRoadEnd(data.roadEnd);
+        cameraValueSets = RoadModelConfig.Parts<CameraValueSet, CameraValueSetData>(Transform, "相机参数设置", data.cameraValueSets);
+        organs = RoadModelConfig.Parts<Organ, OrganData>(Transform, "机关", data.organDatas, ConstData.PlayerOnlyLayer);
     }
 
-    private void PutBirthPoint(TransformData place)
+    private Transform PutBirthPoint(TransformData place)
     {
         var point = new SceneObject("出生点", Transform).Transform;
-        place.Place(point);
+        TransformTransition.TransformData2Info(point, place);
         if (GameControl.Instance is { } battle) battle.playerBitthPoint = point;
         CameraManager.Instance?.SetLookStartPoint(point);
+        return point;
     }
 
-    private T Part<T>(string name, int layer = 0) where T : Component, new() => RoadModelConfig.Part<T>(Transform, name, layer);
+    private RoadEndGoal PutRoadEnd(TransformData? place)
+    {
+        var goal = Zone<RoadEndGoal>("终点");
+        TransformTransition.TransformData2Info(goal.Transform, place);
+        return goal;
+    }
+
+    private T Zone<T>(string name) where T : Component, new()
+    {
+        var made = RoadModelConfig.Part<T>(Transform, name);
+        RoadModelConfig.AddZone(made.Object);
+        return made;
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 public sealed class DoorsOfLevelData : IDataSerializable
@@ -13,21 +15,32 @@ public sealed class DoorsOfLevelData : IDataSerializable
 }
 
 /// <summary>The walls at both ends of a level; the camera looks no further.</summary>
-public sealed class DoorsOfLevel : Component
+public sealed class DoorsOfLevel : Component, IStorage<DoorsOfLevelData>
 {
-    public Transform leftDoor { get; private set; } = null!;
-    public Transform rightDoor { get; private set; } = null!;
+    private const float ToNewDoor = 5;
+
+    public Transform leftDoor;
+    public Transform rightDoor;
 
     public void Deserialize(DoorsOfLevelData data)
     {
-        (leftDoor, rightDoor) = (Wall("left", data.leftDoor), Wall("right", data.rightDoor));
+        (leftDoor, rightDoor) = (Wall("left"), Wall("right"));
+        TransformTransition.TransformData2Info(leftDoor, data.leftDoor);
+        TransformTransition.TransformData2Info(rightDoor, data.rightDoor);
         CameraManager.Instance?.SetOriDoors([leftDoor, rightDoor]);
     }
 
-    private Transform Wall(string name, TransformData? place)
+    public DoorsOfLevelData Serialize() => new() { leftDoor = TransformTransition.ToData(leftDoor), rightDoor = TransformTransition.ToData(rightDoor) };
+
+    public void CreatDoors()
+        => (leftDoor, rightDoor) = (CreateBoxCollider(new Vector3(0, 0, -ToNewDoor)), CreateBoxCollider(new Vector3(0, 0, ToNewDoor)));
+
+    public Transform CreateBoxCollider(Vector3 localPosition)
     {
-        var wall = RoadModelConfig.Part<ContactBox>(Transform, name, ConstData.GroundLayer).Transform;
-        place?.Place(wall);
+        var wall = Wall("door");
+        wall.LocalPosition = localPosition;
         return wall;
     }
+
+    private Transform Wall(string name) => RoadModelConfig.Part<ContactBox>(Transform, name, ConstData.GroundLayer).Transform;
 }

@@ -16,19 +16,31 @@ public sealed class FogSettingData : IDataSerializable
 }
 
 /// <summary>The level's own fog.</summary>
-public sealed class FogSetting : Component
+public sealed class FogSetting : Component, IStorage<FogSettingData>
 {
-    private const int Hundred = 100;
+    private const float Hundred = 100;
+    /// <summary>0.53 times 100 is a little less than 53: no export may take a hundredth away.</summary>
+    private const float Slack = 0.01f;
 
-    private FogSettingData data = new();
+    public Color fogColor;
+    public float startDis;
+    public float endDis;
 
-    public void Deserialize(FogSettingData data) => this.data = data;
+    public void Deserialize(FogSettingData data) => (fogColor, startDis, endDis) = (data.fogColor, data.startDis / Hundred, data.endDis / Hundred);
+
+    public FogSettingData Serialize() => new() { fogColor = fogColor, startDis = ToHundredths(startDis), endDis = ToHundredths(endDis) };
 
     protected override void OnStarted() => SetFog();
 
     public void SetFog()
+        => EnvirmentManager.Instance?.SetFog(new SceneFogConfig { isOpen = true, fogColor = fogColor, startDis = (int)startDis, endDis = (int)endDis }, 1, false);
+
+    /// <summary>For an author who has tried it out in the scene.</summary>
+    public void GetFog()
     {
-        var fog = new SceneFogConfig { isOpen = true, fogColor = data.fogColor, startDis = data.startDis / Hundred, endDis = data.endDis / Hundred };
-        EnvirmentManager.Instance?.SetFog(fog, 1, false);
+        var air = DrawWorld.Air;
+        (fogColor, startDis, endDis) = (new Color(air.Haze.X, air.Haze.Y, air.Haze.Z, 1), air.Reach.X, air.Reach.Y);
     }
+
+    private static int ToHundredths(float distance) => (int)(distance * Hundred + Slack);
 }

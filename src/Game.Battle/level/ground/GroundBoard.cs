@@ -22,26 +22,28 @@ public sealed class GroundData : IDataSerializable
 }
 
 /// <summary>A piece of ground. One that can be passed through is solid only while the user's hero stands on it.</summary>
-public sealed class GroundBoard : Component
+public sealed class GroundBoard : Component, IStorage<GroundData>
 {
+    private const string Spring = "怪物弹簧";
+
+    /// <summary>They throw monsters on to the next board.</summary>
+    public EnemySpringPath? leftSpring;
+    public EnemySpringPath? rightSpring;
+    public bool penetratable;
+
     /// <summary>Its place among all boards along the lane.</summary>
     public int index { get; set; }
-    /// <summary>They throw monsters on to the next board.</summary>
-    public EnemySpringPath? leftSpring { get; private set; }
-    public EnemySpringPath? rightSpring { get; private set; }
     /// <summary>The ends of its upper side.</summary>
     public Vector3 pointLeft { get; private set; }
     public Vector3 pointRight { get; private set; }
     public bool isTilt { get; private set; }
-    public bool penetratable { get; private set; }
     public ContactBox boxCollider { get; private set; } = null!;
 
     public void Deserialize(GroundData data)
     {
-        boxCollider = Object.Add<ContactBox>();
-        data.selfData?.Place(Transform);
-        leftSpring = AddSpring(data.leftSpring);
-        rightSpring = AddSpring(data.rightSpring);
+        TransformTransition.TransformData2Info(Transform, data.selfData);
+        leftSpring = RoadModelConfig.Part<EnemySpringPath, EnemySpringPathData>(Transform, Spring, data.leftSpring);
+        rightSpring = RoadModelConfig.Part<EnemySpringPath, EnemySpringPathData>(Transform, Spring, data.rightSpring);
         penetratable = data.penetratable;
         if (penetratable)
         {
@@ -51,6 +53,25 @@ public sealed class GroundBoard : Component
         if (data.sokobanBox != null) Object.Add<SokobanBox>().Deserialize(data.sokobanBox);
     }
 
+    public GroundData Serialize() => new()
+    {
+        selfData = TransformTransition.ToData(Transform),
+        sokobanBox = Get<SokobanBox>()?.Serialize(),
+        leftSpring = leftSpring.OrNull()?.Serialize(),
+        rightSpring = rightSpring.OrNull()?.Serialize(),
+        penetratable = penetratable,
+    };
+
+    /// <summary>For an author, who then makes it the left or the right one.</summary>
+    public EnemySpringPath CreateSpring()
+    {
+        var spring = RoadModelConfig.Part<EnemySpringPath>(Transform, Spring);
+        spring.CreateSpringPath();
+        return spring;
+    }
+
+    protected override void OnCreated() => boxCollider = Object.GetOrAdd<ContactBox>();
+
     protected override void OnStarted()
     {
         GameControl.Instance?.AddToBoards(this);
@@ -58,13 +79,5 @@ public sealed class GroundBoard : Component
         pointLeft = Transform.Position + new Vector3(0, half.Y, -half.Z);
         pointRight = Transform.Position + new Vector3(0, half.Y, half.Z);
         isTilt = Transform.LocalAngles != Vector3.Zero;
-    }
-
-    private EnemySpringPath? AddSpring(EnemySpringPathData? data)
-    {
-        if (data == null) return null;
-        var spring = RoadModelConfig.Part<EnemySpringPath>(Transform, "怪物弹簧");
-        spring.Deserialize(data);
-        return spring;
     }
 }

@@ -1,14 +1,22 @@
 namespace Game;
 
+/// <summary>A zone in a level file. The scale is its size.</summary>
+public abstract class HeroZoneData : IDataSerializable
+{
+    public TransformData? selfData;
+
+    public virtual void Serialize(DataSerializer data) => data.Serialize("selfData", ref selfData);
+}
+
 /// <summary>A stretch of the lane in which something happens to a hero, the first time that one enters it.</summary>
 public abstract class HeroZone : Component
 {
-    protected bool IsUsed { get; private set; }
+    protected bool isTrigger { get; private set; }
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (IsUsed || other.GetInParents<Player>() is not { } hero) return;
-        IsUsed = true;
+        if (isTrigger || other.GetInParents<Player>() is not { } hero) return;
+        isTrigger = true;
         Entered(hero);
     }
 
@@ -17,6 +25,12 @@ public abstract class HeroZone : Component
     protected void Place(TransformData? place)
     {
         RoadModelConfig.AddZone(Object);
-        place?.Place(Transform);
+        TransformTransition.TransformData2Info(Transform, place);
+    }
+
+    /// <summary>Whoever entered, it is the user's hero who goes on in another way.</summary>
+    protected static void SetMoveMode(PlayerMoveMode mode)
+    {
+        if (GameControl.Instance?.curPlayer is { } own) (own.moveMode, own.curMoveState) = (mode, MoveState.Idle);
     }
 }

@@ -1,21 +1,20 @@
 namespace Game;
 
-public sealed class MoveModeChangeData : IDataSerializable
+public sealed class MoveModeChangeData : HeroZoneData
 {
-    public TransformData? selfData;
     public PlayerMoveMode moveMode;
 
-    public void Serialize(DataSerializer data)
+    public override void Serialize(DataSerializer data)
     {
-        data.Serialize("selfData", ref selfData);
+        base.Serialize(data);
         data.SerializeEnum("moveMode", ref moveMode);
     }
 }
 
 /// <summary>From here on the hero walks, runs, or fights the wind.</summary>
-public sealed class MoveModeChange : HeroZone
+public sealed class MoveModeChange : HeroZone, IStorage<MoveModeChangeData>
 {
-    private PlayerMoveMode moveMode;
+    public PlayerMoveMode moveMode;
 
     public void Deserialize(MoveModeChangeData data)
     {
@@ -23,8 +22,7 @@ public sealed class MoveModeChange : HeroZone
         moveMode = data.moveMode;
     }
 
-    protected override void Entered(Player hero)
-    {
-        if (GameControl.Instance?.curPlayer is { } own) (own.moveMode, own.curMoveState) = (moveMode, MoveState.Idle);
-    }
+    public MoveModeChangeData Serialize() => new() { selfData = TransformTransition.ToData(Transform), moveMode = moveMode };
+
+    protected override void Entered(Player hero) => SetMoveMode(moveMode);
 }

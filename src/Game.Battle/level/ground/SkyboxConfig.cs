@@ -8,14 +8,28 @@ public sealed class SkyboxConfigData : IDataSerializable
 }
 
 /// <summary>The level's own sky.</summary>
-public sealed class SkyboxConfig : Component
+public sealed class SkyboxConfig : Component, IStorage<SkyboxConfigData>
 {
-    private string skyBoxName = "";
+    private const string Folder = "Prefab/Skybox";
+
+    public string skyBoxName = "";
 
     public void Deserialize(SkyboxConfigData data) => skyBoxName = data.skyBoxName;
+    public SkyboxConfigData Serialize() => new() { skyBoxName = skyBoxName };
+
+    /// <summary>For an author: the name of the sky that the scene shows.</summary>
+    public void GetSkyboxName()
+    {
+        foreach (var (name, _) in Content.Texts(Folder))
+        {
+            if (Read(name) == DrawWorld.Air) skyBoxName = name;
+        }
+    }
 
     protected override void OnStarted()
     {
-        if (Content.Material("Prefab/Skybox/" + skyBoxName) is { } sky) DrawWorld.Air = SkyMaterial.Read(sky);
+        if (Read(skyBoxName) is { } sky) DrawWorld.Air = sky;
     }
+
+    private static Air? Read(string name) => Content.Material($"{Folder}/{name}") is { } sky ? SkyMaterial.Read(sky) : null;
 }

@@ -1,21 +1,20 @@
 namespace Game;
 
-public sealed class WindChangeData : IDataSerializable
+public sealed class WindChangeData : HeroZoneData
 {
-    public TransformData? selfData;
     public WindDirection windDirection;
 
-    public void Serialize(DataSerializer data)
+    public override void Serialize(DataSerializer data)
     {
-        data.Serialize("selfData", ref selfData);
+        base.Serialize(data);
         data.SerializeEnum("windDirection", ref windDirection);
     }
 }
 
 /// <summary>From here on the wind blows another way.</summary>
-public sealed class WindChange : HeroZone
+public sealed class WindChange : HeroZone, IStorage<WindChangeData>
 {
-    private WindDirection windDirection;
+    public WindDirection windDirection;
 
     public void Deserialize(WindChangeData data)
     {
@@ -23,12 +22,11 @@ public sealed class WindChange : HeroZone
         windDirection = data.windDirection;
     }
 
+    public WindChangeData Serialize() => new() { selfData = TransformTransition.ToData(Transform), windDirection = windDirection };
+
     protected override void Entered(Player hero)
     {
-        if (GameControl.Instance is not { } battle) return;
-        battle.curWindDirection = windDirection;
-        if (battle.curPlayer is not { } own) return;
-        own.moveMode = windDirection == WindDirection.None ? PlayerMoveMode.RunMode : PlayerMoveMode.WindRun;
-        own.curMoveState = MoveState.Idle;
+        if (GameControl.Instance is { } battle) battle.curWindDirection = windDirection;
+        SetMoveMode(windDirection == WindDirection.None ? PlayerMoveMode.RunMode : PlayerMoveMode.WindRun);
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game;
 
 public sealed class OrganData : IDataSerializable
@@ -43,15 +41,22 @@ public interface IOrganCtl
 /// A mechanism that the hero sets off by walking into its zone. With an open type the player has to press a button first, and the hero
 /// works on it.
 /// </summary>
-public sealed class Organ : Component
+public sealed partial class Organ : Component, IStorage<OrganData>
 {
     private const float AfterFlight = 1;
 
-    private OpenType openType;
-    private SetCameraLook? cameraLook;
-    private StartCycleBG? cycleBG;
-    private TriggerGuide? guide;
-    private TriggerTry? triggerTry;
+    public OpenType openType = OpenType.None;
+    public SetCameraLook? cameraLook;
+    public StartCycleBG? cycleBG;
+    public TriggerGuide? guide;
+    public TriggerTry? triggerTry;
+    public OrganClose? organClose;
+    public OrganDoAnimator[] doAnimators = [];
+    public OrganSetActive[] setActives = [];
+    public OrganMove[] moves = [];
+    public SwitchDoor[] switchDoors = [];
+
+    /// <summary>All that it sets off.</summary>
     private IOrganCtl[] organCtls = [];
     private bool isOnTriggle;
     private bool isEnd;
@@ -63,23 +68,15 @@ public sealed class Organ : Component
         RoadModelConfig.AddZone(Object, data.selfData.localScale);
         Transform.Position = data.selfData.localPosition;
         openType = data.openType;
-        if (data.cameraLook != null) (cameraLook = Part<SetCameraLook>("镜头移动")).Deserialize(data.cameraLook);
-        if (data.cycleBG) cycleBG = Part<StartCycleBG>("循环背景");
-        if (data.guide != null) (guide = Part<TriggerGuide>("引导")).Deserialize(data.guide);
-        if (data.triggerTry != null) (triggerTry = Part<TriggerTry>("试用")).Deserialize(data.triggerTry);
-        if (data.organClose != null)
-        {
-            var close = Part<OrganClose>("机关关闭");
-            RoadModelConfig.AddZone(close.Object);
-            data.organClose.Place(close.Transform);
-        }
-        foreach (var door in data.doAnimators)
-        {
-            if (SpawnManager.GetBuildObjectInEdit(door.buildName, Transform) is { } made) door.transformData?.Place(made.Transform);
-        }
-        foreach (var part in data.setActives) Make<OrganSetActive>(part.prefabInfo)?.Deserialize(part);
-        foreach (var part in data.moves) Make<OrganMove>(part.prefabInfo)?.Deserialize(part);
-        for (var i = 0; i < data.switchDoors.Length; i++) Part<SwitchDoor>($"开关门{i + 1}").Deserialize(data.switchDoors[i]);
+        cameraLook = RoadModelConfig.Part<SetCameraLook, SetCameraLookData>(Transform, "镜头移动", data.cameraLook);
+        cycleBG = data.cycleBG ? RoadModelConfig.Part<StartCycleBG>(Transform, "循环背景") : null;
+        guide = RoadModelConfig.Part<TriggerGuide, TriggerGuideData>(Transform, "引导", data.guide);
+        triggerTry = RoadModelConfig.Part<TriggerTry, TriggerTryData>(Transform, "试用", data.triggerTry);
+        organClose = data.organClose == null ? null : PutClose(data.organClose);
+        doAnimators = RoadModelConfig.FromTemplates<OrganDoAnimator, PrefabInfoData>(Transform, data.doAnimators, static part => part);
+        setActives = RoadModelConfig.FromTemplates<OrganSetActive, OrganSetActiveData>(Transform, data.setActives, static part => part.prefabInfo);
+        moves = RoadModelConfig.FromTemplates<OrganMove, OrganMoveData>(Transform, data.moves, static part => part.prefabInfo);
+        switchDoors = RoadModelConfig.Parts<SwitchDoor, SwitchDoorData>(Transform, "开关门{0}", data.switchDoors);
         organCtls = [.. Object.GetAllInChildren<IOrganCtl>(true)];
     }
 
@@ -120,8 +117,11 @@ public sealed class Organ : Component
         UGameEventDispatcher.dispatcherEvent(this, new StartOrgan(new OrganStepInfo { step = OrganStep.NoticeUI, openType = (int)openType }));
     }
 
-    private T Part<T>(string name) where T : Component, new() => RoadModelConfig.Part<T>(Transform, name);
-
-    private T? Make<T>(PrefabInfoData? part) where T : Component
-        => part == null ? null : SpawnManager.GetBuildObjectInEdit(part.buildName, Transform)?.Get<T>();
+    private OrganClose PutClose(TransformData? place)
+    {
+        var close = RoadModelConfig.Part<OrganClose>(Transform, "机关关闭");
+        RoadModelConfig.AddZone(close.Object);
+        TransformTransition.TransformData2Info(close.Transform, place);
+        return close;
+    }
 }

@@ -23,29 +23,38 @@ public sealed class OrganMoveData : IDataSerializable
 }
 
 /// <summary>A platform that goes somewhere, with the hero if he shall come along.</summary>
-public sealed class OrganMove : Component, IOrganCtl
+public sealed class OrganMove : Component, IOrganCtl, IStorage<OrganMoveData>
 {
     /// <summary>They keep him on it; the second one lets him out.</summary>
     public Transform[] doors = [];
 
-    private OrganMoveData data = new();
+    public Vector3 goalPos;
+    public float moveTm;
+    public float delayTm;
+    public bool playerMove;
 
     public void Deserialize(OrganMoveData data)
     {
-        this.data = data;
-        data.prefabInfo?.transformData?.Place(Transform);
-        for (var i = 0; i < Math.Min(doors.Length, data.doors.Length); i++) data.doors[i].Place(doors[i]);
+        PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
+        for (var i = 0; i < Math.Min(doors.Length, data.doors.Length); i++) TransformTransition.TransformData2Info(doors[i], data.doors[i]);
+        (goalPos, moveTm, delayTm, playerMove) = (data.goalPos, data.moveTm, data.delayTm, data.playerMove);
     }
+
+    public OrganMoveData Serialize() => new()
+    {
+        prefabInfo = PrefabInfoTransition.ToData(Transform), doors = Array.ConvertAll(doors, TransformTransition.ToData),
+        goalPos = goalPos, moveTm = moveTm, delayTm = delayTm, playerMove = playerMove,
+    };
 
     public void Solve()
     {
-        var rider = data.playerMove ? GameControl.Instance?.curPlayer : null;
+        var rider = playerMove ? GameControl.Instance?.curPlayer : null;
         if (rider != null)
         {
             rider.curTransform.SetParent(Transform);
             foreach (var door in doors) door.Object.Show();
         }
-        Tool.RunDelayed(this, () => Tween.LocalPosition(Transform, data.goalPos, data.moveTm).OnDone(() => Arrive(rider)), data.delayTm, false);
+        Tool.RunDelayed(this, () => Tween.LocalPosition(Transform, goalPos, moveTm).OnDone(() => Arrive(rider)), delayTm, false);
     }
 
     private void Arrive(Player? rider)

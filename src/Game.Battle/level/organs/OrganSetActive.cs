@@ -21,15 +21,16 @@ public sealed class OrganSetActiveData : IDataSerializable
 }
 
 /// <summary>A thing that appears, or goes, when its mechanism is set off.</summary>
-public sealed class OrganSetActive : Component, IOrganCtl
+public sealed class OrganSetActive : Component, IOrganCtl, IStorage<OrganSetActiveData>
 {
-    private bool isShow;
+    /// <summary>From the start of the level on.</summary>
+    public bool isShow;
 
     /// <summary>Everything is told before it is first seen: it moves and hurts as this level says.</summary>
     public void Deserialize(OrganSetActiveData data)
     {
         Object.Hide();
-        data.prefabInfo?.transformData?.Place(Transform);
+        PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
         isShow = data.isShow;
         if (data.doRotate != null) Get<DoRotate>()?.Deserialize(data.doRotate);
         if (data.doMove != null) Get<DoMove>()?.Deserialize(data.doMove);
@@ -37,6 +38,16 @@ public sealed class OrganSetActive : Component, IOrganCtl
         if (data.damage != null) Object.GetInChildren<OrganDamage>(true)?.Deserialize(data.damage);
         Object.SetActive(isShow);
     }
+
+    public OrganSetActiveData Serialize() => new()
+    {
+        prefabInfo = PrefabInfoTransition.ToData(Transform),
+        isShow = isShow,
+        doRotate = Get<DoRotate>()?.Serialize(),
+        doMove = Get<DoMove>()?.Serialize(),
+        repeat = Get<RepeatAnimator>()?.Serialize(),
+        damage = Object.GetInChildren<OrganDamage>(true)?.Serialize(),
+    };
 
     public void Solve() => Object.SetActive(!isShow);
 }

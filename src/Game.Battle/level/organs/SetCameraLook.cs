@@ -19,25 +19,33 @@ public sealed class SetCameraLookData : IDataSerializable
 }
 
 /// <summary>Lets the camera fly to a place and back.</summary>
-public sealed class SetCameraLook : Component
+public sealed class SetCameraLook : Component, IStorage<SetCameraLookData>
 {
-    private SetCameraLookData data = new();
+    public float delayTm;
+    public float stayTm;
+    public float goTm = 1;
+    public float backTm = 1;
 
     public void Deserialize(SetCameraLookData data)
     {
-        this.data = data;
-        data.selfData?.Place(Transform);
+        (delayTm, stayTm, goTm, backTm) = (data.delayTm, data.stayTm, data.goTm, data.backTm);
+        TransformTransition.TransformData2Info(Transform, data.selfData);
     }
+
+    public SetCameraLookData Serialize() => new()
+    {
+        selfData = TransformTransition.ToData(Transform), delayTm = delayTm, stayTm = stayTm, goTm = goTm, backTm = backTm,
+    };
 
     /// <summary>Once its delay has begun it happens, also when the mechanism is gone by then.</summary>
     public void Look()
     {
-        if (data.delayTm > 0) Tool.RunDelayed(CoroutineController.Instance, () => Fly(null), data.delayTm, false);
+        if (delayTm > 0) Tool.RunDelayed(CoroutineController.Instance, () => Fly(null), delayTm, false);
         else Fly(HintAttack);
     }
 
     private void Fly(Action? atEnd)
-        => CameraManager.Instance?.MoveToTarget(Transform.Position, Transform.Angles, data.stayTm, data.goTm, data.backTm, atEnd);
+        => CameraManager.Instance?.MoveToTarget(Transform.Position, Transform.Angles, stayTm, goTm, backTm, atEnd);
 
     /// <summary>The very first time there is something to hit.</summary>
     private void HintAttack()

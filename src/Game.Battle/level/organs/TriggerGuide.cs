@@ -8,13 +8,14 @@ public sealed class TriggerGuideData : IDataSerializable
 }
 
 /// <summary>A hint for whoever is new.</summary>
-public sealed class TriggerGuide : Component
+public sealed class TriggerGuide : Component, IStorage<TriggerGuideData>
 {
     private const int JumpIsKnown = 2;
 
-    private GuideSteps guideStep;
+    public GuideSteps guideStep;
 
     public void Deserialize(TriggerGuideData data) => guideStep = data.guideStep;
+    public TriggerGuideData Serialize() => new() { guideStep = guideStep };
 
     public void Guide()
     {

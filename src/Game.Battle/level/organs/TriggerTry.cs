@@ -8,9 +8,9 @@ public sealed class TriggerTryData : IDataSerializable
 }
 
 /// <summary>Offers a hero to try out, in a level that is still to be passed.</summary>
-public sealed class TriggerTry : Component
+public sealed class TriggerTry : Component, IStorage<TriggerTryData>
 {
-    private int rolesId;
+    public int rolesId;
 
     public void Deserialize(TriggerTryData data)
     {
@@ -18,6 +18,8 @@ public sealed class TriggerTry : Component
         rolesId = offered != -1 ? offered : data.rolesId;
         if (GameControl.Instance is { } battle) battle.TryPlayerId = rolesId;
     }
+
+    public TriggerTryData Serialize() => new() { rolesId = rolesId };
 
     public void Try()
     {

@@ -13,7 +13,7 @@ public sealed class SokobanBoxData : IDataSerializable
 }
 
 /// <summary>A box to push. Against another one it stays for good, and can be climbed.</summary>
-public sealed class SokobanBox : Component
+public sealed class SokobanBox : Component, IStorage<SokobanBoxData>
 {
     private const string BoxTag = "Box";
 
@@ -23,9 +23,11 @@ public sealed class SokobanBox : Component
 
     public void Deserialize(SokobanBoxData data)
     {
-        data.prefabInfo?.transformData?.Place(Transform);
+        PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
         isNeedClimb = data.isNeedClimb;
     }
+
+    public SokobanBoxData Serialize() => new() { prefabInfo = PrefabInfoTransition.ToData(Transform), isNeedClimb = isNeedClimb };
 
     public float GetHighPointPos() => Transform.Position.Y + 0.5f * Transform.LocalScale.Y;
 

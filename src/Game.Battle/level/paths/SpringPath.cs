@@ -19,15 +19,21 @@ public sealed class SpringPathData : IDataSerializable
 }
 
 /// <summary>The way on which a spring throws the hero.</summary>
-public sealed class SpringPath : PathBase
+public sealed class SpringPath : PathBase, IStorage<SpringPathData>
 {
     public int rollLoopI;
     public bool notAlong;
 
     public void Deserialize(SpringPathData data)
     {
-        data.prefabInfo?.transformData?.Place(Transform);
-        for (var i = 0; i < Math.Min(pathPointTFs.Length, data.pathPointTFs.Length); i++) data.pathPointTFs[i].Place(pathPointTFs[i]);
+        PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
+        for (var i = 0; i < Math.Min(pathPointTFs.Length, data.pathPointTFs.Length); i++) TransformTransition.TransformData2Info(pathPointTFs[i], data.pathPointTFs[i]);
         (moveTm, rollLoopI, notAlong) = (data.moveTm, data.rollLoopI, data.notAlong);
     }
+
+    public SpringPathData Serialize() => new()
+    {
+        prefabInfo = PrefabInfoTransition.ToData(Transform), pathPointTFs = Array.ConvertAll(pathPointTFs, TransformTransition.ToData),
+        moveTm = moveTm, rollLoopI = rollLoopI, notAlong = notAlong,
+    };
 }

@@ -51,7 +51,7 @@ public sealed class LightingMapData : IDataSerializable
 }
 
 /// <summary>Scenery of a level. It is put up while the loading screen shows, a piece a frame.</summary>
-public sealed class BuildGroup : Component
+public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, ILevelGroup
 {
     private const float BuildShare = 0.3f;
 
@@ -63,38 +63,51 @@ public sealed class BuildGroup : Component
     public int GetBuildCount()
         => buildData.buildList.Length + buildData.notBuilds.Length + buildData.sokobanBoxs.Length + buildData.springPaths.Length;
 
-    public void ShowBuild() => StartRoutine(DelayShow());
+    public void ShowBuild()
+    {
+        SetLightMap();
+        StartRoutine(DelayShow());
+    }
+
+    /// <summary>Here light falls as it is drawn. A level that brings baked light is told so.</summary>
+    public static void SetLightMap()
+    {
+        if (DeviceQualitySettings.IsLoadLightMap() && LevelSaver.Instance?.CurLevelConfig is { lightMapName: not "" } level)
+        {
+            Log.Error($"the baked light {level.lightMapName} of {level.levelName} isn't shown");
+        }
+    }
 
     private IEnumerator DelayShow()
     {
+        PutScenery(buildData);
         parentForBuilds = new SceneObject("建筑物", Transform).Transform;
-        if (buildData.scenery != null) parentForBuilds.Object.Add<LevelScenery>().Deserialize(buildData.scenery);
         foreach (var build in buildData.buildList)
         {
             Count();
-            Put(build.prefabInfo, (Transform)parentForBuilds);
+            InstantiateBuild(build);
             yield return null;
         }
         foreach (var piece in buildData.notBuilds)
         {
             Count();
-            Put(piece, Transform);
+            InstantiateNotBuild(piece);
             yield return null;
         }
         foreach (var box in buildData.sokobanBoxs)
         {
             Count();
-            Make(box.prefabInfo)?.Get<SokobanBox>()?.Deserialize(box);
+            InstantiateSokobanBox(box);
             yield return null;
         }
         foreach (var spring in buildData.springPaths)
         {
             Count();
-            Make(spring.prefabInfo)?.Get<SpringPath>()?.Deserialize(spring);
+            InstantiateSpringPath(spring);
             yield return null;
         }
         if (GameControl.Instance is { totalCount: < 1 } battle) battle.loadedAssetPercent = BuildShare;
-        if (buildData.cycleBG != null) Object.GetOrAdd<CycleBG>().Deserialize(buildData.cycleBG);
+        PutCycle(buildData);
         EnvirmentManager.Instance?.AddParent(Transform, clearBefore: true, nowRefresh: true);
     }
 
@@ -106,11 +119,29 @@ public sealed class BuildGroup : Component
         battle.totalCount--;
     }
 
-    private static void Put(PrefabInfoData? piece, Transform parent)
+    private void InstantiateBuild(BuildInfoData build)
     {
-        if (piece == null || DataManager.Instance.fightPool.Spawn(piece.buildName, Vector3.Zero, Quaternion.Identity, parent, true, false) is not { } made) return;
-        piece.transformData?.Place(made);
+        if (Lend(build.prefabInfo, parentForBuilds) is { } made) BuildGroupTransition.BuildInfoData2Info(made.Object, build);
     }
 
-    private SceneObject? Make(PrefabInfoData? piece) => piece == null ? null : SpawnManager.GetBuildObjectInEdit(piece.buildName, Transform);
+    /// <summary>What moves by itself begins where it stands, so it is placed before it is shown.</summary>
+    private void InstantiateNotBuild(PrefabInfoData piece)
+    {
+        if (Lend(piece, Transform, isShown: false) is not { } made) return;
+        made.Object.GetOrAdd<NotBuild>().Deserialize(piece);
+        made.Object.Show();
+    }
+
+    private SokobanBox? InstantiateSokobanBox(SokobanBoxData box) => RoadModelConfig.FromTemplate<SokobanBox, SokobanBoxData>(Transform, box, box.prefabInfo);
+    private SpringPath? InstantiateSpringPath(SpringPathData path) => RoadModelConfig.FromTemplate<SpringPath, SpringPathData>(Transform, path, path.prefabInfo);
+
+    private static Transform? Lend(PrefabInfoData? piece, Transform? parent, bool isShown = true)
+        => piece == null ? null : DataManager.Instance.fightPool.Spawn(piece.buildName, Vector3.Zero, Quaternion.Identity, parent, isShown, false);
+
+    private void PutScenery(BuildGroupData data) => RoadModelConfig.Part<LevelScenery, LevelSceneryData>(Transform, "布景", data.scenery);
+
+    private void PutCycle(BuildGroupData data)
+    {
+        if (data.cycleBG != null) Object.GetOrAdd<CycleBG>().Deserialize(data.cycleBG);
+    }
 }

@@ -17,23 +17,25 @@ public sealed class CycleBGData : IDataSerializable
 }
 
 /// <summary>A strip of scenery that runs by. Once it has passed the left wall it goes to the far end of the chain.</summary>
-public sealed class CycleBG : Component
+public sealed class CycleBG : Component, IStorage<CycleBGData>
 {
     private const float BehindWall = 10;
     private const float CheckCd = 1;
 
-    private float endLocalPosZ;
-    private float speed = 5;
+    /// <summary>Its length.</summary>
+    public float endLocalPosZ;
+    public float speed = 5;
+
     private bool isStart;
     private float checkTm;
 
-    public void Deserialize(CycleBGData data)
-    {
-        (Transform.LocalPosition, endLocalPosZ, speed) = (data.pos, data.endLocalPosZ, data.speed);
-        this.Listen(EventTags.StartCycleBG, StartCycle);
-    }
+    public void Deserialize(CycleBGData data) => (Transform.LocalPosition, endLocalPosZ, speed) = (data.pos, data.endLocalPosZ, data.speed);
+
+    public CycleBGData Serialize() => new() { pos = Transform.LocalPosition, endLocalPosZ = endLocalPosZ, speed = speed };
 
     public float GetEndPosZ() => Transform.LocalPosition.Z + endLocalPosZ;
+
+    protected override void OnEnabled() => this.Listen(EventTags.StartCycleBG, StartCycle);
 
     protected override void Update()
     {

@@ -25,7 +25,7 @@ public sealed class DoMoveData : IDataSerializable
 }
 
 /// <summary>Moves while it is shown, and stands at its old place again when it is shown anew.</summary>
-public sealed class DoMove : Component
+public sealed class DoMove : Component, IStorage<DoMoveData>
 {
     public Vector3 addLocalMoveV3;
     public float time = 1;
@@ -42,6 +42,11 @@ public sealed class DoMove : Component
         (addLocalMoveV3, time, isLoop, isUnscaled) = (data.addLocalMoveV3, data.time, data.isLoop, data.isUnscaled);
         (_looptype, ease, isOverHide) = (data._looptype, data.ease, data.isOverHide);
     }
+
+    public DoMoveData Serialize() => new()
+    {
+        addLocalMoveV3 = addLocalMoveV3, time = time, isLoop = isLoop, isUnscaled = isUnscaled, _looptype = _looptype, ease = ease, isOverHide = isOverHide,
+    };
 
     protected override void OnEnabled()
     {

@@ -23,7 +23,7 @@ public sealed class DoRotateData : IDataSerializable
 }
 
 /// <summary>Turns while it is shown, through the whole angle.</summary>
-public sealed class DoRotate : Component
+public sealed class DoRotate : Component, IStorage<DoRotateData>
 {
     public Vector3 RotateV3;
     public float time = 1;
@@ -39,6 +39,9 @@ public sealed class DoRotate : Component
         (RotateV3, time, IsLoop, _looptype) = (data.RotateV3, data.time, data.IsLoop, data._looptype);
         (isUnscaled, ease) = (data.isUnscaled, data.ease);
     }
+
+    public DoRotateData Serialize()
+        => new() { RotateV3 = RotateV3, time = time, IsLoop = IsLoop, _looptype = _looptype, isUnscaled = isUnscaled, ease = ease };
 
     protected override void OnEnabled()
     {

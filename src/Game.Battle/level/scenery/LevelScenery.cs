@@ -16,7 +16,7 @@ public sealed class LevelSceneryData : IDataSerializable
     public string[] without = [];
     /// <summary>Further pieces of the place.</summary>
     public PrefabInfoData[] pieces = [];
-    /// <summary>The place's own pieces rise so much a second: it looks as if the road sank.</summary>
+    /// <summary>The place's own pieces rise so much a second once the ground is set in motion: it looks as if the road sank.</summary>
     public float rising;
 
     public void Serialize(DataSerializer data)
@@ -31,16 +31,22 @@ public sealed class LevelSceneryData : IDataSerializable
 }
 
 /// <summary>What a place lends to a level: scenery on all sides of the road, light and air.</summary>
-public sealed class LevelScenery : Component
+public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
 {
     /// <summary>Pieces are made looking at the camera.</summary>
     private const float ToCamera = 90;
 
+    private LevelSceneryData data = new();
     private Transform? around;
     private float rising;
+    private bool isMoving;
+
+    /// <summary>What the place has built isn't read back: it stands as it was told.</summary>
+    public LevelSceneryData Serialize() => data;
 
     public void Deserialize(LevelSceneryData data)
     {
+        this.data = data;
         if (Place.Load(data.place) is not { } place) return;
         if (data.level < LevelSceneryData.PiecesOnly || data.level >= place.Levels.Count)
         {
@@ -57,13 +63,14 @@ public sealed class LevelScenery : Component
 
     protected override void Update()
     {
-        if (rising != 0 && around != null) around.Position += new Vector3(0, rising * Time.Step, 0);
+        if (isMoving && around != null) around.Position += new Vector3(0, rising * Time.Step, 0);
     }
 
     private void Borrow(Place place, PlaceLevel lender, LevelSceneryData data)
     {
         DrawWorld.Air = place.Airs.GetValueOrDefault(data.air, lender.Air);
         (around, rising) = (new SceneObject("around", Transform).Transform, data.rising);
+        if (rising != 0) this.Listen(EventTags.StartCycleBG, () => isMoving = true);
         foreach (var stand in lender.Pieces)
         {
             if (!data.without.Contains(stand.Piece)) place.Put(stand, around);

@@ -44,7 +44,7 @@ public sealed class OrganDamageData : IDataSerializable
 /// The part of a trap that hurts: once whenever somebody runs into it, or in cycles, as lava does: a harmless moment, hits in a rhythm,
 /// a pause.
 /// </summary>
-public sealed class OrganDamage : Component
+public sealed class OrganDamage : Component, IStorage<OrganDamageData>
 {
     private const int BuffLevel = 5;
 
@@ -69,6 +69,17 @@ public sealed class OrganDamage : Component
         (animaPoint.hurtType, animaPoint.AttackArgument, animaPoint.attackbuff, animaPoint.force) = (data.hurtType, data.AttackArgument, data.attackbuff, data.force);
         (openCD, stayTm, attackCD, delayCd) = (data.openCD, data.stayTm, data.attackCD, data.delayCd);
         if (Get<ContactBox>() is { } box) (box.isTrigger, box.center, box.size) = (true, data.center, data.size);
+    }
+
+    public OrganDamageData Serialize()
+    {
+        var box = Get<ContactBox>();
+        return new OrganDamageData
+        {
+            targetType = targetType, colliderOnce = colliderOnce, openCD = openCD, stayTm = stayTm, attackCD = attackCD, delayCd = delayCd,
+            hurtType = animaPoint.hurtType, AttackArgument = animaPoint.AttackArgument, attackbuff = animaPoint.attackbuff, force = animaPoint.force,
+            center = box?.center ?? Vector3.Zero, size = box?.size ?? Vector3.Zero,
+        };
     }
 
     protected override void OnEnabled() => (isOpen, isArmed, openTm, attackTm) = (false, false, 0, 0);

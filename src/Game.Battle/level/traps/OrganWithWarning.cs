@@ -15,7 +15,7 @@ public sealed class OrganWithWarningData : IDataSerializable
 }
 
 /// <summary>A trap that marks the ground under the hero, then strikes there.</summary>
-public sealed class OrganWithWarning : Component
+public sealed class OrganWithWarning : Component, IStorage<OrganWithWarningData>
 {
     public SceneObject? animatorObj;
     public float delayShowTm;
@@ -27,9 +27,12 @@ public sealed class OrganWithWarning : Component
 
     public void Deserialize(OrganWithWarningData data)
     {
-        data.prefabInfo?.transformData?.Place(Transform);
+        PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
         if (data.damage != null) Object.GetInChildren<OrganDamage>(true)?.Deserialize(data.damage);
     }
+
+    public OrganWithWarningData Serialize()
+        => new() { prefabInfo = PrefabInfoTransition.ToData(Transform), damage = Object.GetInChildren<OrganDamage>(true)?.Serialize() };
 
     protected override void OnEnabled()
     {

@@ -15,7 +15,7 @@ public sealed class RepeatAnimatorData : IDataSerializable
 }
 
 /// <summary>A trap that warns, strikes, and does so again until the hero has passed it.</summary>
-public sealed class RepeatAnimator : Component
+public sealed class RepeatAnimator : Component, IStorage<RepeatAnimatorData>
 {
     private enum Step
     {
@@ -37,6 +37,7 @@ public sealed class RepeatAnimator : Component
     private ContactBox? boxCollider;
 
     public void Deserialize(RepeatAnimatorData data) => (once, hide, repeatCD) = (data.once, data.hide, data.repeatCD);
+    public RepeatAnimatorData Serialize() => new() { once = once, hide = hide, repeatCD = repeatCD };
 
     public void ShowRenderer(bool isShow)
     {

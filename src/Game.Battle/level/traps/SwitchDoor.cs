@@ -15,12 +15,15 @@ public sealed class SwitchDoorData : IDataSerializable
 }
 
 /// <summary>Sends a warned trap again and again, until a closing one stops them all.</summary>
-public sealed class SwitchDoor : Component, IOrganCtl
+public sealed class SwitchDoor : Component, IOrganCtl, IStorage<SwitchDoorData>
 {
+    /// <summary>It sends traps; any other one ends them.</summary>
+    public bool open;
+    /// <summary>Seconds from trap to trap.</summary>
+    public float showCD;
+
     private OrganWithWarning? organWithWarning;
-    private bool open;
     private bool active;
-    private float showCD;
     private float showTm;
 
     public void Deserialize(SwitchDoorData data)
@@ -28,11 +31,13 @@ public sealed class SwitchDoor : Component, IOrganCtl
         (open, showCD) = (data.open, data.showCD);
         if (!open) return;
         this.Listen(EventTags.CloseSwitchDoor, Close);
-        if (data.organWithWarning is not { prefabInfo: { } trap } record) return;
-        organWithWarning = SpawnManager.GetBuildObjectInEdit(trap.buildName, Transform)?.Get<OrganWithWarning>();
-        organWithWarning?.Deserialize(record);
+        if (data.organWithWarning is not { } trap) return;
+        organWithWarning = RoadModelConfig.FromTemplate<OrganWithWarning, OrganWithWarningData>(Transform, trap, trap.prefabInfo);
         organWithWarning?.Object.Hide();
     }
+
+    public SwitchDoorData Serialize()
+        => open ? new() { open = true, showCD = showCD, organWithWarning = GetInChildren<OrganWithWarning>(true)?.Serialize() } : new();
 
     public void Solve()
     {

@@ -36,7 +36,7 @@ public interface FightInterface
     string GetCardSkillInfo(int cardId, int index);
 
     LevelInformation GetLevelInfo();
-    /// <summary>Where the hero stands in the world.</summary>
+    /// <summary>Where the hero stands in the world, or the middle of him when he has fallen.</summary>
     Vector3 GetPlayerPlace();
     void SetCapsuleSkill(int skillId, int level);
     bool CheckGameNomalState();

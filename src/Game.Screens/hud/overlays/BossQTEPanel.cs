@@ -33,6 +33,8 @@ public sealed class BossQTEPanel : Component
     public Image img_lightBoss;
     public GuideInfo guideLightFightQte;
 
+    public bool IsAsking => obj_bossQteStart.ActiveSelf || obj_lightFightQteStart.ActiveSelf || obj_lightFightQTE.ActiveSelf;
+
     private static GamePanel Hud => GamePanel.Instance!;
 
     public void Init() => Hud.qte = this;

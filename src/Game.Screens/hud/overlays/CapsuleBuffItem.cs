@@ -11,8 +11,10 @@ public sealed class CapsuleBuffItem : Component
     public void Init(CapsuleLinkSkill curskill, float time)
     {
         ImageUtil.SetSprite(img_Icon, curskill.icon);
-        curTime = time;
+        StartCapsuleSkill(time);
     }
+
+    public void StartCapsuleSkill(float capsuleCD) => curTime = capsuleCD;
 
     protected override void Update()
     {

@@ -20,11 +20,12 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     public Text txt_cost;
     /// <summary>Falls on the hero; its rim is the time that is left.</summary>
     public Spotlight anim_bg;
-    /// <summary>Lies on the rim.</summary>
-    public UIRect digit;
-    /// <summary>How far to the right the light may stand, and how high above his feet.</summary>
-    public float lightMaxX = -130;
-    public float heroMiddle = 0.6f;
+    /// <summary>How quickly the view glides until he lies in the light; it looks down to him then.</summary>
+    public float glide = 6;
+    public float lookDown = 9;
+
+    private Camera? eye;
+    private Quaternion usualTurn;
 
     /// <summary>Whole seconds that have gone.</summary>
     private int seconds;
@@ -52,7 +53,6 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         txt_fallen.text = Language.Of("{0}倒下了。站起来，从这里接着打。", Language.Of(UDataManager.GetValueById<UDataItem>((int)hero)?.name ?? ""));
         isPause = false;
         seconds = 0;
-        FindHero();
         GoOn();
     }
 
@@ -108,15 +108,31 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     {
         if (isCounting && !isPause) part = MathF.Min(part + Time.Step, 1);
         anim_bg.lit = 1 - (seconds + part) / startDaoJiShiNum;
+        BringHeroIntoLight();
     }
 
-    private void FindHero()
+    protected override void _OnEnable()
     {
-        if (Camera.Main is not { } camera || CommonMgr.mInstance.FIGHT is not { } fight) return;
-        var seen = camera.WorldToScreen(fight.GetPlayerPlace() + new Vector3(0, heroMiddle, 0));
-        if (!anim_bg.Rect!.TryFromScreen(new Vector2(seen.X, seen.Y), out var place)) return;
-        anim_bg.center = anim_bg.center with { X = MathF.Min(place.X, lightMaxX) };
-        digit.AnchoredPosition = anim_bg.center + new Vector2(0, anim_bg.radius);
+        eye = Camera.Main;
+        if (eye != null) usualTurn = eye.Transform.LocalRotation;
+    }
+
+    /// <summary>The battle's own view comes back at once.</summary>
+    protected override void _OnDisable()
+    {
+        if (eye.Exists()) (eye.Transform.LocalPosition, eye.Transform.LocalRotation) = (default, usualTurn);
+    }
+
+    private void BringHeroIntoLight()
+    {
+        if (!eye.Exists() || CommonMgr.mInstance.FIGHT is not { } fight) return;
+        var share = 1 - MathF.Exp(-glide * Time.Step);
+        var down = Quaternion.CreateFromAxisAngle(Vector3.UnitX, lookDown * Angles3.Degree);
+        eye.Transform.LocalRotation = Quaternion.Slerp(eye.Transform.LocalRotation, usualTurn * down, share);
+        var hero = fight.GetPlayerPlace();
+        var light = UISystem.WorldToScreen(anim_bg.Rect!.TransformPoint(new Vector3(anim_bg.center, 0)));
+        var lit = eye.ScreenToWorld(new Vector3(light, eye.WorldToScreen(hero).Z));
+        eye.Transform.Position += new Vector3(0, 0, (hero.Z - lit.Z) * share);
     }
 
     private IEnumerator DaoJiShi()

@@ -40,14 +40,11 @@ public sealed class StopPanel : UPanelBase<StopPanel>
 
     public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
 
-    /// <summary>Leaves the battle. Whoever has won none yet begins again at the title.</summary>
     public void OnClickToExit()
     {
         var profile = DataManager.Instance;
         if (profile.gameMode == GameMode.无尽) profile.EndlessAutoFight = 0;
-        HidePanelSelf(true);
-        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
-        LoadingPanel.Show("Clear", profile.savePassChapterI < 0 ? MainPanel.Show : SelectRolePanel.Show);
+        BattleExit.Leave(this, BattleExit.Home);
     }
 
     /// <summary>When it goes, the fight goes on unless somebody else still holds it.</summary>

@@ -61,7 +61,7 @@ public sealed class Leg : RoleBase
         crab.ChangeCurHp(-attackParam.damage, false);
         if (curHp <= 0)
         {
-            crab.Flinch(legId);
+            crab.SetHurtAnimation(legId);
             return;
         }
         var more = attackParam.additionalAttrList;

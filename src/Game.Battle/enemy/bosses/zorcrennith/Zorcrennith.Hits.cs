@@ -55,7 +55,7 @@ public sealed partial class Zorcrennith
         else if (curHurtPercentStage1 >= hurtPercentStage1)
         {
             curHurtPercentStage1 = 0;
-            Flinch(TailHurt);
+            SetHurtAnimation(TailHurt);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed partial class Zorcrennith
         else if (curHurtPercentStage2 >= hurtPercentStage2)
         {
             curHurtPercentStage2 = 0;
-            Flinch(HeadHurt);
+            SetHurtAnimation(HeadHurt);
         }
     }
 

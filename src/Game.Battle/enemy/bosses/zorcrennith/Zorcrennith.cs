@@ -73,7 +73,7 @@ public sealed partial class Zorcrennith : Boss
         (curHurtPercentStage1, curDownPercentStage1, curHurtPercentStage2, curBreakPercentStage2) = (0, 0, 0, 0);
         if (GameControl.Instance is { } battle) battle.zorcrennith = this;
         foreach (var part in Sets) part?.Hide();
-        this.Listen(EventTags.ClickToEscapeStampede, () => IsBreakAway = true);
+        this.Listen(EventTags.ClickToEscapeStampede, EscapeClamp);
         base._OnEnable();
     }
 
@@ -144,18 +144,20 @@ public sealed partial class Zorcrennith : Boss
         if (stopReason == StopReason.游戏结束) ChangeState(StateType.Move);
     }
 
+    public void EscapeClamp() => IsBreakAway = true;
+
     /// <summary>The hero's struggle in the shears is over: 0 when he got free, 1 when he did not.</summary>
-    public void SetEndClamp(int index)
+    public void SetEndClamp(int endClampI)
     {
-        endStampedeI = index;
+        endStampedeI = endClampI;
         ChangeStateOut(StateType.EndStampede);
     }
 
     /// <summary>Pain has its own animation for each leg, the tail and the head.</summary>
-    public void Flinch(int which)
+    public void SetHurtAnimation(int hurtI)
     {
         if (curStateType == StateType.LegBreak) return;
-        specialHurtI = which;
+        specialHurtI = hurtI;
         ChangeState(StateType.Hurt);
     }
 }

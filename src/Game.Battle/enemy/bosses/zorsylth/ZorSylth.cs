@@ -35,7 +35,7 @@ public sealed class ZorSylth : Boss
     {
         (tailWindTm, spawnTm, IsWind) = (Time.Now + delayTailWindTm, float.PositiveInfinity, false);
         HideSets();
-        this.Listen(EventTags.ClickToEscapeStampede, () => IsBreakAway = true);
+        this.Listen(EventTags.ClickToEscapeStampede, EscapeWind);
         base._OnEnable();
     }
 
@@ -70,6 +70,8 @@ public sealed class ZorSylth : Boss
     public bool GetCanReleaseSkill5() => !RayFromFeet(Transform.Forward, skill5MinDis, AboveFeet, out _);
 
     public override bool SetSkill() => (CurSkill != Sweep || GetCanReleaseSkill5()) && base.SetSkill();
+
+    public void EscapeWind() => IsBreakAway = true;
 
     /// <summary>The hero's struggle is over: 0 when he got free, 1 when he did not.</summary>
     public void SetEndStampede(int index)

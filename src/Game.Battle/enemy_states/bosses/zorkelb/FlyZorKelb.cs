@@ -21,18 +21,21 @@ public sealed class FlyZorKelb : EnemyBehaviour
 
     private float speedY;
     private float ignoreTime;
-    private bool isClimbing;
+    /// <summary>It comes from the ground and climbs first.</summary>
+    private bool isAfterSkill;
     private float canPlayTm;
 
     protected override Enemy.StateType Own => Enemy.StateType.Fly;
 
+    /// <summary>And how often it goes each of the two ways.</summary>
+    private int moveRate => (100 - stopRate) / 2;
     private float Height => target.curGroundBoard is { } board ? target.Transform.Position.Y - board.pointLeft.Y : maxY;
 
     protected override void Enter(in StateInfo state)
     {
-        isClimbing = Height <= OnGround;
+        isAfterSkill = Height <= OnGround;
         target.IsGravity = false;
-        if (!isClimbing) target.Rotate(Vector3.UnitX);
+        if (!isAfterSkill) target.Rotate(Vector3.UnitX);
         (canPlayTm, ignoreTime, speedY) = (0, 0, ySpeed);
     }
 
@@ -44,7 +47,7 @@ public sealed class FlyZorKelb : EnemyBehaviour
             Play(flyAC);
             canPlayTm = Time.Now + flyAC.Length;
         }
-        if (isClimbing) Climb();
+        if (isAfterSkill) Climb();
         else if (ignoreTime > 0 || target.isCollideWall) LeaveWall();
         else if (target.IsOnSameBoard(Hero?.curGroundBoard)) Fight();
         else GoToBoard();
@@ -54,7 +57,7 @@ public sealed class FlyZorKelb : EnemyBehaviour
     {
         target.DomoveY(2 * ySpeed);
         if (Height < maxY) return;
-        isClimbing = false;
+        isAfterSkill = false;
         target.Rotate(Vector3.UnitX);
     }
 
@@ -128,7 +131,7 @@ public sealed class FlyZorKelb : EnemyBehaviour
     {
         if (target.curMoveSelectCd > 0) return;
         var draw = Dice.Int(0, 100);
-        target.moveMode = draw <= stopRate ? Enemy.MoveMode.Stop : draw <= stopRate + (100 - stopRate) / 2 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+        target.moveMode = draw <= stopRate ? Enemy.MoveMode.Stop : draw <= stopRate + moveRate ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
         if (target.moveMode == Enemy.MoveMode.Stop) speedY = ySpeed;
         target.curMoveSelectCd = Dice.Float(target.minMoveSelectCd, target.maxMoveSelectCd);
     }

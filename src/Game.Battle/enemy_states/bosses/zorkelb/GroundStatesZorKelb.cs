@@ -8,6 +8,8 @@ public sealed class MoveZorKelb : MoveNormalEnemy
     {
         base.StateEnter();
         if (target is ZorKelb { isCanSetFly: true } boss) boss.BeginFlight();
+        // Stunned or sent away up there, it is still in the air.
+        else if (!target.IsGravity) Go(Enemy.StateType.Fly);
     }
 }
 

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>What an author does with an entry, and its way back into a record.</summary>
+public sealed partial class EnemyConfig
+{
+    public EnemyConfigData Serialize()
+    {
+        var isThere = enemyCome == EnemyComeAnimation.DefaultIdle;
+        var data = new EnemyConfigData
+        {
+            enemyType = enemyType, NextTime = nextTime, enemyLevel = enemyLevel, enemyBuffLevel = enemyBuffLevel,
+            spawnPointType = spawnPointType, CreatPositionOfView = posOfView, lookRight = lookRight, dropID = dropID,
+            enemyCome = enemyCome, idleType = idleType, groupIndex = groupIndex, waveIndex = waveIndex,
+            searchRadius = searchRadius, isElite = isElite, eliteScale = eliteScale, hpAdd = hpAdd, attackAdd = attackAdd,
+            isStartTeam = isStartTeam, isKeyEnemy = isKeyEnemy, speed = speed, specialBox = specialBox,
+            firstWaveDelay = firstWaveDelay, waveDelay = waveDelay,
+            sceneEnemy = isThere && GetInChildren<Enemy>(true) is { } enemy ? ToData(enemy) : null,
+            path = isThere || enemyCome == EnemyComeAnimation.Move ? Get<MovePathLine>()?.Serialize() : null,
+        };
+        if (spawnPointType == SpawnPointType.WithPoint && spawnPoint != null) TransformTransition.TransformInfo2DataWorld(data.CreatPos = new(), spawnPoint);
+        return data;
+    }
+
+    public Transform CreatePoint()
+    {
+        spawnPoint = MyBezier.CreatePoint("spawnPoint", Transform);
+        spawnPoint.Object.Add<SpawnPoint>();
+        return spawnPoint;
+    }
+
+    /// <summary>Stands its monster below the entry, for one that is there before the fight.</summary>
+    public Enemy? CreateEnemy()
+    {
+        if (GetInChildren<Enemy>(true) != null)
+        {
+            Log.Error("屌丝，下面有一个怪物了");
+            return null;
+        }
+        var made = SpawnManager.GetBuildObjectInEdit(GetPrefabName(enemyType), Transform);
+        made?.Show();
+        if (made?.Get<Enemy>() is not { } enemy) return null;
+        // It only stands there.
+        enemy.Enabled = false;
+        return enemy;
+    }
+
+    public void CreateMovePath()
+    {
+        if (Get<MovePathLine>() != null) Log.Error("屌丝，已经有路径线了!");
+        else Object.Add<MovePathLine>();
+    }
+
+    private static SceneEnemyData ToData(Enemy enemy)
+    {
+        var data = new SceneEnemyData();
+        (data.selfData.localPosition, data.selfData.localRotation, data.selfData.localScale) = (enemy.Transform.Position, enemy.Transform.Angles, enemy.animator.Transform.LocalScale);
+        if (enemy.moveControl is { } body) (data.center, data.radius, data.height) = (body.center, body.radius, body.height);
+        return data;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>How far the fall of a thrown fighter has got.</summary>
+public enum DownState
+{
+    None = 0, KeepSmall = 1, ChangeGravity = 2, KeepLarge = 3, Bounce = 4,
+}
+
+/// <summary>Whoever is thrown into the air hangs there for a moment, and then falls ever faster.</summary>
+public sealed class LateFall
+{
+    private const float StrongForce = 5;
+
+    // Shares of the fighter's gravity, and seconds.
+    public float gRateSmall = 0.3f;
+    public float gRateLarge = 2;
+    public float delayTm = 0.2f;
+    public float changeTm = 0.4f;
+
+    private float keepGravityTm;
+
+    public DownState curDownState { get; private set; }
+
+    public void Begin(RoleBase who) => (who.curGravity, curDownState) = (who.gravity * 0.5f, DownState.None);
+
+    /// <summary>Thrown back, he keeps the weight that he has.</summary>
+    public void Bounce() => curDownState = DownState.Bounce;
+
+    /// <summary>Only a strong push dies down in the air.</summary>
+    public static float DragOf(float push, float drag) => MathF.Abs(push) >= StrongForce ? drag : 0;
+
+    public void CheckDownState(RoleBase who, float speedY)
+    {
+        switch (curDownState)
+        {
+            case DownState.None when speedY <= 0:
+                who.curGravity = who.gravity * gRateSmall;
+                (keepGravityTm, curDownState) = (Time.Now + delayTm, DownState.KeepSmall);
+                break;
+            case DownState.KeepSmall when Time.Now >= keepGravityTm:
+                curDownState = DownState.ChangeGravity;
+                break;
+            case DownState.ChangeGravity when who.curGravity <= who.gravity * gRateLarge:
+                who.curGravity += who.gravity * (gRateLarge - gRateSmall) / changeTm * Time.Step;
+                break;
+            case DownState.ChangeGravity:
+                (who.curGravity, curDownState) = (who.gravity * gRateLarge, DownState.KeepLarge);
+                break;
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Who comes first: along the lane, or by the number in a name.</summary>
+public static class CompareUtil
+{
+    public static int ProxyObjectNameSorter(DataSerializableProxyBehavior d1, DataSerializableProxyBehavior d2) => NumberOf(d1.Name).CompareTo(NumberOf(d2.Name));
+
+    public static int TransformCompare(Transform a, Transform b) => a.Position.Z.CompareTo(b.Position.Z);
+
+    /// <summary>What stands before the first "-"; 0 when that is no number.</summary>
+    internal static int NumberOf(string name) => int.TryParse(name.Split('-')[0], out var number) ? number : 0;
+}

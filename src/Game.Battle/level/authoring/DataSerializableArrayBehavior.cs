@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Holds the groups of one kind and keeps them numbered.</summary>
+public sealed class DataSerializableArrayBehavior : Component
+{
+    /// <summary>The class that makes their records.</summary>
+    public string factoryReflectionType = "";
+
+    private IDataSerializableFactory? factory;
+    private int lastChildCount;
+
+    public IDataSerializableFactory? Factory => factory ??= Factories.Find(factoryReflectionType);
+
+    public static DataSerializableArrayBehavior CreateSelf(Transform parent, IDataSerializableFactory factory, string name)
+    {
+        var made = RoadModelConfig.Part<DataSerializableArrayBehavior>(parent, name);
+        (made.factory, made.factoryReflectionType) = (factory, factory.GetType().FullName!);
+        return made;
+    }
+
+    public void AddEmptyProxy()
+    {
+        if (Factory?.GetInstance() is not { } data) return;
+        DataSerializableProxyBehavior.CreateSelf(Transform, data, Factory, $"{Transform.ChildCount}");
+        GetInParents<SegmentGeneratorEditorBehavior>(true)?.GetAllData();
+    }
+
+    public DataSerializableProxyBehavior[] GetSortedProxies()
+    {
+        var proxies = Transform.Children.Select(static child => child.Object.Get<DataSerializableProxyBehavior>()).OfType<DataSerializableProxyBehavior>();
+        return [.. proxies.Order(Comparer<DataSerializableProxyBehavior>.Create(CompareUtil.ProxyObjectNameSorter))];
+    }
+
+    /// <summary>Only for an author: in a battle nobody moves or deletes groups.</summary>
+    protected override void Update()
+    {
+        if (GameControl.Instance != null) return;
+        (Transform.LocalPosition, Transform.LocalAngles, Transform.LocalScale) = (Vector3.Zero, Vector3.Zero, Vector3.One);
+        if (Transform.ChildCount == lastChildCount) return;
+        lastChildCount = Transform.ChildCount;
+        var proxies = GetSortedProxies();
+        for (var i = 0; i < proxies.Length; i++)
+        {
+            proxies[i].Object.Name = $"{i}";
+            proxies[i].UpdateName();
+        }
+    }
+}

@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>
+/// A level laid out in the scene. <see cref="Edit"/> lays out what it holds, with a proxy for each group; each proxy builds its group, and
+/// exports it again. Then <see cref="GetAllData"/>, <see cref="Serialize"/> and <see cref="SaveData"/> make the level's file of them.
+/// </summary>
+public sealed class SegmentGeneratorEditorBehavior : EncodedData, IStorage
+{
+    private Segment segmentGenerator = new();
+    private ColliderGroup[] colliderGroups = [];
+    private EnemyGroup[] enemyGroups = [];
+    private BuildGroup[] buildGroups = [];
+
+    protected override void OnCreated()
+    {
+        if (encodedData != "") return;
+        SaveData();
+        Deserialize(segmentGenerator);
+    }
+
+    public void SetDataSerializable(IDataSerializable data) => segmentGenerator = (Segment)data;
+
+    public void SaveData() => SaveEncodedData(segmentGenerator, SegmentFactory.Instance);
+
+    public void Edit()
+    {
+        segmentGenerator = (Segment?)LoadEncodedData(SegmentFactory.Instance) ?? new Segment();
+        Deserialize(segmentGenerator);
+        GetAllData();
+    }
+
+    /// <summary>Lays out the level that it holds, in place of what lay there.</summary>
+    public void Deserialize(IDataSerializable data)
+    {
+        TransformUtils.RemoveChildren(Transform);
+        RoadModelConfig.SetManner(segmentGenerator);
+        Hold("Colliders", new ColliderGroupFactory(), segmentGenerator.colliders);
+        Hold("Enemys", new EnemyGroupFactory(), segmentGenerator.enemys);
+        Hold("Builds", new BuildGroupFactory(), segmentGenerator.builds);
+    }
+
+    public IDataSerializable Serialize()
+    {
+        segmentGenerator = new Segment
+        {
+            colliders = RecordsOf<ColliderGroupData>(colliderGroups), enemys = RecordsOf<EnemyGroupData>(enemyGroups), builds = RecordsOf<BuildGroupData>(buildGroups),
+        };
+        (colliderGroups, enemyGroups, buildGroups) = ([], [], []);
+        return segmentGenerator;
+    }
+
+    public void GetAllData()
+    {
+        colliderGroups = [.. Object.GetAllInChildren<ColliderGroup>(true)];
+        enemyGroups = [.. Object.GetAllInChildren<EnemyGroup>(true)];
+        buildGroups = [.. Object.GetAllInChildren<BuildGroup>(true)];
+    }
+
+    private void Hold(string name, IDataSerializableFactory factory, IDataSerializable[] records)
+    {
+        var holder = DataSerializableArrayBehavior.CreateSelf(Transform, factory, name).Transform;
+        for (var i = 0; i < records.Length; i++) DataSerializableProxyBehavior.CreateSelf(holder, records[i], factory, $"{i}");
+    }
+
+    private static TRecord[] RecordsOf<TRecord>(Component[] groups) where TRecord : IDataSerializable
+        => Array.ConvertAll(groups, static group => (TRecord)group.Get<DataSerializableProxyBehavior>()!.GetProxyData()!);
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>The texts of the file that is being read or written. Each stands in it once, and is meant by its place.</summary>
+internal static class StringTables
+{
+    private const int UsualCount = 512;
+
+    public static readonly List<string> readStringTable = new(UsualCount);
+    public static readonly Dictionary<string, int> writeStringTrable = new(UsualCount);
+
+    public static void Clear()
+    {
+        readStringTable.Clear();
+        writeStringTrable.Clear();
+    }
+
+    public static void Add(string? text)
+    {
+        if (text != null && writeStringTrable.TryAdd(text, readStringTable.Count)) readStringTable.Add(text);
+    }
+}

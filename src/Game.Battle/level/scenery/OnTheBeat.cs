@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Shows how far the beat of a machine has got. What strikes rises all the while and comes down at its end.</summary>
+public sealed class OnTheBeat : Component
+{
+    private const float FallTime = 0.25f;
+
+    public float cycle = 8;
+    /// <summary>So long before the cycle ends the machine strikes.</summary>
+    public float strikesBefore = 0.4f;
+    public bool strikes;
+
+    private LevelPart? part;
+
+    protected override void OnEnabled() => part ??= Get<LevelPart>();
+
+    protected override void Update()
+    {
+        if (part == null) return;
+        var passed = (Time.Now + strikesBefore) % cycle;
+        var rise = passed / (cycle - FallTime);
+        part.Phase = !strikes ? passed / cycle : rise <= 1 ? rise : 1 - (passed - cycle + FallTime) / FallTime;
+    }
+}

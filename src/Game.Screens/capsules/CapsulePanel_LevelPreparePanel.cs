@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>The skills that a hero's capsules bring together, in the order in which the fight offers them.</summary>
+public sealed class CapsulePanel_LevelPreparePanel : Component
+{
+    public Transform trans_Parent;
+    public CapsuleSkillUIItem Item;
+    public SceneObject obj_empty;
+
+    public List<CapsuleSkillUIItem> listItem { get; } = [];
+    public List<CapsuleLinkSkill> list { get; private set; } = [];
+    /// <summary>The links by their ids, as they are kept.</summary>
+    public List<int> ListSort { get; private set; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private static int Hero => (int)Profile.CurPlayerId;
+
+    /// <summary>Of the hero in the place that is shown, or of the current one.</summary>
+    public void RefreshPanel(bool isChange)
+    {
+        list = Profile.GetCapsuleLinkSkill(isChange ? Profile.GetSelectRoleTeamIds()[Profile.curPlayerIndex].roleId : Hero, null);
+        ListSort = list.ConvertAll(static skill => skill.id);
+        while (listItem.Count < list.Count) listItem.Add(Item.Object.Copy(trans_Parent).Get<CapsuleSkillUIItem>()!);
+        for (var i = 0; i < listItem.Count; i++)
+        {
+            listItem[i].Object.SetActive(i < list.Count);
+            if (i < list.Count) listItem[i].Init(list[i]);
+        }
+        obj_empty.SetActive(list.Count == 0);
+    }
+
+    public void ChangePos(int id, bool up)
+    {
+        var from = ListSort.LastIndexOf(id);
+        var to = up ? from - 1 : from + 1;
+        (ListSort[from], ListSort[to]) = (ListSort[to], ListSort[from]);
+        (listItem[from], listItem[to]) = (listItem[to], listItem[from]);
+        Profile.SaveCapsuleLinkSkill(Hero, ListSort);
+        list = Profile.GetCapsuleLinkSkill(Hero, null);
+    }
+
+    /// <summary>The usual order again.</summary>
+    public void ClearLinkSave() => Profile.SaveCapsuleLinkSkill(Hero, []);
+
+    public void CloseAllSelect()
+    {
+        foreach (var item in listItem) item.CloseSelect();
+    }
+
+    public void RefreshAllItem()
+    {
+        foreach (var item in listItem) item.RefreshPage();
+    }
+
+    protected override void OnEnabled() => RefreshPanel(false);
+}

@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>A skill in its place; the chosen one can move up and down.</summary>
+public sealed class CapsuleSkillUIItem : Component
+{
+    public Text txt_num;
+    public Image icon;
+    public Text txt_Name;
+    public Text txt_Level;
+    public Text txt_Describ;
+    public SceneObject obj_Select;
+    public SceneObject obj_Up;
+    public SceneObject obj_Down;
+
+    public CapsuleLinkSkill curSkill { get; private set; }
+
+    private int Place => Transform.SiblingIndex;
+    private CapsulePanel_LevelPreparePanel Panel => GetInParents<CapsulePanel_LevelPreparePanel>(true)!;
+
+    public void Init(CapsuleLinkSkill skill)
+    {
+        curSkill = skill;
+        ImageUtil.SetSprite(icon, skill.icon);
+        txt_Name.text = skill.name;
+        txt_Level.text = $"{Language.Of("级别")} {skill.level}";
+        txt_Describ.text = skill.describe;
+        CloseSelect();
+        RefreshPage();
+    }
+
+    public void RefreshPage()
+    {
+        txt_num.text = Texts.Of(Place + 1);
+        obj_Up.SetActive(obj_Select.ActiveSelf && Place > 0);
+        obj_Down.SetActive(obj_Select.ActiveSelf && Place + 1 < Panel.ListSort.Count);
+    }
+
+    public void CloseSelect()
+    {
+        foreach (var part in (SceneObject[])[obj_Select, obj_Up, obj_Down]) part.Hide();
+    }
+
+    public void OnclickSkill()
+    {
+        Panel.CloseAllSelect();
+        obj_Select.Show();
+        RefreshPage();
+    }
+
+    public void OnclickUp() => Move(up: true);
+
+    public void OnclickDown() => Move(up: false);
+
+    private void Move(bool up)
+    {
+        Transform.SiblingIndex = up ? Place - 1 : Place + 1;
+        Panel.ChangePos(curSkill.id, up);
+        Panel.RefreshAllItem();
+    }
+}

@@ -1,0 +1,74 @@
+namespace Game;
+
+/// <summary>Beside the level: the cards and the capsule skills that the two heroes take along. A tab is there while it has something to choose.</summary>
+public sealed partial class LevelPreparePanel
+{
+    public SceneObject cardTab;
+    public SceneObject capsuleTab;
+    public SceneObject levelTab;
+    /// <summary>The looks of the chosen tab, and what it shows.</summary>
+    public SceneObject obj_SelectHero;
+    public SceneObject obj_SelectCard;
+    public SceneObject obj_CapsuleSkill;
+    public SceneObject obj_HeroPanel;
+    public SceneObject obj_CardPanel;
+    public SceneObject obj_CapsuleSkillPanel;
+    public CardGroupInfo cardInfo;
+    public CapsulePanel_LevelPreparePanel capsuleInfo;
+
+    public void OnClickToShowHero()
+    {
+        if (!obj_HeroPanel.ActiveSelf) RefreshPanel();
+    }
+
+    public void OnClickToShowCard()
+    {
+        if (obj_CardPanel.ActiveSelf) return;
+        ShowTab(obj_SelectCard, obj_CardPanel);
+        heroInfo.ShowSomebody();
+        cardInfo.RefreshPanel();
+        UPanelManager.Instance!.HidePanel<GuidePanel>();
+    }
+
+    public void OnClickToCapsuleLink()
+    {
+        if (obj_CapsuleSkillPanel.ActiveSelf) return;
+        ShowTab(obj_CapsuleSkill, obj_CapsuleSkillPanel);
+        heroInfo.ShowSomebody();
+        capsuleInfo.RefreshPanel(true);
+    }
+
+    /// <summary>A place in the line-up: beside the level it chooses a hero for it, in the other tabs it shows what he takes along.</summary>
+    public void OnClickPlace(int i)
+    {
+        if (obj_CardPanel.ActiveSelf) OnclickChangeCardInfo(i);
+        else if (obj_CapsuleSkillPanel.ActiveSelf) OnclickChangeCapsuleInfo(i);
+        else heroInfo.OnclickSelectRole(i);
+    }
+
+    public void OnclickChangeCardInfo(int i)
+    {
+        if (heroInfo.ShowMember(i)) cardInfo.RefreshPanel();
+    }
+
+    public void OnclickChangeCapsuleInfo(int i)
+    {
+        if (heroInfo.ShowMember(i)) capsuleInfo.RefreshPanel(false);
+    }
+
+    private void ShowTab(SceneObject mark, SceneObject body)
+    {
+        foreach (var part in (SceneObject[])[obj_SelectHero, obj_SelectCard, obj_CapsuleSkill, obj_HeroPanel, obj_CardPanel, obj_CapsuleSkillPanel])
+        {
+            part.SetActive(part == mark || part == body);
+        }
+    }
+
+    private void RefreshTabs()
+    {
+        cardTab.SetActive(Profile.GetCardLst(CardAndSlotAttr.全, true).Count > 0);
+        capsuleTab.SetActive(Profile.GetSelectRoleTeamIds().Exists(static member => Profile.GetCapsuleLinkSkill(member.roleId, null).Count > 0));
+        levelTab.SetActive(cardTab.ActiveSelf || capsuleTab.ActiveSelf);
+        ShowTab(obj_SelectHero, obj_HeroPanel);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>What makes a boss a boss: his second phase, his shield, his shows, and how he changes between sky and ground.</summary>
+public sealed class BossRulesTests
+{
+    private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1) => new() { damage = damage, hurtType = hurt, force = new Vector3(0, 0, 1) };
+
+    private static T Send<T>(Arena arena, string kind) where T : Boss
+    {
+        var boss = (T)arena.Send(kind, 4);
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move, 30);
+        boss.HP = boss.curHp = 1000;
+        boss.SetTyrantsState(TyrantsState.无霸体);
+        return boss;
+    }
+
+    [Theory]
+    [InlineData(GameMode.剧情, 1), InlineData(GameMode.组队, 0)]
+    public void A_boss_shows_his_second_phase_first_and_offers_the_duel_once(GameMode mode, int offers)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = Send<CommonBoss>(arena, "Drommok");
+        (DataManager.Instance.gameMode, boss.qteType, boss.shieldHPPercent) = (mode, Boss.QTEType.Laser, 0);
+        var offered = new List<int>();
+        UGameEventDispatcher.addListener(BossLaserQTEEvent.EVENT_TAG, (_, _) => offered.Add(boss.valueIndex));
+
+        boss.ReceiveAttack(null, Hit(900));
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.HPChange, 5);
+        boss.ReceiveAttack(null, Hit(50));
+        Assert.Equal((100, 0), ((int)boss.curHp, offered.Count));
+
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move, 10);
+        arena.Run(8);
+        Assert.Equal(Enumerable.Repeat(1, offers), offered);
+    }
+
+    [Fact]
+    public void The_blow_that_breaks_a_shield_goes_no_further()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = Send<CommonBoss>(arena, "Drommok");
+        boss.shieldHPPercent = 0.5f;
+        boss.HpChange();
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move, 10);
+
+        boss.ReceiveAttack(null, Hit(499));
+        boss.ReceiveAttack(null, Hit(5000));
+        Assert.Equal(1000, boss.curHp);
+        boss.ReceiveAttack(null, Hit(100));
+        Assert.Equal(900, boss.curHp);
+    }
+
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void A_pull_lets_go_of_whom_its_last_blow_does_not_move(bool isFrozen)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = Send<CommonBoss>(arena, "Drommok");
+        if (isFrozen) boss.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1, attackbuff = AttackBuff.冰冻 });
+        else boss.HpChange();
+        arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Idle, 10);
+
+        boss.SetAdsorption(true, boss.Transform.Position + Vector3.UnitZ, false);
+        Assert.Equal(Enemy.StateType.Adsorption, boss.curStateType);
+        arena.RunUntil(() => boss.curStateType is Enemy.StateType.Move or Enemy.StateType.Back, 10);
+    }
+
+    [Fact]
+    public void Nobody_stays_in_the_sky_for_ever()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = Send<CommonBoss>(arena, "Fennrask");
+        var ends = 0;
+        UGameEventDispatcher.addListener(BossQTEEvent.EVENT_TAG, (_, evt) => ends += ((BossQTEEvent)evt).step == BossQTEStep.End ? 1 : 0);
+        foreach (var step in (BossQTEStep[])[BossQTEStep.Start, BossQTEStep.StartUp, BossQTEStep.MidStart])
+        {
+            UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(step));
+            arena.Run(0.2f);
+        }
+        var tap = Hit(10);
+        (tap.attackbuff, tap.buffLevel) = (AttackBuff.符文眩晕, 1);
+        boss.ReceiveAttack(null, tap);
+        Assert.Equal((990, Enemy.StateType.QTE), ((int)boss.curHp, boss.curStateType));
+
+        arena.RunUntil(() => ends > 0, 11);
+        boss.ReceiveAttack(null, Hit(10));
+        UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(BossQTEStep.MoveToGround));
+        arena.RunUntil(() => boss.curStateType != Enemy.StateType.QTE, 10);
+        Assert.Equal((1, 990, Enemy.StateType.WakeUp), (ends, (int)boss.curHp, boss.curStateType));
+    }
+
+    [Fact]
+    public void The_winged_giant_is_shot_down_and_driven_up_again()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var giant = (ZorKelb)arena.Send("ZorKelb", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
+        giant.HP = giant.curHp = 1000;
+
+        giant.ReceiveAttack(null, Hit(1000 * giant.flyHurtPercent[0]));
+        Assert.Equal(Enemy.StateType.HurtDown, giant.curStateType);
+        giant.ReceiveAttack(null, Hit(500));
+        Assert.Equal(1000 * (1 - giant.flyHurtPercent[0]), giant.curHp, 1);
+        arena.RunUntil(() => giant.curStateType == Enemy.StateType.DownDizziness, 5);
+
+        giant.ReceiveAttack(null, Hit(1000 * giant.groundHurtPercent[0], HurtType.Hurt3));
+        Assert.Equal((Enemy.StateType.DownDizziness, true), (giant.curStateType, giant.isCanSetFly));
+        arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
+        Assert.False(giant.isCanSetFly);
+    }
+
+    [Theory]
+    [InlineData(0, 0), InlineData(1, 1)]
+    public void The_duellist_guards_and_keeps_her_second_phase_for_later(int chapter, int phase)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        DataManager.Instance.selectChapterI = chapter;
+        var duellist = Send<Sorvida>(arena, "Sorvida");
+        duellist.CurSkill = 3;
+        duellist.ChangeStateOut(Enemy.StateType.Skill);
+        duellist.ReceiveAttack(null, Hit(600, HurtType.Hurt3));
+        Assert.Equal((700, Enemy.StateType.Skill), ((int)duellist.curHp, duellist.curStateType));
+
+        duellist.ReceiveAttack(null, Hit(600));
+        arena.RunUntil(() => duellist.curStateType == Enemy.StateType.Move, 20);
+        arena.Run(0.1f);
+        Assert.Equal(phase, duellist.valueIndex);
+    }
+}

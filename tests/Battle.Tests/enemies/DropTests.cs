@@ -1,0 +1,61 @@
+namespace Game.Tests;
+
+/// <summary>What beaten monsters leave behind.</summary>
+public sealed class DropTests
+{
+    private const float FarAway = 60;
+
+    [Fact]
+    public void Its_coins_jump_out_lie_there_and_go_to_the_hero()
+    {
+        using var arena = new Arena(0.4f, 0.7f).WithHero();
+        new SceneObject("drops").Add<EnemyDropManager>();
+        var enemy = arena.Send("Drevon", 4);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.ReceiveAttack(null, new AttackParam { damage = enemy.HP, hurtType = HurtType.Hurt1 });
+
+        arena.RunUntil(() => DropShowItem.ActiveCount > 0, 8);
+        Assert.Equal(enemy.monsterData!.dropAmount, DropShowItem.ActiveCount);
+        arena.Run(1);
+        Assert.Equal(enemy.monsterData.dropAmount, DropShowItem.ActiveCount);
+        arena.RunUntil(() => DropShowItem.ActiveCount == 0, 3);
+    }
+
+    [Fact]
+    public void A_carrier_bursts_into_a_shower_and_its_end_is_told()
+    {
+        using var arena = new Arena(0.4f, 0.7f).WithHero();
+        var drops = new SceneObject("drops").Add<EnemyDropManager>();
+        var told = new List<DropState>();
+        UGameEventDispatcher.addListener(DropItemRegisterEvent.EVENT_TAG, (_, evt) => told.Add(((DropItemRegisterEvent)evt).dropState));
+        var (carrier, other) = (arena.Send("Drevon", FarAway, plan => plan.dropID = 0), arena.Send("Drevon", FarAway + 3));
+        arena.RunUntil(() => carrier.IsBorned && other.IsBorned);
+        Assert.True(drops.NeedWaitDropOver());
+        var coins = carrier.dropAmount + other.dropAmount;
+
+        UGameEventDispatcher.dispatcherEvent(this, new DropItemRegisterEvent(DropState.缓速));
+        arena.Run(0.1f);
+        Assert.Equal(coins, DropShowItem.ActiveCount);
+        Assert.False(other.Object.ActiveSelf);
+        arena.Run(4.5f);
+        Assert.Equal(coins + 20, DropShowItem.ActiveCount);
+        arena.RunUntil(() => !carrier.Object.ActiveSelf, 6);
+
+        Assert.Equal([DropState.注册, DropState.缓速, DropState.结束], told);
+        Assert.False(drops.NeedWaitDropOver());
+        drops.ClearDropItemOnScene();
+        Assert.Equal(0, DropShowItem.ActiveCount);
+    }
+
+    [Fact]
+    public void A_carrier_thrown_to_its_death_drops_its_coins_once()
+    {
+        using var arena = new Arena(0.4f, 0.7f).WithHero();
+        new SceneObject("drops").Add<EnemyDropManager>();
+        var carrier = arena.Send("Drevon", FarAway, plan => plan.dropID = 0);
+        arena.RunUntil(() => carrier.IsBorned);
+        carrier.ReceiveAttack(null, new AttackParam { damage = carrier.HP, hurtType = HurtType.Hurt3 });
+        arena.RunUntil(() => !carrier.Object.ActiveSelf, 15);
+        Assert.Equal(carrier.dropAmount + 20, DropShowItem.ActiveCount);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class EnemyPlanTests
+{
+    [Fact]
+    public void Plans_that_are_laid_out_for_an_author_export_what_they_were_made_from()
+    {
+        using var world = AuthorsWorld();
+        var differences = new List<string>();
+        foreach (var level in LevelWalkTests.Levels.Select(static row => row.Data))
+        {
+            var segment = LevelSaver.LoadRoadSystemSegment(level)!;
+            segment.colliders = [];
+            var shipped = segment.enemys;
+            Assert.NotEmpty(shipped);
+            segment.enemys = LayOutAndExport(world, segment);
+            differences.AddRange(RecordDifferences.OfExport(shipped, segment.enemys, level));
+            differences.AddRange(RecordDifferences.Of(segment.enemys, LayOutAndExport(world, segment), level));
+        }
+        Assert.True(differences.Count == 0, $"{differences.Count}:\n{string.Join('\n', differences.Take(20))}");
+    }
+
+    [Fact]
+    public void An_author_makes_a_plan_piece_by_piece()
+    {
+        using var world = AuthorsWorld();
+        LevelPart.Manner = "harbour";
+        var group = new SceneObject("plan").Add<EnemyGroup>();
+        group.Transform.Position = new Vector3(0, 0, 50);
+        var field = group.CreateEnemyCreat();
+        Assert.Equal("屌丝，记得给场拖两个预制体门!!!", world.TakeError());
+        field.DoorTFs = [MakeDoor(40), MakeDoor(60)];
+        var wave = field.CreateWave();
+
+        var path = wave.CreatePath();
+        path.CopyData();
+        Assert.Equal("屌丝，copyFrom没拖！！！", world.TakeError());
+        var ship = SpawnManager.GetBuildObjectInEdit("SeaSplash", path.Transform)!;
+        ship.Name = "SeaSplash (3)";
+        path.copyFrom = new SceneObject("another").Transform;
+        for (var i = 0; i < 3; i++) new SceneObject($"point{i} (1)", path.copyFrom).Transform.Position = new Vector3(i, 1, 45);
+        path.CopyData();
+
+        var entry = wave.CreateEnemy();
+        (entry.enemyType, entry.enemyCome, entry.spawnPointType, entry.dropID) = (EnemyType.Drevon, EnemyComeAnimation.DefaultIdle, SpawnPointType.WithPoint, -1);
+        entry.CreatePoint().Position = new Vector3(1, 0, 55);
+        entry.CreateEnemy()!.Transform.Position = new Vector3(0, 2, 56);
+        entry.CreateEnemy();
+        Assert.Equal("屌丝，下面有一个怪物了", world.TakeError());
+        entry.CreateMovePath();
+        entry.CreateMovePath();
+        Assert.Equal("屌丝，已经有路径线了!", world.TakeError());
+        var entrance = entry.Get<MovePathLine>()!;
+        Assert.Equal(["路径1", "路径2"], new[] { entrance.CreateSinglePath(), entrance.CreateSinglePath() }.Select(static leg => leg.Name));
+
+        group.CollectChildren();
+        var made = Assert.Single(group.Serialize().enemyCreat);
+        Assert.Equal((50f, 40f, 60f), (made.selfData.localPosition.Z, made.doorData[0].transformData!.localPosition.Z, made.doorData[1].transformData!.localPosition.Z));
+        var told = Assert.Single(made.enemyWaveConfig);
+        var prop = Assert.Single(told.movePathProp);
+        Assert.Equal(("SeaSplash", new Vector3(0, 1, 45), new Vector3(2, 1, 45)), (prop.prefabInfo!.buildName, prop.prefabInfo.transformData!.localPosition, prop.pathPoints[2].localPosition));
+        var monster = Assert.Single(told.enemyConfig);
+        Assert.Equal((new Vector3(1, 0, 55), new Vector3(0, 2, 56), 2), (monster.CreatPos!.localPosition, monster.sceneEnemy!.selfData.localPosition, monster.path!.singlePathLines.Length));
+        // They begin in the middle of the world.
+        Assert.Equal(Vector3.Zero, monster.path.singlePathLines[1].pathPoints[2].localPosition);
+        Assert.Empty(group.Serialize().enemyCreat);
+
+        Transform MakeDoor(float along)
+        {
+            var door = SpawnManager.GetBuildObjectInEdit("FieldDoor", field.Transform)!.Transform;
+            door.Position = new Vector3(0, 0, along);
+            return door;
+        }
+    }
+
+    internal static TestWorld AuthorsWorld()
+    {
+        var world = new TestWorld(Folders.FindContent());
+        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(part));
+        return world;
+    }
+
+    private static EnemyGroupData[] LayOutAndExport(TestWorld world, Segment segment)
+    {
+        var root = new SceneObject("level");
+        RoadModelConfig.CreateSegment(segment, root.Transform);
+        world.Run();
+        EnemyGroupData[] exported = [.. root.GetAllInChildren<EnemyGroup>().Select(static group =>
+        {
+            // Only what is found below it may count.
+            group.Serialize();
+            group.CollectChildren();
+            return group.Serialize();
+        })];
+        root.Destroy();
+        return exported;
+    }
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>What authors do: lay a level out in the scene, change it, and make a file of it again.</summary>
+public sealed class LevelExportTests
+{
+    [Fact]
+    public void Every_level_laid_out_in_the_scene_is_exported_as_it_was()
+    {
+        using var world = EnemyPlanTests.AuthorsWorld();
+        var levels = Directory.GetFiles(Path.Combine(Content.Folder, "Segments"), "*.bytes");
+        var differences = new List<string>();
+        var isSame = 0;
+        foreach (var file in levels)
+        {
+            var bytes = File.ReadAllBytes(file);
+            var level = new SceneObject("level").Add<SegmentGeneratorEditorBehavior>();
+            level.encodedData = StringUtil.EncodeTo64(bytes);
+            level.Edit();
+            foreach (var group in level.Object.GetAllInChildren<DataSerializableProxyBehavior>())
+            {
+                group.Edit();
+                group.Serialize();
+                group.SaveData();
+            }
+            level.GetAllData();
+            var exported = level.Serialize();
+            level.SaveData();
+            if (StringUtil.DecodeFrom64ToByteArray(level.encodedData)!.SequenceEqual(bytes)) isSame++;
+            differences.AddRange(RecordDifferences.OfExport(DataSerializer.Deserialize<Segment>(bytes)!, exported, Path.GetFileNameWithoutExtension(file)));
+            level.Object.Destroy();
+            world.Run();
+        }
+        Assert.True(differences.Count == 0, $"{differences.Count}:\n{string.Join('\n', differences.Take(20))}");
+        // The others hold slopes, entrances and monsters that pass through rotations and templates.
+        Assert.True(isSame > levels.Length / 2, $"only {isSame} of {levels.Length} levels have the same bytes");
+    }
+
+    [Fact]
+    public void An_author_adds_parts_deletes_some_and_exports_the_rest()
+    {
+        using var world = EnemyPlanTests.AuthorsWorld();
+        var group = new SceneObject("group").Add<ColliderGroup>();
+        for (var i = 0; i < 3; i++) group.CreateTransform();
+        group.CreateDoorsOfLevel();
+        group.CreateMoveModeChange();
+        group.CreateWindChange();
+        group.CreateCameraConfig();
+        group.CreateCameraValueSet();
+        group.CreateOrgan();
+        group.organs[0].CreateSwitchDoor();
+        Action<ColliderGroup>[] once =
+        [
+            static group => group.CreateFogSetting(), static group => group.CreateSkyboxConfig(), static group => group.CreateBirthPoint(),
+            static group => group.CreateRoadEndGoal(), static group => group.organs[0].CreateGuide(), static group => group.organs[0].CreateOrganClose(),
+        ];
+        foreach (var create in once)
+        {
+            create(group);
+            create(group);
+            Assert.StartsWith("屌丝，已经", world.TakeError());
+        }
+        group.grounds[2].CreateSpring();
+        group.grounds[2].leftSpring = group.grounds[2].GetInChildren<EnemySpringPath>();
+        group.grounds[2].Transform.LocalPosition = new Vector3(0, 1, 7);
+        group.grounds[1].Object.Destroy();
+        group.CollectChildren();
+        var record = group.Serialize();
+
+        Assert.Equal([Vector3.Zero, new Vector3(0, 1, 7)], record.grounds.Select(static board => board.selfData!.localPosition));
+        Assert.Equal((3, 5f), (record.grounds[1].leftSpring!.pathPointTFs.Length, record.door!.rightDoor!.localPosition.Z));
+        Assert.Equal((1, 1, 1, 1), (record.modeChanges.Length, record.windChanges.Length, record.cameraConfigs.Length, record.cameraValueSets.Length));
+        Assert.NotNull(record.roadEnd);
+        var organ = Assert.Single(record.organDatas);
+        Assert.Equal((Vector3.One, 1, true, true), (organ.selfData.localScale, organ.switchDoors.Length, organ.guide != null, organ.organClose != null));
+        // What it has told it lets go of.
+        Assert.Empty(group.grounds);
+    }
+
+    [Fact]
+    public void Groups_are_numbered_as_they_come_and_go()
+    {
+        using var world = EnemyPlanTests.AuthorsWorld();
+        var level = new SceneObject("level").Add<SegmentGeneratorEditorBehavior>();
+        var holder = level.Object.Find("Builds")!.Get<DataSerializableArrayBehavior>()!;
+        for (var i = 0; i < 11; i++) holder.AddEmptyProxy();
+        string[] Names() => Array.ConvertAll(holder.GetSortedProxies(), static group => group.Name.Split('-')[0]);
+        world.Run();
+        Assert.Equal(Enumerable.Range(0, 11).Select(static number => $"{number}"), Names());
+
+        var last = holder.GetSortedProxies()[10];
+        holder.GetSortedProxies()[3].Object.Destroy();
+        world.Run(2);
+        Assert.Equal(10, Names().Length);
+        Assert.StartsWith("9-", last.Name);
+    }
+
+    [Theory]
+    [InlineData("maxEnemyCount", "Max Enemy Count")]
+    [InlineData("speed", "Speed")]
+    [InlineData("", "")]
+    public void Fields_have_names_that_read_well(string field, string label) => Assert.Equal(label, StringUtil.NiceFieldName(field));
+}

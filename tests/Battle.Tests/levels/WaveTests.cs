@@ -1,0 +1,145 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>A battle field on a long floor, with a hero who stands in it and strikes nobody.</summary>
+public sealed class WaveTests : IDisposable
+{
+    private readonly HeroStage stage = new("dawn");
+    private readonly List<int> beaten = [];
+
+    private GameControl Battle => stage.Battle;
+
+    public WaveTests() => UGameEventDispatcher.addListener(WaveEnemyDead.WaveEnemyDeadTag, (_, evt) => beaten.Add(((WaveEnemyDead)evt).waveIndex));
+
+    public void Dispose() => stage.Dispose();
+
+    public static TheoryData<string, Action<Enemy>> Ends => new()
+    {
+        { "beaten", static enemy => enemy.ChangeCurHp(0, true) },
+        { "fallen", static enemy => enemy.Transform.Position = new Vector3(0, -50, enemy.Transform.Position.Z) },
+        { "swallowed", static enemy => enemy.SetDisappear() },
+    };
+
+    [Theory, MemberData(nameof(Ends))]
+    public void A_wave_is_over_however_its_monsters_left(string how, Action<Enemy> end)
+    {
+        Assert.NotEmpty(how);
+        Build(new EnemyWaveConfigData { enemyConfig = [Entry()] }, new EnemyWaveConfigData { enemyConfig = [Entry(), Entry()] });
+        foreach (var count in (int[])[1, 2])
+        {
+            stage.RunUntil(() => Battle.enemysBorned.Count == count);
+            stage.Run(60);
+            foreach (var enemy in Battle.enemysBorned.ToArray()) end(enemy);
+        }
+        stage.RunUntil(() => Battle.passEnemyCreateCount == 1);
+        Assert.Equal([1, 2], beaten);
+    }
+
+    [Theory]
+    // With nobody beaten the next wave comes on its timer, or not at all; a dead key enemy shortens a long wait.
+    [InlineData(2, false, true)]
+    [InlineData(30, false, false)]
+    [InlineData(30, true, true)]
+    [InlineData(1000000, false, false)]
+    public void The_next_wave_comes_when_its_time_has_come(float delay, bool isKeyBeaten, bool comes)
+    {
+        var key = Entry();
+        key.isKeyEnemy = true;
+        Build(new EnemyWaveConfigData { enemyConfig = [key, Entry()] }, new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [Entry(EnemyType.Quarnoid)] });
+        stage.RunUntil(() => Battle.LevelEnemys.Count == 2);
+        stage.Run(30);
+        if (isKeyBeaten) Battle.keyEnemy!.SetDisappear();
+        stage.Run(90);
+        Assert.Equal(comes, Sent(EnemyType.Quarnoid) == 1);
+    }
+
+    [Fact]
+    public void A_boss_is_sent_his_helpers_until_he_is_beaten()
+    {
+        var boss = Entry(EnemyType.Drommok);
+        (boss.firstWaveDelay, boss.waveDelay) = (1, 2);
+        Build(new EnemyWaveConfigData { enemyConfig = [boss, Entry(EnemyType.Quarnoid)] });
+        for (var i = 0; i < 3; i++)
+        {
+            stage.RunUntil(() => Sent(EnemyType.Quarnoid) == 1);
+            Battle.LevelEnemys.Find(static enemy => enemy.enemyType == EnemyType.Quarnoid)!.SetDisappear();
+            stage.Run(30);
+            Assert.Equal((0, 1), (Sent(EnemyType.Quarnoid), Sent(EnemyType.Drommok)));
+        }
+        Battle.LevelEnemys[0].SetDisappear();
+        stage.RunUntil(() => Battle.passEnemyCreateCount == 1);
+    }
+
+    [Fact]
+    public void Where_one_gathers_gold_the_waves_never_end()
+    {
+        DataManager.Instance.gameMode = GameMode.金币;
+        Build(new EnemyWaveConfigData { enemyConfig = [Entry()] }, new EnemyWaveConfigData { enemyConfig = [Entry(EnemyType.Quarnoid)] });
+        foreach (var type in (EnemyType[])[EnemyType.Drevon, EnemyType.Quarnoid, EnemyType.Drevon, EnemyType.Quarnoid])
+        {
+            stage.RunUntil(() => Sent(type) == 1);
+            stage.Run(60);
+            Battle.LevelEnemys[0].SetDisappear();
+        }
+        stage.Run(30);
+        Assert.Equal([1, 2, 1, 2], beaten);
+        Assert.Equal(0, Battle.passEnemyCreateCount);
+    }
+
+    [Fact]
+    public void An_entrance_leads_leg_by_leg_and_something_passes_by()
+    {
+        static TransformData At(float up, float along) => new() { localPosition = new Vector3(0, up, along), localScale = Vector3.One };
+        static SinglePathLineData Leg(MoveBornType pose, params TransformData[] points) => new() { duation = 1, moveBornType = pose, pathPoints = points };
+
+        var entry = Entry();
+        (entry.enemyCome, entry.path) = (EnemyComeAnimation.Move, new MovePathLineData
+        {
+            singlePathLines = [Leg(MoveBornType.Idle, At(4, 8), At(4, 7), At(4, 6)), Leg(MoveBornType.Jump, At(4, 6), At(5, 5), At(0.1f, 4))],
+        });
+        var splash = new MovePathPropData
+        {
+            prefabInfo = new PrefabInfoData { buildName = "SeaSplash", transformData = At(-6, 0) }, duation = 1, delay = 1, pathPoints = [At(-6, 0), At(0, 1), At(0, 2)],
+        };
+        Build(new EnemyWaveConfigData { enemyConfig = [entry], movePathProp = [splash] });
+        stage.RunUntil(() => Battle.LevelEnemys.Count == 1);
+        var (enemy, prop) = (Battle.LevelEnemys[0], World.Find("SeaSplash")!.Transform);
+        stage.Run(20);
+        Assert.Equal((Enemy.StateType.MoveBorn, MoveBornType.Idle, false, -6f), (enemy.curStateType, enemy.moveBornType, enemy.IsGravity, prop.Position.Y));
+        Assert.InRange(enemy.Transform.Position.Z, 6, 7.5f);
+        stage.RunUntil(() => enemy.moveBornType == MoveBornType.Jump);
+        stage.RunUntil(() => enemy.IsBorned);
+        Assert.True(enemy.IsGravity);
+        Assert.InRange(prop.Position.Y, -0.01f, 0.01f);
+    }
+
+    private int Sent(EnemyType type) => Battle.LevelEnemys.Count(enemy => enemy.enemyType == type);
+
+    private static EnemyConfigData Entry(EnemyType type = EnemyType.Drevon) => new()
+    {
+        enemyType = type, enemyLevel = 1, enemyBuffLevel = 1, groupIndex = -1, waveIndex = -1, firstWaveDelay = 5, waveDelay = 10, NextTime = 0.5f,
+        enemyCome = EnemyComeAnimation.Attack,
+    };
+
+    private void Build(params EnemyWaveConfigData[] waves)
+    {
+        LevelPart.Manner = "harbour";
+        var doors = (float[])[-10, 10];
+        new SceneObject("plan").Add<EnemyGroup>().Deserialize(new EnemyGroupData
+        {
+            enemyCreat =
+            [
+                new EnemyCreatData
+                {
+                    selfData = new TransformData { localScale = new Vector3(4) },
+                    doorData = [.. doors.Select(static along => new PrefabInfoData
+                    {
+                        buildName = "FieldDoor", transformData = new TransformData { localPosition = new Vector3(0, 0, along), localScale = Vector3.One },
+                    })],
+                    enemyWaveConfig = waves,
+                },
+            ],
+        });
+    }
+}
