@@ -337,10 +337,10 @@ def depths(new, d):
 def sky(s, r):
     """A torn edge; below it is no ground, only stars and a morning."""
     top, z = -6.4, -.6
-    heights, tones = (-18, -13.9, -12.6, -11.2, -9.4, top), np.array([rgb(c) for c in ('#ffd9a8', '#ffc4a6', '#f59ab8', '#9a80e6', '#4a5fc9', '#1f2b6e')])
-    for low in np.arange(-18, top, .4):
+    heights, tones = (-16, -13.9, -12.6, -11.2, -9.4, top), np.array([rgb(c) for c in ('#ffb45a', '#ff9a6a', '#f5709a', '#8f5fe6', '#3f50c9', '#1a2468')])
+    for low in np.arange(-16, top, .4):
         c = [np.interp(low, heights, tones[:, k]) for k in range(4)]
-        s.polygon([(-17, low, z), (17, low, z), (17, low + .41, z), (-17, low + .41, z)], c, GLOW, .0)
+        s.polygon([(-17, low, z), (17, low, z), (17, low + .41, z), (-17, low + .41, z)], c, GLOW, .6)
     for _ in range(90):
         x, y, w = r.uniform(-16, 16), r.uniform(-11.5, -6.9), r.uniform(.02, .06)
         s.polygon([(x, y - w, z + .02), (x + w, y, z + .02), (x, y + w, z + .02), (x - w, y, z + .02)], '#ffffff', GLOW, .5)

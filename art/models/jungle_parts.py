@@ -128,13 +128,13 @@ def prints(new, d):
 
 def sky_prints(new, d):
     """The track goes on, up into the sky."""
-    s = new()
-    for k in range(9):
-        x, y, size = k * 1.0 - 3, .5 + k * .60 + k * k * .02, .95 - .05 * k
-        for i in range(len(PRINT)):
-            a, b = PRINT[i], PRINT[(i + 1) % len(PRINT)]
-            lift = .16 if k % 2 else -.16
-            s.polygon([(x, y + lift, 0), (x + a[0] * size, y + lift + a[0] * size * .6 + a[1] * size * .8, 0), (x + b[0] * size, y + lift + b[0] * size * .6 + b[1] * size * .8, 0)], '#d8fff0', GLOW, .5)
+    s, (along, up) = new(), (math.cos(.6), math.sin(.6))
+    for k in range(8):
+        size, lift = .95 - .06 * k, .22 if k % 2 else -.22
+        x, y = k * 1.05 - 3 - lift * up, .8 + k * .66 + lift * along
+        p = [(x + (a * along - b * up) * size, y + (a * up + b * along) * size, 0) for a, b in PRINT]
+        for q, r in zip(p, p[1:] + p[:1]):
+            s.polygon([(x, y, 0), q, r], '#d8fff0', GLOW, .5)
 
 
 PARTS = {'prints': prints, 'sky_prints': sky_prints, 'tile_balls': tile_balls(5), 'tile_balls_few': tile_balls(2, 1), 'tile_balls_none': tile_balls(0), 'crown_of_leaves': crown_of_leaves, 'crowned_sun': crowned_sun, 'lone_crown': lone_crown, 'tiny_cook': tiny_cook}

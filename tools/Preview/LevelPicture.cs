@@ -114,7 +114,7 @@ internal sealed class LevelPicture
 
     private void Put(PrefabInfoData? part, Vector3 from)
     {
-        if (part == null || SpawnManager.GetBuildObjectInEdit(part.buildName, root) is not { } made) return;
+        if (part == null || SpawnManager.Instance.GetBuildObjectInEdit(part.buildName, root) is not { } made) return;
         TransformTransition.TransformData2Info(made.Transform, part.transformData);
         made.Transform.LocalPosition += from;
         made.Show();

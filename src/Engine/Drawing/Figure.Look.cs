@@ -22,15 +22,18 @@ public sealed partial class Figure
     /// left is then drawn mirrored, and always shows the open side of his stance. 0 leaves the model as it stands.
     /// </summary>
     public float towardsCamera;
+    /// <summary>How far behind the lane a large one is drawn, so that whoever fights at its feet stays seen.</summary>
+    public float behind;
 
     /// <summary>From the model, whose joints <see cref="Joints"/> tells, to the object. What hangs on a joint goes the same way.</summary>
     public Matrix4x4 Stance
     {
         get
         {
-            if (towardsCamera == 0) return Matrix4x4.Identity;
-            var turn = Matrix4x4.CreateRotationY(towardsCamera * Angles3.Degree);
-            return Transform.Forward.Z >= 0 ? turn : turn * Matrix4x4.CreateScale(-1, 1, 1);
+            if (towardsCamera == 0 && behind == 0) return Matrix4x4.Identity;
+            var stance = Matrix4x4.CreateRotationY(towardsCamera * Angles3.Degree);
+            if (towardsCamera != 0 && Transform.Forward.Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
+            return stance * Matrix4x4.CreateTranslation(Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(Transform.Rotation)));
         }
     }
 

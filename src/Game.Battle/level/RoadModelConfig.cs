@@ -70,7 +70,7 @@ public static class RoadModelConfig
     internal static T? FromTemplate<T, TRecord>(Transform parent, TRecord record, PrefabInfoData? template)
         where T : Component, IStorage<TRecord> where TRecord : class, IDataSerializable
     {
-        if (template == null || SpawnManager.GetBuildObjectInEdit(template.buildName, parent)?.Get<T>() is not { } made) return null;
+        if (template == null || SpawnManager.Instance.GetBuildObjectInEdit(template.buildName, parent)?.Get<T>() is not { } made) return null;
         made.Deserialize(record);
         return made;
     }

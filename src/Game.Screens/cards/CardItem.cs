@@ -13,6 +13,8 @@ public sealed class CardItem : Component
     public Text? txt_cardAttr;
     public Text? cardNumText;
     public SceneObject? obj_haveEquiped;
+    /// <summary>The face of the hero who has it.</summary>
+    public Image? img_wearer;
 
     public int cardId { get; private set; }
     /// <summary>The cards of the stack; the first one acts.</summary>
@@ -20,14 +22,16 @@ public sealed class CardItem : Component
     public int level { get; private set; }
     public int star { get; private set; }
 
-    private bool isWorn;
+    /// <summary>The hero who has it; 0 for a free card.</summary>
+    private int wearer;
 
     private static DataManager Profile => DataManager.Instance;
     private static int Hero => (int)Profile.CurPlayerId;
 
     public void Init(Card card)
     {
-        (cardId, index, level, star, isWorn) = (card.cardId, [card.index], card.level, card.star, card.cardPos >= 0);
+        (cardId, index, level, star) = (card.cardId, [card.index], card.level, card.star);
+        wearer = card.cardPos >= 0 ? Profile.GetRoleByEquipCard(cardId, card.index) : 0;
         var row = UDataManager.GetValueById<UDataItem>(cardId);
         ImageUtil.SetSprite(img_cardIcon, row?.smallIcon ?? "");
         if (img_kuang != null) ImageUtil.SetSprite(img_kuang, "UI_equipCard_zz" + Texts.Of(star));
@@ -36,7 +40,8 @@ public sealed class CardItem : Component
         txt_lv.text = Texts.Of(level);
         if (txt_cardAttr != null) txt_cardAttr.text = ValuesOf(card);
         if (cardNumText != null) cardNumText.text = "";
-        obj_haveEquiped?.SetActive(isWorn);
+        obj_haveEquiped?.SetActive(wearer != 0);
+        if (img_wearer != null && wearer != 0) ImageUtil.SetSprite(img_wearer, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(wearer)?.icon ?? "", wearer));
     }
 
     public void AddCardNum(int indexNum)
@@ -45,11 +50,13 @@ public sealed class CardItem : Component
         if (cardNumText != null) cardNumText.text = "x" + Texts.Of(index.Count);
     }
 
+    /// <summary>Another hero's card isn't taken from him by accident.</summary>
     public void OnClickCard()
     {
         SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
-        if (isWorn) OnClickUnEquip();
-        else OnClickEquip();
+        if (wearer == 0) OnClickEquip();
+        else if (wearer == Hero) OnClickUnEquip();
+        else PushPanel.Ask(Language.Of("{0}正带着这张卡牌，要取下来吗？", UDataSupport.Instance.GetItemName(wearer)), OnClickUnEquip);
     }
 
     /// <summary>Into the first open slot that takes it.</summary>

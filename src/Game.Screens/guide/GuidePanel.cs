@@ -78,6 +78,8 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         var step = curGuideInfo!;
         shownAt = Time.UnscaledNow;
         guide.ShowGuide(step.tf_guideTarget, passEventType, isChange);
+        Get<CanvasGroup>()!.alpha = step.brightSeconds > 0 ? 0 : 1;
+        if (step.brightSeconds > 0) Tool.RunDelayed(this, () => Darken(step), step.brightSeconds, true);
         guide.Get<Image>()!.Enabled = step.guideType != GuideType.软引导;
         ShowSpeaker(step);
         if (step.guideType == GuideType.半强制引导) EndAfter(HalfForcedSeconds);
@@ -86,6 +88,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
 
     public void InitNormal()
     {
+        Get<CanvasGroup>()!.alpha = 1;
         guide.Object.Hide();
         obj_normalGuide.Show();
         RefreshPanelNormal();
@@ -131,6 +134,13 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         callBackShowFinger?.Invoke();
         HidePanelSelf();
     }, seconds, true);
+
+    private void Darken(GuideInfo step)
+    {
+        if (curGuideInfo != step) return;
+        Get<CanvasGroup>()!.alpha = 1;
+        guide.ShowGuide(step.tf_guideTarget, passEventType, isChange);
+    }
 
     private void ShowSpeaker(GuideInfo step)
     {

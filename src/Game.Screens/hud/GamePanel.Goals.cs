@@ -87,9 +87,10 @@ public sealed partial class GamePanel
         if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) StandStill();
     }
 
-    /// <summary>They go with the first step.</summary>
+    /// <summary>They go with the first step, and whoever walks already needs none.</summary>
     private void ShowWalkKeys()
     {
+        if (Input.Held("Walk")) return;
         walkKeys.Show();
         GuidePanel.Show(guideMove, PassEventType.OnlyClick, null, walkKeys.Hide, 100, 100, false);
     }

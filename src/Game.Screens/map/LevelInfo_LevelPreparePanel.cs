@@ -25,8 +25,8 @@ public sealed class LevelInfo_LevelPreparePanel : Component
     {
         var levels = LevelGoalManager.Instance!;
         var story = StoryLine.Current;
-        // The map opens before it has chosen a level.
-        if (story.Level < 0) return;
+        // The map opens before it has chosen a level. Until then the number may be a floor of the tower.
+        if (story.Level < 0 || story.Level >= story.Buttons.Length) return;
         if (DataManager.Instance.chapterType != ChapterLevelType.活动篇)
         {
             levelId.text = $"{story.Planet + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1:00}";

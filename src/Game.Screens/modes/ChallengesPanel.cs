@@ -15,7 +15,6 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     public Text txt_time;
     public TeamPick team;
     public GuideInfo guideBoss;
-    public SoundClip? ac_panelBgm;
 
     // What a difficulty brings: what is sure, and what may come.
     public SceneObject obj_rewards;
@@ -32,12 +31,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
 
     public static void Show() => Open().Init();
 
-    public void Init()
-    {
-        SoundManager.self.TemporaryBgAc(true);
-        SoundManager.self.SetPlayBgAC(ac_panelBgm);
-        RefreshPanel();
-    }
+    public void Init() => RefreshPanel();
 
     public void RefreshPanel()
     {
@@ -60,6 +54,13 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         Fill(dropItemsHavePercent, tf_parent_percent, rateDropRewards);
     }
 
+    /// <summary>What comes at once is sure, of anything else each may come.</summary>
+    public void ShowRewards(BossChallengeRewards rewards)
+    {
+        var isSure = rewards.rewards.ToLookup(static slot => slot.rateRewards[0].rate >= 1);
+        ShowRewards(ItemsOf(isSure[true].Select(static slot => slot.rateRewards[0])), ItemsOf(isSure[false].SelectMany(static slot => slot.rateRewards)));
+    }
+
     public void OnClickToCloseRewards() => obj_rewards.Hide();
 
     public override void OnClose()
@@ -69,10 +70,13 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
             obj_rewards.Hide();
             return;
         }
+        if (team.CloseList()) return;
         HidePanelSelf();
         SelectGameModePanel.Show();
-        SoundManager.self.TemporaryBgAc(false);
     }
+
+    private static List<UDataItem> ItemsOf(IEnumerable<ExpeditionReward> rewards)
+        => [.. rewards.Select(static reward => UDataManager.GetValueById<UDataItem>(reward.itemId)).OfType<UDataItem>()];
 
     private void Fill(List<RewardItem> rows, Transform parent, List<UDataItem> drops)
     {

@@ -29,6 +29,7 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
         obj_gold.SetActive(Profile.gameMode == GameMode.金币);
         obj_Crystal.SetActive(Profile.gameMode == GameMode.水晶);
         curRes = (Profile.gameMode == GameMode.经验 ? obj_exp : Profile.gameMode == GameMode.金币 ? obj_gold : obj_Crystal).Get<curResPanel>()!;
+        Profile.curResChallengeType = curRes.type;
     }
 
     /// <summary>The whole pay for diamonds, without a fight.</summary>
@@ -65,6 +66,7 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
 
     public override void OnClose()
     {
+        if (curRes.team.CloseList()) return;
         HidePanelSelf();
         SelectGameModePanel.Show();
     }

@@ -11,10 +11,14 @@ public sealed class TeamPick : Component
     public ScrollView scroview;
     public Transform itemParent;
     public UIRoleHeadIconItem item;
+    /// <summary>The first hero in person, where there is room for him.</summary>
+    public Image leader;
 
     /// <summary>The place that is being filled.</summary>
     public int index { get; private set; }
     public List<UIRoleHeadIconItem> itemLst { get; } = [];
+    /// <summary>For what else depends on who goes.</summary>
+    public Action? onTaken { get; set; }
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -38,6 +42,7 @@ public sealed class TeamPick : Component
         var team = Profile.GetSelectRoleTeamIds();
         for (var i = 0; i < selectRoleSprites.Length; i++) selectRoleSprites[i].Show(team.ElementAtOrDefault(i)?.roleId ?? 0, i == index);
         selectRoleSprites[1].Object.SetActive(Profile.CheckAllRoleCount(2));
+        ImageUtil.SetSprite(leader, $"figure_{team[0].roleId}");
     }
 
     public void OnclickSelectRole(int i)
@@ -59,6 +64,15 @@ public sealed class TeamPick : Component
     }
 
     public void OnClickToHideChangeRolePanel() => obj_ChangeRolePanel.Hide();
+
+    /// <summary>The way back closes the list first. False when it wasn't open.</summary>
+    public bool CloseList()
+    {
+        var isOpen = obj_ChangeRolePanel.ActiveSelf;
+        obj_ChangeRolePanel.Hide();
+        return isOpen;
+    }
+
     public void OnClickNext() => scroview.HorizontalPosition = MathF.Min(scroview.HorizontalPosition + ScrollStep, 1);
     public void OnClickPre() => scroview.HorizontalPosition = MathF.Max(scroview.HorizontalPosition - ScrollStep, 0);
 
@@ -67,6 +81,7 @@ public sealed class TeamPick : Component
     {
         SaveCurRole();
         RefreshCurHeroInfo();
+        onTaken?.Invoke();
     }
 
     public void SaveCurRole()

@@ -88,12 +88,16 @@ public sealed class curResPanel : Component
         UPanelManager.Instance!.ShowTips("奖励提升20%!");
     });
 
+    public void ShowResult() => ResModelResultPanel.Show(false);
+    public void ShowWinResult() => ResModelResultPanel.Show(true);
+
     public void OnclickStartGame()
     {
         if (!ResourceRun.IsLeft(type)) return;
         ResourceRun.Count(type);
         if (!USDKUtils.UCommon.IsHaveInternet)
         {
+            RefreshPanel();
             UPanelManager.Instance!.ShowTips("请连接网络");
             return;
         }

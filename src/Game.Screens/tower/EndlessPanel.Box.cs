@@ -46,8 +46,10 @@ public sealed partial class EndlessPanel
     {
         if (Profile.GetBoxTime())
         {
-            Profile.EndlessBoxIdle = 0;
+            // What it asks for is settled here, or every floor that is won would move it away.
+            (Profile.EndlessBoxIdle, Profile.EndlessBoxNeedLevel) = (0, Best < HighClimb ? HighClimb : Math.Min(Best + FloorsToTheBox, Floors));
             Profile.lastGetBoxTime = Profile.EndlessTime;
+            rewardBox.Hide();
         }
         else if (!IsRunning)
         {
@@ -57,10 +59,9 @@ public sealed partial class EndlessPanel
         curTime = Profile.lastGetBoxTime;
         if (rewardBox.ActiveSelf) return;
         rewardBox.Show();
-        var isOpen = Profile.EndlessBoxIdle == 1;
-        needLevel = isOpen ? Profile.EndlessBoxNeedLevel : Best < HighClimb ? HighClimb : Math.Min(Best + FloorsToTheBox, Floors);
-        txt_Box[0].text = Best < HighClimb ? "通过第15关获得神秘宝箱" : Language.Of("通过第{0}关获得神秘宝箱", needLevel);
-        ShowBoxState(isOpen);
+        needLevel = Profile.EndlessBoxNeedLevel;
+        txt_Box[0].text = Language.Of("通过第{0}关获得神秘宝箱", needLevel);
+        ShowBoxState(Profile.EndlessBoxIdle == 1);
     }
 
     private void UpdateBox()
@@ -69,7 +70,7 @@ public sealed partial class EndlessPanel
         if (IsReached)
         {
             ShowBoxState(true);
-            (Profile.EndlessBoxIdle, Profile.EndlessBoxNeedLevel) = (1, needLevel);
+            Profile.EndlessBoxIdle = 1;
         }
         StopRoutine(nameof(RewardBoxDaojishi));
         StartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - (Profile.EndlessTime - curTime).TotalSeconds));

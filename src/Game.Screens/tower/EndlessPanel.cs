@@ -6,6 +6,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     public const int Floors = 120;
     public const string Stage = "卡多斯帝国";
     private const int Page = 60;
+    private const float RowsInSight = 5.7f;
     /// <summary>So low the day's climb begins at the ground.</summary>
     private const int LowClimb = 10;
     /// <summary>From this record on the floors below it can be swept.</summary>
@@ -22,6 +23,8 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     public TeamPick team;
     public Text playerFightText;
     public GuideInfo guideEndless;
+    /// <summary>For whoever tests a floor: every one can be chosen and begun.</summary>
+    public bool testLevel;
 
     /// <summary>The page that is shown, from its top floor on.</summary>
     public List<EndlessItem> endlessItem { get; } = [];
@@ -62,6 +65,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         playerFightText.text = Texts.Of(Profile.GetPower(FirstHero));
         RefreshItem();
         ChooseItem();
+        BringIntoSight();
         if (Profile.guideEndless == Due) Hint.Show(guideEndless, static () => Profile.guideEndless = Learnt);
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessPanel);
     }
@@ -99,7 +103,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     }
 
     /// <summary>Whether the next battle can be on that floor.</summary>
-    public bool CanChoose(int floor) => floor == Best + 1 || Profile.IsSecDay() && Climb >= LowClimb && floor == Climb + 1;
+    public bool CanChoose(int floor) => testLevel || floor == Best + 1 || Profile.IsSecDay() && Climb >= LowClimb && floor == Climb + 1;
 
     public void Choose(EndlessItem row)
     {
@@ -112,6 +116,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     public void OnClickToStart()
     {
         var reason = selectLevel == 0 ? "请选择关卡"
+            : testLevel ? null
             : !Profile.IsSecDay() && selectLevel != Best + 1 ? "请选择正确的关卡"
             : selectLevel > Floors ? "已通关，请明日再战！" : null;
         if (reason != null) UPanelManager.Instance!.ShowTips(reason);
@@ -121,9 +126,17 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
 
     public override void OnClose()
     {
+        if (Moppingpanel.ActiveSelf)
+        {
+            BackBtn();
+            return;
+        }
+        if (team.CloseList()) return;
         HidePanelSelf();
         SelectGameModePanel.Show();
     }
+
+    protected override void _Awake() => team.onTaken = Refresh;
 
     protected override void _OnEnable()
     {
@@ -171,6 +184,16 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         if (Best > top) return 1;
         if (isNewDay && Best > Page + FloorsBack) return Part(floor - Page, upperRows);
         return floor <= nearTop ? Part(floor, Page) : floor < Page ? 1 : Part(floor - Page, upperRows);
+    }
+
+    /// <summary>The next floor may lie beyond the edge of the list.</summary>
+    private void BringIntoSight()
+    {
+        if (!endlessItem.Exists(row => row.level == selectLevel)) return;
+        const float hidden = Page - RowsInSight;
+        var (row, lowest) = ((selectLevel - 1) % Page, scroll.VerticalPosition * hidden);
+        if (row + 1 <= lowest) scroll.VerticalPosition = row / hidden;
+        else if (row >= lowest + RowsInSight) scroll.VerticalPosition = (row + 1 - RowsInSight) / hidden;
     }
 
     private static float Part(int floors, int of) => (float)Math.Round((decimal)floors / of, 6);

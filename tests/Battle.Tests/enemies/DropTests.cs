@@ -3,7 +3,8 @@ namespace Game.Tests;
 /// <summary>What beaten monsters leave behind.</summary>
 public sealed class DropTests
 {
-    private const float FarAway = 60;
+    /// <summary>No coin gets from there to the hero while it is counted.</summary>
+    private const float FarAway = 95;
 
     [Fact]
     public void Its_coins_jump_out_lie_there_and_go_to_the_hero()

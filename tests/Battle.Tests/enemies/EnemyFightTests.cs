@@ -33,6 +33,18 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void A_stamp_sends_waves_far_along_the_ground()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = arena.Send("Brakmor", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.CurSkill = 0;
+        enemy.ChangeState(Enemy.StateType.Skill);
+
+        arena.RunUntil(() => World.All<EffectCollider>().Any(wave => MathF.Abs(wave.Transform.Position.Z - enemy.Transform.Position.Z) > 3), 5);
+    }
+
+    [Fact]
     public void A_hit_hurts_and_a_cut_attack_strikes_nobody()
     {
         using var arena = new Arena(0.4f);

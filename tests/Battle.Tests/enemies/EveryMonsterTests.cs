@@ -54,9 +54,7 @@ public sealed class EveryMonsterTests
     {
         using var arena = new Arena(0.4f, 0.1f, 0.7f, 0.9f).WithHero();
         var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 3, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
-        // Those that mark a place first announce themselves.
-        var blows = enemy.Object.GetAllInChildren<DistanceAttack>(true).Select(static blow => blow.Object)
-            .Concat(enemy.Object.GetAllInChildren<ColliderAttack>(true).Where(static blow => blow.attackCollidersIns.Length == 0).Select(static blow => blow.Object)).ToArray();
+        var blows = BlowsIn(enemy.Object).ToArray();
         var (doing, begun, seen) = ("", 0f, 0);
         for (var end = Time.Now + 40; Time.Now < end; arena.Run(Time.FrameStep))
         {
@@ -69,6 +67,31 @@ public sealed class EveryMonsterTests
         }
         Assert.True(seen > 0 || enemy.attacks.Length == 0, "it never struck");
     }
+
+    [Theory]
+    [MemberData(nameof(Fighters))]
+    public void Announces_each_attack_by_light_and_sound(EnemyType type)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(type))!.Copy().Get<Enemy>()!;
+
+        var silent = enemy.attacks.Where(static attack => !Announces(attack)).Select(static attack => attack.Name)
+            .Concat(enemy.skills.Where(static skill => !Announces(skill.PreSkill) && !Announces(skill.MidSkill)).Select(static skill => skill.MidSkill!.Name));
+
+        Assert.Empty(silent);
+    }
+
+    /// <summary>Whether it can be seen and heard before its first blow.</summary>
+    private static bool Announces(NormalSkill? part)
+    {
+        var before = part?.SkillSteps.Select(static step => step.skillStepTF.Object).TakeWhile(static step => !BlowsIn(step).Any()).ToArray() ?? [];
+        return Array.Exists(before, static step => step.GetInChildren<Effect>(true) != null) && Array.Exists(before, static step => step.GetInChildren<SoundPlayer>(true) != null);
+    }
+
+    /// <summary>Those that mark a place first announce themselves.</summary>
+    private static IEnumerable<SceneObject> BlowsIn(SceneObject part)
+        => part.GetAllInChildren<DistanceAttack>(true).Select(static blow => blow.Object)
+            .Concat(part.GetAllInChildren<ColliderAttack>(true).Where(static blow => blow.attackCollidersIns.Length == 0).Select(static blow => blow.Object));
 
     private static void Disturb(Arena arena, Enemy enemy, Random random)
     {

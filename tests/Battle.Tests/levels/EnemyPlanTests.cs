@@ -37,7 +37,7 @@ public sealed class EnemyPlanTests
         var path = wave.CreatePath();
         path.CopyData();
         Assert.Equal("屌丝，copyFrom没拖！！！", world.TakeError());
-        var ship = SpawnManager.GetBuildObjectInEdit("SeaSplash", path.Transform)!;
+        var ship = SpawnManager.Instance.GetBuildObjectInEdit("SeaSplash", path.Transform)!;
         ship.Name = "SeaSplash (3)";
         path.copyFrom = new SceneObject("another").Transform;
         for (var i = 0; i < 3; i++) new SceneObject($"point{i} (1)", path.copyFrom).Transform.Position = new Vector3(i, 1, 45);
@@ -69,7 +69,7 @@ public sealed class EnemyPlanTests
 
         Transform MakeDoor(float along)
         {
-            var door = SpawnManager.GetBuildObjectInEdit("FieldDoor", field.Transform)!.Transform;
+            var door = SpawnManager.Instance.GetBuildObjectInEdit("FieldDoor", field.Transform)!.Transform;
             door.Position = new Vector3(0, 0, along);
             return door;
         }

@@ -92,6 +92,44 @@ public sealed class LevelPartTests
     }
 
     [Fact]
+    public void Struck_at_a_switch_the_hero_works_it_again_and_all_of_it_goes_off()
+    {
+        using var stage = new HeroStage("dawn");
+        LevelPart.Manner = "harbour";
+        var hero = stage.Hero;
+        static PrefabInfoData Part(string name, float up, float along) => new() { buildName = name, transformData = new() { localPosition = new Vector3(0, up, along), localScale = Vector3.One } };
+        var organ = new SceneObject("organ").Add<Organ>();
+        organ.Deserialize(new OrganData
+        {
+            selfData = new TransformData { localPosition = new Vector3(0, 1, 5), localScale = new Vector3(3, 3, 1) }, openType = OpenType.Open,
+            doAnimators = [Part("OrganDoor", -1, 3)],
+            setActives = [new() { prefabInfo = Part("FireRow", -1, 20) }, new() { prefabInfo = Part("FireRow", -1, 30), isShow = true }],
+            moves = [new() { prefabInfo = Part("Lift", -1, 0), goalPos = new Vector3(0, 2, 0), moveTm = 1, playerMove = true }],
+            organClose = Place(15),
+        });
+        var offers = 0;
+        UGameEventDispatcher.addListener(StartOrgan.EVENT_TAG, (_, evt) =>
+        {
+            if (((StartOrgan)evt).info.step != OrganStep.NoticeUI) return;
+            offers++;
+            UGameEventDispatcher.dispatcherEvent(this, new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick }));
+        });
+
+        hero.Transform.Position = new Vector3(0, 0.05f, 5);
+        stage.RunUntil(() => hero.StateType == PlayerStateType.OpenDoor);
+        hero.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1, damage = 1 });
+        stage.RunUntil(() => hero.StateType == PlayerStateType.Hurt);
+        stage.RunUntil(() => organ.setActives[0].Object.ActiveSelf);
+        Assert.Equal((2, false), (offers, organ.setActives[1].Object.ActiveSelf));
+        stage.Run(60);
+        Assert.Equal((1, 3), (organ.doAnimators[0].GetInChildren<LevelPart>()!.Phase, MathF.Round(hero.Transform.Position.Y)));
+
+        hero.Transform.Position = new Vector3(0, 0.05f, 20);
+        stage.Run(3);
+        Assert.False(organ.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void Monsters_spring_after_a_hero_who_stands_higher()
     {
         using var stage = new HeroStage("dawn");
@@ -142,6 +180,25 @@ public sealed class LevelPartTests
         UGameEventDispatcher.dispatcherEvent(null, new KillEnemyEvent(EnemyType.Drevon));
         stage.Run(30);
         Assert.Equal([1, 0], World.All<TenantDoor>().OrderBy(static door => door.Transform.Position.Z).Select(static door => door.GetInChildren<LevelPart>()!.Phase));
+    }
+
+    [Fact]
+    public void Lights_that_change_side_by_side_dont_disturb_each_other()
+    {
+        using var arena = new Arena(0.5f);
+        DrawWorld.Air = new Air { Light = 0.2f, Lamps = 0.5f };
+        var thing = new SceneObject("thing");
+        thing.Hide();
+        thing.Add<PlaceLight>().seconds = 1;
+        thing.Add<WindowLights>().seconds = 2;
+        var fails = thing.Add<PlaceLight>();
+        (fails.share, fails.delay) = (0.1f, 3);
+        thing.Show();
+
+        arena.Run(2.5f);
+        Assert.Equal((1, 0.2f), (DrawWorld.Air.Light, DrawWorld.Air.Lamps));
+        arena.Run(2.5f);
+        Assert.Equal((0.1f, 0.2f), (DrawWorld.Air.Light, DrawWorld.Air.Lamps));
     }
 
     [Fact]

@@ -184,6 +184,17 @@ public sealed class HeroVerbTests
         world.StepsUntil(() => world.Place.Y < 0.2f, 40);
     }
 
+    [Fact]
+    public void Pushed_off_the_road_he_soon_stands_where_he_stood()
+    {
+        using var world = new HeroWorld();
+        var stood = world.Place;
+        world.Hero.Transform.Position += new Vector3(1000, 0, 0);
+        world.StepsUntil(() => world.Place.Y < stood.Y - 10);
+        world.StepsUntil(() => world.Hero is { IsGround: true, StateType: PlayerStateType.Move });
+        Assert.InRange(Vector3.Distance(stood, world.Place), 0, 0.1f);
+    }
+
     /// <summary>He falls nearly a unit in a step, and the board is far thinner.</summary>
     [Fact]
     public void However_fast_he_falls_a_thin_board_holds_him()

@@ -49,4 +49,18 @@ public sealed class DeckTests
         Deck.cardSlotLst[0].cardItem.OnClickCard();
         Assert.All(Worn, card => Assert.Equal(0, card));
     }
+
+    [Fact]
+    public void Another_heros_card_is_taken_only_after_a_yes()
+    {
+        using var world = new ScreensWorld();
+        Open(world, 1, 502, Big);
+        world.Profile.SetCardEquiped(502, Big, Deck.cardItemLst[0].index[0], 0, true);
+
+        Deck.cardItemLst[0].OnClickCard();
+        Assert.NotNull(world.Profile.GetEquipedCardByCardPos(502, 0));
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.Null(world.Profile.GetEquipedCardByCardPos(502, 0));
+        Assert.False(Deck.cardItemLst[0].obj_haveEquiped!.ActiveSelf);
+    }
 }

@@ -47,6 +47,23 @@ public sealed class BossChallengeTests
         Assert.True(PushPanel.Instance!.normalTips.Object.ActiveInTree, "nobody offers tickets");
     }
 
+    /// <summary>Coming from a battle the menus' music starts last, and it goes on when the room is left.</summary>
+    [Fact]
+    public void The_room_has_its_own_music()
+    {
+        using var world = new ScreensWorld();
+        Open(20);
+        world.Screens.HidePanel<ChallengesPanel>();
+        BossResultPanel.Show(false);
+        BossResultPanel.Instance!.OnClickToTryAgain();
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+        world.Run(3);
+        var music = SoundManager.self.bgAS;
+        Assert.EndsWith("boss", music.clip!.Name);
+        ChallengesPanel.Instance!.OnClose();
+        Assert.Equal((SoundManager.self.uiBg, true), (music.clip, music.IsPlaying));
+    }
+
     [Fact]
     public void A_beaten_boss_leaves_what_his_row_promises()
     {

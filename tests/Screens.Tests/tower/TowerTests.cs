@@ -21,14 +21,16 @@ public sealed class TowerTests
     [InlineData(0, 0, false, 1, 0, 0f)]
     [InlineData(40, 35, false, 36, 35, 0.583333f)]
     [InlineData(62, 57, true, 63, 2, 0.05f)]
-    [InlineData(12, 9, false, 1, 9, 0.2f)]
+    [InlineData(12, 9, false, 1, 9, 0f)]
+    [InlineData(80, 75, true, 81, 20, 0.368f)]
     [InlineData(120, 115, true, 121, 60, 1f)]
     public void Each_day_the_climb_begins_where_it_should(int best, int climb, bool isToday, int next, int marked, float place)
     {
         using var world = new ScreensWorld();
         Stand(world, best, climb, isToday);
         EndlessPanel.Show();
-        Assert.Equal((next, marked, place), (Tower.selectLevel, Tower.endlessItem.Count(row => row.obj_Confirm.ActiveSelf), Tower.scroll.VerticalPosition));
+        Assert.Equal((next, marked), (Tower.selectLevel, Tower.endlessItem.Count(row => row.obj_Confirm.ActiveSelf)));
+        Assert.Equal(place, Tower.scroll.VerticalPosition, 0.001f);
         Assert.Equal(next > EndlessPanel.Floors ? 0 : 1, Tower.endlessItem.Count(row => row.obj_Select.ActiveSelf));
     }
 
@@ -95,6 +97,56 @@ public sealed class TowerTests
         Tower.OnClose();
         EndlessPanel.Show();
         Assert.False(Tower.rewardBox.ActiveSelf, "its time is over");
+    }
+
+    /// <summary>Even when the game was closed between two floors.</summary>
+    [Fact]
+    public void The_box_asks_for_the_same_floor_all_day()
+    {
+        using var world = new ScreensWorld();
+        Stand(world, 30, 25, true);
+        EndlessPanel.Show();
+        world.Screens.HidePanel<EndlessPanel>(true);
+        world.Profile.savePassEndlessChapter = 31;
+        EndlessPanel.Show();
+        Assert.Equal("通过第32关获得神秘宝箱", Tower.txt_Box[0].text);
+
+        // The next one asks for more, though yesterday's was never opened.
+        world.Profile.savePassEndlessChapter = 40;
+        Tower.Refresh();
+        world.Profile.lastGetBoxTime = world.Profile.EndlessTime.AddDays(-1);
+        Tower.OnClose();
+        EndlessPanel.Show();
+        Assert.Equal((true, "通过第42关获得神秘宝箱"), (Tower.txt_Box[0].Object.ActiveSelf, Tower.txt_Box[0].text));
+    }
+
+    /// <summary>Both count in levels, but not in the same ones.</summary>
+    [Fact]
+    public void The_map_opens_after_a_high_floor()
+    {
+        using var world = new ScreensWorld();
+        Stand(world, 107, 102, true);
+        EndlessPanel.Show();
+        SelectLevelPanel.Show();
+        Assert.Equal(0, world.Profile.selectChapterI);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void Another_first_hero_changes_the_power()
+    {
+        using var world = new ScreensWorld();
+        foreach (var hero in (int[])[501, 502]) Store.AddItemCount(hero, 1);
+        Stand(world, 0, 0, false);
+        EndlessPanel.Show();
+        Tower.team.OnclickSelectRole(0);
+        Store.UpgradeItemLevel(502, 10);
+        Tower.team.itemLst.Find(icon => icon.id == 502)!.OnClickToSelectRole();
+        Assert.Equal(Texts.Of(world.Profile.GetPower(502)), Tower.playerFightText.text);
+
+        Tower.team.OnclickSelectRole(0);
+        Tower.OnClose();
+        Assert.Equal((true, false), (world.IsOpen("EndlessPanel"), Tower.team.obj_ChangeRolePanel.ActiveSelf));
     }
 
     [Theory]

@@ -36,6 +36,7 @@ public abstract partial class Boss : Enemy
     public override void _OnEnable()
     {
         (isInvincibleInQTE, valueIndex, qteOnce) = (false, 0, false);
+        ShowAll(true);
         ListenToShows();
     }
 
@@ -129,6 +130,21 @@ public abstract partial class Boss : Enemy
     {
         valueIndex = 1;
         ChangeStateOut(StateType.HPChange);
+    }
+
+    /// <summary>What he carries pours out of the blast, not out of a body that still lies there.</summary>
+    public override void SetDeadEffect()
+    {
+        base.SetDeadEffect();
+        if (!Object.ActiveSelf) return;
+        ShowAll(false);
+        HideEffectHpChange();
+    }
+
+    protected virtual void ShowAll(bool isShown)
+    {
+        SetBody(isShown);
+        SetShadow(isShown);
     }
 
     public void HideEffectHpChange()

@@ -22,6 +22,12 @@ public abstract class ShieldedBoss : Boss
         base._OnDisable();
     }
 
+    protected override void ShowAll(bool isShown)
+    {
+        base.ShowAll(isShown);
+        if (!isShown) shieldObj?.Hide();
+    }
+
     public override void HpChange()
     {
         base.HpChange();

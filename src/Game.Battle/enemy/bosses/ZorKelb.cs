@@ -24,6 +24,7 @@ public sealed class ZorKelb : Boss
     private int curDamage;
     private float endFlyTime;
     private float endGroundTime;
+    private bool hasTriedToCatch;
 
     public float normalHeight { get; private set; }
     /// <summary>It takes off as soon as it walks again.</summary>
@@ -36,7 +37,7 @@ public sealed class ZorKelb : Boss
 
     public override void _OnEnable()
     {
-        (isCanSetFly, curDamage, endFlyTime, guideOnce, IsStampede) = (false, 0, 0, false, false);
+        (isCanSetFly, curDamage, endFlyTime, guideOnce, IsStampede, hasTriedToCatch) = (false, 0, 0, false, false, false);
         normalHeight = GetPoint(GameControl.Instance?.curPlayer?.Transform.Position ?? Transform.Position).Y + normalH;
         this.Listen(EventTags.ClickToEscapeStampede, EscapeStampede);
         base._OnEnable();
@@ -48,6 +49,16 @@ public sealed class ZorKelb : Boss
         base._Update();
         if (!IsGravity && curStateType == StateType.Fly && Time.Now >= endFlyTime) ChangeStateOut(StateType.FlyDown);
         if (IsGravity && curStateType == StateType.Move && Time.Now >= endGroundTime) isCanSetFly = true;
+        if (valueIndex == 1 && !hasTriedToCatch) TryToCatch();
+    }
+
+    /// <summary>The first thing that it does on the ground once it is serious.</summary>
+    private void TryToCatch()
+    {
+        if (!IsGravity || curStateType != StateType.Move || GameControl.Instance is not { StopAttackPlayer: false } || skills.Length <= StampedeSkill) return;
+        hasTriedToCatch = true;
+        CurSkill = StampedeSkill;
+        ChangeStateOut(StateType.Skill);
     }
 
     public void BeginFlight()

@@ -43,12 +43,12 @@ public abstract partial class Enemy
         bar.Get<BiontHp>()?.InitHp(this, height);
     }
 
-    /// <summary>White for a blink, then its own colours come back.</summary>
+    /// <summary>White for a blink, then its own colours come back, quickly at first: a string of hits must not bleach it.</summary>
     private void FadeFlash()
     {
         if (flashEndTm <= 0) return;
         if (Time.Now >= flashEndTm) EndFlash();
-        else SetWhite((flashEndTm - Time.Now) / FlashSeconds);
+        else SetWhite(MathF.Pow((flashEndTm - Time.Now) / FlashSeconds, 3));
     }
 
     private void EndFlash()

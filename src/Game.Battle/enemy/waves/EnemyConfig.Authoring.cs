@@ -8,10 +8,11 @@ public sealed partial class EnemyConfig
     public EnemyConfigData Serialize()
     {
         var isThere = enemyCome == EnemyComeAnimation.DefaultIdle;
-        var data = new EnemyConfigData
+        return new EnemyConfigData
         {
             enemyType = enemyType, NextTime = nextTime, enemyLevel = enemyLevel, enemyBuffLevel = enemyBuffLevel,
-            spawnPointType = spawnPointType, CreatPositionOfView = posOfView, lookRight = lookRight, dropID = dropID,
+            spawnPointType = spawnPointType, CreatPos = spawnPointType == SpawnPointType.WithPoint && spawnPoint != null ? TransformTransition.ToDataWorld(spawnPoint) : null,
+            CreatPositionOfView = posOfView, lookRight = lookRight, dropID = dropID,
             enemyCome = enemyCome, idleType = idleType, groupIndex = groupIndex, waveIndex = waveIndex,
             searchRadius = searchRadius, isElite = isElite, eliteScale = eliteScale, hpAdd = hpAdd, attackAdd = attackAdd,
             isStartTeam = isStartTeam, isKeyEnemy = isKeyEnemy, speed = speed, specialBox = specialBox,
@@ -19,8 +20,6 @@ public sealed partial class EnemyConfig
             sceneEnemy = isThere && GetInChildren<Enemy>(true) is { } enemy ? ToData(enemy) : null,
             path = isThere || enemyCome == EnemyComeAnimation.Move ? Get<MovePathLine>()?.Serialize() : null,
         };
-        if (spawnPointType == SpawnPointType.WithPoint && spawnPoint != null) TransformTransition.TransformInfo2DataWorld(data.CreatPos = new(), spawnPoint);
-        return data;
     }
 
     public Transform CreatePoint()
@@ -38,7 +37,7 @@ public sealed partial class EnemyConfig
             Log.Error("屌丝，下面有一个怪物了");
             return null;
         }
-        var made = SpawnManager.GetBuildObjectInEdit(GetPrefabName(enemyType), Transform);
+        var made = SpawnManager.Instance.GetBuildObjectInEdit(GetPrefabName(enemyType), Transform);
         made?.Show();
         if (made?.Get<Enemy>() is not { } enemy) return null;
         // It only stands there.

@@ -130,7 +130,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         (searchRadius, isElite, eliteScale, hpAdd, attackAdd) = (data.searchRadius, data.isElite, data.eliteScale, data.hpAdd, data.attackAdd);
         (isStartTeam, isKeyEnemy, speed, specialBox) = (data.isStartTeam, data.isKeyEnemy, data.speed, data.specialBox);
         (firstWaveDelay, waveDelay) = (data.firstWaveDelay, data.waveDelay);
-        if (spawnPointType == SpawnPointType.WithPoint) TransformTransition.TransformData2InfoWorld(CreatePoint(), data.CreatPos);
+        if (spawnPointType == SpawnPointType.WithPoint && data.CreatPos != null) TransformTransition.TransformData2InfoWorld(CreatePoint(), data.CreatPos);
         if (enemyCome == EnemyComeAnimation.DefaultIdle)
         {
             if (Battle != null) sceneEnemyData = data.sceneEnemy;

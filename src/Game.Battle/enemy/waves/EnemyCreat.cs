@@ -30,8 +30,6 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
     private const float WaitAfterKeyEnemy = 10;
     private const string PlayerTag = "Player";
 
-    /// <summary>A note among level authors.</summary>
-    public string dsc = "";
     /// <summary>Left, then right.</summary>
     public Transform[] DoorTFs = [];
 
@@ -59,12 +57,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
     public EnemyCreatData Serialize() => new()
     {
         selfData = new TransformData { localPosition = Transform.Position, localScale = Get<ContactBox>()!.size },
-        doorData = Array.ConvertAll(DoorTFs, static door =>
-        {
-            var data = new PrefabInfoData();
-            PrefabInfoTransition.PrefabInfo2DataWorld(data, door);
-            return data;
-        }),
+        doorData = Array.ConvertAll(DoorTFs, PrefabInfoTransition.ToDataWorld),
         enemyWaveConfig = Array.ConvertAll(waveConfigs, static wave => wave.Serialize()),
     };
 
@@ -178,7 +171,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
 
     private Transform? MakeDoor(PrefabInfoData door)
     {
-        if (SpawnManager.GetBuildObjectInEdit(door.buildName, Transform) is not { } made) return null;
+        if (SpawnManager.Instance.GetBuildObjectInEdit(door.buildName, Transform) is not { } made) return null;
         made.Hide();
         PrefabInfoTransition.PrefabData2InfoWorld(made.Transform, door);
         return made.Transform;

@@ -21,7 +21,10 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
 
     public void Deserialize(EnemyGroupData? data)
     {
-        if (data != null) enemyCreats = RoadModelConfig.Parts<EnemyCreat, EnemyCreatData>(Transform, "第{0}个战斗场", data.enemyCreat, ConstData.PlayerOnlyLayer);
+        if (data == null) return;
+        // Templates may have come in since the last level.
+        SpawnManager.Instance.InitDic();
+        enemyCreats = RoadModelConfig.Parts<EnemyCreat, EnemyCreatData>(Transform, "第{0}个战斗场", data.enemyCreat, ConstData.PlayerOnlyLayer);
     }
 
     /// <summary>Lets go of its fields: they are collected anew for each export.</summary>

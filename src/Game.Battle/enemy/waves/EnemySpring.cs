@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>Throws the monster that was on its way to it.</summary>
 public sealed class EnemySpring : Component
 {
-    /// <summary>A note among level authors.</summary>
-    public string dsc = "";
-
     private EnemySpringPath? springPath;
     private Vector3 initScale;
 

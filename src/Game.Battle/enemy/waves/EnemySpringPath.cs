@@ -55,7 +55,8 @@ public sealed class EnemySpringPath : Component, IStorage<EnemySpringPathData>
 
     public EnemySpringPathData Serialize() => new()
     {
-        selfData = TransformTransition.ToData(Transform), pathPointTFs = Array.ConvertAll(pathPointTFs, TransformTransition.ToData), timeValue = timeValue, loopMode = loopMode, speed = speed,
+        selfData = TransformTransition.ToData(Transform), pathPointTFs = Array.ConvertAll(pathPointTFs, TransformTransition.ToData),
+        timeValue = timeValue, loopMode = loopMode, speed = speed,
     };
 
     public void CreateSpringPath()
@@ -68,9 +69,7 @@ public sealed class EnemySpringPath : Component, IStorage<EnemySpringPathData>
 
     public Tween SetPathMove(Transform mover)
     {
-        var points = MyBezier.GetBezier(pathPointTFs);
-        mover.Position = points[0];
-        var flight = Tween.Path(mover, points, speed).Eased(Ease.Linear);
+        var flight = PathBase.Follow(mover, MyBezier.GetBezier(pathPointTFs), speed);
         if (timeValue == TimeValue.speed) flight.AtSpeed();
         if (loopMode is LoopMode.loop or LoopMode.yoyo) flight.Looped(-1, loopMode == LoopMode.yoyo ? LoopKind.BackAndForth : LoopKind.Restart);
         return flight;

@@ -21,8 +21,6 @@ public sealed class MovePathPropData : IDataSerializable
 /// <summary>Something that passes by when a wave begins.</summary>
 public sealed class MovePathProp : Component, IStorage<MovePathPropData>
 {
-    /// <summary>A note among level authors.</summary>
-    public string dsc = "";
     public Transform[] pathPointTFs = [];
     public float duation;
     /// <summary>After the start of its wave.</summary>
@@ -38,7 +36,7 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
     public void Deserialize(MovePathPropData data)
     {
         (duation, delay) = (data.duation, data.delay);
-        prefabTF = data.prefabInfo == null ? null : SpawnManager.GetBuildObjectInEdit(data.prefabInfo.buildName, Transform)?.Transform;
+        prefabTF = data.prefabInfo == null ? null : SpawnManager.Instance.GetBuildObjectInEdit(data.prefabInfo.buildName, Transform)?.Transform;
         if (prefabTF != null) PrefabInfoTransition.PrefabData2InfoWorld(prefabTF, data.prefabInfo!);
         pathPointTFs = MyBezier.PutPoints(Transform, data.pathPoints);
         realPoints = MyBezier.GetBezier(pathPointTFs);
@@ -46,11 +44,12 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
 
     public MovePathPropData Serialize()
     {
-        var data = new MovePathPropData { duation = duation, delay = delay };
-        if (prefabTF != null) PrefabInfoTransition.PrefabInfo2DataWorld(data.prefabInfo = new(), prefabTF);
         foreach (var point in pathPointTFs) point.LocalScale = Vector3.One;
-        data.pathPoints = MyBezier.PointData(pathPointTFs);
-        return data;
+        return new MovePathPropData
+        {
+            prefabInfo = prefabTF == null ? null : PrefabInfoTransition.ToDataWorld(prefabTF),
+            pathPoints = Array.ConvertAll(pathPointTFs, TransformTransition.ToDataWorld), duation = duation, delay = delay,
+        };
     }
 
     /// <summary>Whatever is neither a point nor a path is what moves.</summary>
@@ -90,9 +89,7 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
 
     public void SetPathMove()
     {
-        if (prefabTF == null) return;
-        prefabTF.Position = realPoints[0];
-        Tween.Path(prefabTF, realPoints, duation).Eased(Ease.Linear);
+        if (prefabTF != null) PathBase.Follow(prefabTF, realPoints, duation);
     }
 
     /// <summary>Itself and all below it.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Curves through three control points, as entrances and springs use them.</summary>
+/// <summary>Curves through three control points, as entrances, springs and thrown bullets use them.</summary>
 public static class MyBezier
 {
     private const int Steps = 10;
@@ -27,18 +27,11 @@ public static class MyBezier
         return point;
     })];
 
-    internal static TransformData[] PointData(Transform[] points) => Array.ConvertAll(points, static point =>
-    {
-        var place = new TransformData();
-        TransformTransition.TransformInfo2DataWorld(place, point);
-        return place;
-    });
-
     /// <summary>New ones for an author to move.</summary>
     internal static Transform[] CreatePoints(Transform owner) => [CreatePoint("point0", owner), CreatePoint("point1", owner), CreatePoint("point2", owner)];
 
     /// <summary>They begin in the middle of the world, wherever their owner stands.</summary>
-    internal static Transform CreatePoint(string name, Transform owner) 
+    internal static Transform CreatePoint(string name, Transform owner)
     {
         var point = new SceneObject(name).Transform;
         point.Parent = owner;

@@ -41,7 +41,7 @@ public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
     }
 
     public SinglePathLineData Serialize()
-        => new() { pathPoints = MyBezier.PointData(pathPointTFs), duation = duation, moveBornType = moveBornType, isAlong = isAlong };
+        => new() { pathPoints = Array.ConvertAll(pathPointTFs, TransformTransition.ToDataWorld), duation = duation, moveBornType = moveBornType, isAlong = isAlong };
 
     public void CreatePoints() => pathPointTFs = MyBezier.CreatePoints(Transform);
 
@@ -52,12 +52,5 @@ public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
         return ahead == Vector3.Zero ? Vector3.UnitX : ahead;
     }
 
-    public void SetPathMove(Transform mover)
-    {
-        mover.Position = realPoints[0];
-        Tween.Path(mover, realPoints, duation, point =>
-        {
-            if (isAlong && point + 1 < realPoints.Length && realPoints[point + 1] != mover.Position) mover.LookAt(realPoints[point + 1]);
-        }).Eased(Ease.Linear).OnDone(() => parentPath?.SingleMove());
-    }
+    public void SetPathMove(Transform mover) => PathBase.Follow(mover, realPoints, duation, isAlong).OnDone(() => parentPath?.SingleMove());
 }

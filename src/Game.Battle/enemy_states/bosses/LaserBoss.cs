@@ -24,7 +24,10 @@ public sealed class LaserBoss : EnemyBehaviour
         (isShow, isHide) = (false, false);
         if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } camera)
         {
-            target.Transform.Position = target.Transform.Position with { Z = (low.Position.Z + high.Position.Z) / 2 + BehindMiddle };
+            var middle = (low.Position.Z + high.Position.Z) / 2;
+            target.Transform.Position = target.Transform.Position with { Z = middle + BehindMiddle };
+            // Out of his picture.
+            if (Hero is { } other) Tool.SetPositionZ(other.Transform, middle - BehindMiddle);
             camera.SetCameraShow(false);
         }
         TurnAlongLane(false);

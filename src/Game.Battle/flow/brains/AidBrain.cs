@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>Plays those who fight beside the user's hero, and keep to him.</summary>
 public sealed class AidBrain : ATBrain
 {
-    private const float LostBelow = 20;
     private const float Company = 1;
     private const float OffLane = 0.5f;
 
@@ -14,7 +13,7 @@ public sealed class AidBrain : ATBrain
         if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanMove or PlayerStateType.JumpFly) || BreakWall()) return;
         if (Battle is not { curPlayer: { } hero } battle) return;
         var (own, his) = (roleSelf.Transform.Position, hero.Transform.Position);
-        if (MathF.Abs(own.Y - his.Y) > LostBelow)
+        if (MathF.Abs(own.Y - his.Y) > Player.LostBelow)
         {
             roleSelf.Transform.Position = his;
         }

@@ -6,6 +6,8 @@ namespace Game;
 public sealed partial class CameraManager
 {
     private const float OverHeads = 0.3f;
+    private const float BesideHero = 1.4f;
+    private const float OverJump = 0.7f;
 
     /// <summary>Shows more of the way he runs, so many units; and how quickly that comes.</summary>
     public float lead;
@@ -16,10 +18,16 @@ public sealed partial class CameraManager
     public float border = 0.8f;
     public float stepsBackIn = 0.35f;
     public float comesCloserIn = 1.2f;
+    /// <summary>The same against a boss, who is large and keeps away: how far off he counts, how far it looks from the hero to him, and steps back.</summary>
+    public float watchesBoss = 11;
+    public float leadToBoss = 3.2f;
+    public float leadSpeedToBoss = 4;
+    public float roomiestToBoss = 1.65f;
 
     private float ahead;
     private float room = 1;
     private float steppedBack;
+    private Boss? boss;
 
     /// <summary>Looks ahead the way the hero runs, or between him and his foes.</summary>
     private float Lead(Transform goal)
@@ -27,8 +35,9 @@ public sealed partial class CameraManager
         if (lead == 0 || GameControl.Instance?.curPlayer is not { } hero) return 0;
         var (low, high, top) = Fighters(goal.Position);
         var isFighting = low < 0 || high > 0;
-        var wanted = isFighting ? Math.Clamp((low + high) / 2, -lead, lead) : hero.isRun ? hero.IsLookRight ? lead : -lead : ahead;
-        var step = leadSpeed * Time.Step;
+        var most = boss == null ? lead : Math.Clamp(HalfView(goal) - BesideHero, 0, leadToBoss);
+        var wanted = isFighting ? Math.Clamp((low + high) / 2, -most, most) : hero.isRun ? hero.IsLookRight ? lead : -lead : ahead;
+        var step = (boss == null ? leadSpeed : leadSpeedToBoss) * Time.Step;
         ahead += Math.Clamp(wanted - ahead, -step, step);
         needMoveZ |= hero.isRun || isFighting;
         MakeRoom(Math.Max(high - ahead, ahead - low) + border, top + OverHeads);
@@ -40,6 +49,7 @@ public sealed partial class CameraManager
     {
         var battle = GameControl.Instance!;
         var (low, high, top) = (0f, 0f, hero.Y);
+        boss = null;
         foreach (var enemy in battle.LevelEnemys)
         {
             if (enemy.Exists() && enemy.curHp > 0) Take(enemy, enemy.head);
@@ -50,21 +60,50 @@ public sealed partial class CameraManager
         void Take(Component fighter, Transform? head)
         {
             var away = fighter.Transform.Position.Z - hero.Z;
-            if (!fighter.Object.ActiveInTree || MathF.Abs(away) > watches) return;
-            (low, high) = (Math.Min(low, away), Math.Max(high, away));
+            if (!fighter.Object.ActiveInTree || MathF.Abs(away) > (fighter is Boss ? watchesBoss : watches)) return;
+            var half = 0f;
+            if (fighter is Boss lord)
+            {
+                boss = lord;
+                // He is about as long as he is high.
+                if (head.Exists()) half = (head.Position.Y - lord.Transform.Position.Y) / 2;
+                if (battle.curPlayer?.head is { } own) top = Math.Max(top, own.Position.Y);
+            }
+            (low, high) = (Math.Min(low, away - half), Math.Max(high, away + half));
             if (head.Exists()) top = Math.Max(top, head.Position.Y);
         }
     }
+
+    /// <summary>While the hero is in the air above a boss, it rises only so far that the boss's feet stay in the picture, unless the hero would leave it.</summary>
+    private float HeightOverBoss(float usual)
+    {
+        if (boss == null || mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return usual;
+        var distance = tempDistance * room;
+        var least = head.Position.Y + OverJump - SeenAbove(camera) * distance;
+        var most = boss.Transform.Position.Y + SeenBelow(camera) * distance;
+        if (most >= usual) return usual;
+        NeedMoveY = true;
+        return Math.Min(usual, Math.Max(least, most));
+    }
+
+    /// <summary>How much is seen above the rig, for each unit of distance.</summary>
+    private static float SeenAbove(Camera camera) => MathF.Tan((camera.fieldOfView / 2 - camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
+    private static float SeenBelow(Camera camera) => MathF.Tan((camera.fieldOfView / 2 + camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
 
     private void MakeRoom(float half, float top)
     {
         if (mainCamera is not { } camera || tempDistance <= 0) return;
         var slope = MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2);
-        var up = MathF.Tan((camera.fieldOfView / 2 - camera.Transform.LocalAngles.X) * Tool.angleToRadianConstant);
-        var needed = Math.Max(half / (slope * camera.Aspect), (top - Transform.Position.Y) / up) / tempDistance;
-        var wanted = Math.Clamp(needed, 1, roomiest);
-        room += (wanted - room) * Math.Min(1, Time.Step / (wanted > room ? stepsBackIn : comesCloserIn));
+        var needed = Math.Max(half / (slope * camera.Aspect), (top - Transform.Position.Y) / SeenAbove(camera)) / tempDistance;
+        if (boss != null) needed = Math.Max(needed, (top - boss.Transform.Position.Y) / (SeenAbove(camera) + SeenBelow(camera)) / tempDistance);
+        var wanted = Math.Clamp(needed, 1, boss == null ? roomiest : roomiestToBoss);
+        // A grab runs in slow motion, and is to be seen from near.
+        var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
+        room += (wanted - room) * Math.Min(1, step / (wanted > room ? stepsBackIn : comesCloserIn));
     }
+
+    /// <summary>To its usual distance, for the close view.</summary>
+    private void ComeCloser() => room += (1 - room) * Math.Min(1, Time.UnscaledStep / stepsBackIn);
 
     /// <summary>The rig moves as if it stood at its usual distance; only then it steps back.</summary>
     private Vector3 StepBack(Vector3 place)

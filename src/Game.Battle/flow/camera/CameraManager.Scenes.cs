@@ -66,8 +66,13 @@ public sealed partial class CameraManager
     {
         (tempDistance, tempHeigh, tempWidth, tempSpeed) = (cameraProperty.distance, cameraProperty.height, cameraProperty.width, cameraProperty.speed);
         using var slow = GameSpeed.Hold(this, SpeedReason.SlowMotion, cameraProperty.timeScale);
-        if (GetCameraLookTarget() is { } look) SetFixedFollow(look.Position);
-        yield return Wait.Seconds(cameraProperty.keepTm);
+        var look = GetCameraLookTarget();
+        // The last blow may throw him far.
+        for (var end = Time.Now + cameraProperty.keepTm; Time.Now < end;)
+        {
+            if (look != null) SetFixedFollow(look.Position);
+            yield return null;
+        }
         followType = CameraFollowType.NormalFollw;
         UseOwn();
         AdjustCameraPos();

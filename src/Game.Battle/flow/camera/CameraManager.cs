@@ -87,6 +87,7 @@ public sealed partial class CameraManager : Component
                 return;
             case CameraFollowType.NormalFollw:
                 wanted.Z += Lead(goal);
+                wanted.Y = HeightOverBoss(wanted.Y);
                 Transform.Position = Limited(StepBack(CatchUpHeight(CatchUpLane(place, wanted), wanted)));
                 return;
             case CameraFollowType.TiltFollow:
@@ -94,6 +95,7 @@ public sealed partial class CameraManager : Component
                 place = Smooth(place, wanted with { Z = place.Z }, out _);
                 break;
             case CameraFollowType.FixedFollow:
+                ComeCloser();
                 place = Smooth(place, fixedFollowPos, out _);
                 break;
         }

@@ -1,19 +1,22 @@
 namespace Game;
 
 /// <summary>Makes parts of a level from templates by their short names.</summary>
-public static class SpawnManager
+public sealed class SpawnManager : DDOLSingleton<SpawnManager>
 {
-    private static readonly Dictionary<string, string> prefabInfoDic = [];
+    private readonly Dictionary<string, string> prefabInfoDic = [];
 
-    public static void InitDic()
+    public static SpawnManager Instance => mInstance;
+
+    protected override void OnCreated() => InitDic();
+
+    public void InitDic()
     {
         prefabInfoDic.Clear();
         foreach (var path in LoadPrefabName.GetListFile()) prefabInfoDic[MethodExtension.GetSubString(path, "/")] = path;
     }
 
-    public static SceneObject? GetBuildObjectInEdit(string name, Transform? parent = null)
+    public SceneObject? GetBuildObjectInEdit(string name, Transform? parent = null)
     {
-        if (prefabInfoDic.Count == 0) InitDic();
         if (!prefabInfoDic.TryGetValue(name, out var path) || Content.Template("Prefab/" + path) is not { } template)
         {
             Log.Error($"error: 未找到{name}!");
@@ -25,6 +28,6 @@ public static class SpawnManager
     }
 
     // Light falls as it is drawn: templates have none to bring along.
-    public static void ImportLightData() { }
-    public static void AddLightData(SceneObject build) { }
+    public void ImportLightData() { }
+    public void AddLightData(SceneObject build) { }
 }

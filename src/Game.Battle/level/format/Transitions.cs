@@ -11,6 +11,13 @@ public static class TransformTransition
         return data;
     }
 
+    public static TransformData ToDataWorld(Transform part)
+    {
+        var data = new TransformData();
+        TransformInfo2DataWorld(data, part);
+        return data;
+    }
+
     public static void ColliderInfo2Data(TransformData data, Transform part)
         => (data.localPosition, data.localRotation, data.localScale) = (part.LocalPosition, part.LocalAngles, part.LocalScale);
 
@@ -45,6 +52,13 @@ public static class PrefabInfoTransition
     {
         var data = new PrefabInfoData();
         PrefabInfo2Data(data, part);
+        return data;
+    }
+
+    public static PrefabInfoData ToDataWorld(Transform part)
+    {
+        var data = new PrefabInfoData();
+        PrefabInfo2DataWorld(data, part);
         return data;
     }
 

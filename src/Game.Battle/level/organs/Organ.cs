@@ -62,6 +62,8 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     private bool isEnd;
     /// <summary>It is the one that waits for the hero's hand.</summary>
     private bool sendEvent;
+    /// <summary>His hand is on it.</summary>
+    private bool isAtWork;
 
     public void Deserialize(OrganData data)
     {
@@ -95,7 +97,11 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     protected override void OnEnabled()
     {
         sendEvent = false;
-        this.Listen<StartOrgan>(StartOrgan.EVENT_TAG, EndOrgan);
+        this.Listen<StartOrgan>(StartOrgan.EVENT_TAG, evt =>
+        {
+            isAtWork = sendEvent && evt.info.step == OrganStep.UIClick;
+            EndOrgan(evt);
+        });
     }
 
     protected override void OnTriggerEnter(SceneObject other) => Touch(other);
@@ -104,6 +110,8 @@ public sealed partial class Organ : Component, IStorage<OrganData>
 
     private void Touch(SceneObject other)
     {
+        // Struck at his work he has to begin anew.
+        if (isAtWork && GameControl.Instance?.curPlayer is { StateType: PlayerStateType.Move }) (isAtWork, isOnTriggle) = (false, false);
         if (isOnTriggle || other.GetInParents<Player>() is not { } hero) return;
         if (openType != OpenType.None && hero.StateType != PlayerStateType.Move) return;
         isOnTriggle = true;

@@ -13,11 +13,17 @@ public abstract class PathBase : Component
     public Tween SetPathMove(Transform mover, bool notAlong)
     {
         var points = Array.ConvertAll(pathPointTFs, static point => point.Position);
-        mover.Position = points[0];
         if (notAlong && (points[^1] - points[0]) with { Y = 0 } is var ahead && ahead != Vector3.Zero) mover.Rotation = Angles3.Look(ahead, Vector3.UnitY);
-        return Tween.Path(mover, points, moveTm, point =>
+        return Follow(mover, points, moveTm, turns: !notAlong);
+    }
+
+    /// <summary>From the first point on. Who turns looks from each one to the next.</summary>
+    internal static Tween Follow(Transform mover, Vector3[] points, float seconds, bool turns = false)
+    {
+        mover.Position = points[0];
+        return Tween.Path(mover, points, seconds, point =>
         {
-            if (!notAlong && point + 1 < points.Length && points[point + 1] != mover.Position) mover.LookAt(points[point + 1]);
+            if (turns && point + 1 < points.Length && points[point + 1] != mover.Position) mover.LookAt(points[point + 1]);
         }).Eased(Ease.Linear);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class BuildGroup
     /// <summary>Puts everything up at once, for an author to change.</summary>
     public void Deserialize(BuildGroupData data)
     {
-        SpawnManager.InitDic();
+        SpawnManager.Instance.InitDic();
         PutScenery(data);
         builds = All(data.buildList, build =>
         {
@@ -78,7 +78,7 @@ public sealed partial class BuildGroup
         }
     }
 
-    private SceneObject? Make(PrefabInfoData? piece) => piece == null ? null : SpawnManager.GetBuildObjectInEdit(piece.buildName, Transform);
+    private SceneObject? Make(PrefabInfoData? piece) => piece == null ? null : SpawnManager.Instance.GetBuildObjectInEdit(piece.buildName, Transform);
 
     private static T[] All<T, TRecord>(TRecord[] records, Func<TRecord, T?> make) where T : class => [.. records.Select(make).OfType<T>()];
 }

@@ -82,28 +82,17 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
     {
         PutScenery(buildData);
         parentForBuilds = new SceneObject("建筑物", Transform).Transform;
-        foreach (var build in buildData.buildList)
+        Action[] pieces =
+        [
+            .. buildData.buildList.Select<BuildInfoData, Action>(build => () => InstantiateBuild(build)),
+            .. buildData.notBuilds.Select<PrefabInfoData, Action>(piece => () => InstantiateNotBuild(piece)),
+            .. buildData.sokobanBoxs.Select<SokobanBoxData, Action>(box => () => InstantiateSokobanBox(box)),
+            .. buildData.springPaths.Select<SpringPathData, Action>(path => () => InstantiateSpringPath(path)),
+        ];
+        foreach (var put in pieces)
         {
             Count();
-            InstantiateBuild(build);
-            yield return null;
-        }
-        foreach (var piece in buildData.notBuilds)
-        {
-            Count();
-            InstantiateNotBuild(piece);
-            yield return null;
-        }
-        foreach (var box in buildData.sokobanBoxs)
-        {
-            Count();
-            InstantiateSokobanBox(box);
-            yield return null;
-        }
-        foreach (var spring in buildData.springPaths)
-        {
-            Count();
-            InstantiateSpringPath(spring);
+            put();
             yield return null;
         }
         if (GameControl.Instance is { totalCount: < 1 } battle) battle.loadedAssetPercent = BuildShare;

@@ -11,8 +11,5 @@ public sealed class ClosingDoor : Component
         if (part != null) part.Phase = 0;
     }
 
-    protected override void Update()
-    {
-        if (part is { Phase: < 1 }) part.Phase = Math.Min(part.Phase + Time.Step / Math.Max(part.Seconds, Time.Step), 1);
-    }
+    protected override void Update() => part?.Advance(part.Seconds);
 }

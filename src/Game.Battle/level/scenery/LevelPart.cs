@@ -25,6 +25,13 @@ public sealed class LevelPart : Component
     /// <summary>Seconds from rest to done.</summary>
     public float Seconds => built?.Seconds ?? 0;
 
+    /// <summary>Goes on towards its end, or back to rest, so fast that all of it takes so many seconds.</summary>
+    public void Advance(float seconds, bool back = false)
+    {
+        var step = seconds > 0 ? Time.Step / seconds : 1;
+        Phase = Math.Clamp(Phase + (back ? -step : step), 0, 1);
+    }
+
     /// <summary>A pool may lend it again in another place.</summary>
     protected override void OnEnabled()
     {

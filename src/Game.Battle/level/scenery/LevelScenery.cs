@@ -35,10 +35,13 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
 {
     /// <summary>Pieces are made looking at the camera.</summary>
     private const float ToCamera = 90;
+    /// <summary>What rises stops where nothing of it lies deeper.</summary>
+    private const float LeftBelow = 1.5f;
 
     private LevelSceneryData data = new();
     private Transform? around;
     private float rising;
+    private float highest;
     private bool isMoving;
 
     /// <summary>What the place has built isn't read back: it stands as it was told.</summary>
@@ -63,17 +66,20 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
 
     protected override void Update()
     {
-        if (isMoving && around != null) around.Position += new Vector3(0, rising * Time.Step, 0);
+        if (isMoving && around != null) around.Position = around.Position with { Y = Math.Min(around.Position.Y + rising * Time.Step, highest) };
     }
 
     private void Borrow(Place place, PlaceLevel lender, LevelSceneryData data)
     {
-        DrawWorld.Air = place.Airs.GetValueOrDefault(data.air, lender.Air);
+        // A level that names a sky of its own keeps it.
+        if (World.First<SkyboxConfig>() == null) DrawWorld.Air = place.Airs.GetValueOrDefault(data.air, lender.Air);
         (around, rising) = (new SceneObject("around", Transform).Transform, data.rising);
-        if (rising != 0) this.Listen(EventTags.StartCycleBG, () => isMoving = true);
         foreach (var stand in lender.Pieces)
         {
             if (!data.without.Contains(stand.Piece)) place.Put(stand, around);
         }
+        if (rising == 0) return;
+        highest = -around.Object.GetAllInChildren<MeshRenderer>().Min(static piece => piece.model!.Meshes[piece.part].Min.Y) - LeftBelow;
+        this.Listen(EventTags.StartCycleBG, () => isMoving = true);
     }
 }

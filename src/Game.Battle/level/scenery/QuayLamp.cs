@@ -13,6 +13,6 @@ public sealed class QuayLamp : Component
 
     protected override void Update()
     {
-        if (IsBurning && part is { Phase: < 1 }) part.Phase = Math.Min(part.Phase + Time.Step / BurstTime, 1);
+        if (IsBurning) part?.Advance(BurstTime);
     }
 }

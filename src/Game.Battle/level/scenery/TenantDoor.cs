@@ -17,7 +17,7 @@ public sealed class TenantDoor : Component
 
     protected override void Update()
     {
-        if (isFree && part is { Phase: < 1 }) part.Phase = Math.Min(part.Phase + Time.Step / TurnTime, 1);
+        if (isFree) part?.Advance(TurnTime);
     }
 
     private void Count()

@@ -31,15 +31,9 @@ public sealed class BeatingPart : Component
         var (at, beat) = (Time.Now % cycle, 0);
         while (beat < beats.Length - 1 && at >= beats[beat]) at -= beats[beat++];
         var strikes = beat % 2 == 1;
-        Move(strikes);
+        if (!strikes && backAtOnce && part != null) part.Phase = 0;
+        else part?.Advance(part.Seconds, back: !strikes);
         warning?.SetActive(!strikes && beats[beat] - at <= sign);
         blow?.SetActive(strikes && (part == null || part.Phase >= 1));
-    }
-
-    private void Move(bool strikes)
-    {
-        if (part == null) return;
-        var step = Time.Step / Math.Max(part.Seconds, Time.Step);
-        part.Phase = strikes ? Math.Min(part.Phase + step, 1) : backAtOnce ? 0 : Math.Max(part.Phase - step, 0);
     }
 }

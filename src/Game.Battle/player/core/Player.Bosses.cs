@@ -9,6 +9,9 @@ public sealed partial class Player
     private const float DropHeight = 5;
     private const float BeforeMiddle = 1;
     private const float LaserFailShare = 0.2f;
+    private const int TapBlows = 3;
+    /// <summary>Each tap shows a blow from just before it lands.</summary>
+    private const float BeforeContact = 0.15f;
 
     // Authored; whatever a hero hasn't is passed over.
     public Camera? qteCameraSky;
@@ -19,6 +22,8 @@ public sealed partial class Player
     public AnimaPoint? qteDamage;
     public NormalSkill? qteStartSkill;
     public NormalSkill? qteEndSkill;
+
+    private int taps;
 
     public Boss? qteBoss { get; private set; }
     /// <summary>False in the sky, where his runes rest.</summary>
@@ -77,6 +82,7 @@ public sealed partial class Player
     private void ClickQTEHurtSkyEvent()
     {
         if (qteDamage == null || !qteBoss.Exists()) return;
+        if (qteBoss.qteCameraMidSky is { ActiveInTree: true }) animator.Play(Numbered.Name("QTE.Hit", taps++ % TapBlows), BeforeContact);
         if (AnimaPoint2AttackParam(qteDamage, qteBoss) is { } hit) qteBoss.ReceiveAttack(this, hit);
     }
 

@@ -8,6 +8,8 @@ public sealed partial class Player
     private const float theJumpAttackLowHeight = 1;
     private const float BoardRay = 0.8f;
     private const float WeakForce = 0.5f;
+    /// <summary>No way leads so far down: who is there has fallen off it.</summary>
+    internal const float LostBelow = 20;
 
     /// <summary>Against the wind, walking, running.</summary>
     public float[] speeds = [];
@@ -35,6 +37,8 @@ public sealed partial class Player
     private float nextSpeedY;
     private float windPosX;
     private Vector3 lastPositionV3;
+    /// <summary>Where he last stood.</summary>
+    private Vector3 footing;
     private Vector3 tempPos;
     private Transform? temParent;
 
@@ -119,9 +123,11 @@ public sealed partial class Player
         isColliderBlockBuild = Contacts.Ray(from, Transform.Forward, out _, characterControllerRadius + 0.5f, ConstData.PlayerAndEnemyMask);
     }
 
-    /// <summary>Nobody leaves the stage.</summary>
+    /// <summary>Nobody leaves the stage, neither at its ends nor down into the depths.</summary>
     public void CheckLockScene()
     {
+        if (isGround) footing = Transform.Position;
+        else if (Transform.Position.Y < footing.Y - LostBelow) (Transform.Position, curSpeedY) = (footing, 0);
         if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high } camera) return;
         var z = Transform.Position.Z;
         var (least, most) = (low.Position.Z, high.Position.Z);
@@ -179,6 +185,7 @@ public sealed partial class Player
             else isToSokoban = false;
         }
         Transform.Rotation = isRight ? Quaternion.Identity : Backward;
+        TurnMark();
     }
 
     public float GetMoveSpeed() => moveMode switch
@@ -211,6 +218,7 @@ public sealed partial class Player
     }
 
     internal static readonly Quaternion Backward = Angles3.Rotation(new Vector3(0, 180, 0));
+    private static readonly Quaternion ToCamera = Angles3.Rotation(new Vector3(0, -90, 0));
 
     /// <summary>A run gathers way and dies down within a few steps; turning takes no time.</summary>
     private float SpeedUp()

@@ -191,6 +191,13 @@ public sealed partial class Player : RoleBase
         var isDuel = DataManager.Instance.GetIsPVP;
         if (isDuel) spriteRenderer.sprite = ImageUtil.GetSprite(roleBaseType is RoleBaseType.Player or RoleBaseType.Pet ? "1p" : "2p");
         spriteRenderer.Object.SetActive(isDuel);
+        TurnMark();
+    }
+
+    /// <summary>The mark is read from the side, whichever way he looks.</summary>
+    private void TurnMark()
+    {
+        if (spriteRenderer != null) spriteRenderer.Transform.Rotation = ToCamera;
     }
 
     public void SetComeInAni(bool active)

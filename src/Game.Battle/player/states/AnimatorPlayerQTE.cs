@@ -49,6 +49,10 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
                 Go(PlayerStateType.Move);
             }
         }
+        else if (!state.IsName("QTE.Mid") && state.NormalisedTime >= 1)
+        {
+            animator.Play("QTE.Mid");
+        }
     }
 
     protected override void Exit(Animator animator, in StateInfo state)

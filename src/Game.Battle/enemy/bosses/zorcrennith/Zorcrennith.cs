@@ -40,6 +40,8 @@ public sealed partial class Zorcrennith : Boss
     public SceneObject? downDizzinessBoard;
     public SceneObject? tailMark;
     public SceneObject? headMark;
+    /// <summary>How far behind the road it is drawn as long as the hero fights between its legs.</summary>
+    public float behind;
 
     private int curStageI;
     private float curHurtPercentStage1;
@@ -60,6 +62,7 @@ public sealed partial class Zorcrennith : Boss
             curStageI = value;
             tailMark?.SetActive(value == 1);
             headMark?.SetActive(value == 2);
+            StandBehind(value == 0 ? behind : 0);
         }
     }
 
@@ -73,6 +76,7 @@ public sealed partial class Zorcrennith : Boss
         (curHurtPercentStage1, curDownPercentStage1, curHurtPercentStage2, curBreakPercentStage2) = (0, 0, 0, 0);
         if (GameControl.Instance is { } battle) battle.zorcrennith = this;
         foreach (var part in Sets) part?.Hide();
+        StandBehind(behind);
         this.Listen(EventTags.ClickToEscapeStampede, EscapeClamp);
         base._OnEnable();
     }
@@ -159,5 +163,16 @@ public sealed partial class Zorcrennith : Boss
         if (curStateType == StateType.LegBreak) return;
         specialHurtI = hurtI;
         ChangeState(StateType.Hurt);
+    }
+
+    protected override void ShowAll(bool isShown)
+    {
+        base.ShowAll(isShown);
+        if (!isShown) plier?.Hide();
+    }
+
+    private void StandBehind(float distance)
+    {
+        foreach (var figure in animator.Object.GetAllInChildren<Figure>(true)) figure.behind = distance;
     }
 }
