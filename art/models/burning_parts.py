@@ -45,6 +45,24 @@ def open_stall(new, d):
         s.lathe(x, 1.08, .36, [(0, .03), (.06, .10), (.18, .10), (.24, .03)], '#ff6a3a', 7, GLOW, tag=.5)
 
 
+def soup_kettle(new, d):
+    """What Granny sends down the road when there are too many guests: the big copper one, on wheels, boiling over."""
+    s = new()
+    for x in (-.34, .34):
+        for z in (-.30, .30):
+            s.lathe(x, .02, z, [(0, .05), (.05, .11), (.15, .11), (.20, .05)], SOOT, 8)
+    s.box(0, .16, 0, 1.06, .09, .78, '#8a5a3c')
+    for x in (-.535, .535):
+        s.box(x, .12, 0, .04, .18, .82, '#d8483c')
+    s.lathe(0, .25, 0, [(0, .30), (.10, .42), (.34, .47), (.56, .41), (.62, .45)], '#d98245', 12, GLOSS)
+    s.lathe(0, .46, 0, [(0, .478), (.06, .482)], '#fff6e0', 12)
+    s.lathe(0, .84, 0, [(0, .41), (.035, .36)], '#ffe7c4', 12, GLOW, tag=.4)
+    for a in (.4, 1.9, 3.5, 5.1):
+        s.lathe(np.cos(a) * .22, .86, np.sin(a) * .22, [(0, .08), (.05, .07), (.08, .02)], '#fff6e0', 6, GLOW, tag=.5)
+        s.box(np.cos(a) * .44, .60, np.sin(a) * .44, .07, .28, .07, '#ffe7c4', GLOW)
+    s.beam((.10, .80, .05), (.46, 1.34, .10), .045, '#c9a36b', end=.035)
+
+
 def tower_floor(level):
     """12 long: the inside of the leaning tower. Each floor has less wall than the one below."""
     def make(new, d):
@@ -100,4 +118,4 @@ def empty_wheel(new, d):
     town.flame(s, 2.2, .5, .5, .1)
 
 
-PARTS = {'quay_lamp': quay_lamp, 'open_stall': open_stall, **{f'tower_floor{i + 1}': tower_floor(i) for i in range(3)}, 'lit_window': lit_window, 'empty_wheel': empty_wheel}
+PARTS = {'quay_lamp': quay_lamp, 'open_stall': open_stall, 'soup_kettle': soup_kettle, **{f'tower_floor{i + 1}': tower_floor(i) for i in range(3)}, 'lit_window': lit_window, 'empty_wheel': empty_wheel}

@@ -368,7 +368,7 @@ def sting(new, d):
 
 # --- it is the wall ---
 
-SCALES = '#3d3a96', '#4a48b0', '#322f80'
+SCALES, FINS = ('#4b4172', '#5a4f86', '#3c345f'), ('#36b6ea', '#f05cc0')      # as the serpent itself
 
 
 def scaly_wall(new, d):
@@ -377,7 +377,7 @@ def scaly_wall(new, d):
     back = [(y, -.9 + .95 * np.sin(np.clip(y / 1.7, 0, 1) * np.pi) ** .7) for y in np.linspace(0, 1.7, 8)]
     for (y0, z0), (y1, z1) in zip(back, back[1:]):
         for x in np.arange(-3, 3, 1.0):
-            body.polygon([(x, y0, z0), (x + 1, y0, z0), (x + 1, y1, z1), (x, y1, z1)], '#232060')
+            body.polygon([(x, y0, z0), (x + 1, y0, z0), (x + 1, y1, z1), (x, y1, z1)], '#1f1a38')
     for row, t in enumerate(np.linspace(.10, .96, 8)):
         y, z = 1.7 * t, -.9 + .95 * np.sin(t * np.pi) ** .7
         lean = np.cos(t * np.pi) * .25
@@ -385,9 +385,9 @@ def scaly_wall(new, d):
             x += .25 * (row % 2) + .25
             c = rgb(SCALES[r.integers(3)]) * [*[r.uniform(.92, 1.08)] * 3, 1]
             body.polygon([(x - .25, y, z + .02), (x, y - .22, z + .10 - lean * .2), (x + .25, y, z + .02), (x, y + .16, z + .03)], c, GLOSS)
-            body.polygon([(x - .05, y - .12, z + .09 - lean * .1), (x, y - .20, z + .105 - lean * .2), (x + .05, y - .12, z + .09 - lean * .1), (x, y, z + .05)], '#7f9cff')
-    for x in np.arange(-2.7, 3, .75):
-        body.beam((x, 1.66, -.85), (x - .22, 2.12, -.9), .22, '#ff8fd0', end=.02)
+            body.polygon([(x - .05, y - .12, z + .09 - lean * .1), (x, y - .20, z + .105 - lean * .2), (x + .05, y - .12, z + .09 - lean * .1), (x, y, z + .05)], '#9a8ad0')
+    for k, x in enumerate(np.arange(-2.7, 3, .75)):
+        body.beam((x, 1.66, -.85), (x - .22, 2.12, -.9), .22, FINS[k % 2], end=.02)
 
 
 def serpent_eye(new, d):
@@ -395,7 +395,7 @@ def serpent_eye(new, d):
     s = new()
     s.lathe(0, .1, -.9, [(0, 1.1), (.5, 1.65), (1.3, 1.75), (2.0, 1.2), (2.35, .4)], SCALES[0], 11, GLOSS, rough=.04, deep=.62)
     for k in range(5):
-        s.beam((-1.1 + k * .5, 2.1 - .12 * abs(k - 1.5), -.6), (-1.5 + k * .5, 2.75, -.8), .24, '#ff8fd0', end=.02)
+        s.beam((-1.1 + k * .5, 2.1 - .12 * abs(k - 1.5), -.6), (-1.5 + k * .5, 2.75, -.8), .24, FINS[k % 2], end=.02)
     a = np.arange(16) / 16 * 2 * np.pi
     s.polygon([(np.cos(k) * .74, 1.32 + np.sin(k) * .50, .26) for k in a], '#141238')
     s.polygon([(np.cos(k) * .64, 1.32 + np.sin(k) * .42, .27) for k in a], '#ff9fe0', GLOW, .5)

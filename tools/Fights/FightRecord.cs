@@ -30,9 +30,12 @@ public sealed class FightRecord(string level, int seed)
 
     public void Watch(GameControl battle)
     {
-        foreach (var enemy in battle.enemysBorned)
+        foreach (var enemy in battle.enemysBorned.Where(enemy => enemy.curHp > 0 && alive.Add(enemy))) Note(enemy, "comes");
+        // The fallen leave that list at once.
+        foreach (var enemy in alive.Where(enemy => enemy.curHp <= 0 || !battle.enemysBorned.Contains(enemy)).ToArray())
         {
-            if (enemy.curHp > 0 ? alive.Add(enemy) : alive.Remove(enemy)) Course.Add($"{Minutes * 60,6:0.0} s  {enemy.enemyType} {(enemy.curHp > 0 ? "comes" : "falls")}, {alive.Count} there, hero at {battle.curPlayer?.Transform.Position.Z:0}");
+            alive.Remove(enemy);
+            Note(enemy, "falls");
         }
         if (battle.curPlayer is not { HP: > 0 } hero) return;
         var now = Math.Max(hero.curHp / hero.HP, 0);
@@ -46,6 +49,8 @@ public sealed class FightRecord(string level, int seed)
         life = now;
         LowestLife = Math.Min(LowestLife, now);
         if (battle.CurGameState == GameState.Runing) Minutes += Time.Step / 60;
+
+        void Note(Enemy enemy, string what) => Course.Add($"{Minutes * 60,6:0.0} s  {enemy.enemyType} {what}, {alive.Count} there, hero at {battle.curPlayer?.Transform.Position.Z:0}");
     }
 
     public void End(FightResult result, float power, string stand) => (Result, Power, Stand) = (result, power, stand);

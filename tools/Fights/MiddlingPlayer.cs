@@ -120,8 +120,9 @@ internal sealed class MiddlingPlayer
         return MathF.Abs(wall - hero.Transform.Position.Z) < 1.5f;
     }
 
+    /// <summary>He soon sees that nothing hurts those who sit on another.</summary>
     private static Enemy? Nearest(Player hero)
-        => Fight.enemysBorned.Where(static enemy => enemy.curHp > 0).MinBy(enemy => MathF.Abs(enemy.Transform.Position.Z - hero.Transform.Position.Z));
+        => Fight.enemysBorned.Where(static enemy => enemy.curHp > 0 && enemy is not RemoteEnemy { isFormation: true, index: > 0 }).MinBy(enemy => MathF.Abs(enemy.Transform.Position.Z - hero.Transform.Position.Z));
 
     private void Strike(Player hero, Enemy enemy, bool isRight)
     {

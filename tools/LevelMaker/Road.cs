@@ -21,6 +21,7 @@ internal sealed class Road
     private const float SpringSpeed = 6;
 
     private readonly List<(float From, float To, float Low, float High)> pieces = [];
+    private readonly List<(float From, float To, float Up)> ledges = [];
 
     public List<GroundData> Grounds { get; } = [];
     /// <summary>How raised ground looks, in pieces of the place.</summary>
@@ -50,12 +51,16 @@ internal sealed class Road
         return float.Lerp(piece.Low, piece.High, Math.Clamp((along - piece.From) / (piece.To - piece.From), 0, 1));
     }
 
+    /// <summary>Where somebody lands who comes down there: boards catch him.</summary>
+    public float TopAt(float along) => ledges.Where(ledge => ledge.From <= along && along <= ledge.To).Select(static ledge => ledge.Up).Append(HeightAt(along)).Max();
+
     /// <summary>Monsters fight only those who stand on the same piece, so a field needs one of its own.</summary>
     public bool IsOnePiece(float from, float to) => pieces.Exists(piece => piece.Low == piece.High && piece.From <= from && to <= piece.To);
 
     /// <summary>"ledge 31 35 3": a board that lets everybody through from below. Springs take monsters up at both ends.</summary>
     public void AddLedge(float from, float to, float up)
     {
+        ledges.Add((from, to, up));
         var slab = Slab(from, to, up, LedgeThick);
         Grounds.Add(new GroundData { selfData = slab, penetratable = true, leftSpring = Spring(slab, up, -1), rightSpring = Spring(slab, up, 1) });
         PutRow("ledge", from, to, up);

@@ -8,16 +8,17 @@ namespace LevelMaker;
 /// "wave 3D&lt; 2Q*&gt;": who comes, and from where. Letters name the kind, "*" an elite, "$" who carries the reward; then "&lt;" from ahead, "&gt;"
 /// from behind, "^" from above, "v" out of the ground, "o" out of the scenery, "s" out of the sea; "z" waits there, "=" joins the others in a
 /// ring or stack. "D@31,33.5s" gives the places. "every 0.8" is the time between two of them. A wave comes when nobody is left, with
-/// "after 12" so many seconds after the last one in any case. With "together" those who wait wake together. "level 21" is their own level, in place
-/// of the stage's; "speed 3.9" is how fast a thief runs; "brings SoupBowl 30 52" lets something glide along the road.
+/// "after 12" so many seconds after the last one in any case. With "together" those who wait side by side wake together; "wakes 2" says how near
+/// the hero may come. "level 21" is their own level, in place of the stage's; "speed 3.9" is how fast a thief runs; "brings SoupBowl 30 52" lets
+/// something glide along the road.
 /// </summary>
 internal sealed class WaveText
 {
     private const float WhenNobodyIsLeft = 1000000;
-    private const float WakesAt = 3;
     /// <summary>Nobody comes in nearer to a door.</summary>
     private const float FromDoor = 1.8f;
     private const float Apart = 1.1f;
+    private const float GroupGap = 4.5f;
     private const float EliteSize = 1.2f;
     private const float EliteLife = 3.2f;
     private const string Ways = "<>^vosz=*$";
@@ -34,12 +35,14 @@ internal sealed class WaveText
     private readonly FieldText field;
     private readonly Road road;
     private readonly float every;
-    private readonly int group;
+    private int group;
     private readonly int level;
     private readonly float speed;
+    private readonly float wakesAt;
     private readonly List<EnemyConfigData> entries = [];
     private readonly List<MovePathPropData> signs = [];
     private int ahead, behind, spread;
+    private float lastAsleep;
 
     public EnemyWaveConfigData Wave { get; }
 
@@ -52,10 +55,11 @@ internal sealed class WaveText
         var delay = words.After("after", WhenNobodyIsLeft);
         level = (int)words.After("level", -1);
         speed = words.After("speed", 0);
+        wakesAt = words.After("wakes", 3);
         while (words.HasMore)
         {
             var word = words.Next();
-            if (word is "every" or "after" or "level" or "speed") words.Next();
+            if (word is "every" or "after" or "level" or "speed" or "wakes") words.Next();
             else if (word == "brings") signs.Add(Entrances.Gliding(words.Next(), LevelText.OnRoad(road, words.Number()), LevelText.OnRoad(road, words.Number())));
             else if (word != "together") Add(word);
         }
@@ -102,7 +106,7 @@ internal sealed class WaveText
         var isElsewhere = ways.IndexOfAny(['^', 'v', 'o', 's', 'z']) >= 0;
         var along = place ?? (isElsewhere ? Spread() : side == '<' ? field.To - FromDoor - Apart * ahead++ : field.From + FromDoor + Apart * behind++);
         if (along <= field.From || along >= field.To) words.Fail($"{type} at {along} stands outside its field");
-        var spot = LevelText.At(new Vector3(0, road.HeightAt(along), along));
+        var spot = LevelText.At(new Vector3(0, ways.Contains('^') ? road.TopAt(along) : road.HeightAt(along), along));
         var entry = new EnemyConfigData
         {
             enemyType = type, NextTime = every, spawnPointType = SpawnPointType.WithPoint, CreatPos = spot, CreatPositionOfView = 0,
@@ -113,7 +117,7 @@ internal sealed class WaveText
         if (ways.Contains('z'))
         {
             // It is busy with something and shows its back, unless "<" says that it waits for him.
-            (entry.enemyCome, entry.searchRadius, entry.groupIndex) = (EnemyComeAnimation.DefaultIdle, WakesAt, group);
+            (entry.enemyCome, entry.searchRadius, entry.groupIndex) = (EnemyComeAnimation.DefaultIdle, wakesAt, GroupAt(along));
             entry.sceneEnemy = new SceneEnemyData { selfData = LevelText.At(spot.localPosition, Vector3.Zero) };
             entry.lookRight = !ways.Contains('<');
         }
@@ -123,6 +127,14 @@ internal sealed class WaveText
             if (ways.Contains('s')) signs.Add(Entrances.Splash(along, every * entries.Count));
         }
         return entry;
+    }
+
+    /// <summary>A gap among those who wait makes two groups of them.</summary>
+    private int GroupAt(float along)
+    {
+        if (group >= 0 && along > lastAsleep + GroupGap && lastAsleep > 0) group++;
+        lastAsleep = along;
+        return group;
     }
 
     /// <summary>To and fro over the field, never two at one place.</summary>

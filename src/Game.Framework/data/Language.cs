@@ -11,4 +11,8 @@ public static class Language
     /// <summary>The same for a text with places for values: "{0}天前".</summary>
     public static string Of(string text, params ReadOnlySpan<object?> values)
         => string.Format(CultureInfo.InvariantCulture, Of(text), values);
+
+    /// <summary>A value behind its caption, both as they are shown. After a Latin colon comes a space, after a Chinese one none.</summary>
+    public static string Label(string caption, string value)
+        => caption is [.., var last, ':'] && char.IsAscii(last) ? $"{caption} {value}" : caption + value;
 }

@@ -153,6 +153,12 @@ public sealed partial class LumaronUpgradePanel
             });
             return;
         }
+        // Whoever has risen isn't asked for money at the end.
+        if (isBreak && MissingForRank() != null)
+        {
+            EndRun(powerBefore, rankBefore);
+            return;
+        }
         PayRank(() =>
         {
             isBreak = true;
@@ -220,10 +226,15 @@ public sealed partial class LumaronUpgradePanel
 
     private void TellWhatRankLacks()
     {
-        if (PriceOfRank() is not { } price) return;
+        if (MissingForRank() is { } need) Missing.Tell(need);
+    }
+
+    private UInternalItem? MissingForRank()
+    {
+        if (PriceOfRank() is not { } price) return null;
         var currency = price.priceInCoin > 0
             ? new UInternalItem(UConstants.COIN_ID, price.priceInCoin) : new UInternalItem(UConstants.DIAMOND_ID, price.priceInDiamond);
-        if ((Missing.Of(price.priceInFragments) ?? Missing.Of([currency])) is { } need) Missing.Tell(need);
+        return Missing.Of(price.priceInFragments) ?? Missing.Of([currency]);
     }
 
     private UPayItem? PriceOfRank() => USDKUtils.UPay.GetPayConfigItem(roleQualityId, Rank + 1, UDealPayReason.升级, false);

@@ -40,7 +40,7 @@ public sealed class SkillDetailInfo : Component
         Object.Show();
         var level = Store.GetItemLevel(skillId);
         ImageUtil.SetSprite(skillIcon, skillItem.icon);
-        skillLevel.text = $"{Language.Of("等级")}:{Texts.Of(level)}";
+        skillLevel.text = Language.Label(Language.Of("等级:"), Texts.Of(level));
         skillName.text = skillItem.name;
         skillDes.text = skillItem.describe;
         ShowButtons(level, isShow);

@@ -59,7 +59,7 @@ public sealed class SkillItem : Component, IBeginDrag, IDrag, IEndDrag
             return;
         }
         var (level, top) = (Store.GetItemLevel(skillId), Profile.GetMaxSkillLevel(roleId, false));
-        skillLv.text = $"{Language.Of("等级")}:{Texts.Of(level)}/{Texts.Of(top)}";
+        skillLv.text = Language.Label(Language.Of("等级:"), $"{Texts.Of(level)}/{Texts.Of(top)}");
         upLvBtn.SetActive(level < top);
         txt_limitUpLv.Object.SetActive(level == top && roleLv != RankWithoutNote && top != HighestLevel);
         txt_limitUpLv.text = Language.Of("下一阶级解锁至{0}级", Profile.GetMaxSkillLevel(roleId, true));

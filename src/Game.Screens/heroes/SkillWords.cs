@@ -34,7 +34,7 @@ public static class SkillWords
     {
         var words = new StringBuilder();
         var named = new HashSet<bool>();
-        foreach (var bonus in Above0(skillId, level)) words.Append(named.Add(bonus.isDerectAttr) ? Name(bonus) : "+").Append(Value(bonus));
+        foreach (var bonus in Above0(skillId, level)) words.Append(named.Add(bonus.isDerectAttr) ? Language.Label(Name(bonus), Value(bonus)) : "+" + Value(bonus));
         return words.ToString();
     }
 

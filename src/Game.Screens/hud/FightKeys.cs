@@ -11,7 +11,6 @@ public static class FightKeys
     {
         Input.Bind(Left, Key.A, Key.Left);
         Input.Bind(Right, Key.D, Key.Right);
-        Input.Bind("Walk", Key.D, Key.A, Key.Right, Key.Left);
         Input.Bind(Attack, Key.J);
         Input.Bind("Jump", Key.K);
         Input.Bind("Skill1", Key.U);

@@ -42,8 +42,8 @@ public sealed partial class GamePanel
             RestartCountdown(ResCdTime);
             return;
         }
+        ShowGoal();
         var goals = LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
-        txt_levelGoal.text = GoalInWords(goals);
         if (Array.Find(goals, IsTimeLimit) is { } limit)
         {
             RestartCountdown(limit.limitTm - Battle.gameUsedTime);
@@ -54,6 +54,20 @@ public sealed partial class GamePanel
         {
             StartRoutine(nameof(JustTimeDaoJiShi), star.limitTm - Battle.gameUsedTime);
         }
+    }
+
+    /// <summary>The goal, and how much of it is done where it is counted.</summary>
+    private void ShowGoal()
+    {
+        if (IsPvp || IsResourceLevel) return;
+        var goals = LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
+        var (done, all) = goals.FirstOrDefault() switch
+        {
+            { chapterGoalType: ChapterGoalType.EnemyKillCnt } goal => (Battle.MonstersKilled, goal.enemyKillCnt),
+            { chapterGoalType: ChapterGoalType.EnemyWaveMutiple } goal => (Battle.enemyWaveCnt, goal.waveMutiple),
+            _ => (0, 0),
+        };
+        txt_levelGoal.text = GoalInWords(goals) + (all > 0 ? $"  <color=#FFFFFF>{Math.Min(done, all)}/{all}</color>" : "");
     }
 
     /// <summary>For a moment the goal is all that is to be seen. The keys work meanwhile.</summary>
@@ -87,10 +101,10 @@ public sealed partial class GamePanel
         if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) StandStill();
     }
 
-    /// <summary>They go with the first step, and whoever walks already needs none.</summary>
+    /// <summary>They go with the first step, and whoever has walked needs none.</summary>
     private void ShowWalkKeys()
     {
-        if (Input.Held("Walk")) return;
+        if (yaoGan.HasWalked) return;
         walkKeys.Show();
         GuidePanel.Show(guideMove, PassEventType.OnlyClick, null, walkKeys.Hide, 100, 100, false);
     }
@@ -104,7 +118,7 @@ public sealed partial class GamePanel
         => goals.Length == 0 ? "" : LevelGoalManager.Instance!.GetLevelGoal(goals[0], true);
 
     private static string TimeInWords(float seconds)
-        => $"{Language.Of("剩余时间")}:{(int)seconds / 60:00}:{(int)seconds % 60:00}";
+        => Language.Label(Language.Of("剩余时间") + ":", $"{(int)seconds / 60:00}:{(int)seconds % 60:00}");
 
     private IEnumerator LeftTimeDaoJiShi(float leftTime)
     {
@@ -156,12 +170,14 @@ public sealed partial class GamePanel
     private void KillEnemyEventCall(KillEnemyEvent evt)
     {
         Battle.AddEnemyCount(evt.enemyType, 1);
+        ShowGoal();
         CheckSuccess();
     }
 
     private void EnemyWavesCall()
     {
         Battle.enemyWaveCnt++;
+        ShowGoal();
         CheckSuccess();
     }
 

@@ -10,6 +10,7 @@ public sealed partial class GamePanel
     public GuideInfo guideSkill1;
     public GuideInfo guideSkill3;
     public GuideInfo guideJump;
+    public GuideInfo guideAirAttack;
     public GuideInfo guideBaoQi;
     public GuideInfo guideEscape;
     public float jumpGuideDelay = 1;
@@ -26,7 +27,7 @@ public sealed partial class GamePanel
             case GuideSteps.Skill3: TeachSkill(2, guideSkill3, 2); break;
             case GuideSteps.Jump: Tool.RunDelayed(this, () => Teach(guideJump), jumpGuideDelay, false); break;
             case GuideSteps.JumpAttack:
-                Teach(guideJump, () => Tool.RunDelayed(this, () => Teach(guideAttack), SecondsInTheAir, false));
+                Teach(guideJump, () => Tool.RunDelayed(this, () => Teach(guideAirAttack), SecondsInTheAir, false));
                 break;
             case GuideSteps.BaoQi: Teach(guideBaoQi); break;
             case GuideSteps.QuickResponse:

@@ -18,6 +18,9 @@ public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag
     /// <summary>Fingers farther away don't move it.</summary>
     public float touchDis = 400;
 
+    /// <summary>He knows how.</summary>
+    public bool HasWalked { get; private set; }
+
     private bool isClick;
     private Vector2 clickPosition;
     private bool walksRight;
@@ -62,7 +65,11 @@ public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag
         else CommonMgr.mInstance.FIGHT?.SetPlayerStop();
     }
 
-    private static void Walk(bool right) => CommonMgr.mInstance.FIGHT?.SetPlayerMove(right ? 1 : -1, right, !right);
+    private void Walk(bool right)
+    {
+        HasWalked = true;
+        CommonMgr.mInstance.FIGHT?.SetPlayerMove(right ? 1 : -1, right, !right);
+    }
 
     private void LetGo()
     {

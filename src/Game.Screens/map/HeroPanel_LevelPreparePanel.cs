@@ -35,6 +35,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         if (index >= team.Count || !Profile.PlayerIds.Contains(team[index].roleId)) index = 0;
         Profile.curPlayerI = Profile.GetPlayerIndex(team[index].roleId);
         this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, RefreshHeroInfo);
+        this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, RefreshTiLi);
         this.Listen(CardEquipedEvent.CARD_EQUIPED_EVENT, RefreshHeroInfo);
     }
 

@@ -57,7 +57,7 @@ public sealed class LevelItem : Component
         obj_starRow.SetActive(isPassed);
         for (var i = 0; i < stars.Length; i++) stars[i].SetActive(isPassed && i < story.Stars[levelId - 1]);
         img_bg.color = isLocked ? Closed : Color.White;
-        obj_lock.SetActive(isLocked);
+        obj_lock.SetActive(isLocked || story.MissingElsewhere(levelId) != null);
     }
 
     private bool Choose(StoryLine story)
@@ -71,6 +71,7 @@ public sealed class LevelItem : Component
         story.Choose(levelId);
         GetInParents<PlanetItem_LevelPanel>(true)?.HideLevelItemHightLightBg();
         highLightBg.Show();
+        GetInParents<IStoryMap>(true)?.RefreshPanel();
         LevelPreparePanel.Show();
         return true;
     }

@@ -35,7 +35,7 @@ public sealed class ChallengeItem : Component
         txt_VipDes?.Object.SetActive(!isOpen && IsForVip);
         if (txt_unLockDes != null) txt_unLockDes.text = Language.Of("角色{0}级解锁", unLockLv);
         if (txt_VipDes != null) txt_VipDes.text = Language.Of("VIP{0}级解锁", unlockVIP);
-        txt_challengeTimes.text = $"{ULanguageManager.GetString("挑战次数")}:{Profile.bossChallengeTimes[(int)type]}/{Profile.canChallengeTimesPerDay}";
+        txt_challengeTimes.text = Language.Label(ULanguageManager.GetString("挑战次数") + ":", $"{Profile.bossChallengeTimes[(int)type]}/{Profile.canChallengeTimesPerDay}");
         ImageUtil.SetSprite(img_challengeCost, UDataManager.GetValueById<UDataItem>((int)challengeCostType)?.icon ?? "");
         txt_challengeCost.text = Texts.Of(challengeCostNum);
     }

@@ -37,7 +37,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     {
         ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ChallengePanel);
         team.RefreshCurHeroInfo();
-        txt_time.text = $"{ULanguageManager.GetString("今日剩余免费挑战次数")}:{Profile.todayFreeBossTimes}/{Profile.canChallengeTimesPerDay}";
+        txt_time.text = Language.Label(ULanguageManager.GetString("今日剩余免费挑战次数") + ":", $"{Profile.todayFreeBossTimes}/{Profile.canChallengeTimesPerDay}");
         txt_easyTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.简单入场券));
         txt_hardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.困难入场券));
         txt_veryHardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.地狱入场券));

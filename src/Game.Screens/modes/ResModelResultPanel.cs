@@ -8,6 +8,7 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
 
     public ResultStage stage;
     public ResReward Item;
+    public Transform transParent;
     public Text txt_kills;
     public SceneObject obj_win;
     public SceneObject obj_faill;
@@ -17,6 +18,7 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
 
     public bool isSuccess { get; private set; }
     public List<RewardAttr> listReward { get; private set; } = [];
+    public List<ResReward> listItem { get; } = [];
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -53,6 +55,9 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
     {
         foreach (var item in items) item.Refresh();
     }
+
+    /// <summary>What runs of any length pay, in a row each; <see cref="Item"/> shows what this one has paid.</summary>
+    public void InitItem() => Item.ShowAll(listReward, listItem, transParent);
 
     public override void OnClose()
     {

@@ -66,21 +66,7 @@ public sealed class curResPanel : Component
         ResourceRun.SetVideoBonus(type, isShow);
     }
 
-    public void InitItem()
-    {
-        while (listItem.Count < listReward.Count)
-        {
-            var row = ResLevelPreparPanel.Instance!.rewardItem.Object.Copy(ResItemParent).Get<ResReward>()!;
-            listItem.Add(row);
-        }
-        for (var i = 0; i < listItem.Count; i++)
-        {
-            listItem[i].Object.SetActive(i < listReward.Count);
-            if (i >= listReward.Count) continue;
-            listItem[i].curReward = listReward[i];
-            listItem[i].Init();
-        }
-    }
+    public void InitItem() => ResLevelPreparPanel.Instance!.rewardItem.ShowAll(listReward, listItem, ResItemParent);
 
     public void OnclickWatchVideo() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResLevelAdd, () =>
     {

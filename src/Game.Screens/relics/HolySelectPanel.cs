@@ -69,7 +69,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
         txt_describe.text = row?.describe ?? "";
         txt_holyUnLockLv.Object.SetActive(!isUnLock);
         txt_holyUnLockLv.text = Language.Of(Chosen.type.ToString(), Chosen.unLockLevel);
-        txt_activePoint.text = $"{Language.Of("已激活点数")}:{Texts.Of(isUnLock ? Relic.ActiveNodes(relic) : 0)}";
+        txt_activePoint.text = Language.Label(Language.Of("已激活点数") + ":", Texts.Of(isUnLock ? Relic.ActiveNodes(relic) : 0));
         Relic.ShowSums(relic, attrs);
         foreach (var item in holyItemNew) item.CheckPoint();
         obj_redPoint.SetActive(Chosen.obj_redPoint.ActiveSelf);

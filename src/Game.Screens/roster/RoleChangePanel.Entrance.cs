@@ -45,7 +45,7 @@ public sealed partial class RoleChangePanel
 
     private void Speak()
     {
-        uiComeShow.Show();
+        uiComeShow.Hide();
         foreach (var words in obj_uiComeShowWords) words.Hide();
         StopRoutine(nameof(ShowUIComeWord));
         StartRoutine(nameof(ShowUIComeWord));
@@ -68,6 +68,7 @@ public sealed partial class RoleChangePanel
     private IEnumerator ShowUIComeWord()
     {
         yield return Wait.Seconds(1);
+        uiComeShow.Show();
         obj_uiComeShowWords[Profile.curPlayerI].Show();
         yield return Wait.Seconds(SecondsToRead);
         uiComeShow.Hide();

@@ -21,6 +21,9 @@ public sealed class StrongerItem : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
+    /// <summary>Back from the growth screens other things can be done.</summary>
+    protected override void OnEnabled() => Refresh();
+
     public void Refresh()
     {
         var hero = (int)Profile.CurPlayerId;

@@ -66,8 +66,9 @@ public sealed class UIRoleHeadIconItem : Component
     /// <summary>Leads to the second hero, who stands first in the list for it.</summary>
     public IEnumerator GuideSelectRole()
     {
-        Transform.SetAsFirstSibling();
         yield return Wait.FrameEnd;
+        // The list is in its order by now.
+        Transform.SetAsFirstSibling();
         yield return Wait.FrameEnd;
         Hint.Show(guideEquip);
     }

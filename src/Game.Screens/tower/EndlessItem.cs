@@ -27,7 +27,7 @@ public sealed class EndlessItem : Component
         var hasBoss = Array.IndexOf(EndlessPanel.Instance!.bossImg, level) >= 0;
         bossIcon.Object.SetActive(hasBoss);
         if (hasBoss) ImageUtil.SetSprite(bossIcon, floor.bossImg);
-        txt_LevelFight.text = Language.Of("推荐战力：") + Texts.Of(floor.levelFight);
+        txt_LevelFight.text = Language.Label(Language.Of("推荐战力："), Texts.Of(floor.levelFight));
         txt_LevelFight.Object.Hide();
     }
 

@@ -186,14 +186,14 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         return floor <= nearTop ? Part(floor, Page) : floor < Page ? 1 : Part(floor - Page, upperRows);
     }
 
-    /// <summary>The next floor may lie beyond the edge of the list.</summary>
+    /// <summary>The next floor may lie beyond the edge of the list, or partly.</summary>
     private void BringIntoSight()
     {
         if (!endlessItem.Exists(row => row.level == selectLevel)) return;
         const float hidden = Page - RowsInSight;
         var (row, lowest) = ((selectLevel - 1) % Page, scroll.VerticalPosition * hidden);
-        if (row + 1 <= lowest) scroll.VerticalPosition = row / hidden;
-        else if (row >= lowest + RowsInSight) scroll.VerticalPosition = (row + 1 - RowsInSight) / hidden;
+        if (row < lowest) scroll.VerticalPosition = row / hidden;
+        else if (row + 1 > lowest + RowsInSight) scroll.VerticalPosition = (row + 1 - RowsInSight) / hidden;
     }
 
     private static float Part(int floors, int of) => (float)Math.Round((decimal)floors / of, 6);

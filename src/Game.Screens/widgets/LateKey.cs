@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Keeps the key of a new button deaf for a moment: a finger that still hammers in the fight must not press it.</summary>
+/// <summary>The key of a gold button. It is deaf for a moment: a finger that still hammers in the fight must not press it.</summary>
 public sealed class LateKey : Component
 {
     public const float Seconds = 0.4f;
 
     protected override void OnEnabled()
     {
-        var key = Get<KeyPress>()!;
+        if (Get<KeyPress>() is not { } key) (key = Object.Add<KeyPress>()).action = ScreenKeys.Go;
         key.Enabled = false;
         Tool.RunDelayed(this, () => key.Enabled = true, Seconds, true);
     }

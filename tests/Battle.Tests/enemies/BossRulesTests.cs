@@ -37,6 +37,17 @@ public sealed class BossRulesTests
     }
 
     [Fact]
+    public void A_late_blow_does_not_take_him_out_of_the_duel()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = Send<CommonBoss>(arena, "Drommok");
+        UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI }));
+        boss.ReceiveAttack(null, Hit(10));
+        arena.Run(0.5f);
+        Assert.Equal(Enemy.StateType.Laser, boss.curStateType);
+    }
+
+    [Fact]
     public void The_blow_that_breaks_a_shield_goes_no_further()
     {
         using var arena = new Arena(0.4f).WithHero();

@@ -38,6 +38,8 @@ public sealed class DropTests
         arena.Run(0.1f);
         Assert.Equal(coins, DropShowItem.ActiveCount);
         Assert.False(other.Object.ActiveSelf);
+        // Nobody loses a fight that he has won.
+        Assert.False(arena.Hero.GetIsCanReceive(new AttackParam { damage = 1 }));
         arena.Run(4.5f);
         Assert.Equal(coins + 20, DropShowItem.ActiveCount);
         arena.RunUntil(() => !carrier.Object.ActiveSelf, 6);

@@ -86,6 +86,21 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void Beaten_in_the_air_it_falls_and_lies_there()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.ReceiveAttack(null, Hit(enemy.HP, HurtType.Hurt2, new Vector3(0, 9, 3)));
+        arena.Battle.CurGameState = GameState.Win;
+        arena.RunUntil(() => enemy.animator.State().Name == "DeadInAir", 1);
+
+        arena.RunUntil(() => enemy.IsGround, 3);
+        Assert.InRange(enemy.animator.State().NormalisedTime, 0, 0.2f);
+        arena.RunUntil(() => !enemy.Object.ActiveSelf, 3);
+    }
+
+    [Fact]
     public void Beaten_it_is_told_once_dies_and_goes_back()
     {
         using var arena = new Arena(0.4f);

@@ -81,6 +81,22 @@ public sealed class EveryMonsterTests
         Assert.Empty(silent);
     }
 
+    [Fact]
+    public void What_they_mark_places_with_is_there_to_be_lent()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var parts = Fighters.SelectMany(static row => Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(row.Data))!.GetAllInChildren<ColliderAttack>(true));
+
+        var missing = parts.SelectMany(static part => part.attackCollidersIns).Distinct().Where(static name => !Strikes(name));
+
+        Assert.Empty(missing);
+    }
+
+    private static bool Strikes(string name)
+        => Lend(name) is { } mark && (mark.Object.Get<MarkedStrike>() is not { } strike || Lend(strike.effectPrefab) != null && Lend(strike.attackPrefab) != null);
+
+    private static Transform? Lend(string name) => DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false);
+
     /// <summary>Whether it can be seen and heard before its first blow.</summary>
     private static bool Announces(NormalSkill? part)
     {

@@ -145,6 +145,27 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void Held_in_the_shears_he_taps_himself_free_and_climbs_the_dizzy_crab()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        var crab = (Zorcrennith)stage.Send("Zorcrennith", 0, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move);
+        (crab.CurStageI, crab.CurSkill) = (2, Zorcrennith.Clamp);
+        crab.Transform.Position = he.Transform.Position - Vector3.UnitX * 1.4f;
+        crab.Rotate(Vector3.UnitX);
+        crab.ChangeStateOut(Enemy.StateType.Skill);
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.Stampede);
+        Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.EndStampede);
+        crab.ReceiveAttack(he, new AttackParam { damage = crab.HP * 0.15f, hurtType = HurtType.Hurt1 });
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.DownDizziness);
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move && he.IsGround);
+        he.SetJump();
+        stage.RunUntil(() => he.IsGround && he.Transform.Position.Y > 1);
+    }
+
+    [Fact]
     public void Carried_off_and_beaten_there_he_stands_up_free()
     {
         using var stage = new HeroStage("dawn");

@@ -130,6 +130,30 @@ public sealed class LevelPartTests
     }
 
     [Fact]
+    public void A_zone_waits_for_the_hero_himself_not_for_the_reach_of_his_blows()
+    {
+        using var stage = new HeroStage("dawn");
+        LevelPart.Manner = "harbour";
+        var organ = new SceneObject("organ").Add<Organ>();
+        organ.Deserialize(new OrganData
+        {
+            selfData = new TransformData { localPosition = new Vector3(0, 1, 5), localScale = new Vector3(3, 3, 1) },
+            setActives = [new() { prefabInfo = new() { buildName = "FireRow", transformData = new() { localScale = Vector3.One } } }],
+        });
+        var flame = new SceneObject("flame") { Layer = stage.Hero.Object.Layer };
+        flame.Transform.SetParent(stage.Hero.Transform, false);
+        var box = flame.Add<ContactBox>();
+        (box.isTrigger, box.size) = (true, new Vector3(1, 2, 12));
+
+        stage.Run(10);
+        Assert.False(organ.setActives[0].Object.ActiveSelf);
+
+        stage.Hero.Transform.Position = new Vector3(0, 0.05f, 5);
+        stage.Run(3);
+        Assert.True(organ.setActives[0].Object.ActiveSelf);
+    }
+
+    [Fact]
     public void Monsters_spring_after_a_hero_who_stands_higher()
     {
         using var stage = new HeroStage("dawn");

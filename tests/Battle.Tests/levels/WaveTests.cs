@@ -114,6 +114,35 @@ public sealed class WaveTests : IDisposable
         Assert.InRange(prop.Position.Y, -0.01f, 0.01f);
     }
 
+    [Fact]
+    public void Three_who_leap_in_over_the_door_climb_onto_one_another()
+    {
+        static EnemyConfigData Climber(float along)
+        {
+            var entry = Entry(EnemyType.VULM);
+            (entry.isStartTeam, entry.enemyCome, entry.path) = (true, EnemyComeAnimation.Move, new MovePathLineData
+            {
+                singlePathLines =
+                [
+                    new SinglePathLineData
+                    {
+                        duation = 0.9f, moveBornType = MoveBornType.Jump,
+                        pathPoints = [.. new[] { 12, 10, along }.Select(static z => new TransformData { localPosition = new Vector3(0, 0, z), localScale = Vector3.One })],
+                    },
+                ],
+            });
+            return entry;
+        }
+
+        // It knows where the field ends, and who is beyond that is lost.
+        new SceneObject("camera").Add<CameraManager>();
+        Build(new EnemyWaveConfigData { enemyConfig = [Climber(8), Climber(7), Climber(6)] });
+        stage.RunUntil(() => Battle.LevelEnemys.Count == 3);
+        stage.RunUntil(() => Battle.LevelEnemys.TrueForAll(static enemy => enemy is RemoteEnemy { isFormation: true }));
+        Assert.Equal(3, Sent(EnemyType.VULM));
+        Assert.Empty(beaten);
+    }
+
     private int Sent(EnemyType type) => Battle.LevelEnemys.Count(enemy => enemy.enemyType == type);
 
     private static EnemyConfigData Entry(EnemyType type = EnemyType.Drevon) => new()

@@ -157,6 +157,23 @@ public sealed class HeroVerbTests
         Assert.Equal(PlayerStateType.Move, world.Hero.StateType);
     }
 
+    [Fact]
+    public void Whoever_is_stopped_while_he_runs_stands_still_until_he_is_told_to_run_again()
+    {
+        using var world = new HeroWorld();
+        for (var step = 0; step < 10; step++)
+        {
+            world.Hero.SetMove(1);
+            world.Run(1);
+        }
+        world.Hero.CtlPlayer = false;
+        world.Run(10);
+        world.Hero.CtlPlayer = true;
+        var place = world.Hero.Transform.Position.Z;
+        world.Run(10);
+        Assert.Equal(place, world.Hero.Transform.Position.Z);
+    }
+
     /// <summary>A skill hands over to the animation by itself, so the step counts.</summary>
     [Fact]
     public void Whoever_loses_his_life_in_any_step_of_a_skill_falls()

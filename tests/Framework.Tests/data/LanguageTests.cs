@@ -39,6 +39,12 @@ public sealed class LanguageTests
         Assert.Equal("还差3级", Language.Of("还差{0}级", 3));
     }
 
+    [Theory]
+    [InlineData("Advised power:", "Advised power: 3000")]
+    [InlineData("推荐战力：", "推荐战力：3000")]
+    [InlineData("等级:", "等级:3000")]
+    public void A_value_keeps_off_a_caption_in_latin_letters(string caption, string expected) => Assert.Equal(expected, Language.Label(caption, "3000"));
+
     [Fact]
     public void A_key_that_comes_twice_is_told_with_its_line()
     {

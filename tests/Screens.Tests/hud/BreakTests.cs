@@ -60,6 +60,21 @@ public sealed class BreakTests
         Assert.Equal((false, true), (world.IsOpen("RevivePanel"), world.IsOpen("GameResultPanel")));
     }
 
+    [Fact]
+    public void A_lost_run_for_gold_is_no_lost_level_of_the_story()
+    {
+        using var world = Begin();
+        world.Profile.gameMode = GameMode.金币;
+        RevivePanel.Show();
+        RevivePanel.Instance!.startDaoJiShiNum = 1;
+        world.Run(60);
+
+        Assert.Equal((true, false), (world.IsOpen("ResModelResultPanel"), world.IsOpen("GameResultPanel")));
+        Assert.True(ResModelResultPanel.Instance!.obj_faill.ActiveInTree);
+        ResModelResultPanel.Instance.OnClose();
+        world.RunUntil(() => world.IsOpen("SelectRolePanel"));
+    }
+
     [Theory]
     [InlineData(25, 5, 1)]
     [InlineData(19, 19, 0)]

@@ -116,6 +116,20 @@ public sealed class MapTests
         Assert.Equal([false, true], Map.obj_LumaronGift.Select(gift => gift.ActiveSelf));
     }
 
+    [Fact]
+    public void Back_from_the_start_screen_the_map_tells_of_the_level_that_was_chosen()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 3;
+        SelectLevelPanel.Show();
+        Assert.Equal("1-05", Map.levelInfo.levelId.text);
+
+        Map.planetItems[0].curPlanetLevelItems[1].OnClickToLevelPreparePanel();
+        LevelPreparePanel.Instance!.OnClose();
+
+        Assert.Equal((1, "1-02"), (world.Profile.selectChapterI, Map.levelInfo.levelId.text));
+    }
+
     /// <summary>The second story is played on its own map, with its own progress.</summary>
     [Fact]
     public void The_second_story_has_its_own_way_through_its_planets()

@@ -75,6 +75,22 @@ public sealed class PrepareTests
         Assert.Equal([502, 501], Team);
     }
 
+    [Fact]
+    public void The_hint_for_the_second_place_points_at_somebody_who_is_seen()
+    {
+        using var world = new ScreensWorld();
+        foreach (var hero in RosterHero.All.Where(static hero => Store.GetItemCount(hero.Id) == 0)) Store.AddItemCount(hero.Id, 1);
+        Open(world);
+        world.Run(60);
+        GuidePanel.HideGuidePanel();
+        Screen.heroInfo.OnclickSelectRole(1);
+        world.Run(60);
+
+        Assert.True(world.IsOpen("GuidePanel"));
+        var first = Screen.itemParent.Children[0].Object.Get<UIRoleHeadIconItem>()!;
+        Assert.Equal(world.Profile.GetGuideEquipRoleId(), first.id);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -20,7 +20,7 @@ public sealed class TowerTests
     [Theory]
     [InlineData(0, 0, false, 1, 0, 0f)]
     [InlineData(40, 35, false, 36, 35, 0.583333f)]
-    [InlineData(62, 57, true, 63, 2, 0.05f)]
+    [InlineData(62, 57, true, 63, 2, 0.037f)]
     [InlineData(12, 9, false, 1, 9, 0f)]
     [InlineData(80, 75, true, 81, 20, 0.368f)]
     [InlineData(120, 115, true, 121, 60, 1f)]

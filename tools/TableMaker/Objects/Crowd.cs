@@ -16,7 +16,7 @@ public static class Crowd
         var count = 0;
         for (var i = 1; i < words.Length; i++)
         {
-            if (words[i] is "every" or "after" or "level" or "speed") i++;
+            if (words[i] is "every" or "after" or "level" or "speed" or "wakes") i++;
             else if (words[i] == "brings") i += 3;
             else if (words[i] != "together") count += InWord(words[i]);
         }

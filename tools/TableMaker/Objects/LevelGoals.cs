@@ -41,7 +41,7 @@ public static class LevelGoals
     /// <summary>Levels about a way, a song or a place to hold ask for just that; by level and whether it is hard.</summary>
     private static readonly Dictionary<string, Func<bool, XElement[]>> OwnGoals = new()
     {
-        ["F23"] = isHard => [Goal("Rechive"), Time(isHard ? 180 : 210)], ["R1"] = _ => [Goal("EnemyWaveMutiple", "waveMutiple", 8)], ["R16"] = _ => [Goal("Rechive")],
+        ["F23"] = isHard => [Goal("Rechive"), Time(isHard ? 210 : 240)], ["R1"] = _ => [Goal("EnemyWaveMutiple", "waveMutiple", 8)], ["R16"] = _ => [Goal("Rechive")],
     };
 
     /// <summary>The tower's battles end with their time.</summary>

@@ -69,6 +69,7 @@ public abstract partial class Boss
                 Transform.Position = new Vector3(above.X, Transform.Position.Y + SkyHeight, above.Z);
                 FaceBack();
                 IsGravity = false;
+                HideEffectHpChange();
                 break;
             case BossQTEStep.MidStart:
                 isInvincibleInQTE = false;
@@ -100,6 +101,7 @@ public abstract partial class Boss
         }
         FaceBack();
         AddForce(Vector3.Zero);
+        if (valueIndex > 0) ShowEffectHpChange();
         qteCameraEndSky?.Hide();
         battle.StopAttackPlayer = false;
     }
@@ -115,7 +117,11 @@ public abstract partial class Boss
     {
         switch (step)
         {
-            case LaserQTEStep.ClickUI: ChangeStateOut(StateType.Laser); break;
+            case LaserQTEStep.ClickUI:
+                // A blow that is under way already must not take him out of it.
+                isInvincibleInQTE = true;
+                ChangeStateOut(StateType.Laser);
+                break;
             case LaserQTEStep.UIStart: qteCameraDuel?.Show(); break;
             case LaserQTEStep.Success:
                 isInvincibleInQTE = false;

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The boxer with a mountain on its shoulders.</summary>
 public sealed class BrakmorBoss : Boss, IBoxing
 {
+    private const int Hug = 1;
+
     /// <summary>The punch that lands.</summary>
     public NormalSkill? boxingSkill;
 
@@ -11,6 +13,7 @@ public sealed class BrakmorBoss : Boss, IBoxing
     public bool GuideOnce { get; set; }
     public Enemy GetEnemy => this;
     public NormalSkill? GetSkill => boxingSkill;
+    protected override int Grab => Hug;
 
     public override void _OnEnable()
     {
@@ -32,8 +35,8 @@ public sealed class BrakmorBoss : Boss, IBoxing
 
     public override void ChoseNextSkill()
     {
-        if (valueIndex == 0) ChooseSkill(0, 1, 2);
-        else ChooseSkill(1, 3);
+        if (valueIndex == 0) ChooseSkill(0, Hug, 2);
+        else ChooseSkill(Hug, 3);
     }
 
     /// <summary>It takes blows even while it changes, but none while it holds him, nor in the shows that it shares with him.</summary>

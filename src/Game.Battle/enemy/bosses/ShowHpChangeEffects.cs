@@ -3,8 +3,5 @@ namespace Game;
 /// <summary>The moment of a boss's change from which on its signs stay on him.</summary>
 public sealed class ShowHpChangeEffects : Component
 {
-    protected override void OnEnabled()
-    {
-        foreach (var effect in GetInParents<Boss>(true)?.effectsHpChange ?? []) effect.Show();
-    }
+    protected override void OnEnabled() => GetInParents<Boss>(true)?.ShowEffectHpChange();
 }

@@ -78,6 +78,9 @@ public abstract partial class Enemy
         }
     }
 
+    /// <summary>The path on which it came is at its end.</summary>
+    public virtual void EndPath() => ChangeState(StateType.MoveToTrack);
+
     private void EnemyAwake(SceneEnemyAwake evt)
     {
         if (evt.groupIndex == groupIndex) (searchRadius, groupIndex) = (SeesAll, -1);

@@ -11,8 +11,6 @@ public sealed class EnemyDropManager : Component
 {
     private const int FewestItems = 20;
     private const float LastItemsFly = 5;
-    private const float GroundReach = 20;
-    private static readonly Vector3 AboveFeet = new(0, 0.3f, 0);
 
     public float waitTime = 1;
     public float animaTime = 3;
@@ -95,14 +93,10 @@ public sealed class EnemyDropManager : Component
         if (DataManager.Instance.fightPool.Spawn(prefabName, kPos, Quaternion.Identity, null, true, false)?.Object.Get<DropShowItem>() is not { } item) return;
         DravoLog.Log("enemy drop 6");
         item.Reset();
-        item.SetDest(getDropPoint(GroundBelow(kPos)));
+        item.SetDest(getDropPoint(RoleBase.GroundBelow(kPos)));
         if (itemid != -1) item.SetItemId(itemid);
         item.Object.Show();
     }
-
-    /// <summary>Whoever dies in the air leaves them on the ground, not on a roof above him.</summary>
-    private static Vector3 GroundBelow(Vector3 place)
-        => Contacts.Ray(place + AboveFeet, -Vector3.UnitY, out var hit, GroundReach, ConstData.GroundLayerMask) ? hit.Point : place;
 
     public Vector3 getDropPoint(Vector3 from)
         => from + new Vector3(0, 0, Dice.Float(RandomLengthMin, RandomLengthMax) * (Dice.Int(0, 2) == 0 ? -1 : 1));

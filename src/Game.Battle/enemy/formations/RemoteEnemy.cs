@@ -45,11 +45,19 @@ public class RemoteEnemy : Enemy
 
     public override void SetComeAnimation()
     {
-        if (!isToFormation)
-        {
-            base.SetComeAnimation();
-            return;
-        }
+        if (!isToFormation) base.SetComeAnimation();
+        // On a path it is still outside.
+        else if (enemyComeAnimation != EnemyComeAnimation.Move) WaitForStack();
+    }
+
+    public override void EndPath()
+    {
+        if (isToFormation) WaitForStack();
+        else base.EndPath();
+    }
+
+    private void WaitForStack()
+    {
         if (GameControl.Instance is { } battle) trackX = battle.layerXs[0];
         Tool.SetPositionX(Transform, trackX);
         IsBorned = true;

@@ -48,7 +48,7 @@ public sealed class RemoteEnemyManager : Component
     {
         switch (curStateType)
         {
-            case StateType.WaitBorn when remoteEnemys.Count == Members:
+            case StateType.WaitBorn when remoteEnemys.Count == Members && remoteEnemys.TrueForAll(static member => member.IsBorned):
                 SortEnemy();
                 foreach (var climber in formationingEnemys) climber.FormationPre(bottom!);
                 checkInPlaceCD = Time.Now + 0.5f;

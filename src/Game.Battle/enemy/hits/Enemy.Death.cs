@@ -21,7 +21,7 @@ public abstract partial class Enemy
 
     public int GetDeadI()
     {
-        if (MathF.Abs(curSpeedZ) >= FastThrow && flyDeadI >= 0) return flyDeadI;
+        if (flyDeadI >= 0 && (MathF.Abs(curSpeedZ) >= FastThrow || curSpeedY > 0 || !isGround)) return flyDeadI;
         return normalDeadIs.Length == 0 ? 0 : normalDeadIs[Dice.Int(0, normalDeadIs.Length)];
     }
 

@@ -53,7 +53,7 @@ public sealed class MovePathLine : Component, IStorage<MovePathLineData>
             return;
         }
         enemy.IsGravity = true;
-        enemy.ChangeStateOut(Enemy.StateType.MoveToTrack);
+        enemy.EndPath();
         Object.Hide();
         enemy.SetCharacterController(true);
     }

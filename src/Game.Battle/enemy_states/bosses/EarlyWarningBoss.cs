@@ -7,6 +7,7 @@ public class EarlyWarningBoss : EnemyBehaviour
 {
     private const float OutOfSight = 1000;
     private const float WarningStays = 0.5f;
+    private const float FromHero = 3;
 
     public float duation = 3;
 
@@ -27,9 +28,18 @@ public class EarlyWarningBoss : EnemyBehaviour
     protected override void Run(in StateInfo state)
     {
         if (Time.Now < endTm) return;
-        target.Transform.Position = oriPos;
+        target.Transform.Position = Landing();
         target.IsGravity = true;
         Go(Enemy.StateType.Come);
+    }
+
+    /// <summary>He doesn't come down on the hero, but beside him, where there is more room.</summary>
+    private Vector3 Landing()
+    {
+        if (Hero is not { } hero || CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return oriPos;
+        var place = hero.Transform.Position.Z;
+        if (MathF.Abs(oriPos.Z - place) >= FromHero) return oriPos;
+        return oriPos with { Z = place < (low.Position.Z + high.Position.Z) / 2 ? place + FromHero : place - FromHero };
     }
 }
 

@@ -19,15 +19,17 @@ public sealed partial class CameraManager
     public float stepsBackIn = 0.35f;
     public float comesCloserIn = 1.2f;
     /// <summary>The same against a boss, who is large and keeps away: how far off he counts, how far it looks from the hero to him, and steps back.</summary>
-    public float watchesBoss = 11;
-    public float leadToBoss = 3.2f;
+    public float watchesBoss = 14;
+    public float leadToBoss = 3.7f;
     public float leadSpeedToBoss = 4;
-    public float roomiestToBoss = 1.65f;
+    public float roomiestToBoss = 1.85f;
 
     private float ahead;
     private float room = 1;
     private float steppedBack;
     private Boss? boss;
+    /// <summary>The lowest ground on which he fights.</summary>
+    private float? floor;
 
     /// <summary>Looks ahead the way the hero runs, or between him and his foes.</summary>
     private float Lead(Transform goal)
@@ -49,12 +51,17 @@ public sealed partial class CameraManager
     {
         var battle = GameControl.Instance!;
         var (low, high, top) = (0f, 0f, hero.Y);
-        boss = null;
+        (boss, floor) = (null, null);
         foreach (var enemy in battle.LevelEnemys)
         {
-            if (enemy.Exists() && enemy.curHp > 0) Take(enemy, enemy.head);
+            // A boss until his end is over: it is a show.
+            if (enemy.Exists() && (enemy.curHp > 0 || enemy is Boss { isDead: false })) Take(enemy, enemy.head);
         }
         if (battle.curPVPPlayer is { curHp: > 0 } rival) Take(rival, rival.head);
+        if (floor == null || battle.curPlayer is not { } own) return (low, high, top);
+        // He and those he has thrown up come down again.
+        if (own.shadowTf.Exists()) floor = Math.Min(floor.Value, own.shadowTf.Position.Y);
+        if (own.head.Exists()) top = Math.Max(top, own.head.Position.Y);
         return (low, high, top);
 
         void Take(Component fighter, Transform? head)
@@ -67,20 +74,20 @@ public sealed partial class CameraManager
                 boss = lord;
                 // He is about as long as he is high.
                 if (head.Exists()) half = (head.Position.Y - lord.Transform.Position.Y) / 2;
-                if (battle.curPlayer?.head is { } own) top = Math.Max(top, own.Position.Y);
             }
             (low, high) = (Math.Min(low, away - half), Math.Max(high, away + half));
+            floor = Math.Min(floor ?? float.MaxValue, fighter.Transform.Position.Y);
             if (head.Exists()) top = Math.Max(top, head.Position.Y);
         }
     }
 
-    /// <summary>While the hero is in the air above a boss, it rises only so far that the boss's feet stay in the picture, unless the hero would leave it.</summary>
-    private float HeightOverBoss(float usual)
+    /// <summary>While the hero is in the air above his foes, it rises only so far that the ground below them stays in the picture, unless he would leave it.</summary>
+    private float HeightOverFoes(float usual)
     {
-        if (boss == null || mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return usual;
+        if (floor is not { } ground || mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return usual;
         var distance = tempDistance * room;
         var least = head.Position.Y + OverJump - SeenAbove(camera) * distance;
-        var most = boss.Transform.Position.Y + SeenBelow(camera) * distance;
+        var most = ground + SeenBelow(camera) * distance;
         if (most >= usual) return usual;
         NeedMoveY = true;
         return Math.Min(usual, Math.Max(least, most));
@@ -95,7 +102,7 @@ public sealed partial class CameraManager
         if (mainCamera is not { } camera || tempDistance <= 0) return;
         var slope = MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2);
         var needed = Math.Max(half / (slope * camera.Aspect), (top - Transform.Position.Y) / SeenAbove(camera)) / tempDistance;
-        if (boss != null) needed = Math.Max(needed, (top - boss.Transform.Position.Y) / (SeenAbove(camera) + SeenBelow(camera)) / tempDistance);
+        if (floor is { } ground) needed = Math.Max(needed, (top - ground) / (SeenAbove(camera) + SeenBelow(camera)) / tempDistance);
         var wanted = Math.Clamp(needed, 1, boss == null ? roomiest : roomiestToBoss);
         // A grab runs in slow motion, and is to be seen from near.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;

@@ -87,7 +87,7 @@ public sealed partial class CameraManager : Component
                 return;
             case CameraFollowType.NormalFollw:
                 wanted.Z += Lead(goal);
-                wanted.Y = HeightOverBoss(wanted.Y);
+                wanted.Y = HeightOverFoes(wanted.Y);
                 Transform.Position = Limited(StepBack(CatchUpHeight(CatchUpLane(place, wanted), wanted)));
                 return;
             case CameraFollowType.TiltFollow:
@@ -138,7 +138,7 @@ public sealed partial class CameraManager : Component
     public void SetFixedFollow(Vector3 fixedPos)
     {
         followType = CameraFollowType.FixedFollow;
-        fixedFollowPos = Above(RoleBase.GetPoint(fixedPos));
+        fixedFollowPos = Above(RoleBase.GroundBelow(fixedPos));
     }
 
     public void SetPvpFixFollow(Vector3 fixedPos)

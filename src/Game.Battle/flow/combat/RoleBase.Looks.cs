@@ -10,10 +10,15 @@ public abstract partial class RoleBase
     private const float ShadowHeight = 0.05f;
     private const float RayStart = 8;
     private const float RayLength = 20;
+    private static readonly Vector3 AboveFeet = new(0, 0.3f, 0);
 
     /// <summary>The ground under a place, or the place itself where there is none.</summary>
     public static Vector3 GetPoint(Vector3 pos)
         => Contacts.Ray(pos + new Vector3(0, RayStart, 0), -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : pos;
+
+    /// <summary>Where somebody in the air comes down: not on a roof above him.</summary>
+    public static Vector3 GroundBelow(Vector3 place)
+        => Contacts.Ray(place + AboveFeet, -Vector3.UnitY, out var hit, RayLength, ConstData.GroundLayerMask) ? hit.Point : place;
 
     public void SetBody(bool isShow)
     {

@@ -114,6 +114,8 @@ public sealed class EffectCollider : RoleSpawn
 
     private void Touch(SceneObject other)
     {
+        // The blows of both sides cross without hurting whoever deals them.
+        if (other.Get<EffectCollider>() != null) return;
         if (other.Layer == attackTargetLayer)
         {
             HitTarget(other);

@@ -5,12 +5,16 @@ namespace Game;
 /// <summary>The damage that a fighter takes, and a row for each element that came with it.</summary>
 public sealed class MultipleDamageNum : FighterMark
 {
-    /// <summary>What a number takes, and each row below it.</summary>
-    private static readonly Vector2 Space = new(100, 42);
+    /// <summary>What a number takes with its sign, and each row below it.</summary>
+    private static readonly Vector2 Space = new(128, 42);
     private const float RowSpace = 26;
-    /// <summary>Older numbers have moved on.</summary>
-    private const float SameString = 0.35f;
-    private const int MostRows = 3;
+    private const float Gap = 6;
+    /// <summary>So far each flies to its side.</summary>
+    private const float Flight = 35;
+    /// <summary>Older numbers fade.</summary>
+    private const float ReadFor = 0.4f;
+    /// <summary>So far they rise above a wound before they stand beside it.</summary>
+    private const float MostRise = 90;
 
     private static readonly List<MultipleDamageNum> crowd = [];
 
@@ -22,6 +26,8 @@ public sealed class MultipleDamageNum : FighterMark
 
     private Animator? textAnimator;
     private float shownAt;
+    private float height;
+    private float side;
 
     protected override void OnCreated() => textAnimator = GetInChildren<Animator>(true);
 
@@ -42,31 +48,49 @@ public sealed class MultipleDamageNum : FighterMark
             additional[i].SetNum(DamageNum.GetDamageType(extra.attrEnum), extra.damageNum);
             additional[i].Object.Show();
         }
-        textAnimator?.Play(role.Transform.Position.Z < hero?.Transform.Position.Z ? "LeftDown" : "RightDown");
+        var isLeft = role.Transform.Position.Z < hero?.Transform.Position.Z;
+        textAnimator?.Play(isLeft ? "LeftDown" : "RightDown");
         Place(DamageNum.Over(role, heightOffset));
-        StandClear(Space.Y + RowSpace * Math.Min(additional.Length, attrWithDamageList.Count));
+        height = Space.Y + RowSpace * Math.Min(additional.Length, attrWithDamageList.Count);
+        side = isLeft ? -1 : 1;
+        StandClear(side * Space.X);
         HideAfter(DamageNum.showTime);
     }
 
-    /// <summary>A crowd that stands in one place is wounded together, and often: the numbers rise above each other.</summary>
-    private void StandClear(float height)
+    /// <summary>
+    /// Fast blows and crowds that stand in one place bring many at once: they rise above each other, then stand beside. Where all is full the
+    /// one at the wound gives way.
+    /// </summary>
+    private void StandClear(float aside)
     {
         shownAt = Time.Now;
-        var place = Transform.LocalPosition;
-        for (var i = crowd.Count - 1; i >= 0; i--)
+        crowd.RemoveAll(static other => !other.Exists() || !other.Object.ActiveSelf || MathF.Abs(Time.Now - other.shownAt) > ReadFor);
+        crowd.Remove(this);
+        var wound = Transform.LocalPosition;
+        if (!Rise(wound) && !Rise(wound with { X = wound.X + aside }) && !Rise(wound with { X = wound.X - aside })) InTheWay(wound)!.Object.Hide();
+        crowd.Add(this);
+    }
+
+    private bool Rise(Vector3 from)
+    {
+        var place = from;
+        while (InTheWay(place) is { } other)
         {
-            if (!crowd[i].Exists() || crowd[i] == this || MathF.Abs(shownAt - crowd[i].shownAt) > SameString) crowd.RemoveAt(i);
-        }
-        var rows = 0;
-        foreach (var other in crowd)
-        {
-            var way = place - other.Transform.LocalPosition;
-            if (rows == MostRows || MathF.Abs(way.X) > Space.X || MathF.Abs(way.Y) >= height) continue;
-            place.Y = other.Transform.LocalPosition.Y + height;
-            rows++;
+            place.Y = other.Transform.LocalPosition.Y + height + Gap;
+            if (place.Y - from.Y > MostRise) return false;
         }
         Transform.LocalPosition = place;
-        crowd.Add(this);
+        return true;
+    }
+
+    private MultipleDamageNum? InTheWay(Vector3 place)
+    {
+        foreach (var other in crowd)
+        {
+            var way = other.Transform.LocalPosition - place;
+            if (MathF.Abs(way.X + Flight * (other.side - side)) < Space.X && way.Y > -height && way.Y < other.height) return other;
+        }
+        return null;
     }
 
     protected override void OnDisabled()

@@ -15,7 +15,7 @@ public abstract class HeroZone : Component
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (isTrigger || other.GetInParents<Player>() is not { } hero) return;
+        if (isTrigger || other.Get<Player>() is not { } hero) return;
         isTrigger = true;
         Entered(hero);
     }

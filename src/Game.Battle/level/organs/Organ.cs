@@ -112,7 +112,7 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     {
         // Struck at his work he has to begin anew.
         if (isAtWork && GameControl.Instance?.curPlayer is { StateType: PlayerStateType.Move }) (isAtWork, isOnTriggle) = (false, false);
-        if (isOnTriggle || other.GetInParents<Player>() is not { } hero) return;
+        if (isOnTriggle || other.Get<Player>() is not { } hero) return;
         if (openType != OpenType.None && hero.StateType != PlayerStateType.Move) return;
         isOnTriggle = true;
         if (isEnd) return;

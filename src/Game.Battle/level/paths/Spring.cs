@@ -11,7 +11,7 @@ public sealed class Spring : Component
     protected override void OnTriggerEnter(SceneObject other)
     {
         if (isTrigger || springPath == null || other.Layer != ConstData.PlayerLayer || GameControl.Instance is not { } battle) return;
-        if (other.GetInParents<Player>() is not { } rider || rider.roleBaseType == RoleBaseType.Pet && battle.IsInAttack) return;
+        if (other.Get<Player>() is not { } rider || rider.roleBaseType == RoleBaseType.Pet && battle.IsInAttack) return;
         isTrigger = true;
         if (rider.pathTF == springPath.Transform) return;
         battle.isSpringPath = true;

@@ -8,7 +8,7 @@ public sealed class HealOrb : Component
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (other.GetInParents<Player>() is not { } hero) return;
+        if (other.Get<Player>() is not { } hero) return;
         hero.ChangeCurHp(share * hero.HP, false);
         Object.Hide();
     }

@@ -96,14 +96,14 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (colliderOnce && Hits(other)) AttackToTarget(other.GetInParents<RoleBase>(true));
+        if (colliderOnce && Hits(other)) AttackToTarget(other.Get<RoleBase>());
     }
 
     protected override void OnTriggerStay(SceneObject other)
     {
         if (colliderOnce || !isArmed || !Hits(other)) return;
         isArmed = false;
-        AttackToTarget(other.GetInParents<RoleBase>(true));
+        AttackToTarget(other.Get<RoleBase>());
     }
 
     public void AttackToTarget(RoleBase? target)
@@ -123,6 +123,7 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
         force = hit.force,
     };
 
-    private bool Hits(SceneObject other)
-        => other.Layer == ConstData.PlayerLayer && targetType != AttackTargetType.Enemy || other.Layer == ConstData.EnemyLayer && targetType != AttackTargetType.Player;
+    /// <summary>Fighters themselves, not what they strike with.</summary>
+    private bool Hits(SceneObject other) => other.Get<RoleBase>() != null
+        && (other.Layer == ConstData.PlayerLayer && targetType != AttackTargetType.Enemy || other.Layer == ConstData.EnemyLayer && targetType != AttackTargetType.Player);
 }

@@ -61,6 +61,8 @@ public sealed partial class Player
     public bool GetIsCanReceive(AttackParam attackParam)
     {
         if (beDead() || GameControl.Instance?.CurGameState is GameState.Win or GameState.Fail) return false;
+        // Won already: only the reward is still in the air.
+        if (EnemyDropManager.Intance is { dropState: DropState.缓速 }) return false;
         if (isExplosiveGas || isInvincibleInQTE || curFloatingValue >= maxFloatingValue) return false;
         // The strongest skill can't be broken.
         if (stateType == PlayerStateType.Skill && CurSkill == skills.Length - 1) return false;

@@ -49,7 +49,7 @@ public sealed partial class Player
         set
         {
             ctlPlayer = value;
-            if (!value) isRun = false;
+            if (!value) (isRun, curSpeedZ) = (false, 0);
         }
     }
 

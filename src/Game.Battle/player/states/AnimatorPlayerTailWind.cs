@@ -28,7 +28,7 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
         }
         else if (state.IsName("Struggle"))
         {
-            if (target.isBreakAway)
+            if (HasBrokenAway)
             {
                 boss.SetEndStampede(0);
                 animator.Play("TailWind.Stop");

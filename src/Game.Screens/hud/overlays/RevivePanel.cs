@@ -154,6 +154,8 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         {
             case GameMode.元素试炼: ElementResultPanel.Show(false); break;
             case GameMode.组队: EquipResultPanel.Show(false); break;
+            // They are no levels of the story, to which its result leads back.
+            case GameMode.经验 or GameMode.金币 or GameMode.水晶: ResModelResultPanel.Show(false); break;
             default: GameResultPanel.Show(false); break;
         }
     }

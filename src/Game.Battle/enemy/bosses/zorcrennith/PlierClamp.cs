@@ -16,9 +16,9 @@ public sealed class PlierClamp : Component
     protected override void OnEnabled()
     {
         zorcrennith ??= GetInParents<Zorcrennith>(true);
-        isAttackOnce = false;
-        if (zorcrennith == null) return;
-        zorcrennith.IsClamp = false;
+        // It may come a moment after the other one has caught him.
+        isAttackOnce = zorcrennith is { IsClamp: true };
+        if (zorcrennith == null || isAttackOnce) return;
         GameControl.Instance?.curPlayer?.SetDodge(false, zorcrennith, 0);
     }
 

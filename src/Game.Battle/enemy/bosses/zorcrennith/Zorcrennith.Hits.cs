@@ -68,13 +68,14 @@ public sealed partial class Zorcrennith
         }
         if (!isPlierBreak) curBreakPercentStage2 += share;
         curHurtPercentStage2 += share;
-        if (curStateType == StateType.DownDizziness) return;
+        if (curStateType is StateType.Stampede or StateType.EndStampede or StateType.DownDizziness) return;
         if (curBreakPercentStage2 >= breakPercentStage2)
         {
             (isPlierBreak, curBreakPercentStage2) = (true, 0);
             ChangeState(StateType.PlierBreak);
         }
-        else if (curHurtPercentStage2 >= hurtPercentStage2)
+        // Only what breaks its shears keeps them from closing.
+        else if (curHurtPercentStage2 >= hurtPercentStage2 && !(curStateType == StateType.Skill && CurSkill == Clamp))
         {
             curHurtPercentStage2 = 0;
             SetHurtAnimation(HeadHurt);

@@ -66,6 +66,8 @@ public sealed partial class Zorcrennith : Boss
         }
     }
 
+    protected override int Grab => Clamp;
+
     public bool HasLegs => Array.Exists(legs, static leg => !leg.isDead);
 
     private SceneObject?[] Sets => [plierBreakEffect, downEffect, downUpEffect, slashEffect, slashCamera, plierClampCamera?.Object, downCamera1, downCamera2, downDizzinessBoard, tailMark, headMark];
@@ -169,6 +171,14 @@ public sealed partial class Zorcrennith : Boss
     {
         base.ShowAll(isShown);
         if (!isShown) plier?.Hide();
+    }
+
+    /// <summary>As long as it lies there one can jump up through its back and stand on it.</summary>
+    public void OfferBack()
+    {
+        if (downDizzinessBoard?.Get<ContactBox>() is not { } back || GameControl.Instance?.curPlayer is not { } hero) return;
+        back.isTrigger = hero.Transform.Position.Y < back.Transform.TransformPoint(back.center + back.size / 2).Y;
+        back.Object.Show();
     }
 
     private void StandBehind(float distance)

@@ -14,6 +14,8 @@ public sealed class ZorSylth : Boss
     /// <summary>What holds a hero who didn't get free, and where.</summary>
     public Animator? boxAnimator;
     public Transform? boxTF;
+    /// <summary>The tail around him.</summary>
+    public SceneObject? coil;
     /// <summary>Its views of the hero in the tail: "Struggle", "Stop" when he got free, "Over".</summary>
     public Animator? tailWindCamera;
     /// <summary>So long after it came it keeps its tail to itself.</summary>
@@ -29,6 +31,7 @@ public sealed class ZorSylth : Boss
     /// <summary>He has tapped himself free once: from then on the wrap protects it no more.</summary>
     public bool IsBreakAway { get; set; }
 
+    protected override int Grab => Sweep;
     protected override bool IsGuarding => valueIndex == 1 && curStateType == StateType.Skill && CurSkill == Guarded;
 
     public override void _OnEnable()
@@ -93,6 +96,7 @@ public sealed class ZorSylth : Boss
 
     private void HideSets()
     {
+        coil?.Hide();
         spawnThunder?.Hide();
         boxAnimator?.Object.Hide();
         tailWindCamera?.Object.Hide();

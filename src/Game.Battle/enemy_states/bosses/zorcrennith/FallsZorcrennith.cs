@@ -24,8 +24,11 @@ public sealed class FallIdleZorcrennith : CrabBehaviour
 
     protected override void Run(in StateInfo state)
     {
+        Crab.OfferBack();
         if (Time.Now >= endTm) Go(Enemy.StateType.WakeUp);
     }
+
+    protected override void Exit() => Crab.downDizzinessBoard?.Hide();
 }
 
 public sealed class WakeUpZorcrennith : CrabBehaviour

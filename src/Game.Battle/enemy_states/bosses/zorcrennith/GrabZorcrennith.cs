@@ -37,14 +37,11 @@ public sealed class DownDizzinessZorcrennith : CrabBehaviour
 
     protected override Enemy.StateType Own => Enemy.StateType.DownDizziness;
 
-    protected override void Enter(in StateInfo state)
-    {
-        endStayTm = Time.Now + stayTm;
-        Crab.downDizzinessBoard?.Show();
-    }
+    protected override void Enter(in StateInfo state) => endStayTm = Time.Now + stayTm;
 
     protected override void Run(in StateInfo state)
     {
+        Crab.OfferBack();
         if (Time.Now >= endStayTm) Go(Enemy.StateType.Move);
     }
 

@@ -46,12 +46,23 @@ public sealed class StampedeZorSylth : StampedeZorKelb
     protected override void StateEnter()
     {
         target.Rotate(Vector3.UnitX);
+        if (Serpent.coil is { } coil && Hero is { } hero)
+        {
+            coil.Transform.Position = hero.Transform.Position;
+            coil.Show();
+        }
         if (Serpent.tailWindCamera is not { } view) return;
         view.Object.Show();
         view.Play("Struggle");
     }
 
     protected override void LetGo() => Serpent.IsWind = false;
+
+    protected override void Exit()
+    {
+        base.Exit();
+        Serpent.coil?.Hide();
+    }
 }
 
 public sealed class EndStampedeZorSylth : EnemyBehaviour
