@@ -92,14 +92,14 @@ def tile_balls(count, first=0):
 
 
 def ball(s, x, y, z, r):
-    """Blue tiles with golden edges, laid like scales: whoever has met one that rolls knows them."""
+    """Scales of weathered stone: whoever has met one that rolls knows them, and sees at once that these don't."""
     for k, low in enumerate(np.linspace(-1.35, 1.05, 6)):
         high = low + .42
         for j in range(9):
             a = (j + .5 * (k % 2)) / 9 * math.tau
             p = [(x + math.cos(a + o) * math.cos(v) * r * w, y + math.sin(v) * r * w, z - math.sin(a + o) * math.cos(v) * r * w)
                  for o, v, w in ((-.36, low, 1), (.36, low, 1), (.33, high, 1.03), (0, high + .10, 1.06), (-.33, high, 1.03))]
-            s.polygon(p, ('#34465f', '#3d5270', '#e0a52e')[(j * 2 + k) % 5 // 2], GLOSS)
+            s.polygon(p, ('#b3a88e', '#c6bca2', '#98a07a')[(j * 2 + k) % 5 // 2])
 
 
 def crown_of_leaves(new, d):

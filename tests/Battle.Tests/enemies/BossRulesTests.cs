@@ -122,6 +122,23 @@ public sealed class BossRulesTests
         Assert.False(giant.isCanSetFly);
     }
 
+    [Fact]
+    public void The_winged_giant_teaches_the_blow_from_a_jump_where_it_meets()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var hints = 0;
+        UGameEventDispatcher.addListener(GuideEvent.EVENT_TAG, (_, _) => hints++);
+        var giant = arena.Send("ZorKelb", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
+        Assert.Equal(0, hints);
+
+        arena.Hero.IsGround = true;
+        arena.Hero.ChangeRotation(true);
+        giant.Transform.Position = arena.Hero.Transform.Position + new Vector3(0, 1, 1.2f);
+        arena.Run(0.2f);
+        Assert.Equal(1, hints);
+    }
+
     [Theory]
     [InlineData(0, 0), InlineData(1, 1)]
     public void The_duellist_guards_and_keeps_her_second_phase_for_later(int chapter, int phase)

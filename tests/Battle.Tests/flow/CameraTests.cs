@@ -23,6 +23,29 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void A_foe_stays_in_the_picture_while_the_hero_jumps_over_him()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
+        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        var foe = arena.Send("ZorTobrak", 1);
+        foe.animator.Enabled = false;
+        arena.Run(2);
+        var hero = arena.Hero;
+        var lowest = float.MaxValue;
+        hero.IsGround = false;
+        const float height = 2.6f, seconds = 0.8f;
+        for (var at = 0f; at < seconds; at += Time.FrameStep)
+        {
+            hero.Transform.Position = hero.Transform.Position with { Y = height * MathF.Sin(MathF.PI * at / seconds) };
+            arena.Run(Time.FrameStep);
+            lowest = Math.Min(lowest, rig.mainCamera.WorldToScreen(foe.Transform.Position + new Vector3(0, 0.6f, 0)).Y);
+        }
+        Assert.True(lowest > 0, $"{lowest}");
+    }
+
+    [Fact]
     public void Whoever_stands_at_the_end_of_the_stage_stands_in_the_picture()
     {
         using var arena = new Arena(0.5f).WithHero();

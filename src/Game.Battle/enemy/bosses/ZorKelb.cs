@@ -11,6 +11,11 @@ public sealed class ZorKelb : Boss
     public const int StampedeSkill = 1;
     private const int RepeatedAirSkill = 2;
     private const int AirRepeats = 3;
+    // From here the hero's jump brings him to it.
+    private const float InReach = 1.6f;
+    private const float LowEnough = 2.2f;
+    private const float BehindHeld = 2.8f;
+    private const float ComesBackIn = 0.4f;
 
     /// <summary>Its height above the hero's ground when it comes.</summary>
     public float normalH = 4;
@@ -25,19 +30,32 @@ public sealed class ZorKelb : Boss
     private float endFlyTime;
     private float endGroundTime;
     private bool hasTriedToCatch;
+    private Figure? figure;
+    private float usuallyBehind;
 
     public float normalHeight { get; private set; }
     /// <summary>It takes off as soon as it walks again.</summary>
     public bool isCanSetFly { get; private set; }
     public bool guideOnce { get; set; }
+    /// <summary>It still has to show a beginner how to strike from a jump.</summary>
+    public bool teachesAirAttack { get; set; }
     /// <summary>It has the hero.</summary>
-    public bool IsStampede { get; set; }
+    public bool IsStampede
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) StandBehindHero();
+        }
+    }
+
     /// <summary>He has tapped himself free once: from then on the grab protects it no more.</summary>
     public bool IsBreakAway { get; set; }
 
     public override void _OnEnable()
     {
-        (isCanSetFly, curDamage, endFlyTime, guideOnce, IsStampede, hasTriedToCatch) = (false, 0, 0, false, false, false);
+        (isCanSetFly, curDamage, endFlyTime, guideOnce, IsStampede, hasTriedToCatch, teachesAirAttack) = (false, 0, 0, false, false, false, false);
         normalHeight = GetPoint(GameControl.Instance?.curPlayer?.Transform.Position ?? Transform.Position).Y + normalH;
         this.Listen(EventTags.ClickToEscapeStampede, EscapeStampede);
         base._OnEnable();
@@ -50,6 +68,28 @@ public sealed class ZorKelb : Boss
         if (!IsGravity && curStateType == StateType.Fly && Time.Now >= endFlyTime) ChangeStateOut(StateType.FlyDown);
         if (IsGravity && curStateType == StateType.Move && Time.Now >= endGroundTime) isCanSetFly = true;
         if (valueIndex == 1 && !hasTriedToCatch) TryToCatch();
+        if (teachesAirAttack) TeachAirAttack();
+        if (figure != null && !IsStampede && curStateType != StateType.Stampede) figure.behind += (usuallyBehind - figure.behind) * Math.Min(1, Time.Step / ComesBackIn);
+    }
+
+    /// <summary>Its wings would hide whom it holds.</summary>
+    private void StandBehindHero()
+    {
+        if (figure == null)
+        {
+            figure = animator.Object.GetAllInChildren<Figure>(true).FirstOrDefault();
+            usuallyBehind = figure?.behind ?? 0;
+        }
+        if (figure != null) figure.behind = BehindHeld;
+    }
+
+    /// <summary>The hint stops the fight, so the blow that it asks for has to meet.</summary>
+    private void TeachAirAttack()
+    {
+        if (curStateType != StateType.Fly || GameControl.Instance?.curPlayer is not { IsGround: true } hero || !hero.GetCanBeInterrupt()) return;
+        if (MathF.Abs(DistanceToPlayer) > InReach || Transform.Position.Y - hero.Transform.Position.Y > LowEnough || hero.IsLookRight != DistanceToPlayer > 0) return;
+        teachesAirAttack = false;
+        UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.JumpAttack));
     }
 
     /// <summary>The first thing that it does on the ground once it is serious.</summary>

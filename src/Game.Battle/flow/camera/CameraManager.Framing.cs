@@ -7,7 +7,7 @@ public sealed partial class CameraManager
 {
     private const float OverHeads = 0.3f;
     private const float BesideHero = 1.4f;
-    private const float OverJump = 0.7f;
+    private const float OverJump = 0.5f;
 
     /// <summary>Shows more of the way he runs, so many units; and how quickly that comes.</summary>
     public float lead;
@@ -17,6 +17,8 @@ public sealed partial class CameraManager
     public float watches = 6;
     public float border = 0.8f;
     public float stepsBackIn = 0.35f;
+    /// <summary>The hero jumps quickly, and his foes stay below.</summary>
+    public float stepsBackInJump = 0.12f;
     public float comesCloserIn = 1.2f;
     /// <summary>The same against a boss, who is large and keeps away: how far off he counts, how far it looks from the hero to him, and steps back.</summary>
     public float watchesBoss = 14;
@@ -106,7 +108,8 @@ public sealed partial class CameraManager
         var wanted = Math.Clamp(needed, 1, boss == null ? roomiest : roomiestToBoss);
         // A grab runs in slow motion, and is to be seen from near.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
-        room += (wanted - room) * Math.Min(1, step / (wanted > room ? stepsBackIn : comesCloserIn));
+        var isOverFoes = floor != null && GameControl.Instance?.curPlayer is { IsGround: false };
+        room += (wanted - room) * Math.Min(1, step / (wanted <= room ? comesCloserIn : isOverFoes ? stepsBackInJump : stepsBackIn));
     }
 
     /// <summary>To its usual distance, for the close view.</summary>

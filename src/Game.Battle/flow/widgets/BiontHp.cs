@@ -6,6 +6,9 @@ namespace Game;
 public sealed class BiontHp : FighterMark
 {
     private const float BelowHead = 0.2f;
+    private const string Middle = "chest";
+    /// <summary>How fast it goes along when the body falls or gets up.</summary>
+    private const float FollowSpeed = 10;
 
     public Image HpIma;
     public Image? shieldImg;
@@ -17,6 +20,11 @@ public sealed class BiontHp : FighterMark
 
     private RoleBase? fighter;
     private float Heigh;
+    private Figure? body;
+    private int middle;
+    /// <summary>How high the middle of the body is while it stands.</summary>
+    private float standing;
+    private Vector3 leaning;
 
     public void InitHp(Enemy enemy, float heigh)
     {
@@ -39,7 +47,8 @@ public sealed class BiontHp : FighterMark
             Object.Hide();
             return;
         }
-        Place(fighter.Transform.Position + new Vector3(0, Heigh, 0));
+        leaning = Vector3.Lerp(leaning, Leaning(), MathF.Min(FollowSpeed * Time.Step, 1));
+        Place(fighter.Transform.Position + leaning + new Vector3(0, Heigh, 0));
         var share = fighter is RemoteEnemy { isFormation: true, enemyType: EnemyType.VULM } && RemoteEnemyManager.mInstance is { HP: > 0 } shared
             ? shared.curHp / shared.HP : fighter.curHp / Math.Max(fighter.HP, 1);
         HpIma.fillAmount = share;
@@ -55,7 +64,19 @@ public sealed class BiontHp : FighterMark
         HpIma.Object.SetActive(!isPet);
         HpPetIma?.Object.SetActive(isPet);
         HpIma.fillAmount = 1;
-        Place(who.Transform.Position + new Vector3(0, Heigh, 0));
+        body = who.Object.GetInChildren<Figure>(true);
+        middle = body?.model?.Skeleton?.Find(Middle) ?? -1;
+        if (middle >= 0 && Matrix4x4.Invert(body!.model!.Skeleton!.InverseBinds[middle], out var rest)) standing = rest.Translation.Y;
+        leaning = Leaning();
+        Place(who.Transform.Position + leaning + new Vector3(0, Heigh, 0));
+    }
+
+    /// <summary>From where it would be over a standing body to where this one lies.</summary>
+    private Vector3 Leaning()
+    {
+        if (middle < 0 || !body.Exists()) return Vector3.Zero;
+        var way = body.JointToWorld(middle).Translation - fighter!.Transform.Position;
+        return new Vector3(0, MathF.Min(way.Y - standing * body.Transform.WorldScale.Y, 0), way.Z);
     }
 
     private void ShowShield(Enemy enemy)

@@ -17,6 +17,6 @@ public sealed class ComeZorKelb : ComeBoss
     {
         target.IsBorned = true;
         ((ZorKelb)target).BeginFlight();
-        if (DataManager.Instance.savePassChapterI < KnowsAirAttacks) UGameEventDispatcher.dispatcherEvent(target, new GuideEvent(GuideSteps.JumpAttack));
+        ((ZorKelb)target).teachesAirAttack = DataManager.Instance.savePassChapterI < KnowsAirAttacks;
     }
 }
