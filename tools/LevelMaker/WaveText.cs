@@ -59,9 +59,9 @@ internal sealed class WaveText
         while (words.HasMore)
         {
             var word = words.Next();
-            if (word is "every" or "after" or "level" or "speed" or "wakes") words.Next();
-            else if (word == "brings") signs.Add(Entrances.Gliding(words.Next(), LevelText.OnRoad(road, words.Number()), LevelText.OnRoad(road, words.Number())));
-            else if (word != "together") Add(word);
+            if (word == "brings") signs.Add(Entrances.Gliding(words.Next(), LevelText.OnRoad(road, words.Number()), LevelText.OnRoad(road, words.Number())));
+            else if (!WaveWords.Values.TryGetValue(word, out var values)) Add(word);
+            else for (; values > 0; values--) words.Next();
         }
         Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. signs] };
     }

@@ -1,3 +1,5 @@
+using LevelMaker;
+
 namespace TableMaker.Objects;
 
 /// <summary>Counts whom the text of a level sends, so that the goal of a level always fits it.</summary>
@@ -16,9 +18,8 @@ public static class Crowd
         var count = 0;
         for (var i = 1; i < words.Length; i++)
         {
-            if (words[i] is "every" or "after" or "level" or "speed" or "wakes") i++;
-            else if (words[i] == "brings") i += 3;
-            else if (words[i] != "together") count += InWord(words[i]);
+            if (WaveWords.Values.TryGetValue(words[i], out var values)) i += values;
+            else count += InWord(words[i]);
         }
         return count;
     }
