@@ -36,7 +36,11 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
             else if (IsTimeUp)
             {
                 boss.SetEndStampede(1);
-                boss.boxAnimator?.Object.Show();
+                if (boss.boxAnimator is { } knot)
+                {
+                    knot.Transform.Position = target.Transform.Position;
+                    knot.Object.Show();
+                }
                 target.IsGravity = false;
                 Carry(boss.boxTF);
                 animator.Play("TailWind.Over");
@@ -46,6 +50,12 @@ public sealed class AnimatorPlayerTailWind : GrabBehaviour
         {
             Land(state.IsName("Over") ? boss : null);
         }
+    }
+
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        base.Exit(animator, state);
+        if (target.StateType != Own) target.zorSylth?.boxAnimator?.Object.Hide();
     }
 
     private void Land(ZorSylth? carrier)
