@@ -19,6 +19,7 @@ from synth import highpass
 HERE = Path(__file__).resolve().parent
 OUT = HERE.parent.parent / "content/Sounds"
 SONGS = ["title", "lobby", "map", "battle_city", "battle_deep", "boss", "finisher", "pvp", "shop", "victory", "defeat", "hero"]
+SONGS += ["summon", "rivals", "fair"]
 
 
 def compose(name):
@@ -40,7 +41,7 @@ def render_effect(number, name, take):
     recipe = RECIPES[number]
     sound = recipe.render(take)
     if not recipe.loop:
-        sound = master.trim(highpass(sound, 35))
+        sound = master.trim(highpass(sound, 35), recipe.longest)
     sound = master.level(sound, recipe.lufs)
     master.save(OUT / f"{name}.ogg", sound, recipe.quality)
     return name

@@ -5,7 +5,7 @@ from pathlib import Path
 HEROES = '''501 LS 5, 504 WD 2, 502 SE 3, 503 WS 4, 505 RK 1, 500 WL 6, 506 LK 7, 499 KW _KW, 498 MS _MS, 508 TWLT 8, 509 HR 9, 510 WLGD 10, 507 SWD 11, 511 YK 12, 512 NF 13, 513 QN 14,
 1001 TS 15, 1002 LF 16, 1003 MT 17, 1004 FLT 18, 1005 PLMY 19, 1006 XW 20, 1007 BLZ 21, 1008 KZ 22'''.split(',')
 
-BOSSES = '''ZEKL 11 TWLS 12 ZEXES 13 ZEJJXES 14 SWD 15 KLNS 16 CJDRF 18 ZEHEW 20 BLKM 23 ZEDLS 24 MORVANE 29 ASMTDRF 30 DLMK 31 JEMEW 32 FLSK 33 GLWSK 34 Tolvek 35'''.split()
+BOSSES = '''ZEKL 11 TWLS 12 ZEXES 13 ZEJJXES 14 SWD 15 KLNS 16 ZETBL 17 CJDRF 18 ZEHEW 20 BLKM 23 ZEDLS 24 MORVANE 29 ASMTDRF 30 DLMK 31 JEMEW 32 FLSK 33 GLWSK 34 Tolvek 35'''.split()
 ELEMENTS = 'all light dark wind water fire earth'.split()
 
 # Form of a name, then what stands in it and the picture.
@@ -21,7 +21,6 @@ SERIES = {
     'UI_equipCard_ic_{}': {i: f'elem_{element}' for i, element in enumerate(ELEMENTS)},
     'UI_cardRefind_zs{}': {2: 'mark_unlock', 3: 'mark_lock'},
     'UI_pvp_rank_{}': {i: f'division_{i}' for i in range(1, 8)},
-    'UI_rewards_vip{}': {i: f'vip_{i}' for i in range(8)},
     'UI_paihang_{}': {i: f'place_{i}' for i in range(1, 4)},
     'UI_playerIcon_{}': {1: 'hero_501', 2: 'hero_503', 3: 'hero_506', 4: 'hero_500', 5: 'hero_498', 6: 'hero_508'},
     'UI_playerIcon_{}p': {1: 'hero_501', 2: 'hero_503', 3: 'hero_506', 4: 'hero_500', 5: 'hero_498', 6: 'hero_508'},
@@ -43,7 +42,7 @@ SERIES = {
     'leitaisai_bg_{}': {8: 'panel_plain', 9: 'panel'},
     'leitaisai_result_{}': {3: 'glow_win', 4: 'glow_lose'},
     'PVP_{}': {1: 'sign_win', 2: 'sign_lose'},
-    '{}': dict(UI_cirt='stat_crit', UI_HolyUpgrade_rainbowstone='relic_stone', UI_cardDraw_back='card_back', UI_pic_card='card_back', UI_pvpLoading_lmr0='hero_none',
+    '{}': dict(UI_cirt='stat_crit', UI_HolyUpgrade_rainbowstone='relic_stone', UI_pic_card='card_back', UI_pvpLoading_lmr0='hero_none',
                UI_shop_libao6='shop_diamond_2', wlgd_size='pack_286', wlgd_size_1='pack_286'),
 }
 

@@ -3,7 +3,7 @@ using Bench;
 
 // Plays levels as the game has them, with all screens but without a window, and tells what a step of the logic costs on one core:
 // dotnet run -c Release --project bench/Battle [LEVEL...]. It ends with an error when one of them misses the bar.
-const double Bar = 3;
+const double Bar = 1;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var missed = 0;
 foreach (var level in args is [] ? [3, 9, 15] : Array.ConvertAll(args, int.Parse))

@@ -5,41 +5,57 @@ using Game;
 /// <summary>The observer: the runtime calls it in the game's own process, before the game's first line.</summary>
 internal static class StartupHook
 {
-    private const int LongestWait = 2000, LongestFrame = 50, MostMemory = 300;
+    /// <summary>The variable that tells it what to do.</summary>
+    public const string Task = "BENCH_TASK";
+
+    private const int LongestWait = 2000, LongestPicture = 50, MostMemory = 300;
     private const int Watched = 5000;
 
     private static readonly Process Self = Process.GetCurrentProcess();
     private static double title;
-    private static double last;
-    private static double longest;
 
-    public static void Initialize() => new Thread(Begin) { IsBackground = true }.Start();
+    private static double Now => (DateTime.Now - Self.StartTime).TotalMilliseconds;
 
-    private static void Begin()
+    public static void Initialize()
     {
-        while (Time.Frame == 0) Thread.Sleep(1);
-        MainThread.Post(Look);
+        // Whatever builds the game is called too.
+        if (Path.GetFileName(Environment.ProcessPath) != "Game.Desktop") return;
+        if (Environment.GetEnvironmentVariable(Task) == "build") Environment.Exit(0);
+        new Thread(Watch) { IsBackground = true }.Start();
     }
 
-    /// <summary>At the start of every frame, when the one before has been drawn.</summary>
-    private static void Look()
+    /// <summary>Beside the game: it draws more often than it steps.</summary>
+    private static void Watch()
     {
-        var now = (DateTime.Now - Self.StartTime).TotalMilliseconds;
-        if (title > 0) longest = Math.Max(longest, now - last);
-        else if (IsOpen("MainPanel") && !IsOpen("LoadingPanel")) title = now;
-        last = now;
-        if (title == 0 || now < title + Watched) MainThread.Post(Look);
-        else Tell();
+        while (Time.Frame == 0) Thread.Sleep(1);
+        MainThread.Post(LookForTitle);
+        var (last, pictures, longest) = (0.0, 0, 0.0);
+        while (title == 0 || Now < title + Watched)
+        {
+            Thread.Sleep(1);
+            var drawn = Display.Pictures - pictures;
+            if (drawn == 0) continue;
+            var now = Now;
+            if (title > 0 && last > title) longest = Math.Max(longest, (now - last) / drawn);
+            (last, pictures) = (now, pictures + drawn);
+        }
+        Tell(longest);
+    }
+
+    private static void LookForTitle()
+    {
+        if (IsOpen("MainPanel") && !IsOpen("LoadingPanel")) title = Now;
+        else MainThread.Post(LookForTitle);
     }
 
     private static bool IsOpen(string screen) => UPanelManager.Instance?.IsOpen(screen) == true;
 
-    private static void Tell()
+    private static void Tell(double longest)
     {
         Self.Refresh();
         var memory = Self.PeakWorkingSet64 >> 20;
-        Console.WriteLine($"title after {title:0} ms (bar {LongestWait}), then no frame over {longest:0} ms (bar {LongestFrame}), "
+        Console.WriteLine($"title after {title:0} ms (bar {LongestWait}), then no picture over {longest:0} ms (bar {LongestPicture}), "
             + $"never more than {memory} MB (bar {MostMemory})");
-        Environment.Exit(title <= LongestWait && longest <= LongestFrame && memory <= MostMemory ? 0 : 1);
+        Environment.Exit(title <= LongestWait && longest <= LongestPicture && memory <= MostMemory ? 0 : 1);
     }
 }

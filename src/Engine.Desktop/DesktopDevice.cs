@@ -9,6 +9,8 @@ internal sealed unsafe partial class DesktopDevice : Device
 
     public override string Language { get; } = OperatingSystem.IsWindows() ? WindowsLanguage() : new Device().Language;
 
+    public override string NameOf(Key key) => KeyLetters.Of(key) ?? base.NameOf(key);
+
     private static string WindowsLanguage()
     {
         var name = stackalloc char[LongestName];

@@ -7,8 +7,10 @@ namespace Engine.Desktop;
 /// <summary>The window of the game: steps the world 30 times a second, draws it as often as the display shows pictures, and brings mouse, keys and sound.</summary>
 public sealed class GameWindow : IDisposable
 {
-    /// <summary>After a long frame so many steps are caught up; the rest is dropped.</summary>
+    /// <summary>After a picture that took long so many steps are caught up; the rest is dropped.</summary>
     private const int MostSteps = 3;
+    /// <summary>The same while all pictures take long, so that the game keeps its time. More could never be caught up on a slow machine.</summary>
+    private const int MostOfSlow = 15;
 
     private readonly Painter painter;
     private readonly WindowInput input = new();
@@ -19,15 +21,15 @@ public sealed class GameWindow : IDisposable
 
     public GameWindow(string title, int width = 1280, int height = 720, bool isHidden = false)
     {
-        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
-        {
-            throw new InvalidOperationException("there is no desktop to open a window on: DISPLAY is not set");
-        }
+        if (!DesktopDisplay.IsThere) throw new InvalidOperationException("there is no desktop to open a window on");
         SystemMemory.GiveBackLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | (isHidden ? ConfigFlags.HiddenWindow : 0));
+        // Put away, the window would stand still before the fight in it learns that it has to pause.
+        const ConfigFlags Usual = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
+        Raylib.SetConfigFlags(Usual | (isHidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
+        if (!isHidden) Grow(width, height);
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (Device.Current.GetType() == typeof(Device)) Device.Current = new DesktopDevice();
         Clipboard.Shared = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
@@ -42,6 +44,7 @@ public sealed class GameWindow : IDisposable
     {
         using var sound = new DeviceSound();
         due = Now();
+        var (before, took) = (due, 0.0);
         DrawWorld.Blends = true;
         while (!World.QuitAsked)
         {
@@ -49,7 +52,9 @@ public sealed class GameWindow : IDisposable
             if (Raylib.WindowShouldClose()) break;
             Follow();
             var now = Now();
-            if (now - due > Time.FrameStep * MostSteps) due = now - Time.FrameStep * (MostSteps - 1);
+            var most = Math.Clamp((int)(took * 2 / Time.FrameStep), MostSteps, MostOfSlow);
+            (before, took) = (now, now - before);
+            if (now - due > Time.FrameStep * most) due = now - Time.FrameStep * (most - 1);
             var isStep = due <= now;
             while (due <= now && !World.QuitAsked)
             {
@@ -58,7 +63,7 @@ public sealed class GameWindow : IDisposable
             }
             if (isStep) sound.Step();
             DrawWorld.Share = Math.Clamp(1 - (float)((due - now) / Time.FrameStep), 0, 1);
-            Draw();
+            if (!Raylib.IsWindowMinimized()) Draw();
             pace.Next(Now);
         }
         World.RunQuit();
@@ -145,6 +150,18 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
+    /// <summary>On a fine display so many pixels are a small window: there it grows around its middle to two thirds of the screen.</summary>
+    private static void Grow(int width, int height)
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var growth = Math.Min((float)Raylib.GetMonitorWidth(monitor) / width, (float)Raylib.GetMonitorHeight(monitor) / height) * 2 / 3;
+        if (growth <= 1) return;
+        var more = new Vector2(width, height) * (growth - 1);
+        var place = Raylib.GetWindowPosition() - more / 2;
+        Raylib.SetWindowSize(width + (int)more.X, height + (int)more.Y);
+        Raylib.SetWindowPosition((int)place.X, (int)place.Y);
+    }
+
     /// <summary>Keeps the window and what the game knows of it alike.</summary>
     public void Follow()
     {
@@ -152,6 +169,8 @@ public sealed class GameWindow : IDisposable
         {
             isFull = Display.FullScreen;
             Raylib.ToggleBorderlessWindowed();
+            // It would lie over whatever the player changes to.
+            Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
         if (Display.Wanted is { } size)
         {

@@ -111,7 +111,7 @@ internal sealed unsafe partial class Painter
     {
         foreach (ref readonly var graphic in canvas.Graphics)
         {
-            var texture = graphic.Picture == null ? 0 : Pictures.Of(graphic.Picture);
+            var texture = graphic.Picture == null ? 0 : Pictures.InAllSizes(graphic.Picture);
             if (graphic.Picture != null && texture == 0) continue;
             AddTriangles(graphic, texture, view, light: 0);
             if (graphic.Light > 0) AddTriangles(graphic, texture, view, graphic.Light);

@@ -51,6 +51,11 @@ internal sealed unsafe partial class Painter
 
     private void FinishWindow()
     {
+        if (share <= 0 && onWindow.Count == 0)
+        {
+            page.CopyToWindow();
+            return;
+        }
         Rlgl.DisableColorBlend();
         var picture = Change(onWindow, page.Color, Display.Width, Display.Height);
         Rlgl.DisableFramebuffer();

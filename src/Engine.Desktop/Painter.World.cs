@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The passes of one camera of the world: the sun's view, sky, meshes, figures with their outlines, then all that is thin.</summary>
+/// <summary>The passes of one camera of the world: the sun's view, depth, meshes, figures with their outlines, sky, then all that is thin.</summary>
 internal sealed unsafe partial class Painter
 {
     /// <summary>Shares of the distance to the camera.</summary>
@@ -15,6 +15,8 @@ internal sealed unsafe partial class Painter
     private readonly ShaderProgram figure = new("actor.vs", "actor.fs");
     private readonly ShaderProgram figureDepth = new("actor.vs", "depth.fs");
     private readonly ShaderProgram stage = new("stage.vs", "stage.fs");
+    /// <summary>The same for places with nets of light (1), with fire (2) or with both.</summary>
+    private readonly ShaderProgram?[] rareStages = new ShaderProgram?[4];
     private readonly ShaderProgram stageDepth = new("stage.vs", "depth.fs");
     private readonly ShaderProgram plain = new("stage.vs", "plain.fs");
     private readonly RenderTarget sunMap = new(withDepth: true, withColour: false);
@@ -45,6 +47,7 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
+        DrawDepth(view);
         DrawMeshes(view, air, sunView);
         DrawFigures(view, air, sunView);
         if (camera.clear == CameraClear.Sky) DrawSky(view, air);
@@ -105,17 +108,18 @@ internal sealed unsafe partial class Painter
     {
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
+        var sky = skies[(int)air.Sky] ??= new ShaderProgram("far.vs", "sky.fs", (int)air.Sky);
         sky.Use();
         sky.Set("top", air.Top * air.Light);
         sky.Set("haze", air.Haze * air.Light);
         sky.Set("sunTint", air.SunTint);
         sky.Set("accent", air.Accent);
-        sky.Set("sunAt", air.Cover > 0 ? new Vector2(0.5f + air.Sun.X * 0.5f, 0.74f) : new Vector2(0.5f, 2));
+        sky.Set("sunAt", air.Cover > 0 ? new Vector2(0.5f + air.Sun.X * 0.5f, 0.26f + air.Sun.Y * 0.62f) : new Vector2(0.5f, 2));
         sky.Set("wide", Display.Aspect * 9 / 16);
         sky.Set("time", Time.Now);
         sky.Set("cover", air.Cover);
+        sky.Set("heap", air.Clouds);
         sky.Set("horizon", air.Cover > 0 ? view.Horizon : -0.2f);
-        sky.Set("kind", (float)air.Sky);
         Fill();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
@@ -146,7 +150,8 @@ internal sealed unsafe partial class Painter
         {
             stageDepth.Use();
             stageDepth.Set("toPicture", toMap);
-            DrawAll(stageDepth, withLook: false);
+            stageDepth.Set("retreat", 0f);
+            DrawAll(stageDepth, Pass.Sun);
         }
         if (figures.Count > 0)
         {
@@ -177,18 +182,42 @@ internal sealed unsafe partial class Painter
         Texture(shader, "sunDepth", 3, sunMap.Depth);
     }
 
+    /// <summary>Draws only how far away everything is, so that nothing is lit behind something else.</summary>
+    private void DrawDepth(in View view)
+    {
+        Rlgl.ColorMask(false, false, false, false);
+        stageDepth.Use();
+        stageDepth.Set("toPicture", view.ToPicture);
+        stageDepth.Set("retreat", view.Retreat);
+        DrawAll(stageDepth, Pass.Depth);
+        figureDepth.Use();
+        figureDepth.Set("toPicture", view.ToPicture);
+        foreach (var actor in figures)
+        {
+            if (actor.material is not { Color.A: < 1 }) DrawFigure(actor, figureDepth, view);
+        }
+        Rlgl.ColorMask(true, true, true, true);
+    }
+
     private void DrawMeshes(in View view, Air air, in Matrix4x4 sunView)
     {
         if (meshes.Count == 0) return;
         // The plain ones stand at the end.
         if (DrawList.IsPlain((MeshRenderer)meshes[meshes.Count - 1].Renderer)) SetLight(plain, view, air, sunView, air.Light);
-        SetLight(stage, view, air, sunView, air.Light);
-        stage.Set("lamps", air.Lamps);
-        stage.Set("water", air.Sky == SkyKind.Water ? 1f : 0f);
-        stage.Set("retreat", view.Retreat);
-        stage.Set("stageTint", air.Back);
-        stage.Set("feet", Feet(view));
-        DrawAll(stage, withLook: true);
+        var city = StageFor(air);
+        SetLight(city, view, air, sunView, air.Light);
+        city.Set("lamps", air.Lamps);
+        city.Set("retreat", view.Retreat);
+        city.Set("stageTint", air.Back);
+        city.Set("feet", Feet(view));
+        DrawAll(city, Pass.Look);
+    }
+
+    private ShaderProgram StageFor(Air air)
+    {
+        var kind = air.Sky == SkyKind.Water ? 1 : 0;
+        foreach (ref var mesh in placed.AsSpan(0, meshes.Count)) kind |= mesh.Copy is { HasFire: true } ? 2 : 0;
+        return kind == 0 ? stage : rareStages[kind] ??= new ShaderProgram("stage.vs", "stage.fs", kind);
     }
 
     private ReadOnlySpan<Vector3> Feet(in View view)
@@ -218,6 +247,8 @@ internal sealed unsafe partial class Painter
             ref var mesh = ref placed[i];
             mesh.Copy = seen.material is { Color.A: <= 0 } ? null : DeviceMesh.Of(seen.MeshAt(part));
             if (mesh.Copy == null) continue;
+            mesh.In = Pass.Look;
+            if (seen.material is not { Color.A: < 1 } && !DrawList.IsPlain(seen)) mesh.In |= Pass.Depth;
             // Most of what is seen is a city that stands where it stood in the picture before.
             var version = seen.IsMoving ? -1 : seen.Transform.Version;
             if (mesh.Of != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
@@ -230,21 +261,22 @@ internal sealed unsafe partial class Painter
             mesh.Look = last != null && seen.LooksLike(last) ? null : seen;
             var (middle, radius) = seen.Bounds;
             var onMap = Vector3.Abs(Vector3.Transform(middle, toMap));
-            mesh.CastsShadow = MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth;
+            if (MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth) mesh.In |= Pass.Sun;
             last = seen;
         }
     }
 
     /// <summary>Neighbours that show the same mesh in the same light are drawn in one go.</summary>
-    private void DrawAll(ShaderProgram shader, bool withLook)
+    private void DrawAll(ShaderProgram city, Pass pass)
     {
+        var shader = city;
         DeviceMesh? bound = null;
         var isMirrored = false;
         var count = 0;
         foreach (ref var mesh in placed.AsSpan(0, meshes.Count))
         {
-            if (mesh.Copy is not { } copy || !withLook && !mesh.CastsShadow) continue;
-            var look = withLook ? mesh.Look : null;
+            if (mesh.Copy is not { } copy || (mesh.In & pass) == 0) continue;
+            var look = pass == Pass.Look ? mesh.Look : null;
             if (copy != bound || look != null || mesh.IsMirrored != isMirrored || count == together.Length)
             {
                 DrawTogether(shader, bound, ref count);
@@ -253,7 +285,7 @@ internal sealed unsafe partial class Painter
                 Mirror(ref isMirrored, mesh.IsMirrored);
                 if (look != null)
                 {
-                    shader = DrawList.IsPlain(look) ? plain : stage;
+                    shader = DrawList.IsPlain(look) ? plain : city;
                     shader.Use();
                     SetLook(shader, look);
                 }
@@ -273,6 +305,10 @@ internal sealed unsafe partial class Painter
         count = 0;
     }
 
+    /// <summary>What is drawn of the meshes: what the sun sees, how far away they are, how they look.</summary>
+    [Flags]
+    private enum Pass { Sun = 1, Depth = 2, Look = 4 }
+
     private struct PlacedMesh
     {
         /// <summary>Nothing is seen of a mesh without one.</summary>
@@ -286,8 +322,8 @@ internal sealed unsafe partial class Painter
         /// <summary>In the space of the light.</summary>
         public Matrix4x4 Place;
         public bool IsMirrored;
-        /// <summary>Most of a city stands beyond what the sun's view covers.</summary>
-        public bool CastsShadow;
+        /// <summary>Most of a city stands beyond what the sun's view covers, and what has holes doesn't hide all behind it.</summary>
+        public Pass In;
     }
 
     private void SetLook(ShaderProgram shader, MeshRenderer seen)

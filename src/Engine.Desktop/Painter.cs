@@ -13,7 +13,7 @@ internal sealed unsafe partial class Painter
 
     private const float GlowStrength = 0.8f;
 
-    private readonly ShaderProgram sky = new("far.vs", "sky.fs");
+    private readonly ShaderProgram?[] skies = new ShaderProgram?[Enum.GetValues<SkyKind>().Length];
     private readonly ShaderProgram bright = new("full.vs", "bright.fs");
     private readonly ShaderProgram final = new("full.vs", "final.fs");
     private readonly RenderTarget scene = new(withDepth: true);
@@ -27,8 +27,8 @@ internal sealed unsafe partial class Painter
 
     public Pictures Pictures { get; } = new();
 
-    /// <summary>How much finer than the window the world is drawn, by quality.</summary>
-    private static float Fineness => Display.Quality switch { <= 0 => 1, 1 => 1.5f, _ => 2 };
+    /// <summary>How much finer than the window the world is drawn.</summary>
+    private static float Scale => Display.Fineness switch { <= 0 => 1, 1 => 1.5f, _ => 2 };
 
     public void Draw()
     {
@@ -42,7 +42,7 @@ internal sealed unsafe partial class Painter
         {
             var camera = cameras[i];
             if (IsOfScreens(camera)) continue;
-            if (!any) BeginScene(scene, Fineness);
+            if (!any) BeginScene(scene, Scale);
             any = true;
             DrawCamera(camera);
         }

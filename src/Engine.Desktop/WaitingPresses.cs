@@ -66,7 +66,7 @@ internal static unsafe partial class WaitingPresses
 
     /// <summary>The connection that the window's own drawing goes through.</summary>
     [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
-    private static partial nint CurrentDisplay();
+    public static partial nint CurrentDisplay();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XCheckIfEvent")]
     private static partial int CheckIfEvent(nint display, byte* taken, delegate* unmanaged[Cdecl]<nint, byte*, nint, int> isWanted, nint argument);

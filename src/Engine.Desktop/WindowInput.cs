@@ -39,7 +39,8 @@ internal sealed class WindowInput
     private void PollMouse(ReadOnlySpan<int> presses)
     {
         // The mouse counts in points of the desktop from above, the game in pixels from below.
-        var points = new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        // Put away on Windows, the window has no size.
+        var points = Vector2.Max(new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
         var fine = new Vector2(Display.Width, Display.Height) / points;
         var at = Raylib.GetMousePosition() * fine;
         at.Y = Display.Height - at.Y;

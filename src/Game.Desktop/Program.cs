@@ -3,6 +3,13 @@ using Engine;
 using Engine.Desktop;
 using Game;
 
+// The consoles of Windows turn what isn't English into question marks otherwise.
+Console.OutputEncoding = System.Text.Encoding.UTF8;
+if (!DesktopDisplay.IsThere)
+{
+    Console.Error.WriteLine("Lumaron opens a window, but there is no desktop here. DISPLAY has to name one.");
+    return 1;
+}
 // "--level E40" goes straight into a fight, for whoever works on it.
 if (args is ["--level", var level]) LevelChoice.Asked = level;
 // Two games on one folder would write over each other's player.
@@ -10,11 +17,14 @@ var folder = Folders.FindData("Lumaron");
 using var holder = Folders.Hold(folder);
 World.Reset(new WorldServices { DataFolder = holder == null ? null : folder });
 foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
+DesktopSettings.Restore();
 // Opening the window takes as long as reading what the first steps need, so both go on at once.
-var tables = Task.WhenAll(Task.Run(() => ConfigData.Instance), Task.Run(UDataManager.Initialize), Task.Run(() => EffectBook.Current));
-Scenes.Load(holder == null ? "AlreadyOpen" : "Start");
+var tables = Task.WhenAll(Task.Run(() => ConfigData.Instance), Task.Run(UDataManager.Initialize), Task.Run(() => EffectBook.Current), Task.Run(Begin));
 using var window = new GameWindow("Lumaron");
 // The pictures of nearly every screen, so that the first one stands there whole.
 foreach (var sprite in (string[])["panel", "num_0", "logo"]) Content.Sprite(sprite)?.Picture.ReadAhead();
 tables.Wait();
 window.Run();
+return 0;
+
+void Begin() => Scenes.Load(holder == null ? "AlreadyOpen" : RosterHero.All.Length == 0 ? "Damaged" : "Start");

@@ -37,6 +37,22 @@ public sealed class GrowthTests
         Assert.InRange(player.FirstWins[^1], 8, 25);
     }
 
+    [Fact]
+    public void The_first_two_hours_bring_something_new_every_few_minutes()
+    {
+        var news = new ModelPlayer.Player(1).PlayFirstEvening(120);
+        World.Reset();
+        Assert.All(news.Skip(1).Zip(news), pair => Assert.InRange(pair.First - pair.Second, 0, 7));
+    }
+
+    [Fact]
+    public void Every_hero_can_be_won_within_three_months()
+    {
+        var player = new ModelPlayer.Player(1).Play(90);
+        World.Reset();
+        Assert.Equal([], RosterHero.All.Select(hero => hero.Id).Except(player.Came.Keys));
+    }
+
     /// <summary>Two weeks of playing, through the item store, the prices and the power of heroes.</summary>
     [Fact]
     public void A_diligent_player_grows_as_planned()

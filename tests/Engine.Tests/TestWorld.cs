@@ -12,7 +12,7 @@ public sealed class TestWorld : IDisposable
     public TestWorld(string? content = null, string? data = null, params float[] dice)
     {
         Log.Quiet = true;
-        var services = new WorldServices { Clock = Clock, Dice = new ScriptedDice(dice), DataFolder = data };
+        var services = new WorldServices { Clock = Clock, Dice = new ScriptedDice(dice), DataFolder = data, KeepsContent = true };
         World.Reset(content == null ? services : services with { ContentFolder = content });
         Log.Line += (level, text) =>
         {
@@ -55,6 +55,6 @@ public sealed class TestWorld : IDisposable
     public void Dispose()
     {
         Assert.Empty(Errors);
-        World.Reset();
+        World.Reset(new WorldServices { KeepsContent = true });
     }
 }

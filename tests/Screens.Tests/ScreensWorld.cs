@@ -26,7 +26,8 @@ public sealed class ScreensWorld : IHands, IDisposable
         UPlayerUtils.Save("HasShowUserPolicy", 1);
         var loading = Scenes.Load("Start");
         RunUntil(() => loading.IsDone);
-        if (toTitle) RunUntil(() => IsOpen("MainPanel") && !IsOpen("LoadingPanel"));
+        // In the first second of a new profile the stamina is filled up.
+        if (toTitle) RunUntil(() => Time.Now > 1 && IsOpen("MainPanel") && !IsOpen("LoadingPanel"));
     }
 
     public void Run(int steps = 1) => world.Run(steps);

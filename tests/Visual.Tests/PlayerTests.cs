@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Game.Tests;
 
 namespace Visual.Tests;
@@ -49,5 +50,23 @@ public sealed class PlayerTests
         world.Press(Key.Space, false);
         world.Until(() => !IsJumping());
         Assert.Equal(1, jumps);
+    }
+
+    [Fact]
+    public void Keys_are_called_by_the_letters_of_the_players_own_keyboard()
+    {
+        using var world = new VisualWorld();
+        try
+        {
+            Lay("fr");
+            world.Until(() => KeyLetters.Of(Key.Q) == "A" && KeyLetters.Of(Key.J) == "J");
+        }
+        finally
+        {
+            Lay("us");
+        }
+        world.Until(() => KeyLetters.Of(Key.Q) == "Q");
+
+        static void Lay(string keyboard) => Process.Start("setxkbmap", keyboard).WaitForExit();
     }
 }

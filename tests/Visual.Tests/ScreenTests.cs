@@ -52,6 +52,23 @@ public sealed class ScreenTests
         Assert.Equal(0, faded.Changed(empty, 0, 0, 1280, 720));
     }
 
+    [Fact]
+    public void Fine_lines_melt_together_in_a_picture_that_is_shown_small()
+    {
+        using var world = new VisualWorld();
+        const int size = 256;
+        var file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName() + ".png");
+        byte[] lines = [.. Enumerable.Range(0, size * size * 4).Select(i => (byte)(i % 4 == 3 || i / 4 % 2 == 1 ? 255 : 0))];
+        new WindowPicture(lines, size, size).Save(file);
+        var small = Put(Canvas.Create("Screen").Transform, 0, 0, 60.5f, 60.5f, Color.White).Object.Get<Image>()!;
+        small.sprite = new Sprite { Name = "lines", Picture = new Picture(file, size, size), Source = new Vector4(0, 0, size, size), Size = new Vector2(size / 2) };
+
+        var picture = world.Take("small");
+
+        Assert.All(Enumerable.Range(615, 50), x => Assert.Equal(0.5f, picture.At(x, 360).R, 0.05f));
+        File.Delete(file);
+    }
+
     /// <summary>The parts of which all screens are made, to be looked at: one that can't be drawn logs an error.</summary>
     [Fact]
     public void Every_widget_stands_in_the_gallery()

@@ -10,6 +10,12 @@ internal static class Entrances
     private const float Deep = -6;
     private const float GlideSpeed = 2.4f;
 
+    /// <summary>The monsters' templates tell who is a boss.</summary>
+    static Entrances()
+    {
+        foreach (var part in (Type[])[typeof(UGameEvent), typeof(DataManager), typeof(EnemyConfig)]) ComponentType.Register(part.Assembly);
+    }
+
     /// <summary>Null for those who need none: bosses have an entrance of their own, what flies would land on a path, and burrowers come below.</summary>
     public static MovePathLineData? Of(EnemyType type, string ways, Vector3 to, float door)
     {

@@ -3,6 +3,7 @@ using LevelMaker;
 
 // Without arguments all levels are written. "read NAME" shows what the game finds in a level's file, "check" reads all files back.
 var content = Content.Folder = Folders.FindContent();
+World.Reset();
 if (args is ["read", var name])
 {
     var root = DataObject.FromBytes(File.ReadAllBytes(Path.Combine(content, "Segments", name + ".bytes")));

@@ -6,13 +6,15 @@ namespace ModelPlayer;
 /// <summary>Cards, runes and devices: what adds most to the hero's power lies in his slots.</summary>
 public sealed partial class Player
 {
-    private const int DrawPrice = 150, RuneSlots = 18, RunesFrom = 20, CopiesOfARune = 3;
+    private const int RuneSlots = 18, RunesFrom = 20, CopiesOfARune = 3, DevicesFrom = 8;
+
+    private static readonly int[] FirstDevices = [700, 750, 800, 850, 900, 950];
 
     private static readonly int[] CardSlotsAt = [1, 5, 9, 14, 20, 27, 35, 44];
 
     private void Equip()
     {
-        while (Store.UseDiamond(DrawPrice)) Get(DrawCard(Dice.Unit() < 0.5f ? 2 : 3), 1);
+        Summon();
         WearDevices();
         WearCards();
         if (PlayerLevel >= RunesFrom) WearRunes();
@@ -20,6 +22,11 @@ public sealed partial class Player
 
     private void WearDevices()
     {
+        // The workshop gives a beginner one for each place.
+        if (lines[0].Passed >= DevicesFrom && profile.devices.Count == 0)
+        {
+            foreach (var device in FirstDevices) Get(device, 1);
+        }
         foreach (var device in profile.GetUnusedDevices(Hero, PlayerLevel).OrderBy(profile.GetDevicePower))
         {
             var worn = profile.devices.GetValueOrDefault(device.deviceType);

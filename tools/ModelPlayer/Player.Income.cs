@@ -3,14 +3,14 @@ using Game;
 
 namespace ModelPlayer;
 
-/// <summary>Missions, draws and star boxes, and how all that comes in is taken.</summary>
+/// <summary>What the days bring beside the battles: welfare, tasks, missions and star boxes, and how all that comes in is taken.</summary>
 public sealed partial class Player
 {
-    private const int Diamond = 1, Gold = 2, SmallBook = 7, BigBook = 9, PremiumTicket = 18, PlainTicket = 19;
-    private const int CardExperience = 200, Gem = 202, LastGem = 206, Experience = 516;
+    private const int Diamond = 1, Gold = 2, Energy = 5, SmallBook = 7, BigBook = 9, SweepTicket = 16, PremiumTicket = 18, PlainTicket = 19;
+    private const int CardExperience = 200, Experience = 516;
 
     /// <summary>The lobby shows them from here on.</summary>
-    private const int MissionsFrom = 11;
+    private const int WelfareFrom = 4, MissionsFrom = 11;
 
     private int activity;
 
@@ -19,12 +19,16 @@ public sealed partial class Player
         profile.ResetMissionData();
         doneToday.Clear();
         activity = 0;
-        // A premium draw is free every third day, and once in a while it is a good one.
-        if (day % 4 == 0) Get(DrawCard(4), 1);
-        SignIn();
     }
 
-    /// <summary>The calendars of the week and the month, and the five tasks of the day.</summary>
+    /// <summary>The calendars of the week and the month, and each session's meal.</summary>
+    private void TakeWelfare()
+    {
+        if (lines[0].Passed < WelfareFrom) return;
+        Daily($"meal {session}", true, () => stamina += FreeStamina);
+        Daily("sign in", true, SignIn);
+    }
+
     private void SignIn()
     {
         var week = profile.sevenDayAttrs[profile.curSevenDayIndex].rewardAttrs;
@@ -38,6 +42,7 @@ public sealed partial class Player
 
     private void DoTasks()
     {
+        if (lines[0].Passed < WelfareFrom) return;
         var (tasks, paid) = (profile.todayRenWu, profile.isGetMeiRiRenWuReward);
         for (var i = 0; i < tasks.Length; i++)
         {
@@ -46,10 +51,29 @@ public sealed partial class Player
         }
     }
 
+    private void TakeAchievements()
+    {
+        if (lines[0].Passed < WelfareFrom) return;
+        var (counts, paid) = (profile.chengJiuData, profile.isGetChengJiuReward);
+        List<RewardAttr> rewards = [];
+        for (var feat = 0; feat < paid.Count; feat++)
+        {
+            var (kind, steps) = (profile.chengJiuAttrs[feat].type, profile.chengJiuAttrs[feat].chengJiuTimes);
+            for (var step = 0; step < steps.Length; step++)
+            {
+                if (paid[feat][step] || counts[(int)kind] < steps[step].chengJiuCompleteTimes) continue;
+                paid[feat][step] = true;
+                rewards.AddRange(steps[step].rewards);
+            }
+        }
+        profile.isGetChengJiuReward = paid;
+        foreach (var reward in rewards) Get(reward.itemId, reward.num);
+    }
+
     private void DoMissions()
     {
         if (lines[0].Passed < MissionsFrom) return;
-        foreach (var mission in profile.GetListMissionByCompeletHave(0, false))
+        foreach (var mission in profile.GetListMissionByCompeletHave(0, false).Concat(profile.GetListMissionByCompeletHave(0, true)))
         {
             profile.CountMission(mission.Id, mission.goal);
             profile.SetCurMissionRewardIsHave((int)mission.Id, 1);
@@ -90,15 +114,18 @@ public sealed partial class Player
         switch (item)
         {
             case Experience: Learn(count); break;
-            // Books are as good as the experience in them, and tickets as the cards that they draw.
+            case Energy: stamina += count; break;
+            case SweepTicket: stamina += count * UDataManager.GetValueById<UDataItem>(item)!.sellGetNum; break;
+            // Books are as good as the experience in them, and tickets are used at once.
             case >= SmallBook and <= BigBook:
                 Store.AddItemCount(CardExperience, count * UDataManager.GetValueById<UDataItem>(item)!.pileAmount);
                 break;
-            case PremiumTicket or PlainTicket:
-                for (var i = 0; i < count; i++) Store.AddItemCount(DrawCard((item == PremiumTicket ? 2 : 1) + Dice.Int(0, 2)), 1);
+            case PremiumTicket:
+                for (var i = 0; i < count; i++) DrawPremium();
                 break;
-            // He buys relics with one kind, so all count as that.
-            case > Gem and <= LastGem: Store.AddItemCount(Gem, count); break;
+            case PlainTicket:
+                for (var i = 0; i < count; i++) DrawPlain();
+                break;
             default: Store.AddItemCount(item, count); break;
         }
     }
@@ -112,11 +139,5 @@ public sealed partial class Player
             Store.UpgradeItemLevel(level, PlayerLevel + 1);
             stamina += StaminaOfALevel;
         }
-    }
-
-    private static int DrawCard(int stars)
-    {
-        int[] cards = [.. ConfigData.Instance.cardConfigData.Where(card => card.Value[1].stars == stars).Select(card => card.Key)];
-        return cards[Dice.Int(0, cards.Length)];
     }
 }

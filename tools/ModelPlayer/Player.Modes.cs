@@ -6,37 +6,48 @@ namespace ModelPlayer;
 /// <summary>The other modes, each from where it opens, as often as a day allows and paid by the game's own tables.</summary>
 public sealed partial class Player
 {
-    private const int BossRuns = 3, ElementTrials = 3, ElementStamina = 15, TeamRuns = 3, FinalLevels = 10, FloorsOfADay = 10;
-    private const int FinalPoint = 79, CardsOfATrip = 4;
+    private const int BossRuns = 3, ElementTrials = 3, ElementStamina = 15, TeamRuns = 3, FinalLevels = 10, FloorsOfADay = 5;
+    private const int FinalPoint = 79, CardsOfATrip = 4, Entrances = 3;
+    private const int RankedWins = 3, RankedDefeats = 2, ArenaFights = 3, DuelStamina = 50, DuelWins = 4;
+    private const int Medal = 3, Iron = 223;
+
+    private const double MinutesOfALevel = 4, MinutesOfAFight = 1.5, MinutesOfASweep = 0.05;
 
     private readonly HashSet<string> doneToday = [];
+    private readonly HashSet<int> gifts = [];
     private int floor;
 
     private void PlayOtherModes()
     {
         var passed = lines[0].Passed;
-        Daily("gold", passed >= 11, () => PlayResourceLevel(0));
-        Daily("experience", passed >= 12, () => PlayResourceLevel(1));
-        Daily("iron", passed >= 18, () => PlayResourceLevel(2));
+        PlayRuns();
+        Daily("ranked", passed >= 6, FightRanked);
         Daily("boss", lines[1].Passed >= 3, () => Win(GameMode.BOSS, "Boss关卡", Highest(levels.levelInforsBoss), BossRuns));
         Daily("team", passed >= 18 && PlayerLevel >= 30, () => Win(GameMode.组队, "组队关卡", Highest(levels.levelInfosAider), TeamRuns));
+        Daily("arena", PlayerLevel >= 15, FightInArena);
+        Daily("duel", PlayerLevel >= 15 && stamina >= DuelStamina, Duel);
         Daily("final", PlayerLevel >= 18, PlayFinalChallenge);
         Daily("tower", passed >= 16 && PlayerLevel >= 20, ClimbTower);
-        Daily("far trip", passed >= 10, () => Travel(2));
-        if (passed >= 10)
-        {
-            Travel(0);
-            Travel(1);
-        }
-        if (passed >= 14) SendToLaboratory();
+        Daily("trips", passed >= 10, Travel);
+        Daily($"laboratory {session}", passed >= 14, SendToLaboratory);
         // It is open at noon and in the evening, and costs as much as three levels.
-        if (passed >= 14 && profile.isUnLockElement() && stamina >= ElementTrials * ElementStamina) Daily("element", true, () =>
+        Daily("element", passed >= 14 && profile.isUnLockElement() && stamina >= ElementTrials * ElementStamina, () =>
         {
             stamina -= ElementTrials * ElementStamina;
             profile.gameDiffculty = GameDiffculty.hard;
             Win(GameMode.元素试炼, "元素试炼", 0, ElementTrials);
         });
         profile.gameMode = GameMode.剧情;
+        TakeHeroGifts();
+    }
+
+    /// <summary>For gold, experience and crystals.</summary>
+    private void PlayRuns()
+    {
+        var passed = lines[0].Passed;
+        Daily("gold", passed >= 11, () => PlayResourceLevel(0));
+        Daily("experience", passed >= 12, () => PlayResourceLevel(1));
+        Daily("crystals", passed >= 18, () => PlayResourceLevel(2));
     }
 
     private void Daily(string what, bool isOpen, Action play)
@@ -51,26 +62,54 @@ public sealed partial class Player
     private void Win(GameMode mode, string stage, int level, int times)
     {
         profile.gameMode = mode;
+        minutes += times * MinutesOfAFight;
         for (var i = 0; i < times; i++)
         {
             foreach (var drop in ConfigData.Instance.GetStageProductConfigByLevel(stage, level)!.GetDropResult(true)) Get(drop.itemId, drop.count);
         }
     }
 
+    /// <summary>Medals come for every battle, more for a win.</summary>
+    private void FightRanked()
+    {
+        minutes += (RankedWins + RankedDefeats) * MinutesOfAFight;
+        for (var i = 0; i < RankedWins; i++) Get(Medal, Dice.Int(20, 26));
+        for (var i = 0; i < RankedDefeats; i++) Get(Medal, Dice.Int(0, 6));
+    }
+
+    /// <summary>Its three missions of the day.</summary>
+    private void FightInArena()
+    {
+        minutes += ArenaFights * MinutesOfAFight;
+        Get(Diamond, 3 * 30);
+        Get(Iron, 3 * 100);
+    }
+
+    private void Duel()
+    {
+        stamina -= DuelStamina;
+        minutes += (DuelWins + 1) * MinutesOfAFight;
+        foreach (var reward in profile.listJueDouRewards.Take(DuelWins).SelectMany(win => win.rewards)) Get(reward.itemId, reward.num);
+    }
+
     /// <summary>Twice.</summary>
     private void PlayResourceLevel(int type)
     {
+        minutes += 2 * MinutesOfAFight;
         int[] best = [.. ConfigData.Instance.rewardConfigData[type][PlayerLevel].awards.Split(';')[^1].Split(',').Select(int.Parse)];
         Get(best[0], 2 * best[1]);
     }
 
-    /// <summary>The points buy the first box, when there are enough.</summary>
+    /// <summary>He saves the points for the best box, which holds three things or four.</summary>
     private void PlayFinalChallenge()
     {
-        const int price = 500;
+        const int price = 2000, best = 2, draws = 3;
         for (var level = 1; level <= FinalLevels; level++) Win(GameMode.终极试炼, "终极试炼", level, 1);
         if (!Store.UseItemCount(FinalPoint, price)) return;
-        if (new DropLibraryItem(ConfigData.Instance.finalChallengeBoxData[0]).GetRandomItem() is { } drop) Get(drop.itemId, drop.count);
+        for (var i = 0; i < draws; i++)
+        {
+            if (new DropLibraryItem(ConfigData.Instance.finalChallengeBoxData[best]).GetRandomItem() is { } drop) Get(drop.itemId, drop.count);
+        }
     }
 
     /// <summary>New floors as far as he gets, then once more all but the last five, which a sweep brings.</summary>
@@ -84,34 +123,62 @@ public sealed partial class Player
         }
         profile.secChallenge = true;
         if (floor < 15) return;
+        var before = minutes;
         for (var swept = 1; swept <= floor - 5; swept++) Win(GameMode.无尽, "卡多斯帝国", swept, 1);
+        minutes = before;
     }
 
-    /// <summary>Factors of the hero's own kind.</summary>
+    /// <summary>Heroes who come to those who got so far.</summary>
+    private void TakeHeroGifts()
+    {
+        foreach (var gift in profile.lumaronRewards.Select(entry => entry.lumaronReward))
+        {
+            if ((gift.gameMode == GameMode.无尽 ? floor : lines[0].Passed) >= gift.passChapter && gifts.Add(gift.itemId)) Get(gift.itemId, gift.num);
+        }
+    }
+
+    /// <summary>Factors of the hero's own kind. The energy lasts for the longest trial in each session, in the morning for the one before it too.</summary>
     private void SendToLaboratory()
     {
         var type = UDataManager.GetValueById<UDataItem>(Hero)!.roleType;
-        foreach (var entry in ConfigData.Instance.trialConfigData[2][type][Rank].reward.Split(','))
+        int[] trials = session == 0 ? [1, 2] : [2];
+        foreach (var entry in trials.SelectMany(trial => ConfigData.Instance.trialConfigData[trial][type][Rank].reward.Split(',')))
         {
             int[] reward = [.. entry.Split('_').Select(int.Parse)];
             Get(reward[0], Dice.Int(reward[1], reward[2] + 1));
         }
     }
 
-    /// <summary>The best cards that no hero wears go on an expedition.</summary>
-    private void Travel(int entrance)
+    /// <summary>One expedition from each entrance, with the best cards that no hero wears.</summary>
+    private void Travel()
     {
-        foreach (var card in profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true).Take(CardsOfATrip))
+        for (var entrance = 0; entrance < Entrances; entrance++)
         {
-            profile.SetCardExpedition(entrance, card.cardId, card.index, 0);
+            foreach (var card in profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true).Take(CardsOfATrip))
+            {
+                profile.SetCardExpedition(entrance, card.cardId, card.index, 0);
+            }
         }
-        var area = profile.expeditionArea[profile.expeditionData[entrance]!.expeditionAreaIndex].expeditionAttrs[entrance];
-        var luck = profile.GetPercentOfExpeditionCard(entrance);
-        foreach (var reward in luck < 0.3f ? [] : area.rewards.Select(slot => slot.rateRewards[0]).Where(reward => reward.itemId > 0))
+        for (var entrance = 0; entrance < Entrances; entrance++)
         {
-            Get(reward.itemId, Math.Clamp((int)(luck * reward.minNum), 1, reward.maxNum));
+            var area = profile.expeditionArea[profile.expeditionData[entrance]!.expeditionAreaIndex].expeditionAttrs[entrance];
+            var luck = profile.GetPercentOfExpeditionCard(entrance);
+            foreach (var slot in luck < 0.3f ? [] : area.rewards) Find(slot, luck);
+            profile.SetAllCardUnExpedition(entrance);
+            profile.RefreshExpeditionData(entrance);
         }
-        profile.SetAllCardUnExpedition(entrance);
-        profile.RefreshExpeditionData(entrance);
+    }
+
+    private void Find(ExpeditionRewards slot, float luck)
+    {
+        var draw = Dice.Unit();
+        if (Array.Find(slot.rateRewards, reward => draw <= reward.rate) is not { } found) return;
+        IReadOnlyList<int>? items = found.whichWayToItem switch
+        {
+            WhichWayToItem.使用itemId => [found.itemId],
+            WhichWayToItem.使用卡牌或碎片 => profile.GetCardFitCondition(found.cardStar, found.cardAttr, found.useFragment, false),
+            _ => profile.GetReplaceItem(found.replaceItem),
+        };
+        if (items is { Count: > 0 }) Get(items[Dice.Int(0, items.Count)], Math.Clamp((int)(luck * found.minNum), 1, found.maxNum));
     }
 }

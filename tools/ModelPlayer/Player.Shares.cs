@@ -22,6 +22,11 @@ public sealed partial class Player
         yield return ("devices", Lost(() => profile.devices = devices));
     }
 
+    /// <summary>Currencies and materials: a large heap has too much coming in, or too little to be spent on.</summary>
+    public IEnumerable<(string Name, int Count)> Unused()
+        => ((int[])[Diamond, Gold, Medal, 4, .. Enumerable.Range(78, 7), 90, 91, .. Enumerable.Range(CardExperience, 7), 210, .. Enumerable.Range(220, 6)])
+            .Select(item => (Store.GetItemName(item), Store.GetItemCount(item))).Where(item => item.Item2 > 0);
+
     private double WithLevel(int level, params int[] items)
     {
         var before = items.Select(Store.GetItemLevel).ToList();

@@ -7,11 +7,17 @@ namespace ModelPlayer;
 public sealed partial class Player
 {
     private const int CommonPoint = 1110, SkillPoint = 80, CardSteps = 249, FirstCapsule = 1501;
-    private const int FirstRelic = 10, FirstNode = 20, Nodes = 50;
+    private const int FirstRelic = 10, FirstNode = 20, Nodes = 50, NodesOfARelic = 10;
+    private const int Steel = 224, Adamant = 225, ToMeltTogether = 5;
 
     private static readonly int[] CapsuleSlotsAt = [5, 15, 30, 60, 100, 150];
 
+    /// <summary>The first relic opens with the story, the others with the player's level.</summary>
+    private const int FirstRelicFrom = 17;
+    private static readonly int[] RelicsFrom = [1, 22, 25, 28, 31];
+
     private double earnedSinceRank;
+    private bool isThrifty = true;
 
     private UPayItem? RankPrice => Price(profile.GetPlayerQualityId(Hero), Rank + 1);
 
@@ -20,18 +26,20 @@ public sealed partial class Player
     {
         get
         {
+            if (!isThrifty) return 0;
             int first = profile.GetMinPointLevel(Hero), last = profile.GetMaxPointLevel(Hero);
             var near = Math.Max(Point - first, 0) / (last + 1.0 - first);
-            return Math.Min((RankPrice?.priceInCoin ?? 0) * near, earnedSinceRank * 2 / 3);
+            return Math.Min((RankPrice?.priceInCoin ?? 0) * near * near, earnedSinceRank * 2 / 3);
         }
     }
 
-    private void Shop()
+    /// <summary>Tells how many steps he has paid.</summary>
+    private int Shop()
     {
         Func<bool>[] steps = [CallAlly, RaiseSkill, RaisePoint, RaiseRank, RaiseDeviceSlot, RaiseGene, RaiseCapsule, RaiseRelic, RaiseCard];
-        while (Array.Exists(steps, step => step()))
-        {
-        }
+        var paid = 0;
+        while (Array.Exists(steps, step => step())) paid++;
+        return paid;
     }
 
     private bool CallAlly()
@@ -76,11 +84,26 @@ public sealed partial class Player
     }
 
     private bool RaiseDeviceSlot()
-        => profile.devices.Keys.Select(profile.GetDevicePosId).OrderBy(Store.GetItemLevel).Any(slot =>
+    {
+        Melt(Steel);
+        Melt(Adamant);
+        return profile.devices.Keys.Select(profile.GetDevicePosId).OrderBy(Store.GetItemLevel).Any(slot =>
         {
             var level = Store.GetItemLevel(slot);
             return Pay(Price(slot, level + 1), Savings, Dice.Unit() < ConfigData.Instance.deviceSlotData[slot][level].successRate);
         });
+    }
+
+    /// <summary>As much of a metal as the next slot asks for.</summary>
+    private void Melt(int metal)
+    {
+        foreach (var slot in profile.devices.Keys.Select(profile.GetDevicePosId))
+        {
+            if (Price(slot, Store.GetItemLevel(slot) + 1)?.priceInFragments?.Find(part => part.itemId == metal) is not { } needs) continue;
+            var missing = needs.Count - Store.GetItemCount(metal);
+            if (missing > 0 && Store.UseItemCount(metal - 1, ToMeltTogether * missing)) Store.AddItemCount(metal, missing);
+        }
+    }
 
     private bool RaiseGene()
     {
@@ -109,15 +132,16 @@ public sealed partial class Player
         return true;
     }
 
-    /// <summary>Node after node: the next one opens when the one before is full. Gems of all relics are taken for one kind.</summary>
+    /// <summary>All relics that are open, each node after node: the next one opens when the one before is full.</summary>
     private bool RaiseRelic()
     {
-        for (var node = FirstNode; node < FirstNode + Nodes; node++)
+        for (var relic = 0; relic < RelicsFrom.Length; relic++)
         {
-            if (Price(node, Store.GetItemLevel(node) + 1) is not { } price) continue;
-            if (!Pay(price.priceInFragments!.ConvertAll(part => new RewardAttr(part.itemId is > Gem and <= LastGem ? Gem : part.itemId, part.Count)))) return false;
-            price.GiveReward();
-            foreach (var item in (int[])[FirstRelic + (node - FirstNode) / 10, node])
+            if (lines[0].Passed < FirstRelicFrom || PlayerLevel < RelicsFrom[relic]) continue;
+            var first = FirstNode + NodesOfARelic * relic;
+            var node = Enumerable.Range(first, NodesOfARelic).FirstOrDefault(node => Price(node, Store.GetItemLevel(node) + 1) != null);
+            if (node == 0 || !Pay(Price(node, Store.GetItemLevel(node) + 1), Savings)) continue;
+            foreach (var item in (int[])[FirstRelic + relic, node])
             {
                 if (Store.GetItemCount(item) == 0) Store.AddItemCount(item, 1);
             }

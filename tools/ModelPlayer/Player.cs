@@ -14,15 +14,11 @@ public sealed partial class Player
 
     private const int FirstLevels = 8;
 
-    /// <summary>After two days without a win he tries levels that are a little too strong.</summary>
-    private const int Patience = 2;
-    private const float Daring = 0.93f;
-
     /// <summary>The power to which prices and rewards were tuned, by day.</summary>
     public static readonly IReadOnlyDictionary<int, int> Plan = new Dictionary<int, int>
     {
-        [1] = 5400, [2] = 7200, [3] = 9000, [5] = 12400, [7] = 18000, [9] = 22500, [11] = 26500, [13] = 30500, [18] = 39000, [25] = 55512,
-        [30] = 65649, [35] = 73118, [45] = 93069, [50] = 113221, [59] = 125252, [75] = 141468,
+        [1] = 7000, [2] = 8500, [3] = 9800, [5] = 13000, [7] = 18500, [9] = 23500, [11] = 28000, [13] = 33500, [18] = 43000, [25] = 62000,
+        [30] = 71000, [35] = 85000, [45] = 113000, [50] = 125000, [59] = 138000, [75] = 152000,
     };
 
     private readonly FixedClock clock = new(new DateTime(2026, 1, 5, 8, 0, 0));
@@ -31,9 +27,10 @@ public sealed partial class Player
     private readonly Line[] lines;
 
     private int day = 1;
-    private int lastWin = 1;
+    private int session;
     private int battles;
     private int stamina;
+    private double minutes;
     private double goldIn;
     private double goldOut;
 
@@ -88,27 +85,30 @@ public sealed partial class Player
 
     private void PlayDay(int enough = int.MaxValue)
     {
-        (goldIn, goldOut) = (0, 0);
+        (goldIn, goldOut, minutes) = (0, 0, 0);
         BeginDay();
-        for (var session = 0; session < 3; session++)
+        for (session = 0; session < 3; session++)
         {
-            stamina = FullStamina + WhilePlaying + (session > 0 ? FreeStamina : 0);
+            stamina = FullStamina + WhilePlaying;
             do
             {
+                TakeWelfare();
                 PlayOtherModes();
                 Shop();
                 if (profile.GetPower(Hero) >= enough) return;
             }
             while (PlayLevel());
             DoMissions();
+            TakeAchievements();
             if (session == 2) DoTasks();
+            VisitStores();
             Equip();
             Shop();
             clock.Pass(5 * 3600);
         }
         var next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
         var passed = lines.Sum(line => line.Passed);
-        Evenings.Add(new Evening(PlayerLevel, passed, profile.GetPower(Hero), Team(), next, goldIn, goldOut, Rank, Point));
+        Evenings.Add(new Evening(PlayerLevel, passed, profile.GetPower(Hero), Team(), next, goldIn, goldOut, Rank, Point, profile.GetAllGetRole().Count(), minutes));
         clock.Pass(9 * 3600);
         day++;
     }
@@ -122,12 +122,14 @@ public sealed partial class Player
     private bool PlayLevel()
     {
         var (line, place) = Choose();
-        var costs = line.Levels[place].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
+        var costs = CostOf(line, place);
         if (stamina < costs) return false;
         stamina -= costs;
         battles++;
+        profile.CountMission(MissionEveryDay.关卡挑战);
 
         bool isFirst = place == line.Passed, isFeyn = line.Type == ChapterLevelType.斐恩篇, isHard = line.Difficulty == GameDiffculty.hard;
+        minutes += isFirst ? MinutesOfALevel : MinutesOfASweep;
         (profile.chapterType, profile.gameDiffculty) = (line.Type, line.Difficulty);
         profile.selectChapterI = profile.selectLKChapterI = place;
         var produce = ConfigData.Instance.GetStageProductConfigByLevel(isFeyn ? "普通关卡" : "罗克关卡", place + 1)!;
@@ -137,7 +139,6 @@ public sealed partial class Player
         if (!isFirst) return true;
 
         line.Passed++;
-        lastWin = day;
         if (lines.Sum(won => won.Passed) <= FirstLevels) FirstWins.Add(battles);
         if (isFeyn && isHard) profile.savePassDiffChapterI = place;
         else if (isFeyn) profile.savePassChapterI = place;
@@ -147,11 +148,13 @@ public sealed partial class Player
         return true;
     }
 
+    private int CostOf(Line line, int place) => line.Levels[place].chapterType == ChapterType.BossChapter ? levels.bossUseTiLi : levels.normalUseTiLi;
+
+    /// <summary>Who has less power than a level advises nearly always loses it, so he only tries those that he is strong enough for.</summary>
     private (Line Line, int Place) Choose()
     {
         var power = profile.GetPower(Hero);
-        var part = day - lastWin >= Patience ? Daring : 1;
-        var next = Open().Where(level => power >= level.Needs * part).OrderBy(level => level.Needs).FirstOrDefault();
+        var next = Open().Where(level => power >= level.Needs).OrderBy(level => level.Needs).FirstOrDefault();
         if (next.Line != null) return (next.Line, next.Place);
 
         var again = from line in lines

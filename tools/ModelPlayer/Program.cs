@@ -1,4 +1,5 @@
 using Engine;
+using Game;
 using ModelPlayer;
 
 // Plays the game's growth without a window, for 13 days or as many as are asked for, and tells how strong the player is each evening.
@@ -6,14 +7,24 @@ using ModelPlayer;
 var days = args.Length > 0 ? int.Parse(args[0]) : 13;
 Player[] players = [.. Enumerable.Range(1, 5).Select(seed => new Player(seed).Play(days))];
 
-Console.WriteLine("day  level  passed   power    plan    team    next  gold in   out  rank  point");
+Console.WriteLine("day  level  passed   power    plan    team    next  gold in   out  rank  point  heroes  minutes");
 for (var day = 1; day <= days; day++)
 {
     double Mean(Func<Evening, double> value) => players.Average(player => value(player.Evenings[day - 1]));
     var plan = Player.Plan.TryGetValue(day, out var power) ? $"{power}" : "";
     Console.WriteLine($"{day,3}{Mean(e => e.Level),7:0}{Mean(e => e.Passed),8:0}{Mean(e => e.Power),8:0}{plan,8}{Mean(e => e.Team),8:0}{Mean(e => e.Next),8:0}" +
-        $"{Mean(e => e.GoldIn),9:0}{Mean(e => e.GoldOut),6:0}{Mean(e => e.Rank),6:0.0}{Mean(e => e.Point),7:0}");
+        $"{Mean(e => e.GoldIn),9:0}{Mean(e => e.GoldOut),6:0}{Mean(e => e.Rank),6:0.0}{Mean(e => e.Point),7:0}{Mean(e => e.Heroes),8:0}{Mean(e => e.Minutes),9:0}");
 }
 Console.WriteLine($"\nbattles until each of the first levels is passed: {string.Join(' ', players[0].FirstWins)}");
 Console.WriteLine("\npower that would be lost without");
 foreach (var (source, share) in players[^1].Shares()) Console.WriteLine($"{source,-14}{share,5:0%}");
+
+Console.WriteLine("\nthe day on which each hero came, by player; - for not yet");
+foreach (var hero in RosterHero.All)
+{
+    Console.WriteLine($"{hero.Id,-14}{string.Join(' ', players.Select(player => player.Came.TryGetValue(hero.Id, out var day) ? $"{day,3}" : "  -"))}");
+}
+
+Console.WriteLine($"\nwhat lies unused at the end\n{string.Join("  ", players[^1].Unused().Select(item => $"{item.Name} {item.Count}"))}");
+Console.WriteLine("\nminutes of the first evening with something new, by player");
+foreach (var seed in Enumerable.Range(1, 5)) Console.WriteLine(string.Join(' ', new Player(seed).PlayFirstEvening(120).Select(minute => $"{minute:0}")));

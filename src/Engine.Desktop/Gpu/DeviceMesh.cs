@@ -21,10 +21,16 @@ internal sealed unsafe class DeviceMesh
         public uint Weights;
     }
 
+    /// <summary>The number of that surface in "stage.fs".</summary>
+    private const float FireKind = 6;
+
     private readonly uint array;
     private readonly uint buffer;
     private readonly uint index;
     private readonly int count;
+
+    /// <summary>Whether fire shows through its surface anywhere.</summary>
+    public bool HasFire { get; }
 
     private DeviceMesh(Mesh mesh)
     {
@@ -41,6 +47,7 @@ internal sealed unsafe class DeviceMesh
             if (mesh.Joints != null) point.Joints = BitConverter.ToUInt32(mesh.Joints, i * 4);
             if (mesh.Weights != null) point.Weights = BitConverter.ToUInt32(mesh.Weights, i * 4);
         }
+        HasFire = mesh.UVs != null && Array.Exists(mesh.UVs, static uv => MathF.Abs(uv.X - FireKind) < 0.5f);
         count = mesh.Indices.Length;
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);

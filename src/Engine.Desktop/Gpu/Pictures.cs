@@ -7,13 +7,14 @@ namespace Engine.Desktop;
 /// </summary>
 internal sealed unsafe class Pictures
 {
-    private const int Linear = 0x2601, MinFilter = 0x2801, MagFilter = 0x2800;
+    private const int Linear = 0x2601, LinearBetweenSizes = 0x2703, MinFilter = 0x2801, MagFilter = 0x2800;
 
     private sealed class Copy
     {
         public uint Texture;
         public int Version;
         public bool IsRead;
+        public bool HasSmaller;
 
         ~Copy()
         {
@@ -35,6 +36,18 @@ internal sealed unsafe class Pictures
         if (picture.Pixels != null) return OfPixels(picture);
         if (picture.Device is not Copy copy) picture.Device = copy = Begin(picture.Path);
         return copy.Texture;
+    }
+
+    /// <summary>The same with smaller ones of it, for what may be shown in any size.</summary>
+    public uint InAllSizes(Picture picture)
+    {
+        var texture = Of(picture);
+        if (texture == 0 || picture.Device is not Copy { HasSmaller: false } copy || picture.Pixels != null) return texture;
+        copy.HasSmaller = true;
+        int sizes;
+        Rlgl.GenTextureMipmaps(texture, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &sizes);
+        Rlgl.TextureParameters(texture, MinFilter, LinearBetweenSizes);
+        return texture;
     }
 
     /// <summary>Whether nothing more can come of a picture. Asking begins to read it.</summary>

@@ -1,11 +1,13 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Desktop;
 
 /// <summary>A picture that is drawn to, with depth if asked for; both can be read by shaders afterwards.</summary>
-internal sealed unsafe class RenderTarget
+internal sealed unsafe partial class RenderTarget
 {
     private const int Wrap = 0x2802, WrapT = 0x2803, Clamp = 0x812F, MagFilter = 0x2800, MinFilter = 0x2801, Linear = 0x2601, Nearest = 0x2600;
+    private const int ReadFrom = 0x8CA8, DrawTo = 0x8CA9, ColourBits = 0x4000;
 
     private readonly bool withDepth;
     private readonly bool withColour;
@@ -51,6 +53,19 @@ internal sealed unsafe class RenderTarget
         Rlgl.EnableFramebuffer(buffer);
         Rlgl.Viewport(0, 0, Width, Height);
     }
+
+    /// <summary>Straight into the window, pixel by pixel.</summary>
+    public void CopyToWindow()
+    {
+        Rlgl.BindFramebuffer(ReadFrom, buffer);
+        Rlgl.BindFramebuffer(DrawTo, 0);
+        CopyPixels(0, 0, Width, Height, 0, 0, Width, Height, ColourBits);
+        Rlgl.DisableFramebuffer();
+    }
+
+    // Raylib-cs knows it without its numbers.
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static partial void CopyPixels(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, int what);
 
     public void Free()
     {

@@ -10,6 +10,9 @@ internal sealed unsafe class ShaderProgram
 {
     private const int Float = 0;
     private const int Int = 4;
+    private const string Version = "#version 330\n";
+    /// <summary>Cards without it only warn, and shaders see that it is missing.</summary>
+    private const string Gather = "#extension GL_ARB_texture_gather : enable\n";
 
     private readonly Dictionary<string, int> places = [];
 
@@ -19,8 +22,12 @@ internal sealed unsafe class ShaderProgram
     public int Joints { get; }
     public int Hull { get; }
 
-    public ShaderProgram(string vertex, string pixel)
-        : this($"{vertex}, {pixel}", Read(vertex), Read(pixel)) { }
+    /// <summary>
+    /// A pixel shader that can do several things knows the number that chooses one as KIND: many drivers spend time on branches that no
+    /// pixel takes.
+    /// </summary>
+    public ShaderProgram(string vertex, string pixel, int kind = 0)
+        : this($"{vertex}, {pixel}", Read(vertex), Read(pixel).Replace(Version, $"{Version}{Gather}#define KIND {kind}\n")) { }
 
     private ShaderProgram(string name, string vertex, string pixel)
     {

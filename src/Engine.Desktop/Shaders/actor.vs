@@ -17,6 +17,7 @@ out vec3 normal;
 out vec3 place;
 out vec2 extra;
 out vec4 tint;
+invariant gl_Position;      // as in stage.vs
 
 void main()
 {

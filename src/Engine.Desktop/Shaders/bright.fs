@@ -5,16 +5,24 @@ out vec4 result;
 uniform sampler2D scene;
 uniform vec2 step1;
 uniform float first;
+// A narrow bell on a wide one, from the middle outwards.
+const float bell[13] = float[](1.25, 1.2008229, 1.074749, 0.91643333, 0.75998286, 0.61751489, 0.48952951,
+    0.37585797, 0.27812117, 0.19790872, 0.13533621, 0.088921685, 0.056134767);
+
+vec3 glow(int away)
+{
+    vec4 c = texture(scene, uv + step1 * float(away));
+    return c.rgb * mix(1.0, c.a, first);
+}
+
 void main()
 {
-    vec3 sum = vec3(0.0);
-    float total = 0.0;
-    for (int i = -12; i <= 12; i++)
+    vec3 sum = glow(0) * bell[0];
+    float total = bell[0];
+    for (int i = 1; i < 13; i++)
     {
-        float w = exp(-float(i * i) / 50.0) + 0.25 * exp(-float(i * i) / 8.0);
-        vec4 c = texture(scene, uv + step1 * float(i));
-        sum += c.rgb * mix(1.0, c.a, first) * w;
-        total += w;
+        sum += (glow(i) + glow(-i)) * bell[i];
+        total += bell[i] * 2.0;
     }
     result = vec4(sum / total, 1.0);
 }

@@ -8,23 +8,33 @@ uniform vec2 hazeRange;     // where it begins and where it is full
 uniform mat4 sunView;
 uniform sampler2D sunDepth;
 
+// Four texels: upper left, upper right, lower right, lower left. Most cards can fetch them at once.
+vec4 sunDepths(ivec2 at)
+{
+#ifdef GL_ARB_texture_gather
+    return textureGather(sunDepth, vec2(at + 1) / vec2(textureSize(sunDepth, 0)));
+#else
+    return vec4(texelFetch(sunDepth, at + ivec2(0, 1), 0).r, texelFetch(sunDepth, at + 1, 0).r,
+                texelFetch(sunDepth, at + ivec2(1, 0), 0).r, texelFetch(sunDepth, at, 0).r);
+#endif
+}
+
 float sunlit(vec3 p, vec3 n)
 {
     vec4 q = vec4(p + n * 0.012, 1.0) * sunView;
     vec3 c = q.xyz / q.w * 0.5 + 0.5;
     if (any(lessThan(c.xy, vec2(0.002))) || any(greaterThan(c.xy, vec2(0.998)))) return 1.0;
     // The mean of three by three texels, cut hard again: a slanted edge comes out straight instead of in steps.
-    ivec2 size = textureSize(sunDepth, 0);
-    vec2 t = c.xy * vec2(size) - 0.5;
+    vec2 t = c.xy * vec2(textureSize(sunDepth, 0)) - 0.5;
     ivec2 first = ivec2(floor(t)) - 1;
     vec2 f = fract(t);
     vec4 across = vec4(1.0 - f.x, 1.0, 1.0, f.x), up = vec4(1.0 - f.y, 1.0, 1.0, f.y);
     float lit = 0.0;
-    for (int y = 0; y < 4; y++)
+    for (int y = 0; y < 4; y += 2)
     {
-        vec4 s;
-        for (int x = 0; x < 4; x++) s[x] = step(c.z - 0.0006, texelFetch(sunDepth, first + ivec2(x, y), 0).r);
-        lit += dot(s, across) * up[y];
+        vec4 left = step(c.z - 0.0006, sunDepths(first + ivec2(0, y))), right = step(c.z - 0.0006, sunDepths(first + ivec2(2, y)));
+        lit += dot(vec4(left.wz, right.wz), across) * up[y];
+        lit += dot(vec4(left.xy, right.xy), across) * up[y + 1];
     }
     lit /= 9.0;
     return smoothstep(0.35, 0.65, lit);

@@ -10,8 +10,9 @@ uniform vec2 sunAt;         // on a screen of 16:9, 0..1 from below left
 uniform float wide;         // width of the window, 1 at 16:9
 uniform float time;
 uniform float cover;        // clouds, 0 none
+uniform float heap;         // how high they pile up, usually 1; it also chooses which part of the banks is seen
 uniform float horizon;      // height on the screen, 0..1
-uniform float kind;         // 0 clouds, 1 northern lights, 2 water, 3 smoke, 4 space, 5 dark star, 6 daybreak
+const float kind = KIND;    // 0 clouds, 1 northern lights, 2 water, 3 smoke, 4 space, 5 dark star, 6 daybreak
 
 float hash(vec2 p) { return fract(sin(dot(p, vec2(41.3, 289.1))) * 45758.5453); }
 float noise(vec2 p)
@@ -42,8 +43,8 @@ vec3 clouds(vec3 c, vec2 p, vec3 bright, vec3 shade, float fire)
     {
         float k = float(i);
         float base = horizon + 0.20 - 0.07 * k + 0.16 * fire;
-        float x = p.x * (0.62 + 0.28 * k) + time * 0.002 * (k + 1.0) + k * 5.37;
-        float crowd = smoothstep(0.30, 0.75, noise(vec2(x * 2.3, k * 9.0 + 2.0)));
+        float x = p.x * (0.62 + 0.28 * k) + time * 0.002 * (k + 1.0) + k * 5.37 + (heap - 1.0) * 9.7;
+        float crowd = smoothstep(0.30, 0.75, noise(vec2(x * 2.3, k * 9.0 + 2.0))) * heap;
         float rise = base + heads(x, k + 1.0) * (0.235 - 0.045 * k) * crowd - 0.02 - p.y;
         float body = smoothstep(0.0, 0.003, rise) * smoothstep(base - 0.20, base + 0.05, p.y);
         float lit = smoothstep(0.0, 0.002, heads(x - 0.018 * sign(sunAt.x - p.x), k + 1.0) * (0.235 - 0.045 * k) * crowd - 0.02 + base - p.y - 0.040);
@@ -114,7 +115,8 @@ void main()
     if (kind < 0.5)
     {
         c += cover * warm * (0.30 * exp(-near * 3.5) + 0.25 * exp(-near * 11.0));
-        float disc = smoothstep(0.062, 0.058, near) * cover;
+        float size = mix(0.17, 0.06, smoothstep(0.56, 0.74, sunAt.y));       // a low sun is a large one
+        float disc = smoothstep(size + 0.002, size - 0.002, near) * cover;
         c = mix(c, warm * 1.05, disc);
         glow = disc * 0.5;
         float streak = noise(vec2(p.x * 2.2 + 3.0, p.y * 26.0));         // thin high streaks

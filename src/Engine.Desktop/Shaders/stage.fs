@@ -8,7 +8,8 @@ out vec4 result;
 #include light
 uniform vec3 stageTint;     // the city steps back in value, so that the fighters stand out
 uniform float lamps;        // share of lit windows, 0 by day
-uniform float water;        // 1 below the surface: moving nets of light
+const bool water = (KIND & 1) > 0;     // below the surface: moving nets of light
+const bool fire = (KIND & 2) > 0;      // some of it lies under a crust
 uniform float time;
 uniform float retreat;      // how far the near edge has moved towards the camera
 uniform vec3 feet[8];       // figures: x, z and radius of the soft shadow under them
@@ -72,7 +73,7 @@ void main()
         float layer = place.y * 9.0 + noise(vec2(across * 1.3, extra.y * 9.0)) * 0.7;
         c *= mix(0.86, 1.10, hash(vec2(floor(layer), 3.0))) * (1.0 - 0.14 * step(0.86, fract(layer)));
     }
-    else if (is(6.0))                              // crust over fire; the colour is that of the fire
+    else if (fire && is(6.0))                      // crust over fire; the colour is that of the fire
     {
         vec2 q = abs(n.y) > 0.5 ? place.xz * vec2(1.5, 0.55) : vec2(across, place.y) * 5.0;
         float open = crack(q + extra.y), soft = clamp(far * 0.012, 0.02, 0.5);
@@ -97,7 +98,7 @@ void main()
         c = mix(c, c * 1.25 + haze * 0.16, smoothstep(0.08, 0.12, r.y) - 0.6 * smoothstep(0.46, 0.50, r.y));
         c += sunTint * lit * smoothstep(0.95, 0.96, dot(n, normalize(sun + v))) * 0.5;
     }
-    if (water > 0.5) c += haze * smoothstep(0.10, 0.03, crack(place.xz * 2.6 + place.y + vec2(time * 0.2, 0.0))) * max(n.y, 0.15) * 0.50;
+    if (water) c += haze * smoothstep(0.10, 0.03, crack(place.xz * 2.6 + place.y + vec2(time * 0.2, 0.0))) * max(n.y, 0.15) * 0.50;
     c = mix(c * back, own, glow);
     if (!is(3.0)) c *= mix(0.78, 1.0, smoothstep(0.0, 0.35, place.y + step(0.5, n.y)));   // dark at the foot of the walls
     float front = smoothstep(1.50, 2.10, place.z - retreat);                              // the near edge is a dark frame

@@ -13,6 +13,7 @@ out vec3 ray;               // from the eye: near zero where it counts, so that 
 out vec2 extra;
 out vec2 lightAt;
 out vec4 tint;
+invariant gl_Position;      // two programs must agree on it to the last bit: the first draws only its depth
 
 void main()
 {

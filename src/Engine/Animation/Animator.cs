@@ -19,6 +19,8 @@ public sealed class Animator : Component
     /// <summary>What calls of clips lead to, looked up once: in a battle they come with every step of every fighter.</summary>
     private static readonly Dictionary<(Type, NamedCall), (MethodInfo? Method, object? Argument)> Answers = [];
 
+    private static int createdSoFar;
+
     private Machine? built;
     private LayerPlay[] layers = [];
     private StateBehaviour[] behaviours = [];
@@ -29,6 +31,8 @@ public sealed class Animator : Component
 
     internal Repertoire Repertoire { get; private set; } = null!;
     internal float[] Parameters { get; private set; } = [];
+    /// <summary>The share of a clip at which it begins states that may begin anywhere.</summary>
+    internal float Beat { get; } = ++createdSoFar * 0.618034f % 1;
 
     /// <summary>What plays. During a cross-fade that is still the old state.</summary>
     public StateInfo State(int layer = 0) => IsReady && layer < layers.Length ? layers[layer].Info : default;

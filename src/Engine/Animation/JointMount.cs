@@ -15,7 +15,7 @@ public sealed class JointMount : Component
 
     protected internal override void Join()
     {
-        figure ??= GetInParents<Figure>(true) ?? OfSameBody();
+        figure ??= GetInParents<Figure>(true) ?? OfSameBody(Transform);
         Animators.Add(this);
         Follow();
     }
@@ -23,9 +23,9 @@ public sealed class JointMount : Component
     protected internal override void Leave() => Animators.Remove(this);
 
     /// <summary>Attacks hang beside the figure that strikes, not below it.</summary>
-    private Figure? OfSameBody()
+    internal static Figure? OfSameBody(Transform part)
     {
-        for (var at = Transform.Parent; at != null; at = at.Parent)
+        for (var at = part.Parent; at != null; at = at.Parent)
         {
             if (at.Object.GetInChildren<Figure>(true) is { } found) return found;
         }

@@ -47,7 +47,7 @@ internal sealed class JointPlayer
             looks = [];
         }
         var before = Clips;
-        Clips = animator.clips != "" || model == null ? animator.clips : ClipsOf(model);
+        Clips = animator.clips != "" || model == null ? animator.clips : (model.Lender ?? model).Path;
         return Clips != before;
     }
 
@@ -66,13 +66,6 @@ internal sealed class JointPlayer
         {
             if (figure.IsActive) figure.Show(pose, version);
         }
-    }
-
-    /// <summary>Skins ("volt-2") hold no clips of their own; they move as the hero does ("volt").</summary>
-    private static string ClipsOf(Model model)
-    {
-        var dash = model.Path.LastIndexOf('-');
-        return model.Clips.Count > 0 || dash < 0 ? model.Path : model.Path[..dash];
     }
 
     private Look NewLook(LayerPlay layer)

@@ -63,7 +63,8 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         if (!hasEntered)
         {
             hasEntered = true;
-            Enter(next ?? OpenWay()?.To ?? state, next == null ? 0 : wantedAt, 0);
+            var first = next ?? OpenWay()?.To ?? state;
+            Enter(first, next == null ? StartOf(first) : wantedAt, 0);
         }
         else if (next != null)
         {
@@ -71,7 +72,7 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         }
         else if (OpenWay() is { } way)
         {
-            Switch(way.To, 0, way.Fade, way.Fade);
+            Switch(way.To, StartOf(way.To), way.Fade, way.Fade);
         }
         else
         {
@@ -79,6 +80,8 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
             animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnUpdate(animator, info, layer));
         }
     }
+
+    private float StartOf(MachineState next) => next.Anywhere ? animator.Beat : 0;
 
     private void Switch(MachineState next, float at, float crossFade, float fade)
     {

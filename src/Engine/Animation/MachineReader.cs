@@ -106,7 +106,7 @@ internal sealed class MachineReader
             var fullName = group == "" ? name : $"{group}.{name}";
             if (element.Name.LocalName == "Group") ReadStates(element, layer, layerIndex, fullName, behaviours);
             if (element.Name.LocalName != "State") continue;
-            CheckWords(element, "name", "clip", "length", "loop", "speed", "fade", "by", "when");
+            CheckWords(element, "name", "clip", "length", "loop", "speed", "fade", "anywhere", "by", "when");
             if (name == "") Tell(element, "a state needs a name");
             // It was read where it stands first, with all that is said here.
             if (states.Exists(known => known.State.FullName == fullName && known.Texts.Includes(element))) continue;
@@ -124,6 +124,7 @@ internal sealed class MachineReader
                 Loops = texts.Saying("loop") is { } loop ? Text(loop, "loop") == "true" : null,
                 Speed = Number(texts, "speed") ?? 1,
                 Fade = Number(texts, "fade") ?? 0,
+                Anywhere = texts.Saying("anywhere") is { } anywhere && Text(anywhere, "anywhere") == "true",
                 PickedBy = Text(motion, "by") is { } by ? Parameter(motion, by) : -1,
                 Behaviours = [.. behaviours, .. own],
             };

@@ -19,6 +19,8 @@ internal sealed class MachineState
     /// by name, the state changes at once and only the look flows.
     /// </summary>
     public float Fade { get; init; }
+    /// <summary>A way into it leads to another point of the clip for each object, so that a crowd doesn't breathe in step.</summary>
+    public bool Anywhere { get; init; }
     /// <summary>The parameter that picks one of several clips; -1 for none.</summary>
     public int PickedBy { get; init; } = -1;
     public List<(float At, string Clip)> Picks { get; } = [];

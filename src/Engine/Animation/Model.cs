@@ -8,4 +8,6 @@ public sealed class Model
     public required List<Mesh> Meshes { get; init; }
     public Skeleton? Skeleton { get; init; }
     public required IReadOnlyDictionary<string, Clip> Clips { get; init; }
+    /// <summary>Skins ("volt-2") hold no clips of their own and move as the hero does ("volt"), who is read with them.</summary>
+    public Model? Lender { get; init; }
 }

@@ -25,6 +25,7 @@ internal static class ModelReader
             Meshes = [.. packed.Root.LogicalMeshes.Select(mesh => Checked(ReadMesh(mesh), joints.Length))],
             Skeleton = skeleton,
             Clips = clips,
+            Lender = skeleton != null && clips.Count == 0 && path.LastIndexOf('-') is > 0 and var dash ? Content.Model(path[..dash]) : null,
         };
     }
 

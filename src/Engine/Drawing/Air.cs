@@ -27,6 +27,8 @@ public sealed record Air
     public SkyKind Sky { get; init; }
     /// <summary>How much there is of clouds and sun disc; 0 leaves a plain gradient.</summary>
     public float Cover { get; init; }
+    /// <summary>How high the clouds pile up. Each height has clouds of its own, so that places can be told by their sky.</summary>
+    public float Clouds { get; init; } = 1;
     public Vector3 Accent { get; init; }
     /// <summary>What floats in the air: snow, dust, leaves, embers, bubbles, sparks, or nothing.</summary>
     public string Motes { get; init; } = "";

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The area that is drawn to, in pixels. The window tells it; without a window it keeps the size it was given.</summary>
-public static class Display
+public static partial class Display
 {
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
@@ -19,11 +19,8 @@ public static class Display
     /// <summary>Asks the window for the whole screen, or gives it back.</summary>
     public static bool FullScreen { get; set; }
 
-    /// <summary>How finely the world is drawn: 0 low, 1 middle, 2 high.</summary>
+    /// <summary>How finely the world shall be drawn: 0 low, 1 middle, 2 high.</summary>
     public static int Quality { get; set; } = 1;
-
-    /// <summary>The machine can't draw as many pictures as the display shows; told again while it stays so after a change of quality.</summary>
-    public static event Action? FellBehind;
 
     /// <summary>
     /// Asks the window to let what is seen now give way to what comes next in so many seconds, however different that is. The window takes
@@ -34,17 +31,15 @@ public static class Display
     internal static void Reset()
     {
         Dissolve = null;
-        FellBehind = null;
         Resize(1280, 720);
         FullScreen = false;
         Wanted = null;
         Quality = 1;
         Pictures = 0;
+        ResetFineness();
     }
 
     public static void TellDrawn() => Pictures++;
-
-    public static void TellSlow() => FellBehind?.Invoke();
 
     public static void Resize(int width, int height)
     {

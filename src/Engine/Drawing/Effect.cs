@@ -19,6 +19,8 @@ public sealed class Effect : Renderer
     /// <summary>An element or a colour like "#ffb52e"; empty keeps the recipe's own.</summary>
     public string colour = "";
     public float size = 1;
+    /// <summary>It surrounds the figure of the same body, and is drawn as far behind the lane.</summary>
+    public bool aroundBody;
     /// <summary>Seconds until it begins, after it was shown.</summary>
     public Varying startDelay = 0;
     /// <summary>Factors on the speed, size and fall of its particles.</summary>
@@ -40,6 +42,7 @@ public sealed class Effect : Renderer
     private readonly List<Vector3> edge = [];
     private PlayingEffect? playing;
     private Figure? worn;
+    private Figure? body;
     private (string Effect, string Colour) made;
     private float stoppedAt = float.PositiveInfinity;
     private int drawn;
@@ -120,6 +123,7 @@ public sealed class Effect : Renderer
         Play();
         worn = wearer ?? GetInParents<Figure>(true);
         worn?.Worn.Add(this);
+        body = aroundBody ? wearer ?? JointMount.OfSameBody(Transform) : null;
         Flashes = Recipe is { Flash: > 0 } && worn?.TakeFlash() == true;
         base.Join();
     }
@@ -177,7 +181,7 @@ public sealed class Effect : Renderer
         if ((onScreen ? scale.X : scale.Z) < 0) ahead = -ahead;
         playing.Left = ahead.X * up.Y - ahead.Y * up.X < 0;
         playing.Turn = MathF.Atan2(ahead.Y, playing.Left ? -ahead.X : ahead.X) / Angles3.Degree;
-        playing.At = Vector3.Transform(Drawn.Translation, seen);
+        playing.At = Vector3.Transform(Drawn.Translation - new Vector3(body.Exists() ? body.behind : 0, 0, 0), seen);
         playing.To = target.Exists() ? Vector3.Transform(target.Transform.Position, seen) : playing.At + Vector3.UnitX * (playing.Left ? -4 : 4);
         playing.Size = size * MathF.Abs(scale.Y) * (onScreen ? UnitsOfScreen : 1);
         playing.Ground = ground;

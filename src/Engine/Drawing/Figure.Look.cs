@@ -39,13 +39,14 @@ public sealed partial class Figure
 
     internal readonly List<Effect> Worn = [];
 
-    /// <summary>Nobody flashes more often than three times a second: it would hurt eyes, and hide what he does.</summary>
-    private const float FlashGap = 0.34f;
+    /// <summary>Seconds between two flashes of one body: more would hurt eyes, and hide what it does.</summary>
+    private const float FlashGap = 0.4f;
     private float flashedAt = float.NegativeInfinity;
 
-    internal bool TakeFlash()
+    /// <summary>Whether it may flash now. All that asks in the same step flashes together.</summary>
+    public bool TakeFlash()
     {
-        if (Time.UnscaledNow < flashedAt + FlashGap) return false;
+        if (Time.UnscaledNow > flashedAt && Time.UnscaledNow < flashedAt + FlashGap) return false;
         flashedAt = Time.UnscaledNow;
         return true;
     }

@@ -9,6 +9,8 @@ public sealed record WorldServices
     public IDice Dice { get; init; } = new SystemDice();
     /// <summary>Where content files are read from.</summary>
     public string ContentFolder { get; init; } = Folders.FindContent();
+    /// <summary>Goes on with what the last world has read, if it lay in the same folder.</summary>
+    public bool KeepsContent { get; init; }
     /// <summary>Where settings, saves and the local services' files live; null keeps everything in memory.</summary>
     public string? DataFolder { get; init; }
     /// <summary>The desktop's language, the device's name and the like.</summary>
@@ -18,7 +20,7 @@ public sealed record WorldServices
     {
         Engine.Time.Clock = Clock;
         Engine.Dice.Source = Dice;
-        Content.Folder = ContentFolder;
+        (Content.Folder, Content.Keeps) = (ContentFolder, KeepsContent);
         Folders.Data = DataFolder;
         Preferences.Open(DataFolder);
         Engine.Device.Current = Device;

@@ -43,7 +43,7 @@ internal sealed class AuthoredField
             : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
             : type;
         Kind = KindOf(ItemType);
-        IsItemShared = Kind is FieldKind.Value or FieldKind.Resource
+        IsItemShared = Kind == FieldKind.Value && !IsWritable(ItemType) || Kind == FieldKind.Resource
             || Kind == FieldKind.Unwritten && !IsOfSystem(ItemType)
             || ItemType.IsValueType && Array.TrueForAll(FieldTable.Of(ItemType).All, f => f.IsShared);
         IsNullable = !type.IsValueType && nullability.Create(info).WriteState != NullabilityState.NotNull;
@@ -72,6 +72,9 @@ internal sealed class AuthoredField
         if (IsOfSystem(type) || type.IsAbstract || type.IsArray || !FieldTable.HasFields(type)) return FieldKind.Unwritten;
         return type.IsValueType || type.GetConstructor(Type.EmptyTypes) != null ? FieldKind.Record : FieldKind.Unwritten;
     }
+
+    /// <summary>Written as one text, but an object of its own: what one copy changes must not reach the others.</summary>
+    private static bool IsWritable(Type type) => type is { IsClass: true } && !IsOfSystem(type) && FieldTable.HasFields(type);
 
     private static bool IsOfSystem(Type type) => type.Namespace?.StartsWith("System") == true || type.IsAssignableTo(typeof(Delegate));
 }

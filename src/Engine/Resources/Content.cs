@@ -5,15 +5,20 @@ public static partial class Content
 {
     private static readonly string[] TextEndings = [".txt", ".json", ".xml", ".tsv", ".atlas"];
     private static readonly HashSet<string> Told = [];
+    private static string? readFrom;
 
     /// <summary>Set while a template is read: it tells what is missing itself, with file and line.</summary>
     [ThreadStatic] private static bool isQuiet;
 
     public static string Folder { get; set; } = "content";
 
+    internal static bool Keeps { get; set; }
+
     internal static void Reset()
     {
         lock (Told) Told.Clear();
+        if (Keeps && readFrom == Folder) return;
+        readFrom = Folder;
         ResetTemplates();
         ResetSprites();
         Models.Clear();
@@ -61,7 +66,9 @@ public static partial class Content
             if (File.Exists(stem + ending)) return stem + ending;
         }
         if (endings.Length > 0 || !Directory.Exists(Path.GetDirectoryName(stem))) return null;
-        return Directory.GetFiles(Path.GetDirectoryName(stem)!, Path.GetFileName(stem) + ".*").Min(StringComparer.Ordinal);
+        // Options, even empty ones, make the pattern a plain one: Wine finds nothing by those of old Windows.
+        var all = Directory.GetFiles(Path.GetDirectoryName(stem)!, Path.GetFileName(stem) + ".*", new EnumerationOptions());
+        return all.Min(StringComparer.Ordinal);
     }
 
     internal static void TellMissing(string kind, string path)

@@ -77,7 +77,7 @@ internal sealed class Copier
                 return twins.GetValueOrDefault(value, value);
             case FieldKind.Actions:
                 return CopyActions((ActionListBase)value);
-            case FieldKind.Record:
+            case FieldKind.Record or FieldKind.Value:
                 return CopyRecord(value);
             default:
                 return value;

@@ -24,6 +24,9 @@ public class Device
     public virtual string Language { get; } = FindLanguage();
     public virtual string GameVersion { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
+    /// <summary>What stands on a key of the player's own keyboard: where English ones have Q, French ones have A.</summary>
+    public virtual string NameOf(Key key) => key.ToString();
+
     /// <summary>The first of the variables in which desktops tell it: "zh_CN.UTF-8".</summary>
     private static string FindLanguage()
     {

@@ -35,14 +35,21 @@ public static class Folders
             Directory.CreateDirectory(folder);
             return new FileStream(Path.Combine(folder, "in use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (UnauthorizedAccessException)
-        {
-            return Stream.Null;
-        }
-        catch (IOException)
+        catch (IOException error) when (IsTaken(error))
         {
             return null;
         }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return Stream.Null;
+        }
+    }
+
+    /// <summary>Everything else that goes wrong with a file is told as the same exception; the system's own number tells them apart.</summary>
+    private static bool IsTaken(IOException error)
+    {
+        const int linux = 11, mac = 35, windows = unchecked((int)0x80070020);
+        return error.HResult == (OperatingSystem.IsWindows() ? windows : OperatingSystem.IsMacOS() ? mac : linux);
     }
 
     /// <summary>The player's own folder for a game's settings and saves, where the desktop wants it.</summary>

@@ -16,6 +16,9 @@ public static class Preferences
     /// <summary>Counts the changes: while it stands, whoever has read a value need not look again.</summary>
     public static int Changes { get; private set; }
 
+    /// <summary>False while the disk doesn't take the values: the end of the program would lose them.</summary>
+    public static bool AreKept => !hasFailed;
+
     /// <summary>False when the disk stops taking the values, true when it takes them again: each once, for whoever tells the player.</summary>
     public static event Action<bool>? Kept;
 
@@ -38,6 +41,7 @@ public static class Preferences
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
+            hasFailed = true;
             Log.Error($"preferences can't be kept in {folder}: {error.Message}");
         }
     }

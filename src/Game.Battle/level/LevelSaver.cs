@@ -51,6 +51,7 @@ public sealed class LevelSaver : Component
     /// <summary>The level isn't built yet.</summary>
     public bool IsLoading { get; private set; } = true;
 
+    /// <summary>Chosen when the level is loaded, or at once for whoever asks before.</summary>
     public LevelConfig? CurLevelConfig
     {
         get
@@ -104,7 +105,8 @@ public sealed class LevelSaver : Component
 
     public IEnumerator LoadConfig()
     {
-        var name = CurLevelConfig?.levelName ?? "";
+        if (levelConfig == null) Init();
+        var name = levelConfig?.levelName ?? "";
         if (DataManager.Instance.gameDiffculty == GameDiffculty.hard && Content.Has($"Segments/{name}{Hard}")) name += Hard;
         if (GetRoadSystemObj(name) == null)
         {
@@ -163,7 +165,7 @@ public sealed class LevelSaver : Component
 
     private void TellExperience()
     {
-        if (InstanceZoneManager.Instance is not { } zone || zone.GetExperienceConfig() is not { } row) Log.Error("屌丝，找程序！");
+        if (InstanceZoneManager.Instance is not { } zone || zone.GetExperienceConfig() is not { } row) Log.Error("没有玩家等级的经验关卡配置");
         else UGameEventDispatcher.dispatcherEvent(this, new ExperienceInstanceZoneEvent(zone.experienceTime, row.reward));
     }
 }

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The forms in which single values stand in the save store. Everything is saved at once.</summary>
 public static class Saved
 {
+    /// <summary>Follows the key of a date that was moved back, and keeps what it was.</summary>
+    private const string Ahead = "Ahead";
+
     public static bool Flag(string key) => UPlayerUtils.GetInt(key, 0) == 1;
     public static void SetFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 1 : 0);
 
@@ -12,20 +15,34 @@ public static class Saved
 
     /// <summary>
     /// When something happened, to the second; the earliest date when it never did. A date that lies ahead was saved by a clock that ran
-    /// ahead: it moves back to now, or what waits for the next day would wait as long.
+    /// ahead: it moves back to now, or what waits for the next day would wait as long. Once the clock gets there it was this one that
+    /// had been wrong, and the date holds again.
     /// </summary>
     public static DateTime Date(string key)
     {
         var (date, now) = (AnyDate(key), GameClock.Now);
         // A phone that wasn't told the server's time yet stands in the year 1.
-        if (date <= now || now.Year == 1) return date;
-        SetDate(key, now);
+        if (now.Year == 1) return date;
+        var ahead = AnyDate(key + Ahead);
+        if (ahead != default && ahead <= now)
+        {
+            SetDate(key, ahead);
+            return ahead;
+        }
+        if (date <= now) return date;
+        if (ahead == default) UPlayerUtils.Save(key + Ahead, Texts.Of(date));
+        UPlayerUtils.Save(key, Texts.Of(now));
         return now;
     }
 
     /// <summary>A date as it was saved, though it may lie ahead.</summary>
     public static DateTime AnyDate(string key) => Texts.ToDate(UPlayerUtils.GetString(key, ""));
-    public static void SetDate(string key, DateTime value) => UPlayerUtils.Save(key, Texts.Of(value));
+
+    public static void SetDate(string key, DateTime value)
+    {
+        UPlayerUtils.Save(key, Texts.Of(value));
+        UPlayerUtils.DeleteKey(key + Ahead);
+    }
 
     /// <summary>
     /// Whether a date lies on a later day than another. Year and day of the year are compared each on its own, so a clock that was

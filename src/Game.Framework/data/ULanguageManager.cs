@@ -97,7 +97,7 @@ public sealed class ULanguageManager : Singleton<ULanguageManager>
             return;
         }
         var number = 0;
-        foreach (var line in data.Split('\n'))
+        foreach (var line in data.Split(["\r\n", "\r", "\n"], StringSplitOptions.None))
         {
             number++;
             var sign = line.IndexOf('=');

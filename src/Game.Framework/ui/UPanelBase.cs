@@ -53,11 +53,16 @@ public abstract partial class UPanelBase<T> : UVisualPanel where T : UPanelBase<
     /// <summary>Shows the screen above all others of its kind.</summary>
     public static T Open()
     {
-        UPanelManager.Instance!.OpenPanel<T>();
+        UPanelManager.Instance!.ReturnTo(typeof(T).Name);
+        UPanelManager.Instance.OpenPanel<T>();
         return Instance!;
     }
 
+    /// <summary>Makes way for another screen, which leads back here unless this one is destroyed.</summary>
     public void HidePanelSelf(bool destroyOnHide = false) => UPanelManager.Instance?.HidePanel(panelName, destroyOnHide);
+
+    /// <summary>Closes the screen. Then comes what its opener has told, or else the screen from which it was opened.</summary>
+    protected void GoBack(Action? callBack = null, bool destroyOnHide = false) => UPanelManager.Instance?.Leave(panelName, callBack, destroyOnHide);
 
     public void ShowPanel<T2>(bool closeThis = false, bool destroyThis = false) where T2 : UVisualPanel
     {

@@ -1,14 +1,23 @@
 namespace Game;
 
-/// <summary>The way back: the names of the opened screens, the last one on top.</summary>
+/// <summary>The way back: the names of the opened screens, the last one on top. A screen that makes way for the next one keeps its place.</summary>
 public sealed partial class UPanelManager
 {
+    /// <summary>Where the way leads from a screen for which no other has made way.</summary>
+    public Action? home;
+
     private readonly List<string> mShownPanelStack = [];
 
     public bool HasPanelShown => mShownPanelStack.Count > 0;
     public string TopPanelName => HasPanelShown ? mShownPanelStack[^1] : "";
 
     public SceneObject? GetTopShownPanel() => GetShownPanel(TopPanelName);
+
+    /// <summary>The uppermost full screen that the player sees, not counting one that lies over it.</summary>
+    public UVisualPanel? SeenBelow(string panelName)
+        => mShownPanelStack.FindLast(name => name != panelName && IsOpen(name) && GetPanelInfo(name)?.type == UPanelType.普通界面) is { } below
+            ? GetShownPanel(below)?.Get<UVisualPanel>() : null;
+
     public bool IsPanelShown(string panelName) => mShownPanelStack.Contains(panelName);
     public void AddPanelStack(string panelName) => mShownPanelStack.Add(panelName);
     public void RemovePanelStack(string panelName) => mShownPanelStack.Remove(panelName);
@@ -18,6 +27,30 @@ public sealed partial class UPanelManager
     {
         RemovePanelStack(toPanelName);
         AddPanelStack(toPanelName);
+    }
+
+    /// <summary>All that the player sees makes way for the next screen, but for what pops up over it.</summary>
+    public void MakeWay()
+    {
+        while (SeenBelow("") is { } seen) HidePanel(seen.panelName);
+    }
+
+    /// <summary>A hidden screen that comes again lies where it was: the way no longer leads through those for which it had made way.</summary>
+    public void ReturnTo(string panelName)
+    {
+        if (IsOpen(panelName)) return;
+        var hidden = mShownPanelStack.SkipWhile(name => name != panelName).Skip(1).Where(name => !IsOpen(name));
+        foreach (var name in hidden.ToArray()) RemovePanelStack(name);
+    }
+
+    /// <summary>Closes a screen. Then comes what its opener has told, or else the screen from which it was opened.</summary>
+    public void Leave(string panelName, Action? callBack = null, bool isDestoryOnHide = false)
+    {
+        HidePanel(panelName, isDestoryOnHide);
+        RemovePanelStack(panelName);
+        if (callBack != null) callBack();
+        // Below a pop-up everything is still there.
+        else if (GetPanelInfo(panelName) is { type: UPanelType.普通界面 }) ShowLast();
     }
 
     /// <summary>Takes a hidden screen off, unless Back may return to it.</summary>
@@ -32,7 +65,7 @@ public sealed partial class UPanelManager
         if (useOnCloseEvent)
         {
             UButton.PlaySound("exit");
-            GetTopShownPanel()?.Get<UVisualPanel>()?.OnClose();
+            if (mShownPanelStack.FindLast(IsOpen) is { } seen) GetShownPanel(seen)?.Get<UVisualPanel>()?.OnClose();
             return;
         }
         var top = TopPanelName;
@@ -56,6 +89,21 @@ public sealed partial class UPanelManager
             RemovePanelStack(above);
         }
     }
+
+    private void ShowLast()
+    {
+        if (mShownPanelStack.FindLast(CanReturnTo) is not { } last)
+        {
+            home?.Invoke();
+            return;
+        }
+        if (!IsOpen(last)) OpenPanel(last);
+        GetShownPanel(last)?.Get<UVisualPanel>()?.OnReturn();
+    }
+
+    /// <summary>What has gone with its scene doesn't come back.</summary>
+    private bool CanReturnTo(string panelName)
+        => GetPanelInfo(panelName) is { type: UPanelType.普通界面, canReturn: true } && GetShownPanel(panelName) != null;
 
     public void DoUpdate()
     {

@@ -108,6 +108,14 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         Content.FreeUnused();
     }
 
+    /// <summary>Destroys all screens and their templates, so that the next showing makes them anew: in another language their pictures differ.</summary>
+    public void ForgetScreens()
+    {
+        foreach (var name in panelTransformMap.Keys.ToArray()) HidePanel(name, true);
+        panelInfoMap.Clear();
+        Content.FreeUnused();
+    }
+
     /// <summary>Reads a screen's template, once. What is missing is logged at every try.</summary>
     public UPanelInfo? LoadPanel(string panelName)
     {

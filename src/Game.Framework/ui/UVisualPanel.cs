@@ -6,7 +6,7 @@ public class UVisualPanel : Component
 {
     public string panelName = "";
     public UPanelType panelType;
-    /// <summary>Whether a hidden screen stays on the way back.</summary>
+    /// <summary>Whether a hidden screen stays on the way back. A question that has been answered doesn't.</summary>
     [UToggleField("panelType", 0, true)]
     public bool canReturn = true;
     /// <summary>Effects inside the screen run on while the game's time stands still.</summary>
@@ -16,6 +16,9 @@ public class UVisualPanel : Component
 
     /// <summary>Back, the close button and whoever needs the place ask the screen to close itself.</summary>
     public virtual void OnClose() { }
+
+    /// <summary>The screen that was opened from this one has closed.</summary>
+    public virtual void OnReturn() { }
 
     /// <summary>The screen was shown, or is asked to come to the front.</summary>
     public virtual void UpdateLayerOnEnable() { }

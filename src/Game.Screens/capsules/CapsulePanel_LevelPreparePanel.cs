@@ -20,12 +20,7 @@ public sealed class CapsulePanel_LevelPreparePanel : Component
     {
         list = Profile.GetCapsuleLinkSkill(isChange ? Profile.GetSelectRoleTeamIds()[Profile.curPlayerIndex].roleId : Hero, null);
         ListSort = list.ConvertAll(static skill => skill.id);
-        while (listItem.Count < list.Count) listItem.Add(Item.Object.Copy(trans_Parent).Get<CapsuleSkillUIItem>()!);
-        for (var i = 0; i < listItem.Count; i++)
-        {
-            listItem[i].Object.SetActive(i < list.Count);
-            if (i < list.Count) listItem[i].Init(list[i]);
-        }
+        listItem.Fill(Item, trans_Parent, list, static (row, skill) => row.Init(skill));
         obj_empty.SetActive(list.Count == 0);
     }
 

@@ -29,12 +29,7 @@ public sealed class CardGroupInfo : Component
     public void RefreshCardSlots()
     {
         var rules = Slots.GetCardSlotInfosByRoleId(playerId);
-        while (cardSlotLst.Count < rules.Count) cardSlotLst.Add(cardSlot.Object.Copy(usedCardArea).Get<CardSlot>()!);
-        for (var i = 0; i < cardSlotLst.Count; i++)
-        {
-            cardSlotLst[i].Object.SetActive(i < rules.Count);
-            if (i < rules.Count) cardSlotLst[i].Init(i, rules[i].type, rules[i].unLockLevel);
-        }
+        cardSlotLst.Fill(cardSlot, usedCardArea, rules.Index(), static (slot, rule) => slot.Init(rule.Index, rule.Item.type, rule.Item.unLockLevel));
     }
 
     public void RefreshCardStore() => Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);

@@ -12,6 +12,11 @@ public sealed class Guide : Component
     /// <summary>Between the light's rim, the key and the arrow.</summary>
     private const float Gap = 14;
     private const float PointerHeight = 76;
+    /// <summary>Only what is longer than so many times its height fills its row; anything else has neighbours at its sides.</summary>
+    private const float Long = 2.5f;
+    /// <summary>Only what is about as wide as high has a round light; around anything longer it would fall on the neighbours.</summary>
+    private const float Round = 1.1f;
+    private const float Rim = 6;
 
     /// <summary>The holes: each hands a touch on in its own way.</summary>
     public UIRect onlyClickTarget;
@@ -28,11 +33,13 @@ public sealed class Guide : Component
     private UIRect guideTarget;
     private Vector2 center;
     private float diameter;
+    /// <summary>How far the light reaches to the side and up.</summary>
+    private Vector2 reach;
     private float current;
     private float yVelocity;
 
-    /// <summary>How far key and arrow reach beyond the light, to the left or, positive, to the right.</summary>
-    private float pointerReach;
+    /// <summary>The corners of key and arrow, seen from the middle of the control.</summary>
+    private (Vector2 Low, Vector2 High) pointer;
 
     private Spotlight Light => Get<Spotlight>()!;
     /// <summary>Whether the control is still there to be used.</summary>
@@ -41,15 +48,15 @@ public sealed class Guide : Component
     /// <summary>How much higher a panel must stand, so that it covers neither the light nor the arrow. Its corners are seen from the middle.</summary>
     public float Lift(Vector2 low, Vector2 high)
     {
-        var (edge, lift) = (center.X + MathF.Sign(pointerReach) * diameter, 0f);
-        KeepOff(edge, edge + pointerReach, PointerHeight / 2);
-        KeepOff(center.X - diameter, center.X + diameter, diameter);
+        var lift = 0f;
+        KeepOff(center + pointer.Low, center + pointer.High);
+        KeepOff(center - reach, center + reach);
         return lift;
 
-        void KeepOff(float from, float to, float half)
+        void KeepOff(Vector2 from, Vector2 to)
         {
-            if (MathF.Min(from, to) > high.X || MathF.Max(from, to) < low.X) return;
-            if (center.Y - half < high.Y + lift && center.Y + half > low.Y + lift) lift = center.Y + half + Gap - low.Y;
+            if (from.X > high.X || to.X < low.X) return;
+            if (from.Y < high.Y + lift && to.Y > low.Y + lift) lift = to.Y + Gap - low.Y;
         }
     }
 
@@ -63,11 +70,14 @@ public sealed class Guide : Component
             PassEventType.PointerDown => pointerDownTarget,
             _ => throw new ArgumentOutOfRangeException(nameof(passEventType)),
         };
-        foreach (var hole in (UIRect[])[onlyClickTarget, canDragTarget, pointerDownTarget]) hole.Object.SetActive(hole == target);
+        // A soft step covers nothing, so nothing has to be handed on.
+        var covers = Get<Image>()!.Enabled;
+        foreach (var hole in (UIRect[])[onlyClickTarget, canDragTarget, pointerDownTarget]) hole.Object.SetActive(covers && hole == target);
         this.guideTarget = (UIRect)guideTarget;
         var size = this.guideTarget.Size - new Vector2(SubSize);
         if (!isChange) target.Size = size;
         diameter = size.Length() / 2;
+        reach = MathF.Max(size.X / size.Y, size.Y / size.X) < Round ? new Vector2(diameter) : size / 2 + new Vector2(Rim);
         // A wide prompt names its key itself.
         cap.Show(size.X > 2 * size.Y ? null : KeyOf(guideTarget)?.action);
         current = WideOpen;
@@ -103,21 +113,25 @@ public sealed class Guide : Component
         target.Position = guideTarget.TransformPoint(new Vector3((guideTarget.Min + guideTarget.Max) / 2, 0));
         finger.Position = target.Position;
         center = new Vector2(target.LocalPosition.X, target.LocalPosition.Y);
-        (Light.center, Light.radius) = (center, current);
-        PointFrom(center.X > 0 ? -1 : 1);
+        (Light.center, Light.radius, Light.reach) = (center, current, reach + new Vector2(current - diameter));
+        var isLong = guideTarget.Width > Long * guideTarget.Height;
+        var hasRoomAbove = center.Y + reach.Y + 2 * PointerHeight < Rect!.Height / 2;
+        PointFrom(!isLong && hasRoomAbove ? Vector2.UnitY : new Vector2(center.X > 0 ? -1 : 1, 0));
     }
 
-    /// <summary>Key and arrow stand on the side where there is room.</summary>
-    private void PointFrom(int side)
+    /// <summary>Key and arrow stand where there is room: beside the control, or above it.</summary>
+    private void PointFrom(Vector2 way)
     {
-        var edge = diameter + Gap;
+        var near = Vector2.Dot(reach, Vector2.Abs(way));
+        var edge = near + Gap;
         if (cap.Object.ActiveSelf)
         {
-            cap.Rect!.AnchoredPosition = new Vector2(side * (edge + cap.Rect.Width / 2), 0);
+            cap.Rect!.AnchoredPosition = way * (edge + cap.Rect.Width / 2);
             edge += cap.Rect.Width + Gap;
         }
-        arrow.AnchoredPosition = new Vector2(side * (edge + arrow.Width / 2), 0);
-        arrow.LocalScale = new Vector3(-side, 1, 1);
-        pointerReach = side * (edge + arrow.Width - diameter);
+        arrow.AnchoredPosition = way * (edge + arrow.Width / 2);
+        arrow.LocalAngles = new Vector3(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);
+        var (side, end) = (new Vector2(way.Y, way.X) * PointerHeight / 2, way * (edge + arrow.Width));
+        pointer = (Vector2.Min(way * near, end) - Vector2.Abs(side), Vector2.Max(way * near, end) + Vector2.Abs(side));
     }
 }

@@ -77,10 +77,10 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     {
         var step = curGuideInfo!;
         shownAt = Time.UnscaledNow;
+        guide.Get<Image>()!.Enabled = step.guideType != GuideType.软引导;
         guide.ShowGuide(step.tf_guideTarget, passEventType, isChange);
         Get<CanvasGroup>()!.alpha = step.brightSeconds > 0 ? 0 : 1;
         if (step.brightSeconds > 0) Tool.RunDelayed(this, () => Darken(step), step.brightSeconds, true);
-        guide.Get<Image>()!.Enabled = step.guideType != GuideType.软引导;
         ShowSpeaker(step);
         if (step.guideType == GuideType.半强制引导) EndAfter(HalfForcedSeconds);
         if (step.guideType == GuideType.诱导式引导) EndAfter(InducedSeconds);
@@ -105,8 +105,13 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         Tween.Scale(icon, 1, IconSeconds).Delayed(IconDelay).Eased(Ease.InQuart).Unscaled();
     }
 
-    /// <summary>Escape.</summary>
-    public override void OnClose() => HideGuidePanel();
+    /// <summary>Escape. Who doesn't see the step yet means the screen below.</summary>
+    public override void OnClose()
+    {
+        var isSeen = Get<CanvasGroup>()!.alpha > 0;
+        HideGuidePanel();
+        if (!isSeen) UPanelManager.Instance!.PanelReturn();
+    }
 
     protected override void _OnEnable() => this.Listen(EventTags.SoftGuide, CheckClick);
 

@@ -15,6 +15,8 @@ public sealed class Spotlight : Component, IMeshEffect
     /// <summary>From the middle of the image.</summary>
     public Vector2 center;
     public float radius;
+    /// <summary>So far it reaches to the side and up, however large it is.</summary>
+    public Vector2 reach = new(Beyond);
     /// <summary>How much of the rim shines, clockwise from the top.</summary>
     public float lit = 1;
     public float rimWidth = 3;
@@ -53,12 +55,17 @@ public sealed class Spotlight : Component, IMeshEffect
         {
             for (var i = first; i < Sides; i++)
             {
-                var (a, b) = (Way(i), Way(i + 1));
-                var (nearA, nearB) = (new UIVertex(center + a * from, default, inside), new UIVertex(center + b * from, default, inside));
-                var (farA, farB) = (new UIVertex(center + a * to, default, outside), new UIVertex(center + b * to, default, outside));
+                var (nearA, nearB) = (new UIVertex(Edge(i, from), default, inside), new UIVertex(Edge(i + 1, from), default, inside));
+                var (farA, farB) = (new UIVertex(Edge(i, to), default, outside), new UIVertex(Edge(i + 1, to), default, outside));
                 foreach (var corner in (ReadOnlySpan<UIVertex>)[nearA, farA, farB, farB, nearB, nearA]) mesh.Vertices.Add(corner);
             }
         }
+    }
+
+    private Vector2 Edge(int side, float distance)
+    {
+        var most = reach + new Vector2(distance - radius);
+        return center + Vector2.Clamp(Way(side) * distance, -most, most);
     }
 
     /// <summary>Anticlockwise from the top.</summary>

@@ -8,6 +8,7 @@ public sealed class GeneGiftPanel : UPanelBase<GeneGiftPanel>
     public List<RewardAttr> rewards = [];
     public SceneObject[] obj_select = [];
     public RewardItem[] icons = [];
+    public Text[] names = [];
 
     public int index { get; private set; }
     public bool isCanReturn { get; private set; }
@@ -31,7 +32,11 @@ public sealed class GeneGiftPanel : UPanelBase<GeneGiftPanel>
     public void RefreshPanel()
     {
         for (var i = 0; i < obj_select.Length; i++) obj_select[i].SetActive(i == index);
-        for (var i = 0; i < icons.Length; i++) icons[i].Init(rewards[i], "", true);
+        for (var i = 0; i < icons.Length; i++)
+        {
+            icons[i].Init(rewards[i], "", true);
+            names[i].text = UDataSupport.Instance.GetItemName(rewards[i].itemId);
+        }
     }
 
     public void OnClikReward(int index)

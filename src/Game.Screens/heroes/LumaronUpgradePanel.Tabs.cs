@@ -70,6 +70,8 @@ public sealed partial class LumaronUpgradePanel
             for (var look = 0; look < looks[i].Length; look++) looks[i][look].SetActive(look > 0 == (i == (int)tab));
         }
         skillDetailInfo.Object.Hide();
+        // What was only tried on stays there.
+        if (skinPanel.Object.ActiveSelf && tab != GrowthTab.Skins) RefreshModel(-1);
         // The gene takes the hero's place.
         obj_playerPar?.SetActive(tab != GrowthTab.Gene);
         obj_detail.SetActive(tab != GrowthTab.Gene);

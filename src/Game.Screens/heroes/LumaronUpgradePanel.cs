@@ -92,19 +92,11 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     public override void OnClose()
     {
         if (skillDetailInfo.TryClose()) return;
-        if (callBack is { } back)
-        {
-            HidePanelSelf(true);
-            back();
-            return;
-        }
-        PanelAnim.Close(this, () =>
-        {
-            HidePanelSelf(true);
-            SelectRolePanel.Show();
-            CurrencyPanel.Show();
-        });
+        if (callBack != null) GoBack(callBack, true);
+        else PanelAnim.Close(this, () => GoBack(destroyOnHide: true));
     }
+
+    public override void OnReturn() => Show(null, false);
 
     protected override void _OnEnable()
     {

@@ -5,6 +5,7 @@ public sealed class ShowAttr : Component
 {
     public AttrEnum attr;
     public Image? img_attr;
+    public Text? txt_attr;
     public Text attrNumText;
     public Text? attrAddNumText;
 
@@ -12,6 +13,7 @@ public sealed class ShowAttr : Component
     {
         this.attr = attr;
         if (img_attr != null) ImageUtil.SetSprite(img_attr, DataManager.Instance.GetCardAttrSprite(attr));
+        if (txt_attr != null) txt_attr.text = attr.ToString();
         Refresh(attrNum, showJiaHao);
     }
 

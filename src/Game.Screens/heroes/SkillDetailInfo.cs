@@ -54,7 +54,8 @@ public sealed class SkillDetailInfo : Component
     public void OnClikUpSkill() => SkillTraining.Raise(roleId, skillId, () =>
     {
         RefreshDetailPanel(item!, true);
-        LumaronUpgradePanel.Instance!.CelebrateSkill();
+        if (GetInParents<SkillPanel>(true) is { } slots) slots.RefreshPanel();
+        else LumaronUpgradePanel.Instance!.CelebrateSkill();
     });
 
     public void OnClickToClose() => Object.Hide();

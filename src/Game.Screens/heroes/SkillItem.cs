@@ -6,10 +6,9 @@ namespace Game;
 /// A skill in a list. Beside the growing hero it can be looked at and raised; on the screen of the skill slots it is put into one, by a tap
 /// or by dragging.
 /// </summary>
-public sealed class SkillItem : Component, IBeginDrag, IDrag, IEndDrag
+public sealed class SkillItem : DragItem
 {
     private const float SlotReach = 1;
-    private const float FlyBackSeconds = 0.3f;
     private const int RankWithoutNote = 5;
     private const int HighestLevel = 30;
 
@@ -23,15 +22,14 @@ public sealed class SkillItem : Component, IBeginDrag, IDrag, IEndDrag
     public SceneObject upLvBtn;
     public SceneObject obj_redPoint;
     public int skillId { get; private set; }
-    /// <summary>On the screen of the slots one skill at a time can be dragged.</summary>
-    public SetParentForDragItem? setParentForDragItem { get; private set; }
     public UDataItem? skillItem { get; private set; }
     public int[] canUseSkillSlotsIndex { get; private set; } = [];
     /// <summary>The hero's rank.</summary>
     public int roleLv { get; private set; }
     public int roleId { get; private set; }
-    public bool isDraging { get; private set; }
-    public Vector3 lastPos { get; private set; }
+
+    protected override Image Picture => skillIcon;
+    protected override bool CanDrag => !skillLock.ActiveSelf && IsForSlots;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -39,7 +37,6 @@ public sealed class SkillItem : Component, IBeginDrag, IDrag, IEndDrag
     public void Init(int skillId)
     {
         this.skillId = skillId;
-        setParentForDragItem ??= GetInParents<SetParentForDragItem>(true);
         skillItem = UDataManager.GetValueById<UDataItem>(skillId);
         canUseSkillSlotsIndex = skillItem == null ? [] : Profile.GetSkillCanUseSkillSlotIndex(skillItem);
         ImageUtil.SetSprite(skillIcon, skillItem?.icon ?? "");
@@ -106,29 +103,10 @@ public sealed class SkillItem : Component, IBeginDrag, IDrag, IEndDrag
         }
     }
 
-    public void OnBeginDrag(PointerData data)
+    protected override void Drop(Vector3 place)
     {
-        // Without a host, as beside the growing hero, there are no slots either.
-        if (setParentForDragItem is not { isDraging: false, dragImage: { } image } drag || skillLock.ActiveSelf || !IsForSlots) return;
-        drag.isDraging = isDraging = true;
-        lastPos = skillIcon.Transform.Position;
-        image.Transform.Position = lastPos;
-        image.sprite = skillIcon.sprite;
-        image.Object.Show();
-    }
-
-    public void OnDrag(PointerData data)
-    {
-        if (isDraging) setParentForDragItem!.dragImage!.Transform.Position = UISystem.ScreenToWorld(data.Position) with { Z = lastPos.Z };
-    }
-
-    public void OnEndDrag(PointerData data)
-    {
-        if (!isDraging) return;
-        isDraging = false;
-        var image = setParentForDragItem!.dragImage!.Transform.Position;
         var slots = SkillPanel.Instance!.skillSlotItems;
-        var hit = Array.FindIndex(canUseSkillSlotsIndex, slot => IsNear(slots[slot].Transform.Position, image));
+        var hit = Array.FindIndex(canUseSkillSlotsIndex, slot => IsNear(slots[slot].Transform.Position, place));
         if (hit >= 0 && slots[canUseSkillSlotsIndex[hit]].IsOpen)
         {
             Equip(canUseSkillSlotsIndex[hit]);
@@ -139,14 +117,6 @@ public sealed class SkillItem : Component, IBeginDrag, IDrag, IEndDrag
         PushBack();
     }
 
-    /// <summary>The picture flies back to where it was taken.</summary>
-    public void PushBack()
-    {
-        var image = setParentForDragItem!.dragImage!.Transform;
-        var top = (skillIcon.Transform.Position + lastPos) / 2 + Vector3.UnitY;
-        Tween.Path(image, [image.Position, top with { Z = lastPos.Z }, lastPos], FlyBackSeconds).Eased(Ease.OutBounce).OnDone(Land);
-    }
-
     /// <summary>The beam and lasting skills have no slot among the three.</summary>
     private bool IsForSlots => Array.TrueForAll(canUseSkillSlotsIndex, slot => slot < SkillPanel.Instance!.skillSlotItems.Length);
 
@@ -155,12 +125,6 @@ public sealed class SkillItem : Component, IBeginDrag, IDrag, IEndDrag
         SoundManager.self.SetEffectAC(SkillPanel.Instance!.ac_skillEquiped);
         Profile.PlayerUsedSkill(roleId, skillId, slot);
         SkillPanel.Instance!.RefreshPanel();
-    }
-
-    private void Land()
-    {
-        setParentForDragItem!.isDraging = false;
-        setParentForDragItem.dragImage!.Object.Hide();
     }
 
     private static bool IsNear(Vector3 slot, Vector3 image) => Vector2.Distance(new(slot.X, slot.Y), new(image.X, image.Y)) < SlotReach;

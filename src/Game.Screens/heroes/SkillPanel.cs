@@ -66,17 +66,17 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
         StartRoutine(nameof(ShowFightValue));
     }
 
-    public void ShowSkillDetailInfo(UDataItem skillItem) => skillDetailInfo.RefreshDetailPanel(skillItem, false);
+    /// <summary>A skill that isn't open yet can only be read about.</summary>
+    public void ShowSkillDetailInfo(UDataItem skillItem) => skillDetailInfo.RefreshDetailPanel(skillItem,
+        Store.GetItemCount((int)roleId) > 0 && skillItem.unLockLevel <= Store.GetItemLevel(Profile.GetPlayerQualityId((int)roleId)));
 
     public void OnClickToWashPoint() => SkillTraining.AskReset((int)roleId, RefreshPanel);
 
     public override void OnClose()
     {
         if (skillDetailInfo.TryClose()) return;
-        HidePanelSelf();
-        var back = callBack;
-        callBack = null;
-        back?.Invoke();
+        (var back, callBack) = (callBack, null);
+        GoBack(back);
     }
 
     private IEnumerator ShowFightValue()

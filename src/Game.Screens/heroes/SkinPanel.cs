@@ -24,14 +24,11 @@ public sealed class SkinPanel : Component
     {
         playerId = (int)Profile.CurPlayerId;
         var skins = Profile.GetSkinItemIds(playerId);
-        while (skinObjs.Count < skins.Count) skinObjs.Add(copyItem.Object.Copy(skinPar).Get<SkinItem>()!);
-        for (var i = 0; i < skinObjs.Count; i++)
+        skinObjs.Fill(copyItem, skinPar, skins.Index(), (row, skin) =>
         {
-            skinObjs[i].Object.SetActive(i < skins.Count);
-            if (i >= skins.Count) continue;
-            (skinObjs[i].playerId, skinObjs[i].OnClick) = (playerId, RefreshChoose);
-            skinObjs[i].Init(skins[i], i);
-        }
+            (row.playerId, row.OnClick) = (playerId, RefreshChoose);
+            row.Init(skin.Item, skin.Index);
+        });
         scrollRect.VerticalPosition = 1;
         RefreshChoose(-1);
     }

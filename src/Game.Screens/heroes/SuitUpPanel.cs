@@ -10,6 +10,9 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
     public TweenComponent animCard;
     public TweenComponent animDaBaoJian;
     public TweenComponent animEnter;
+    /// <summary>A ring that opens some seconds after the cards set out.</summary>
+    public TweenComponent animYuanHuan;
+    public float delayAnimYuanHuan = 4;
     public UIModelItem finallyRole;
     public Image img_name;
 
@@ -45,6 +48,7 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
             Put(rightCard, info.rightCardId);
             Put(behindCard, info.behindCardId);
             animCard.Object.Show();
+            Tool.RunDelayed(this, animYuanHuan.Restart, delayAnimYuanHuan, false);
         }
     }
 

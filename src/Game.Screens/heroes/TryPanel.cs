@@ -7,6 +7,8 @@ public sealed class TryPanel : UPanelBase<TryPanel>
 
     public Text txt_name;
     public Image img_grade;
+    /// <summary>He fights at his best while he is tried, but starts from below.</summary>
+    public SceneObject obj_joins;
     public UIModelItem uiModelItem;
     public SceneObject obj_BackBtn;
     public SceneObject obj_tryBtn;
@@ -50,6 +52,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         ob_videoBtn.SetActive(isVideo);
         obj_BackBtn.SetActive(isVideo);
         obj_buyBtn.Hide();
+        obj_joins.Hide();
         RefreshPanel();
     }
 
@@ -58,6 +61,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         obj_BackBtn.Show();
         obj_tryBtn.Hide();
         ob_videoBtn.Hide();
+        obj_joins.Show();
         var price = HeroPrice.InCurrency(tryItemId);
         // Without a price in currency he would be free.
         obj_buyBtn.SetActive(price != null);

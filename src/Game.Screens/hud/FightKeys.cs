@@ -11,6 +11,7 @@ public static class FightKeys
     {
         Input.Bind(Left, Key.A, Key.Left);
         Input.Bind(Right, Key.D, Key.Right);
+        Input.Bind("Walk", Key.A, Key.Left, Key.D, Key.Right);
         Input.Bind(Attack, Key.J);
         Input.Bind("Jump", Key.K);
         Input.Bind("Skill1", Key.U);

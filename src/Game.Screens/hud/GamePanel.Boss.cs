@@ -15,6 +15,7 @@ public sealed partial class GamePanel
         EnemyType.ZorKelb, EnemyType.Tavelos, EnemyType.ZorSylth, EnemyType.VaelSylth, EnemyType.Sorvida, EnemyType.Zorcrennith,
         EnemyType.ZorHulvarBoss, EnemyType.ZorDruskBoss, EnemyType.HyperDrevonBoss, EnemyType.BrakmorBoss, EnemyType.Morvane,
         EnemyType.EsmetDrevon, EnemyType.Drommok, EnemyType.EvilMorvane, EnemyType.Fennrask, EnemyType.SkullVaskol, EnemyType.Tolvek,
+        EnemyType.ZorTobrakBoss,
     ];
 
     public SceneObject obj_BossHp;

@@ -127,11 +127,11 @@ public sealed partial class GamePanel
     /// <summary>On the tower the clock of the floor stands still during a show.</summary>
     private void HoldFloorTime()
     {
-        if (DataManager.Instance.gameMode == GameMode.无尽) StopRoutine(nameof(LeftTimeDaoJiShi));
+        if (IsTower) StopRoutine(nameof(LeftTimeDaoJiShi));
     }
 
     private void RunFloorTime()
     {
-        if (DataManager.Instance.gameMode == GameMode.无尽) RestartCountdown(endlessStoptime);
+        if (IsTower) RestartCountdown(endlessStoptime);
     }
 }

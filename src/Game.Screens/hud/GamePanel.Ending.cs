@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>How a battle ends: the death of the last hero, the steps of a win, and the result screen of each mode.</summary>
+/// <summary>How a battle ends: the death of the last hero, the steps of a win, and the result.</summary>
 public sealed partial class GamePanel
 {
     private const float SecondsBeforeDefeat = 1.5f;
@@ -16,6 +16,7 @@ public sealed partial class GamePanel
 
     private void TellResult(bool isSuccess)
     {
+        isEndGame = true;
         obj_normal.Hide();
         // A show that ends with the battle would bring them back.
         ShowControls(false);
@@ -25,17 +26,16 @@ public sealed partial class GamePanel
 
     private void PlayerDeadCall()
     {
-        var profile = DataManager.Instance;
-        switch (profile.gameMode)
+        switch (ModeRules.Current.Fall)
         {
-            case GameMode.PVP: return;
-            case GameMode.BOSS or GameMode.无尽:
+            case HeroFall.NextRound: return;
+            case HeroFall.Defeat:
                 TellResult(false);
                 Tool.RunDelayed(this, ShowDefeat, SecondsAfterDeath, true);
                 return;
-            case GameMode.终极试炼:
+            case HeroFall.NextHero:
                 HidePanelSelf();
-                SendNextChallenger(profile);
+                SendNextChallenger(DataManager.Instance);
                 return;
             default:
                 Battle.noDead = false;
@@ -99,37 +99,17 @@ public sealed partial class GamePanel
     {
         isEndGame = false;
         HidePanelSelf();
-        switch (DataManager.Instance.gameMode)
-        {
-            case GameMode.剧情: GameResultPanel.Show(true); break;
-            case GameMode.BOSS: BossResultPanel.Show(true); break;
-            case GameMode.经验 or GameMode.金币 or GameMode.水晶: ResModelResultPanel.Show(true); break;
-            case GameMode.组队: EquipResultPanel.Show(true); break;
-            case GameMode.无尽:
-                KeepFloor(DataManager.Instance);
-                EndlessResultPanel.Show(true);
-                break;
-            case GameMode.元素试炼: ElementResultPanel.Show(true); break;
-            case GameMode.终极试炼: FinalChallengeResultPanel.Show(true); break;
-        }
+        if (IsTower) KeepFloor(DataManager.Instance);
+        ModeRules.Current.Result(true);
     }
 
     private void ShowDefeat()
     {
         HidePanelSelf();
-        switch (DataManager.Instance.gameMode)
-        {
-            case GameMode.剧情 or GameMode.PVP: GameResultPanel.Show(false); break;
-            case GameMode.BOSS: BossResultPanel.Show(false); break;
-            // What was collected stays his.
-            case GameMode.经验 or GameMode.金币 or GameMode.水晶: ResModelResultPanel.Show(true); break;
-            case GameMode.无尽 when !IsShown(nameof(LoadingPanel)):
-                DataManager.Instance.EndlessAutoFight = 0;
-                EndlessResultPanel.Show(false);
-                break;
-            case GameMode.元素试炼: ElementResultPanel.Show(false); break;
-            case GameMode.终极试炼: FinalChallengeResultPanel.Show(false); break;
-        }
+        // Whoever leaves meanwhile wants no result.
+        if (IsShown(nameof(LoadingPanel))) return;
+        if (IsTower) DataManager.Instance.EndlessAutoFight = 0;
+        ModeRules.Current.Result(ModeRules.Current.IsForTime);
     }
 
     private void KeepFloor(DataManager profile)

@@ -15,9 +15,11 @@ public sealed partial class GamePanel
     /// <summary>The cut-in of a finisher; it plays in real time, for the fight stands still.</summary>
     public TweenComponent skelAnim;
     public Image img_finisher;
+    public Image img_finisherBand;
     public SoundClip? ac_finisher;
-    /// <summary>What the cut-in shows, by the hero's place in the roster.</summary>
+    /// <summary>What the cut-in shows, and before which colour, by the hero's place in the roster.</summary>
     public string[] skelAssetName = [];
+    public Color[] skelColor = [];
 
     public SceneObject obj_BtnBaoQi;
     public Image img_baoQiCDMask;
@@ -59,7 +61,9 @@ public sealed partial class GamePanel
             OfferFinisher(false);
             return;
         }
-        if (skelAssetName.ElementAtOrDefault(DataManager.Instance.curPlayerI) is { } picture) ImageUtil.SetSprite(img_finisher, picture);
+        var hero = DataManager.Instance.curPlayerI;
+        if (skelAssetName.ElementAtOrDefault(hero) is { } picture) ImageUtil.SetSprite(img_finisher, picture);
+        if (hero < skelColor.Length) img_finisherBand.color = skelColor[hero];
         skelAnim.Object.Show();
         finisherPause = GameSpeed.Hold(skelAnim, SpeedReason.Pause, 0);
         obj_pauseBtn.Hide();

@@ -8,8 +8,14 @@ public sealed partial class GamePanel
     private const float TaskSeconds = 3;
     /// <summary>The level before which the fight that goes by itself is explained.</summary>
     private const int AutoFightLevel = 10;
+    private const int HurrySeconds = 30;
+
+    private static readonly Color Hurry = new(1, 0.33f, 0.39f);
 
     public Text txt_leftTime;
+    /// <summary>What is left for the star that asks for speed. It is gone when the star is.</summary>
+    public Text txt_starTime;
+    public SceneObject starClock;
     public Text txt_levelGoal;
     public SceneObject obj_task;
     public Text txt_task;
@@ -29,15 +35,16 @@ public sealed partial class GamePanel
 
     private Action? stopCounting;
 
-    private static bool IsResourceLevel => DataManager.Instance.gameMode is GameMode.经验 or GameMode.金币 or GameMode.水晶;
+    private static bool IsTower => DataManager.Instance.gameMode == GameMode.无尽;
     private static GameResultData Battle => LevelGoalManager.Instance!.gameResultData;
 
     public void RefreshTime()
     {
         txt_leftTime.Object.Hide();
+        starClock.Hide();
         txt_levelGoal.text = "";
         if (IsPvp) return;
-        if (IsResourceLevel)
+        if (ModeRules.Current.IsForTime)
         {
             RestartCountdown(ResCdTime);
             return;
@@ -59,7 +66,7 @@ public sealed partial class GamePanel
     /// <summary>The goal, and how much of it is done where it is counted.</summary>
     private void ShowGoal()
     {
-        if (IsPvp || IsResourceLevel) return;
+        if (IsPvp || ModeRules.Current.IsForTime) return;
         var goals = LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
         var (done, all) = goals.FirstOrDefault() switch
         {
@@ -117,15 +124,23 @@ public sealed partial class GamePanel
     private static string GoalInWords(LevelGoalManager.LevelGoal[] goals)
         => goals.Length == 0 ? "" : LevelGoalManager.Instance!.GetLevelGoal(goals[0], true);
 
-    private static string TimeInWords(float seconds)
-        => Language.Label(Language.Of("剩余时间") + ":", $"{(int)seconds / 60:00}:{(int)seconds % 60:00}");
+    private static string TimeInWords(float seconds) => Language.Label(Language.Of("剩余时间") + ":", Clock(seconds));
+
+    private static string Clock(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
+
+    private void ShowStarTime(float seconds)
+    {
+        starClock.SetActive(seconds > 0);
+        txt_starTime.text = Clock(seconds);
+        txt_starTime.color = seconds <= HurrySeconds ? Hurry : Color.White;
+    }
 
     private IEnumerator LeftTimeDaoJiShi(float leftTime)
     {
         txt_leftTime.Object.Show();
         do
         {
-            if (DataManager.Instance.gameMode == GameMode.无尽) endlessStoptime = leftTime;
+            if (IsTower) endlessStoptime = leftTime;
             txt_leftTime.text = TimeInWords(leftTime);
             yield return Wait.Seconds(1);
             Battle.gameUsedTime++;
@@ -134,12 +149,13 @@ public sealed partial class GamePanel
         CheckGameResult();
     }
 
-    /// <summary>Only counts, for a star that asks for speed.</summary>
+    /// <summary>Counts for a star that asks for speed, and decides nothing.</summary>
     private IEnumerator JustTimeDaoJiShi(float leftTime)
     {
         do
         {
-            if (DataManager.Instance.gameMode == GameMode.无尽) endlessStoptime = leftTime;
+            if (IsTower) endlessStoptime = leftTime;
+            ShowStarTime(leftTime);
             yield return Wait.Seconds(1);
             Battle.gameUsedTime++;
         }

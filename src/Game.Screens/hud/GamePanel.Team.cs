@@ -37,25 +37,27 @@ public sealed partial class GamePanel
         var isOn = !obj_autoFightSign.ActiveSelf;
         obj_autoFightSign.SetActive(isOn);
         obj_autoFightBtn.SetActive(!isOn);
+        if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.StoryAutoFight = isOn ? 1 : 0;
     }
+
+    /// <summary>What is decided can't be left any more: it goes on to its result.</summary>
+    private bool CanPause => !IsPvp && !isEndGame && !dropSlow;
 
     public void OnClickToPauseGame()
     {
+        if (!CanPause) return;
         DataManager.Instance.ShowThirdVideo(PauseAd);
         StopPanel.Show();
     }
 
     /// <summary>Escape.</summary>
-    public override void OnClose()
-    {
-        if (!IsPvp) OnClickToPauseGame();
-    }
+    public override void OnClose() => OnClickToPauseGame();
 
     protected override void OnFocus(bool hasFocus)
     {
         if (!Object.ActiveInTree) return;
         DravoLog.Log($"focus: {hasFocus}");
-        if (!IsPvp && !IsShown("GiftPanel") && !IsShown("GetNewPanel") && !IsShown("TryPanel")) StopPanel.Show();
+        if (CanPause && !IsShown("GiftPanel") && !IsShown("GetNewPanel") && !IsShown("TryPanel")) StopPanel.Show();
     }
 
     private static void SwitchAutoFight() => UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickAutoFight));

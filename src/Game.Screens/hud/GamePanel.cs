@@ -30,7 +30,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     public LevelGoalManager.LevelInfor curLevelInfor { get; private set; } = new();
     public int curBossIndex { get; set; }
     public EnemyType curBossType { get; set; }
-    /// <summary>The win has begun: no more hero change and no finisher.</summary>
+    /// <summary>The battle is decided: no more hero change, no finisher and no way out.</summary>
     public bool isEndGame { get; private set; }
     public SceneObject? go_slowMotion { get; private set; }
     public SceneObject? clone_bossNameShow { get; set; }
@@ -69,7 +69,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         skelAnim.Object.Hide();
         var scale = Display.Height * DrawnShape / Display.Width;
         skelAnim.Transform.LocalScale = new Vector3(scale, scale, 1);
-        if (DataManager.Instance is { gameMode: GameMode.无尽, EndlessAutoFight: > 0 }) OnClickToAutoFight();
+        if (DataManager.Instance is { gameMode: GameMode.无尽, EndlessAutoFight: > 0 } or { gameMode: GameMode.剧情, StoryAutoFight: > 0 }) OnClickToAutoFight();
     }
 
     public void UpdateMap(bool show, float playerX, float[] enemyXs)

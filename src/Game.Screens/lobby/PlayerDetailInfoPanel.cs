@@ -39,7 +39,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
         if (name != null) name.text = SelectRolePanel.NameOfPlayer;
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
         score.text = Texts.Of(UDataSupport.Instance.GetItemCount(Score));
-        var team = Profile.GetPVPTeamIds();
+        var team = Profile.GetPVPTeamIds() is { Count: > 0 } chosen ? chosen : Profile.GetSelectRoleTeamIds();
         totalPower?.Show(team.Sum(member => Profile.GetPvpPower(member.roleId, false, 0)), true);
         success.text = Texts.Of(Profile.PVPSuccessTimes);
         successRate.text = Profile.PVPTotalTimes == 0 ? "暂无"

@@ -2,26 +2,31 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The line of news: a card that somebody drew.</summary>
+/// <summary>The line of news: a card that the player drew, or what the city does with the stories on the cards.</summary>
 public sealed partial class SelectRolePanel
 {
     private const int FirstOwnCard = 162;
     private const int LastOwnCard = 172;
+    private static readonly string[] SmallNews = ["给孩子讲了", "昨晚梦见了", "哼了一整天", "在墙上画了"];
 
     public SceneObject cardTip;
     public TweenComponent cardTipInfo;
+    public Text txt_who;
     public Text txt_playerNumber;
+    public Text txt_did;
     public Text showCardInfo;
 
     /// <summary>The player's own draw is news once.</summary>
     public void RoleCard()
     {
         if (Profile.TipCard is < FirstOwnCard or > LastOwnCard) return;
-        ShowNews(USDKUtils.UUser.UID, Profile.TipCard);
+        ShowNews("玩家", USDKUtils.UUser.UID, Profile.TipCard, "抽到了");
         Profile.TipCard = 0;
     }
 
-    public void Reshuffle() => ShowNews(Texts.Of(Dice.Int(100000000, 999999999)), Dice.Int(FirstOwnCard, LastOwnCard));
+    /// <summary>Millions live down there, and all of them are numbered.</summary>
+    public void Reshuffle()
+        => ShowNews("市民", Texts.Of(Dice.Int(100000000, 999999999)), Dice.Int(FirstOwnCard, LastOwnCard), SmallNews[Dice.Int(0, SmallNews.Length)]);
 
     private void RefreshNews()
     {
@@ -39,9 +44,9 @@ public sealed partial class SelectRolePanel
         Profile.TipCount = Dice.Int(5, 11);
     }
 
-    private void ShowNews(string player, int card)
+    private void ShowNews(string who, string number, int card, string did)
     {
-        txt_playerNumber.text = player;
+        (txt_who.text, txt_playerNumber.text, txt_did.text) = (who, number, did);
         showCardInfo.text = Store.GetItemName(card);
         cardTip.Show();
         cardTipInfo.Restart();

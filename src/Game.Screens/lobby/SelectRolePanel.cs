@@ -87,6 +87,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     public void RefreshPower() => showFightPower.RefreshFightPower();
 
+    public override void OnReturn() => Show();
+
     /// <summary>Back closes what lies over the lobby first.</summary>
     public override void OnClose()
     {

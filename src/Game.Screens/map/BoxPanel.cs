@@ -52,7 +52,7 @@ public sealed class BoxPanel : Component
             USDKUtils.ULogSender.send307ProductLog(
                 (int)ProductType.游戏内玩法产出, Texts.Of(reward.itemId), Texts.Of(count), Texts.Of(store.GetItemCount(reward.itemId)));
         }
-        GetNewPanel.Show(rewardAttrs.ToArray(), true, null);
+        GetNewPanel.Show(rewardAttrs, true, null);
         obj_getBtn.Hide();
         obj_haveGetBtn.Show();
         RefreshBoxes();

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The choice of a hero for the place in the line-up that is shown.</summary>
-public sealed partial class LevelPreparePanel
+public sealed partial class LevelPreparePanel : IHeroChoice
 {
     private const float LockedSeconds = 0.5f;
     private const float OpenDelay = 0.2f;
@@ -39,6 +39,14 @@ public sealed partial class LevelPreparePanel
     public void OnClickNext() => scroview.HorizontalPosition = MathF.Min(scroview.HorizontalPosition + ScrollStep, 1);
 
     public void OnClickPre() => scroview.HorizontalPosition = MathF.Max(scroview.HorizontalPosition - ScrollStep, 0);
+
+    ScrollView IHeroChoice.List => scroview;
+
+    public void Take(int hero)
+    {
+        heroInfo.SaveCurRole();
+        RefreshPanel();
+    }
 
     private void ClearPicker()
     {

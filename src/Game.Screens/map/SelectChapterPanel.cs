@@ -12,11 +12,7 @@ public sealed class SelectChapterPanel : UPanelBase<SelectChapterPanel>
 
     public void Init() => RefreshPanel();
 
-    public override void OnClose()
-    {
-        SelectGameModePanel.Show();
-        HidePanelSelf();
-    }
+    public override void OnClose() => GoBack();
 
     private void RefreshPanel()
     {

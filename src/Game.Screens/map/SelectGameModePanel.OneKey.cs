@@ -18,6 +18,6 @@ public sealed partial class SelectGameModePanel
     private void RefreshOneKey()
     {
         var modes = (GameMode[])[GameMode.经验, GameMode.金币, GameMode.水晶];
-        for (var i = 0; i < btn_oneKey.Length; i++) btn_oneKey[i].SetActive(LockOf(modes[i]) is { Cover.ActiveSelf: false });
+        for (var i = 0; i < btn_oneKey.Length; i++) btn_oneKey[i].SetActive(!ModeRules.Of(modes[i]).Gate!.Cover(this).ActiveSelf);
     }
 }

@@ -20,12 +20,18 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     public ScrollView scroll;
 
     private static DataManager Profile => DataManager.Instance;
-    private static int PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
 
     public static bool HasSecondStory
         => Profile.savePassChapterI >= SecondStoryFrom || UDataSupport.Instance.GetItemCount((int)ItemIdEnum.卢玛隆罗克篇礼包) > 0;
 
     public static void Show() => Open().Init();
+
+    /// <summary>Home of all menus is the lobby, of the modes this hub, once there is more than the story.</summary>
+    public static void ShowHome()
+    {
+        if (Profile.gameMode == GameMode.None || Profile.gameMode == GameMode.剧情 && Profile.savePassChapterI <= 1) SelectRolePanel.Show();
+        else Show();
+    }
 
     public void Init()
     {
@@ -40,16 +46,16 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         {
             foreach (var mode in Enum.GetValues<GameMode>())
             {
-                if (mode != GameMode.元素试炼 && LockOf(mode) is { } gate) gate.Cover.Hide();
+                if (mode != GameMode.元素试炼) ModeRules.Of(mode).Gate?.Cover(this).Hide();
             }
             RefreshOneKey();
             return;
         }
         foreach (var mode in Enum.GetValues<GameMode>())
         {
-            if (LockOf(mode) is not { } gate) continue;
-            gate.Cover.SetActive(gate.IsLocked);
-            gate.Cover.GetInChildren<Text>(true)!.text = gate.Tip;
+            if (ModeRules.Of(mode).Gate is not { } gate) continue;
+            gate.Cover(this).SetActive(!gate.IsOpen());
+            gate.Cover(this).GetInChildren<Text>(true)!.text = gate.Tip;
         }
         RefreshOneKey();
         ShowGuide();
@@ -71,47 +77,29 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
             OpenStory();
             return;
         }
-        if (LockOf(mode) is not { } gate) return;
-        if (gate.Cover.ActiveSelf) UPanelManager.Instance!.ShowTips(gate.Tip);
+        var rules = ModeRules.Of(mode);
+        if (rules.Gate is not { } gate) return;
+        if (gate.Cover(this).ActiveSelf) UPanelManager.Instance!.ShowTips(gate.Tip);
         else if (!USDKUtils.UCommon.IsHaveInternet) UPanelManager.Instance!.ShowTips(mode == GameMode.BOSS ? "请链接网络" : "请连接网络");
         else
         {
             HidePanelSelf();
-            gate.Open();
+            rules.Levels();
         }
     }
 
+    /// <summary>Nothing is chosen any more.</summary>
     public override void OnClose()
     {
-        HidePanelSelf();
-        SelectRolePanel.Show();
+        Profile.gameMode = GameMode.None;
+        GoBack();
     }
+
+    public override void OnReturn() => Init();
 
     private static void OpenStory()
     {
         if (HasSecondStory) SelectStoryPanel.Show(null);
         else SelectLevelPanel.Show();
     }
-
-    /// <summary>Null for what isn't entered from here.</summary>
-    private ModeLock? LockOf(GameMode mode)
-    {
-        var passed = Profile.savePassChapterI;
-        return mode switch
-        {
-            GameMode.PVP => new(obj_lockPvP, passed < 5, "通关2-1关后解锁", PVPSelectPanel.Show),
-            GameMode.BOSS => new(obj_lockBoss, Profile.savePassDiffChapterI < 2, "困难模式通关1-3关后解锁", ChallengesPanel.Show),
-            GameMode.经验 => new(obj_lockExp, passed < 11, "通关3-2关后解锁", ResLevelPreparPanel.Show),
-            GameMode.金币 => new(obj_lockGold, passed < 10, "通关3-1关后解锁", ResLevelPreparPanel.Show),
-            GameMode.水晶 => new(obj_lockMatrial, passed < 17, "通关4-3关后解锁", ResLevelPreparPanel.Show),
-            GameMode.组队 => new(obj_lockEquip, PlayerLevel < 30 || passed < 17, "等级达到30级且打完第4-3关", EquipLevelShowPanel.Show),
-            GameMode.远征 => new(obj_lockExpdition, passed < 9, "通关2-5关后解锁", () => ExpeditionPanel.Show(null)),
-            GameMode.无尽 => new(obj_lockEndless, PlayerLevel < 20 || passed < 15, "等级达到20级且打完第4-1关", EndlessPanel.Show),
-            GameMode.元素试炼 => new(obj_lockElement, !Profile.isUnLockElement(), "未到开启时间，请等候", ElementChallengePanel.Show),
-            GameMode.终极试炼 => new(obj_lockFinal, PlayerLevel < 18, "角色等级达到18级解锁", FinalChallengeSelectPanel.Show),
-            _ => null,
-        };
-    }
-
-    private readonly record struct ModeLock(SceneObject Cover, bool IsLocked, string Tip, Action Open);
 }

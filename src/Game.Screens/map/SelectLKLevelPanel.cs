@@ -9,11 +9,7 @@ public sealed class SelectLKLevelPanel : StoryMap<SelectLKLevelPanel>
 
     public void OnClickToElite() => ElitePanel.Show();
 
-    public override void OnClose()
-    {
-        HidePanelSelf();
-        SelectGameModePanel.Show();
-    }
+    public override void OnClose() => GoBack();
 
     protected override void Select(PlanetItem_LevelPanel planet) => planet.RefreshPanelForLK();
     protected override void Prepare(LevelItem level) => level.OnClickToLevelPreparePanelByLK();

@@ -31,9 +31,7 @@ public sealed partial class SelectLevelPanel : StoryMap<SelectLevelPanel>
             boxPanel.Object.Hide();
             return;
         }
-        HidePanelSelf();
-        if (Profile.savePassChapterI > 1) SelectGameModePanel.Show();
-        else SelectRolePanel.Show();
+        GoBack();
     }
 
     protected override void Select(PlanetItem_LevelPanel planet) => planet.RefreshPanel();

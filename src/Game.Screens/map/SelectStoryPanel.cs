@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The choice between the two stories.</summary>
 public sealed class SelectStoryPanel : UPanelBase<SelectStoryPanel>
 {
-    /// <summary>Where Back leads; null for the mode hub.</summary>
+    /// <summary>Where Back leads; null for the screen from which it was opened.</summary>
     public Action? callBack { get; private set; }
 
     public static void Show(Action? callBack) => Open().callBack = callBack;
@@ -20,9 +20,5 @@ public sealed class SelectStoryPanel : UPanelBase<SelectStoryPanel>
         SelectLKLevelPanel.Show();
     }
 
-    public override void OnClose()
-    {
-        HidePanelSelf();
-        (callBack ?? SelectGameModePanel.Show)();
-    }
+    public override void OnClose() => GoBack(callBack);
 }

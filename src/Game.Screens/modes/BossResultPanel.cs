@@ -67,11 +67,7 @@ public sealed class BossResultPanel : UPanelBase<BossResultPanel>
         foreach (var item in items) item.Refresh();
     }
 
-    public void OnClickToTryAgain() => BattleExit.Leave(this, () =>
-    {
-        CurrencyPanel.Show();
-        ChallengesPanel.Show();
-    });
+    public void OnClickToTryAgain() => BattleExit.ToLevels(this);
 
     public override void OnClose() => BattleExit.Leave(this, SelectRolePanel.Show);
 

@@ -73,9 +73,13 @@ public sealed class ChallengeItem : Component
 
     private void OfferTickets()
     {
-        if (USDKUtils.UPay.GetPayConfigItem((int)challengeCostType, MissingTickets, UDealPayReason.购买, false) is not { } price) return;
-        var isGold = price.priceInCoin > 0;
         var ticket = Language.Of(challengeCostType.ToString());
+        if (USDKUtils.UPay.GetPayConfigItem((int)challengeCostType, MissingTickets, UDealPayReason.购买, false) is not { } price)
+        {
+            UPanelManager.Instance!.ShowTips(Language.Of("{0}不足", ticket));
+            return;
+        }
+        var isGold = price.priceInCoin > 0;
         PushPanel.Ask(Language.Of("{0}不足，是否花费{1}{2}购买{3}个{0}？", ticket, isGold ? price.priceInCoin : price.priceInDiamond, Language.Of(isGold ? "金币" : "钻石"), price.count), () =>
             PayHelper.BuyNew(price, (int)challengeCostType, MissingTickets, USDKUtils.UCommon.TopChargePageId, false, (result, _, _) =>
             {

@@ -70,21 +70,12 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
             obj_rewards.Hide();
             return;
         }
-        if (team.CloseList()) return;
-        HidePanelSelf();
-        SelectGameModePanel.Show();
+        if (!team.CloseList()) GoBack();
     }
 
     private static List<UDataItem> ItemsOf(IEnumerable<ExpeditionReward> rewards)
         => [.. rewards.Select(static reward => UDataManager.GetValueById<UDataItem>(reward.itemId)).OfType<UDataItem>()];
 
     private void Fill(List<RewardItem> rows, Transform parent, List<UDataItem> drops)
-    {
-        while (rows.Count < drops.Count) rows.Add(item.Object.Copy(parent).Get<RewardItem>()!);
-        for (var i = 0; i < rows.Count; i++)
-        {
-            rows[i].Object.SetActive(i < drops.Count);
-            if (i < drops.Count) rows[i].Init(drops[i].id, 0, $"UI_DropItem_kuang{i % Frames}", IconSize, true);
-        }
-    }
+        => rows.Fill(item, parent, drops.Index(), static (row, drop) => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % Frames}", IconSize, true));
 }

@@ -24,7 +24,7 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
 
     public void CheckModel()
     {
-        if (Profile.gameMode is not (GameMode.经验 or GameMode.金币 or GameMode.水晶)) return;
+        if (!ModeRules.Current.IsForTime) return;
         obj_exp.SetActive(Profile.gameMode == GameMode.经验);
         obj_gold.SetActive(Profile.gameMode == GameMode.金币);
         obj_Crystal.SetActive(Profile.gameMode == GameMode.水晶);
@@ -66,8 +66,6 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
 
     public override void OnClose()
     {
-        if (curRes.team.CloseList()) return;
-        HidePanelSelf();
-        SelectGameModePanel.Show();
+        if (!curRes.team.CloseList()) GoBack();
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The line-up on the screens of the modes: two places, and the list of heroes to fill them from.</summary>
-public sealed class TeamPick : Component
+public sealed class TeamPick : Component, IHeroChoice
 {
     private const float ScrollStep = 0.2f;
 
@@ -11,8 +11,8 @@ public sealed class TeamPick : Component
     public ScrollView scroview;
     public Transform itemParent;
     public UIRoleHeadIconItem item;
-    /// <summary>The first hero in person, where there is room for him.</summary>
-    public Image leader;
+    /// <summary>The first hero in person, on screens that have room for him.</summary>
+    public Image? leader;
 
     /// <summary>The place that is being filled.</summary>
     public int index { get; private set; }
@@ -42,7 +42,7 @@ public sealed class TeamPick : Component
         var team = Profile.GetSelectRoleTeamIds();
         for (var i = 0; i < selectRoleSprites.Length; i++) selectRoleSprites[i].Show(team.ElementAtOrDefault(i)?.roleId ?? 0, i == index);
         selectRoleSprites[1].Object.SetActive(Profile.CheckAllRoleCount(2));
-        ImageUtil.SetSprite(leader, $"figure_{team[0].roleId}");
+        if (leader != null) ImageUtil.SetSprite(leader, $"figure_{team[0].roleId}");
     }
 
     public void OnclickSelectRole(int i)
@@ -76,8 +76,9 @@ public sealed class TeamPick : Component
     public void OnClickNext() => scroview.HorizontalPosition = MathF.Min(scroview.HorizontalPosition + ScrollStep, 1);
     public void OnClickPre() => scroview.HorizontalPosition = MathF.Max(scroview.HorizontalPosition - ScrollStep, 0);
 
-    /// <summary>A hero was pressed in the list.</summary>
-    public void Take()
+    ScrollView IHeroChoice.List => scroview;
+
+    public void Take(int hero)
     {
         SaveCurRole();
         RefreshCurHeroInfo();

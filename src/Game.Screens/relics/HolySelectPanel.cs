@@ -14,6 +14,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     public Text txt_holyUnLockLv;
     public ShowAttr[] attrs = [];
     public Text txt_activePoint;
+    public SceneObject btn_up;
     public SceneObject obj_redPoint;
     public SceneObject obj_video;
     public GuideInfo guideUpLvBtn;
@@ -68,6 +69,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
         txt_holyName.text = row?.name ?? "";
         txt_describe.text = row?.describe ?? "";
         txt_holyUnLockLv.Object.SetActive(!isUnLock);
+        btn_up.SetActive(isUnLock);
         txt_holyUnLockLv.text = Language.Of(Chosen.type.ToString(), Chosen.unLockLevel);
         txt_activePoint.text = Language.Label(Language.Of("已激活点数") + ":", Texts.Of(isUnLock ? Relic.ActiveNodes(relic) : 0));
         Relic.ShowSums(relic, attrs);
@@ -101,11 +103,11 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
 
     public override void OnClose() => PanelAnim.Close(this, () =>
     {
-        HidePanelSelf();
-        var back = callBack;
-        callBack = null;
-        back?.Invoke();
+        (var back, callBack) = (callBack, null);
+        GoBack(back);
     });
+
+    public override void OnReturn() => Show(null);
 
     private static bool HasSeenAllVideos => Profile.curWatchVideo_getHoly >= Profile.watchVideo_getHoly;
 

@@ -122,24 +122,17 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
             }, true);
     }
 
-    public override void OnClose()
-    {
-        HidePanelSelf();
-        HolySelectPanel.Show(null);
-    }
+    public override void OnClose() => GoBack();
+
+    /// <summary>The bar's way back would lie over the one of this screen.</summary>
+    public override void OnReturn() => UPanelManager.Instance!.HidePanel<CurrencyPanel>();
 
     protected override void _OnEnable() => this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, RefreshStone);
 
     private void TellMissing(UInternalItem need)
     {
         if (need.itemId == Crystal && Profile.isGaming) UPanelManager.Instance!.ShowTips("升级材料不足");
-        else if (need.itemId == UConstants.COIN_ID) Missing.Tell(need);
-        else PushPanel.Show(need.itemId, goesToLevel =>
-        {
-            if (!goesToLevel) return;
-            HidePanelSelf();
-            UPanelManager.Instance!.HidePanel<HolySelectPanel>();
-        });
+        else Missing.Tell(need);
     }
 
     /// <summary>The chosen node has risen by a level.</summary>

@@ -54,10 +54,7 @@ public sealed partial class GameResultPanel
     /// <summary>Whoever was tried out can stay: with his pack, or for what he costs.</summary>
     private static void OfferTriedHero(bool pointsBack, Action? closed)
     {
-        if (Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId) is > 0 and var pack)
-        {
-            if (Unbuilt.Has(nameof(GiftPanel))) GiftPanel.Show(pack, TriedHeroPage, closed);
-        }
+        if (ShowGiftBox.CanOffer && Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId) is > 0 and var pack) GiftPanel.Show(pack, TriedHeroPage, closed);
         else TryPanel.Show(pointsBack);
     }
 

@@ -28,17 +28,10 @@ public sealed partial class GameResultPanel
     public void OnclickNextLevel()
     {
         DravoLog.Log(Texts.Of(Profile.savePassChapterI));
-        if (LeadsHome) BattleExit.Leave(this, SelectRolePanel.Show);
-        else OnClickToContinue();
+        BattleExit.Leave(this, LeadsHome ? SelectRolePanel.Show : IsTower ? BattleExit.Levels : PrepareNext);
     }
 
-    public void OnClickToContinue() => BattleExit.Leave(this, () =>
-    {
-        if (IsTower) EndlessPanel.Show();
-        else if (IsFeyn) SelectLevelPanel.Show();
-        else SelectLKLevelPanel.Show();
-        CurrencyPanel.Show();
-    });
+    public void OnClickToContinue() => BattleExit.ToLevels(this);
 
     public void OnClickToTryAgain() => BattleExit.Leave(this, SelectRolePanel.Show);
 
@@ -48,6 +41,15 @@ public sealed partial class GameResultPanel
     {
         Profile.isNeedShowUiCome = true;
         PanelAnim.Close(this, () => BattleExit.Leave(this, SelectRolePanel.Show));
+    }
+
+    /// <summary>The map lies below, so that Back leads there. Nobody has to be shown the level that he has just asked for.</summary>
+    private static void PrepareNext()
+    {
+        BattleExit.Levels();
+        GuidePanel.HideGuidePanel();
+        if (IsFeyn) SelectLevelPanel.Instance!.OnClickToStartGame();
+        else SelectLKLevelPanel.Instance!.OnClickToStartGame();
     }
 
     private void RefreshWays()

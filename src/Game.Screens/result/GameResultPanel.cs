@@ -69,7 +69,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         if (isSuccess)
         {
             Levels.CheckEliteTask();
-            CountMission();
+            Profile.CountMission(MissionEveryDay.关卡挑战);
             GetResultReward();
         }
         rewardObj.SetActive(isSuccess);
@@ -95,7 +95,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     {
         starCnt = 0;
         Judge(0, Language.Of("完成关卡目标"), isSuccess);
-        var goals = Profile.gameMode is GameMode.剧情 or GameMode.BOSS ? Levels.CurLevelStarsInfors.levelGoals : [];
+        var goals = ModeRules.Current.HasStars ? Levels.CurLevelStarsInfors.levelGoals : [];
         for (var i = 1; i < starConditions.Length; i++)
         {
             var goal = i <= goals.Length ? goals[i - 1] : null;
@@ -117,11 +117,5 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         starConditions[condition].color = isMet ? Color.White : Missed;
         starConditionSuccess[condition].SetActive(isMet);
         starConditionFailed[condition].SetActive(!isMet && words != "");
-    }
-
-    private static void CountMission()
-    {
-        const int mission = (int)MissionEveryDay.关卡挑战;
-        if (Profile.ListMissionInfo.Exists(today => (int)today.Id == mission)) Profile.SetCurMissionProcess(mission, Profile.GetCurMissionProcess(mission) + 1);
     }
 }

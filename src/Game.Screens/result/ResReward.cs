@@ -10,16 +10,11 @@ public sealed class ResReward : Component
 
     /// <summary>Shows each reward in a row of its own, copied from this one.</summary>
     public void ShowAll(List<RewardAttr> rewards, List<ResReward> rows, Transform parent)
-    {
-        while (rows.Count < rewards.Count) rows.Add(Object.Copy(parent).Get<ResReward>()!);
-        for (var i = 0; i < rows.Count; i++)
+        => rows.Fill(this, parent, rewards, static (row, reward) =>
         {
-            rows[i].Object.SetActive(i < rewards.Count);
-            if (i >= rewards.Count) continue;
-            rows[i].curReward = rewards[i];
-            rows[i].Init();
-        }
-    }
+            row.curReward = reward;
+            row.Init();
+        });
 
     public void Init()
     {

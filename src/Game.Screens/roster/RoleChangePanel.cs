@@ -112,9 +112,10 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         {
             Profile.curPlayerI = (Profile.curPlayerI + 1) % slots;
         }
-        HidePanelSelf();
-        SelectRolePanel.Show();
+        GoBack();
     }
+
+    public override void OnReturn() => Show();
 
     protected override void _OnEnable()
     {

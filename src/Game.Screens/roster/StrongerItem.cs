@@ -14,8 +14,6 @@ public sealed class StrongerItem : Component
     /// <summary>Whose list it was when another screen opened.</summary>
     public int savePlayerI { get; private set; }
 
-    /// <summary>The screens that made way for it.</summary>
-    private string[] covered = [];
     private bool hadCurrency;
 
     private static DataManager Profile => DataManager.Instance;
@@ -42,7 +40,7 @@ public sealed class StrongerItem : Component
                 Show("LumaronUpgradePanel", true, () => Store.IsSkillCanUp(hero));
                 break;
             case StrongType.立即变强:
-                Show("GiftPanel", Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift(), () => true);
+                Show("GiftPanel", ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()), () => true);
                 break;
         }
     }
@@ -86,8 +84,6 @@ public sealed class StrongerItem : Component
         Profile.curPlayerI = savePlayerI;
         if (GetInParents<StrongerPanel>(true) is not { isFromResult: true } list)
         {
-            foreach (var screen in covered) UPanelManager.Instance!.OpenPanel(screen);
-            // On top again, and with what has grown meanwhile.
             StrongerPanel.Show(false);
             if (hadCurrency) CurrencyPanel.Show();
             return;
@@ -103,8 +99,7 @@ public sealed class StrongerItem : Component
     private void MakeWay()
     {
         hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
-        covered = [.. World.All<UVisualPanel>().Where(static screen => screen.panelType == UPanelType.普通界面).Select(static screen => screen.panelName)];
-        foreach (var screen in covered) UPanelManager.Instance.HidePanel(screen);
+        UPanelManager.Instance.MakeWay();
     }
 
     private void HideCurrencyAndReturn()

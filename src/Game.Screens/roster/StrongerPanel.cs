@@ -33,15 +33,7 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
         foreach (var item in items) item.Refresh();
     }
 
-    public override void OnClose()
-    {
-        PanelAnim.Close(this, () =>
-        {
-            HidePanelSelf(true);
-            // A fallen hero's last seconds stood still meanwhile.
-            if (UPanelManager.Instance!.GetShownPanel("RevivePanel") is { ActiveInTree: true } revive) revive.Send("GoOn");
-        });
-    }
+    public override void OnClose() => PanelAnim.Close(this, () => GoBack(destroyOnHide: true));
 
     protected override void _OnEnable() => this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshItems);
 

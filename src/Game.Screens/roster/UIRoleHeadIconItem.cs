@@ -23,31 +23,29 @@ public sealed class UIRoleHeadIconItem : Component
     public UDataItem? item { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
+    private IHeroChoice Choice => GetInParents<IHeroChoice>(true)!;
     private bool IsOwned => UDataSupport.Instance.GetItemCount(id) > 0;
 
     public void Init(int index, bool first)
     {
         if (first) ShowHero(index);
-        obj_selectedHighLight.SetActive(IsChosen());
+        obj_selectedHighLight.SetActive(Choice.IsChosen(id));
         if (id != Profile.GetGuideEquipRoleId() || UPlayerUtils.GetInt(HeroPanel_LevelPreparePanel.GuideKey, 0) != 0) return;
-        if (GetInParents<LevelPreparePanel>(true) is { } screen) screen.scroview.HorizontalPosition = 0;
-        else if (GetInParents<TeamPick>(true) is { } pick) pick.scroview.HorizontalPosition = 0;
+        if (Choice.List is not { } list) return;
+        list.HorizontalPosition = 0;
         StopRoutine(nameof(GuideSelectRole));
         StartRoutine(nameof(GuideSelectRole));
     }
 
     public void OnClickToSelectRole()
     {
-        if (!IsOwned)
+        if (!IsOwned && !Choice.IsOnTrial(id))
         {
             UPanelManager.Instance!.ShowTips("当前角色尚未拥有");
             return;
         }
         Profile.curPlayerI = index;
-        GetInParents<TeamPick>(true)?.Take();
-        if (GetInParents<LevelPreparePanel>(true) is not { } screen) return;
-        screen.heroInfo.SaveCurRole();
-        screen.RefreshPanel();
+        Choice.Take(id);
     }
 
     /// <summary>A list of all heroes. Owned ones come first, the best before all.</summary>
@@ -83,15 +81,8 @@ public sealed class UIRoleHeadIconItem : Component
         if (img_cbas != null) HeroBadge.Show((Image)img_cbas, id);
         if (txt_name != null) txt_name.text = item?.name ?? "";
         if (img_lmrtype != null) ImageUtil.SetSprite(img_lmrtype, "UI_main_sign" + Texts.Of(item?.roleType ?? 1));
-        lockObj?.SetActive(!IsOwned);
-        freeObj?.Hide();
-    }
-
-    /// <summary>With an empty place in the line-up all its members are marked, else only the one whose place is chosen.</summary>
-    private bool IsChosen()
-    {
-        var team = Profile.GetSelectRoleTeamIds();
-        var place = team.FindIndex(member => member.roleId == id);
-        return place >= 0 && (team.Count == 1 || place == Profile.curPlayerIndex || team.Exists(member => member.roleId == 0));
+        var isOnTrial = Choice.IsOnTrial(id);
+        lockObj?.SetActive(!IsOwned && !isOnTrial);
+        freeObj?.SetActive(isOnTrial);
     }
 }

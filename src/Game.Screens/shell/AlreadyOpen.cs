@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All that a second window of the game shows: why it doesn't open.</summary>
+/// <summary>All that a window shows in which the game can't open, a second one above all: why it doesn't.</summary>
 [OnScreen]
 public sealed class AlreadyOpen : Component
 {

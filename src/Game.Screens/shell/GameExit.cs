@@ -4,7 +4,8 @@ namespace Game;
 public static class GameExit
 {
     /// <summary>For a player who may have pressed the wrong key.</summary>
-    public static void Ask() => PushPanel.Ask("确定要退出游戏吗？", Leave);
+    public static void Ask()
+        => PushPanel.Ask(Preferences.AreKept ? "确定要退出游戏吗？" : "存档无法写入，退出游戏后本次进度将会丢失。仍要退出吗？", Leave);
 
     public static void Leave()
     {

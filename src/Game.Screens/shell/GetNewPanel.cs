@@ -48,16 +48,10 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
 
     public static void Show(int kind, int itemId, Action? callBack) => Show(kind, itemId, [], [], callBack);
 
-    /// <summary>For counts that are masked in memory. The caller's array stays masked.</summary>
-    public static void Show(RewardAttr[] rewardAttrs, bool IsEncode, Action? callBack)
-        => Show(Array.ConvertAll(rewardAttrs, reward => new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num))), callBack);
+    /// <summary>For counts that are masked in memory. The caller's stay masked.</summary>
+    public static void Show(RewardAttr[] rewardAttrs, bool IsEncode, Action? callBack) => Show(Array.ConvertAll(rewardAttrs, Unmasked), callBack);
 
-    /// <summary>The same for a list, whose counts are plain from then on.</summary>
-    public static void Show(List<RewardAttr> rewardAttrs, bool IsEncode, Action? callBack)
-    {
-        foreach (var reward in rewardAttrs) reward.num = MethodExtension.Decode(reward.num);
-        Show(rewardAttrs, callBack);
-    }
+    public static void Show(List<RewardAttr> rewardAttrs, bool IsEncode, Action? callBack) => Show(rewardAttrs.ConvertAll(Unmasked), callBack);
 
     public static void Show(int addXunZhang)
     {
@@ -73,6 +67,8 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         HidePanelSelf(true);
         callBack?.Invoke();
     }
+
+    private static RewardAttr Unmasked(RewardAttr reward) => new(reward.itemId, MethodExtension.Decode(reward.num));
 
     private static void Show(int kind, int itemId, RewardAttr[] array, List<RewardAttr> list, Action? callBack)
     {

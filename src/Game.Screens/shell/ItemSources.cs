@@ -1,5 +1,7 @@
 namespace Game;
 
+using static ItemIdEnum;
+
 /// <summary>Which doors lead to an item. The shop is told by its tab, 0 for none.</summary>
 public sealed record ItemSources
 {
@@ -11,6 +13,7 @@ public sealed record ItemSources
     public int ShopTab { get; init; }
     public bool Draws { get; init; }
     public bool Compose { get; init; }
+    /// <summary>A pack, unless it costs money that can't be charged here.</summary>
     public bool Gift { get; init; }
     public bool Laboratory { get; init; }
     public bool Element { get; init; }
@@ -19,30 +22,30 @@ public sealed record ItemSources
 
     public static ItemSources Of(int itemId)
     {
-        var profile = DataManager.Instance;
-        switch (itemId)
+        var item = (ItemIdEnum)itemId;
+        switch (item)
         {
-            case 201: return new() { Video = VideoWatchPos.LackHolyItem, Level = true };
-            case >= 202 and <= 206: return new() { Video = VideoWatchPos.LackHolyItem, ShopTab = 1, Draws = true };
-            case 210: return new() { ShopTab = 1 };
-            case >= 223 and <= 225:
-                return new() { Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = 2, Compose = itemId > 223 };
+            case 能源晶体: return new() { Video = VideoWatchPos.LackHolyItem, Level = true };
+            case >= 翡翠石 and <= 玛瑙石: return new() { Video = VideoWatchPos.LackHolyItem, ShopTab = 1, Draws = true };
+            case 等离子精魄: return new() { ShopTab = 1 };
+            case >= 精铁石 and <= 金刚石:
+                return new() { Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = 2, Compose = item > 精铁石 };
         }
-        if (profile.PlayerPieceIds.Contains(itemId)) return OfPiece(itemId) with { Video = VideoWatchPos.LackLMRPiece };
+        if (DataManager.Instance.PlayerPieceIds.Contains(itemId)) return OfPiece(item) with { Video = VideoWatchPos.LackLMRPiece };
         if (ItemRange.IsCard(itemId)) return new() { ShopTab = 1, Draws = true };
-        if (itemId is >= 81 and <= 83) return new() { Laboratory = true, Gift = true };
-        if (itemId == 84 || ItemRange.IsCapsule(itemId)) return new() { Laboratory = true };
+        if (item is >= 力量因子 and <= 智力因子) return new() { Laboratory = true, Gift = USDKUtils.UPay.CanCharge };
+        if (item == 宓罗斯之星碎片 || ItemRange.IsCapsule(itemId)) return new() { Laboratory = true };
         if (ItemRange.IsCardPiece(itemId)) return new() { Element = true };
         DravoLog.Error("检查这个物品应该在哪个界面获得！！！", itemId);
         return Nowhere;
     }
 
-    private static ItemSources OfPiece(int itemId) => itemId switch
+    private static ItemSources OfPiece(ItemIdEnum piece) => piece switch
     {
-        >= 559 and <= 563 or 1051 or 1052 or 1054 or 1056 => new() { ShopTab = 1, Gift = itemId == 560 },
-        1053 => new() { Draws = true },
-        1055 => new() { Duel = true },
-        1057 or 1058 => new() { Event = true },
-        _ => new() { ShopTab = 1, Draws = true, Gift = itemId is >= 551 and <= 553 },
+        >= 霍瑞碎片 and <= 罗克契诺碎片 or 罗克缇朔碎片 or 罗克洛菲碎片 or 菲洛特碎片 or 希沃碎片 => new() { ShopTab = 1, Gift = piece == 瓦伦贡达碎片 },
+        蒙托碎片 => new() { Draws = true },
+        帕洛弥亚碎片 => new() { Duel = true },
+        博兰卓碎片 or 库兹碎片 => new() { Event = true },
+        _ => new() { ShopTab = 1, Draws = true, Gift = piece is >= 斐恩琉瑟碎片 and <= 斐恩薇丝碎片 && USDKUtils.UPay.CanCharge },
     };
 }

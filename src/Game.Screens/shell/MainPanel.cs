@@ -61,8 +61,14 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
             UPanelManager.Instance!.ShowTips(AskToAgree);
             return;
         }
+        if (!HasServerTime(DataManager.Instance)) return;
+        if (Preferences.AreKept) Enter();
+        else PushPanel.Ask("存档无法写入，退出游戏后本次进度将会丢失。仍要开始吗？", Enter);
+    }
+
+    private void Enter()
+    {
         var profile = DataManager.Instance;
-        if (!HasServerTime(profile)) return;
         DravoLog.Log("########ENTER");
         UPanelManager.Instance!.HidePanel<MainPanel>();
         var start = USDKUtils.UCommon.StartTime;

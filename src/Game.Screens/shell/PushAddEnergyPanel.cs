@@ -9,12 +9,12 @@ public sealed class PushAddEnergyPanel : Component
 
     public Text txt_tiLi;
     public Image[] imgs_tiLiTiao = [];
-    public int diamondCostStart_Buy = 20;
-    public int diamondCostDelta_Buy = 10;
-    public int diamondCostMax_Buy = 100;
-    public int diamondCostStart_Fill = 40;
-    public int diamondCostDelta_Fill = 20;
-    public int diamondCostMax_Fill = 160;
+    public int diamondCostStart_Buy = 150;
+    public int diamondCostDelta_Buy = 100;
+    public int diamondCostMax_Buy = 350;
+    public int diamondCostStart_Fill = 120;
+    public int diamondCostDelta_Fill = 60;
+    public int diamondCostMax_Fill = 300;
     public Text txt_diamondCost_buy;
     public Text txt_buyInfo;
     public Text txt_diamondCost_fill;

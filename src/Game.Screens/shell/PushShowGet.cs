@@ -23,7 +23,7 @@ public sealed partial class PushShowGet : Component
     public int itemId { get; private set; }
     public Action<bool>? callBack { get; private set; }
     public int shopIndex { get; private set; }
-    /// <summary>The player goes to a level, so the screen that asked can close.</summary>
+    /// <summary>The player goes to a level.</summary>
     public bool isSelectLevel { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -53,6 +53,7 @@ public sealed partial class PushShowGet : Component
     {
         isSelectLevel = true;
         Screens.HidePanel<StrongerPanel>(true);
+        Screens.MakeWay();
         if (itemId == (int)ItemIdEnum.能源晶体)
         {
             Profile.gameMode = GameMode.水晶;
@@ -83,8 +84,8 @@ public sealed partial class PushShowGet : Component
     public void OnClickToGiftPanel()
     {
         const int page = 600;
-        if (itemId is >= 81 and <= 84) FuLiPanel.Show(FuLiType.每日特惠);
-        else GiftPanel.Show((int)(itemId == 560 ? ItemIdEnum.卢玛隆碎片礼包 : ItemIdEnum.斐恩元素礼包), page, null);
+        if (itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片) FuLiPanel.Show(FuLiType.每日特惠);
+        else GiftPanel.Show((int)(itemId == (int)ItemIdEnum.瓦伦贡达碎片 ? ItemIdEnum.卢玛隆碎片礼包 : ItemIdEnum.斐恩元素礼包), page, null);
         OnClickToGoBack();
     }
 

@@ -2,8 +2,8 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Sound, help and about.</summary>
-public sealed class SettingPanel : UPanelBase<SettingPanel>
+/// <summary>Sound, what a desktop asks for, help and about.</summary>
+public sealed partial class SettingPanel : UPanelBase<SettingPanel>
 {
     private const float ScrollSeconds = 0.2f;
     private const float AtBottom = 0.1f;
@@ -23,6 +23,7 @@ public sealed class SettingPanel : UPanelBase<SettingPanel>
     {
         ShowSettings();
         ShowVoice();
+        volume.value = DesktopSettings.Volume;
         help.text = USDKUtils.UCommon.HelpText;
         about.text = $"{USDKUtils.UCommon.AboutText}\n\n{Credits.Read()}";
     }

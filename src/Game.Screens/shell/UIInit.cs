@@ -24,6 +24,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     {
         Object.SurviveSceneLoads();
         UPanelManager.Instance!.ShowTipEvent += ShowTip;
+        UPanelManager.Instance.home = SelectGameModePanel.ShowHome;
         UDataSupport.Instance = new UDataSupportImpl();
         CommonMgr.mInstance.SetUIInterface(new UIInterfaceImpl());
         ScreenKeys.Bind();

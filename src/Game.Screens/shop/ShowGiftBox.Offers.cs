@@ -6,6 +6,7 @@ namespace Game;
 public sealed partial class ShowGiftBox
 {
     private const int OfferPage = 100;
+    private const int MosaPack = 1;
 
     /// <summary>For each kind what the player must not have yet, and the pack that is offered then.</summary>
     private static readonly Dictionary<GiftBoxEnum, (int Owned, int Pack)> Packs = new()
@@ -22,16 +23,18 @@ public sealed partial class ShowGiftBox
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Opens a pack, unless its screen is missing.</summary>
+    /// <summary>Packs that cost money are offered only where it can be charged.</summary>
+    public static bool CanOffer => Unbuilt.Has(nameof(GiftPanel)) && USDKUtils.UPay.CanCharge;
+
     public static void Offer(int pack, Action? closed)
     {
-        if (Unbuilt.Has(nameof(GiftPanel))) GiftPanel.Show(pack, closed);
+        if (CanOffer) GiftPanel.Show(pack, closed);
     }
 
     /// <summary>May open an offer at a place; tells whether one was used up. The last rule that holds wins.</summary>
     public bool beShowGiftBox(GiftBoxPathEnum pathenum)
     {
-        if (!Unbuilt.Has(nameof(GiftPanel))) return false;
+        if (!CanOffer) return false;
         if (showGiftBoxData == null) ReadRules();
         if (!hasShowGiftBox || USDKUtils.UChannelID.IsOperators) return false;
         int[]? chosen = null;
@@ -48,7 +51,8 @@ public sealed partial class ShowGiftBox
 
     public void openGiftBox(GiftBoxEnum boxenum)
     {
-        if (Packs.TryGetValue(boxenum, out var pack) && IsMissing(pack.Owned)) GiftPanel.Show(pack.Pack, OfferPage, null);
+        if (boxenum == GiftBoxEnum.Gift_Mosa) GiftPanel.Show(MosaPack, OfferPage, null);
+        else if (Packs.TryGetValue(boxenum, out var pack) && IsMissing(pack.Owned)) GiftPanel.Show(pack.Pack, OfferPage, null);
     }
 
     public void GetShowGiftBoxData(string data)
@@ -73,13 +77,13 @@ public sealed partial class ShowGiftBox
 
     private static bool IsMissing(int itemId) => UDataSupport.Instance.GetItemCount(itemId) < 1;
 
-    /// <summary>Once a day, and only once in all when the event's reward was taken. It uses up a turn though it has no pack to show.</summary>
+    /// <summary>Once a day, and only once in all when the event's reward was taken.</summary>
     private static bool IsMosaDay()
     {
         const int mosaEvent = 4;
         var (now, last) = (Profile.GetCurSeverTime(), Profile.MosaTime);
         var isTaken = Profile.GetActivityData(mosaEvent) is { isGet: 1, isHave: 1 };
-        if (last != DateTime.MinValue && (isTaken || now.DayOfYear <= last.DayOfYear)) return false;
+        if (last != DateTime.MinValue && (isTaken || now.Date <= last.Date)) return false;
         Profile.MosaTime = now;
         return true;
     }

@@ -20,7 +20,7 @@ public sealed partial class EndlessPanel
     public Transform mo_itemParent;
     public ScrollView scrollRect;
 
-    private readonly Dictionary<int, int> dic1 = [];
+    private Dictionary<int, int> dic1 = [];
     private readonly List<RewardItem> offered = [];
     private readonly List<MoppingItem> moppingItem = [];
 
@@ -30,20 +30,9 @@ public sealed partial class EndlessPanel
         moppingPanel.Show();
         var floors = Profile.SweepLevel = Best - FloorsBack;
         FloorNumber.Show(floors, num3, num1, num2);
-        dic1.Clear();
-        for (var floor = 1; floor <= floors; floor++)
-        {
-            Profile.secChallenge = true;
-            foreach (var drop in RowOf(floor).GetDropResult(false)) dic1[drop.itemId] = dic1.GetValueOrDefault(drop.itemId) + drop.count;
-            Profile.secChallenge = false;
-        }
+        dic1 = SweepOffer.UpTo(floors);
         var paid = Array.FindAll(rewardId, dic1.ContainsKey);
-        while (offered.Count < paid.Length) offered.Add(rewardItem.Object.Copy(re_itemParent).Get<RewardItem>()!);
-        for (var i = 0; i < offered.Count; i++)
-        {
-            offered[i].Object.SetActive(i < paid.Length);
-            if (i < paid.Length) offered[i].Init(paid[i], dic1[paid[i]], "", IconSize, true);
-        }
+        offered.Fill(rewardItem, re_itemParent, paid, (row, item) => row.Init(item, dic1[item], "", IconSize, true));
     }
 
     public void StartMopping()
@@ -57,12 +46,7 @@ public sealed partial class EndlessPanel
             Store.AddItemCount(item, count);
             USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(item), Texts.Of(count), Texts.Of(Store.GetItemCount(item)));
         }
-        while (moppingItem.Count < Profile.SweepLevel) moppingItem.Add(moPPingItem.Object.Copy(mo_itemParent).Get<MoppingItem>()!);
-        for (var i = 0; i < moppingItem.Count; i++)
-        {
-            moppingItem[i].Object.SetActive(i < Profile.SweepLevel);
-            if (i < Profile.SweepLevel) moppingItem[i].Init(RowOf(i + 1));
-        }
+        moppingItem.Fill(moPPingItem, mo_itemParent, Enumerable.Range(1, Profile.SweepLevel), static (row, floor) => row.Init(RowOf(floor)));
         StartRoutine(nameof(RollScrollRect));
         Profile.Sweeping = true;
         Profile.SweepingTime = Profile.EndlessTime;

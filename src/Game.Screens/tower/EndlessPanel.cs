@@ -74,12 +74,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     public void CheckItems()
     {
         var top = Climb < Page && (Best < Page || Profile.IsSecDay()) ? Page : Floors;
-        while (endlessItem.Count < Page) endlessItem.Add(endLessItem.Object.Copy(tf_itemParent).Get<EndlessItem>()!);
-        for (var i = 0; i < Page; i++)
-        {
-            endlessItem[i].Object.Show();
-            endlessItem[i].Init(RowOf(top - i));
-        }
+        endlessItem.Fill(endLessItem, tf_itemParent, Enumerable.Range(0, Page), (row, i) => row.Init(RowOf(top - i)));
     }
 
     /// <summary>Marks what has been passed.</summary>
@@ -131,9 +126,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
             BackBtn();
             return;
         }
-        if (team.CloseList()) return;
-        HidePanelSelf();
-        SelectGameModePanel.Show();
+        if (!team.CloseList()) GoBack();
     }
 
     protected override void _Awake() => team.onTaken = Refresh;

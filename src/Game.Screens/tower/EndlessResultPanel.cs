@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>How a battle in the tower has ended. After a victory the next floor begins by itself.</summary>
@@ -14,6 +16,8 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
     public SceneObject obj_success;
     public SceneObject obj_failed;
     public SceneObject obj_nextBtn;
+    /// <summary>Stands on the button and tells when it presses itself.</summary>
+    public Text txt_next;
     public Image obj_lshu;
     public Image obj_zshu;
     public Image obj_rshu;
@@ -39,7 +43,7 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
     {
         specialBackFunction = OnClickBack;
         Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国结算);
-        if (isSuccess && curLevel < EndlessPanel.Floors) Tool.RunDelayed(this, OnClickNextLv, SecondsToNext, false);
+        if (isSuccess && curLevel < EndlessPanel.Floors) StartRoutine(GoOn());
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         DravoLog.Log("发送过关日志");
         USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, (int)Profile.gameDiffculty, Profile.selectChapterI + LogsFrom, Store.DiamondCount,
@@ -100,12 +104,18 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
     public void OnClickBack()
     {
         Profile.EndlessAutoFight = 0;
-        BattleExit.Leave(this, () =>
-        {
-            EndlessPanel.Show();
-            CurrencyPanel.Show();
-        });
+        BattleExit.ToLevels(this);
     }
 
     protected override void _OnEnable() => this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshItems);
+
+    private IEnumerator GoOn()
+    {
+        for (var left = SecondsToNext; left > 0; left--)
+        {
+            txt_next.text = Language.Of("{0}秒后自动开始", left);
+            yield return Wait.Seconds(1);
+        }
+        OnClickNextLv();
+    }
 }

@@ -55,11 +55,6 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
             UPanelManager.Instance!.ShowTips("请先完成取名");
             return;
         }
-        string[] below =
-        [
-            nameof(StrongerPanel), nameof(LevelPreparePanel), nameof(SelectLevelPanel), nameof(SelectStoryPanel), nameof(SelectGameModePanel),
-            nameof(RoleChangePanel), nameof(SelectRolePanel),
-        ];
-        if (Array.Find(below, UPanelManager.Instance!.IsOpen) is { } open) UPanelManager.Instance.GetShownPanel(open)!.Get<UVisualPanel>()!.OnClose();
+        UPanelManager.Instance!.SeenBelow(panelName)?.OnClose();
     }
 }

@@ -23,7 +23,7 @@ public sealed class KeyCap : Component
         Key.Escape => "Esc",
         Key.Left => "←",
         Key.Right => "→",
-        _ => key.ToString(),
+        _ => Engine.Device.Current.NameOf(key),
     };
 
     protected override void OnStarted() => Refresh();

@@ -30,6 +30,14 @@ public static class LineUp
     /// <summary>A place that was opened and never filled isn't kept.</summary>
     public static void DropEmptyPlaces() => Save(Heroes);
 
+    /// <summary>With an empty place all members are marked, else only the one whose place is chosen.</summary>
+    public static bool IsMarked(int hero)
+    {
+        var team = Heroes;
+        var place = team.IndexOf(hero);
+        return place >= 0 && (team.Count == 1 || place == Profile.curPlayerIndex || team.Contains(0));
+    }
+
     private static void Save(List<int> heroes)
         => Profile.SaveSelectRoleTeamIds([.. heroes.Where(hero => hero != 0).Select((hero, place) => new PVPRoleId(place, hero, 0))]);
 }

@@ -17,6 +17,21 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void Two_who_fall_together_get_one_result()
+    {
+        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
+        var results = new List<bool>();
+        duel.User.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => results.Add(evt.isSuccess));
+
+        duel.User.SetAnimation(PlayerStateType.WillDead);
+        duel.Rival.SetAnimation(PlayerStateType.WillDead);
+        duel.FightOn(1);
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PVPEndTime));
+
+        Assert.Single(results);
+    }
+
+    [Fact]
     public void A_master_is_harder_to_beat_than_a_beginner()
     {
         var (beginners, masters) = (LifeLeft(PVPBrainLevel.新手), LifeLeft(PVPBrainLevel.宗师));

@@ -17,6 +17,19 @@ public sealed class BossRulesTests
     }
 
     [Theory]
+    [InlineData("Drommok"), InlineData("Zorcrennith")]
+    public void He_comes_though_the_hero_falls_meanwhile(string kind)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = arena.Send(kind, 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.RunUntil(() => boss.Transform.Position.Y > 900, 2);
+        arena.Battle.NoticeEnemy(Enemy.StopReason.游戏结束);
+        arena.Run(1);
+        arena.Battle.StopAttackPlayer = false;
+        arena.RunUntil(() => boss.IsBorned && boss.Transform.Position.Y < 1, 20);
+    }
+
+    [Theory]
     [InlineData(GameMode.剧情, 1), InlineData(GameMode.组队, 0)]
     public void A_boss_shows_his_second_phase_first_and_offers_the_duel_once(GameMode mode, int offers)
     {
@@ -45,6 +58,37 @@ public sealed class BossRulesTests
         boss.ReceiveAttack(null, Hit(10));
         arena.Run(0.5f);
         Assert.Equal(Enemy.StateType.Laser, boss.curStateType);
+    }
+
+    [Fact]
+    public void In_the_duel_he_stands_where_his_beam_begins_and_leaves_the_heros_picture()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var figure = Send<CommonBoss>(arena, "Drommok").animator.Object.GetInChildren<Figure>(true)!;
+        var usual = figure.behind;
+        Tell(LaserQTEStep.ClickUI);
+        Assert.Equal(0, figure.behind);
+        Tell(LaserQTEStep.ShowPlayerCamera);
+        Assert.Equal((true, usual), (usual > 0, figure.behind));
+
+        static void Tell(LaserQTEStep step) => UGameEventDispatcher.dispatcherEvent(null, new BossLaserQTEEvent(new LaserStepInfo { step = step }));
+    }
+
+    [Fact]
+    public void While_he_comes_no_trap_strikes_the_hero()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boss = arena.Send("Drommok", 4, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var trap = new SceneObject("trap").Add<OrganDamage>();
+        trap.animaPoint.AttackArgument = 0.1f;
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.EarlyWarning, 2);
+        const float life = 1000;
+        arena.Hero.HP = arena.Hero.curHp = life;
+        trap.AttackToTarget(arena.Hero);
+        Assert.Equal(life, arena.Hero.curHp);
+        arena.RunUntil(() => boss.curStateType is not (Enemy.StateType.EarlyWarning or Enemy.StateType.Come), 20);
+        trap.AttackToTarget(arena.Hero);
+        Assert.True(arena.Hero.curHp < life);
     }
 
     [Fact]
@@ -97,6 +141,8 @@ public sealed class BossRulesTests
 
         arena.RunUntil(() => ends > 0, 11);
         boss.ReceiveAttack(null, Hit(10));
+        arena.RunUntil(() => boss.IsGravity, 10);
+        Assert.InRange(boss.animator.State().NormalisedTime, 0.5f, 0.95f);
         UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(BossQTEStep.MoveToGround));
         arena.RunUntil(() => boss.curStateType != Enemy.StateType.QTE, 10);
         Assert.Equal((1, 990, Enemy.StateType.WakeUp), (ends, (int)boss.curHp, boss.curStateType));

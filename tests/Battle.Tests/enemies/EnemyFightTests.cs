@@ -86,6 +86,26 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void Fast_blows_turn_it_white_three_times_a_second_at_most()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.HP = enemy.curHp = 10000;
+        var body = enemy.Object.GetAllInChildren<Figure>().Single();
+        var (flashes, wasWhite) = (0, false);
+        for (var step = 0; step < 60; step++)
+        {
+            if (step % 3 == 0) enemy.ReceiveAttack(null, Hit(1, HurtType.Hurt1, default));
+            var isWhite = body.Shown.Flash > 0.5f;
+            if (isWhite && !wasWhite) flashes++;
+            wasWhite = isWhite;
+            arena.Run(Time.FrameStep);
+        }
+        Assert.InRange(flashes, 4, 6);
+    }
+
+    [Fact]
     public void Beaten_in_the_air_it_falls_and_lies_there()
     {
         using var arena = new Arena(0.4f).WithHero();
@@ -98,6 +118,22 @@ public sealed class EnemyFightTests
         arena.RunUntil(() => enemy.IsGround, 3);
         Assert.InRange(enemy.animator.State().NormalisedTime, 0, 0.2f);
         arena.RunUntil(() => !enemy.Object.ActiveSelf, 3);
+    }
+
+    [Fact]
+    public void Struck_once_more_as_it_falls_dead_it_still_goes()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.ReceiveAttack(null, Hit(enemy.HP, HurtType.Hurt2, new Vector3(0, 9, 3)));
+        arena.RunUntil(() => enemy.Transform.Position.Y > 0.5f, 2);
+        enemy.ChangeState(Enemy.StateType.Dead);
+        arena.RunUntil(() => enemy.animator.speed == 0, 1);
+
+        enemy.ReceiveAttack(null, Hit(1));
+        Assert.Equal(Enemy.StateType.Hurt, enemy.curStateType);
+        arena.RunUntil(() => !enemy.Object.ActiveSelf, 8);
     }
 
     [Fact]

@@ -23,6 +23,23 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void A_long_combo_is_seen_from_nearer()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        arena.Send("Drevon", 1).animator.Enabled = false;
+        for (var blow = 0; blow < 30; blow++)
+        {
+            arena.Battle.SetAddCombo();
+            arena.Run(0.2f);
+        }
+        Assert.InRange(rig.Transform.Position.X, Usual * 0.9f, Usual * 0.95f);
+        arena.Run(8);
+        Assert.Equal(Usual, rig.Transform.Position.X, 0.05f);
+    }
+
+    [Fact]
     public void A_foe_stays_in_the_picture_while_the_hero_jumps_over_him()
     {
         using var arena = new Arena(0.5f).WithHero();
@@ -30,7 +47,7 @@ public sealed class CameraTests
         (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
         rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         var foe = arena.Send("ZorTobrak", 1);
-        foe.animator.Enabled = false;
+        (foe.animator.Enabled, foe.IsBorned) = (false, true);
         arena.Run(2);
         var hero = arena.Hero;
         var lowest = float.MaxValue;
@@ -43,6 +60,28 @@ public sealed class CameraTests
             lowest = Math.Min(lowest, rig.mainCamera.WorldToScreen(foe.Transform.Position + new Vector3(0, 0.6f, 0)).Y);
         }
         Assert.True(lowest > 0, $"{lowest}");
+    }
+
+    [Fact]
+    public void It_stays_above_the_road_while_a_foe_still_rises_out_of_the_sea()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
+        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        var foe = arena.Send("Drevon", 1);
+        (foe.animator.Enabled, foe.IsBorned) = (false, true);
+        arena.Run(1);
+        var usual = rig.Transform.Position.Y;
+
+        foe.IsBorned = false;
+        for (var i = 0; i < 30; i++)
+        {
+            foe.Transform.Position = foe.Transform.Position with { Y = -2.5f };
+            arena.Run(Time.FrameStep);
+        }
+
+        Assert.Equal(usual, rig.Transform.Position.Y, 0.05f);
     }
 
     [Fact]
@@ -72,6 +111,20 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void A_strong_blow_is_felt_while_a_lighter_one_still_shakes()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        rig.ShakeHarder(CameraShakeType.DepthShark, 0.1f, 0.5f, 0.02f, 0.1f);
+        rig.ShakeHarder(CameraShakeType.VerticalShark, 0.4f, 0.5f, 0.02f, 0.1f);
+        rig.ShakeHarder(CameraShakeType.HorizontalShark, 0.2f, 0.5f, 0.02f, 0.1f);
+        arena.Run(0.1f);
+        var offset = rig.mainCamera!.Transform.LocalPosition;
+        Assert.Equal((0, 0), (offset.X, offset.Z));
+        Assert.InRange(offset.Y, 0.2f, 0.4f);
+    }
+
+    [Fact]
     public void An_effect_lies_over_the_picture_for_its_time()
     {
         using var arena = new Arena(0.5f).WithHero();
@@ -80,6 +133,28 @@ public sealed class CameraTests
         Assert.Equal(0.4f, Assert.Single(ImageEffect.Live).Values.Numbers["strength"]);
         arena.Run(0.6f);
         Assert.Empty(ImageEffect.Live);
+    }
+
+    [Theory]
+    [InlineData(13)]
+    [InlineData(18)]
+    [InlineData(25)]
+    public void Whoever_a_boss_throws_away_stays_in_the_picture(float speed)
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        var boss = arena.Send("ZorKelb", 2);
+        (boss.animator.Enabled, boss.IsBorned) = (false, true);
+        arena.Run(4);
+        var least = float.MaxValue;
+        for (var way = 0f; way < 4.5f; way += speed * Time.FrameStep)
+        {
+            arena.Hero.Transform.Position += new Vector3(0, 0, -speed * Time.FrameStep);
+            arena.Run(Time.FrameStep);
+            least = Math.Min(least, rig.GetCameraView() / 2 - MathF.Abs(arena.Hero.Transform.Position.Z - rig.mainCamera.Transform.Position.Z));
+        }
+        Assert.True(least > 0.9f, $"{least} {rig.GetCameraView()}");
     }
 
     private static Transform Mark(float place)

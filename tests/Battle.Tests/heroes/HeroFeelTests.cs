@@ -55,6 +55,32 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         Assert.True(monster.Transform.Position.Y < 0.5f);
     }
 
+    [Fact]
+    public void Whoever_is_juggled_from_the_ground_hangs_before_his_fists()
+    {
+        using var stage = new HeroStage("tide");
+        var he = stage.Hero;
+        var monster = stage.Send("Drevon", 1.5f);
+        monster.HP = monster.curHp = 1e6f;
+        stage.Battle.StopAttackPlayer = true;
+        stage.Run(20);
+        stage.RunUntil(() =>
+        {
+            he.SetAttack();
+            return monster.curStateType == Enemy.StateType.Floating;
+        });
+
+        var met = new List<float>();
+        for (var blows = monster.curFloatingValue; monster.curStateType == Enemy.StateType.Floating; stage.Run())
+        {
+            he.SetAttack();
+            if (monster.curFloatingValue > blows) met.Add(monster.Transform.Position.Y);
+            blows = monster.curFloatingValue;
+        }
+        Assert.True(met.Count > 3);
+        Assert.All(met.Skip(1), static height => Assert.InRange(height, 0, 1.2f));
+    }
+
     [Theory]
     [InlineData(8)]
     [InlineData(25)]

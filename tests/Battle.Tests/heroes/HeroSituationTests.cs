@@ -144,6 +144,70 @@ public sealed class HeroSituationTests
         }
     }
 
+    [Theory]
+    [InlineData("ZorKelb", PlayerStateType.BeStampede), InlineData("ZorSylth", PlayerStateType.TailWind), InlineData("Zorcrennith", PlayerStateType.ClampForPlier)]
+    public void Who_has_him_keeps_him_until_he_is_seen_to_tear_himself_out_and_all_others_go(string kind, PlayerStateType grip)
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.HP = he.curHp = 1e6f;
+        var (boss, other) = (stage.Send(kind, 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation), stage.Send("Drevon", 6));
+        stage.RunUntil(() => boss.IsBorned && other.IsBorned);
+        boss.IsGravity = true;
+        boss.ChangeStateOut(Enemy.StateType.Stampede);
+        if (boss is ZorKelb giant) he.SetBeStampede(giant);
+        else if (boss is ZorSylth serpent) he.SetTailWind(serpent);
+        else he.SetPlierClamp((Zorcrennith)boss, boss.Transform);
+        stage.RunUntil(() => he.animator.State().IsName("Struggle"));
+        Assert.Equal((Enemy.StateType.Stampede, Enemy.StateType.GoAway), (boss.curStateType, other.curStateType));
+
+        Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+        stage.RunUntil(() => boss.curStateType == Enemy.StateType.EndStampede);
+        var seen = 0f;
+        stage.RunUntil(() =>
+        {
+            if (he.StateType == grip) seen = he.animator.State().NormalisedTime;
+            return he.StateType == PlayerStateType.Move;
+        });
+        Assert.True(seen > 0.8f, $"he is out of it after {seen:P0} of it");
+        Assert.False(stage.Battle.StopAttackPlayer);
+    }
+
+    /// <summary>What he has sent on its way may win while he falls, and ice may hold him.</summary>
+    [Theory]
+    [InlineData(true), InlineData(false)]
+    public void Whatever_befalls_him_as_he_wins_the_result_comes(bool falls)
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        (DataManager.Instance.savePassChapterI, he.dodgeRate) = (5, 0);
+        var told = new List<string>();
+        UGameEventDispatcher.addListener(EventTags.PlayerDead, (_, _) => told.Add("defeat"));
+        UGameEventDispatcher.addListener(GameWinEvent.EVENT_TAG, (_, evt) =>
+        {
+            if (evt is GameWinEvent { step: WinStep.NoticeUIShowStory }) Tell(new GameWinEvent(WinStep.UIEndStory));
+            if (evt is GameWinEvent { step: WinStep.NoticeUIShowResult }) told.Add("victory");
+        });
+        he.ReceiveAttack(null, falls ? new AttackParam { damage = 1e9f } : new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
+        if (he.curDebuff.GetValueOrDefault(AttackBuff.冰冻) is { } ice) ice.duration = 60;
+        Tell(new GameResultEvent(true));
+        stage.RunUntil(() => he.StateType == PlayerStateType.Win);
+        he.RemoveBuff(AttackBuff.冰冻);
+        stage.RunUntil(() => told.Count > 0);
+        Assert.Equal(["victory"], told);
+    }
+
+    [Fact]
+    public void Who_changes_places_in_mid_blow_takes_the_wall_before_a_boss_along()
+    {
+        using var stage = new HeroStage("dawn");
+        var boss = stage.Send("Drommok", 4);
+        stage.Hero.SetAttack();
+        stage.RunUntil(() => boss.Block.ActiveSelf);
+        stage.Hero.BeChangedPlayer();
+        Assert.False(boss.Block.ActiveSelf);
+    }
+
     [Fact]
     public void Held_in_the_shears_he_taps_himself_free_and_climbs_the_dizzy_crab()
     {

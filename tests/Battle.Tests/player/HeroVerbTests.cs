@@ -100,11 +100,13 @@ public sealed class HeroVerbTests
     public void A_skill_is_queued_only_near_the_end_of_another_and_only_one()
     {
         using var world = new HeroWorld();
+        // It is over long before its clip is.
+        world.Hero.skills[0].MidSkill!.SkillSteps[0].HideWithAnim = 0.5f;
         Assert.True(world.Hero.SetSkill(0));
-        world.StepsUntil(() => world.Hero.animaInfo.IsName("Skill0") && world.Hero.animaInfo.NormalisedTime > 0.5f);
+        world.StepsUntil(() => world.Hero.animaInfo.IsName("Skill0") && world.Hero.animaInfo.NormalisedTime > 0.2f);
         Assert.False(world.Hero.SetSkill(1));
         Assert.Equal(-1, world.Hero.willSkillI);
-        world.StepsUntil(() => world.Hero.animaInfo.NormalisedTime >= 0.8f);
+        world.StepsUntil(() => world.Hero.animaInfo.NormalisedTime >= 0.4f);
         world.Hero.SetSkill(0);
         Assert.Equal(-1, world.Hero.willSkillI);
         world.Hero.SetSkill(1);

@@ -27,6 +27,17 @@ public sealed class LentEffectTests
     }
 
     [Fact]
+    public void No_blow_leaves_its_mark_for_good()
+    {
+        using var bench = new Bench();
+        var marks = LoadPrefabName.GetListFile().Select(static path => Path.GetFileName(path)!).Where(static name => name.StartsWith("hurt-"))
+            .Select(static name => Spawn(name, null)).ToArray();
+        Assert.NotEmpty(marks);
+        bench.Arena.Run(2);
+        Assert.DoesNotContain(marks, static mark => mark.ActiveSelf);
+    }
+
+    [Fact]
     public void A_mark_goes_when_its_strike_comes()
     {
         using var bench = new Bench();

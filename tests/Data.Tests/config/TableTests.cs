@@ -9,6 +9,7 @@ public sealed class TableTests
             ("ConfigData/Monster_Data.xml", "<t>\n<r id=\"3\" level=\"1\" life=\" 12 \" magicVal=\"0.5\" foo=\"x\" />\n<r id=\"3\" level=\"1\" life=\"9\" /></t>"),
             ("ConfigData/Hallow_Data.xml", "<t>\n<r id=\"20\" level=\"1.5\" /></t>"),
             ("ConfigData/Box_Data.xml", "<t><r id=\"1\" box1=\"a &amp; b\" /><r id=\"1\" /></t>"),
+            ("ConfigData/Roster_Data.xml", "<t><r Quality=\"x\" /></t>"),
             ("ConfigData/Card_Data.xml", "<t><r"));
         using var world = new TestWorld(folder.Path);
 
@@ -19,6 +20,8 @@ public sealed class TableTests
         Assert.Contains(world.Errors, error => error.Contains("ConfigData/Hallow_Data") && error.Contains("line 2: level"));
         Assert.Contains(world.Errors, error => error.Contains("ConfigData/Box_Data") && error.Contains("the key 1 "));
         Assert.Contains(world.Errors, error => error.Contains("ConfigData/Card_Data"));
+        Assert.Empty(RosterHero.All);
+        Assert.Contains(world.Errors, error => error.Contains("ConfigData/Roster_Data"));
         world.Errors.Clear();
     }
 

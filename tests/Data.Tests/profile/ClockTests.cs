@@ -71,6 +71,28 @@ public sealed class ClockTests
         Assert.Equal(100, world.Store.GetItemCount((int)ItemIdEnum.试炼精力));
     }
 
+    /// <summary>A clock without a battery, and a journey there and back.</summary>
+    [Theory]
+    [InlineData("2000-01-01 00:00")]
+    [InlineData("2026-03-15 02:00")]
+    public void A_clock_that_is_wrong_now_and_then_renews_nothing(string wrong)
+    {
+        using var world = new PlayerWorld();
+        var (profile, clock) = (world.Profile, world.World.Clock);
+        var today = clock.Now;
+        profile.lastBuyRolePieceTime = today;
+        profile.CheckTime();
+        clock.Now = DateTime.Parse(wrong);
+        profile.todayTiLiBuyTimes = profile.todayTiLiBuyTimes + 3;
+        foreach (var now in (DateTime[])[today, DateTime.Parse(wrong), today])
+        {
+            clock.Now = now;
+            Assert.Equal(3, profile.todayTiLiBuyTimes);
+            Assert.InRange(profile.lastBuyRolePieceTime, DateTime.MinValue, now);
+        }
+        Assert.Equal(today, profile.lastBuyRolePieceTime);
+    }
+
     [Fact]
     public void The_towers_box_is_filled_and_emptied_once_a_day()
     {

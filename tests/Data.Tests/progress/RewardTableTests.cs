@@ -15,6 +15,24 @@ public sealed class RewardTableTests
         ConfigData.Instance.rewardConfigData.Remove(77);
     }
 
+    /// <summary>Their rows name drop libraries, not items.</summary>
+    [Theory]
+    [InlineData(ItemIdEnum.卢玛隆碎片礼包)]
+    [InlineData(ItemIdEnum.低级装备礼包)]
+    [InlineData(ItemIdEnum.高级装备礼包)]
+    public void Some_packs_hold_what_is_drawn_as_they_open(ItemIdEnum pack)
+    {
+        using var world = new PlayerWorld(0.1f, 0.9f);
+        var row = ConfigData.Instance.giftConfigData[(int)pack].awards.TrimEnd(';').Split(',');
+        var drops = new DropLibraryItem(ConfigData.Instance.dropLibraryData[int.Parse(row[0])]).dataList.Select(drop => drop.itemId);
+
+        var rewards = world.Profile.GetGiftReward((int)pack);
+
+        Assert.Equal(int.Parse(row[1]), rewards.Count);
+        Assert.Subset(drops.ToHashSet(), rewards.Select(reward => reward.itemId).ToHashSet());
+        Assert.All(rewards, reward => Assert.True(world.Store.GetItemCount(reward.itemId) >= reward.num));
+    }
+
     [Fact]
     public void A_gift_is_the_players_and_boxes_open_as_he_grows()
     {

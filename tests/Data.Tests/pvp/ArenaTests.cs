@@ -72,5 +72,6 @@ public sealed class ArenaTests
         var hero = pvp.GetRandomAidPlayerI();
         Assert.Equal(hero, Assert.Single(pvp.AidPlayerUser!.roleInfo!).roleId);
         Assert.True(pvp.AidPlayerUser.powerLeitai > 0);
+        Assert.True(world.Profile.isAidPlayer);
     }
 }

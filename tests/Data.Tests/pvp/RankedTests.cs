@@ -45,7 +45,7 @@ public sealed class RankedTests
     [Fact]
     public void Who_trains_regularly_climbs_through_all_divisions()
     {
-        (int Day, int Power)[] growth = [(1, 11_200), (5, 19_100), (10, 33_700), (20, 56_300), (30, 79_200), (40, 100_100), (60, 140_000), (120, 170_000)];
+        (int Day, int Power)[] growth = [(1, 12_600), (5, 19_500), (10, 32_900), (20, 53_700), (30, 76_400), (40, 94_500), (60, 130_200), (120, 170_000)];
         using var world = new PlayerWorld();
         var (pvp, firstDays) = (world.Profile.pvpHelper, new Dictionary<Division, int>());
         Dice.Source = new SystemDice(5);

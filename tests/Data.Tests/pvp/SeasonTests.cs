@@ -9,6 +9,9 @@ public sealed class SeasonTests : IDisposable
     public void A_season_ends_once_over_new_year_and_whatever_the_clock_does()
     {
         Play("2026-11-20 12:00", profile => profile.pvpHelper.CurDivision = Division.黄金, Division.黄金, 0);
+        // The clock is wrong and put right again.
+        Play("2026-10-05 12:00", null, Division.黄金, 0);
+        Play("2026-11-21 12:00", null, Division.黄金, 0);
         // Days without a start, then the next month.
         Play("2026-12-24 12:00", null, Division.白银, 1);
         Play("2026-12-25 12:00", null, Division.白银, 1);

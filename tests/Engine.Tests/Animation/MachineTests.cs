@@ -178,6 +178,15 @@ public sealed class MachineTests : IDisposable
     }
 
     [Fact]
+    public void ACrowdBeginsItsRestAtDifferentPoints()
+    {
+        content.Add("Crowd.xml", "<Machine><State name=\"Rest\" length=\"2\" loop=\"true\" anywhere=\"true\" /></Machine>");
+        var (one, other) = (NewAnimator("Crowd"), NewAnimator("Crowd"));
+        world.Run();
+        Assert.InRange(MathF.Abs(one.State().NormalisedTime - other.State().NormalisedTime), 0.1f, 0.9f);
+    }
+
+    [Fact]
     public void EveryObjectHasBehavioursOfItsOwn()
     {
         Counter.Seen.Clear();

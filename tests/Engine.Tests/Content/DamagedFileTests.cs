@@ -17,15 +17,16 @@ public sealed class DamagedFileTests
     }
 
     [Theory]
-    [InlineData(8)]
-    [InlineData(200)]
-    [InlineData(300_000)]
-    public void A_font_cut_short_is_left_out(int length)
+    [InlineData(8, 0)]
+    [InlineData(300_000, 0)]
+    [InlineData(int.MaxValue, 2_000_000)]
+    public void A_font_that_is_cut_short_or_hit_is_left_out(int length, int hit)
     {
         using var folder = new ContentFolder();
         var fonts = Directory.CreateDirectory(Path.Combine(folder.Path, "fonts")).FullName;
         var whole = File.ReadAllBytes(Path.Combine(Folders.FindContent(), "fonts", "NotoSansSC-500.ttf"));
-        File.WriteAllBytes(Path.Combine(fonts, "Cut-500.ttf"), whole[..length]);
+        whole[hit] ^= 4;
+        File.WriteAllBytes(Path.Combine(fonts, "Cut-500.ttf"), whole[..Math.Min(length, whole.Length)]);
         File.Copy(Path.Combine(Folders.FindContent(), "fonts", "SairaSemiCondensed-700.ttf"), Path.Combine(fonts, "Saira-700.ttf"));
         using var world = new TestWorld(folder.Path);
 

@@ -129,6 +129,14 @@ public sealed class PreferenceTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_else_has_a_folder_that_cant_be()
+    {
+        var file = Path.Combine(folder, "file");
+        File.WriteAllText(file, "");
+        Assert.NotNull(Folders.Hold(file));
+    }
+
+    [Fact]
     public void Saving_126_values_in_one_frame_takes_less_than_a_millisecond()
     {
         using var world = new TestWorld(data: folder);

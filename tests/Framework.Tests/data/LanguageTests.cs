@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class LanguageTests
 {
-    private const string English = "title = Hello /n World \r\n\r\na=b=c\nno sign\nempty=/n\n还差{0}级={0} levels to go\n第一行/n第二行=one/ntwo\n";
+    private const string English = "title = Hello /n World \r\n\r\na=b=c\nno sign\rempty=/n\n还差{0}级={0} levels to go\n第一行/n第二行=one/ntwo\n";
 
     [Fact]
     public void Lines_are_read_with_their_breaks_and_trimmed()

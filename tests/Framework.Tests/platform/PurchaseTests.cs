@@ -137,6 +137,7 @@ public sealed class PurchaseTests
         File.WriteAllText(Path.Combine(data, "services", "payment.json"), """{"testPurchases":true}""");
         using (var world = new PublisherWorld(data))
         {
+            Assert.True(USDKUtils.UPay.CanCharge);
             USDKUtils.UPay.Buy(null, 31, 1, 5, false, Hear, false);
             world.World.Run(2);
             Assert.Contains(Engine.World.All<Text>(), text => text.text == "测试购买，不会扣款：hero");

@@ -66,6 +66,23 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_closed_screen_leads_to_the_one_that_made_way_and_never_forward()
+    {
+        var wentHome = 0;
+        Manager.home = () => wentHome++;
+        MapPanel.Open().HidePanelSelf();
+        ShopPanel.Open();
+        Manager.Leave("ShopPanel");
+        Assert.Equal(("MapPanel back", true, false), (TestScreen<MapPanel>.Heard[^1], IsShown("MapPanel"), IsShown("ShopPanel")));
+
+        Manager.MakeWay();
+        ShopPanel.Open().HidePanelSelf();
+        MapPanel.Open();
+        Manager.Leave("MapPanel");
+        Assert.Equal((1, false, false), (wentHome, IsShown("MapPanel"), IsShown("ShopPanel")));
+    }
+
+    [Fact]
     public void The_way_back_can_be_cut_down_to_a_screen()
     {
         Manager.OpenPanel<MapPanel>();

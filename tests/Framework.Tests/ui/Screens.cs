@@ -5,6 +5,7 @@ public abstract class TestScreen<T> : UPanelBase<T> where T : TestScreen<T>
     public static readonly List<string> Heard = [];
 
     public override void OnClose() => Heard.Add(panelName + " close");
+    public override void OnReturn() => Heard.Add(panelName + " back");
 
     protected override void _Awake() => Heard.Add(panelName + " awake");
     protected override void _OnEnable() => Heard.Add(panelName + " shown");

@@ -108,16 +108,24 @@ public sealed class GuideTests
     }
 
     [Fact]
-    public void A_soft_step_goes_with_any_touch()
+    public void A_soft_step_goes_with_any_touch_and_takes_none()
     {
         using var world = new ScreensWorld();
-        Show(MakeButton(), GuideType.软引导);
+        var other = MakeButton();
+        var target = MakeButton();
+        target.AnchoredPosition = new Vector2(-300, 200);
+        Show(target, GuideType.软引导);
         world.Run();
 
-        Click(Vector3.Zero);
+        Click(other.Position);
         world.Run();
 
-        Assert.Equal((false, 1), (world.IsOpen("GuidePanel"), ended));
+        Assert.Equal((false, 1, 1), (world.IsOpen("GuidePanel"), ended, pressed));
+        Show(target, GuideType.软引导);
+        world.Run();
+        Click(target.Position);
+        world.Run();
+        Assert.Equal((2, 2), (ended, pressed));
     }
 
     [Fact]

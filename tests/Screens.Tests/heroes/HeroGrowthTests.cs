@@ -107,6 +107,10 @@ public sealed class HeroGrowthTests
         look.OnClickChoose();
         Assert.Equal((0, "攻击力加成2%\n生命值加成2%"), (hero.World.Profile.GetSkinIndex(Hero), Screen.skinPanel.Text_Content.text));
 
+        Screen.OnClickToInfo();
+        Assert.Equal(Hero, UIModelSceneManager.Instance!.uiRoleModelItem.curUIModelId);
+        Screen.OnClickToSkin();
+
         Store.AddDiamond(300);
         look.OnClickBuy();
         Assert.Equal((1, 1), (hero.World.Profile.GetSkinIndex(Hero), Store.GetItemCount(5011)));

@@ -20,21 +20,15 @@ public sealed class RelicTests
         Assert.Equal((true, 1, 1), (list.isUnLock, Store.GetItemCount(Sword), Store.GetItemCount(20)));
         Assert.Equal("已激活点数:0", list.txt_activePoint.text);
 
-        for (var node = 20; node < 29; node++) Light(node);
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 21);
         list.SetCurHolyItem((ItemIdEnum)Saw);
         Assert.Equal(0, Store.GetItemCount(Saw));
         list.OnClickToHolyUplvPanel();
         Assert.Equal("未解锁", Assert.Single(hero.World.Tips));
-        Light(29);
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 22);
         list.SetCurHolyItem((ItemIdEnum)Saw);
         Assert.Equal(1, Store.GetItemCount(Saw));
         Assert.Empty(hero.World.Errors);
-
-        static void Light(int node)
-        {
-            if (Store.GetItemCount(node) == 0) Store.AddItemCount(node, 1);
-            Store.UpgradeItemLevel(node, 1);
-        }
     }
 
     [Fact]

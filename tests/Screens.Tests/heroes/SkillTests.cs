@@ -110,6 +110,51 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void A_skill_is_dragged_into_a_slot_and_flies_back_from_anywhere_else()
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(Rank, 3);
+        SkillPanel.Show(null);
+        hero.World.Run(30);
+        var screen = SkillPanel.Instance!;
+        var (skill, slot) = (screen.skillItems[3], screen.skillSlotItems[1]);
+        var before = slot.skillId;
+
+        Drag(skill.skillIcon.Transform.Position, default);
+        Assert.Equal((before, true), (slot.skillId, skill.setParentForDragItem!.isDraging));
+        hero.World.Run(30);
+        Drag(skill.skillIcon.Transform.Position, slot.Transform.Position);
+
+        Assert.Equal((skill.skillId, false), (slot.skillId, skill.setParentForDragItem.isDraging));
+        Assert.Empty(hero.World.Errors);
+
+        void Drag(System.Numerics.Vector3 from, System.Numerics.Vector3 to)
+        {
+            hero.World.Point(UISystem.WorldToScreen(from));
+            hero.World.Press(Key.MouseLeft, true);
+            hero.World.Run();
+            hero.World.Point(UISystem.WorldToScreen(to));
+            hero.World.Run();
+            hero.World.Press(Key.MouseLeft, false);
+            hero.World.Run();
+        }
+    }
+
+    [Fact]
+    public void Skills_rise_beside_their_slots_too()
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 10);
+        SkillPanel.Show(null);
+        var screen = SkillPanel.Instance!;
+        screen.skillItems[0].OnClickToShowDetailInfo();
+
+        screen.skillDetailInfo.OnClikUpSkill();
+
+        Assert.Equal((2, "等级:2/10"), (Store.GetItemLevel(Skills[0]), screen.skillItems[0].skillLv.text));
+    }
+
+    [Fact]
     public void Figures_are_cut_to_whole_numbers()
     {
         using var hero = new GrowingHero();

@@ -19,6 +19,19 @@ public sealed class BattleEndTests
         Assert.Equal(0, battle.Hud.obj_normal.Get<CanvasGroup>()!.alpha);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Once_it_is_won_there_is_nothing_to_leave(bool fallsOn)
+    {
+        using var battle = With(OneKill);
+        if (fallsOn) battle.Say(new DropItemRegisterEvent(DropState.注册));
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        battle.Tap(Key.Escape);
+        battle.Run(0.2f);
+        Assert.False(battle.IsOpen("StopPanel"));
+    }
+
     [Fact]
     public void When_the_time_is_over_the_battle_is_lost()
     {
@@ -30,6 +43,19 @@ public sealed class BattleEndTests
         Assert.Equal([false], battle.Results);
         battle.Run(2);
         Assert.True(battle.IsOpen("GameResultPanel"));
+    }
+
+    [Fact]
+    public void The_clock_of_a_star_turns_red_and_goes_and_the_battle_goes_on()
+    {
+        using var battle = new HudWorld();
+        battle.Run(1.5f);
+        Assert.Equal((true, "03:29", Color.White), (battle.Hud.starClock.ActiveInTree, battle.Hud.txt_starTime.text, battle.Hud.txt_starTime.color));
+        battle.Run(190);
+        Assert.NotEqual(Color.White, battle.Hud.txt_starTime.color);
+        battle.Run(30);
+        Assert.False(battle.Hud.starClock.ActiveSelf);
+        Assert.Empty(battle.Results);
     }
 
     [Fact]

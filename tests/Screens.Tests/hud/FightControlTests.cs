@@ -108,6 +108,20 @@ public sealed class FightControlTests
         static PointerData At(float x) => new() { Position = new(x * Display.Width / 960, 100) };
     }
 
+    [Fact]
+    public void Heroes_who_may_fight_by_themselves_do_so_in_the_next_battle_too()
+    {
+        using var battle = new HudWorld();
+        var told = 0;
+        battle.Hud.Listen(EventTags.ClickAutoFight, () => told++);
+        battle.Hud.OnClickToAutoFight();
+        battle.Hud.Init();
+        Assert.Equal((2, true), (told, battle.Hud.obj_autoFightSign.ActiveSelf));
+        battle.Hud.OnClickToAutoFight();
+        battle.Hud.Init();
+        Assert.Equal((3, false), (told, battle.Hud.obj_autoFightSign.ActiveSelf));
+    }
+
     [Theory]
     [InlineData(505, false, GameMode.剧情, true)]
     [InlineData(0, false, GameMode.剧情, false)]

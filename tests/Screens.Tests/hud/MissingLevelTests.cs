@@ -16,4 +16,30 @@ public sealed class MissingLevelTests
         Assert.Contains("这一关的文件缺失或损坏，无法开始", game.Tips);
         Assert.False(game.Profile.isGaming);
     }
+
+    /// <summary>He would fall in the first step, and rise again for diamonds.</summary>
+    [Fact]
+    public void Without_the_values_of_its_hero_no_battle_begins()
+    {
+        using var game = new ScreensWorld();
+        ConfigData.Instance.roleConfigData.Clear();
+        MainPanel.Instance!.OnClickToStartGame();
+        game.RunUntil(() => game.Tips.Contains("这一关的文件缺失或损坏，无法开始"));
+        Assert.Contains("the values of hero", Assert.Single(game.Errors));
+        game.Errors.Clear();
+    }
+
+    [Fact]
+    public void So_does_a_battle_that_cant_be_put_together()
+    {
+        using var content = BrokenWidgetTests.ContentWithBroken("Objects/GameControl");
+        using var game = new ScreensWorld(content: content.Path);
+        MainPanel.Instance!.OnClickToStartGame();
+        game.RunUntil(() => !game.IsOpen("MainPanel"));
+
+        game.RunUntil(() => game.IsOpen("MainPanel") && !game.IsOpen("LoadingPanel"));
+
+        Assert.Contains("这一关的文件缺失或损坏，无法开始", game.Tips);
+        game.Errors.Clear();
+    }
 }

@@ -31,4 +31,22 @@ public sealed class EntranceTests
         Assert.Equal(locked, Row.nextLock.ActiveSelf ? doors.First(door => door.Door.Transform == Row.nextLock.Transform.Parent).Name : "");
         Assert.Empty(world.Errors);
     }
+
+    [Theory]
+    [InlineData("false")]
+    [InlineData("true")]
+    public void What_costs_money_has_a_door_only_where_it_can_be_charged(string canCharge)
+    {
+        var data = Directory.CreateTempSubdirectory("player").FullName;
+        Directory.CreateDirectory(Path.Combine(data, "services"));
+        File.WriteAllText(Path.Combine(data, "services", "payment.json"), $$"""{"testPurchases":{{canCharge}}}""");
+        using (var world = new ScreensWorld(data: data))
+        {
+            var door = new SceneObject("door").Add<RoomDoor>();
+            (door.room, door.costsMoney) = (nameof(SettingPanel), true);
+            door.Object.Show();
+            Assert.Equal(canCharge == "true", door.Object.ActiveSelf);
+        }
+        Directory.Delete(data, true);
+    }
 }

@@ -23,6 +23,26 @@ public sealed class ModeHubTests
         Assert.NotNull(world.Screens.GetCurrentOpenPanel(UPanelType.普通界面));
     }
 
+    [Fact]
+    public void From_the_tower_each_step_back_leads_one_screen_down_after_a_fight_too()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 20;
+        UDataSupport.Instance.UpgradeItemLevel(515, 20);
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.OnClickToStartGame();
+        SelectGameModePanel.Instance!.OnClickToSelectMode((int)GameMode.无尽);
+        EndlessPanel.Instance!.HidePanelSelf();
+        EndlessResultPanel.Show(false);
+        EndlessResultPanel.Instance!.OnClickBack();
+        world.RunUntil(() => world.IsOpen("EndlessPanel") && !world.IsOpen("LoadingPanel"));
+
+        EndlessPanel.Instance.OnClose();
+        Assert.Equal((false, true), (world.IsOpen("EndlessPanel"), world.IsOpen("SelectGameModePanel")));
+        SelectGameModePanel.Instance.OnClose();
+        Assert.Equal((false, true), (world.IsOpen("SelectGameModePanel"), world.IsOpen("SelectRolePanel")));
+    }
+
     [Theory]
     [InlineData(13, false, "SelectLevelPanel")]
     [InlineData(14, false, "SelectStoryPanel")]

@@ -179,4 +179,30 @@ public sealed class PrepareTests
         Screen.OnClickToHideChangeRolePanel();
         Assert.False(Screen.obj_ChangeRolePanel.ActiveSelf);
     }
+
+    [Theory]
+    [InlineData(OnTrial, true)]
+    [InlineData(OnTrial + 1, false)]
+    public void A_hero_on_trial_is_taken_without_being_owned(int hero, bool isTaken)
+    {
+        using var world = new ScreensWorld();
+        var arena = new SceneObject("arena").Add<Arena>();
+        var face = Content.Template("Widgets/HeroHead")!.Copy(arena.Transform).Get<UIRoleHeadIconItem>()!;
+        face.Init(world.Profile.GetPlayerIndex(hero), true);
+
+        face.OnClickToSelectRole();
+
+        Assert.Equal(isTaken ? hero : 0, arena.Taken);
+        Assert.Equal((!isTaken, isTaken), (face.lockObj!.ActiveSelf, face.freeObj!.ActiveSelf));
+    }
+
+    private const int OnTrial = 506;
+
+    private sealed class Arena : Component, IHeroChoice
+    {
+        public int Taken { get; private set; }
+        public ScrollView? List => null;
+        public bool IsOnTrial(int hero) => hero == OnTrial;
+        public void Take(int hero) => Taken = hero;
+    }
 }

@@ -68,12 +68,12 @@ public sealed class BossChallengeTests
     public void A_beaten_boss_leaves_what_his_row_promises()
     {
         using var world = new ScreensWorld();
-        Open(20);
-        Row(1).OnClickToShowRewards();
+        Open(40);
+        Row(4).OnClickToShowRewards();
         Assert.True(ChallengesPanel.Instance!.obj_rewards.ActiveSelf);
 
-        world.Profile.curBossChallengeType = ChallengeType.普通;
-        world.Profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", 1);
+        world.Profile.curBossChallengeType = ChallengeType.地狱;
+        world.Profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", 4);
         var drops = world.Profile.curLevelDataItem!.GetDropResult(false);
         var before = drops.ConvertAll(drop => Store.GetItemCount(drop.itemId));
 

@@ -78,6 +78,7 @@ public sealed class GameResultTests
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
 
         Assert.True(world.IsOpen(screen));
+        Assert.Equal(screen == "SelectLevelPanel", world.IsOpen("LevelPreparePanel"));
     }
 
     private static void Finish(ScreensWorld world, int level, bool won, int combo = 0)

@@ -9,22 +9,27 @@ public sealed class BrokenWidgetTests
     [InlineData("Widgets/LinkButton")]
     public void The_title_comes_without_a_widget_that_cant_be_read(string widget)
     {
-        using var content = new ContentFolder();
-        var whole = Folders.FindContent();
-        foreach (var entry in Directory.GetFileSystemEntries(whole))
-        {
-            if (Path.GetFileName(entry) != "Widgets") File.CreateSymbolicLink(Path.Combine(content.Path, Path.GetFileName(entry)), entry);
-        }
-        foreach (var file in Directory.GetFiles(Path.Combine(whole, "Widgets"), "*.xml"))
-        {
-            content.Add($"Widgets/{Path.GetFileName(file)}", File.ReadAllText(file));
-        }
-        content.Add(widget + ".xml", "<Object>\n  <Image sprite=\n</Object>");
-
+        using var content = ContentWithBroken(widget);
         using var game = new ScreensWorld(content: content.Path);
 
         Assert.Contains(game.Errors, error => error.StartsWith(widget + ".xml: ") && error.Contains("Line 3"));
         Assert.Contains(game.Errors, error => error.StartsWith("UIPrefabs/MainPanel.xml("));
         game.Errors.Clear();
+    }
+
+    internal static ContentFolder ContentWithBroken(string template)
+    {
+        var content = new ContentFolder();
+        var (whole, folder) = (Folders.FindContent(), Path.GetDirectoryName(template)!);
+        foreach (var entry in Directory.GetFileSystemEntries(whole))
+        {
+            if (Path.GetFileName(entry) != folder) File.CreateSymbolicLink(Path.Combine(content.Path, Path.GetFileName(entry)), entry);
+        }
+        foreach (var file in Directory.GetFiles(Path.Combine(whole, folder), "*.xml"))
+        {
+            content.Add($"{folder}/{Path.GetFileName(file)}", File.ReadAllText(file));
+        }
+        content.Add(template + ".xml", "<Object>\n  <Image sprite=\n</Object>");
+        return content;
     }
 }

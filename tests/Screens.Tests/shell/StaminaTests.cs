@@ -23,7 +23,7 @@ public sealed class StaminaTests
 
         for (var i = 0; i < 4; i++) Sale.OnClickToRecoverEnergyByCoin();
 
-        Assert.Equal((10 + 3 * 60, 1000 - 20 - 30 - 40), (Store.GetItemCount(Stamina), Store.DiamondCount));
+        Assert.Equal((10 + 3 * 60, 1000 - 150 - 250 - 350), (Store.GetItemCount(Stamina), Store.DiamondCount));
         Assert.Equal("今日购买次数已达上限", Assert.Single(world.Tips));
     }
 
@@ -47,10 +47,10 @@ public sealed class StaminaTests
     public void Without_diamonds_nothing_changes()
     {
         using var world = new ScreensWorld();
-        Open(19, 10);
+        Open(149, 10);
 
         Sale.OnClickToRecoverEnergyByCoin();
 
-        Assert.Equal((10, 19, 0), (Store.GetItemCount(Stamina), Store.DiamondCount, world.Profile.todayTiLiBuyTimes));
+        Assert.Equal((10, 149, 0), (Store.GetItemCount(Stamina), Store.DiamondCount, world.Profile.todayTiLiBuyTimes));
     }
 }

@@ -70,6 +70,20 @@ public sealed class TitleTests
     }
 
     [Fact]
+    public void Who_would_lose_what_he_plays_is_asked_before_he_starts()
+    {
+        var full = Path.GetTempFileName();
+        using var world = new ScreensWorld(data: full);
+        world.Errors.Clear();
+        MainPanel.Instance!.OnClickToStartGame();
+        Assert.True(world.IsOpen("MainPanel"));
+
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.True(world.IsOpen("LoadingPanel"));
+        File.Delete(full);
+    }
+
+    [Fact]
     public void Before_the_servers_time_has_come_nobody_starts()
     {
         using var world = new ScreensWorld();
@@ -143,5 +157,23 @@ public sealed class TitleTests
         settings.OnClose();
         world.Run(30);
         Assert.False(settings.Exists());
+    }
+    [Fact]
+    public void The_other_language_makes_the_screens_anew_and_is_kept_with_the_volume()
+    {
+        using var world = new ScreensWorld();
+        world.Screens.OpenPanel<SettingPanel>();
+        world.Run();
+        var title = MainPanel.Instance!;
+        SettingPanel.Instance!.volume.Value = 0.4f;
+
+        SettingPanel.Instance.OnClickToLanguage();
+        world.Run();
+        Assert.Equal((false, true, "Settings"), (title.Exists(), world.IsOpen("MainPanel"), SettingPanel.Instance!.txt_title.Shown));
+
+        ULanguageManager.SetLanguage("zh_Hans");
+        Sounds.Volume = 1;
+        DesktopSettings.Restore();
+        Assert.Equal(("en", 0.4f), (ULanguageManager.GetLang(), Sounds.Volume));
     }
 }

@@ -26,4 +26,19 @@ public sealed class WhereToGetTests
         Assert.True(world.IsOpen("SelectLevelPanel"));
         Assert.Empty(world.Errors);
     }
+
+    /// <summary>Or it would lie over the fight.</summary>
+    [Fact]
+    public void Whoever_asked_makes_way_for_the_levels_and_is_there_again_afterwards()
+    {
+        using var world = new ScreensWorld();
+        LumaronUpgradePanel.Show(null, false);
+        PushPanel.Show(DeviceStone, null);
+
+        PushPanel.Instance!.whereToGet.OnClickToLevel();
+        Assert.False(world.IsOpen("LumaronUpgradePanel"));
+        SelectLevelPanel.Instance!.OnClose();
+
+        Assert.Equal((true, false), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("SelectLevelPanel")));
+    }
 }

@@ -66,6 +66,24 @@ public sealed class ModelStageTests
     }
 
     [Fact]
+    public void Every_lord_of_the_trials_can_stand_on_a_screen()
+    {
+        using var world = new ScreensWorld();
+        var levels = LevelGoalManager.Instance!;
+        var screen = Canvas.Create("Screen");
+        screen.order = 40;
+        var stand = new SceneObject("lord", screen.Transform, isRect: true).Add<LordStand>();
+
+        foreach (var level in levels.levelElement.Concat(levels.levelInfosAider))
+        {
+            stand.Show(level.levelGoals[0].enemyGoal[0].enmeyType);
+            world.Run();
+            Assert.Equal(40, Assert.Single(stand.Object.GetAllInChildren<Figure>()).order);
+        }
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
     public void A_hero_on_a_screen_stands_before_its_ground_in_a_glow_of_his_size()
     {
         using var world = new ScreensWorld();

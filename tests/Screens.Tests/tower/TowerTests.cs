@@ -62,6 +62,11 @@ public sealed class TowerTests
         Stand(world, 20, 20, false, isSwept: false);
         EndlessPanel.Show();
         Assert.Equal((15, 15), (world.Profile.saveHisPassEndless, world.Profile.SweepLevel));
+        var offer = Offer();
+        Dice.Source = new ScriptedDice(0.9f);
+        Tower.OnClose();
+        EndlessPanel.Show();
+        Assert.Equal(offer, Offer());
         var gold = Store.GetItemCount(Gold);
 
         Tower.StartMopping();
@@ -73,6 +78,8 @@ public sealed class TowerTests
         EndlessPanel.Show();
 
         Assert.Equal((gold + swept, false, 16), (Store.GetItemCount(Gold), Tower.moppingPanel.ActiveSelf, Tower.selectLevel));
+
+        static string Offer() => string.Join(' ', Tower.re_itemParent.Children.Select(child => child.Object.Get<RewardItem>()!.txt_num!.text));
     }
 
     [Fact]
@@ -165,7 +172,11 @@ public sealed class TowerTests
 
         // Whoever goes back isn't taken to the next floor.
         EndlessResultPanel.Instance!.OnClickBack();
-        world.Run(200);
-        Assert.Equal((true, false), (world.IsOpen("EndlessPanel"), world.Profile.isGaming));
+        world.RunUntil(() => world.IsOpen("EndlessPanel") && !world.IsOpen("LoadingPanel"));
+        Assert.False(world.Profile.isGaming);
+
+        // The currencies lie over the tower, and their way back is his.
+        CurrencyPanel.Instance!.OnClose();
+        Assert.True(world.IsOpen("SelectGameModePanel"));
     }
 }

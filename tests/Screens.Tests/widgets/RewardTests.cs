@@ -50,7 +50,7 @@ public sealed class RewardTests
     public void Masked_counts_are_shown_plain_and_closing_calls_back_once_the_pop_up_has_gone()
     {
         using var world = new ScreensWorld();
-        var masked = new[] { new RewardAttr(2, MethodExtension.Encode(70)) };
+        var masked = new List<RewardAttr> { new(2, MethodExtension.Encode(70)) };
         var wasOpen = true;
 
         GetNewPanel.Show(masked, true, () => wasOpen = world.IsOpen("GetNewPanel"));

@@ -108,6 +108,31 @@ public sealed class WidgetTests
         Assert.Equal(2, calls);
     }
 
+    /// <summary>Along its list the finger scrolls; without a host it does so whatever way it goes.</summary>
+    [Theory]
+    [InlineData(true, 30, 10, true)]
+    [InlineData(true, 10, 30, false)]
+    [InlineData(false, 30, 10, false)]
+    public void An_item_is_dragged_across_its_list(bool hasHost, float x, float y, bool isDragged)
+    {
+        using var world = new ScreensWorld();
+        var screen = Canvas.Create("Screen");
+        if (hasHost) screen.Object.Add<SetParentForDragItem>().dragImage = new SceneObject("dragged", screen.Transform, isRect: true).Add<Image>();
+        var list = new SceneObject("list", screen.Transform, isRect: true).Add<ScrollView>();
+        var item = new SceneObject("item", list.Transform, isRect: true).Add<Draggable>();
+        var finger = new PointerData { Drag = item.Object, Position = new(x, y) };
+
+        item.OnBeginDrag(finger);
+
+        Assert.Equal((isDragged, isDragged ? item.Object : list.Object), (item.isDraging, finger.Drag));
+    }
+
+    private sealed class Draggable : DragItem
+    {
+        protected override Image Picture => Object.GetOrAdd<Image>();
+        protected override void Drop(System.Numerics.Vector3 place) => Land();
+    }
+
     [Theory]
     [InlineData(0, 0.15f, 0)]
     [InlineData(0, 0.25f, 1)]

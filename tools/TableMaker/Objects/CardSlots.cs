@@ -12,8 +12,8 @@ public static class CardSlots
     private static readonly (int Level, string Element)[] CardPlaces =
         [(1, "全"), (5, "光"), (9, "火"), (14, "风"), (20, "水"), (27, "土"), (35, "暗"), (44, "全")];
 
-    /// <summary>Steps of the hero's gene.</summary>
-    private static readonly int[] CapsulePlaces = [5, 15, 30, 60, 100, 150];
+    /// <summary>Steps of the hero's gene, at which a stage of thirty begins: a closed slot names its stage.</summary>
+    private static readonly int[] CapsulePlaces = [0, 0, 30, 60, 90, 150];
 
     /// <summary>Parts of names that whole families share.</summary>
     private static readonly string[] FamilyNames = ["斐恩", "罗克"];

@@ -8,9 +8,9 @@ namespace TableMaker.Objects;
 /// <summary>What the levels ask for, in every mode.</summary>
 public static class LevelGoals
 {
-    /// <summary>The boss of each difficulty of the boss challenge, and the player level at which it opens.</summary>
-    public static readonly (string Boss, int OpensAt)[] BossRuns =
-        [("Drommok", 10), ("Fennrask", 16), ("Zorcrennith", 24), ("HyperDrevonBoss", 31), ("Morvane", 40)];
+    /// <summary>The boss of each difficulty of the boss challenge, and the player level at which it is a fair fight.</summary>
+    public static readonly (string Boss, int FairAt)[] BossRuns =
+        [("Drommok", 10), ("Fennrask", 16), ("Zorcrennith", 26), ("HyperDrevonBoss", 36), ("Morvane", 46)];
 
     /// <summary>Two for each day's element trial: all elements on Sunday, then light, dark, wind, water, fire and earth.</summary>
     private static readonly string[] ElementBosses =
@@ -22,6 +22,9 @@ public static class LevelGoals
     /// <summary>The stages that two heroes fight together.</summary>
     private static readonly string[] TeamBosses = ["Tavelos", "ZorTobrakBoss", "ZorDruskBoss", "ZorSylth", "VaelSylth", "EvilMorvane"];
 
+    /// <summary>Whom the screens of both show before the fight.</summary>
+    public static IEnumerable<string> Lords => ElementBosses.Union(TeamBosses);
+
     /// <summary>Who waits on every tenth floor of the tower.</summary>
     private static readonly string[] TowerBosses =
     [
@@ -32,8 +35,9 @@ public static class LevelGoals
     /// <summary>What each level of the final trial holds: two waves of the tower.</summary>
     private const int MonstersOfATrial = 24;
 
-    /// <summary>The first levels advise what a newcomer has: that share of what their monsters are worth.</summary>
-    private static readonly double[] FirstSteps = [0.88, 0.88, 0.88, 0.85, 0.85];
+    /// <summary>The levels of the first two weeks advise what a beginner has: that share of what their monsters are worth.</summary>
+    private static readonly double[] FirstSteps =
+        [0.88, 0.88, 0.88, 0.85, 0.85, 0.88, 0.88, 0.88, 0.94, 0.88, 0.96, 0.94, 0.9, 0.92, 1, 0.92, 0.92, 0.94, 0.92];
 
     /// <summary>So many pay all that an experience, gold or crystal run has; else its time ends it.</summary>
     private const int FullPay = 40;
@@ -61,7 +65,7 @@ public static class LevelGoals
             .. Story(root, "levelInforsLuoke", "R", rok, StoryLine.Rok.Easy), .. Story(root, "levelHardInforsLuoke", "R", rok, StoryLine.Rok.Hard, true),
             .. Stars("levelStarsInfors", feyn.Length, 0), .. Stars("levelStarsInforsHard", feyn.Length, 1),
             .. Stars("levelStarsInforsLuoke", rok.Length, 0), .. Stars("levelHardStarsInforsLuoke", rok.Length, 1),
-            .. BossRuns.Select(run => Level("levelInforsBoss", Follows(run.OpensAt), "battle_city", true).With(Boss(run.Boss))),
+            .. BossRuns.Select(run => Level("levelInforsBoss", Trained(run.FairAt), "battle_city", true).With(Boss(run.Boss))),
             .. BossRuns.Select((_, i) => Element("levelStarsInforsBoss").With(Time(240 - 15 * i), Life(0.3 + 0.1 * i))),
             .. TeamBosses.Select((boss, i) => Level("levelInfosAider", Curve.Advised(Stages.TeamLevel(i)), "battle_city", true).With(Boss(boss))),
             .. Enumerable.Range(1, Stages.TowerFloors).Select(Floor),
@@ -111,6 +115,9 @@ public static class LevelGoals
 
     /// <summary>Where monsters follow the player's level, the power at which the mode opens is enough.</summary>
     private static int Follows(int opensAt) => 50 * Curve.Round(0.8 * Curve.Power(opensAt) / 50);
+
+    /// <summary>What somebody has at that level who trains every evening.</summary>
+    private static int Trained(int level) => 50 * Curve.Round(1.25 * Curve.Power(level) / 50);
 
     private static XElement Goal(string kind, string? field = null, object? value = null) =>
         field == null ? Element("levelGoals", ("chapterGoalType", kind)) : Element("levelGoals", ("chapterGoalType", kind), (field, value));

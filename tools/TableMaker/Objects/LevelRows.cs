@@ -20,7 +20,7 @@ public static class LevelRows
     public static TableFile File() => ObjectFile.File("LevelRows", Element("LevelSaver").With(
         [
             .. Rows("levelConfigs", "F", StoryLine.Feyn), .. Rows("levelConfigForLuoke", "R", StoryLine.Rok),
-            .. Composed("levelConfigsForBoss", "B", LevelGoals.BossRuns.Length, run => LevelGoals.BossRuns[run].OpensAt),
+            .. Composed("levelConfigsForBoss", "B", LevelGoals.BossRuns.Length, run => LevelGoals.BossRuns[run].FairAt),
             .. Composed("levelConfigsForExperience", "X", FieldsOfAKind, _ => 1), .. Composed("levelConfigsForGold", "G", FieldsOfAKind, _ => 1),
             .. Composed("levelConfigsForCrystal", "C", FieldsOfAKind, _ => 1), .. Composed("levelConfigsForEquip", "T", Stages.TeamStages, Stages.TeamLevel),
             .. Composed("levelConfigForEndless", "E", Stages.TowerFloors, floor => Stages.TowerLevel(floor + 1), 1),

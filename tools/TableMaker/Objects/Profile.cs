@@ -8,7 +8,7 @@ namespace TableMaker.Objects;
 /// <summary>The rewards and duel tables that the player's profile carries.</summary>
 public static class Profile
 {
-    private const int Iron = 223, DestinyStone = 4, Book = 7, LargeBook = 9;
+    private const int Iron = 223, DestinyStone = 4, Book = 7, LargeBook = 9, PalomiaPiece = 1055;
 
     /// <summary>What the cards of the duel raise, with the picture of each.</summary>
     private static readonly (string Kind, string Icon)[] DuelKinds =
@@ -23,6 +23,8 @@ public static class Profile
     public static TableFile File(Texts texts) => ObjectFile.File("Profile",
         Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(i => i - 4))),
             ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
+            // Hours until the next free plain draw: one for each time that somebody sits down to play.
+            ("freeNormalCD", 4),
             // Minutes of the laboratory's trials: its clock tells minutes and seconds.
             ("timeDifficult", "15,30,55"), ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
             ("SegementReward", Mails.SeasonRewards), ("vipLessRMB", VipLevels.Needs), ("totalTaskNumPerDay", Tasks.PerDay),
@@ -81,8 +83,9 @@ public static class Profile
         .Select((card, grade) => Element("listJueDouPropty", ("id", 3 * i + grade + 1), ("curAttrAdd", kind.Kind), ("addNum", card.Item1),
             ("weight", card.Item2), ("iconName", kind.Icon), ("quality", card.Item3))));
 
+    /// <summary>Every third win brings pieces of Palomia.</summary>
     private static IEnumerable<XElement> DuelRewards() => Enumerable.Range(1, 12).Select(wins => Element("listJueDouRewards", ("JueDouID", wins),
-        ("rewards", $"{Items.Gold}_{2000 * wins},{(wins % 3 == 0 ? $"{Items.Diamond}_{10 * wins}" : $"{Book}_{wins}")}")));
+        ("rewards", $"{Items.Gold}_{500 * wins},{(wins % 3 == 0 ? $"{Items.Diamond}_{5 * wins},{PalomiaPiece}_{wins}" : $"{Book}_{wins}")}")));
 
     /// <summary>From streak to streak the rivals fight better: mostly the wits of their place, sometimes the next ones.</summary>
     private static IEnumerable<XElement> DuelWits() => Enumerable.Range(0, 12).Select(wins =>

@@ -19,7 +19,7 @@ public static class Rivals
     /// The level at which a player who trains as others do is a match for the division's rivals: he reaches it a little later. Against other
     /// players a team of three counts for so much more than one hero alone.
     /// </summary>
-    private static readonly int[] FairAt = [8, 12, 17, 25, 32, 40, 48];
+    private static readonly int[] FairAt = [8, 12, 17, 25, 33, 43, 54];
     private const double Team = 1.4;
 
     /// <summary>The lowest and highest stars of the heroes that rivals bring.</summary>

@@ -19,6 +19,7 @@ public sealed record Item(int Id, string Name, string Describe, string Icon)
     public int PieceCompose { get; init; }
     public int DrawWeight { get; init; }
     public int SellsFor { get; init; }
+    public int SellsIn { get; init; } = Items.Gold;
     public bool OpensAtOnce { get; init; }
 
     public (string, object?)[] Cells() =>
@@ -28,6 +29,6 @@ public sealed record Item(int Id, string Name, string Describe, string Icon)
         ("nameIcon", NameIcon), ("stars", Stars), ("tag", Tag), ("value", Value), ("startLevel", StartLevel), ("levelLimit", LevelLimit),
         ("unLockLevel", UnLockLevel), ("roleType", RoleType), ("cardType", CardType), ("pileAmount", PileAmount),
         ("pieceCompose", PieceCompose), ("simpleCardQZ", DrawWeight), ("fiveCardQZ", DrawWeight),
-        ("sellGetType", SellsFor > 0 ? Items.Gold : 0), ("sellGetNum", SellsFor), ("canBeUsed", OpensAtOnce ? 1 : 0),
+        ("sellGetType", SellsFor > 0 ? SellsIn : 0), ("sellGetNum", SellsFor), ("canBeUsed", OpensAtOnce ? 1 : 0),
     ];
 }

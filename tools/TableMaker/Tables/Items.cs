@@ -5,7 +5,7 @@ namespace TableMaker.Tables;
 /// <summary>The item definitions. Which items there are, their kind and their texts stand in texts/items.tsv.</summary>
 public static class Items
 {
-    public const int Diamond = 1, Gold = 2, Stamina = 5, PvpScore = 6, Vip = 15, RenameCard = 77, TrialEnergy = 85, PlayerLevel = 515;
+    public const int Diamond = 1, Gold = 2, Stamina = 5, PvpScore = 6, Vip = 15, SweepTicket = 16, RenameCard = 77, TrialEnergy = 85, PlayerLevel = 515;
     public const int TriedRank = 580, TriedPoint = 1110, FirstHero = 505;
 
     public const int StaminaCap = 60, TopVip = 7, TopGearLevel = 60, GearGrades = 3;
@@ -68,6 +68,8 @@ public static class Items
             "gem" => Sold(item with { Stars = 4, Tag = "stone" }, Loose),
             "material" or "stone" or "factor" => Sold(item, Loose),
             "ticket" when id is >= Runes.FirstPiece and <= Runes.LastPiece => RunePiece(item),
+            // A sweep costs energy, and a ticket is as good as the energy of one.
+            "ticket" when id == SweepTicket => item with { SellsFor = 5, SellsIn = Stamina },
             "ticket" => Sold(item with { Value = id == RenameCard ? 1 : 0 }, Part),
             "pack" => Pack(item with { Stars = 4, OpensAtOnce = !KeptPacks.Contains(id) }),
             "upgrade" or "unknown" => item with { Stars = id % 5 + 1 },

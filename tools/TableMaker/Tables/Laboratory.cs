@@ -96,7 +96,8 @@ public static class Laboratory
             foreach (var type in Enum.GetValues<HeroClass>())
                 for (var rank = 1; rank <= Heroes.TopRank; rank++)
                     table.Row(("id", difficulty), ("LmrType", (int)type), ("stage", rank),
-                        ("reward", $"{FirstFactor + (int)type - 1}_{(2 + rank) * (difficulty + 1)}_{(4 + rank) * (difficulty + 1)}"));
+                        ("reward", $"{FirstFactor + (int)type - 1}_{(2 + rank) * (difficulty + 1)}_{(4 + rank) * (difficulty + 1)}"
+                            + (difficulty == 2 ? $",{Shard}_1_2" : "")));
         return table.File();
     }
 

@@ -5,29 +5,32 @@ namespace TableMaker.Tables;
 /// <summary>The pots that random rewards are drawn from.</summary>
 public static class Libraries
 {
-    public const int HeroPieces = 89, BestDevices = 91, RareCards = 92, Runes = 120, Gems = 130, PlainDevices = 277, GoodDevices = 278;
+    public const int HeroPieces = 89, BestDevices = 91, RareCards = 92, Runes = 120, PlainDevices = 277, GoodDevices = 278;
 
     private const int FirstGem = 202, LastGem = 206, ReviveStone = 78;
 
     private static readonly int[] DeviceWeights = [500, 300, 150, 45, 5];
 
     public static int Devices(int tier) => 100 + tier;
+    /// <summary>By the difficulty of the boss challenge.</summary>
+    public static int Gems(int difficulty) => 130 + difficulty;
 
     public static TableFile All()
     {
         var table = new XmlTable("DropLibrary_Data", "ID");
-        void Add(int id, int shown, IEnumerable<(int Item, int Weight)> entries) =>
+        void Add(int id, int shown, IEnumerable<(int Item, int Weight)> entries, int count = 1) =>
             table.Row(("ID", id), ("libraryShowType", 1), ("libraryShowID", shown),
-                ("dropDataList", List(entries.Select(entry => (entry.Item, 1, entry.Weight)))));
+                ("dropDataList", List(entries.Select(entry => (entry.Item, count, entry.Weight)))));
 
-        Add(HeroPieces, 17, Heroes.All.OrderBy(hero => hero.Id).Select(hero => (hero.Piece, 60 / hero.Stars)));
+        Add(HeroPieces, 17, Heroes.All.OrderBy(hero => hero.Id).Select(hero => (hero.Piece, 60 / hero.Stars)), 4);
         Add(BestDevices, 730, Grade(6, 5));
         Add(RareCards, 257, Enumerable.Range(130, 32).Select(card => (card, Cards.Stars(card) == 3 ? 12 : 1)));
         for (var tier = 0; tier < Tables.Devices.Tiers; tier++)
             Add(Devices(tier), Tables.Devices.Id(0, tier, 3), Enumerable.Range(1, 5).SelectMany(stars => Grade(tier, stars)));
         Add(Runes, Tables.Runes.First, Enumerable.Range(Tables.Runes.First, 26)
             .Select(rune => (rune, Tables.Runes.Stars(rune) switch { 2 => 60, 3 => 30, _ => 10 })));
-        Add(Gems, FirstGem, Enumerable.Range(FirstGem, LastGem - FirstGem + 1).Select(gem => (gem, 1)));
+        for (var difficulty = 0; difficulty < 5; difficulty++)
+            Add(Gems(difficulty), FirstGem, Enumerable.Range(FirstGem, LastGem - FirstGem + 1).Select(gem => (gem, 1)), 1 + difficulty);
         Add(PlainDevices, 702, Enumerable.Range(1, 3).SelectMany(tier => Grade(tier, 2).Concat(Grade(tier, 3))));
         Add(GoodDevices, 718, Enumerable.Range(3, 3).SelectMany(tier => Grade(tier, 3).Concat(Grade(tier, 4))));
         return table.File();

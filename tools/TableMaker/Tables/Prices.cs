@@ -5,7 +5,7 @@ namespace TableMaker.Tables;
 /// <summary>Every price: what a step up costs, what a purchase costs, and the packs that money buys.</summary>
 public static class Prices
 {
-    private const int SkillPoint = 80, Experience = 516, CardExperience = 200, Iron = 223, Crystal = 201, FirstGem = 202, AnyPiece = 17;
+    private const int SkillPoint = 80, Experience = 516, CardExperience = 200, Iron = 223, Steel = 224, Adamant = 225, Crystal = 201, FirstGem = 202, AnyPiece = 17;
 
     // The first rank is there for the first evening.
     private static readonly int[] RankGold = [1_500, 80_000, 500_000, 2_500_000, 6_000_000];
@@ -98,17 +98,32 @@ public static class Prices
         for (var place = 0; place < Devices.Places; place++)
             for (var level = 1; level <= Devices.TopSlotLevel; level++)
                 yield return StepTo(Devices.FirstSlot + place, level,
-                    $"{Iron}*{100 + 90 * level}#{Items.Gold}*{100 * Curve.Round(25 * Math.Pow(level + 1, 1.9))}", raises: true);
+                    $"{Metal(level)}#{Items.Gold}*{100 * Curve.Round(2 * Math.Pow(level, 3))}", raises: true);
 
         for (var node = Relics.FirstNode; node < Relics.FirstNode + Relics.Nodes; node++)
             for (var level = 1; level <= Relics.TopLevel; level++)
             {
                 int step = Relics.Step(node, level), gem = FirstGem + Relics.Relic(node) - Relics.First;
-                yield return StepTo(node, level, $"{gem}*{12 + 8 * step}#{Crystal}*{2 * step}#{Items.Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
+                yield return StepTo(node, level, $"{gem}*{12 + 8 * step}#{Crystal}*{12 * step}#{Items.Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
             }
 
         for (var piece = Gear.First; piece < Gear.First + Gear.Pieces; piece++)
             for (var level = 2; level <= Items.TopGearLevel; level++) yield return StepTo(piece, level, "", 20 * level, raises: true);
+    }
+
+    /// <summary>
+    /// Five irons make a Burning Steel, five of those an Adamant: the price keeps rising as if all were iron. The first level costs what
+    /// the workshop hands a beginner.
+    /// </summary>
+    private static string Metal(int slotLevel)
+    {
+        var irons = Curve.Round(20 * Math.Pow(slotLevel, 2.1));
+        return slotLevel switch
+        {
+            <= 7 => $"{Iron}*{irons}",
+            <= 14 => $"{Steel}*{irons / 5}",
+            _ => $"{Adamant}*{irons / 25}",
+        };
     }
 
     private static IEnumerable<Price> Purchases()
@@ -125,7 +140,7 @@ public static class Prices
             for (var index = 1; index <= hero.Skins.Length; index++) yield return Bought(hero.SkinItem(index), 1, 300 * index);
         }
 
-        yield return Bought(19, 1, gold: 5000);
+        yield return Bought(19, 1, gold: 2000);
         for (var tickets = 1; tickets <= 9; tickets++) yield return Bought(18, tickets, 150 * tickets);
         for (var grade = 0; grade < 3; grade++)
             for (var passes = 1; passes <= 5; passes++) yield return Bought(620 + grade, passes, (20 + 15 * grade) * passes);

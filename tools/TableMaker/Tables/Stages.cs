@@ -8,7 +8,7 @@ public sealed record StoryLine(string Mode, int[] Easy, int[] Hard)
     public static readonly StoryLine Feyn = new("普通关卡",
         [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 15, 16, 17, 19, 20, 22, 23, 25, 27, 28, 30, 31, 33], Rising(25, 23, 1.25));
 
-    public static readonly StoryLine Rok = new("罗克关卡", Rising(20, 30, 1.2), Rising(20, 52, 0.7));
+    public static readonly StoryLine Rok = new("罗克关卡", Rising(20, 30, 1.2), Rising(20, 52, 0.85));
 
     /// <summary>Every fifth level is a boss's: it costs twice the stamina and gives twice as much.</summary>
     public static bool IsBoss(int place) => place % 5 == 4;
@@ -22,7 +22,7 @@ public static class Stages
 {
     public const int TowerFloors = 120, FinalLevels = 20, TeamStages = 6, EventLevels = 5;
 
-    private const int Book = 7, DestinyStone = 4, FinalPoint = 79, Iron = 223, AllyPiece = 551;
+    private const int Book = 7, DestinyStone = 4, FinalPoint = 79, Crystal = 201, Iron = 223, AllyPiece = 551;
 
     /// <summary>The very first win calls an ally: 20 pieces for him, the others for his first points.</summary>
     private const int AllyPieces = 30;
@@ -51,9 +51,9 @@ public static class Stages
         Story(table, 3000, new StoryLine("活动关卡", [20, 25, 30, 35, 40], [40, 45, 50, 55, 60]));
 
         for (var difficulty = 0; difficulty < 5; difficulty++)
-            // Three wins a day: two runes.
-            Same(table, 4000, "Boss关卡", difficulty, Pick(Libraries.Gems, 3 + difficulty), Pick(Libraries.Runes, 1, 667),
-                Item(DestinyStone, 1, 300 + 100 * difficulty));
+            // Three wins a day: two runes. The screen of the result has room for six things, so that what is rare stands first.
+            Same(table, 4000, "Boss关卡", difficulty, Pick(Libraries.Runes, 1, 667), Item(DestinyStone, 1, 300 + 100 * difficulty),
+                Pick(Libraries.Gems(difficulty), 4));
         for (var floor = 1; floor <= TowerFloors; floor++) Tower(table, floor);
         for (var day = 0; day < 7; day++) Trial(table, day);
         for (var stage = 0; stage < TeamStages; stage++)
@@ -101,11 +101,14 @@ public static class Stages
 
     private static string Repeat(int level, int piece, int times)
     {
-        List<string> plan = [Item(Items.Gold, times * Curve.Gold(level)), Item(piece, times, 500), Item(Book, times, 60 + 5 * level)];
+        List<string> plan = [Item(Items.Gold, times * Curve.Gold(level)), Item(piece, times, 500), Item(Book, times, Chance(level, 60 + 5 * level)), Item(Iron, times * 20, Chance(level, 100))];
         if (level >= 11) plan.Add(Pick(Libraries.Devices(Math.Min(9, level / 6)), times, 60));
         if (level >= 20) plan.Add(Pick(Libraries.Runes, times, 60));
         return Plan([.. plan]);
     }
+
+    /// <summary>On the first evening nearly every battle brings something for the cards and the workshop.</summary>
+    private static int Chance(int level, int usual) => Math.Clamp(1600 - 100 * level, usual, 1000);
 
     // A new floor always pays; every fifth one adds diamonds and pieces, every tenth a rune.
     private static void Tower(XmlTable table, int floor)
@@ -157,7 +160,7 @@ public static class Stages
         return table.File();
     }
 
-    /// <summary>Gold, experience and iron runs, by player level and by the monsters beaten.</summary>
+    /// <summary>Gold, experience and crystal runs, by player level and by the monsters beaten.</summary>
     public static TableFile ResourceRuns()
     {
         var table = new XmlTable("ResReward_Data", "type", "level");
@@ -168,7 +171,7 @@ public static class Stages
                 {
                     0 => (Items.Gold, 0.5 * Curve.Power(level)),
                     1 => (516, (double)FullExperience(level)),
-                    _ => (Iron, 15.0 + level),
+                    _ => (Crystal, 10 + level / 2.0),
                 };
                 var awards = string.Join(';', new[] { 0.5, 0.75, 1 }.Select(part => $"{item},{Curve.Round(part * amount)}"));
                 table.Row(("type", type), ("level", level), ("nomal", 20), ("hard", 40), ("awards", awards));

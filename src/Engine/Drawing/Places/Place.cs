@@ -112,6 +112,7 @@ public sealed class Place
             Back = Three(light.Back),
             Sky = (SkyKind)light.Sky,
             Cover = 1,
+            Clouds = light.Clouds,
             Accent = Three(light.Accent),
             Motes = light.Motes,
             MoteTint = new Vector3(motes.R, motes.G, motes.B),

@@ -13,7 +13,7 @@ internal sealed record PlaceData(
     PlaceData.Row? Strip)
 {
     internal sealed record Light(float[] Sun, float[] SunTint, float[] Shade, float[] Haze, float[] Top, float[] Rim, float[] Reach, float Lamps,
-        float[] Back, int Sky, float[] Accent, string Motes, string MoteTint);
+        float[] Back, int Sky, float[] Accent, string Motes, string MoteTint, float Clouds = 1);
 
     /// <summary>Sway: how far along x, y, z, and the seconds of a full swing. Spin: the axle's x and y, degrees a second.</summary>
     internal sealed record Piece(int Mesh, float[] Low, float[] High, float[]? Sway, float[]? Spin);

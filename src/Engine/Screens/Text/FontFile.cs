@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.IO.MemoryMappedFiles;
+using System.Runtime.InteropServices;
 using StbTrueTypeSharp;
 
 namespace Engine;
@@ -39,7 +40,7 @@ internal sealed unsafe class FontFile
     {
         try
         {
-            CheckTables(path);
+            CheckSum(path);
             using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
             return new FontFile(path, number, file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read));
         }
@@ -50,20 +51,21 @@ internal sealed unsafe class FontFile
         }
     }
 
-    /// <summary>The font library reads wherever the tables are said to be: beyond the end of a file cut short that would end the game.</summary>
-    private static void CheckTables(string path)
+    /// <summary>
+    /// The font library follows whatever a file says, beyond its end too: one wrong byte could end the game. All numbers of a whole font
+    /// add up to the same sum.
+    /// </summary>
+    private static void CheckSum(string path)
     {
-        const int head = 12, entry = 16;
+        const uint whole = 0xB1B0AFBA;
         using var file = File.OpenRead(path);
-        Span<byte> start = stackalloc byte[head];
-        file.ReadExactly(start);
-        var entries = new byte[entry * BinaryPrimitives.ReadUInt16BigEndian(start[4..])];
-        file.ReadExactly(entries);
-        for (var at = 0; at < entries.Length; at += entry)
+        var part = new byte[1 << 16];
+        var sum = 0u;
+        while (file.ReadAtLeast(part, part.Length, false) is > 0 and var length)
         {
-            var (from, length) = (BinaryPrimitives.ReadUInt32BigEndian(entries.AsSpan(at + 8)), BinaryPrimitives.ReadUInt32BigEndian(entries.AsSpan(at + 12)));
-            if ((long)from + length > file.Length) throw new InvalidDataException("its end is missing");
+            foreach (var number in MemoryMarshal.Cast<byte, uint>(part.AsSpan(0, length))) sum += BinaryPrimitives.ReverseEndianness(number);
         }
+        if (sum != whole) throw new InvalidDataException("it is damaged");
     }
 
     /// <summary>The number of a sign's glyph; 0 when the font has none.</summary>

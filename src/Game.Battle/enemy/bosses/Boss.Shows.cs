@@ -27,6 +27,7 @@ public abstract partial class Boss
 
     private bool qteOnce;
     private bool oriFog;
+    private float? usuallyBehind;
 
     private void ListenToShows()
     {
@@ -66,7 +67,7 @@ public abstract partial class Boss
                 break;
             case BossQTEStep.StartUp:
                 var above = hero.Transform.Position + qteStartUpPos;
-                Transform.Position = new Vector3(above.X, Transform.Position.Y + SkyHeight, above.Z);
+                Transform.Position = new Vector3(above.X, Transform.Position.Y + SkyHeight + qteStartUpPos.Y, above.Z);
                 FaceBack();
                 IsGravity = false;
                 HideEffectHpChange();
@@ -120,8 +121,11 @@ public abstract partial class Boss
             case LaserQTEStep.ClickUI:
                 // A blow that is under way already must not take him out of it.
                 isInvincibleInQTE = true;
+                StandOnLane(true);
                 ChangeStateOut(StateType.Laser);
                 break;
+            // Out of the hero's picture.
+            case LaserQTEStep.ShowPlayerCamera: StandOnLane(false); break;
             case LaserQTEStep.UIStart: qteCameraDuel?.Show(); break;
             case LaserQTEStep.Success:
                 isInvincibleInQTE = false;
@@ -130,6 +134,7 @@ public abstract partial class Boss
                 // A shield may have taken it, or something else was quicker.
                 if (curStateType == StateType.Laser) ChangeStateOut(curHp > 0 ? StateType.Provocative : StateType.Dead);
                 GameControl.Instance?.ShowLaserFailEffect(Transform.Position, Transform.Rotation);
+                StandOnLane(laserFailCamera != null);
                 laserFailCamera?.Object.Show();
                 break;
             case LaserQTEStep.Fail:
@@ -138,6 +143,15 @@ public abstract partial class Boss
                 ChangeStateOut(StateType.Provocative);
                 break;
         }
+    }
+
+    /// <summary>Where his beam begins and the cameras of the duel look; otherwise his figure leaves the hero free.</summary>
+    internal void StandOnLane(bool isOnLane)
+    {
+        if (animator.Object.GetInChildren<Figure>(true) is not { } figure) return;
+        usuallyBehind ??= figure.behind;
+        figure.behind = isOnLane ? 0 : usuallyBehind.Value;
+        if (shadowTf?.Object.Get<BlobShadow>() is { } shadow) shadow.behind = figure.behind;
     }
 
     private void HideCameras()

@@ -162,6 +162,12 @@ public abstract partial class Boss : Enemy
         foreach (var effect in effectsHpChange) effect.Hide();
     }
 
+    /// <summary>Nothing calls him out of his entrance, or he would never arrive.</summary>
+    public override void StopAttackPlayer(StopReason stopReason)
+    {
+        if (isBorned) base.StopAttackPlayer(stopReason);
+    }
+
     protected void ChooseAttack(int index)
     {
         if (attacks.Length == 0) return;

@@ -31,7 +31,7 @@ public sealed class ZorKelb : Boss
     private float endGroundTime;
     private bool hasTriedToCatch;
     private Figure? figure;
-    private float usuallyBehind;
+    private float behindFree;
 
     public float normalHeight { get; private set; }
     /// <summary>It takes off as soon as it walks again.</summary>
@@ -69,7 +69,7 @@ public sealed class ZorKelb : Boss
         if (IsGravity && curStateType == StateType.Move && Time.Now >= endGroundTime) isCanSetFly = true;
         if (valueIndex == 1 && !hasTriedToCatch) TryToCatch();
         if (teachesAirAttack) TeachAirAttack();
-        if (figure != null && !IsStampede && curStateType != StateType.Stampede) figure.behind += (usuallyBehind - figure.behind) * Math.Min(1, Time.Step / ComesBackIn);
+        if (figure != null && !IsStampede && curStateType is not (StateType.Stampede or StateType.Laser)) figure.behind += (behindFree - figure.behind) * Math.Min(1, Time.Step / ComesBackIn);
     }
 
     /// <summary>Its wings would hide whom it holds.</summary>
@@ -78,7 +78,7 @@ public sealed class ZorKelb : Boss
         if (figure == null)
         {
             figure = animator.Object.GetAllInChildren<Figure>(true).FirstOrDefault();
-            usuallyBehind = figure?.behind ?? 0;
+            behindFree = figure?.behind ?? 0;
         }
         if (figure != null) figure.behind = BehindHeld;
     }

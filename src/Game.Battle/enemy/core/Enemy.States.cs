@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The switch between states. The animator follows the number of the state; some states are played by name, from their start.</summary>
 public abstract partial class Enemy
 {
+    /// <summary>Juggled, it takes them in turn, blow by blow; it falls in the first.</summary>
+    private const int FloatPoses = 3;
+
     /// <summary>The states that its animator serves; found by itself where none are written.</summary>
     public StateType[] allTypes = [];
 
@@ -99,7 +102,11 @@ public abstract partial class Enemy
             case StateType.QTE: animator.Play("QTE.Start"); break;
             case StateType.Boxing: animator.Play("Boxing.Punch"); break;
             case StateType.Clamp: animator.Play("Clamp.Up"); break;
-            case StateType.Come or StateType.HurtBottom or StateType.Floating or StateType.SkyHurt: animator.Play(next.ToString()); break;
+            case StateType.Floating:
+                animator.SetInt("FloatI", (int)curFloatingValue % FloatPoses);
+                animator.Play("Floating");
+                break;
+            case StateType.Come or StateType.HurtBottom or StateType.SkyHurt: animator.Play(next.ToString()); break;
         }
     }
 }

@@ -14,7 +14,8 @@ internal static class Flashing
 {
     public static bool TryFlash(this Enemy who, int rate, float rest, ref float canFlashTm)
     {
-        if (Time.Now < canFlashTm || Dice.Int(0, 100) > rate) return false;
+        // Into a show of a boss it must not follow the hero.
+        if (GameControl.Instance is { StopAttackPlayer: true } || Time.Now < canFlashTm || Dice.Int(0, 100) > rate) return false;
         canFlashTm = Time.Now + rest;
         who.ChangeStateOut(Enemy.StateType.Flash);
         return true;

@@ -5,12 +5,13 @@ namespace Game;
 /// <summary>How a hit is seen and heard on it.</summary>
 public abstract partial class Enemy
 {
-    private const float FlashSeconds = 0.18f;
+    private const float FlashSeconds = 0.09f;
     private const float BarSeconds = 2;
 
     private SceneObject? myHp;
     private float showBloodtime = -1;
     private float flashEndTm;
+    private bool isWhite;
 
     private static Color NormalColor => GameControl.Instance?.normalColor ?? Color.White;
 
@@ -28,6 +29,8 @@ public abstract partial class Enemy
     {
         if (GameControl.Instance is not { } battle) return;
         SetColor(battle.hurtColor);
+        isWhite = false;
+        foreach (var part in skinAbout) isWhite |= part.normal is Figure figure && figure.TakeFlash();
         SetWhite(1);
         flashEndTm = Time.Now + FlashSeconds;
     }
@@ -58,11 +61,12 @@ public abstract partial class Enemy
         SetWhite(0);
     }
 
+    /// <summary>Under fast blows only the line around it lights up: a large body would flicker.</summary>
     private void SetWhite(float share)
     {
         foreach (var part in skinAbout)
         {
-            if (part.normal is Figure figure) figure.flash = share;
+            if (part.normal is Figure figure) (figure.flash, figure.halo) = isWhite ? (share, Color.Clear) : (0, Color.White.WithAlpha(share));
         }
     }
 

@@ -186,10 +186,9 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         _ => type.ToString(),
     };
 
-    public bool GetIsBoss() => enemyType is EnemyType.ZorKelb or EnemyType.Tavelos or EnemyType.ZorSylth or EnemyType.VaelSylth or EnemyType.Sorvida
-        or EnemyType.Zorcrennith or EnemyType.ZorTobrakBoss or EnemyType.HyperDrevonBoss or EnemyType.ZorHulvarBoss or EnemyType.BrakmorBoss
-        or EnemyType.ZorDruskBoss or EnemyType.Morvane or EnemyType.EsmetDrevon or EnemyType.Drommok or EnemyType.EvilMorvane or EnemyType.Fennrask
-        or EnemyType.SkullVaskol or EnemyType.Tolvek;
+    /// <summary>Its template says so.</summary>
+    public bool GetIsBoss()
+        => GetPrefabName(enemyType) is { Length: > 0 } name && Content.Template("Prefab/Enemies/" + name)?.Get<Enemy>() is { category: EnemyCategory.Boss };
 
     private static void PutInScene(Enemy enemy, SceneEnemyData there)
     {

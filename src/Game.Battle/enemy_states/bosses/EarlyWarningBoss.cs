@@ -8,6 +8,7 @@ public class EarlyWarningBoss : EnemyBehaviour
     private const float OutOfSight = 1000;
     private const float WarningStays = 0.5f;
     private const float FromHero = 3;
+    private const float InPicture = 6;
 
     public float duation = 3;
 
@@ -33,12 +34,13 @@ public class EarlyWarningBoss : EnemyBehaviour
         Go(Enemy.StateType.Come);
     }
 
-    /// <summary>He doesn't come down on the hero, but beside him, where there is more room.</summary>
+    /// <summary>He doesn't come down on the hero, but beside him, where there is more room; nor so far off that the picture would be empty.</summary>
     private Vector3 Landing()
     {
         if (Hero is not { } hero || CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return oriPos;
         var place = hero.Transform.Position.Z;
-        if (MathF.Abs(oriPos.Z - place) >= FromHero) return oriPos;
+        var away = oriPos.Z - place;
+        if (MathF.Abs(away) >= FromHero) return oriPos with { Z = place + Math.Clamp(away, -InPicture, InPicture) };
         return oriPos with { Z = place < (low.Position.Z + high.Position.Z) / 2 ? place + FromHero : place - FromHero };
     }
 }

@@ -35,6 +35,9 @@ public class DeadNormalEnemy : EnemyBehaviour
         target.SetDeadEffect();
     }
 
+    /// <summary>A late blow may take him out of his fall, in which the pose stands still.</summary>
+    protected override void Exit() => target.animator.speed = 1;
+
     protected virtual void StateEnter() { }
     protected virtual void StateUpdate() { }
 

@@ -20,6 +20,7 @@ public class FloatingNormalEnemy : ThrownBehaviour
     protected override void Run(in StateInfo state)
     {
         CheckDownState();
+        if (fall.curDownState == DownState.ChangeGravity) target.animator.SetInt("FloatI", 0);
         if (fall.curDownState != DownState.Bounce && Rebound()) fall.Bounce();
         if (target.IsGround && target.curDrag != target.drag)
         {

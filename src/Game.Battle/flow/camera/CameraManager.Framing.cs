@@ -7,7 +7,10 @@ public sealed partial class CameraManager
 {
     private const float OverHeads = 0.3f;
     private const float BesideHero = 1.4f;
-    private const float OverJump = 0.5f;
+    private const float LeastBesideHero = 1.1f;
+    private const float OverJump = 0.8f;
+    /// <summary>His leaps carry him higher than the place that he stands at.</summary>
+    private const float OverLeap = 0.45f;
 
     /// <summary>Shows more of the way he runs, so many units; and how quickly that comes.</summary>
     public float lead;
@@ -20,6 +23,9 @@ public sealed partial class CameraManager
     /// <summary>The hero jumps quickly, and his foes stay below.</summary>
     public float stepsBackInJump = 0.12f;
     public float comesCloserIn = 1.2f;
+    /// <summary>After so many blows in a row it comes closer than usual, to this share of its distance.</summary>
+    public int longCombo = 12;
+    public float closest = 0.92f;
     /// <summary>The same against a boss, who is large and keeps away: how far off he counts, how far it looks from the hero to him, and steps back.</summary>
     public float watchesBoss = 14;
     public float leadToBoss = 3.7f;
@@ -48,6 +54,13 @@ public sealed partial class CameraManager
         return ahead;
     }
 
+    /// <summary>Whoever a boss throws away flies faster than the rig follows.</summary>
+    private Vector3 KeepHero(Vector3 place, Transform goal)
+    {
+        var most = HalfView(goal) - LeastBesideHero;
+        return boss == null || most <= 0 ? place : place with { Z = Math.Clamp(place.Z, goal.Position.Z - most, goal.Position.Z + most) };
+    }
+
     /// <summary>From the hero to the last foe on each side, and the highest head.</summary>
     private (float Low, float High, float Top) Fighters(Vector3 hero)
     {
@@ -63,7 +76,7 @@ public sealed partial class CameraManager
         if (floor == null || battle.curPlayer is not { } own) return (low, high, top);
         // He and those he has thrown up come down again.
         if (own.shadowTf.Exists()) floor = Math.Min(floor.Value, own.shadowTf.Position.Y);
-        if (own.head.Exists()) top = Math.Max(top, own.head.Position.Y);
+        if (own.head.Exists()) top = Math.Max(top, own.head.Position.Y + (own.IsGround ? 0 : OverLeap));
         return (low, high, top);
 
         void Take(Component fighter, Transform? head)
@@ -78,7 +91,7 @@ public sealed partial class CameraManager
                 if (head.Exists()) half = (head.Position.Y - lord.Transform.Position.Y) / 2;
             }
             (low, high) = (Math.Min(low, away - half), Math.Max(high, away + half));
-            floor = Math.Min(floor ?? float.MaxValue, fighter.Transform.Position.Y);
+            if (fighter is not Enemy { IsBorned: false }) floor = Math.Min(floor ?? float.MaxValue, fighter.Transform.Position.Y);
             if (head.Exists()) top = Math.Max(top, head.Position.Y);
         }
     }
@@ -105,7 +118,8 @@ public sealed partial class CameraManager
         var slope = MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2);
         var needed = Math.Max(half / (slope * camera.Aspect), (top - Transform.Position.Y) / SeenAbove(camera)) / tempDistance;
         if (floor is { } ground) needed = Math.Max(needed, (top - ground) / (SeenAbove(camera) + SeenBelow(camera)) / tempDistance);
-        var wanted = Math.Clamp(needed, 1, boss == null ? roomiest : roomiestToBoss);
+        var nearest = GameControl.Instance?.curPlayerCombo >= longCombo ? closest : 1;
+        var wanted = Math.Clamp(needed, nearest, boss == null ? roomiest : roomiestToBoss);
         // A grab runs in slow motion, and is to be seen from near.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
         var isOverFoes = floor != null && GameControl.Instance?.curPlayer is { IsGround: false };

@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>Flights to a point and back, the close view of a victory, and effects over the picture.</summary>
 public sealed partial class CameraManager
 {
+    private const float FurtherFromBoss = 1.4f;
+
     /// <summary>Flies somewhere, stays and comes back; with a negative stay it waits to be called.</summary>
     public void MoveToTarget(Vector3 pos, Vector3 rot, float stayTm, float goTm, float backTm, Action? endAction)
     {
@@ -67,6 +69,8 @@ public sealed partial class CameraManager
         (tempDistance, tempHeigh, tempWidth, tempSpeed) = (cameraProperty.distance, cameraProperty.height, cameraProperty.width, cameraProperty.speed);
         using var slow = GameSpeed.Hold(this, SpeedReason.SlowMotion, cameraProperty.timeScale);
         var look = GetCameraLookTarget();
+        // He is large, and thrown up he would leave the picture.
+        if (look?.Object.Get<Boss>() != null) tempDistance *= FurtherFromBoss;
         // The last blow may throw him far.
         for (var end = Time.Now + cameraProperty.keepTm; Time.Now < end;)
         {

@@ -22,6 +22,13 @@ public sealed partial class CameraManager
         (nowMinStrehgth, durtion, shaken, isShake) = (MathF.Abs(minStrehgth), dur, 0, true);
     }
 
+    /// <summary>For blows: a strong one is felt though a lighter one still runs out.</summary>
+    public void ShakeHarder(CameraShakeType shakeType, float shakeStrength, float Attenuation, float minStrehgth, float dur)
+    {
+        if (MathF.Abs(shakeStrength) > tempStrength) isShake = false;
+        CameraShake(shakeType, shakeStrength, Attenuation, minStrehgth, dur);
+    }
+
     /// <summary>One swing takes four parts: out, across and back.</summary>
     private void TickShake()
     {

@@ -88,7 +88,7 @@ public sealed partial class CameraManager : Component
             case CameraFollowType.NormalFollw:
                 wanted.Z += Lead(goal);
                 wanted.Y = HeightOverFoes(wanted.Y);
-                Transform.Position = Limited(StepBack(CatchUpHeight(CatchUpLane(place, wanted), wanted)));
+                Transform.Position = Limited(StepBack(CatchUpHeight(KeepHero(CatchUpLane(place, wanted), goal), wanted)));
                 return;
             case CameraFollowType.TiltFollow:
                 place = Smooth(place, wanted with { Y = place.Y }, out _);

@@ -17,12 +17,8 @@ public sealed class LaserFailCamera : Component
     protected override void OnDisabled()
     {
         CameraManager.Instance?.SetCameraShow(true);
+        GetInParents<Boss>(true)?.StandOnLane(false);
         if (GameControl.Instance is not { } battle) return;
-        // What is left of the boss and whoever beat him, both in one picture.
-        if (battle is { CurGameState: GameState.Win, curPlayer: { } hero } && GetInParents<Boss>(true) is { } boss)
-        {
-            CameraManager.Instance?.SetFixedFollow((hero.Transform.Position + boss.Transform.Position) / 2);
-        }
         battle.StopAttackPlayer = false;
         battle.SetEnemysVisible(true);
     }

@@ -9,6 +9,8 @@ public enum DownState
 /// <summary>Whoever is thrown into the air hangs there for a moment, and then falls ever faster.</summary>
 public sealed class LateFall
 {
+    /// <summary>The share of his gravity against which he rises.</summary>
+    public const float RisesWith = 0.5f;
     private const float StrongForce = 5;
 
     // Shares of the fighter's gravity, and seconds.
@@ -21,7 +23,7 @@ public sealed class LateFall
 
     public DownState curDownState { get; private set; }
 
-    public void Begin(RoleBase who) => (who.curGravity, curDownState) = (who.gravity * 0.5f, DownState.None);
+    public void Begin(RoleBase who) => (who.curGravity, curDownState) = (who.gravity * RisesWith, DownState.None);
 
     /// <summary>Thrown back, he keeps the weight that he has.</summary>
     public void Bounce() => curDownState = DownState.Bounce;

@@ -35,14 +35,22 @@ public sealed partial class GameControl
         foreach (var fighter in Fighters) fighter.CtlPlayer = has;
     }
 
+    /// <summary>A side has nobody left. A duel has one result, the first, whoever falls after it.</summary>
+    public void EndDuel(bool userLost)
+    {
+        if (IsDecided) return;
+        CurGameState = userLost ? GameState.Fail : GameState.Win;
+        CommonMgr.mInstance.HUD?.ShowFallen(userLost, (userLost ? curPlayerI : curPVPPlayerI) - 1);
+        UGameEventDispatcher.dispatcherEvent(this, new GameResultEvent(!userLost));
+    }
+
     private void EndRound()
     {
-        if (curPlayer is not { } user || curPVPPlayer is not { } rival) return;
+        if (IsDecided || curPlayer is not { } user || curPVPPlayer is not { } rival) return;
         var userLost = user.curHp / user.HP < rival.curHp / rival.HP;
         if (userLost ? CheckInitPlayer() : CheckInitPVPPlayer())
         {
-            CommonMgr.mInstance.HUD?.ShowFallen(userLost, (userLost ? curPlayerI : curPVPPlayerI) - 1);
-            UGameEventDispatcher.dispatcherEvent(this, new GameResultEvent(!userLost));
+            EndDuel(userLost);
         }
         else if (!IsFallen(userLost ? user : rival))
         {

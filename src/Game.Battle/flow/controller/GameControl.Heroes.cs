@@ -51,8 +51,7 @@ public sealed partial class GameControl
             {
                 if (profile.gameMode == GameMode.PVP)
                 {
-                    CurGameState = GameState.Fail;
-                    UGameEventDispatcher.dispatcherEvent(this, new GameResultEvent(false));
+                    EndDuel(userLost: true);
                     return;
                 }
                 curPlayerI = 0;
@@ -137,6 +136,20 @@ public sealed partial class GameControl
     }
 
     private static int Dressed(int hero, int skin) => skin > 0 ? DataManager.Instance.GetSkinId(hero, skin) : hero;
+
+    /// <summary>Whom a damaged table lacks would fall dead in his first step.</summary>
+    private static bool HasLife(PVPRoleId hero)
+    {
+        if (hero.roleId <= 0) return true;
+        var (profile, life) = (DataManager.Instance, 0f);
+        Safely.Run($"the values of hero {hero.roleId}", () =>
+        {
+            var magic = 0f;
+            var rank = UDataSupport.Instance!.GetItemLevel(profile.GetPlayerQualityId(hero.roleId));
+            life = profile.GetRoleProperty(hero.roleId, profile.GetRoleTotalAttr(hero.roleId, rank, ref magic), false).hp;
+        });
+        return life > 0;
+    }
 
     /// <summary>Four slots; the last one is the beam's neighbour in the hero's list of skills.</summary>
     private static int[] SkillLevelsOf(int hero)

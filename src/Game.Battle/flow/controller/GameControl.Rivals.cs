@@ -24,8 +24,7 @@ public sealed partial class GameControl
         if (profile.gameMode != GameMode.PVP) return;
         if (curPVPPlayerI >= pvpPlayerIds.Count)
         {
-            CurGameState = GameState.Win;
-            UGameEventDispatcher.dispatcherEvent(this, new GameResultEvent(true));
+            EndDuel(userLost: false);
             return;
         }
         curPVPPlayer?.Object.Hide();

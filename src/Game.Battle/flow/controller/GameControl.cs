@@ -55,6 +55,7 @@ public sealed partial class GameControl : Component
     internal bool IsDeveloper => developerDevices.Contains(Engine.Device.Current.Name);
 
     public GameState CurGameState { get; set; }
+    public bool IsDecided => CurGameState is GameState.Win or GameState.Fail;
     public bool showCome { get; set; }
     public bool StopAttackPlayer { get; set; }
     public int EnemyCountTotal { get; set; }
@@ -68,6 +69,11 @@ public sealed partial class GameControl : Component
         (StopAttackPlayer, CurGameState, showCome) = (true, GameState.None, false);
         DataManager.Instance.playerHPInfo = null;
         InitTeams();
+        if (!playerIds.TrueForAll(HasLife))
+        {
+            UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.LevelMissing));
+            return;
+        }
         this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, GameStart);
         this.Listen<TryEvent>(TryEvent.EVENT_TAG, TryPlayer);
         this.Listen<ExpeditionChangePlayerEvent>(ExpeditionChangePlayerEvent.EVENT_TAG, evt => SendIn(evt.roleId));
@@ -91,6 +97,7 @@ public sealed partial class GameControl : Component
 
     protected override void Update()
     {
+        if (CurGameState == GameState.Runing) Display.TellFight();
         TickKo();
         TickCombo();
         if (Time.Frame % OverlapFrames == 0) CorrectOverlap();
@@ -127,7 +134,7 @@ public sealed partial class GameControl : Component
         if (playerBitthPoint != null) InitLayerX(playerBitthPoint.Position.X);
         if (profile.gameMode == GameMode.PVP && curPlayer != null)
         {
-            CameraManager.Instance?.SetPvpFixFollow(curPlayer.Transform.Position + new Vector3(0, 0, 2));
+            CameraManager.Instance?.SetPvpFixFollow(RoleBase.GroundBelow(curPlayer.Transform.Position) + new Vector3(0, 0, 2));
         }
     }
 

@@ -15,6 +15,8 @@ public sealed class LentEffect : Component
 
     /// <summary>Shines in the colour of the hero who shows it.</summary>
     public bool inOwnersColour;
+    /// <summary>The radius of a body that it fits; on a larger one it grows. 0 keeps its size.</summary>
+    public float fits;
 
     private Effect? effect;
 
@@ -26,12 +28,20 @@ public sealed class LentEffect : Component
         if (inOwnersColour && Get<Effect>() is { } worn) worn.colour = owner.Get<HeroColour>()?.colour ?? "";
     }
 
+    /// <summary>The mark of a blow flies on the way that the blow went, in the colour of the hero who struck.</summary>
+    public void Follow(AttackParam blow)
+    {
+        if (inOwnersColour && effect != null) effect.colour = blow.colour;
+        if (blow.force.Z < 0) Transform.Rotation = Player.Backward;
+    }
+
     protected override void OnEnabled()
     {
         if (effect?.Recipe is not { } recipe) return;
         var fighter = GetInParents<RoleBase>(true);
         effect.wearer = fighter?.GetInChildren<Figure>();
-        if (recipe.Shake > 0) CameraManager.Instance?.CameraShake(CameraShakeType.VerticalShark, recipe.Shake, Fading, Least, Quarter);
+        if (fits > 0 && effect.wearer is { } body) (effect.size, effect.aroundBody) = (Math.Max(1, body.Bounds.Radius / fits), true);
+        if (recipe.Shake > 0) CameraManager.Instance?.ShakeHarder(CameraShakeType.VerticalShark, recipe.Shake, Fading, Least, Quarter);
         // Never longer because of a second hit, nor shorter for somebody who is held.
         if (recipe.Pause > 0 && fighter is { animator: { Enabled: true } }) fighter.SetInterrupt(recipe.Pause / FramesASecond, true);
     }

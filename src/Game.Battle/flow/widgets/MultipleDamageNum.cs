@@ -23,9 +23,14 @@ public sealed class MultipleDamageNum : FighterMark
     public Vector2 mainPosForOthers;
     public SingleDamageNum main;
     public SingleDamageNum[] additional = [];
+    /// <summary>How large a light hit and a critical one are written, and which share of the target's life makes a hit a heavy one.</summary>
+    public float lightSize = 0.6f;
+    public float critSize = 1.3f;
+    public float heavyFrom = 0.2f;
 
     private Animator? textAnimator;
     private float shownAt;
+    private float size = 1;
     private float height;
     private float side;
 
@@ -48,12 +53,14 @@ public sealed class MultipleDamageNum : FighterMark
             additional[i].SetNum(DamageNum.GetDamageType(extra.attrEnum), extra.damageNum);
             additional[i].Object.Show();
         }
+        size = damageType == DamageType.Crit ? critSize : num < role.HP * heavyFrom ? lightSize : 1;
+        Transform.LocalScale = new Vector3(size, size, 1);
         var isLeft = role.Transform.Position.Z < hero?.Transform.Position.Z;
         textAnimator?.Play(isLeft ? "LeftDown" : "RightDown");
         Place(DamageNum.Over(role, heightOffset));
-        height = Space.Y + RowSpace * Math.Min(additional.Length, attrWithDamageList.Count);
+        height = size * (Space.Y + RowSpace * Math.Min(additional.Length, attrWithDamageList.Count));
         side = isLeft ? -1 : 1;
-        StandClear(side * Space.X);
+        StandClear(side * Space.X * size);
         HideAfter(DamageNum.showTime);
     }
 
@@ -88,7 +95,7 @@ public sealed class MultipleDamageNum : FighterMark
         foreach (var other in crowd)
         {
             var way = other.Transform.LocalPosition - place;
-            if (MathF.Abs(way.X + Flight * (other.side - side)) < Space.X && way.Y > -height && way.Y < other.height) return other;
+            if (MathF.Abs(way.X + Flight * (other.side - side)) < Space.X * (size + other.size) / 2 && way.Y > -height && way.Y < other.height) return other;
         }
         return null;
     }

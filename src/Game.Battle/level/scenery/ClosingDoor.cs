@@ -1,15 +1,30 @@
 namespace Game;
 
-/// <summary>Closes as soon as it is shown.</summary>
+/// <summary>Closes as soon as it is shown, then sinks so that the fight stands out before it, and rises again when the hero comes near.</summary>
 public sealed class ClosingDoor : Component
 {
+    /// <summary>Seconds until it sinks, and how much of it stays.</summary>
+    public float closedFor = 0.7f;
+    public float sunk = 0.12f;
+    /// <summary>How near the hero makes it rise.</summary>
+    public float near = 0.9f;
+
     private LevelPart? part;
+    private float sinksAt;
+
+    private bool IsHeroNear => GameControl.Instance?.curPlayer is { } hero && MathF.Abs(hero.Transform.Position.Z - Transform.Position.Z) < near;
 
     protected override void OnEnabled()
     {
         part ??= Get<LevelPart>();
         if (part != null) part.Phase = 0;
+        sinksAt = Time.Now + closedFor;
     }
 
-    protected override void Update() => part?.Advance(part.Seconds);
+    protected override void Update()
+    {
+        if (part == null) return;
+        if (Time.Now < sinksAt || IsHeroNear) part.Advance(part.Seconds);
+        else if (part.Phase > sunk) part.Advance(part.Seconds * 2, back: true);
+    }
 }

@@ -108,7 +108,7 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
 
     public void AttackToTarget(RoleBase? target)
     {
-        if (target == null) return;
+        if (target == null || target is Player && IsBossComing()) return;
         target.ReceiveAttack(null, AnimaPoint2AttackParam(animaPoint));
         animaPoint.Sound();
         animaPoint.Shake();
@@ -122,6 +122,10 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
         attackbuff = hit.attackbuff,
         force = hit.force,
     };
+
+    /// <summary>Then the player can only watch.</summary>
+    private static bool IsBossComing()
+        => GameControl.Instance?.LevelEnemys.Exists(static enemy => enemy is Boss { curStateType: Enemy.StateType.EarlyWarning or Enemy.StateType.Come }) == true;
 
     /// <summary>Fighters themselves, not what they strike with.</summary>
     private bool Hits(SceneObject other) => other.Get<RoleBase>() != null

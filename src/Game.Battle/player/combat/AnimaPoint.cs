@@ -14,6 +14,8 @@ public sealed class AnimaPoint
     public bool isForceAround;
     /// <summary>z along the attacker's facing, y upward; x counts for monsters only.</summary>
     public Vector3 force;
+    /// <summary>A hero's light lift brings whoever is juggled back to this height above his own feet; 0 leaves it to the force.</summary>
+    public float holdsAt;
     public HurtType hurtType = HurtType.None;
     public bool isBound;
     public Vector3 boundForce;
@@ -70,6 +72,6 @@ public sealed class AnimaPoint
 
     public void Shake()
     {
-        if (IsCameraShake) CameraManager.Instance?.CameraShake(cameraShakeType, shakeNowStrength, nowAttenuation, nowMinStrehgth, durtion);
+        if (IsCameraShake) CameraManager.Instance?.ShakeHarder(cameraShakeType, shakeNowStrength, nowAttenuation, nowMinStrehgth, durtion);
     }
 }

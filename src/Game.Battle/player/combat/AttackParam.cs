@@ -18,6 +18,8 @@ public sealed class AttackParam
     public int buffLevel;
     public HurtEffectType hurtEffectType;
     public int hurtEffectI;
+    /// <summary>In which the hero who strikes shines.</summary>
+    public string colour = "";
     public float weights;
     public List<AttackBuff> runeBuff = [];
     public List<int> runeBuffLevel = [];

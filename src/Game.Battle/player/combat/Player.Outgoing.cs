@@ -8,6 +8,10 @@ public sealed partial class Player
     private const float LeastShare = 0.3f;
     private const float Scatter = 0.05f;
     private const int RuneElements = 3;
+    /// <summary>Seconds between two blows of a juggle.</summary>
+    private const float NextBlow = 0.25f;
+    /// <summary>Whatever lifts faster throws instead of juggling.</summary>
+    private const float ThrowsUp = 4;
 
     public ElementConfig[] elementConfigs = [];
     /// <summary>At most so many extra elements in one hit.</summary>
@@ -80,7 +84,7 @@ public sealed partial class Player
         hit.damage = multiple * hit.damage + attackVal * totalRealDamageCoefficient + totalRealDamageAddition;
         if (addHpWithDamagePercent > 0) ChangeCurHp(addHpWithDamagePercent * hit.damage, false);
 
-        (hit.hurtEffectType, hit.hurtEffectI) = (animaPoint.hurtEffectType, animaPoint.hurtEffectI);
+        (hit.hurtEffectType, hit.hurtEffectI, hit.colour) = (animaPoint.hurtEffectType, animaPoint.hurtEffectI, Get<HeroColour>()?.colour ?? "");
         (hit.isSkill, hit.isElement, hit.isPercentDamage) = (animaPoint.isSkill, animaPoint.isElement, animaPoint.isPercentDamage);
         (hit.isAddHp, hit.forceHurt) = (animaPoint.isAddHP, animaPoint.forceHurt);
         (hit.weights, hit.penetrationValue, hit.attackVal) = (animaPoint.weights, animaPoint.penetrationValue, attackVal);
@@ -113,7 +117,16 @@ public sealed partial class Player
     {
         var forward = Vector3.Normalize(Transform.Forward);
         if (point.isForceAround && Vector3.Dot(forward, target.Transform.Position - Transform.Position) <= 0) forward = -forward;
-        return forward * point.force.Z + Vector3.UnitY * point.force.Y;
+        return forward * point.force.Z + Vector3.UnitY * LiftOn(target, point);
+    }
+
+    /// <summary>Whoever is juggled hangs before his fists again when the next blow comes.</summary>
+    private float LiftOn(RoleBase target, AnimaPoint point)
+    {
+        var lift = point.force.Y;
+        if (point.holdsAt <= 0 || lift is < 0 or >= ThrowsUp || target is not Enemy { curStateType: Enemy.StateType.Floating }) return lift;
+        var up = Transform.Position.Y + point.holdsAt - target.Transform.Position.Y;
+        return Math.Clamp(up / NextBlow + LateFall.RisesWith * target.gravity * NextBlow / 2, -ThrowsUp, ThrowsUp);
     }
 
     private void DrawDebuff(AttackParam hit, AnimaPoint point)

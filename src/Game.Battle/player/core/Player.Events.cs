@@ -58,6 +58,8 @@ public sealed partial class Player
         IsAutoFight = false;
         // Only the user's hero leads to the result, or a friend beside him would bring it twice.
         if (!IsUser) return;
+        // What he had sent on its way may have won while he falls: a spark is left for the next fight.
+        if (curHp <= 0) ChangeCurHp(1, true);
         battle.CurGameState = GameState.Win;
         StartRoutine(SetWin());
     }

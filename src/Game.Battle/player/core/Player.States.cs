@@ -18,6 +18,8 @@ public sealed partial class Player
     /// <summary>Enters an action, also the one that runs. Callers check first whether it is allowed, and set what it reads.</summary>
     public void SetAnimation(PlayerStateType type)
     {
+        // His triumph is the last that he does in a battle, for the result comes at its end.
+        if (stateType == PlayerStateType.Win && type is not (PlayerStateType.ComeIn or PlayerStateType.ChangePlayer)) return;
         CheckCurrentState(type);
         if (StateToPlay(type) is { } name) animator.Play(name);
         switch (type)

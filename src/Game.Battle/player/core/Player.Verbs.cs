@@ -9,6 +9,7 @@ namespace Game;
 public sealed partial class Player
 {
     private const float waitRushTime = 1;
+    /// <summary>So much of a skill has to be over when the next one is asked for.</summary>
     private const float QueueFrom = 0.8f;
     private const int PowerOfSkill = 10;
 
@@ -61,6 +62,9 @@ public sealed partial class Player
     private bool IsFree => stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.JumpUp
         or PlayerStateType.JumpFly;
 
+    private bool IsSkillNearlyOver => stateType == PlayerStateType.Skill && isNameWithCurStateStype()
+        && CurSlot?.PartOf(curSkillStep) is { } part && animaInfo.NormalisedTime >= QueueFrom * part.EndsAt;
+
     public bool SetAttack()
     {
         if (Refuses) return false;
@@ -107,7 +111,7 @@ public sealed partial class Player
         if (Refuses || skillLevels.ElementAtOrDefault(skill) <= 0 || skills.ElementAtOrDefault(skill)?.MidSkill == null) return false;
         if (!IsFree && roleBaseType != RoleBaseType.Pet)
         {
-            if (stateType == PlayerStateType.Skill && animaInfo.NormalisedTime >= QueueFrom && willSkillI < 0 && skill != CurSkill) willSkillI = skill;
+            if (IsSkillNearlyOver && willSkillI < 0 && skill != CurSkill) willSkillI = skill;
             return false;
         }
         CurSkill = skill;

@@ -167,6 +167,7 @@ public sealed partial class Player : RoleBase
     public void BeChangedPlayer()
     {
         SkillReduction();
+        GameControl.Instance?.SetEnemyBlock(false);
         Object.Hide();
     }
 

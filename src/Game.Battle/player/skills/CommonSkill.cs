@@ -20,6 +20,14 @@ public sealed class CommonSkill
         }
     }
 
+    public NormalSkill? PartOf(SkillStep step) => step switch
+    {
+        SkillStep.Pre => PreSkill,
+        SkillStep.Mid => MidSkill,
+        SkillStep.End => EndSkill,
+        _ => null,
+    };
+
     public bool IsShown => PreSkill is { Object.ActiveSelf: true } || MidSkill is { Object.ActiveSelf: true } || EndSkill is { Object.ActiveSelf: true };
 
     public void StartCooldown()

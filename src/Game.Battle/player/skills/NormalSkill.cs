@@ -51,6 +51,9 @@ public sealed class NormalSkill : Component
     public Step? CurSkillStep { get; private set; }
     public int CurSkillStepI { get; private set; }
 
+    /// <summary>The moment of the animation at which it is over: seldom its last.</summary>
+    public float EndsAt => SkillSteps.Length > 0 ? SkillSteps[^1].HideWithAnim : 1;
+
     private float Now => roleSelf!.animaInfo.NormalisedTime;
 
     protected override void OnCreated()
@@ -147,7 +150,7 @@ public sealed class NormalSkill : Component
 
     private void HideSelf()
     {
-        if (SkillSteps.Length == 0 || CurSkillStep != SkillSteps[^1] || Now < SkillSteps[^1].HideWithAnim) return;
+        if (SkillSteps.Length == 0 || CurSkillStep != SkillSteps[^1] || Now < EndsAt) return;
         foreach (var step in SkillSteps)
         {
             if (step.skillStepTF.Object.ActiveSelf) return;

@@ -10,6 +10,12 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         if (target.roleBaseType == RoleBaseType.Pet || Battle is not { } battle) return;
         var profile = DataManager.Instance;
         if (profile.gameMode == GameMode.PVP && !FallInDuel(battle)) return;
+        if (profile.gameMode != GameMode.PVP && battle.CurGameState == GameState.Win)
+        {
+            // Won meanwhile: he gets up for his triumph.
+            if (target.IsUser) Go(PlayerStateType.WakeUp);
+            return;
+        }
         if (profile.GetCanDoublePlayer)
         {
             if (battle.GetPlayerCount >= 2 && profile.playerHPInfo is null or { curHP: > 0 })
@@ -47,15 +53,12 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
         if (target.roleBaseType is not (RoleBaseType.PVPPlayer or RoleBaseType.Player)) return true;
         var isUser = target.IsUser;
         CleanUp(withCapsules: isUser);
-        var isRunning = battle.CurGameState is not (GameState.Win or GameState.Fail);
         if (isUser ? battle.CheckInitPlayer() : battle.CheckInitPVPPlayer())
         {
-            battle.CurGameState = isUser ? GameState.Fail : GameState.Win;
-            CommonMgr.mInstance.HUD?.ShowFallen(isUser, (isUser ? battle.curPlayerI : battle.curPVPPlayerI) - 1);
-            Send(new GameResultEvent(!isUser));
+            battle.EndDuel(isUser);
             return false;
         }
-        if (isRunning) Send(new PVPChangeRoleEvent(isUser, isUser));
+        if (!battle.IsDecided) Send(new PVPChangeRoleEvent(isUser, isUser));
         return true;
     }
 

@@ -31,6 +31,6 @@ public static class EventTags
     public const string SoftGuide = "SoftGuide";
     public const string InitPet = "InitPet";
     public const string InitPVPPet = "InitPVPPet";
-    /// <summary>A battle can't begin: its level's file is missing or damaged.</summary>
+    /// <summary>A battle can't begin: its level's file or the values of a hero are missing or damaged.</summary>
     public const string LevelMissing = "LevelMissing";
 }

@@ -33,6 +33,7 @@ public static class LevelChoice
                 profile.SavePaiweiTeamIds([.. Duellists.Select(static (hero, place) => new PVPRoleId(place, hero, 0))]);
                 profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();
                 break;
+            case 'T': profile.pvpHelper.GetRandomAidPlayerI(); break;
             case 'B': profile.curBossChallengeType = (ChallengeType)place; break;
         }
     }

@@ -18,12 +18,17 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
 
     public bool IsOver => (GameClock.Now - Bought.Date).TotalDays >= Days;
 
+    /// <summary>Days by which it was moved back.</summary>
+    private int MovedBack { get => UPlayerUtils.GetInt(MovedKey, 0); set => UPlayerUtils.Save(MovedKey, value); }
+
     private string WaitingKey => $"{mail}Days";
+    private string MovedKey => $"{mail}MovedBack";
 
     public void Start()
     {
         if (Bought != default) CountDays();
         Bought = Counted = GameClock.Now;
+        MovedBack = 0;
     }
 
     /// <summary>Puts the days since the last look into the mail, up to the last one of the pass.</summary>
@@ -41,13 +46,22 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
 
     public void Take(int days) => Waiting -= days;
 
-    /// <summary>The whole pass moves back when it was bought by a clock that ran ahead: so it runs, and pays no day more.</summary>
+    /// <summary>
+    /// The whole pass moves back when it was bought by a clock that ran ahead: so it runs, and pays no day more. It moves forward again
+    /// once the clock gets there: then it was this one that had been wrong.
+    /// </summary>
     private void Mend(DateTime today)
     {
         if (Bought == default && Counted != default) Bought = Counted;
-        var ahead = Bought.Date - today;
-        if (ahead <= TimeSpan.Zero) return;
-        Bought -= ahead;
-        if (Counted != default) Counted -= ahead;
+        var ahead = (Bought.Date - today).Days;
+        if (ahead > 0) Move(-ahead);
+        else if (MovedBack > 0 && ahead + MovedBack <= 0) Move(MovedBack);
+    }
+
+    private void Move(int days)
+    {
+        Bought = Bought.AddDays(days);
+        if (Counted != default) Counted = Counted.AddDays(days);
+        MovedBack -= days;
     }
 }

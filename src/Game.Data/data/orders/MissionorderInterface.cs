@@ -11,7 +11,7 @@ public sealed partial class MissionorderInterface : USingletonMono<MissionorderI
     public string missOrder = "";
 
     /// <summary>What the last pack held.</summary>
-    private readonly List<RewardAttr> rewardAttrs = [];
+    private List<RewardAttr> rewardAttrs = [];
 
     /// <summary>The player has logged in to the shop's own account.</summary>
     public static bool s_isLogin { get => Saved.Flag("HasLogin"); set => Saved.SetFlag("HasLogin", value); }

@@ -66,6 +66,7 @@ public sealed partial class DataManager : Component
     /// <summary>A floor of the tower is entered again after its first clear.</summary>
     public bool secChallenge;
     public bool isGaming;
+    /// <summary>Somebody has been found who lends a hero.</summary>
     public bool isAidPlayer;
 
     public ResourcePool uiPool { get; private set; } = null!;

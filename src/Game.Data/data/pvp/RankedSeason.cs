@@ -18,9 +18,9 @@ internal sealed class RankedSeason(DataManager profile, Inbox inbox)
         profile.lastClearTime = date;
         var begun = UPlayerUtils.GetString(BegunKey, "");
         if (begun.Split(',').Contains(Texts.Of(date))) return false;
+        UPlayerUtils.Save(BegunKey, $"{begun}{Texts.Of(last)},{Texts.Of(date)},");
         // The first season that a player sees ends nothing, and an earlier one has ended already.
         if (last == default || date < last) return false;
-        UPlayerUtils.Save(BegunKey, $"{begun}{Texts.Of(date)},");
         profile.isGetDivisionReward = false;
         UPlayerUtils.Save(ReachedKey, $"{UPlayerUtils.GetString(ReachedKey, "")}{(int)profile.pvpHelper.CurDivision}_");
         return true;

@@ -5,6 +5,6 @@ public sealed partial class DataManager
 {
     public List<RewardAttr> GetRecReward(int type, int level) => RewardTables.OfResourceLevel(type, level);
     public int GetRecRewardNum(int type, int level, int killsNum) => RewardTables.CountByKills(type, level, killsNum);
-    public List<RewardAttr> GetGiftReward(int giftId) => RewardTables.OpenGift(giftId);
+    public List<RewardAttr> GetGiftReward(int giftId) => GiftPacks.Open(giftId);
     public bool CheckOpenGrowBox(int id) => RewardTables.IsGrowthBoxOpen(id);
 }

@@ -22,19 +22,6 @@ internal static class RewardTables
         return rewards[Math.Min(step, rewards.Count - 1)].num;
     }
 
-    /// <summary>Opens a gift pack: all that it holds is the player's.</summary>
-    public static List<RewardAttr> OpenGift(int gift)
-    {
-        if (!ConfigData.Instance.giftConfigData.TryGetValue(gift, out var row))
-        {
-            DravoLog.Error($"there is no gift {gift}");
-            return [];
-        }
-        var rewards = Read(row.awards);
-        foreach (var reward in rewards) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
-        return rewards;
-    }
-
     /// <summary>The boxes of the growth fund open one after another, every five levels of the player.</summary>
     public static bool IsGrowthBoxOpen(int box)
     {

@@ -1,3 +1,5 @@
+using System.Xml;
+
 namespace Game;
 
 /// <summary>
@@ -8,6 +10,8 @@ public sealed class RosterHero
 {
     /// <summary>Besides the laser.</summary>
     public const int Skills = 5;
+
+    private const string Table = "ConfigData/Roster_Data";
 
     private static RosterHero[]? all;
     private static Dictionary<int, int>? slotById;
@@ -25,8 +29,8 @@ public sealed class RosterHero
 
     static RosterHero() => World.Emptied += () => (all, slotById) = (null, null);
 
-    /// <summary>The heroes by roster slot.</summary>
-    public static RosterHero[] All => all ??= [.. ReadXML<RosterHero>.ReadElements("ConfigData/Roster_Data")];
+    /// <summary>The heroes by roster slot; none when the table is damaged. Then the game doesn't begin: without them it would misread the save.</summary>
+    public static RosterHero[] All => all ??= Read();
 
     /// <summary>The hero with that item id, or null.</summary>
     public static RosterHero? Find(int id) => SlotOf(id) is >= 0 and var slot ? All[slot] : null;
@@ -34,4 +38,17 @@ public sealed class RosterHero
     /// <summary>The hero's slot, -1 when he is no roster hero.</summary>
     public static int SlotOf(int id)
         => (slotById ??= All.Select((hero, slot) => (hero.Id, slot)).ToDictionary()).GetValueOrDefault(id, -1);
+
+    private static RosterHero[] Read()
+    {
+        try
+        {
+            return [.. ReadXML<RosterHero>.ReadElements(Table)];
+        }
+        catch (Exception error) when (error is InvalidDataException or XmlException)
+        {
+            DravoLog.Error($"{Table}: {error.Message}");
+            return [];
+        }
+    }
 }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// How much this machine can draw. Phones are judged once for an installation; a desktop begins with its authored tier and steps down, for
-/// good, when its pictures come too slowly.
+/// How much this machine can bear. Phones are judged once for an installation; a desktop has its authored tier, and its window draws the
+/// world more coarsely while that is too much.
 /// </summary>
 public static partial class DeviceQualitySettings
 {
@@ -19,14 +19,9 @@ public static partial class DeviceQualitySettings
     public static QualityLevel GetQualityLevel()
     {
         var platform = Platform.Current;
-        var isPhone = platform.IsAndroid || platform.IsIOS;
-        var found = (QualityLevel)Texts.ToInt(Preferences.Get(SavedKey));
-        if (!isPhone)
-        {
-            if (found == QualityLevel.None) found = UIHelp.Instance?.WidowsQuality ?? QualityLevel.None;
-            Display.FellBehind -= StepDown;
-            Display.FellBehind += StepDown;
-        }
+        var found = platform.IsAndroid || platform.IsIOS
+            ? (QualityLevel)Texts.ToInt(Preferences.Get(SavedKey))
+            : UIHelp.Instance?.WidowsQuality ?? QualityLevel.None;
         if (found == QualityLevel.None)
         {
             found = platform.IsIOS ? GetiOSQualityLevel() : platform.IsAndroid ? GetAndroidQualityLevel() : QualityLevel.Low;
@@ -35,15 +30,6 @@ public static partial class DeviceQualitySettings
         Log.Info($"Device level {found}");
         Display.Quality = (int)found - 1;
         return found;
-    }
-
-    private static void StepDown()
-    {
-        if (level <= QualityLevel.Low) return;
-        _level--;
-        Preferences.Set(SavedKey, Texts.Of((int)_level));
-        Display.Quality = (int)_level - 1;
-        Log.Info($"the pictures come too slowly: drawing at level {_level}");
     }
 
     /// <summary>Whether the scenery is lit.</summary>

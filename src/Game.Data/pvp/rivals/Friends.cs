@@ -5,6 +5,7 @@ internal static class Friends
 {
     public static int Draw(PVPHelper pvp)
     {
+        DataManager.Instance.isAidPlayer = true;
         if (pvp.nearUsers is not { status: 1, data: { Count: > 0 } players })
         {
             pvp.aidPlayerUser = RivalMaker.New();

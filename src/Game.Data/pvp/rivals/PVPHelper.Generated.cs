@@ -22,6 +22,6 @@ public sealed partial class PVPHelper
     /// <summary>What the player's team for this kind of PVP counts for.</summary>
     public int GetLocalTotalPower() => Teams.Power(DataManager.Instance.GetPVPTeamIds());
 
-    /// <summary>Chooses who helps, and returns his hero.</summary>
+    /// <summary>Chooses who helps in the next team fight, and returns his hero.</summary>
     public int GetRandomAidPlayerI() => Friends.Draw(this);
 }

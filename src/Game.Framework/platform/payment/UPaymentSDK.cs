@@ -27,6 +27,9 @@ public sealed partial class UPaymentSDK : Component
     /// <summary>Whether there are other ways to pay than the usual one.</summary>
     public bool HasLargeCharge() => InEditor || (mJavaClass?.Ask<string>("getPayType")?.Contains("CHANNEL") ?? false);
 
+    /// <summary>Whether money can be charged here at all.</summary>
+    public bool CanCharge => InEditor || Ask("canCharge");
+
     private void Start(int chargeId, Action<JavaClass> charge)
     {
         UPayment.RaisePayTrigger(true, chargeId);

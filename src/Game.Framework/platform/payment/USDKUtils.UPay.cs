@@ -12,6 +12,9 @@ public static partial class USDKUtils
         public static float TodayPay => UPayment.TodayPay;
         public static bool IsCanPay => UPayment.Instance?.IsCanPay ?? true;
 
+        /// <summary>Whether money can be charged here. Where it can't, what costs money is offered nowhere but in the shop.</summary>
+        public static bool CanCharge => UPayment.Instance?.paySDK?.CanCharge ?? false;
+
         /// <summary>The price record may be left to be looked up. With the last flag missing currency is bought for money first.</summary>
         public static void Buy(
             UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,

@@ -96,7 +96,9 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         });
     }
 
-    /// <summary>The light stands still until the list closes and calls <see cref="GoOn"/>.</summary>
+    public override void OnReturn() => GoOn();
+
+    /// <summary>The light stands still until the list closes.</summary>
     public void OnClickToStrongerPanel()
     {
         StopRoutine(nameof(DaoJiShi));
@@ -150,14 +152,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     private static void ShowDefeat()
     {
         UPanelManager.Instance!.HidePanel<PushPanel>(true);
-        switch (Profile.gameMode)
-        {
-            case GameMode.元素试炼: ElementResultPanel.Show(false); break;
-            case GameMode.组队: EquipResultPanel.Show(false); break;
-            // They are no levels of the story, to which its result leads back.
-            case GameMode.经验 or GameMode.金币 or GameMode.水晶: ResModelResultPanel.Show(false); break;
-            default: GameResultPanel.Show(false); break;
-        }
+        ModeRules.Current.Result(false);
     }
 
     private void Revive()

@@ -25,7 +25,7 @@ public sealed class StopPanel : UPanelBase<StopPanel>
         var story = StoryLine.Current;
         var isStory = DataManager.Instance.gameMode == GameMode.剧情;
         txt_level.text = isStory ? $"{StoryLine.PageOf(story.Level + 1) + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1}" : "";
-        txt_levelName.text = isStory ? story.Buttons[story.Level].levelName : "";
+        txt_levelName.text = isStory ? story.Buttons[story.Level].levelName : ModeRules.Current.Name;
     }
 
     public void OnClickToSwitchMusic(bool isOn) => Sound.SetBgAudioVolume(isOn ? 1 : 0);
@@ -39,6 +39,8 @@ public sealed class StopPanel : UPanelBase<StopPanel>
     }
 
     public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
+
+    public void AskToLeave() => PushPanel.Ask("要离开战斗吗？这一场不算数，花掉的也不退。", OnClickToExit);
 
     public void OnClickToExit()
     {

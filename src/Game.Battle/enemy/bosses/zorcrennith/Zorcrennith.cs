@@ -147,7 +147,7 @@ public sealed partial class Zorcrennith : Boss
     /// <summary>It keeps fighting while somebody else has the hero.</summary>
     public override void StopAttackPlayer(StopReason stopReason)
     {
-        if (stopReason == StopReason.游戏结束) ChangeState(StateType.Move);
+        if (isBorned && stopReason == StopReason.游戏结束) ChangeState(StateType.Move);
     }
 
     public void EscapeClamp() => IsBreakAway = true;

@@ -8,9 +8,11 @@ namespace Game;
 /// </summary>
 internal sealed class LocalPayments : JavaClass
 {
-    private const string Help = "打赢关卡，赢取金币、材料和卡牌。\n在英雄界面升级、升阶，换上更好的装备。\n过不去的关卡，先变强，再回来。\n每天看看任务和邮件：常有礼物。";
+    private const string Help = "打赢关卡，赢取金币、材料和卡牌。\n在英雄界面升级、升阶，换上更好的装备。\n过不去的关卡，先变强，再回来。\n每天看看任务和邮件：常有礼物。\n\n"
+        + "A D 走　K 跳　J 攻击　U I O 技能\nL 光线　Q 换人　E 胶囊　Esc 暂停　F11 全屏";
 
-    private static JsonObject Settings => ServiceFile.Read("payment", () => new JsonObject { ["testPurchases"] = false });
+    private static bool HasTestPurchases
+        => ServiceFile.Read("payment", static () => new JsonObject { ["testPurchases"] = false }).Text("testPurchases") == "true";
 
     protected override object? Run(string method, object?[] arguments)
     {
@@ -19,6 +21,7 @@ internal sealed class LocalPayments : JavaClass
             case "doCharge": Charge((int)arguments[0]!); return null;
             case "exitGame": World.Quit(); return null;
             case "isMusicon": return true;
+            case "canCharge": return HasTestPurchases;
             case "haveMoreGame" or "isCT" or "isCMuser" or "getMonthlyStatus": return false;
             case "getPayType" or "getPcardType": return "";
             case "getBwcCode": return "0";
@@ -31,7 +34,7 @@ internal sealed class LocalPayments : JavaClass
 
     private static void Charge(int chargeId)
     {
-        if (Settings.Text("testPurchases") == "true")
+        if (HasTestPurchases)
         {
             var name = Language.Of(UPaymentConfigManager.GetCharge(chargeId)?.desc ?? Texts.Of(chargeId));
             UTestPayConfirm.Show(Language.Of("测试购买，不会扣款：{0}", name), Tell);

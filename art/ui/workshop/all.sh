@@ -1,0 +1,7 @@
+#!/bin/sh -e
+# Draws everything anew and packs it; needs npm install one folder up, and a built tools/Preview for the places and silhouettes.
+cd "$(dirname "$0")"
+node make.mjs
+/usr/bin/python3 light.py
+[ "$1" = quick ] || /usr/bin/python3 scenery.py
+/usr/bin/python3 atlas.py

@@ -1,0 +1,45 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>Finds the letters on the player's own keyboard. On a Mac, which tells them in another way, they stay the English ones.</summary>
+internal static partial class KeyLetters
+{
+    /// <summary>Asks Windows for the letter of a place.</summary>
+    private const uint OfPlace = 1;
+
+    /// <summary>X11 counts from here.</summary>
+    private const int X11First = 8;
+
+    /// <summary>The places of A to Z, as keyboards number them.</summary>
+    private static ReadOnlySpan<byte> Places =>
+        [30, 48, 46, 32, 18, 33, 34, 35, 23, 36, 37, 38, 50, 49, 24, 25, 16, 19, 31, 20, 22, 47, 17, 45, 21, 44];
+
+    /// <summary>Null for keys without a Latin letter.</summary>
+    public static string? Of(Key key)
+    {
+        if (key is < Key.A or > Key.Z) return null;
+        var place = Places[key - Key.A];
+        try
+        {
+            var letter = OperatingSystem.IsWindows() ? MapVirtualKeyW(place, OfPlace) : OperatingSystem.IsLinux() ? OnX11(place) : 0;
+            return letter < 128 && char.IsAsciiLetter((char)letter) ? char.ToUpperInvariant((char)letter).ToString() : null;
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    private static uint OnX11(int place)
+    {
+        var display = WaitingPresses.CurrentDisplay();
+        return display == 0 ? 0 : (uint)KeySign(display, (byte)(X11First + place), 0, 0);
+    }
+
+    [LibraryImport("user32.dll")]
+    private static partial uint MapVirtualKeyW(uint place, uint kind);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XkbKeycodeToKeysym")]
+    private static partial nuint KeySign(nint display, byte key, int group, int level);
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Makes each copy a little larger or smaller than the last: a wave isn't one monster many times.</summary>
+public sealed class OwnSize : Component
+{
+    /// <summary>The largest difference from the usual size, as a share of it.</summary>
+    public float differs;
+
+    private static int copies;
+
+    protected override void OnCreated() => Transform.LocalScale *= 1 + differs * (2 * (++copies * 0.618034f % 1) - 1);
+}

@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>What follows when the hero has fallen.</summary>
+public enum HeroFall
+{
+    Revive, Defeat, NextHero, NextRound,
+}
+
+/// <summary>
+/// What the screens know of each game mode. A new one is a row here; what its levels ask for stands in <see cref="LevelGoalManager"/>.
+/// </summary>
+public sealed record ModeRules(string Name)
+{
+    /// <summary>Where its battles are chosen, and where they lead back to.</summary>
+    public Action Levels { get; init; } = ShowMap;
+    /// <summary>Shows how a battle has ended, a victory with true.</summary>
+    public Action<bool> Result { get; init; } = GameResultPanel.Show;
+    public HeroFall Fall { get; init; }
+    /// <summary>It asks for nothing: when its time is over it is won.</summary>
+    public bool IsForTime { get; init; }
+    public bool HasStars { get; init; }
+    /// <summary>Null for what isn't entered from the hub, or is always open there.</summary>
+    public ModeGate? Gate { get; init; }
+
+    private static readonly ModeRules Resources = new("") { Levels = ResLevelPreparPanel.Show, Result = ResModelResultPanel.Show, IsForTime = true };
+
+    private static readonly Dictionary<GameMode, ModeRules> Rows = new()
+    {
+        [GameMode.剧情] = new("剧情") { HasStars = true },
+        [GameMode.BOSS] = new("领主挑战")
+        {
+            Levels = ChallengesPanel.Show, Result = BossResultPanel.Show, Fall = HeroFall.Defeat, HasStars = true,
+            Gate = new(static hub => hub.obj_lockBoss, static () => Profile.savePassDiffChapterI >= 2, "困难模式通关1-3关后解锁"),
+        },
+        [GameMode.PVP] = new("竞技场")
+        {
+            // A duel tells its victory itself.
+            Levels = PVPSelectPanel.Show, Result = static isWon => { if (!isWon) GameResultPanel.Show(false); }, Fall = HeroFall.NextRound,
+            Gate = new(static hub => hub.obj_lockPvP, static () => Passed >= 5, "通关2-1关后解锁"),
+        },
+        [GameMode.经验] = Resources with { Name = "经验道场", Gate = new(static hub => hub.obj_lockExp, static () => Passed >= 11, "通关3-2关后解锁") },
+        [GameMode.金币] = Resources with { Name = "金币关", Gate = new(static hub => hub.obj_lockGold, static () => Passed >= 10, "通关3-1关后解锁") },
+        [GameMode.水晶] = Resources with { Name = "水晶关", Gate = new(static hub => hub.obj_lockMatrial, static () => Passed >= 17, "通关4-3关后解锁") },
+        [GameMode.远征] = new("远征")
+        {
+            Levels = static () => ExpeditionPanel.Show(null),
+            Gate = new(static hub => hub.obj_lockExpdition, static () => Passed >= 9, "通关2-5关后解锁"),
+        },
+        [GameMode.组队] = new("组队")
+        {
+            Levels = EquipLevelShowPanel.Show, Result = EquipResultPanel.Show,
+            Gate = new(static hub => hub.obj_lockEquip, static () => PlayerExperience.Level >= 30 && Passed >= 17, "等级达到30级且打完第4-3关"),
+        },
+        [GameMode.无尽] = new("无尽之塔")
+        {
+            Levels = EndlessPanel.Show, Result = EndlessResultPanel.Show, Fall = HeroFall.Defeat,
+            Gate = new(static hub => hub.obj_lockEndless, static () => PlayerExperience.Level >= 20 && Passed >= 15, "等级达到20级且打完第4-1关"),
+        },
+        [GameMode.元素试炼] = new("元素试炼")
+        {
+            Levels = ElementChallengePanel.Show, Result = ElementResultPanel.Show,
+            Gate = new(static hub => hub.obj_lockElement, static () => Profile.isUnLockElement(), "未到开启时间，请等候"),
+        },
+        [GameMode.终极试炼] = new("终极试炼")
+        {
+            Levels = FinalChallengeSelectPanel.Show, Result = FinalChallengeResultPanel.Show, Fall = HeroFall.NextHero,
+            Gate = new(static hub => hub.obj_lockFinal, static () => PlayerExperience.Level >= 18, "角色等级达到18级解锁"),
+        },
+    };
+
+    /// <summary>Of the mode that was chosen last.</summary>
+    public static ModeRules Current => Of(Profile.gameMode);
+
+    private static DataManager Profile => DataManager.Instance;
+    private static int Passed => Profile.savePassChapterI;
+
+    /// <summary>Whatever has no row is played like the story.</summary>
+    public static ModeRules Of(GameMode mode) => Rows.GetValueOrDefault(mode) ?? Rows[GameMode.剧情];
+
+    private static void ShowMap()
+    {
+        if (StoryLine.Current == StoryLine.Feyn) SelectLevelPanel.Show();
+        else SelectLKLevelPanel.Show();
+    }
+}
+
+/// <summary>When a mode opens, what lies over it in the hub until then, and what that says.</summary>
+public sealed record ModeGate(Func<SelectGameModePanel, SceneObject> Cover, Func<bool> IsOpen, string Tip);

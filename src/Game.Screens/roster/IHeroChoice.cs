@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>A screen, or a part of one, that holds a list of heroes to choose from. Their faces find it above them.</summary>
+public interface IHeroChoice
+{
+    /// <summary>The list, which goes back to its beginning to point out a second hero; null where nobody is pointed out.</summary>
+    ScrollView? List { get; }
+
+    /// <summary>Who can be taken today without being owned.</summary>
+    bool IsOnTrial(int hero) => false;
+
+    /// <summary>Whose face is marked.</summary>
+    bool IsChosen(int hero) => LineUp.IsMarked(hero);
+
+    /// <summary>A hero was pressed; he is the current one by now.</summary>
+    void Take(int hero);
+}

@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>The rows of a list, copied from one of them. Those that are there are used again, those too many are hidden.</summary>
+public static class Rows
+{
+    public static void Fill<TRow, T>(this List<TRow> rows, TRow template, Transform parent, IEnumerable<T> things, Action<TRow, T> show)
+        where TRow : Component
+        => rows.Stack(template, parent, things, static (_, _) => false, show, static (_, _) => { });
+
+    /// <summary>The same with one row for neighbours that are alike.</summary>
+    public static void Stack<TRow, T>(this List<TRow> rows, TRow template, Transform parent, IEnumerable<T> things,
+        Func<T, T, bool> areAlike, Action<TRow, T> show, Action<TRow, T> add) where TRow : Component
+    {
+        var used = 0;
+        T? before = default;
+        foreach (var thing in things)
+        {
+            if (used > 0 && areAlike(thing, before!)) add(rows[used - 1], thing);
+            else
+            {
+                if (used == rows.Count) rows.Add(template.Object.Copy(parent).Get<TRow>()!);
+                rows[used].Object.Show();
+                show(rows[used++], thing);
+            }
+            before = thing;
+        }
+        for (var i = used; i < rows.Count; i++) rows[i].Object.Hide();
+    }
+}

@@ -1,0 +1,32 @@
+using Engine.Tests;
+using TableMaker.Objects;
+
+namespace Game.Tests;
+
+/// <summary>What can be bought and drawn.</summary>
+public sealed class StoresAreSoundTests
+{
+    private const int Gold = (int)ItemIdEnum.金币;
+
+    [Fact]
+    public void Nothing_sells_for_more_than_it_costs()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        Stores.Offer[] offers = [.. Stores.ForMedals, .. Stores.OfHeroes, .. Stores.Free, .. Stores.Others];
+        Assert.All(offers, offer =>
+        {
+            var row = UDataManager.GetValueById<UDataItem>(offer.Item);
+            Assert.NotNull(row);
+            if (offer.Currency == Gold && row.sellGetType == Gold) Assert.InRange(offer.Count * row.sellGetNum, 0, offer.Price);
+        });
+        Assert.All(Stores.Cards, offer => Assert.Contains(ConfigData.Instance.cardConfigData.Values, card => card[1].stars == offer.Stars));
+    }
+
+    [Fact]
+    public void Pots_hold_things_that_exist_in_numbers_that_can_be_drawn()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        Summons.Lot[] lots = [.. Summons.Premium.OfHeroes, .. Summons.Premium.Materials, .. Summons.Plain.OfHeroes, .. Summons.Plain.Materials];
+        Assert.All(lots, lot => Assert.True(UDataManager.GetValueById<UDataItem>(lot.Item) != null && lot is { From: > 0, Weight: > 0 } && lot.To >= lot.From));
+    }
+}

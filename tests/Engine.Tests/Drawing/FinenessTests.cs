@@ -1,0 +1,35 @@
+namespace Engine.Tests;
+
+public sealed class FinenessTests
+{
+    private const float Turn = 1 / 60f;
+
+    [Fact]
+    public void FightsDecideHowFinelyTheWorldIsDrawn()
+    {
+        using var world = new TestWorld();
+        Display.Quality = 2;
+        Draw(20, Turn * 2, isFight: false);
+        Draw(2, Turn * 2, isFight: true);
+        Draw(5, Turn, isFight: true);
+        Assert.Equal(2, Display.Fineness);
+
+        Draw(4, Turn * 2, isFight: true);
+        Assert.Equal(1, Display.Fineness);
+
+        // Not in the middle of a fight, and in none but fights has it been earned.
+        Draw(100, Turn, isFight: true);
+        Draw(100, Turn, isFight: false);
+        Draw(100, Turn, isFight: true);
+        Assert.Equal(1, Display.Fineness);
+        Draw(1, Turn, isFight: false);
+        Assert.Equal(2, Display.Fineness);
+
+        void Draw(float seconds, float each, bool isFight)
+        {
+            world.Run();
+            if (isFight) Display.TellFight();
+            for (; seconds > 0; seconds -= each) Display.TellTook(each, Turn);
+        }
+    }
+}

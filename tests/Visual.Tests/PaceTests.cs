@@ -1,0 +1,30 @@
+namespace Visual.Tests;
+
+public sealed class PaceTests
+{
+    /// <summary>Makes each picture take six steps' time.</summary>
+    private sealed class Brake : Component
+    {
+        private const int Pictures = 15;
+        private int seen;
+
+        protected override void Update()
+        {
+            if (Display.Pictures == seen) return;
+            seen = Display.Pictures;
+            Thread.Sleep(200);
+            if (seen >= Pictures) World.Quit();
+        }
+    }
+
+    [Fact]
+    public void TheGameKeepsItsTimeWhenPicturesTakeLong()
+    {
+        using var world = new VisualWorld();
+        var begun = Display.Pictures;
+        new SceneObject("Brake").Add<Brake>();
+        world.Window.Run();
+        DrawWorld.Blends = false;
+        Assert.True(Time.Frame >= (Display.Pictures - begun) * 5, $"only {Time.Frame} steps in {Display.Pictures - begun} pictures");
+    }
+}

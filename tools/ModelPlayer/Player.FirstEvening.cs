@@ -1,0 +1,55 @@
+using Game;
+
+namespace ModelPlayer;
+
+/// <summary>Somebody who starts in the evening and plays on. He has no three stars yet, so that he fights every battle.</summary>
+public sealed partial class Player
+{
+    private const int MinutesOfAPoint = 3, MinutesOfADraw = 1;
+
+    /// <summary>The minutes at which he had something new: a level passed, an upgrade or a draw.</summary>
+    public List<double> PlayFirstEvening(int length)
+    {
+        List<double> news = [0];
+        (session, stamina, minutes, isThrifty) = (2, FullStamina, 0, false);
+        BeginDay();
+        for (var regained = 0; minutes < length;)
+        {
+            TakeWelfare();
+            TakeAchievements();
+            Daily("tasks", minutes >= length / 2, DoTasks);
+            var (start, passed) = (minutes, lines[0].Passed);
+            minutes = start + (PlayLevel() ? MinutesOfALevel : 1);
+            WearDevices();
+            WearCards();
+            var isNew = Shop() > 0 || lines[0].Passed > passed;
+            if (!isNew)
+            {
+                // A new room is something new as well.
+                var before = minutes;
+                PlayRuns();
+                if (minutes > before) news.Add(before);
+                isNew = Shop() > 0;
+            }
+            if (isNew || Draws()) news.Add(minutes);
+            for (; regained < minutes / MinutesOfAPoint; regained++) stamina++;
+        }
+        return news;
+    }
+
+    /// <summary>He keeps his draws for the battles that brought nothing.</summary>
+    private bool Draws()
+    {
+        var price = doneToday.Contains("cheap draw") ? DrawPrice : CheapDrawPrice;
+        if (doneToday.Add("free premium draw")) DrawPremium();
+        else if (Store.UseDiamond(price))
+        {
+            doneToday.Add("cheap draw");
+            DrawPremium();
+        }
+        else if (doneToday.Add("free plain draw") || Rank > 1 && Pay(Gold, PlainDrawPrice, Savings)) DrawPlain();
+        else return false;
+        minutes += MinutesOfADraw;
+        return true;
+    }
+}

@@ -1,0 +1,34 @@
+using TableMaker.Tables;
+
+namespace TableMaker.Objects;
+
+/// <summary>What the two summons draw from: first whether it is a card, a hero's pieces or a material, then by weight.</summary>
+public static class Summons
+{
+    /// <summary>A thing of which there are so many, the highest number not included.</summary>
+    public sealed record Lot(int Item, int From, int To, double Weight);
+
+    /// <summary>One draw from 0 to 1 below the first bound is a card, below the second a hero, else a material.</summary>
+    public sealed record Pot(double Cards, double Heroes, Lot[] OfHeroes, Lot[] Materials);
+
+    /// <summary>Every so many premium draws a card of four stars, and every so many cards of the plain ones a card of two or three.</summary>
+    public const int SureCard = 10, SurePlainCard = 30;
+
+    private const int DestinyStone = 4, Energy = 5, SmallBook = 7, MediumBook = 8, SweepTicket = 16, Shard = 84, Crystal = 201, FirstGem = 202, Iron = 223;
+
+    private static Lot[] Gems => [.. Enumerable.Range(FirstGem, 5).Select(gem => new Lot(gem, 15, 26, 8))];
+
+    /// <summary>Now and then a hero comes himself; who is there already leaves all his pieces.</summary>
+    public static readonly Pot Premium = new(0.33, 0.66,
+    [
+        .. Heroes.All.Select(hero => new Lot(hero.Piece, 12 - hero.Stars, 16 - hero.Stars, 60 / hero.Stars)),
+        .. Heroes.All.Where(hero => hero.Stars > 2).Select(hero => new Lot(hero.Id, 1, 1, hero.Stars switch { 3 => 1, 4 => 0.5, _ => 0.25 })),
+    ],
+    [
+        .. Gems, new(DestinyStone, 3, 6, 10), new(MediumBook, 5, 9, 25), new(Crystal, 40, 81, 10), new(Shard, 5, 9, 15),
+    ]);
+
+    public static readonly Pot Plain = new(0.6, 0.7,
+        [.. Heroes.All.Where(hero => hero.Stars <= 3).Select(hero => new Lot(hero.Piece, 2, 4, 1))],
+        [new(Items.Gold, 1000, 2001, 30), new(SmallBook, 1, 4, 30), new(Iron, 5, 11, 20), new(SweepTicket, 1, 3, 10), new(Energy, 10, 21, 10)]);
+}
