@@ -11,6 +11,7 @@ public static class Language
         ("words", [""]), ("items", ["", "desc_"]), ("skills", ["", "desc_"]), ("card-skills", ["", "desc_"]), ("monsters", ["", "line_", "title_"]),
         ("heroes", ["", "title_", "character_", "bio_", "shout1_", "shout2_", "shout3_", "shout4_", "enter_", "win_", "low_"]),
         ("levels", ["", "happens_", "world_"]), ("guide", [""]), ("story", [""]), ("tips", [""]), ("misc", [""]),
+        ("laboratory", [""]), ("card-links", ["", "needs_"]), ("fusions", [""]), ("letters", ["sender_", "title_", "body_"]),
     ];
 
     public static TableFile Chinese(Texts texts)

@@ -37,6 +37,12 @@ public static class PayHelper
         UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
         bool callChargeWhenCoinOrDiamondNotEnough)
     {
+        // Currency that is bought outside the shop is missing for something else.
+        if (itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID && pageId != ShopPage && Shortage.Tell(itemId, buyCount))
+        {
+            callback?.Invoke(new UPayResult { code = UPayResultCode.计费失败 }, 0, (int)UPayType.无);
+            return;
+        }
         Run(answer => USDKUtils.UPay.Buy(
             payItem, itemId, LeastAmount(itemId, buyCount, pageId), pageId, needCheckConfirm, answer, callChargeWhenCoinOrDiamondNotEnough),
             (result, first, second) =>

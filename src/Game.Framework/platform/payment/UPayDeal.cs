@@ -60,7 +60,7 @@ internal sealed class UPayDeal(
     {
         var owned = UInnerDataManager.GetItemCount(Currency);
         // A pack that has added nothing isn't bought again.
-        if (topsUp && (ownedBefore == null || owned > ownedBefore))
+        if (topsUp && !Shortage.Tell(Currency, Cost - owned) && (ownedBefore == null || owned > ownedBefore))
         {
             ownedBefore = owned;
             var missing = payItem.priceInLess > 0 ? payItem.priceInLess : Cost - owned;

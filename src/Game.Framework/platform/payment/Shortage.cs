@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Where no money can be charged, too little gold or diamonds is no question of paying: the player hears how much is missing and where it is won.</summary>
+public static class Shortage
+{
+    /// <summary>False, and nothing told, where the missing currency can be bought.</summary>
+    public static bool Tell(int currency, int missing)
+    {
+        if (USDKUtils.UPay.CanCharge) return false;
+        var name = Language.Of(UInnerDataManager.GetItemName(currency));
+        var source = currency == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币副本。" : "钻石都是打出来的：首次通关、每日任务、竞技场。";
+        UPanelManager.Instance?.ShowTips($"{Language.Of("还差{0}", $"{name} x {Texts.Of(missing)}")}\n{Language.Of(source)}");
+        return true;
+    }
+}
