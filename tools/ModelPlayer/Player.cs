@@ -45,10 +45,11 @@ public sealed partial class Player
     private int Rank => Store.GetItemLevel(profile.GetPlayerQualityId(Hero));
     private int Point => Store.GetItemLevel(profile.GetPlayerPointId(Hero));
 
-    public Player(int seed)
+    /// <summary>With a folder his profile is saved there, for the game to go on with.</summary>
+    public Player(int seed, string? folder = null)
     {
         Log.Quiet = true;
-        World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(seed) });
+        World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(seed), DataFolder = folder });
         ComponentType.Register(typeof(DataManager).Assembly);
         UPaymentConfigManager.Initialize();
         new SceneObject("UIHelp").Add<UIHelp>();
@@ -72,6 +73,16 @@ public sealed partial class Player
     {
         while (day <= days) PlayDay();
         return this;
+    }
+
+    /// <summary>Tells the profile how far the story has come, which he counts himself, and lets it be written.</summary>
+    public void Save()
+    {
+        (profile.savePassChapterI, profile.savePassDiffChapterI) = (lines[0].Passed - 1, lines[1].Passed - 1);
+        (profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (lines[2].Passed - 1, lines[3].Passed - 1);
+        profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
+        profile.SetSaveData();
+        World.Step();
     }
 
     /// <summary>Plays on until he is so strong, if only in the middle of a day, but never for ever.</summary>

@@ -4,7 +4,13 @@ using ModelPlayer;
 
 // Plays the game's growth without a window, for 13 days or as many as are asked for, and tells how strong the player is each evening.
 // Where he leaves the curve, a price, a reward or a bonus does.
+// With a folder as second word one of them only leaves his profile there: GAME_DATA=folder ./play goes on with it.
 var days = args.Length > 0 ? int.Parse(args[0]) : 13;
+if (args.Length > 1)
+{
+    new Player(1, Path.GetFullPath(args[1])).Play(days).Save();
+    return;
+}
 Player[] players = [.. Enumerable.Range(1, 5).Select(seed => new Player(seed).Play(days))];
 
 Console.WriteLine("day  level  passed   power    plan    team    next  gold in   out  rank  point  heroes  minutes");

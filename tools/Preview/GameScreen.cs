@@ -12,6 +12,14 @@ internal static class GameScreen
     public static bool Open(string template, string language)
     {
         if (!template.StartsWith(Folder) || Content.Template(template)?.Get<UVisualPanel>() == null) return false;
+        Start(language);
+        UPanelManager.Instance?.OpenPanel(template[Folder.Length..]);
+        return true;
+    }
+
+    /// <summary>Runs until the title is there.</summary>
+    public static void Start(string language)
+    {
         // Else the first question to a new player would stand before it.
         UPlayerUtils.Save("HasShowUserPolicy", 1);
         ULanguageManager.SetLanguage(language);
@@ -21,7 +29,5 @@ internal static class GameScreen
             World.Step();
             Thread.Sleep(1);
         }
-        UPanelManager.Instance?.OpenPanel(template[Folder.Length..]);
-        return true;
     }
 }

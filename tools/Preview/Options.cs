@@ -9,6 +9,7 @@ internal sealed record Options
     public const string Usage = """
         preview SHOTS.json                          draws all pictures that the file describes (see Shot.cs)
         preview HEROES.txt OUT.png                  draws heroes in the middle of their skills (see HeroPicture.cs)
+        preview STEPS.tour OUT                      walks through the running game and takes pictures on the way (see Tour.cs)
         preview [TEMPLATE] OUT.png [options]        draws a template, a screen of the game, or what the options name
           --language en                             of a screen (zh_Hans)
           --model PATH --clip NAME                  a model ("Models/Heroes/volt") in a movement
@@ -42,6 +43,8 @@ internal sealed record Options
     private bool hasX;
 
     public bool IsShots => Source?.EndsWith(".json") == true;
+
+    public bool IsTour => Source?.EndsWith(".tour") == true;
 
     public bool IsHeroes => Source?.EndsWith(".txt") == true;
 

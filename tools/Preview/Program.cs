@@ -20,7 +20,7 @@ if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") i
 }
 
 var errors = 0;
-World.Reset();
+World.Reset(new WorldServices { DataFolder = Environment.GetEnvironmentVariable(Folders.DataVariable) });
 foreach (var game in Directory.GetFiles(AppContext.BaseDirectory, "Game.*.dll")) ComponentType.Register(Assembly.LoadFrom(game));
 Log.Line += (level, _) => errors += level == LogLevel.Error ? 1 : 0;
 using var window = new GameWindow("Preview", options.Width, options.Height, isHidden: true);
@@ -31,6 +31,10 @@ if (options.IsShots)
     foreach (var (name, shot) in Shot.Read(options.Source!)) Save(Studio.Take(shot, window), Path.Combine(folder, name));
 }
 #if GAME
+else if (options.IsTour)
+{
+    Tour.Walk(options.Source!, options.Out, options.Language, window);
+}
 else if (options.IsHeroes)
 {
     Save(HeroPicture.Take(options.Source!, window), options.Out);

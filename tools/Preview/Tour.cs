@@ -1,0 +1,171 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+using Engine;
+using Engine.Desktop;
+using Game;
+
+namespace Preview;
+
+/// <summary>
+/// A walk through the running game with pictures, one step a line:
+/// <code>
+/// lobby                       from the title to the lobby, past the hints
+/// give 1 5000                 items by id and count
+/// level 100 30                an item's level; "level 30" is the player's own
+/// stages 25                   so many levels of the first story are won
+/// set DataManager.guideSign 9 a field or property of a screen, a part or the profile
+/// call ShopPanel.Show 1       a public method; on a screen that is open, it is called there
+/// click btn_buy               the last one seen of that name; "click row#2/btn_buy" below the third row
+/// key Space                   pressed and let go
+/// wait 0.5                    game time
+/// texts                       prints all words that are seen
+/// shot shop                   OUT/shop.png
+/// </code>
+/// </summary>
+internal sealed class Tour(GameWindow window, string folder)
+{
+    private const int PlayerLevel = (int)ItemIdEnum.角色等级;
+
+    private static readonly Assembly[] Parts = [typeof(UPanelManager).Assembly, typeof(DataManager).Assembly, typeof(ShowFigurePanel).Assembly];
+
+    public static void Walk(string file, string folder, string language, GameWindow window)
+    {
+        GameScreen.Start(language);
+        Directory.CreateDirectory(folder);
+        var tour = new Tour(window, folder);
+        foreach (var line in File.ReadLines(file))
+        {
+            var words = line.Split('#')[0].Length == 0 ? [] : line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0) continue;
+            try
+            {
+                tour.Do(words);
+            }
+            catch (Exception error)
+            {
+                Console.WriteLine($"{line}: {(error.InnerException ?? error)}");
+            }
+        }
+    }
+
+    private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+
+    private void Do(string[] words)
+    {
+        switch (words[0])
+        {
+            case "lobby":
+                Click(Find("btn_start"));
+                Run(2.5f);
+                for (var hints = 10; hints > 0 && UPanelManager.Instance?.IsOpen("GuidePanel") == true; hints--)
+                {
+                    Press(Key.Escape);
+                    Run(0.5f);
+                }
+                break;
+            case "give": UDataSupport.Instance.AddItemCount(Number(words[1]), Number(words[2])); break;
+            case "level":
+                UDataSupport.Instance.UpgradeItemLevel(words.Length > 2 ? Number(words[1]) : PlayerLevel, Number(words[^1]));
+                break;
+            case "stages":
+                DataManager.Instance.savePassChapterI = Number(words[1]) - 1;
+                DataManager.Instance.SetSaveData();
+                break;
+            case "set": Set(words[1], words[2]); break;
+            case "call": Call(words[1], words[2..]); break;
+            case "click": Click(Find(words[1])); break;
+            case "key": Press(Enum.Parse<Key>(words[1])); break;
+            case "wait": Run(float.Parse(words[1], CultureInfo.InvariantCulture)); break;
+            case "texts":
+                foreach (var text in World.All<Text>().Where(text => text.Object.ActiveInTree && text.text.Length > 0)) Console.WriteLine($"{text.Name}: {text.text}");
+                break;
+            case "shot":
+                window.StepAndDraw();
+                window.DrawComplete();
+                window.Capture().Save(Path.Combine(folder, words[1] + ".png"));
+                break;
+            default: throw new FormatException("unknown step");
+        }
+        if (words[0] is not ("shot" or "texts")) Run(0.1f);
+    }
+
+    private void Run(float seconds)
+    {
+        for (var left = seconds / Time.FrameStep; left > 0; left--)
+        {
+            window.Step();
+            // What is read in the background takes real time.
+            for (var patience = 3000; patience > 0 && UPanelManager.Instance?.IsOpen("LoadingPanel") == true; patience--)
+            {
+                window.Step();
+                Thread.Sleep(1);
+            }
+        }
+    }
+
+    private void Press(Key key)
+    {
+        Input.FeedKey(key, true);
+        Run(0.1f);
+        Input.FeedKey(key, false);
+        Run(0.1f);
+    }
+
+    private void Click(Transform target)
+    {
+        var rect = (UIRect)target;
+        Input.FeedMouse(UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0))));
+        Run(0.1f);
+        Press(Key.MouseLeft);
+    }
+
+    private static Transform Find(string path)
+    {
+        IEnumerable<Transform> found = World.All<Canvas>().Where(canvas => canvas.Object.ActiveInTree).Select(canvas => canvas.Transform);
+        foreach (var step in path.Split('/'))
+        {
+            var (name, place) = step.Split('#') is [var plain, var number] ? (plain, Number(number)) : (step, -1);
+            Transform[] all = [.. found.SelectMany(Below).Distinct().Where(part => part.Object.ActiveInTree && part.Object.Name.Replace("(Clone)", "") == name)];
+            found = all.Length == 0 ? throw new ArgumentException($"nothing named {name} is seen") : place >= 0 ? [all[place]] : all;
+        }
+        return found.Last();
+    }
+
+    private static IEnumerable<Transform> Below(Transform parent) => parent.Children.SelectMany(child => Below(child).Prepend(child));
+
+    private static (Type Type, object? Owner, string Member) Member(string path)
+    {
+        var dot = path.LastIndexOf('.');
+        var name = path[..dot];
+        var type = Parts.Select(part => part.GetType("Game." + name)).FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
+        var owner = typeof(Component).IsAssignableFrom(type)
+            ? World.All<Component>().LastOrDefault(part => type.IsInstanceOfType(part) && part.Object.ActiveInTree)
+            : null;
+        return (type, owner, path[(dot + 1)..]);
+    }
+
+    private static void Set(string path, string value)
+    {
+        var (type, owner, name) = Member(path);
+        if (type.GetProperty(name) is { } property) property.SetValue(owner, Read(value, property.PropertyType));
+        else type.GetField(name)!.SetValue(owner, Read(value, type.GetField(name)!.FieldType));
+    }
+
+    private static void Call(string path, string[] values)
+    {
+        var (type, owner, name) = Member(path);
+        var method = type.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy)
+            .Where(method => method.Name == name && method.GetParameters().Length >= values.Length).MinBy(method => method.GetParameters().Length)
+            ?? throw new ArgumentException($"no {path} with {values.Length} values");
+        var parameters = method.GetParameters();
+        method.Invoke(method.IsStatic ? null : owner, [.. parameters.Select((parameter, i) => i < values.Length ? Read(values[i], parameter.ParameterType) : parameter.HasDefaultValue ? parameter.DefaultValue : null)]);
+    }
+
+    private static object? Read(string value, Type type)
+    {
+        if (value == "null") return null;
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        return type.IsEnum ? Enum.Parse(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+    }
+}
