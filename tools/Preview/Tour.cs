@@ -56,6 +56,7 @@ internal sealed class Tour(GameWindow window, string folder)
         switch (words[0])
         {
             case "lobby":
+                Run(1);
                 Click(Find("btn_start"));
                 Run(2.5f);
                 for (var hints = 10; hints > 0 && UPanelManager.Instance?.IsOpen("GuidePanel") == true; hints--)
