@@ -18,6 +18,9 @@ namespace Preview;
 /// call ShopPanel.Show 1       a public method; on a screen that is open, it is called there
 /// click btn_buy               the last one seen of that name; "click row#2/btn_buy" below the third row
 /// key Space                   pressed and let go
+/// fight F3                    goes into a level, by the short names of LevelChoice
+/// foe ZorKelb 4               sends a monster, so far ahead of the hero
+/// win                         the battle is won, or with "lose" lost
 /// wait 0.5                    game time
 /// texts                       prints all words that are seen
 /// shot shop                   OUT/shop.png
@@ -27,7 +30,7 @@ internal sealed class Tour(GameWindow window, string folder)
 {
     private const int PlayerLevel = (int)ItemIdEnum.角色等级;
 
-    private static readonly Assembly[] Parts = [typeof(UPanelManager).Assembly, typeof(DataManager).Assembly, typeof(ShowFigurePanel).Assembly];
+    private static readonly Assembly[] Parts = [typeof(UPanelManager).Assembly, typeof(DataManager).Assembly, typeof(ShowFigurePanel).Assembly, typeof(GameControl).Assembly];
 
     public static void Walk(string file, string folder, string language, GameWindow window)
     {
@@ -73,6 +76,15 @@ internal sealed class Tour(GameWindow window, string folder)
                 DataManager.Instance.savePassChapterI = Number(words[1]) - 1;
                 DataManager.Instance.SetSaveData();
                 break;
+            case "fight":
+                LevelChoice.Take(DataManager.Instance, words[1]);
+                foreach (var panel in UPanelManager.Instance!.GetAllShownsPanel().ToArray()) panel.Hide();
+                if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
+                LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+                Run(5);
+                break;
+            case "foe": Send(words[1], float.Parse(words[2], CultureInfo.InvariantCulture)); break;
+            case "win" or "lose": UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(words[0] == "win")); break;
             case "set": Set(words[1], words[2]); break;
             case "call": Call(words[1], words[2..]); break;
             case "click": Click(Find(words[1])); break;
@@ -111,6 +123,20 @@ internal sealed class Tour(GameWindow window, string folder)
         Run(0.1f);
         Input.FeedKey(key, false);
         Run(0.1f);
+    }
+
+    private static void Send(string template, float ahead)
+    {
+        var hero = GameControl.Instance!.curPlayer!;
+        var enemy = Content.Template("Prefab/Enemies/" + template)!.Copy().Get<Enemy>()!;
+        enemy.Transform.Position = hero.Transform.Position + new Vector3(0, 0, ahead);
+        enemy.Object.Show();
+        var plan = new SceneObject("plan").Add<EnemyConfig>();
+        (plan.enemyType, plan.enemyLevel, plan.enemyBuffLevel, plan.dropID) = (enemy.enemyType, 1, 1, -1);
+        (plan.groupIndex, plan.waveIndex, plan.hpAdd, plan.attackAdd) = (-1, -1, 1, 1);
+        (plan.enemyCome, plan.eliteScale) = (EnemyComeAnimation.Attack, Vector3.One);
+        enemy.SpawnInit(plan);
+        enemy.target = hero;
     }
 
     private void Click(Transform target)

@@ -108,7 +108,7 @@ public sealed class CapsuleItem : Component
     public string CheckUse(List<RewardAttr> useItem)
     {
         var sums = useItem.GroupBy(need => need.itemId).ToList();
-        if (sums.Count < 1 || sums.Count > Questions.Length) return "配置出错";
+        if (!HasPrice(sums.Count)) return "配置出错";
         object[] words = [.. sums.SelectMany(need => (object[])[need.Sum(part => part.num), Language.Of(Store.GetItemName(need.Key))])];
         return Language.Of(Questions[sums.Count - 1], words);
     }
@@ -123,8 +123,12 @@ public sealed class CapsuleItem : Component
         ShowFigurePanel.ShowFightValue(playerId, 0);
     }
 
+    private static bool HasPrice(int kinds) => kinds >= 1 && kinds <= Questions.Length;
+
     private void Confirm()
     {
+        // A level without a price isn't free.
+        if (!HasPrice(needMaterial.DistinctBy(need => need.itemId).Count())) return;
         if (Missing.Of(needMaterial.Select(need => new UInternalItem(need.itemId, need.num))) is { } missing) Missing.Tell(missing);
         else CapsuleUpLv(index[0]);
     }

@@ -7,16 +7,6 @@ public sealed partial class GamePanel
 {
     private const float ShieldSeconds = 0.5f;
     private const float ShieldIsThere = 0.01f;
-    private const int UnknownBanner = 10;
-
-    /// <summary>Their banners stand in this order.</summary>
-    private static readonly EnemyType[] BannerOrder =
-    [
-        EnemyType.ZorKelb, EnemyType.Tavelos, EnemyType.ZorSylth, EnemyType.VaelSylth, EnemyType.Sorvida, EnemyType.Zorcrennith,
-        EnemyType.ZorHulvarBoss, EnemyType.ZorDruskBoss, EnemyType.HyperDrevonBoss, EnemyType.BrakmorBoss, EnemyType.Morvane,
-        EnemyType.EsmetDrevon, EnemyType.Drommok, EnemyType.EvilMorvane, EnemyType.Fennrask, EnemyType.SkullVaskol, EnemyType.Tolvek,
-        EnemyType.ZorTobrakBoss,
-    ];
 
     public SceneObject obj_BossHp;
     public Text txt_bossName;
@@ -96,15 +86,12 @@ public sealed partial class GamePanel
 
     private void ShowBossNameEventCall(ShowBossNameEvent evt)
     {
-        var banner = Array.IndexOf(BannerOrder, curBossType);
-        if (banner < 0)
-        {
-            DravoLog.Error("boass name error");
-            banner = UnknownBanner;
-        }
+        var banner = Array.Find(obj_bossNameShow, one => one.Get<BossBanner>()!.boss == curBossType);
+        if (banner == null) DravoLog.Error("boass name error", curBossType);
         clone_bossNameShow?.Destroy();
-        clone_bossNameShow = obj_bossNameShow[banner].Copy(tran_bossCome);
+        clone_bossNameShow = (banner ?? obj_bossNameShow[0]).Copy(tran_bossCome);
         clone_bossNameShow.Show();
+        clone_bossNameShow.Get<BossBanner>()!.Tell(curBossType);
         WhenSeen(evt.duation, () =>
         {
             clone_bossNameShow?.Destroy();

@@ -15,6 +15,7 @@ public sealed partial class GamePanel
     /// <summary>The cut-in of a finisher; it plays in real time, for the fight stands still.</summary>
     public TweenComponent skelAnim;
     public Image img_finisher;
+    public Image img_finisherEcho;
     public Image img_finisherBand;
     public SoundClip? ac_finisher;
     /// <summary>What the cut-in shows, and before which colour, by the hero's place in the roster.</summary>
@@ -49,6 +50,7 @@ public sealed partial class GamePanel
     private int curLaserPower;
     private float laserTimer;
 
+    private string? FinisherFace => skelAssetName.ElementAtOrDefault(DataManager.Instance.curPlayerI);
     private static bool IsInSkill => Fight?.CheckCanShowGift() == false;
 
     public void OnClickZhanSha()
@@ -62,7 +64,11 @@ public sealed partial class GamePanel
             return;
         }
         var hero = DataManager.Instance.curPlayerI;
-        if (skelAssetName.ElementAtOrDefault(hero) is { } picture) ImageUtil.SetSprite(img_finisher, picture);
+        if (FinisherFace is { } picture)
+        {
+            ImageUtil.SetSprite(img_finisher, picture);
+            ImageUtil.SetSprite(img_finisherEcho, picture);
+        }
         if (hero < skelColor.Length) img_finisherBand.color = skelColor[hero];
         skelAnim.Object.Show();
         finisherPause = GameSpeed.Hold(skelAnim, SpeedReason.Pause, 0);
@@ -138,6 +144,8 @@ public sealed partial class GamePanel
     private void OfferFinisher(bool isOffered)
     {
         canFinish = isOffered;
+        // Else the first pictures of the cut-in could come without the face.
+        if (isOffered && FinisherFace is { } face) Content.Sprite(face)?.Picture.ReadAhead();
         obj_BtnKO.SetActive(canFinish && !IsAsking);
     }
 

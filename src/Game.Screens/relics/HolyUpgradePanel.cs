@@ -118,7 +118,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         USDKUtils.UPay.Upgrade(price, point.holyPointId, Store.GetItemLevel(point.holyPointId) + 1, USDKUtils.UCommon.TopChargePageId,
             (result, _, _) =>
             {
-                if (result.code == UPayResultCode.计费成功) Settle();
+                if (result.code == UPayResultCode.计费成功) Settle(point);
             }, true);
     }
 
@@ -135,10 +135,9 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         else Missing.Tell(need);
     }
 
-    /// <summary>The chosen node has risen by a level.</summary>
-    private void Settle()
+    /// <summary>A node has risen by a level. It is the one that was paid for: while the payment ran another may have been chosen.</summary>
+    private void Settle(HolyItemPoint point)
     {
-        var point = curSelectHolyPoint!;
         if (obj_upLvEffect is { } light)
         {
             light.Hide();
@@ -151,7 +150,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         var level = Store.GetItemLevel(point.holyPointId);
         Profile.SendLog(UDealPayReason.升级, null, point.holyPointId, level, level);
         point.Refresh();
-        point.OnClickHolyPoint();
+        if (point == curSelectHolyPoint) point.OnClickHolyPoint();
         RefreshAttrInfo();
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         if (level < Relic.OpensNext) return;

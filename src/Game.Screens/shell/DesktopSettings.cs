@@ -6,13 +6,17 @@ public static class DesktopSettings
     private const string VolumeKey = "Volume";
     private const string LanguageKey = "Language";
     private const string FullScreenKey = "FullScreen";
+    /// <summary>Music and effects are each as loud as can be; so much of it, and they fit into one loudspeaker together.</summary>
+    private const float Headroom = 0.7f;
+
+    private static bool keptFullScreen;
 
     public static float Volume
     {
-        get => Sounds.Volume;
+        get => Sounds.Volume / Headroom;
         set
         {
-            Sounds.Volume = value;
+            Sounds.Volume = value * Headroom;
             UPlayerUtils.Save(VolumeKey, value);
         }
     }
@@ -23,8 +27,16 @@ public static class DesktopSettings
         set
         {
             Display.FullScreen = value;
-            UPlayerUtils.Save(FullScreenKey, value ? 1 : 0);
+            KeepFullScreen();
         }
+    }
+
+    /// <summary>The F11 key changes it without asking anybody.</summary>
+    public static void KeepFullScreen()
+    {
+        if (Display.FullScreen == keptFullScreen) return;
+        keptFullScreen = Display.FullScreen;
+        UPlayerUtils.Save(FullScreenKey, keptFullScreen ? 1 : 0);
     }
 
     /// <summary>Screens that are there already keep their pictures with words; see <see cref="UPanelManager.ForgetScreens"/>.</summary>
@@ -41,8 +53,8 @@ public static class DesktopSettings
     /// <summary>Before the first text is read and the window opens.</summary>
     public static void Restore()
     {
-        Sounds.Volume = UPlayerUtils.GetFloat(VolumeKey, 1);
-        Display.FullScreen = UPlayerUtils.GetInt(FullScreenKey, 0) == 1;
+        Sounds.Volume = UPlayerUtils.GetFloat(VolumeKey, 1) * Headroom;
+        Display.FullScreen = keptFullScreen = UPlayerUtils.GetInt(FullScreenKey, 0) == 1;
         if (UPlayerUtils.GetString(LanguageKey, "") is { Length: > 0 } chosen) ULanguageManager.SetLanguage(chosen);
     }
 }

@@ -60,6 +60,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     protected override void Update()
     {
         if (fittedTo != Display.Version) InitScreen();
+        DesktopSettings.KeepFullScreen();
     }
 
     public void InitScreen()

@@ -15,7 +15,7 @@ public sealed class EveryMonsterTests
     [MemberData(nameof(Fighters))]
     public void Comes_strikes_is_hurt_dies_and_counts(EnemyType type)
     {
-        using var arena = new Arena(0.4f, 0.1f, 0.7f).WithHero();
+        using var arena = new Arena(FairDice(new Random((int)type))).WithHero();
         var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 4, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
         Assert.Equal(type, enemy.enemyType);
         arena.RunUntil(() => enemy.IsBorned, 30);
@@ -27,13 +27,16 @@ public sealed class EveryMonsterTests
         Assert.True(arena.Errors.Count == 0, string.Join("\n", arena.Errors.Distinct()));
     }
 
+    /// <summary>A few numbers in turn would let somebody strike or not, by who else draws.</summary>
+    private static float[] FairDice(Random random) => [.. Enumerable.Range(0, 997).Select(_ => random.NextSingle())];
+
     /// <summary>Stunned, frozen, thrown, pulled and sent away, in any order: it fights on, and can still be beaten.</summary>
     [Theory]
     [MemberData(nameof(Fighters))]
     public void Nothing_done_to_it_holds_it_for_ever(EnemyType type)
     {
         var random = new Random((int)type);
-        using var arena = new Arena([.. Enumerable.Range(0, 997).Select(_ => random.NextSingle())]).WithHero();
+        using var arena = new Arena(FairDice(random)).WithHero();
         var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 4, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => enemy.IsBorned, 30);
         for (var left = 60; left > 0; left--)

@@ -22,6 +22,27 @@ public sealed class ExpeditionTests
         Assert.Equal(before.Split('_')[0], UPlayerUtils.GetString("expeditionData", "").Split('_')[0]);
     }
 
+    [Theory]
+    [InlineData(-30)]
+    [InlineData(30)]
+    public void A_clock_that_was_wrong_for_a_while_neither_ends_an_expedition_nor_makes_it_longer(int days)
+    {
+        using var world = new PlayerWorld();
+        var (profile, clock) = (world.Profile, world.World.Clock);
+        profile.expeditionArea = Areas();
+        // Ahead, he sets out by the wrong clock; behind, the clock goes wrong while he is away.
+        if (days > 0) clock.Pass(days * 24 * 3600);
+        var start = clock.Now;
+        profile.expeditionData = [new(0, true, start, -1), new(1, false, default, -1), new(3, false, default, -1)];
+        _ = profile.expeditionData;
+
+        clock.Pass(-Math.Abs(days) * 24 * 3600);
+        Assert.Equal(clock.Now, profile.expeditionData[0]!.expeditionTime);
+        if (days > 0) return;
+        clock.Pass(-days * 24 * 3600 + 3600);
+        Assert.Equal(start, profile.expeditionData[0]!.expeditionTime);
+    }
+
     [Fact]
     public void Two_entrances_dont_show_the_area_that_one_of_them_explores()
     {

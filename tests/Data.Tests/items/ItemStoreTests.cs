@@ -18,6 +18,16 @@ public sealed class ItemStoreTests
     }
 
     [Fact]
+    public void A_new_card_is_told_to_the_deck()
+    {
+        using var world = new PlayerWorld();
+        world.Store.AddItemCount(551, 1);
+        Assert.False(world.Profile.isGetNewCard);
+        world.Store.AddItemCount(102, 1);
+        Assert.True(world.Profile.isGetNewCard);
+    }
+
+    [Fact]
     public void Nobody_spends_more_than_he_has()
     {
         using var world = new PlayerWorld();

@@ -2,6 +2,8 @@ namespace Game.Tests;
 
 public sealed class PurchaseTests
 {
+    private const int Shop = 2;
+
     [Fact]
     public void Too_few_materials_are_named_and_not_told_as_a_failed_payment()
     {
@@ -17,6 +19,27 @@ public sealed class PurchaseTests
         Assert.Equal("还差精铁石 x 3 + 翡翠石 x 2", Assert.Single(screens.Tips));
     }
 
+    /// <summary>Nothing is sold for money here, so that is no answer to too few diamonds.</summary>
+    [Fact]
+    public void Missing_currency_is_told_with_its_source()
+    {
+        using var world = new PlayerWorld();
+        foreach (var root in (string[])["_NormalRoot", "_PopupRoot", "Canvas"]) _ = new SceneObject(root, isRect: true);
+        var tips = new List<string>();
+        world.With<UPanelManager>().ShowTipEvent += tips.Add;
+        ULanguageManager.SetLanguage("zh_Hans");
+        world.Store.AddItemCount((int)ItemIdEnum.钻石, 4);
+        var answers = new List<UPayResultCode>();
+
+        PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 36, 5, true, Hear, true);
+        PayHelper.UpgradeNew(new UPayItem { priceInDiamond = 40 }, (int)ItemIdEnum.头冠槽, 1, 5, Hear, true);
+
+        Assert.Equal([UPayResultCode.计费失败, UPayResultCode.钻石不足], answers);
+        Assert.Equal(2, tips.Count(tip => tip.StartsWith("还差钻石 x 36\n")));
+
+        void Hear(UPayResult result, int first, int second) => answers.Add(result.code);
+    }
+
     [Fact]
     public void The_back_key_rests_until_all_payments_are_answered()
     {
@@ -30,7 +53,7 @@ public sealed class PurchaseTests
         var answers = new List<UPayResultCode>();
 
         // The charge is answered in a later frame, the upgrade at once: only one charge can run.
-        PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 100, 5, false, Hear, false);
+        PayHelper.BuyNew(null, (int)ItemIdEnum.钻石, 100, Shop, false, Hear, false);
         PayHelper.UpgradeNew(null, (int)ItemIdEnum.斐恩芮珂阶级, 2, 5, Hear, false);
         Assert.Equal([UPayResultCode.计费中], answers);
         Assert.Equal((true, false), (cover.ActiveSelf, panels.UseDefaultBackKey));

@@ -94,7 +94,7 @@ public sealed class PurchaseTests
     public void Missing_gold_is_bought_first_and_then_spent()
     {
         using var world = new PublisherWorld();
-        var service = new RecordingClass(JavaClass.PayApi);
+        var service = new RecordingClass(JavaClass.PayApi) { Results = { ["canCharge"] = true } };
         UPayment.Instance!.paySDK!.initPaymentSDK();
         world.Bag.Counts[2] = 100;
 
@@ -106,7 +106,7 @@ public sealed class PurchaseTests
         Finish(1);
         Assert.Equal("计费成功 500 1", answers[^1]);
         Assert.Equal((100, 1), (world.Bag.Counts[2], world.Bag.Counts[30]));
-        Assert.Equal(["onCreate(phone)", "doCharge(7)", "doCharge(7)"], service.Calls);
+        Assert.Equal(["onCreate(phone)", "doCharge(7)", "doCharge(7)"], service.Calls.Where(call => call != "canCharge()"));
     }
 
     [Fact]

@@ -51,6 +51,15 @@ public sealed class SoundServiceTests : IDisposable
     }
 
     [Fact]
+    public void The_sounds_of_a_scene_are_read_before_they_are_needed()
+    {
+        File.Delete(Path.Combine(folder.Path, "Sounds", "fight", "hit.ogg"));
+        USoundManager.Play("low");
+        Assert.True(USoundManager.IsPlaying("low"));
+        world.Errors.Clear();
+    }
+
+    [Fact]
     public void Who_waits_for_the_end_is_told_once_and_isnt_displaced()
     {
         var ends = 0;

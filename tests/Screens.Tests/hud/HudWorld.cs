@@ -23,6 +23,8 @@ public sealed class HudWorld : IDisposable, FightInterface
         Hud = GamePanel.Open();
         Hud.Init();
         Hud.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, evt => Results.Add(evt.isSuccess));
+        // Nobody presses a button before it has its place.
+        game.Run();
     }
 
     public void Run(float seconds) => game.Run((int)MathF.Round(seconds / Time.FrameStep));

@@ -158,8 +158,9 @@ public sealed class TitleTests
         world.Run(30);
         Assert.False(settings.Exists());
     }
+
     [Fact]
-    public void The_other_language_makes_the_screens_anew_and_is_kept_with_the_volume()
+    public void Language_volume_and_full_screen_are_kept_the_last_from_its_key_too()
     {
         using var world = new ScreensWorld();
         world.Screens.OpenPanel<SettingPanel>();
@@ -172,8 +173,10 @@ public sealed class TitleTests
         Assert.Equal((false, true, "Settings"), (title.Exists(), world.IsOpen("MainPanel"), SettingPanel.Instance!.txt_title.Shown));
 
         ULanguageManager.SetLanguage("zh_Hans");
-        Sounds.Volume = 1;
+        Display.FullScreen = true;
+        world.Run();
+        (Sounds.Volume, Display.FullScreen) = (1, false);
         DesktopSettings.Restore();
-        Assert.Equal(("en", 0.4f), (ULanguageManager.GetLang(), Sounds.Volume));
+        Assert.Equal(("en", 0.4f, true), (ULanguageManager.GetLang(), DesktopSettings.Volume, Display.FullScreen));
     }
 }

@@ -22,7 +22,8 @@ public static class Monsters
     {
         <= 4 or 21 or 25 or 26 or 36 => Size.Plain,
         <= 10 or 19 or 22 or 27 or 28 => Size.Strong,
-        _ => Size.Boss,
+        <= 18 or 20 or 23 or 24 or >= 29 and <= 35 => Size.Boss,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Nobody has said how large this monster is."),
     };
 
     public static TableFile All()

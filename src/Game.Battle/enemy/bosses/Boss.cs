@@ -15,6 +15,8 @@ public abstract partial class Boss : Enemy
 
     /// <summary>The share of life at which the second phase begins.</summary>
     public float hpDiffPercent = 0.5f;
+    /// <summary>How far wings or horns reach above his head: the camera keeps them in the picture.</summary>
+    public float overHead;
     public NormalSkill? hpChangeSkill;
     public NormalSkill? comeSkill;
     public SceneObject[] effectsHpChange = [];

@@ -158,6 +158,11 @@ public abstract partial class Enemy
         canPlayTm = Time.Now + moveAC.Length;
     }
 
+    /// <summary>Whether a neighbour may push it aside: not while it strikes, flies, hangs or is a boss.</summary>
+    public bool CanGiveWay => IsBorned && curHp > 0 && category != EnemyCategory.Boss && !isStopAnimator && curStateType is (StateType.Move or StateType.Idle or StateType.Hurt or StateType.Back);
+
+    public void GiveWay(float along) => Shift(new Vector3(0, 0, along));
+
     protected void Shift(Vector3 by)
     {
         if (moveControl is { Enabled: true } body) body.Move(by);

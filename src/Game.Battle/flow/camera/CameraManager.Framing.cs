@@ -92,7 +92,7 @@ public sealed partial class CameraManager
             }
             (low, high) = (Math.Min(low, away - half), Math.Max(high, away + half));
             if (fighter is not Enemy { IsBorned: false }) floor = Math.Min(floor ?? float.MaxValue, fighter.Transform.Position.Y);
-            if (head.Exists()) top = Math.Max(top, head.Position.Y);
+            if (head.Exists()) top = Math.Max(top, head.Position.Y + ((fighter as Boss)?.overHead ?? 0));
         }
     }
 

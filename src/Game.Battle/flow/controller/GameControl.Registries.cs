@@ -7,6 +7,9 @@ public sealed partial class GameControl
     public const float MAX_TM = 100000;
     private const float TooNear = 0.4f;
     private const float StepBack = 0.3f;
+    /// <summary>Monsters of a crowd make room for each other, this far and this fast.</summary>
+    private const float Elbows = 0.95f;
+    private const float GiveWaySpeed = 1.5f;
 
     public float layerDistance = 0.2f;
 
@@ -124,6 +127,21 @@ public sealed partial class GameControl
             if (second.Transform.Position.Z - first.Transform.Position.Z >= TooNear) continue;
             first.backTime = StepBack;
             first.ChangeStateOut(Enemy.StateType.Back);
+        }
+    }
+
+    /// <summary>Neighbours of the last sorting slide apart, without a step of their own.</summary>
+    private void KeepApart()
+    {
+        for (var i = 0; i + 1 < LevelEnemys.Count; i++)
+        {
+            var (first, second) = (LevelEnemys[i], LevelEnemys[i + 1]);
+            if (!first.CanGiveWay || !second.CanGiveWay) continue;
+            var between = second.Transform.Position - first.Transform.Position;
+            if (MathF.Abs(between.Z) >= Elbows || MathF.Abs(between.Y) >= Elbows) continue;
+            var push = Math.Min((Elbows - MathF.Abs(between.Z)) / 2, GiveWaySpeed * Time.Step) * (between.Z < 0 ? -1 : 1);
+            first.GiveWay(-push);
+            second.GiveWay(push);
         }
     }
 

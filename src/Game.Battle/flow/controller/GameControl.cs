@@ -101,6 +101,7 @@ public sealed partial class GameControl : Component
         TickKo();
         TickCombo();
         if (Time.Frame % OverlapFrames == 0) CorrectOverlap();
+        KeepApart();
         TickBench();
         TickGo();
         TellMap();

@@ -38,6 +38,9 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
     /// <summary>What rises stops where nothing of it lies deeper.</summary>
     private const float LeftBelow = 1.5f;
 
+    /// <summary>The place that lends the whole scenery, not only single pieces.</summary>
+    public string Place => data.level == LevelSceneryData.PiecesOnly ? "" : data.place;
+
     private LevelSceneryData data = new();
     private Transform? around;
     private float rising;
@@ -50,7 +53,7 @@ public sealed class LevelScenery : Component, IStorage<LevelSceneryData>
     public void Deserialize(LevelSceneryData data)
     {
         this.data = data;
-        if (Place.Load(data.place) is not { } place) return;
+        if (Engine.Place.Load(data.place) is not { } place) return;
         if (data.level < LevelSceneryData.PiecesOnly || data.level >= place.Levels.Count)
         {
             Log.Error($"the place {data.place} has no level {data.level}");

@@ -7,6 +7,9 @@ public sealed partial class Player
 {
     private const float TutorialShare = 0.8f;
 
+    /// <summary>The very first battle can't be lost: from a point on he catches every blow.</summary>
+    private bool IsKept => DataManager.Instance.savePassChapterI < 0 && curHp > 0 && curHp <= TutorialShare * HP;
+
     public SceneObject? shieldObj;
 
     public int hurtNum { get; private set; }
@@ -17,8 +20,10 @@ public sealed partial class Player
         if (attackParam == null || AbsoluteInvincible(attackParam) || ForceHurt(attackParam) || CheckShield(attackParam)) return;
         if (!GetIsCanReceive(attackParam) || CheckDodge() || !CheckAttacker(attacker, attackParam)) return;
         SetHurtEffect(attackParam);
+        var isCaught = IsKept;
         SetRealHurt(attackParam, attacker);
-        SetHurtNum(attackParam);
+        if (!isCaught) SetHurtNum(attackParam);
+        else if (GameControl.Instance is { } battle) Miss.Show(battle.enemyDefense, this);
         CheckReboundHurt(attacker, attackParam, runeBuff.GetValueOrDefault((int)AttrEnum.荆棘));
         if (CheckDead() || !GetIsCanShowHurt(attackParam) || IceHurt(attackParam) || immuneHurt) return;
         if (stateType == PlayerStateType.Skill && CurSlot is { isCanBeBreak: false }) return;
@@ -182,8 +187,8 @@ public sealed partial class Player
 
     public override void ChangeCurHp(float changeVal, bool isAssign)
     {
-        // The very first battle can't be lost; a hero who comes again still gets his life.
-        if (!isAssign && DataManager.Instance.savePassChapterI < 0 && curHp > 0 && curHp <= TutorialShare * HP) return;
+        // A hero who comes again still gets his life.
+        if (!isAssign && IsKept) return;
         if (changeVal < 0 && !isAssign)
         {
             if (shieldHP + changeVal > 0)

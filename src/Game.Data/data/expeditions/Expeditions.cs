@@ -15,11 +15,31 @@ internal sealed class Expeditions(DataManager profile)
         var entrances = new ExpeditionData?[DataManager.expeditionDataNum];
         var pieces = UPlayerUtils.GetString(Key, "").Split('_', StringSplitOptions.RemoveEmptyEntries);
         for (var i = 0; i < Math.Min(pieces.Length, entrances.Length); i++) entrances[i] = ReadEntrance(pieces[i]);
-        // Who set out while the clock ran ahead sets out now.
-        var early = Array.FindAll(entrances, entrance => entrance?.expeditionTime > GameClock.Now && GameClock.Now.Year > 1);
-        foreach (var entrance in early) entrance!.expeditionTime = GameClock.Now;
-        if (early.Length > 0) Save(entrances);
+        var hasMoved = false;
+        for (var i = 0; i < entrances.Length && GameClock.Now.Year > 1; i++) hasMoved |= BelievesTheClock(entrances[i], i);
+        if (hasMoved) Save(entrances);
         return entrances;
+    }
+
+    /// <summary>
+    /// Who set out while the clock ran ahead sets out now, or he would be away as long. Once the clock gets there it was this one that had
+    /// been wrong, and he is where he was. True when the start has moved.
+    /// </summary>
+    private static bool BelievesTheClock(ExpeditionData? entrance, int index)
+    {
+        if (entrance is not { isExpediting: true }) return false;
+        var (key, now, start) = ($"{Key}{index}Ahead", GameClock.Now, Texts.Of(entrance.expeditionTime));
+        var was = UPlayerUtils.GetString(key, "").Split('*') is [var moved, var first] && moved == start ? first : "";
+        if (was != "" && Texts.ToDate(was) <= now)
+        {
+            entrance.expeditionTime = Texts.ToDate(was);
+            UPlayerUtils.DeleteKey(key);
+            return true;
+        }
+        if (entrance.expeditionTime <= now) return false;
+        entrance.expeditionTime = now;
+        UPlayerUtils.Save(key, $"{Texts.Of(now)}*{(was == "" ? start : was)}");
+        return true;
     }
 
     public static void Save(ExpeditionData?[] entrances)

@@ -14,14 +14,20 @@ public static class LevelChoice
     /// <summary>The training post stands behind the levels of the event line.</summary>
     private const int TrainingPost = 5;
 
+    private const string Hard = "-hard";
+
     /// <summary>The game opens with this level in place of the title.</summary>
     public static string? Asked { get; set; }
+
+    public static bool IsName(string level)
+        => (level.EndsWith(Hard) ? level[..^Hard.Length] : level) is [var letter, .. var place] && "FREBLTZXGCPW".Contains(letter)
+            && int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out _);
 
     /// <summary>The profile stands as if the player had just chosen it.</summary>
     public static void Take(DataManager profile, string level)
     {
-        var place = int.Parse(level.AsSpan(1).TrimEnd("-hard"), CultureInfo.InvariantCulture);
-        (profile.gameMode, profile.gameDiffculty) = (ModeOf(level[0]), level.EndsWith("-hard") ? GameDiffculty.hard : GameDiffculty.easy);
+        var place = int.Parse(level.AsSpan(1).TrimEnd(Hard), CultureInfo.InvariantCulture);
+        (profile.gameMode, profile.gameDiffculty) = (ModeOf(level[0]), level.EndsWith(Hard) ? GameDiffculty.hard : GameDiffculty.easy);
         (profile.chapterType, profile.savePassChapterI) = (ChapterLevelType.斐恩篇, level[0] == 'F' ? place - 1 : FirstLine - 1);
         // The tower's first floor is its first row.
         (profile.selectChapterI, profile.selectFinalChallengeI) = (level[0] == 'E' ? place - 1 : place, place);
@@ -33,6 +39,8 @@ public static class LevelChoice
                 profile.SavePaiweiTeamIds([.. Duellists.Select(static (hero, place) => new PVPRoleId(place, hero, 0))]);
                 profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();
                 break;
+            // The monsters grow with the levels that are won.
+            case 'Z': profile.saveFinalChallengeI = place - 1; break;
             case 'T': profile.pvpHelper.GetRandomAidPlayerI(); break;
             case 'B': profile.curBossChallengeType = (ChallengeType)place; break;
         }

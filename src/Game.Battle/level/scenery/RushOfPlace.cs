@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>What rushes past whoever falls through the sky: under water it isn't clouds.</summary>
+public sealed class RushOfPlace : Component
+{
+    public Effect rush;
+    public string place = "";
+    public string effect = "";
+
+    private string usual = "";
+
+    protected override void OnCreated() => usual = rush.effect;
+
+    protected override void OnEnabled() => rush.effect = World.All<LevelScenery>().Any(scenery => scenery.Place == place) ? effect : usual;
+}
