@@ -60,6 +60,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         StartRoutine(nameof(WaitFuli));
         CurrencyPanel.Show();
         GeneGiftPanel.Resume();
+        GiftPanel.Resume();
     }
 
     /// <summary>Draws everything anew from the profile, but for the hero himself.</summary>

@@ -54,8 +54,8 @@ public sealed partial class GameResultPanel
     /// <summary>Whoever was tried out can stay: with his pack, or for what he costs.</summary>
     private static void OfferTriedHero(bool pointsBack, Action? closed)
     {
-        if (ShowGiftBox.CanOffer && Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId) is > 0 and var pack) GiftPanel.Show(pack, TriedHeroPage, closed);
-        else TryPanel.Show(pointsBack);
+        if (Profile.GetGiftIdByRole(Profile.tryInfo.tryItemId) is > 0 and var pack && ShowGiftBox.Offer(pack, closed, TriedHeroPage)) return;
+        TryPanel.Show(pointsBack);
     }
 
     private static void OfferAfterDefeat(ShowGiftBox offers)

@@ -14,5 +14,7 @@ public sealed record DiamondTier(int Price, int Diamonds, int Bonus, int BonusAf
     /// <summary>The first purchase doubles the pack.</summary>
     public bool IsFirstOpen => Record > 0 && DataManager.Instance.IsFirstBuy(Record);
 
+    public static DiamondTier? OfCount(int count) => Array.Find(All, tier => tier.Record == count);
+
     public static DiamondTier? Of(float price) => Array.Find(All, tier => tier.Price == (int)price);
 }

@@ -5,6 +5,8 @@ using static ItemIdEnum;
 /// <summary>Which doors lead to an item. The shop is told by its tab, 0 for none.</summary>
 public sealed record ItemSources
 {
+    private const int RotatingStore = 2;
+
     private static readonly ItemSources Nowhere = new();
 
     public VideoWatchPos? Video { get; init; }
@@ -29,10 +31,10 @@ public sealed record ItemSources
             case >= 翡翠石 and <= 玛瑙石: return new() { Video = VideoWatchPos.LackHolyItem, ShopTab = 1, Draws = true };
             case 等离子精魄: return new() { ShopTab = 1 };
             case >= 精铁石 and <= 金刚石:
-                return new() { Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = 2, Compose = item > 精铁石 };
+                return new() { Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = RotatingStore, Compose = item > 精铁石 };
         }
         if (DataManager.Instance.PlayerPieceIds.Contains(itemId)) return OfPiece(item) with { Video = VideoWatchPos.LackLMRPiece };
-        if (ItemRange.IsCard(itemId)) return new() { ShopTab = 1, Draws = true };
+        if (ItemRange.IsCard(itemId)) return new() { ShopTab = RotatingStore, Draws = true };
         if (item is >= 力量因子 and <= 智力因子) return new() { Laboratory = true, Gift = USDKUtils.UPay.CanCharge };
         if (item == 宓罗斯之星碎片 || ItemRange.IsCapsule(itemId)) return new() { Laboratory = true };
         if (ItemRange.IsCardPiece(itemId)) return new() { Element = true };
@@ -40,12 +42,10 @@ public sealed record ItemSources
         return Nowhere;
     }
 
-    private static ItemSources OfPiece(ItemIdEnum piece) => piece switch
+    /// <summary>Every hero's pieces lie in the rotating store at times, and come with the summons.</summary>
+    private static ItemSources OfPiece(ItemIdEnum piece) => new()
     {
-        >= 霍瑞碎片 and <= 罗克契诺碎片 or 罗克缇朔碎片 or 罗克洛菲碎片 or 菲洛特碎片 or 希沃碎片 => new() { ShopTab = 1, Gift = piece == 瓦伦贡达碎片 },
-        蒙托碎片 => new() { Draws = true },
-        帕洛弥亚碎片 => new() { Duel = true },
-        博兰卓碎片 or 库兹碎片 => new() { Event = true },
-        _ => new() { ShopTab = 1, Draws = true, Gift = piece is >= 斐恩琉瑟碎片 and <= 斐恩薇丝碎片 && USDKUtils.UPay.CanCharge },
+        ShopTab = RotatingStore, Draws = true, Duel = piece == 帕洛弥亚碎片, Event = piece is 博兰卓碎片 or 库兹碎片,
+        Gift = piece == 瓦伦贡达碎片 || piece is >= 斐恩琉瑟碎片 and <= 斐恩薇丝碎片 && USDKUtils.UPay.CanCharge,
     };
 }

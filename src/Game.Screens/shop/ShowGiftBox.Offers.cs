@@ -24,17 +24,21 @@ public sealed partial class ShowGiftBox
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>Packs that cost money are offered only where it can be charged.</summary>
-    public static bool CanOffer => Unbuilt.Has(nameof(GiftPanel)) && USDKUtils.UPay.CanCharge;
+    public static bool CanOffer => USDKUtils.UPay.CanCharge;
 
-    public static void Offer(int pack, Action? closed)
+    /// <summary>Opens an offer by itself, if this is a moment for one; each pack comes once a day.</summary>
+    public static bool Offer(int pack, Action? closed, int page = 0)
     {
-        if (CanOffer) GiftPanel.Show(pack, closed);
+        if (!CanOffer || !IsCalm || !IsNewToday(pack)) return false;
+        Saved.SetDate(ShownKey(pack), Profile.GetCurSeverTime());
+        GiftPanel.Show(pack, page, closed);
+        return true;
     }
 
     /// <summary>May open an offer at a place; tells whether one was used up. The last rule that holds wins.</summary>
     public bool beShowGiftBox(GiftBoxPathEnum pathenum)
     {
-        if (!CanOffer) return false;
+        if (!CanOffer || !IsCalm) return false;
         if (showGiftBoxData == null) ReadRules();
         if (!hasShowGiftBox || USDKUtils.UChannelID.IsOperators) return false;
         int[]? chosen = null;
@@ -51,8 +55,8 @@ public sealed partial class ShowGiftBox
 
     public void openGiftBox(GiftBoxEnum boxenum)
     {
-        if (boxenum == GiftBoxEnum.Gift_Mosa) GiftPanel.Show(MosaPack, OfferPage, null);
-        else if (Packs.TryGetValue(boxenum, out var pack) && IsMissing(pack.Owned)) GiftPanel.Show(pack.Pack, OfferPage, null);
+        if (boxenum == GiftBoxEnum.Gift_Mosa) Offer(MosaPack, null, OfferPage);
+        else if (Packs.TryGetValue(boxenum, out var pack) && IsMissing(pack.Owned)) Offer(pack.Pack, null, OfferPage);
     }
 
     public void GetShowGiftBoxData(string data)
@@ -73,7 +77,16 @@ public sealed partial class ShowGiftBox
     }
 
     private static bool IsWanted(GiftBoxEnum kind)
-        => kind == GiftBoxEnum.Gift_Mosa ? IsMosaDay() : Packs.TryGetValue(kind, out var pack) && IsMissing(pack.Owned);
+        => kind == GiftBoxEnum.Gift_Mosa ? IsNewToday(MosaPack) && IsMosaDay()
+            : Packs.TryGetValue(kind, out var pack) && IsMissing(pack.Owned) && IsNewToday(pack.Pack);
+
+    /// <summary>Nothing is fought or told, and no reward, hint or other offer lies there.</summary>
+    private static bool IsCalm => UPanelManager.Instance is { } screens && screens.SeenBelow("") is not GamePanel
+        && !Array.Exists([nameof(GiftPanel), nameof(GeneGiftPanel), nameof(GetNewPanel), nameof(GuidePanel), nameof(StoryPanel)], screens.IsOpen);
+
+    private static bool IsNewToday(int pack) => Saved.Date(ShownKey(pack)).Date < Profile.GetCurSeverTime().Date;
+
+    private static string ShownKey(int pack) => $"giftOffered_{pack}";
 
     private static bool IsMissing(int itemId) => UDataSupport.Instance.GetItemCount(itemId) < 1;
 

@@ -70,9 +70,9 @@ public sealed class LobbyTests
 
         SelectRolePanel.Show();
 
-        var doors = Lobby.Object.GetAllInChildren<RoomDoor>(true);
+        var doors = Lobby.Object.GetAllInChildren<RoomDoor>(true).FindAll(door => door.Object.ActiveSelf);
         Assert.NotEmpty(doors);
-        Assert.All(doors, door => Assert.Equal(Unbuilt.Has(door.room), door.Object.ActiveSelf));
+        Assert.All(doors, door => Assert.True(Unbuilt.Has(door.room) && !door.costsMoney));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class CurrencyPurchaseTests
     private static void Ask(int diamonds)
     {
         USDKUtils.UServerData.isNeedCurrencyConfirm = true;
-        PayHelper.BuyNew(null, 1, diamonds, 1, true, null, true);
+        PayHelper.BuyNew(null, 1, diamonds, 2, true, null, true);
     }
 
     private static void Buy(ScreensWorld world, int diamonds)

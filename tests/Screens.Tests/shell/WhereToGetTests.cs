@@ -27,6 +27,13 @@ public sealed class WhereToGetTests
         Assert.Empty(world.Errors);
     }
 
+    [Fact]
+    public void Pieces_of_every_hero_lie_in_the_store_and_come_with_the_summons()
+    {
+        using var world = new ScreensWorld();
+        Assert.All(world.Profile.PlayerPieceIds, piece => Assert.True(ItemSources.Of(piece) is { ShopTab: 2, Draws: true }));
+    }
+
     /// <summary>Or it would lie over the fight.</summary>
     [Fact]
     public void Whoever_asked_makes_way_for_the_levels_and_is_there_again_afterwards()

@@ -1,4 +1,8 @@
+using System.Globalization;
+using System.Xml.Linq;
 using TableMaker.Tables;
+using TableMaker.Writing;
+using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
@@ -49,4 +53,20 @@ public static class Stores
     [
         new(3, false, 1, Items.Gold, 30_000), new(4, true, 5, Items.Diamond, 40, 2), new(4, false, 1, Items.Diamond, 240), new(5, true, 5, Items.Diamond, 100),
     ];
+
+    public static TableFile File() => ObjectFile.File("Stores", Element("StoreOffers").With(
+        [.. ForMedals.Select(offer => Row("medalAttrs", offer)), .. OfHeroes.Concat(Others).Select(offer => Row("spAttrs", offer)),
+            .. Cards.Select(Row), .. Free.Select(offer => Row("spAttrsVideo", offer))]));
+
+    private static XElement Row(string field, Offer offer)
+        => Priced(field, offer.Times, offer.Currency, offer.Price).With(Element("reward", [("itemId", offer.Item), .. Counts(offer.Count)]));
+
+    private static XElement Row(CardOffer offer) => Priced("spAttrs", offer.Times, offer.Currency, offer.Price).With(
+        Element("reward", [("whichWayToItem", 1), ("cardStar", offer.Stars), ("useFragment", offer.IsPiece ? "true" : null), .. Counts(offer.Count)]));
+
+    private static XElement Priced(string field, int times, int currency, int price)
+        => Element(field, ("limitTimes", times), ("costItemId", currency), ("costItemEncode", price.ToString(CultureInfo.InvariantCulture)));
+
+    /// <summary>The game draws a number below the upper one.</summary>
+    private static (string, object?)[] Counts(int count) => [("minNum", count), ("maxNum", count + 1)];
 }

@@ -8,6 +8,10 @@ internal static class GiftPacks
     /// <summary>The best device of each slot.</summary>
     private static readonly int[] BestDevices = [729, 779, 829, 879, 929, 979];
 
+    /// <summary>What stands for the surprise in a pack: any card of so many stars, or the pack itself.</summary>
+    private static readonly (int Pack, int Shown)[] Surprises =
+        [((int)ItemIdEnum.神秘卡牌礼包, 259), ((int)ItemIdEnum.斐恩新春礼包, 257), ((int)ItemIdEnum.橙装大礼包, (int)ItemIdEnum.橙装大礼包), (280, 257)];
+
     public static List<RewardAttr> Open(int pack, int count = 1)
     {
         if (!ConfigData.Instance.giftConfigData.TryGetValue(pack, out var row))
@@ -22,6 +26,29 @@ internal static class GiftPacks
         foreach (var reward in rewards) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
         return rewards;
     }
+
+    /// <summary>Whether it can be opened. Asked before anything is paid for it.</summary>
+    public static bool IsSound(int pack)
+    {
+        var entries = ConfigData.Instance.giftConfigData.GetValueOrDefault(pack)?.awards.Split(';', StringSplitOptions.RemoveEmptyEntries) ?? [];
+        return entries.Length > 0 && Array.TrueForAll(entries, entry => entry.Split(',') is [var id, var count]
+            && int.TryParse(id, out var thing) && int.TryParse(count, out var number) && number > 0
+            && (HoldsDraws(pack) ? ConfigData.Instance.dropLibraryData.ContainsKey(thing) : UDataManager.GetValueById<UDataItem>(thing) != null));
+    }
+
+    /// <summary>What the player is told about it. For what is drawn stands something that promises no more.</summary>
+    public static List<RewardAttr> Contents(int pack)
+    {
+        if (!IsSound(pack)) return [];
+        if (HoldsDraws(pack)) return [new RewardAttr(pack, 1)];
+        var rewards = RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards);
+        if (Array.Find(Surprises, surprise => surprise.Pack == pack) is { Pack: > 0 } drawn) rewards.Insert(0, new RewardAttr(drawn.Shown, 1));
+        return rewards;
+    }
+
+    /// <summary>How often something is drawn from it; 0 for packs with a list.</summary>
+    public static int Draws(int pack)
+        => HoldsDraws(pack) && IsSound(pack) ? RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards).Sum(static library => library.num) : 0;
 
     private static bool HoldsDraws(int pack)
         => (ItemIdEnum)pack is ItemIdEnum.卢玛隆碎片礼包 or ItemIdEnum.低级装备礼包 or ItemIdEnum.高级装备礼包;

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>The stores put out other goods at midnight and at noon.</summary>
+public static class StoreClock
+{
+    private const int Noon = 12;
+
+    public static bool HasNewGoods(DateTime last)
+    {
+        var now = GameClock.Now;
+        return Saved.IsLaterDay(now, last) || now.Hour >= Noon && last.Hour < Noon;
+    }
+
+    public static TimeSpan UntilNewGoods
+    {
+        get
+        {
+            var time = GameClock.Now.TimeOfDay;
+            return TimeSpan.FromHours(time.Hours < Noon ? Noon : 2 * Noon) - time;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>The welfare hub's page of the daily deals: three packs, each once a day.</summary>
+public sealed class DayGiftPanel : Component
+{
+    private static readonly int[] packageIdArry = [284, (int)ItemIdEnum.基因强化礼包, (int)ItemIdEnum.神器升级礼包];
+
+    public SceneObject SelectShow;
+    public PackCard[] cards = [];
+    /// <summary>The mark at the hub's tab.</summary>
+    public SceneObject? redPoint;
+
+    private bool isCanClick = true;
+
+    public void Show()
+    {
+        SelectShow.Show();
+        redPoint?.Hide();
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        for (var i = 0; i < cards.Length; i++) cards[i].Show(packageIdArry[i], IsBoughtToday(i));
+    }
+
+    /// <summary>Whoever bought something today or yesterday needs no mark.</summary>
+    public void CheckRedPoion()
+    {
+        if (Enumerable.Range(0, packageIdArry.Length).Any(static i => Record(i).TimesWithin(2) > 0)) redPoint?.Hide();
+    }
+
+    public void OnClickPackageBuy(int index)
+    {
+        var pack = packageIdArry[index];
+        var isGenes = pack == (int)ItemIdEnum.基因强化礼包;
+        if (!isCanClick || !isGenes && !PackSale.CanSell(pack)) return;
+        // What the page shows may be from yesterday, or bought in the shop meanwhile.
+        if (IsBoughtToday(index))
+        {
+            UPanelManager.Instance!.ShowTips("今日购买次数已达上限");
+            RefreshPanel();
+            return;
+        }
+        isCanClick = false;
+        PackSale.Sell(pack, 1, USDKUtils.UCommon.TopChargePageId, () =>
+        {
+            Record(index).Add(1);
+            if (isGenes)
+            {
+                PackSale.Log(ProductType.充值产出, pack, 1);
+                GeneGiftPanel.Show();
+            }
+            else GetNewPanel.Show(PackSale.Open(pack, ProductType.充值产出), null);
+            RefreshPanel();
+        }, () => isCanClick = true);
+    }
+
+    public DateTime GetPackageBuyDate(int index) => Record(index).LastDate;
+
+    private static bool IsBoughtToday(int index) => Record(index).TimesWithin(1) > 0;
+
+    private static PurchaseRecord Record(int index) => new(packageIdArry[index], 1);
+}

@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>Buying the pack that is offered. All that was paid for is the player's before a screen says so.</summary>
+public sealed partial class GiftPanel
+{
+    private const int PiecesOfAForm = 60;
+    private const float LeastPaid = 5.9f;
+
+    private int Pack => (int)curGiftType;
+    private int Page => USDKUtils.UCommon.TopChargePageId + addPage;
+
+    public void OnClickToBuy()
+    {
+        switch (curGiftType)
+        {
+            case GiftType.首充免费奖励礼包:
+                TakeFirstGift();
+                break;
+            case GiftType.瓦伦贡达碎片礼包 or GiftType.橙装大礼包 or GiftType.低级装备礼包 or GiftType.高级装备礼包:
+                BuyForDiamonds();
+                break;
+            case GiftType.斐恩元素礼包:
+                PackSale.Sell(Pack, 1, Page, () =>
+                {
+                    Profile.CloseBtn = 1;
+                    RefreshPanel();
+                });
+                break;
+            case GiftType.卢玛隆王者月卡礼包:
+                // Read first: the first purchase has a list of its own.
+                if (ShowGiftBox.Instance!.GetRoleGift() is [var first, ..]) PackSale.Sell(Pack, 1, Page, () => BeginHeroPieces(first));
+                break;
+            default:
+                if (PackSale.CanSell(Pack)) PackSale.Sell(Pack, 1, Page, OpenPack);
+                break;
+        }
+    }
+
+    /// <summary>The pieces that the player takes from the element pack.</summary>
+    public void OnClickToBuyByIndex(int index)
+    {
+        if (Profile.CloseBtn != 1) return;
+        Profile.YuansuLibao = index;
+        Profile.CloseBtn = 0;
+        Store.AddItemCount(index, PiecesOfAForm);
+        PackSale.Log(ProductType.充值产出, index, PiecesOfAForm);
+        Finish([new RewardAttr(index, PiecesOfAForm)]);
+    }
+
+    private void OpenPack()
+    {
+        if (curGiftType == GiftType.斐恩春节礼包) (Profile.SpringBuyTime, Profile.IsBuySpring) = (Profile.GetCurSeverTime(), 1);
+        var goods = PackSale.Open(Pack, ProductType.充值产出);
+        Profile.SendLog(UDealPayReason.购买, null, Pack, 1, 1);
+        Finish(goods);
+    }
+
+    /// <summary>Stays open: these can be bought again.</summary>
+    private void BuyForDiamonds()
+    {
+        if (!PackSale.CanSell(Pack) || USDKUtils.UPay.GetPayConfigItem(Pack, 1, UDealPayReason.购买, false) is not { priceInDiamond: > 0 and var price }) return;
+        if (ShopPanel.RowOf(Pack) is { } row)
+        {
+            row.OnclickByDiamond(price);
+            RefreshPanel();
+            return;
+        }
+        if (!Store.UseDiamond(price))
+        {
+            TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
+            return;
+        }
+        var goods = PackSale.Open(Pack, ProductType.货币兑换);
+        PackSale.LogSpent(Pack, price, UConstants.DIAMOND_ID);
+        RefreshPanel();
+        GetNewPanel.Show(goods, null);
+    }
+
+    private void TakeFirstGift()
+    {
+        if (Store.GetItemCount(Pack) > 0 || !PackSale.CanSell(Pack)) return;
+        if (USDKUtils.UPay.TotalPay <= LeastPaid)
+        {
+            HidePanelSelf(true);
+            ShopPanel.Show(0);
+            return;
+        }
+        Store.AddItemCount(Pack, 1);
+        Finish(PackSale.Open(Pack, ProductType.游戏内玩法产出));
+    }
+
+    /// <summary>A month of a hero's pieces. The first month begins with the hero himself.</summary>
+    private void BeginHeroPieces(RewardAttr first)
+    {
+        Profile.isHaveBuyRolePiece = true;
+        Profile.lastBuyRolePieceTime = Profile.GetCurSeverTime();
+        Profile.isFirstBuyRolePiece = false;
+        Profile.RolePieceId = first.itemId;
+        var isHero = Profile.isRoleOrRolePiece(first.itemId);
+        if (isHero) Store.AddItemCount(first.itemId, first.num);
+        PackSale.Log(ProductType.充值产出, Pack, 1);
+        HidePanelSelf(true);
+        if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.CheckRolePieceGift();
+        if (isHero) GetNewPanel.Show(2, first.itemId, RolePieceGiftPanel.Show);
+        else RolePieceGiftPanel.Show();
+    }
+
+    /// <summary>What the opener wanted to happen afterwards follows the rewards.</summary>
+    private void Finish(List<RewardAttr> goods)
+    {
+        HidePanelSelf(true);
+        GetNewPanel.Show(goods, callBack);
+    }
+}

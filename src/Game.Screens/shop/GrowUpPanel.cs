@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>The welfare hub's page of the growth pack: bought once, its boxes open with the player's level.</summary>
+public sealed class GrowUpPanel : Component
+{
+    private const int Pack = (int)ItemIdEnum.成长礼包;
+
+    public SceneObject obj_SelectShow;
+    public GoodsRow goods;
+    public SceneObject obj_buyBtn;
+    public SceneObject obj_alreadyBuyBtn;
+    public Text txt_price;
+    /// <summary>The mark at the hub's tab.</summary>
+    public SceneObject? obj_redPoint;
+
+    private static bool IsOwned => UDataSupport.Instance.GetItemCount(Pack) > 0;
+
+    public void Show()
+    {
+        obj_SelectShow.Show();
+        obj_redPoint?.Hide();
+        goods.ShowPack(Pack);
+        CheckBtn();
+    }
+
+    public void CheckBtn()
+    {
+        txt_price.text = MoneyPrice.Of(Pack) + "元 购买";
+        obj_buyBtn.SetActive(!IsOwned);
+        obj_alreadyBuyBtn.SetActive(IsOwned);
+    }
+
+    public void OnClickToBuy()
+    {
+        if (IsOwned || !PackSale.CanSell(Pack)) return;
+        PackSale.Sell(Pack, 1, USDKUtils.UCommon.TopChargePageId, () =>
+        {
+            var goods = PackSale.Open(Pack, ProductType.充值产出);
+            DataManager.Instance.SendLog(UDealPayReason.购买, null, Pack, 1, 1);
+            GetNewPanel.Show(goods, null);
+            CheckBtn();
+        });
+    }
+}

@@ -1,0 +1,188 @@
+namespace Game;
+
+/// <summary>The offer itself, one for all packs: it reads from the tables what lies in a pack and what it costs.</summary>
+public sealed class LibaoItem : Component
+{
+    private const int MonthCard = (int)ItemIdEnum.月卡;
+    private const int FirstOfAll = (int)ItemIdEnum.瓦伦;
+
+    /// <summary>These can be bought as often as one likes.</summary>
+    private static readonly GiftType[] Repeatable =
+    [
+        GiftType.莫萨礼包, GiftType.瓦伦贡达碎片礼包, GiftType.橙装大礼包, GiftType.神秘卡牌礼包, GiftType.斐恩元素礼包, GiftType.低级装备礼包,
+        GiftType.高级装备礼包,
+    ];
+
+    /// <summary>The shop hasn't these.</summary>
+    private static readonly GiftType[] OnlyHere =
+        [GiftType.莫萨礼包, GiftType.首充免费奖励礼包, GiftType.斐恩春节礼包, GiftType.斐恩元素礼包, GiftType.成长礼包];
+
+    public SceneObject obj_havedBuyBtn;
+    public SceneObject obj_buyBtn;
+    public SceneObject closeBtn;
+    public Text txt_title;
+    public Text txt_words;
+    public Text txt_daojishi;
+    public Text txt_price;
+    public BtnCostShow cost;
+    /// <summary>In person.</summary>
+    public UIModelItem hero;
+    public GoodsRow goods;
+    /// <summary>The name of a single thing beside it.</summary>
+    public Text txt_name;
+    /// <summary>The choices of the element pack, once it is paid.</summary>
+    public SceneObject obj_feienYuan;
+    public SceneObject obj_describe;
+    /// <summary>The month of a hero's pieces: three heroes, and what a day and the month bring.</summary>
+    public SceneObject obj_pieces;
+    public RolePieceGift[] item_reward = [];
+    public Text txt_miaoshu;
+    public Text txt_leiji;
+    /// <summary>Where to find it later.</summary>
+    public SceneObject obj_inShop;
+
+    /// <summary>The element pack is paid, and nothing chosen yet.</summary>
+    public bool MustChoose => type == GiftType.斐恩元素礼包 && Profile.CloseBtn == 1;
+
+    private GiftType type;
+    private int shownHero;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private GiftPanel Screen => GetInParents<GiftPanel>(true)!;
+    private int Item => type == GiftType.月卡礼包 ? MonthCard : (int)type;
+
+    private bool IsOwned => type switch
+    {
+        GiftType.斐恩春节礼包 => Profile.IsBuySpring == 1,
+        GiftType.卢玛隆王者月卡礼包 => Profile.isHaveBuyRolePiece,
+        _ => ShopPanel.RowOf(Item) is { Left: <= 0 } || !Repeatable.Contains(type) && Store.GetItemCount(Item) > 0,
+    };
+
+    public void Show(GiftType type)
+    {
+        this.type = type;
+        var isEvent = type == GiftType.莫萨礼包;
+        txt_title.text = isEvent ? "每日累充" : Store.GetItemName(Item);
+        txt_words.text = isEvent ? "莫萨给每天都来的人留了点东西。" : UDataManager.GetValueById<UDataItem>(Item)?.describe ?? "";
+        txt_daojishi.text = "";
+        obj_havedBuyBtn.SetActive(IsOwned);
+        obj_buyBtn.SetActive(!IsOwned && !MustChoose);
+        closeBtn.SetActive(!MustChoose);
+        obj_inShop.SetActive(!OnlyHere.Contains(type));
+        ShowPrice();
+        ShowGoods();
+    }
+
+    public void Onclick()
+    {
+        if (type == GiftType.莫萨礼包) Screen.OnClickToMosa();
+        else if (type == GiftType.月卡礼包) OnClickToMonster();
+        else Screen.OnClickToBuy();
+    }
+
+    public void OnCickToBuy(int index) => Screen.OnClickToBuyByIndex(index);
+
+    public void Close() => Screen.OnClose();
+
+    /// <summary>The month card. In the shop its own row sells it, and counts it.</summary>
+    public void OnClickToMonster()
+    {
+        if (ShopPanel.RowOf(MonthCard) is { } row) row.OnClickToBuy();
+        else CheckMonster();
+    }
+
+    public void CheckMonster() => PackSale.Sell(MonthCard, 1, USDKUtils.UCommon.TopChargePageId, () =>
+    {
+        var diamonds = PackSale.BeginMonthCard();
+        Profile.MissionOrderYue = 1;
+        PackSale.Log(ProductType.充值产出, MonthCard, 1);
+        GetNewPanel.Show(diamonds, CloseQuestions);
+    });
+
+    /// <summary>Whatever asked for diamonds has them now.</summary>
+    private void CloseQuestions()
+    {
+        if (Object.Exists()) Screen.OnClose();
+        var screens = UPanelManager.Instance!;
+        if (screens.IsOpen(nameof(PushCurrencyConfirmPanel))) PushCurrencyConfirmPanel.Instance!.OnClose();
+        if (screens.IsOpen(nameof(PushPanel))) screens.HidePanel<PushPanel>();
+    }
+
+    private void ShowPrice()
+    {
+        var price = type == GiftType.莫萨礼包 ? null : USDKUtils.UPay.GetPayConfigItem(Item, 1, UDealPayReason.购买, false);
+        var isDiamonds = price is { priceInDiamond: > 0 };
+        cost.Object.SetActive(isDiamonds);
+        txt_price.Object.SetActive(!isDiamonds);
+        if (isDiamonds) cost.RefreshCost(price!, false);
+        else txt_price.text = type switch
+        {
+            GiftType.莫萨礼包 => "去看看",
+            GiftType.首充免费奖励礼包 => "领取",
+            _ => Language.Of("{0}元购买", MoneyPrice.Of(Item)),
+        };
+    }
+
+    private void ShowGoods()
+    {
+        var isMonth = type == GiftType.卢玛隆王者月卡礼包;
+        obj_pieces.SetActive(isMonth);
+        obj_feienYuan.SetActive(MustChoose);
+        obj_describe.SetActive(type == GiftType.斐恩元素礼包);
+        goods.Object.SetActive(!isMonth && !MustChoose);
+        txt_name.text = "";
+        var contents = Contents();
+        if (isMonth) ShowHeroPieces(contents);
+        else if (goods.Object.ActiveSelf)
+        {
+            if (contents.Count <= goods.most) goods.Show(contents);
+            else goods.ShowPack(Item);
+            var draws = Profile.GetGiftDraws(Item);
+            if (draws > 0) txt_name.text = Language.Of("拆开有{0}份", draws);
+            else if (contents is [var only]) txt_name.text = Store.GetItemName(only.itemId);
+        }
+        var first = contents.ConvertAll(good => HeroOf(good.itemId)).Find(id => id > 0);
+        ShowHero(first > 0 ? first : type == GiftType.莫萨礼包 ? (int)ItemIdEnum.莫萨 : FirstOfAll);
+    }
+
+    private List<RewardAttr> Contents() => type switch
+    {
+        GiftType.月卡礼包 => [new RewardAttr(MonthCard, 1)],
+        GiftType.卢玛隆王者月卡礼包 => ShowGiftBox.Instance!.GetRoleGift(),
+        GiftType.斐恩元素礼包 => [new(551, 60), new(552, 60), new(553, 60)],
+        GiftType.莫萨礼包 => [.. Profile.listActivity.SelectMany(static day => day.rewards)],
+        _ => Profile.GetGiftContents(Item),
+    };
+
+    /// <summary>He opens his arms once.</summary>
+    private void ShowHero(int heroId)
+    {
+        if (heroId == shownHero) return;
+        shownHero = heroId;
+        hero.ShowUIModel(heroId, -1, false);
+        if (hero.dir_uiModel.GetValueOrDefault(hero.curUIModelId) is not { } model) return;
+        model.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
+        SoundManager.self.SetEffectAC(Sounds.Clip("gift.arms"));
+    }
+
+    private void ShowHeroPieces(List<RewardAttr> list)
+    {
+        for (var i = 0; i < item_reward.Length; i++)
+        {
+            item_reward[i].Object.SetActive(i < list.Count);
+            if (i < list.Count) item_reward[i].Init(Profile.GetPlayerPieceId(HeroOf(list[i].itemId)), 0, true);
+        }
+        if (list.Count == 0) return;
+        var hero = HeroOf(list[0].itemId);
+        txt_miaoshu.text = Language.Of("每天可额外领取10枚{0}", Store.GetItemName(Profile.GetPlayerPieceId(hero)));
+        txt_leiji.text = Language.Of("累积可获得王者级{0}", Store.GetItemName(hero));
+    }
+
+    /// <summary>The hero himself, or whose pieces these are; 0 for other things.</summary>
+    private static int HeroOf(int itemId)
+    {
+        if (Profile.isRoleOrRolePiece(itemId)) return itemId;
+        return Profile.PlayerPieceIds.IndexOf(itemId) is >= 0 and var slot ? (int)Profile.GetPlayerItemId(slot) : 0;
+    }
+}

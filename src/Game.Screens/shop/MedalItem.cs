@@ -1,0 +1,126 @@
+namespace Game;
+
+/// <summary>A place in one of the stores whose goods change. What an offer leaves open is drawn once and stays until the next goods come.</summary>
+public sealed class MedalItem : Component
+{
+    public MedalType medalType;
+    public Text txt_name;
+    public Text txt_limitTimes;
+    public RewardItem rewardItem;
+    public Image img_cost;
+    public Text txt_btnCost;
+    public SceneObject obj_buyBtn;
+    public SceneObject obj_alreadyBuyBtn;
+    /// <summary>On the button of something free; where nothing ever is, it is left out.</summary>
+    public Text? txt_VideoFree;
+    public OwnedMark owned;
+
+    public MedalAttr attr { get; private set; } = new();
+    public int index { get; private set; }
+    /// <summary>What is shown, and sold.</summary>
+    public int itemId { get; private set; }
+    public int num { get; private set; }
+    /// <summary>Masked.</summary>
+    public int encodeCostNum { get; private set; }
+
+    public int ItemId { get => UPlayerUtils.GetInt($"{medalType}_id_{index}", 0); private set => UPlayerUtils.Save($"{medalType}_id_{index}", value); }
+    public int Num { get => UPlayerUtils.GetInt($"{medalType}_num_{index}", 0); private set => UPlayerUtils.Save($"{medalType}_num_{index}", value); }
+
+    public int buyTimes => Shelf.Bought[index];
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static ShopPanel Shop => ShopPanel.Instance!;
+
+    private StoreShelf Shelf => medalType == MedalType.medalItem ? Shop.medals : Shop.rotating;
+    private int Price => MethodExtension.Decode(encodeCostNum);
+    private bool IsFree => Price == 0 && attr.costItemId == 0;
+    /// <summary>An offer that no card fits holds nothing.</summary>
+    private bool IsSoldOut => itemId == 0 || attr.limitTimes >= 0 && buyTimes >= attr.limitTimes;
+
+    public void Init(MedalAttr attr, int index)
+    {
+        (this.attr, this.index) = (attr, index);
+        encodeCostNum = MethodExtension.Encode(Texts.ToInt(attr.costItemEncode));
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (ItemId == 0) Draw();
+        (itemId, num) = (ItemId, Num);
+        rewardItem.Init(itemId, num, "", 81, true);
+        txt_name.text = Store.GetItemName(itemId);
+        owned.Show(itemId);
+        txt_limitTimes.Object.SetActive(attr.limitTimes >= 0);
+        txt_limitTimes.text = Language.Of("限购{0}/{1}次", attr.limitTimes - buyTimes, attr.limitTimes);
+        obj_buyBtn.SetActive(!IsSoldOut);
+        obj_alreadyBuyBtn.SetActive(IsSoldOut);
+        ShowPrice();
+    }
+
+    /// <summary>Clears the place for other goods.</summary>
+    public void Reset(int index)
+    {
+        this.index = index;
+        (ItemId, Num) = (0, 0);
+    }
+
+    public void OnClickToBuy()
+    {
+        if (IsSoldOut) UPanelManager.Instance!.ShowTips("购买次数已用尽");
+        else if (IsFree) DataManager.Instance.ShowAdAndVideo((int)VideoWatchPos.ShopVideoItem, Again(Take));
+        else if (Store.UseItemCount(attr.costItemId, Price)) Take();
+        else if (attr.costItemId is UConstants.DIAMOND_ID or UConstants.COIN_ID) TopUp.For(attr.costItemId, Price, Again(OnClickToBuy));
+        else TellShortage();
+    }
+
+    /// <summary>After a wait other goods may lie here: nothing happens that the player hasn't asked for.</summary>
+    private Action Again(Action step)
+    {
+        var (wantedOffer, wanted) = (attr, itemId);
+        return () =>
+        {
+            if (attr == wantedOffer && itemId == wanted && !IsSoldOut) step();
+        };
+    }
+
+    /// <summary>What the player saw is his before any screen is drawn anew: that may already put out the next goods.</summary>
+    private void Take()
+    {
+        var (bought, count, currency, price) = (itemId, num, attr.costItemId, Price);
+        var times = Shelf.Bought;
+        times[index]++;
+        Shelf.Bought = times;
+        Store.AddItemCount(bought, count);
+        if (currency != 0) PackSale.LogSpent(bought, price, currency);
+        PackSale.Log(ProductType.货币兑换, bought, count);
+        SoundManager.self.SetEffectAC(Shop.ac_buy);
+        Shop.RefreshPanel();
+        GetNewPanel.Show(new RewardAttr[] { new(bought, count) }, null);
+    }
+
+    private void TellShortage()
+    {
+        var tip = Language.Of(Store.GetItemName(attr.costItemId)) + Language.Of("不足");
+        if (attr.costItemId == (int)ItemIdEnum.PVP勋章) tip += "\n" + Language.Of("勋章来自排位赛，打赢别的英雄就有。");
+        UPanelManager.Instance!.ShowTips(tip);
+    }
+
+    private void Draw()
+    {
+        var (drawn, count) = (0, 0);
+        rewardItem.Init(attr, ref drawn, ref count, "", 81);
+        (ItemId, Num) = (drawn, count);
+    }
+
+    private void ShowPrice()
+    {
+        img_cost.Object.SetActive(!IsFree);
+        txt_btnCost.Object.SetActive(!IsFree);
+        txt_VideoFree?.Object.SetActive(IsFree);
+        if (IsFree) return;
+        ImageUtil.SetSprite(img_cost, UDataManager.GetValueById<UDataItem>(attr.costItemId)?.icon ?? "");
+        txt_btnCost.text = Texts.Of(Price);
+        txt_btnCost.color = Store.GetItemCount(attr.costItemId) < Price ? PriceColour.TooMuch : Color.White;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The two stores whose goods change. Save keys hold the names.</summary>
+public enum MedalType { medalItem, pieceItem }

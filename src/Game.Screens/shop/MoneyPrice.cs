@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>What a pack costs in yuan. Apple's shop knows no odd amounts.</summary>
+public static class MoneyPrice
+{
+    private static readonly Dictionary<int, string> OnIos = new() { [(int)ItemIdEnum.成长礼包] = "40", [(int)ItemIdEnum.超越无限礼包] = "12" };
+
+    public static string Of(int pack)
+        => UIHelp.isIOS && OnIos.TryGetValue(pack, out var price) ? price
+            : Texts.Of(USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false)?.priceInRMB ?? 0);
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Tells at a thing for sale what the player has of it already: the hero himself, so many of his pieces, the card.</summary>
+public sealed class OwnedMark : Component
+{
+    private static readonly Color Pieces = new(1, 0.9f, 0.66f);
+    private static readonly Color There = new(0.33f, 0.88f, 0.54f);
+
+    public Text words;
+    public SceneObject tick;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public void Show(int itemId)
+    {
+        var isOwned = IsOwned(itemId, out var pieces);
+        tick.SetActive(isOwned);
+        (words.text, words.color) = isOwned ? ("已经有了", There) : (pieces, Pieces);
+        Object.SetActive(isOwned || pieces != "");
+    }
+
+    private static bool IsOwned(int itemId, out string pieces)
+    {
+        var profile = DataManager.Instance;
+        var piece = profile.PlayerPieceIds.IndexOf(itemId);
+        var hero = piece >= 0 ? (int)profile.GetPlayerItemId(piece) : itemId;
+        var need = piece < 0 ? null : HeroPrice.Of(hero)?.priceInFragments?.Find(part => part.itemId == itemId);
+        pieces = need == null ? "" : $"{Texts.Of(Store.GetItemCount(itemId))}/{Texts.Of(need.Count)}";
+        return Store.GetItemCount(hero) > 0 && (ItemRange.IsCard(hero) || profile.PlayerIds.Contains(hero));
+    }
+}

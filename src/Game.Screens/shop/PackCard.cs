@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>A pack on the pages of the welfare hub: what lies in it, and a button or the word that it is bought.</summary>
+public sealed class PackCard : Component
+{
+    public Text txt_name;
+    public GoodsRow goods;
+    public BtnCostShow cost;
+    public SceneObject buyBtn;
+    public SceneObject alreadyBuyBtn;
+
+    public void Show(int pack, bool isBought)
+    {
+        txt_name.text = UDataSupport.Instance.GetItemName(pack);
+        goods.ShowPack(pack);
+        if (USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false) is { } price) cost.RefreshCost(price, false);
+        buyBtn.SetActive(!isBought);
+        alreadyBuyBtn.SetActive(isBought);
+    }
+}

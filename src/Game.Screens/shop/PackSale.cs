@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>What all counters do with packs: look into them before anything is paid, and open them in the moment of the payment.</summary>
+public static class PackSale
+{
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>One whose contents are missing isn't sold, and the player is told so.</summary>
+    public static bool CanSell(int pack)
+    {
+        if (DataManager.Instance.IsGiftSound(pack)) return true;
+        DravoLog.Error($"pack {pack} has no contents that can be read, so it isn't sold");
+        UPanelManager.Instance!.ShowTips("这件暂时缺货");
+        return false;
+    }
+
+    /// <summary>Sells one of an item at the price of the table; what follows a payment comes at once. The last step runs in any case.</summary>
+    public static void Sell(int itemId, int count, int page, Action paid, Action? answered = null)
+        => PayHelper.BuyNew(null, itemId, count, page, false, (result, _, _) =>
+        {
+            answered?.Invoke();
+            if (result.code == UPayResultCode.计费成功) paid();
+        }, false);
+
+    /// <summary>Opens a pack that was paid for: its goods are the player's.</summary>
+    public static List<RewardAttr> Open(int pack, ProductType reason)
+    {
+        var rewards = DataManager.Instance.GetGiftReward(pack);
+        Log(reason, pack, 1);
+        foreach (var reward in rewards) Log(reason, reward.itemId, reward.num);
+        return rewards;
+    }
+
+    /// <summary>There is one month card at a time, and its first day pays at once.</summary>
+    public static List<RewardAttr> BeginMonthCard()
+    {
+        const int card = (int)ItemIdEnum.月卡, diamonds = 120;
+        if (Store.GetItemCount(card) is > 1 and var held) Store.UseItemCount(card, held - 1);
+        DataManager.Instance.StartMonthCard();
+        Store.AddDiamond(diamonds);
+        Log(ProductType.游戏内玩法产出, UConstants.DIAMOND_ID, diamonds);
+        return [new RewardAttr(UConstants.DIAMOND_ID, diamonds)];
+    }
+
+    public static void Log(ProductType reason, int itemId, int count)
+        => USDKUtils.ULogSender.send307ProductLog((int)reason, Texts.Of(itemId), Texts.Of(count), Texts.Of(Store.GetItemCount(itemId)));
+
+    public static void LogSpent(int itemId, int price, int currency) => USDKUtils.ULogSender.send307ConsumeLog(
+        UPayReason.购买物品, itemId, price, currency, Store.GetItemCount(currency), 1, USDKUtils.UCommon.TopChargePageId);
+}

@@ -1,0 +1,105 @@
+namespace Game;
+
+/// <summary>Something that the shop always has, for diamonds or for money, with a limit of its own.</summary>
+public sealed partial class ShopItem : Component
+{
+    public int itemId;
+    public int buyCount = 1;
+    public LimitBuyType limitBuyType;
+    public int limitBuyTimes;
+    /// <summary>Days.</summary>
+    public int limitBuyDate;
+    /// <summary>The price in diamonds; empty for what costs money.</summary>
+    public string parmStr = "";
+    public BtnCostShow? cost;
+    public SceneObject obj_buyBtn;
+    public SceneObject obj_alreadyBuyBtn;
+    /// <summary>The first purchase doubles this pack of diamonds; later ones add a little.</summary>
+    public SceneObject? obj_jiangli;
+    public SceneObject? obj_zeng;
+    public Text txt_name;
+    public Text txt_limitTimes;
+    public GoodsRow goods;
+    public OwnedMark owned;
+
+    /// <summary>Masked; what is sold for money only has no price here.</summary>
+    public int costDiamond => maskedPrice ??= MethodExtension.Encode(Texts.ToInt(parmStr));
+    public bool isCanClick { get; private set; } = true;
+
+    private int? maskedPrice;
+
+    private PurchaseRecord Record => field ??= new PurchaseRecord(itemId, buyCount);
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    private bool IsPack => ConfigData.Instance.giftConfigData.ContainsKey(itemId);
+    private bool IsHeroPieceMonth => itemId == (int)ItemIdEnum.卢玛隆王者月卡礼包;
+    private int Price => MethodExtension.Decode(costDiamond);
+
+    /// <summary>Purchases that are left; null without a limit.</summary>
+    public int? Left => IsHeroPieceMonth ? Profile.isHaveBuyRolePiece ? 0 : 1 : limitBuyType switch
+    {
+        // Who has such a pack from elsewhere has it.
+        LimitBuyType.次数限购 => limitBuyTimes - Math.Max(Record.Times, IsPack ? Store.GetItemCount(itemId) : 0),
+        LimitBuyType.时间次数限购 => limitBuyTimes - Record.TimesWithin(limitBuyDate),
+        _ => null,
+    };
+
+    public void Init()
+    {
+        CountOrderedMonthCard();
+        ShowGoods();
+        ShowPrice();
+        ShowBonus();
+        var left = Left;
+        obj_buyBtn.SetActive(left is null or > 0);
+        obj_alreadyBuyBtn.SetActive(left <= 0);
+        txt_limitTimes.text = limitBuyType switch
+        {
+            LimitBuyType.不限购 => "",
+            LimitBuyType.时间次数限购 when left <= 0 => Language.Of("{0}天后补货", Record.DaysLeft(limitBuyDate)),
+            _ => Language.Of("限购{0}/{1}次", Math.Max(left ?? 0, 0), limitBuyTimes),
+        };
+    }
+
+    public void OnClickOpenGift()
+    {
+        if (Profile.isHaveBuyRolePiece) UPanelManager.Instance!.ShowTips("已购买");
+        else GiftPanel.Show((int)ItemIdEnum.卢玛隆王者月卡礼包, ShopPanel.GiftPage, null);
+    }
+
+    /// <summary>A month card that came as an order counts here too.</summary>
+    private void CountOrderedMonthCard()
+    {
+        if (itemId != (int)ItemIdEnum.月卡 || Profile.MissionOrderYue == 0) return;
+        Record.Add(limitBuyDate, Profile.lastBuyMonthCardTime);
+        Profile.MissionOrderYue = 0;
+    }
+
+    private void ShowGoods()
+    {
+        txt_name.text = Store.GetItemName(itemId);
+        if (IsPack) goods.ShowPack(itemId);
+        else goods.Show([new RewardAttr(itemId, buyCount)]);
+        owned.Show(IsPack ? Profile.GetGiftContents(itemId).FirstOrDefault()?.itemId ?? 0 : itemId);
+    }
+
+    private void ShowPrice()
+    {
+        var price = Price > 0 ? new UPayItem { priceInDiamond = Price }
+            : USDKUtils.UPay.GetPayConfigItem(itemId, buyCount, UDealPayReason.购买, false);
+        if (cost == null || price == null) return;
+        cost.RefreshCost(price, false);
+        cost.costNum.color = price.priceInDiamond > Store.DiamondCount ? PriceColour.TooMuch : Color.White;
+    }
+
+    private void ShowBonus()
+    {
+        // It would only tempt where nothing can be bought.
+        var isShown = !USDKUtils.UChannelID.IsOperators && USDKUtils.UPay.CanCharge;
+        var isFirst = Profile.IsFirstBuy(buyCount);
+        obj_jiangli?.SetActive(isShown && isFirst);
+        obj_zeng?.SetActive(isShown && !isFirst);
+    }
+}

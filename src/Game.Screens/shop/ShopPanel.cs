@@ -1,0 +1,163 @@
+namespace Game;
+
+/// <summary>
+/// The shop. Its pages: 0 diamonds, 1 packs, 2 the rotating store, 3 the store for medals. What gold and diamonds buy comes before what
+/// costs money.
+/// </summary>
+public sealed partial class ShopPanel : UPanelBase<ShopPanel>
+{
+    /// <summary>What the logs add to the page when a pack was opened from here.</summary>
+    public const int GiftPage = 200;
+
+    public SceneObject[] childPanels = [];
+    public Toggle[] tabs = [];
+    public ShopItem[] diamondShopItems = [];
+    public ShopItem[] giftShopItems = [];
+    public int whichPanel;
+    public SoundClip? ac_buy;
+    /// <summary>Packs of gold and of diamonds: some phone cards pay for only one of them.</summary>
+    public SceneObject obj_coin;
+    public SceneObject obj_dimond;
+    public SceneObject obj_video;
+
+    private Action? callBack;
+    private bool hadCurrency;
+    /// <summary>What the player owns has changed since the screen was drawn.</summary>
+    private bool isOld;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static UPanelManager Screens => UPanelManager.Instance!;
+
+    /// <summary>While the shop is open, whatever lies on its shelves is sold there, within its limits.</summary>
+    public static ShopItem? RowOf(int itemId)
+        => Screens.IsOpen(nameof(ShopPanel)) ? Instance!.diamondShopItems.Concat(Instance.giftShopItems).FirstOrDefault(row => row.itemId == itemId) : null;
+
+    public static void Show(int whichPanel)
+    {
+        var shop = OpenOver();
+        shop.whichPanel = whichPanel;
+        shop.RefreshPanel();
+    }
+
+    /// <summary>On the page that it has; without a way back it keeps the one that it has.</summary>
+    public static void ShowNew(Action? callBack)
+    {
+        var shop = OpenOver();
+        shop.callBack = callBack ?? shop.callBack;
+        shop.RefreshPanel();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        isOld = false;
+        ShowEntries();
+        for (var i = 0; i < childPanels.Length; i++)
+        {
+            childPanels[i].SetActive(i == whichPanel);
+            tabs[i].SetQuietly(i == whichPanel);
+        }
+        ShowRefresh();
+        switch (whichPanel)
+        {
+            case 0: Array.ForEach(diamondShopItems, static row => row.Init()); break;
+            case 1: Array.ForEach(giftShopItems, static row => row.Init()); break;
+            case 2: FillRotating(); break;
+            case 3: FillMedals(); break;
+        }
+    }
+
+    public void OnClickToShowWhichPanel(int whichPanel)
+    {
+        UButton.PlaySound("leftRightSwitch");
+        this.whichPanel = whichPanel;
+        RefreshPanel();
+    }
+
+    public void OnClickToGiftPanel(int giftType)
+    {
+        if (giftType == (int)ItemIdEnum.卢玛隆王者月卡礼包 && Profile.isHaveBuyRolePiece) Screens.ShowTips("已购买");
+        else GiftPanel.Show(giftType, GiftPage, null);
+    }
+
+    public void OnclickWatchVideo()
+    {
+        const int diamonds = 5;
+        if (Profile.shopVideoTimes < 1)
+        {
+            Screens.ShowTips("今日该视频次数已用完");
+            return;
+        }
+        Profile.ShowAdAndVideo((int)VideoWatchPos.ShopDiamond, () =>
+        {
+            if (Profile.shopVideoTimes < 1) return;
+            Profile.shopVideoTimes--;
+            Store.AddDiamond(diamonds);
+            GetNewPanel.Show(new RewardAttr[] { new(UConstants.DIAMOND_ID, diamonds) }, null);
+        });
+    }
+
+    // Where diamonds are won. The way back leads here.
+    public void OnClickToLevels()
+    {
+        Screens.MakeWay();
+        Profile.gameMode = GameMode.剧情;
+        SelectLevelPanel.Show();
+    }
+
+    public void OnClickToTasks() => FuLiPanel.Show(FuLiType.每日任务);
+
+    public void OnClickToArena()
+    {
+        Screens.MakeWay();
+        Profile.gameMode = GameMode.PVP;
+        PVPSelectPanel.Show();
+    }
+
+    public override void OnClose()
+    {
+        if (hadCurrency) CurrencyPanel.Show();
+        (var after, callBack) = (callBack, null);
+        GoBack(after, true);
+    }
+
+    public override void OnReturn()
+    {
+        Screens.HidePanel<CurrencyPanel>();
+        RefreshPanel();
+    }
+
+    protected override void _OnEnable()
+        => this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => isOld = true);
+
+    /// <summary>Never in the middle of a purchase, but with the next picture.</summary>
+    protected override void Update()
+    {
+        if (HaveGoodsCome() || isOld) RefreshPanel();
+    }
+
+    /// <summary>Its own bar lies where that of the menus is.</summary>
+    private static ShopPanel OpenOver()
+    {
+        var hadCurrency = Screens.IsOpen(nameof(CurrencyPanel));
+        var shop = Open();
+        shop.hadCurrency |= hadCurrency;
+        Screens.HidePanel<CurrencyPanel>();
+        return shop;
+    }
+
+    private void ShowEntries()
+    {
+        if (UIHelp.isIOS)
+        {
+            obj_coin.Hide();
+            obj_dimond.Hide();
+            return;
+        }
+        obj_coin.SetActive(USDKUtils.UPhoneCard.IsCMCard);
+        obj_dimond.SetActive(!(USDKUtils.UPhoneCard.IsCUCard || USDKUtils.UPhoneCard.IsCTCard || USDKUtils.UChannelID.IsCT || USDKUtils.UChannelID.IsCU));
+        obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.ShopDiamond));
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>All that the two stores can put out.</summary>
+public sealed class StoreOffers : Component
+{
+    public MedalAttr[] medalAttrs = [];
+    /// <summary>What the rotating store sells: heroes' pieces, which have places of their own, and the rest.</summary>
+    public MedalAttr[] spAttrs = [];
+    /// <summary>For its free place.</summary>
+    public MedalAttr[] spAttrsVideo = [];
+
+    public MedalAttr[] spAttrsSp => field ??= Array.FindAll(spAttrs, IsHeroPiece);
+    public MedalAttr[] spAttrsNew => field ??= Array.FindAll(spAttrs, static offer => !IsHeroPiece(offer));
+
+    private static bool IsHeroPiece(MedalAttr offer) => DataManager.Instance.PlayerPieceIds.Contains(offer.reward.itemId);
+}

@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>The welfare hub's page of the VIP levels: what each promises, and the pack that comes with it once.</summary>
+public sealed class VipPanel : Component
+{
+    public SceneObject obj_selectShow;
+    public SceneObject obj_curVip;
+    public Image img_curLvVip;
+    public SceneObject obj_nextVip;
+    public Image img_nextLvVip;
+    public Text txt_nextVipLvCost;
+    public Image img_tiao;
+    public Text txt_tiao;
+    public Image img_shownVip;
+    public Text txt_vipPrivilege;
+    public Text txt_vipReward;
+    public VipPrivilegeLine[] txt_vipPrivilegeDes = [];
+    public GoodsRow vipRewards;
+    public SceneObject obj_getVipRewardBtn;
+    public SceneObject obj_haveGetVipReward;
+    /// <summary>Lies before seats that aren't the player's yet.</summary>
+    public SceneObject obj_rope;
+    /// <summary>The mark at the hub's tab.</summary>
+    public SceneObject? obj_redPoint;
+
+    public int vipLv { get; private set; }
+    /// <summary>The level that is shown, from 0.</summary>
+    public int curVipI { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static int Level => Store.GetItemLevel((int)ItemIdEnum.VIP);
+    private static int Levels => Profile.vipPrivileges.Length;
+
+    /// <summary>The lowest level reached whose pack still lies here; -1 for none.</summary>
+    public static int Unclaimed => Array.IndexOf(Profile.isGetVipReward, false) is var first && first < Level ? first : -1;
+
+    public void Show()
+    {
+        obj_selectShow.Show();
+        vipLv = Level;
+        ShowWayToNext();
+        if (Unclaimed >= 0) curVipI = Unclaimed;
+        RefreshVipPrivilegeAndReward();
+    }
+
+    public void RefreshVipPrivilegeAndReward()
+    {
+        var level = Profile.vipPrivileges[curVipI];
+        ImageUtil.SetSprite(img_shownVip, "vip_badge_" + Texts.Of(curVipI + 1));
+        txt_vipPrivilege.text = Language.Of("会员{0}特权", curVipI + 1);
+        txt_vipReward.text = Language.Of("会员{0}奖励", curVipI + 1);
+        for (var i = 0; i < txt_vipPrivilegeDes.Length; i++) txt_vipPrivilegeDes[i].Show(level.privilegeDes.ElementAtOrDefault(i));
+        vipRewards.Show(Pack(curVipI));
+        var (isReached, isClaimed) = (vipLv > curVipI, Profile.isGetVipReward[curVipI]);
+        obj_getVipRewardBtn.SetActive(isReached && !isClaimed);
+        obj_haveGetVipReward.SetActive(isClaimed);
+        obj_rope.SetActive(!isReached);
+    }
+
+    public void CheckRedPoint() => obj_redPoint?.SetActive(Unclaimed >= 0);
+
+    public void OnClickToNextLvVip() => Turn(1);
+    public void OnClickToPreLvVip() => Turn(-1);
+
+    public void OnClickToGetVipReward()
+    {
+        var claimed = Profile.isGetVipReward;
+        if (claimed[curVipI] || curVipI >= Level) return;
+        claimed[curVipI] = true;
+        Profile.isGetVipReward = claimed;
+        var pack = Pack(curVipI);
+        foreach (var reward in pack)
+        {
+            Store.AddItemCount(reward.itemId, reward.num);
+            PackSale.Log(ProductType.游戏内玩法产出, reward.itemId, reward.num);
+        }
+        RefreshVipPrivilegeAndReward();
+        GetNewPanel.Show(pack, null);
+        CheckRedPoint();
+    }
+
+    /// <summary>Over the hub, to which the way back leads.</summary>
+    public void OnClickToBuyVip() => ShopPanel.Show(0);
+
+    private void Turn(int by)
+    {
+        curVipI = (curVipI + by + Levels) % Levels;
+        RefreshVipPrivilegeAndReward();
+    }
+
+    private void ShowWayToNext()
+    {
+        var needs = Profile.vipLessRMB;
+        var (paid, hasNext) = (USDKUtils.UPay.TotalPay, vipLv < needs.Length);
+        var need = needs[Math.Min(vipLv, needs.Length - 1)];
+        obj_curVip.SetActive(vipLv > 0);
+        ShowBadge(img_curLvVip, vipLv);
+        obj_nextVip.SetActive(hasNext);
+        if (hasNext)
+        {
+            ShowBadge(img_nextLvVip, vipLv + 1);
+            txt_nextVipLvCost.text = Language.Of("{0}元", need);
+        }
+        img_tiao.fillAmount = hasNext ? Math.Min(paid / need, 1) : 1;
+        txt_tiao.text = $"{Texts.Of((int)paid)}/{Texts.Of(need)}";
+    }
+
+    private static void ShowBadge(Image badge, int level) => ImageUtil.SetSprite(badge, "UI_rewards_vip" + Texts.Of(level));
+
+    /// <summary>In the profile the counts are masked.</summary>
+    private static List<RewardAttr> Pack(int level)
+        => [.. Profile.vipPrivileges[level].vipRewards.Select(static reward => new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num)))];
+}

@@ -1,0 +1,127 @@
+namespace Game.Tests;
+
+public sealed class GiftTests
+{
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static GiftPanel Gift => GiftPanel.Instance!;
+
+    /// <summary>One diamond less than the table asks buys nothing.</summary>
+    [Theory]
+    [InlineData(89, 500)]
+    [InlineData(267, 1800)]
+    [InlineData(277, 100)]
+    [InlineData(278, 300)]
+    public void Packs_for_diamonds_cost_what_the_table_says(int pack, int price)
+    {
+        using var world = new ScreensWorld();
+        Store.AddDiamond(price - 1);
+        GiftPanel.Show(pack, null);
+        Gift.OnClickToBuy();
+        Assert.False(world.IsOpen("GetNewPanel"));
+
+        Store.AddDiamond(1);
+        Gift.OnClickToBuy();
+        Assert.Equal(0, Store.DiamondCount);
+        Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.True(Store.GetItemCount(reward.itemId) > 0));
+    }
+
+    [Fact]
+    public void Who_leaves_before_he_has_chosen_is_asked_again_and_chooses_once()
+    {
+        using var paying = new PayingWorld();
+        GiftPanel.Show(274, null);
+        Gift.OnClickToBuy();
+        PayingWorld.Pay();
+        Gift.OnClose();
+        Assert.True(paying.World.IsOpen("GiftPanel"));
+        // The game ends here and starts again.
+        Gift.HidePanelSelf(true);
+        SelectRolePanel.Show();
+
+        Gift.OnClickToBuyByIndex(552);
+        Assert.Equal(60, Store.GetItemCount(552));
+        SelectRolePanel.Show();
+        Assert.False(paying.World.IsOpen("GiftPanel"));
+    }
+
+    [Fact]
+    public void The_first_month_of_pieces_begins_with_the_hero()
+    {
+        using var paying = new PayingWorld();
+        GiftPanel.Show(287, null);
+        Gift.OnClickToBuy();
+        PayingWorld.Pay();
+
+        Assert.Equal((1, 561, true), (Store.GetItemCount(511), paying.World.Profile.RolePieceId, paying.World.Profile.isHaveBuyRolePiece));
+        GetNewPanel.Instance!.OnClose();
+        Assert.True(paying.World.IsOpen("RolePieceGiftPanel"));
+    }
+
+    [Fact]
+    public void A_pack_without_contents_is_never_charged()
+    {
+        using var paying = new PayingWorld();
+        ConfigData.Instance.giftConfigData[261].awards = "506";
+        ConfigData.Instance.giftConfigData.Remove(280);
+        GiftPanel.Show(261, null);
+        Gift.OnClickToBuy();
+        PayingWorld.Page<LevelGiftPanel>("LevelGiftPanel").OnClickLevelGiftBuy(0);
+
+        Assert.False(UPayment.Instance!.isPaying);
+        Assert.Equal(2, paying.World.Errors.Count);
+        paying.World.Errors.Clear();
+    }
+
+    [Fact]
+    public void Offers_come_by_themselves_once_a_day_and_never_over_anything_that_matters()
+    {
+        using var paying = new PayingWorld();
+        GamePanel.Open();
+        Assert.False(ShowGiftBox.Offer(261, null));
+        GamePanel.Instance!.HidePanelSelf(true);
+        SelectRolePanel.Show();
+        GetNewPanel.Show(new RewardAttr[] { new(1, 1) }, null);
+        Assert.False(ShowGiftBox.Offer(261, null));
+        GetNewPanel.Instance!.OnClose();
+
+        Assert.True(ShowGiftBox.Offer(261, null));
+        Assert.False(ShowGiftBox.Offer(262, null));
+        Gift.OnClose();
+        Assert.Equal((false, true), (ShowGiftBox.Offer(261, null), ShowGiftBox.Offer(262, null)));
+        Gift.OnClose();
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        Assert.True(ShowGiftBox.Offer(261, null));
+    }
+
+    [Fact]
+    public void A_daily_deal_is_sold_once_a_day_whatever_the_page_still_shows()
+    {
+        using var paying = new PayingWorld();
+        var page = PayingWorld.Page<DayGiftPanel>("DayGiftPanel");
+        foreach (var (hours, expected) in (ReadOnlySpan<(int, int)>)[(0, 1), (1, 1), (24, 2)])
+        {
+            ((FixedClock)Time.Clock).Pass(hours * 3600);
+            page.OnClickPackageBuy(0);
+            if (UPayment.Instance!.isPaying) PayingWorld.Pay();
+            Assert.Equal(expected, Store.GetItemCount(284));
+        }
+    }
+
+    [Fact]
+    public void A_vip_pack_is_taken_once_and_only_on_a_level_that_was_reached()
+    {
+        using var world = new ScreensWorld();
+        Store.UpgradeItemLevel((int)ItemIdEnum.VIP, 2);
+        var page = PayingWorld.Page<VipPanel>("VipPanel");
+        page.Show();
+        var gold = Store.CoinCount;
+        for (var i = 0; i < 2; i++) page.OnClickToGetVipReward();
+        Assert.Equal(gold + 20_000, Store.CoinCount);
+
+        page.Show();
+        Assert.Equal((1, 1), (page.curVipI, VipPanel.Unclaimed));
+        page.OnClickToNextLvVip();
+        page.OnClickToGetVipReward();
+        Assert.Equal(gold + 20_000, Store.CoinCount);
+    }
+}

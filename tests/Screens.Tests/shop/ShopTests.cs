@@ -1,0 +1,124 @@
+namespace Game.Tests;
+
+public sealed class ShopTests
+{
+    private const int Diamond = UConstants.DIAMOND_ID;
+    private const int RuneChest = 90;
+
+    private static ShopPanel Shop => ShopPanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>Midnight falls between the last picture and the click.</summary>
+    [Fact]
+    public void Who_clicks_gets_what_he_saw_though_the_goods_change_in_that_moment()
+    {
+        using var world = new ScreensWorld();
+        Pass(TimeSpan.FromHours(24) - GameTime.TimeOfDay - TimeSpan.FromSeconds(1));
+        ShopPanel.Show(2);
+        var place = Shop.spItems[1];
+        var (seen, count) = (place.itemId, place.num);
+        Store.AddItemCount(place.attr.costItemId, 100_000);
+        var (goods, money) = (Store.GetItemCount(seen), Store.GetItemCount(place.attr.costItemId));
+        var (currency, price) = (place.attr.costItemId, int.Parse(place.attr.costItemEncode));
+
+        Pass(TimeSpan.FromSeconds(2));
+        place.OnClickToBuy();
+
+        Assert.Equal((goods + count, money - price), (Store.GetItemCount(seen), Store.GetItemCount(currency)));
+        Assert.All(Shop.spItems, item => Assert.Equal(0, item.buyTimes));
+        Assert.Equal(count, Assert.Single(GetNewPanel.Instance!.rewardAttrs).num);
+    }
+
+    [Fact]
+    public void Goods_stay_for_half_a_day_unless_the_player_pays_for_others_at_a_rising_price()
+    {
+        using var world = new ScreensWorld();
+        Store.AddDiamond(1000);
+        ShopPanel.Show(2);
+        var goods = Goods();
+        Shop.OnClose();
+        Pass(TimeSpan.FromHours(6));
+        ShopPanel.Show(2);
+        Assert.Equal(goods, Goods());
+
+        int[] paid = [.. Enumerable.Range(0, 4).Select(_ =>
+        {
+            var before = Store.DiamondCount;
+            Shop.OnClickToRefreshStorePanel();
+            return before - Store.DiamondCount;
+        })];
+        Assert.Equal([50, 80, 120, 120], paid);
+
+        Shop.spItems[0].OnClickToBuy();
+        Shop.spItems[0].OnClickToBuy();
+        Assert.Equal(1, Shop.spItems[0].buyTimes);
+        // The screen stays open over midnight.
+        Pass(TimeSpan.FromHours(6));
+        world.Run(2);
+        Assert.Equal(0, Shop.spItems[0].buyTimes);
+
+        static string Goods() => string.Join(' ', Shop.spItems.Select(item => $"{item.itemId}x{item.num}"));
+    }
+
+    [Fact]
+    public void A_pack_for_diamonds_is_there_so_often_a_day_and_whoever_fails_to_hear_of_it_changes_nothing()
+    {
+        using var world = new ScreensWorld();
+        Store.AddDiamond(10_000);
+        ShopPanel.Show(1);
+        UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, (_, _) => throw new InvalidOperationException("deaf"));
+        var row = Shop.giftShopItems.First(row => row.itemId == RuneChest);
+        for (var i = 0; i < 5; i++) row.OnclickByDiamond(60);
+
+        Assert.Equal((3, 10_000 - 3 * 60, true), (Store.GetItemCount(RuneChest), Store.DiamondCount, row.obj_alreadyBuyBtn.ActiveSelf));
+        Assert.All(world.Errors, error => Assert.Contains("deaf", error));
+        world.Errors.Clear();
+
+        // The row still shows yesterday.
+        Pass(TimeSpan.FromHours(12));
+        row.OnclickByDiamond(60);
+        Assert.Equal(4, Store.GetItemCount(RuneChest));
+        world.Errors.Clear();
+    }
+
+    /// <summary>What is short is told with the place where it is won, and nothing changes.</summary>
+    [Fact]
+    public void Where_nothing_can_be_charged_a_click_ends_with_plain_words()
+    {
+        using var world = new ScreensWorld();
+        Store.AddDiamond(10);
+        ShopPanel.Show(1);
+        Shop.giftShopItems.First(row => row.itemId == RuneChest).OnclickByDiamond(60);
+        Assert.Contains("50", Assert.Single(world.Tips));
+
+        Shop.OnClickToShowWhichPanel(0);
+        Shop.diamondShopItems.First(row => row.buyCount == 100).OnClickToBuy();
+        Assert.Contains("电脑版不用充值，去战斗中赢取吧", world.Tips);
+        Assert.Equal((10, 0), (Store.DiamondCount, Store.GetItemCount(RuneChest)));
+    }
+
+    [Fact]
+    public void The_first_large_pack_of_diamonds_is_doubled_and_the_month_card_counts_from_wherever_it_comes()
+    {
+        using var paying = new PayingWorld();
+        ShopPanel.Show(0);
+        var row = Shop.diamondShopItems.First(row => row.buyCount == 1826);
+        foreach (var expected in (int[])[3320, 3320 + 1826])
+        {
+            row.OnClickToBuy();
+            PayingWorld.Pay();
+            Assert.Equal(expected, Store.DiamondCount);
+        }
+        Shop.OnClose();
+
+        GiftPanel.Show((int)GiftType.月卡礼包, null);
+        GiftPanel.Instance!.curLibao.Onclick();
+        PayingWorld.Pay();
+        Assert.Equal((1, 3320 + 1826 + 120), (Store.GetItemCount((int)ItemIdEnum.月卡), Store.DiamondCount));
+        ShopPanel.Show(0);
+        Assert.Equal(0, ShopPanel.RowOf((int)ItemIdEnum.月卡)!.Left);
+    }
+
+    private static DateTime GameTime => DataManager.Instance.GetCurSeverTime();
+    private static void Pass(TimeSpan time) => ((FixedClock)Time.Clock).Pass((float)time.TotalSeconds);
+}
