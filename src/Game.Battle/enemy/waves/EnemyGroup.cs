@@ -79,10 +79,15 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
     {
         if (GameControl.Instance is not { } battle) yield break;
         var missing = enemyCountTotal.SelectMany(static entry => Enumerable.Repeat(entry.Key, Math.Max(entry.Value, 0))).ToList();
+        var files = missing.Distinct().ToDictionary(static type => type, static type => ResourcePool.Read(EnemyConfig.GetPrefabName(type)));
         battle.loadingStep = LoadShare / battle.totalCount;
         for (var i = 0; i < battle.totalCount; i++)
         {
-            if (i < missing.Count) InstantiateEnemy(missing[i]);
+            if (i < missing.Count)
+            {
+                while (files[missing[i]] is { IsDone: false }) yield return null;
+                InstantiateEnemy(missing[i]);
+            }
             battle.loadedAssetPercent += battle.loadingStep;
             yield return null;
         }

@@ -57,6 +57,9 @@ public sealed partial class ResourcePool : Component
         return taken;
     }
 
+    /// <summary>Reads a template with its models in the background, so that the first copy holds up no frame.</summary>
+    public static Loading<SceneObject>? Read(string name) => prefabPaths.TryGetValue(name, out var path) ? Content.Begin<SceneObject>("Prefab/" + path) : null;
+
     /// <summary>A copy that doesn't belong to the pool.</summary>
     public Transform? JustSpawn(
         string name, Vector3 localPosition, Quaternion localRotation, Vector3 localScale, Transform? parentTF, bool isAutoShow)
