@@ -78,11 +78,17 @@ public sealed partial class SelectRolePanel
         PickBoxPanel.Show(Show);
     }
 
+    /// <summary>The lobby makes way: its hints must not come over a letter.</summary>
+    public void OnClickToEmail()
+    {
+        HidePanelSelf();
+        EmailPanel.Show();
+    }
+
     // These open over the lobby.
     public void OnClickToShop() => ShopPanel.Show(2);
     public void OnClickToFuLiPanel() => FuLiPanel.Show(FuLiType.每日签到奖励);
     public void OnClickToVipPanel() => FuLiPanel.Show(FuLiType.VIP特权);
-    public void OnClickToEmail() => EmailPanel.Show();
     public void OnClickNotice() => USDKUtils.UCommon.ShowActivityPage(true);
     public void OnclickShowDayMission() => MissionPanel.Show();
 

@@ -13,6 +13,9 @@ public sealed partial class SelectRolePanel
     public SceneObject obj_activityGift;
     public SceneObject obj_NewyearFuli;
 
+    public static bool IsNewYear => ServerDataControl.instance is { } events && Profile.GetCurSeverTime().Date is var today
+        && today >= events.NewyearActivityStartTime.Date && today <= events.NewyearActivityEndTime.Date;
+
     public void RefreshGiftBtn()
     {
         const int lastRecharge = 6;
@@ -25,20 +28,31 @@ public sealed partial class SelectRolePanel
         obj_freeGift.SetActive(!IsOwned((int)ItemIdEnum.首充免费奖励礼包));
         obj_activityGift.SetActive(Profile.GetBoLanZhuoData(lastRecharge) is not { isGet: 1, isHave: 1 });
         obj_allRoleGift.SetActive(!IsOwned((int)ItemIdEnum.斐恩全角色大礼包));
-        var today = Profile.GetCurSeverTime().Date;
-        var isNewYear = events != null && today >= events.NewyearActivityStartTime.Date && today <= events.NewyearActivityEndTime.Date;
-        obj_NewyearFuli.SetActive(isNewYear);
-        if (isNewYear) BeginNewYear();
+        obj_NewyearFuli.SetActive(IsNewYear);
+        if (IsNewYear) BeginNewYear();
     }
 
     public void OnClickToOpenGift(int giftId) => GiftPanel.Show(giftId, null);
-    public void OnClickNewyearFuli() => NewYearActivityPanel.Show(0);
-    public void OnClickAnniver() => AnniversaryPanel.Show();
+    public void OnClickNewyearFuli() => OpenEvent(IsNewYear, static () => NewYearActivityPanel.Show(NewYearActivityPanel.Login));
+    public void OnClickAnniver() => OpenEvent(ServerDataControl.instance is { isShowAnnivers: true }, AnniversaryPanel.Show);
 
     public void OnclickToAcitvity()
     {
         HidePanelSelf();
         BoLanZhuoGiftPanel.Show(false);
+    }
+
+    /// <summary>An event may have ended while the lobby was open.</summary>
+    private void OpenEvent(bool isOn, Action open)
+    {
+        if (isOn)
+        {
+            HidePanelSelf();
+            open();
+            return;
+        }
+        UPanelManager.Instance!.ShowTips("活动已结束");
+        RefreshGiftBtn();
     }
 
     /// <summary>The event counts diamonds from here on.</summary>

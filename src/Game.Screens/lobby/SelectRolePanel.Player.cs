@@ -82,7 +82,7 @@ public sealed partial class SelectRolePanel
     }
 
     /// <summary>Marks one step of the pay event for each day on which enough was paid.</summary>
-    public void CheckActivity()
+    public static void CheckActivity()
     {
         const int enough = 6;
         const string todayKey = "TodayPay";

@@ -11,6 +11,7 @@ public sealed partial class SelectRolePanel
     public SceneObject obj_dayMisssionRedPoint;
     public SceneObject obj_activityRedPoint;
     public SceneObject obj_AnniversPoint;
+    public SceneObject obi_newYearredPoint;
     public SceneObject obj_watchVideoRedPoint;
     public Text txt_videoContent;
 
@@ -25,6 +26,7 @@ public sealed partial class SelectRolePanel
         obj_dayMisssionRedPoint.SetActive(Profile.GetListMissionByCompeletHave(0, true).Count > 0);
         obj_activityRedPoint.SetActive(Profile.listBoLanZhuo.Exists(step => step is { isGet: 0, isHave: 1 }));
         obj_AnniversPoint.SetActive(HasAnniversaryReward());
+        obi_newYearredPoint.SetActive(NewYearLoginUI.CanTodayLogin());
         FreeVideo.Refresh(obj_watchVideoRedPoint, txt_videoContent);
     }
 

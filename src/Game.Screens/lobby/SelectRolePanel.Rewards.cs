@@ -93,7 +93,7 @@ public sealed partial class SelectRolePanel
         var pause = Profile.isUsePlayCd ? Profile.watchVideo_playCd_loginVideo : Profile.watchVideo_closeCd_loginVideo;
         if ((Time.Clock.Now - Profile.lastCloseLoginVideoPanelTime).TotalMinutes < pause) yield break;
         Profile.curWatchVideo_pushTimes_loginVideo++;
-        UPanelManager.Instance!.OpenPanel("LoginVideoPanel");
+        LoginVideoPanel.Show();
     }
 
     /// <summary>After the hints, so that none of these hides one.</summary>

@@ -51,6 +51,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     {
         if (Profile.savePassChapterI > 2 && !IsOwned((int)Profile.CurPlayerId)) Profile.curPlayerI = 0;
         Profile.IsContinuePlay = 0;
+        Profile.SendLetters();
         obj_worldRank.SetActive(ShowGiftBox.Instance!.IsShowWolrdRank());
         RefreshPanel();
         RefreshModel();

@@ -17,12 +17,17 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     /// <summary>Few rewards are shown large; many shrink until they fit between title and button.</summary>
     private const float LargestScale = 1.25f;
     private const float RoomForRewards = 420;
+    /// <summary>More than these are scrolled.</summary>
+    private const int MostAtOnce = 42;
     /// <summary>As long as they stand in one row, each has its name below.</summary>
     private const int MostWithNames = 7;
 
     public UIModelItem modelItem;
     public RewardItem rewardItem;
     public Transform rewardItemParent;
+    /// <summary>For more rewards than could be told apart at one look.</summary>
+    public SceneObject many;
+    public Transform manyParent;
     public Text rewardName;
     /// <summary>Growth, then rewards.</summary>
     public SceneObject[] effects = [];
@@ -121,16 +126,19 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
             HidePanelSelf(true);
             return;
         }
+        many.SetActive(rewards.Count > MostAtOnce);
         for (var i = 0; i < rewards.Count; i++)
         {
-            var item = rewardItem.Object.Copy(rewardItemParent);
+            var item = rewardItem.Object.Copy(many.ActiveSelf ? manyParent : rewardItemParent);
             item.Show();
             item.Get<RewardItem>()!.Init(rewards[i], "", true);
             if (rewards.Count <= MostWithNames) Caption(item, rewards[i].itemId);
+            var delay = Math.Min(i, MostAtOnce) * SecondsApart;
             item.Transform.LocalScale = Vector3.Zero;
-            Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(i * SecondsApart).Unscaled();
-            foreach (var part in item.GetAllInChildren<Image>()) Flash(part, i * SecondsApart);
+            Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(delay).Unscaled();
+            foreach (var part in item.GetAllInChildren<Image>()) Flash(part, delay);
         }
+        if (many.ActiveSelf) return;
         UISystem.Arrange();
         var height = ((UIRect)rewardItemParent).Size.Y;
         rewardItemParent.LocalScale = new Vector3(MathF.Min(LargestScale, RoomForRewards / height));

@@ -15,6 +15,8 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     public SceneObject invationBtn;
     public SceneObject obj_oppo;
     public SceneObject legalObj;
+    /// <summary>What developers take to be strong at once.</summary>
+    public RewardAttr[] topPower = [];
 
     private DateTime lastGetPackageTime;
 
@@ -41,11 +43,11 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         Log.Info($"quality {DeviceQualitySettings.level}");
         moreGameBtn.SetActive(USDKUtils.UCommon.HaveMoreGame);
         UIModelSceneManager.Instance?.obj_totalModel?.Hide();
-        if (UIHelp.isIOS) obj_cdKey.SetActive(profile.IsCode);
+        obj_cdKey.SetActive(UIHelp.isIOS ? profile.IsCode : UIHelp.IsTestChannel || HasService("codeService"));
         DeliverOrders(profile);
         profile.pvpHelper.LoginRewardData();
         ReadRankingLength(profile);
-        invationBtn.SetActive(IsInvitationTime());
+        invationBtn.SetActive(HasService("inviteService") && IsInvitationTime());
         obj_oppo.SetActive(USDKUtils.UChannelID.IsOppo);
         if (USDKUtils.UChannelID.IsOppo) OPPOSpecialPanel.Show();
         AskForConsent();
@@ -122,6 +124,9 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         profile.gift.Clear();
         profile.SaveMissionOrder();
     }
+
+    /// <summary>Somebody runs it, and has told its address.</summary>
+    private static bool HasService(string name) => USDKUtils.UServerData.GetServerParamS(name, "") != "";
 
     private static void ReadRankingLength(DataManager profile)
     {

@@ -118,7 +118,32 @@ public sealed partial class PushShowGet : Component
         OnClickToGoBack();
     }
 
-    public void OnClickActivity() => Screens.ShowTips("活动暂未开启");
+    /// <summary>Each of the two heroes has his event. Both are on the shelves of New Year's night market.</summary>
+    public void OnClickActivity()
+    {
+        const int lastStep = 6;
+        if (itemId == (int)ItemIdEnum.库兹碎片 && ServerDataControl.instance is { isShowAnnivers: true })
+        {
+            AnniversaryPanel.Show();
+            AnniversaryPanel.Instance!.OnClickDiamond();
+        }
+        else if (itemId == (int)ItemIdEnum.博兰卓碎片 && USDKUtils.UPay.CanCharge)
+        {
+            if (Profile.GetBoLanZhuoData(lastStep) is { isGet: 1 })
+            {
+                Screens.ShowTips("活动已结束");
+                return;
+            }
+            BoLanZhuoGiftPanel.Show(true);
+        }
+        else if (SelectRolePanel.IsNewYear) NewYearActivityPanel.Show(NewYearActivityPanel.Market);
+        else
+        {
+            Screens.ShowTips("活动暂未开启");
+            return;
+        }
+        OnClickToGoBack();
+    }
 
     /// <summary>The way out of all doors.</summary>
     public void OnClickToGoBack()

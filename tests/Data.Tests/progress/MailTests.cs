@@ -72,6 +72,25 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void Letters_of_the_city_come_once_and_keep_who_wrote_them()
+    {
+        (int Passed, string[] Senders)[] visits =
+            [(-1, ["灯湾市政厅"]), (-1, ["灯湾市政厅"]), (9, ["灯湾市政厅", "码头工会", "翠冠护林站"]), (9, ["灯湾市政厅", "码头工会", "翠冠护林站"])];
+        foreach (var (passed, senders) in visits)
+        {
+            using var world = Start();
+            world.Profile.savePassChapterI = passed;
+            world.Profile.SendLetters();
+            world.Profile.SendLetters();
+            var letters = world.Profile.GetHaveEmailInfo(true);
+            Assert.Equal(senders, letters.Select(letter => letter.sendName));
+            Assert.StartsWith("您有六十米高，我们都看见了。\n", letters[0].content);
+            Assert.Equal([(2, 2000), (19, 1)], letters[0].listReward.Select(reward => (reward.itemId, reward.num)));
+            world.World.Run();
+        }
+    }
+
+    [Fact]
     public void An_unreadable_mail_is_told_and_hides_no_other()
     {
         using var world = new PlayerWorld(folder);

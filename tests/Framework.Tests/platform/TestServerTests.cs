@@ -39,6 +39,34 @@ public sealed class TestServerTests
         }
     }
 
+    [Theory]
+    [InlineData("""{"status":1,"data":["1_5_100"]}""", true, 100)]
+    [InlineData("""{"status":0}""", false, 0)]
+    [InlineData("<html>busy</html>", false, 0)]
+    public void Who_runs_a_service_for_codes_names_its_address(string reply, bool isGood, int count)
+    {
+        using var server = new HttpListener();
+        var data = Directory.CreateTempSubdirectory("player").FullName;
+        Directory.CreateDirectory(Path.Combine(data, "services"));
+        File.WriteAllText(Path.Combine(data, "services", "parameters.json"), $$"""{"codeService":"{{Listen(server)}}"}""");
+        using (var world = new PublisherWorld(data))
+        {
+            var form = "";
+            server.GetContextAsync().ContinueWith(calls =>
+            {
+                form = new StreamReader(calls.Result.Request.InputStream).ReadToEnd();
+                calls.Result.Response.Close(Encoding.UTF8.GetBytes(reply), true);
+            }, TaskScheduler.Default);
+            bool? heard = null;
+            USDKUtils.UCommon.GetCDKeyData("ABC", (ok, _) => heard = ok);
+            world.World.RunUntil(() => heard != null);
+            Assert.Equal((isGood, count), (heard, world.Bag.GetItemCount(5)));
+            Assert.Equal($"uid={USDKUtils.UUser.UID}&code=ABC", form);
+            world.World.Errors.Clear();
+        }
+        Directory.Delete(data, true);
+    }
+
     private static string Listen(HttpListener server)
     {
         using (var socket = new TcpListener(IPAddress.Loopback, 0))

@@ -25,6 +25,7 @@ public static class Mails
     {
         texts.Compose(Sender);
         return Templates.Select(mail => Element("listInfo", ("type", mail.Kind), ("sendName", Sender.Zh), ("title", texts.Compose(mail.Title)),
-            ("content", mail.Body == null ? null : texts.Compose(mail.Body)), ("listReward", mail.Rewards)));
+            ("content", (mail.Body ?? Letters.BodyOf(texts, mail.Kind)) is { } body ? Letters.Lines(texts.Compose(body)) : null),
+            ("listReward", mail.Rewards)));
     }
 }

@@ -35,7 +35,7 @@ public static class Profile
             Gift("剧情", 15, 509), Gift("剧情", 25, 508), Gift("无尽", 60, 498), Gift("无尽", 100, 504),
             .. EliteTasks(texts), .. BossRewards(), .. Enumerable.Range(0, Stages.FinalLevels + 1).Select(FinalRival),
             .. DuelCards(), .. DuelRewards(), .. DuelWits(),
-            .. PointConfigs.All(), .. Missions.File(texts), .. Mails.File(texts), .. Activities.All(), .. Expeditions.All(texts),
+            .. PointConfigs.All(), .. Missions.File(texts), .. Mails.File(texts), .. Letters.All(texts), .. Activities.All(), .. Expeditions.All(texts),
             .. SignIns.SevenDays(), .. SignIns.OfPartnerShop(), .. SignIns.Anniversary(), .. SignIns.MonthOfDevice(), .. VipLevels.All(texts),
             .. Tasks.OfTheDay(), .. Tasks.Achievements(),
             new XElement("With", Rivals.All()), Element("ResourcePool", ("name", "fightPool")),

@@ -30,6 +30,9 @@ public sealed partial class UIHelp : USingletonMono<UIHelp>
     /// <summary>A hero is being raised in one go; then failures aren't told one by one.</summary>
     public bool isOnekeyUpLv { get; set; }
 
+    /// <summary>Where developers try things out.</summary>
+    public static bool IsTestChannel => USDKUtils.UChannelID.Current == (isIOS ? TestChannelOfIOS : TestChannel);
+
     public static bool isIOS => Platform.Current.IsIOS || USDKManager.Instance.scriptDefineSymbol == "ios";
 
     static UIHelp() => World.Emptied += () => is_Black = false;
@@ -46,6 +49,6 @@ public sealed partial class UIHelp : USingletonMono<UIHelp>
         Log.Info($"isIoS {isIOS}");
         var channel = USDKUtils.UChannelID.Current;
         Log.Info(channel == "" ? "channel_null" : "channel " + channel);
-        if (channel != "" && channel != (isIOS ? TestChannelOfIOS : TestChannel)) IsDebug = IsCode = false;
+        if (channel != "" && !IsTestChannel) IsDebug = IsCode = false;
     }
 }

@@ -12,11 +12,14 @@ public sealed partial class DataManager
     public List<EmailInfo> listInfo = [];
     /// <summary>What came from the mail service.</summary>
     public List<EmailInfo> newEmailReward = [];
+    /// <summary>The letters that the city will write.</summary>
+    public Letter[] letters = [];
     /// <summary>What the mail that is taken in takes away.</summary>
     public List<RewardAttr> PunishmentReward = [];
 
     private Inbox Inbox => field ??= new Inbox(this);
     private RankedSeason Season => field ??= new RankedSeason(this, Inbox);
+    private Letters Letters => field ??= new Letters(this, Inbox);
     private MailService MailService => field ??= new MailService(this);
 
     public void InitEmailData()
@@ -32,7 +35,9 @@ public sealed partial class DataManager
     public void SetEmailData(List<EmailInfo> data) => Inbox.Save(data);
     public void TakeMail(EmailInfo mail) => Inbox.Take(mail);
     public void DeleteMail(EmailInfo mail) => Inbox.Delete(mail);
-    public void AddCustomEmail(string title, string content, List<RewardAttr> attrs) => Inbox.Add(title, content, attrs);
+    /// <summary>Puts the letters whose moment has come into the inbox.</summary>
+    public void SendLetters() => Letters.Send();
+    public void AddCustomEmail(string title, string content, List<RewardAttr> attrs) => Inbox.Add(Inbox.Support, title, content, attrs);
 
     public void GetMailInfo(string data) => MailService.Hear(data);
     public void Deserialize(JsonArray data) => MailService.TakeInRanking(data);

@@ -7,7 +7,7 @@ namespace Game;
 internal sealed class Inbox(DataManager profile)
 {
     private const string Key = "Email";
-    private const string Support = "客服";
+    public const string Support = "客服";
 
     /// <summary>The saved mails, or the templates when there are none, then what came from the mail service.</summary>
     public List<EmailInfo> Read()
@@ -48,12 +48,12 @@ internal sealed class Inbox(DataManager profile)
     }
 
     /// <summary>Adds a mail of the game's own. Every reward needs a kind other than 0.</summary>
-    public void Add(string title, string content, List<RewardAttr> rewards)
+    public void Add(string sender, string title, string content, List<RewardAttr> rewards)
     {
         var saved = UPlayerUtils.GetString(Key, "");
         var mail = new EmailInfo
         {
-            type = EmailRewardType.自定义奖励, ID = MailRewards.NewId(saved), sendName = Support, title = title, content = content,
+            type = EmailRewardType.自定义奖励, ID = MailRewards.NewId(saved), sendName = sender, title = title, content = content,
             isHave = 1, listReward = rewards,
         };
         profile.listInfo.Add(mail);
@@ -110,6 +110,7 @@ internal sealed class Inbox(DataManager profile)
                 if (profile.GetEmailInfoByType(mail.type) is not { } template) break;
                 mail.sendName = template.sendName;
                 mail.title = template.title;
+                mail.content = template.content;
                 if (PassOf(mail.type) is { } pass) FillPassMail(mail, template, pass);
                 else FillSeasonMail(mail, record);
                 return mail;
@@ -117,9 +118,9 @@ internal sealed class Inbox(DataManager profile)
                 // Saved with the inbox in older times, when the received list had it too.
                 return profile.newEmailReward.Exists(received => received.type == mail.type) ? null : FillRankMail(mail);
             case EmailRewardType.人工奖励 or EmailRewardType.自定义奖励:
-                if (record.Split('_') is not [_, _, _, _, _, var title, var content, var id]) break;
+                if (record.Split('_') is not [_, _, _, _, var sender, var title, var content, var id]) break;
                 mail.ID = MailText.Unpack(id);
-                mail.sendName = Support;
+                mail.sendName = MailText.Unpack(sender);
                 mail.title = MailText.Unpack(title);
                 mail.content = MailText.Unpack(content);
                 mail.listReward = MailRewards.Of(mail.ID) ?? [];

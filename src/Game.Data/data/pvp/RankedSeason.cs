@@ -10,6 +10,10 @@ internal sealed class RankedSeason(DataManager profile, Inbox inbox)
     /// <summary>The divisions of ended seasons whose mails aren't written yet: by then the player may stand elsewhere.</summary>
     private const string ReachedKey = "reachedDivisions";
 
+    /// <summary>Whether the player has ever seen one season follow another.</summary>
+    public static bool HasTurned => UPlayerUtils.GetString(BegunKey, "").Split(',')
+        .Where(date => date.Length > 0 && date != Texts.Of(default(DateTime))).Distinct().Count() > 1;
+
     /// <summary>Whether a new season has begun.</summary>
     public bool Begin(DateTime date)
     {

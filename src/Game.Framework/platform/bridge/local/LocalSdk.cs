@@ -17,7 +17,7 @@ internal sealed class LocalSdk : JavaClass
             case "updateUserT": return Answer(arguments[2], LocalAccount.Rename(Text(arguments[0])));
 
             case "getPacksListT": return Answer(arguments[0], LocalParameters.Reply());
-            case "getCDKeyT": return Answer(arguments[1], Refusal());
+            case "getCDKeyT": Ask("codeService", Text(arguments[0]), Bridge, Text(arguments[1])); return null;
             case "commonMethodT": return Answer(arguments[2], new JsonObject { ["name"] = Text(arguments[0]), ["status"] = 0 });
 
             case "getNeverReadMailNum": return LocalMails.Count;
@@ -29,9 +29,10 @@ internal sealed class LocalSdk : JavaClass
 
             case "getArenaList" or "getArenaRival" or "submitArenaResult": Answer(Text(arguments[^1]), "OnResult", Json.Write(Arena())); return null;
 
-            // There is no service that would keep an archive elsewhere, and nobody to invite.
+            // There is no service that would keep an archive elsewhere.
             case "gameArchiveT": return Answer(arguments[1], Refusal());
-            case "getShareInfo" or "submitShareInfo": Answer(Text(arguments[^1]), "OnResult", ""); return null;
+            case "getShareInfo": Ask("inviteService", "", Text(arguments[^1]), "OnResult"); return null;
+            case "submitShareInfo": Ask("inviteService", Text(arguments[0]), Text(arguments[^1]), "OnResult"); return null;
             case "checkHeartT": return Answer(arguments[0], new JsonObject { ["status"] = 1 });
 
             case "getRankPage": return LocalPages.Open("rankPage");
@@ -65,6 +66,9 @@ internal sealed class LocalSdk : JavaClass
     private static JsonObject Arena() => new() { ["status"] = 1, ["data"] = new JsonObject { ["list"] = new JsonArray() } };
 
     private static JsonObject Refusal() => new() { ["status"] = 0 };
+
+    private static void Ask(string service, string code, string target, string method)
+        => OwnServices.Ask(service, code, answer => Answer(target, method, answer));
 
     private static object? Answer(object? method, JsonNode reply)
     {

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Sends the letters of the city, each once, when its moment has come.</summary>
+internal sealed class Letters(DataManager profile, Inbox inbox)
+{
+    private const string SentKey = "lettersSent";
+
+    public void Send()
+    {
+        var sent = SaveText.List(UPlayerUtils.GetString(SentKey, ""), 1, numbers => numbers[0], '_');
+        var due = Array.FindAll(profile.letters, letter => !sent.Contains(letter.id) && HasCome(letter));
+        if (due.Length == 0) return;
+        UPlayerUtils.Save(SentKey, SaveText.OfList(sent.Concat(due.Select(letter => letter.id)), Texts.Of, '_'));
+        foreach (var letter in due)
+        {
+            inbox.Add(letter.sendName, letter.title, letter.content,
+                [.. letter.rewards.Select(reward => new RewardAttr(reward.itemId, reward.num) { rewadrType = 1 })]);
+        }
+    }
+
+    private bool HasCome(Letter letter) => letter.moment switch
+    {
+        LetterMoment.Start => true,
+        LetterMoment.Story => profile.savePassChapterI + 1 >= letter.from,
+        LetterMoment.RokStory => profile.savePassLKChapterI + 1 >= letter.from,
+        LetterMoment.PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= letter.from,
+        LetterMoment.Season => RankedSeason.HasTurned,
+        _ => false,
+    };
+}

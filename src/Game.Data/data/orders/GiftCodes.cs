@@ -1,0 +1,68 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>What follows when a gift code has brought its items: packs are opened, and cards begin.</summary>
+public static class GiftCodes
+{
+    private const int MonthCard = (int)ItemIdEnum.月卡;
+    private const int HeroCard = (int)ItemIdEnum.卢玛隆王者月卡礼包;
+    private const int MonthCardDiamonds = 120;
+    private const int HeroPieces = 20;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>Takes the answer of the service, {"data":["kind_item_count"]}, and tells what the player has got.</summary>
+    public static List<RewardAttr> Complete(string reply)
+    {
+        const int items = 1;
+        var shown = new List<RewardAttr>();
+        if (Json.Read(reply).At("data") is not JsonArray entries) return shown;
+        foreach (var reward in entries.SelectMany(static entry => SaveText.List(entry.Text(), 3, static numbers => numbers)))
+        {
+            if (reward is not [items, var item, var count]) continue;
+            if (item != HeroCard && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true }) shown.AddRange(Open(item, count));
+            else
+            {
+                Begin(item);
+                shown.Add(new RewardAttr(item, count));
+            }
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.兑换码产出, Texts.Of(item), Texts.Of(count), Texts.Of(Store.GetItemCount(item)));
+        }
+        return shown;
+    }
+
+    /// <summary>What a card brings on its first day; nothing for any other item.</summary>
+    public static void Begin(int item)
+    {
+        if (item == MonthCard)
+        {
+            KeepOne(item);
+            Profile.StartMonthCard();
+            Profile.MissionOrderYue = 1;
+            Store.AddDiamond(MonthCardDiamonds);
+        }
+        if (item != HeroCard) return;
+        KeepOne(item);
+        Profile.lastBuyRolePieceTime = Profile.lastGetRolePieceTime = Profile.GetCurSeverTime();
+        Profile.isHaveBuyRolePiece = Profile.isMissionOrderGet = true;
+        if (Profile.isFirstBuyRolePiece) Store.AddItemCount((int)ItemIdEnum.斐恩伊卡, 1);
+        else Store.AddItemCount((int)ItemIdEnum.斐恩琉瑟碎片, HeroPieces);
+        Profile.isFirstBuyRolePiece = false;
+    }
+
+    /// <summary>The packs lie in the bag already, and leave it for what they hold.</summary>
+    private static List<RewardAttr> Open(int pack, int count)
+    {
+        var rewards = new List<RewardAttr>();
+        for (; count > 0 && Store.UseItemCount(pack, 1); count--) rewards.AddRange(Profile.GetGiftReward(pack));
+        return rewards;
+    }
+
+    private static void KeepOne(int card)
+    {
+        Store.UseItemCount(card, Store.GetItemCount(card));
+        Store.AddItemCount(card, 1);
+    }
+}

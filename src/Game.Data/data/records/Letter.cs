@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>When a letter comes.</summary>
+public enum LetterMoment { Start, Story, RokStory, PlayerLevel, Season }
+
+/// <summary>A letter from somebody in the city.</summary>
+public sealed class Letter
+{
+    public int id;
+    public LetterMoment moment;
+    /// <summary>So many levels of the story must be won, or the player must have this level.</summary>
+    public int from;
+    public string sendName = "";
+    public string title = "";
+    public string content = "";
+    public RewardAttr[] rewards = [];
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The logins of the New Year event: one on each day, as many as there are lanterns.</summary>
+public static class NewYearLogins
+{
+    public const int Most = 15;
+    private const string ListKey = "NewyearLoginList";
+    private const string LastKey = "NewyearLastLogin";
+    private const string DayFormat = "yyyyMMdd";
+
+    /// <summary>The days that were claimed, in order.</summary>
+    public static List<DateTime> Claimed
+    {
+        get
+        {
+            var days = new List<DateTime>();
+            foreach (var day in UPlayerUtils.GetString(ListKey, "").Split(';', StringSplitOptions.RemoveEmptyEntries))
+            {
+                if (DateTime.TryParseExact(day, DayFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)) days.Add(date);
+                else DravoLog.Error($"no day of a login: {day}");
+            }
+            return days;
+        }
+    }
+
+    /// <summary>A clock that is set back opens no day again.</summary>
+    public static bool CanClaim => Claimed is var days && days.Count < Most && !days.Contains(GameClock.Now.Date)
+        && GameClock.Now.Date > Saved.Date(LastKey).Date;
+
+    public static void Claim()
+    {
+        UPlayerUtils.Save(ListKey, $"{UPlayerUtils.GetString(ListKey, "")}{GameClock.Now.ToString(DayFormat, CultureInfo.InvariantCulture)};");
+        Saved.SetDate(LastKey, GameClock.Now);
+    }
+}

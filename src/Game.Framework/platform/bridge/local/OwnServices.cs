@@ -1,0 +1,24 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Services that somebody may run for his players. Their addresses stand among the parameters.</summary>
+internal static class OwnServices
+{
+    /// <summary>Sends a form with the player's id, and a code if there is one, and hands on the answer; an empty text when none comes.</summary>
+    public static void Ask(string service, string code, Action<string> hear)
+    {
+        var address = LocalParameters.Data.Text(service);
+        var form = new Dictionary<string, string> { ["uid"] = LocalAccount.Uid };
+        if (code.Length > 0) form["code"] = code;
+        if (address.Length == 0 || UTervolk.Instance is not { } bridge) hear("");
+        else bridge.StartRoutine(Wait(Web.Post(address, form), hear));
+    }
+
+    private static IEnumerator Wait(WebRequest request, Action<string> hear)
+    {
+        yield return request;
+        if (request.Error != null) DravoLog.Error(request.Error);
+        hear(request.Error == null ? request.Text : "");
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Takes gift codes. On the test channel it also runs the commands of developers.</summary>
+public sealed class ExchangePanel : UPanelBase<ExchangePanel>
+{
+    public InputField input;
+    /// <summary>Opens the road for developers; nothing does while it is empty.</summary>
+    public string TestCode = "";
+
+    /// <summary>No code is on its way.</summary>
+    public bool isCanExChange { get; private set; } = true;
+
+    public static void Show() => Open();
+
+    public void OnClickToConfirm()
+    {
+        if (!isCanExChange) return;
+        if (!UIHelp.IsTestChannel || !UIHelp.Instance!.IsCode || !TestCommand.Run(input.Value)) SDKExchangeCode();
+    }
+
+    public void SDKExchangeCode()
+    {
+        if (UIHelp.IsTestChannel && TestCode != "" && input.Value == TestCode) UIHelp.Instance!.IsCode = true;
+        isCanExChange = false;
+        USDKUtils.UCommon.GetCDKeyData(input.Value.Trim(), Hear);
+    }
+
+    public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
+
+    /// <summary>The items are the player's by now, so the rest follows even if he has closed the window meanwhile.</summary>
+    private void Hear(bool ok, string reply)
+    {
+        var rewards = ok ? GiftCodes.Complete(reply) : [];
+        if (!ok) UPanelManager.Instance!.ShowTips("兑换码无效");
+        if (this.Exists()) OnClose();
+        if (rewards.Count > 0) GetNewPanel.Show(rewards, null);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>So many friends, and the hero's pieces that they are worth.</summary>
+public sealed class InvationItem : Component
+{
+    private const int Piece = 554;
+
+    public int invateCount = 1;
+    public int rewardCount = 5;
+    public Text invateProcessText;
+    public Text invateTargetText;
+    public Text rewardCountText;
+    public SceneObject getBtn;
+    public SceneObject alreadyGetBtn;
+
+    private string ClaimKey => "InvationRrward" + Texts.Of(invateCount);
+    private bool IsReached => Invited >= invateCount;
+    private bool IsClaimed => UPlayerUtils.GetInt(ClaimKey, 0) == 1;
+    private static int Invited => MethodExtension.Decode(InvationPanel.Instance!.invateCount);
+
+    public void Refresh()
+    {
+        invateProcessText.Object.SetActive(!IsReached);
+        invateProcessText.text = Language.Of("当前邀请{0}/{1}", Invited, invateCount);
+        getBtn.SetActive(IsReached && !IsClaimed);
+        alreadyGetBtn.SetActive(IsReached && IsClaimed);
+        rewardCountText.text = "x" + Texts.Of(rewardCount);
+        invateTargetText.text = Language.Of("邀请{0}人获得", invateCount);
+    }
+
+    public void OnClickGet()
+    {
+        if (!IsReached || IsClaimed) return;
+        UPlayerUtils.Save(ClaimKey, 1);
+        UDataSupport.Instance.AddItemCount(Piece, rewardCount);
+        UPanelManager.Instance!.ShowTips(Language.Of("恭喜获得渥铎碎片x{0}", rewardCount));
+        Refresh();
+    }
+}

@@ -1,0 +1,107 @@
+using System.Text.Json.Nodes;
+
+namespace Game;
+
+/// <summary>Invitations: the player's own code, a friend's code, and what friends who came are worth.</summary>
+public sealed class InvationPanel : UPanelBase<InvationPanel>
+{
+    private const string CountKey = "MaxInvationCount";
+
+    /// <summary>For whoever accepts an invitation.</summary>
+    private static readonly RewardAttr[] Welcome = [new((int)ItemIdEnum.金币, 10000), new((int)ItemIdEnum.钻石, 20), new(126, 1)];
+
+    public Text timeText;
+    public Text InvateCodeText;
+    public InputField invateCodeInput;
+    public List<InvationItem> invationList = [];
+
+    /// <summary>Friends who came, masked.</summary>
+    public int invateCount { get; private set; } = MethodExtension.Encode(0);
+    public string invateCode { get; private set; } = "";
+
+    private bool isSubmitting;
+
+    public static void Show() => Open().Init();
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        var events = ServerDataControl.instance!;
+        timeText.text = Language.Label(Language.Of("活动时间"), $" {Day(events.InvationStartTime)}-{Day(events.InvationEndTime)}");
+        RefreshInvationList();
+        USDKUtils.UShare.getInviteInfo(info =>
+        {
+            if (this.Exists()) RefreshInvateInfo(info);
+        });
+    }
+
+    /// <summary>{"data":{"invite_code":..,"invite_num":..}}.</summary>
+    public void RefreshInvateInfo(string info)
+    {
+        DravoLog.Log("invateInfo " + info);
+        if (info.Length == 0) DravoLog.Error("获取邀请码失败");
+        else if (Json.Read(info).At("data") is JsonObject data)
+        {
+            if (data.At("invite_code") is { } code) InvateCodeText.text = invateCode = code.Text();
+            if (data.At("invite_num") is { } number)
+            {
+                var count = Texts.ToInt(number.Text());
+                UPlayerUtils.Save(CountKey, count);
+                invateCount = MethodExtension.Encode(count);
+            }
+        }
+        else return;
+        RefreshInvationList();
+    }
+
+    public void RefreshInvationList()
+    {
+        foreach (var row in invationList) row.Refresh();
+    }
+
+    /// <summary>{"status":..}. That nobody is welcomed twice is the service's business.</summary>
+    public static void InvateResult(string info)
+    {
+        if (info.Length == 0) return;
+        var status = Json.Read(info).At("status")?.Text();
+        var isAccepted = status != null && Texts.ToInt(status) == 1;
+        if (isAccepted) Presents.Give(Welcome);
+        UPanelManager.Instance!.ShowTips(isAccepted ? "提交成功" : status switch
+        {
+            null => "提交失败",
+            "6003" => "您已被邀请过",
+            "6002" => "不能填写自己的邀请码",
+            _ => "无效的验证码",
+        });
+    }
+
+    public void OnClickToCopyCode()
+    {
+        USDKUtils.UCommon.CopyMessageToClipboard(invateCode);
+        UPanelManager.Instance!.ShowTips("复制成功");
+    }
+
+    public void OnClickToCopyUrl()
+    {
+        USDKUtils.UCommon.CopyMessageToClipboard(ServerDataControl.instance!.GetShareUrl ?? "");
+        PushPanel.Show(0, PanelName.无, "下载链接已复制成功，您可以直接粘贴给您的小伙伴使用~", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+    }
+
+    /// <summary>One answer at a time: a second press must not send the code again.</summary>
+    public void OnClickToSubmitCode()
+    {
+        if (isSubmitting || invateCodeInput.Value.Trim() is not { Length: > 0 } code) return;
+        isSubmitting = true;
+        USDKUtils.UShare.submitShareResult(code, answer =>
+        {
+            isSubmitting = false;
+            if (answer.Length == 0) UPanelManager.Instance!.ShowTips("提交失败");
+            InvateResult(answer);
+        });
+    }
+
+    public override void OnClose() => HidePanelSelf(true);
+
+    private static string Day(DateTime date) => Language.Of("{0}月{1}日", date.ToString("MM"), date.ToString("dd"));
+}

@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>Commands with which developers change their own game: "item_value_command".</summary>
+public static class TestCommand
+{
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>False for what is no command or can't be done.</summary>
+    public static bool Run(string text)
+    {
+        if (text.Split('_') is not [var first, var second, var third] || !int.TryParse(first, out var item) || !int.TryParse(second, out var value)
+            || !int.TryParse(third, out var command)) return false;
+        switch (command)
+        {
+            case 1: return Raise(item, value);
+            case 2:
+                Store.OpenLevel(value);
+                Tell(Language.Of("关卡已解锁到第{0}关", value));
+                return true;
+            case 3:
+                Profile.ResChallengeTimes = new int[3];
+                Profile.EquipLevelTime = 0;
+                Tell("副本次数已被重置");
+                return true;
+            case 4 or 5:
+                Profile.SetBoolSeverTime(command - 4);
+                Tell(command == 4 ? "时间已更改为本地时间" : "时间已更改为服务器时间");
+                return true;
+            case 6:
+                foreach (var power in MainPanel.Instance!.topPower) Store.AddItemCount(power.itemId, power.num);
+                Tell("高战力物品已解锁");
+                return true;
+            case 7:
+                if (World.First<Dravo.Tool.DravoToolView>() is { } log) log.Enabled = value != 0;
+                return true;
+            case 8:
+                (Profile.savePassEndlessChapter, Profile.saveHisPassEndless) = (value - 1, 0);
+                Tell(Language.Of("卡多斯帝国解锁到{0}关", value));
+                return true;
+            default:
+                Give(item, value);
+                return true;
+        }
+    }
+
+    private static bool Raise(int item, int level)
+    {
+        if (UDataManager.GetValueById<UDataItem>(item) is not { } row) return false;
+        if (ItemRange.IsCard(item))
+        {
+            if (!Profile.GetCardIndexDic(true).TryGetValue(item, out var cards) || cards.Count == 0) return false;
+            foreach (var card in cards) Store.UpgradeCardLevel(item, card, level);
+        }
+        else Store.UpgradeItemLevel(item, level);
+        Tell(Language.Of("{0}升级到了{1}级", Language.Of(row.name), level));
+        return true;
+    }
+
+    private static void Give(int item, int count)
+    {
+        if (UDataManager.GetValueById<UDataItem>(item) == null)
+        {
+            Tell("对应Id的物品不存在，请检查！！！");
+            return;
+        }
+        Store.AddItemCount(item, count);
+        GiftCodes.Begin(item);
+        GetNewPanel.Show(new RewardAttr[] { new(item, count) }, null);
+    }
+
+    private static void Tell(string words) => UPanelManager.Instance!.ShowTips(words);
+}

@@ -1,0 +1,106 @@
+namespace Game;
+
+/// <summary>A reward of an event: a step that was paid for, a step that was reached by spending, or a day.</summary>
+public sealed class ActivityItem : Component
+{
+    private const string TakenTip = "您已领取过该奖励";
+
+    public RewardItem itemImage;
+    /// <summary>What it asks for.</summary>
+    public Text itemName;
+    public SceneObject point;
+    public SceneObject IsRecieve;
+    public SceneObject animIsGet;
+    public Image? Image_Mask;
+
+    public ActivityInfo curInfo { get; private set; }
+    /// <summary>A step of the daily recharge, else one of the hero's gift.</summary>
+    public bool isActivity { get; private set; }
+    public SevenDayAttr sevenDay { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init(bool isActivity, ActivityInfo info)
+    {
+        this.isActivity = isActivity;
+        Init(info);
+    }
+
+    public void Init(ActivityInfo info)
+    {
+        curInfo = info;
+        Show(info.rewards[0], info is { isHave: >= 1, isGet: 0 }, info is { isHave: >= 1, isGet: 1 });
+    }
+
+    public void Init(SevenDayAttr attr)
+    {
+        sevenDay = attr;
+        var (day, claimed) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
+        Show(attr.rewardAttrs[0], claimed < attr.id && day == attr.id, claimed >= attr.id);
+    }
+
+    /// <summary>Claims a step of the recharge or of the hero's gift.</summary>
+    public void OnclickItem()
+    {
+        if (curInfo.isGet == 1) Tell(TakenTip);
+        else if (curInfo.isHave == 0) Tell("您不具备领取的资格,请前往充值或明天再来");
+        else Take();
+    }
+
+    public void Take()
+    {
+        curInfo.isGet = 1;
+        if (isActivity)
+        {
+            Profile.SetAcitvityData(curInfo);
+            ActivityPanel.Instance!.CheckEveryDayReward(curInfo.rewards[0], curInfo);
+            ActivityPanel.Instance!.CheckValue(curInfo.ActivityID * ActivityPanel.PartOfStep);
+        }
+        else
+        {
+            Profile.SetBoLanZhuoGiftData(curInfo);
+            Presents.Give(curInfo.rewards);
+            BoLanZhuoGiftPanel.Instance!.CheckValue(curInfo.ActivityID * BoLanZhuoGiftPanel.PartOfStep);
+        }
+        Init(curInfo);
+    }
+
+    /// <summary>Claims a step of the diamonds that were spent.</summary>
+    public void OnClick()
+    {
+        if (curInfo.isGet == 1) Tell(TakenTip);
+        else if (curInfo.isHave == 0) Tell("您不具备领取资格");
+        else
+        {
+            curInfo.isGet = 1;
+            Profile.SetAnniverData(curInfo);
+            Presents.Give(curInfo.rewards);
+            AnniversaryPanel.Instance!.RefreshDiamond();
+        }
+    }
+
+    /// <summary>Claims a day of the anniversary.</summary>
+    public void OnClickSeven()
+    {
+        var (day, claimed) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
+        if (claimed >= sevenDay.id) Tell(TakenTip);
+        else if (day != sevenDay.id) Tell("不具备领取资格");
+        else
+        {
+            Profile.getAnniverSevenDayTotalTime = claimed + 1;
+            Presents.Give(sevenDay.rewardAttrs);
+            AnniversaryPanel.Instance!.RefreshSevenItem();
+        }
+    }
+
+    private static void Tell(string words) => UPanelManager.Instance!.ShowTips(words);
+
+    private void Show(RewardAttr reward, bool isReady, bool isTaken)
+    {
+        itemImage.Init(reward, "", false);
+        point.SetActive(isReady);
+        animIsGet.SetActive(isReady);
+        IsRecieve.SetActive(isTaken);
+        Image_Mask?.Object.SetActive(!isReady);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>Rewards for days on which enough was paid: one step each, and a bonus for whoever claims it on the same day.</summary>
+public sealed class ActivityPanel : UPanelBase<ActivityPanel>
+{
+    public const float PartOfStep = 0.25f;
+    private const float SlideSeconds = 0.5f;
+
+    private static readonly RewardAttr[] Bonus = [new((int)ItemIdEnum.金币, 5000), new((int)ItemIdEnum.钻石, 50), new(210, 3)];
+
+    public SceneObject IsRecieve;
+    public ActivityItem[] lq = [];
+    public Slider jindu;
+
+    private static List<ActivityInfo> Steps => DataManager.Instance.listActivity;
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        // The lobby counts the days, though a purchase may have come from elsewhere.
+        SelectRolePanel.CheckActivity();
+        for (var i = 0; i < lq.Length; i++) lq[i].Init(true, Steps[i]);
+        jindu.Value = (Steps.FindLast(static step => step is { isHave: >= 1, isGet: 1 })?.ActivityID ?? 0) * PartOfStep;
+        CheckRewards();
+    }
+
+    /// <summary>The mark of today's bonus.</summary>
+    public void CheckRewards() => IsRecieve.SetActive(Steps.Exists(static step => step is { isHave: >= 1, isGet: 1 } && HasBonus(step)));
+
+    public void CheckValue(float a)
+        => Tween.Value(() => jindu.Value, value => jindu.Value = value, a, SlideSeconds, jindu).Eased(Ease.InOutQuad).Unscaled();
+
+    public void CheckEveryDayReward(RewardAttr rewards, ActivityInfo curinfo)
+    {
+        Presents.Give(HasBonus(curinfo) ? [rewards, .. Bonus] : [rewards]);
+        CheckRewards();
+    }
+
+    /// <summary>Claims what is ready; with nothing ready it leads to the shop and back.</summary>
+    public void OnclickShop()
+    {
+        if (Array.Find(lq, static cell => cell.curInfo is { isHave: >= 1, isGet: 0 }) is { } ready)
+        {
+            ready.Take();
+            return;
+        }
+        HidePanelSelf();
+        ShopPanel.ShowNew(Show);
+    }
+
+    public override void OnClose() => GoBack(SelectRolePanel.Show);
+
+    /// <summary>It was reached today.</summary>
+    private static bool HasBonus(ActivityInfo step) => UPlayerUtils.GetInt($"TodayPayReward{step.ActivityID}{step.ActivityID + 1}", 0) == 1;
+}

@@ -1,0 +1,110 @@
+namespace Game;
+
+/// <summary>The anniversary: a present a day, presents for diamonds spent, and a way to the gifts for levels.</summary>
+public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
+{
+    private static readonly string[] LinesOfDays =
+    [
+        "第一天：蛋糕到了，叉子在路上", "第二天：霍瑞替蜡烛上班", "第三天：乐队只会一首歌，很会", "第四天：蛋糕还剩一层楼", "第五天：扫地的人先拿礼物",
+    ];
+
+    public SceneObject Obj_LogInGift;
+    public SceneObject Obj_dimondGift;
+    public SceneObject Obj_LevelGift;
+    public SceneObject obj_LogInPoint;
+    public SceneObject obj_diamondPoint;
+    public SceneObject obj_LogInButPoint;
+    public List<ActivityItem> sevenDays = [];
+    public List<ActivityItem> dimondItems = [];
+    public Image ImgLogIn_Fill;
+    public Image ImgDiamond_Fill;
+    public Text txt_day;
+    public Text txt_spent;
+    /// <summary>One for each body.</summary>
+    public Tab[] tabs = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private SceneObject[] Bodies => [Obj_LogInGift, Obj_dimondGift, Obj_LevelGift];
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        if (ServerDataControl.instance is { isShowAnnivers: true } && !Profile.isGetAnniversary)
+        {
+            Profile.anniversaryMoney = 0;
+            Profile.isGetAnniversary = true;
+        }
+        Turn(Obj_LogInGift);
+        RefreshSevenItem();
+        RefreshDiamond();
+    }
+
+    public void RefreshSevenItem()
+    {
+        var (day, claimed) = (Profile.curAnniverSevenDayIndex, Profile.getAnniverSevenDayTotalTime);
+        for (var i = 0; i < sevenDays.Count; i++)
+        {
+            sevenDays[i].Init(Profile.AnnivserSevenDays[i]);
+            sevenDays[i].itemName.text = Language.Of("第{0}天", i + 1);
+        }
+        var isReady = claimed < sevenDays.Count && claimed < day;
+        obj_LogInPoint.SetActive(isReady);
+        obj_LogInButPoint.SetActive(isReady);
+        ImgLogIn_Fill.fillAmount = (claimed - 1) * 0.25f;
+        txt_day.text = claimed >= sevenDays.Count ? "明年这时候，老地方见" : LinesOfDays[isReady ? claimed : Math.Max(claimed - 1, 0)];
+    }
+
+    public void RefreshDiamond()
+    {
+        for (var i = 0; i < dimondItems.Count; i++)
+        {
+            var step = Profile.listAnnivers[i];
+            step.isHave = step.needMoney <= Profile.anniversaryMoney ? 1 : 0;
+            dimondItems[i].Init(step);
+            dimondItems[i].itemName.text = Texts.Of(step.needMoney);
+        }
+        txt_spent.text = Texts.Of(Profile.anniversaryMoney);
+        obj_diamondPoint.SetActive(CheckDiamondPoint());
+        ImgDiamond_Fill.fillAmount = CheckDiamondNum() / 9;
+    }
+
+    public bool CheckDiamondPoint() => dimondItems.Exists(static cell => cell.point.ActiveSelf);
+
+    /// <summary>How far the presents are taken without a gap, from the first one on.</summary>
+    public float CheckDiamondNum() => dimondItems.FindIndex(static cell => !cell.IsRecieve.ActiveSelf) is >= 0 and var open ? open - 1 : 9;
+
+    public void OnClickGetButton()
+    {
+        var day = Profile.curAnniverSevenDayIndex;
+        if (day >= 1 && day <= sevenDays.Count) sevenDays[day - 1].OnClickSeven();
+        else UPanelManager.Instance!.ShowTips("签到天数已满");
+    }
+
+    public void OnClickSeven()
+    {
+        Turn(Obj_LogInGift);
+        RefreshSevenItem();
+    }
+
+    public void OnClickDiamond()
+    {
+        Turn(Obj_dimondGift);
+        RefreshDiamond();
+    }
+
+    public void OnClickLevel() => Turn(Obj_LevelGift);
+
+    public void OnClickToLevelGifts() => FuLiPanel.Show(FuLiType.等级礼包);
+
+    public override void OnClose() => WayBack.From(this);
+
+    private void Turn(SceneObject body)
+    {
+        for (var i = 0; i < Bodies.Length; i++)
+        {
+            Bodies[i].SetActive(Bodies[i] == body);
+            tabs[i].IsOn = Bodies[i] == body;
+        }
+    }
+}

@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>A number of diamonds to reach during the New Year event, and the present for it.</summary>
+public abstract class DiamondMilestone : Component
+{
+    public RewardItem item;
+    public SceneObject getBtn;
+    public SceneObject alreadyGetObj;
+    public Text desText;
+    public RewardAttr attr = new();
+
+    private bool isEncode;
+
+    /// <summary>The milestone, masked from the first <see cref="Init"/> on.</summary>
+    protected abstract int Goal { get; set; }
+    protected abstract int Total { get; }
+    protected abstract string Words { get; }
+    protected abstract string KeyPrefix { get; }
+
+    private int Needed => isEncode ? MethodExtension.Decode(Goal) : Goal;
+    private string ClaimKey => KeyPrefix + Texts.Of(Needed);
+
+    public void Init()
+    {
+        if (!isEncode)
+        {
+            attr.num = MethodExtension.Encode(attr.num);
+            Goal = MethodExtension.Encode(Goal);
+            isEncode = true;
+        }
+        item.Init(attr, true, 60);
+        desText.text = Language.Of(Words, Needed);
+        alreadyGetObj.SetActive(UPlayerUtils.GetInt(ClaimKey, 0) != 0);
+        getBtn.SetActive(CanGet());
+    }
+
+    public bool CanGet() => UPlayerUtils.GetInt(ClaimKey, 0) == 0 && Total >= Needed;
+
+    public void OnClickGet()
+    {
+        if (!CanGet()) return;
+        UPlayerUtils.Save(ClaimKey, 1);
+        Presents.Give(new RewardAttr(attr.itemId, MethodExtension.Decode(attr.num)));
+        Init();
+        GetInParents<NewYearActivityUI>(true)?.RefreshRedP();
+    }
+}
+
+/// <summary>Diamonds bought with money.</summary>
+public sealed class NewyearBuyDiamondItem : DiamondMilestone
+{
+    public int buyCount;
+
+    protected override int Goal { get => buyCount; set => buyCount = value; }
+    protected override int Total => DataManager.Instance.NewYearBuyDiamondCount;
+    protected override string Words => "累积充值{0}钻石";
+    protected override string KeyPrefix => "newyearDiamondbuyCount";
+}
+
+/// <summary>Diamonds spent.</summary>
+public sealed class NewyearCostDiamondItem : DiamondMilestone
+{
+    public int costCount;
+
+    protected override int Goal { get => costCount; set => costCount = value; }
+    protected override int Total => DataManager.Instance.NewYearCostDiamondCount;
+    protected override string Words => "累积消耗{0}钻石";
+    protected override string KeyPrefix => "newyearDiamondCostCount";
+}

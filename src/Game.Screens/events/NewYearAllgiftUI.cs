@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>What the event is, and how long it still runs.</summary>
+public sealed class NewYearAllgiftUI : NewYearActivityUI
+{
+    public Text remainTimeText;
+
+    public override void Show()
+    {
+        base.Show();
+        remainTimeText.text = Language.Of("{0}天", DaysLeft);
+    }
+}

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Presents for diamonds that were spent during the event.</summary>
+public sealed class NewYearCostgiftUI : NewYearActivityUI
+{
+    public Text costCount;
+    public NewyearCostDiamondItem[] diamondArry = [];
+
+    public override void Show()
+    {
+        base.Show();
+        costCount.text = Texts.Of(DataManager.Instance.NewYearCostDiamondCount);
+        foreach (var row in diamondArry) row.Init();
+    }
+
+    public override bool IsRedPoint() => Array.Exists(diamondArry, static row => row.CanGet());
+
+    // What the market next door costs counts here too.
+    protected override void OnEnabled()
+        => this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
+        {
+            if (change.itemId == UConstants.DIAMOND_ID) RefreshRedP();
+        });
+}

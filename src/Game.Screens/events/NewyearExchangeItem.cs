@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>A thing on the shelves of the night market.</summary>
+public sealed class NewyearExchangeItem : Component
+{
+    public RewardItem item;
+    public SceneObject selectObj;
+    /// <summary>What is chosen hops.</summary>
+    public TweenComponent hop;
+    public SceneObject alreadyGetObj;
+    public Text costText;
+    public Text exchangeText;
+    public RewardAttr attr = new();
+    public int costCount;
+    /// <summary>How often it can be had.</summary>
+    public int exchangeCount = 2;
+    /// <summary>Names it in the save; no other row has the same.</summary>
+    public string exchangeKey = "";
+
+    private Action<NewyearExchangeItem>? selectAction;
+    private bool isEncode;
+
+    public int Price => MethodExtension.Decode(costCount);
+    public int Count => MethodExtension.Decode(attr.num);
+
+    public int HasExchangeCount
+    {
+        get => UPlayerUtils.GetInt("newyearExchange" + exchangeKey, 0);
+        set => UPlayerUtils.Save("newyearExchange" + exchangeKey, value);
+    }
+
+    public void Init(Action<NewyearExchangeItem> callback)
+    {
+        if (!isEncode)
+        {
+            attr.num = MethodExtension.Encode(attr.num);
+            costCount = MethodExtension.Encode(costCount);
+            isEncode = true;
+        }
+        selectAction = callback;
+        item.Init(attr, true, 60);
+        RefreshProcess();
+        HideSelect();
+    }
+
+    public void RefreshProcess()
+    {
+        costText.text = Texts.Of(Price);
+        exchangeText.text = $"{Texts.Of(exchangeCount - HasExchangeCount)}/{Texts.Of(exchangeCount)}";
+        alreadyGetObj.SetActive(!CanGet());
+    }
+
+    public void ShowSelect()
+    {
+        selectObj.SetActive(CanGet());
+        if (CanGet()) hop.Restart();
+    }
+
+    public void HideSelect() => selectObj.Hide();
+    public void OnClickGet() => selectAction?.Invoke(this);
+    public bool CanGet() => HasExchangeCount < exchangeCount;
+
+    public void OnClickExchange()
+    {
+        if (!CanGet())
+        {
+            UPanelManager.Instance!.ShowTips("兑换次数已用完");
+            return;
+        }
+        var missing = Price - UDataSupport.Instance.DiamondCount;
+        if (!UDataSupport.Instance.UseDiamond(Price))
+        {
+            PayHelper.BuyNew(null, UConstants.DIAMOND_ID, missing, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+            {
+                if (result.code == UPayResultCode.计费成功) OnClickExchange();
+            }, false);
+            return;
+        }
+        HasExchangeCount++;
+        SoundManager.self.SetEffectAC(Sounds.Clip("fair.trade"));
+        Presents.Give(new RewardAttr(attr.itemId, Count));
+        RefreshProcess();
+        selectAction?.Invoke(this);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A lantern and what lies in it.</summary>
+public sealed class NewyearRewardItem : Component
+{
+    /// <summary>Today's lantern is the largest.</summary>
+    private const float TodaysScale = 1.43f;
+
+    public RewardItem item;
+    public SceneObject alreadyGetObj;
+    public SceneObject canGetObj;
+    /// <summary>The light behind the present of a day that was claimed.</summary>
+    public SceneObject obj_lit;
+
+    public void Init(RewardAttr attr, bool isGet, bool canGet)
+    {
+        alreadyGetObj.SetActive(isGet);
+        obj_lit.SetActive(isGet);
+        canGetObj.SetActive(canGet);
+        Transform.LocalScale = new Vector3(canGet ? TodaysScale : 1);
+        item.Init(attr, true, 60);
+    }
+}

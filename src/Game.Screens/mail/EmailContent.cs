@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>An open letter.</summary>
+public sealed class EmailContent : Component
+{
+    private const float SecondsToFirstFinger = 0.2f;
+    private const float SecondsBetweenFingers = 0.12f;
+
+    public new Text Name;
+    public Text Title;
+    public Text Content;
+    /// <summary>Asks whether to throw the letter away.</summary>
+    public SceneObject Tips;
+    public RewardItem[] rewards = [];
+    public SceneObject BtnGet;
+    public SceneObject obj_taken;
+
+    public EmailInfo curInfo { get; private set; }
+
+    public void Init(EmailInfo curInfo)
+    {
+        this.curInfo = curInfo;
+        (Name.text, Title.text, Content.text) = (curInfo.sendName, curInfo.title, curInfo.content);
+        Tips.Hide();
+        BtnGet.SetActive(curInfo.isGet == 0);
+        obj_taken.SetActive(curInfo.isGet == 1);
+        for (var i = 0; i < rewards.Length; i++)
+        {
+            rewards[i].Object.SetActive(i < curInfo.listReward.Count);
+            if (i < curInfo.listReward.Count) rewards[i].Init(curInfo.listReward[i], "", false);
+        }
+    }
+
+    public void OnclickGet()
+    {
+        if (!USDKUtils.UCommon.IsHaveInternet) UPanelManager.Instance!.ShowTips("无网络");
+        else if (curInfo.isGet == 1) UPanelManager.Instance!.ShowTips("你已领取过该奖励了!");
+        else EmailPanel.Instance!.Take(curInfo);
+    }
+
+    public void OnclickDelect() => Tips.Show();
+    public void OnclickSure() => EmailPanel.Instance!.OnDeleteEmail(curInfo);
+    public void OnclickCancel() => Tips.Hide();
+    public void OnclickClose() => EmailPanel.Instance!.CloseDetail(GetIndexByInfo());
+    public int GetIndexByInfo() => EmailPanel.Instance!.GetIndexByInfos(curInfo);
+
+    protected override void OnEnabled()
+    {
+        SoundManager.self.SetEffectAC(Sounds.Clip("mail.unfold"));
+        for (var finger = 0; finger < 2; finger++)
+        {
+            Tool.RunDelayed(this, static () => SoundManager.self.SetEffectAC(Sounds.Clip("mail.finger")),
+                SecondsToFirstFinger + finger * SecondsBetweenFingers, true);
+        }
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>A mail in the list: its envelope and what lies in it.</summary>
+public sealed class EmailItem : Component
+{
+    /// <summary>As many rewards as a row shows; all are paid.</summary>
+    public RewardItem[] obj_Rewards = [];
+    public SceneObject BtnGet;
+    public SceneObject obj_taken;
+    public SceneObject obj_opened;
+    public Text txt_title;
+    public Image img_icon;
+    /// <summary>The envelope, closed and opened.</summary>
+    public Sprite[] spriteArray = [];
+
+    public EmailInfo curInfo { get; private set; }
+
+    public void Init(List<RewardAttr> listItem, EmailInfo info)
+    {
+        curInfo = info;
+        BtnGet.SetActive(info.isGet == 0);
+        obj_taken.SetActive(info.isGet == 1);
+        txt_title.text = listItem.Count == 0 ? info.title : "";
+        for (var i = 0; i < obj_Rewards.Length; i++)
+        {
+            obj_Rewards[i].Object.SetActive(i < listItem.Count);
+            if (i < listItem.Count) obj_Rewards[i].Init(listItem[i], "", false);
+        }
+        CloseDetail();
+    }
+
+    public void OnclickGet()
+    {
+        if (!USDKUtils.UCommon.IsHaveInternet)
+        {
+            UPanelManager.Instance!.ShowTips("请连接网络");
+            return;
+        }
+        if (curInfo.isGet == 1) return;
+        var mail = curInfo;
+        EmailPanel.Instance!.Take(mail);
+        foreach (var reward in mail.listReward) Presents.Tell(ProductType.邮件产出, reward);
+    }
+
+    public void OnclickShowDetail() => EmailPanel.Instance!.ShowDetail(curInfo);
+
+    public void OpenDetail() => Show(1);
+    public void CloseDetail() => Show(0);
+
+    private void Show(int envelope)
+    {
+        img_icon.sprite = spriteArray[envelope];
+        obj_opened.SetActive(envelope == 1);
+    }
+}

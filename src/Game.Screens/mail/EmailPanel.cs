@@ -1,0 +1,146 @@
+namespace Game;
+
+/// <summary>The player's mails, and the one that he reads.</summary>
+public sealed class EmailPanel : UPanelBase<EmailPanel>
+{
+    public EmailItem item;
+    public Transform parent;
+    public Text txt_num;
+    public EmailContent curContent;
+    /// <summary>Takes all, in gold: the next thing to do.</summary>
+    public SceneObject btn_all;
+    /// <summary>The same in blue, when there is nothing to take or an open letter has the gold button.</summary>
+    public SceneObject btn_allBeside;
+    public SceneObject obj_waiting;
+    public SceneObject obj_none;
+
+    private readonly List<EmailItem> rows = [];
+
+    /// <summary>The rows that are shown.</summary>
+    public List<EmailItem> listItem => rows.FindAll(row => row.Object.ActiveSelf);
+
+    private static DataManager Profile => DataManager.Instance;
+    private static List<EmailInfo> Inbox => Profile.GetHaveEmailInfo(true);
+
+    public static void Show() => Open().RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        InitItem();
+        txt_num.text = Language.Label(Language.Of("邮件数量："), Texts.Of(Inbox.Count));
+        obj_none.SetActive(Inbox.Count == 0);
+        obj_waiting.SetActive(Inbox.Count > 0);
+        if (curContent.Object.ActiveSelf) ShowOpened(curContent.curInfo);
+        ShowButtons();
+    }
+
+    public void InitItem() => rows.Fill(item, parent, Inbox, static (row, mail) => row.Init(mail.listReward, mail));
+
+    public void ShowDetail(EmailInfo info)
+    {
+        // Whatever was open is folded first, so that the next one unfolds.
+        ShowSheet(false);
+        ShowOpened(info);
+        ShowSheet(true);
+    }
+
+    public void CloseDetail(int index)
+    {
+        ShowSheet(false);
+        if (index >= 0) listItem[index].CloseDetail();
+    }
+
+    /// <summary>-1 when the mail has no row.</summary>
+    public int GetIndexByInfos(EmailInfo info) => listItem.FindIndex(row => row.curInfo == info);
+
+    public void OnDeleteEmail(EmailInfo info)
+    {
+        Profile.DeleteMail(info);
+        CloseIfGone();
+        RefreshPanel();
+    }
+
+    /// <summary>Takes one mail, then tells what was in it. The daily mails of a card or pass go with it.</summary>
+    public void Take(EmailInfo mail)
+    {
+        Profile.TakeMail(mail);
+        SoundManager.self.SetEffectAC(Sounds.Clip("mail.stamp"));
+        CloseIfGone();
+        RefreshPanel();
+        if (mail.listReward.Count > 0) GetNewPanel.Show(mail.listReward, null);
+    }
+
+    public void OnclickOnekeyGet()
+    {
+        if (!USDKUtils.UCommon.IsHaveInternet)
+        {
+            UPanelManager.Instance!.ShowTips("无网络");
+            return;
+        }
+        var summary = new List<RewardAttr>();
+        // A letter without a present stays as it is: there is nothing to take.
+        foreach (var mail in Inbox.FindAll(HasPresent))
+        {
+            foreach (var reward in mail.listReward) Sum(summary, mail.type, reward);
+            Profile.TakeMail(mail);
+        }
+        CloseIfGone();
+        RefreshPanel();
+        if (summary.Count == 0)
+        {
+            UPanelManager.Instance!.ShowTips("没有可领取的奖励!");
+            return;
+        }
+        SoundManager.self.SetEffectAC(Sounds.Clip("mail.stamp"));
+        GetNewPanel.Show(summary, null);
+    }
+
+    public void OnclickOneKeyDelect()
+    {
+        foreach (var mail in Inbox.FindAll(mail => mail.isGet == 1)) Profile.DeleteMail(mail);
+        CloseIfGone();
+        RefreshPanel();
+    }
+
+    public override void OnClose() => WayBack.From(this);
+
+    protected override void _OnEnable() => ShowSheet(false);
+
+    private void ShowOpened(EmailInfo info)
+    {
+        foreach (var row in rows)
+        {
+            if (row.curInfo == info) row.OpenDetail();
+            else row.CloseDetail();
+        }
+        curContent.Init(info);
+    }
+
+    private void CloseIfGone()
+    {
+        if (curContent.Object.ActiveSelf && curContent.curInfo.isDelect == 1) ShowSheet(false);
+    }
+
+    private void ShowSheet(bool isOpen)
+    {
+        curContent.Object.SetActive(isOpen);
+        ShowButtons();
+    }
+
+    private void ShowButtons()
+    {
+        var isNext = Inbox.Exists(HasPresent) && !(curContent.Object.ActiveSelf && curContent.curInfo.isGet == 0);
+        btn_all.SetActive(isNext);
+        btn_allBeside.SetActive(!isNext);
+    }
+
+    private static bool HasPresent(EmailInfo mail) => mail is { isGet: 0, listReward.Count: > 0 };
+
+    /// <summary>Rewards of passes, seasons and support stand for themselves; all others join an entry of the same item.</summary>
+    private static void Sum(List<RewardAttr> summary, EmailRewardType kind, RewardAttr reward)
+    {
+        var isOwn = kind is EmailRewardType.月卡奖励 or EmailRewardType.PVP段位奖励 or EmailRewardType.人工奖励 or EmailRewardType.抽卡券礼包奖励;
+        if (!isOwn && summary.Find(entry => entry.itemId == reward.itemId) is { } same) same.num += reward.num;
+        else summary.Add(new RewardAttr(reward.itemId, reward.num));
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>Offers a video for a reward, now and then when the lobby opens. A still picture stands for the one that would play in it.</summary>
+public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>
+{
+    private const int Position = -5;
+
+    private static readonly RewardAttr[] Rewards = [new((int)ItemIdEnum.钻石, 30), new(555, 1)];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show() => Open();
+
+    public void OnClickWatchVideo()
+    {
+        if (Profile.curWatchVideo_loginVideo >= Profile.watchVideo_loginVideo)
+        {
+            UPanelManager.Instance!.ShowTips("今日已达观看上限，请明日再来！");
+            return;
+        }
+        Leave(false);
+        Profile.ShowAdAndVideo(Position, () =>
+        {
+            Profile.curWatchVideo_loginVideo++;
+            Presents.Give(Rewards);
+            Leave(true);
+            HidePanelSelf();
+        });
+    }
+
+    public override void OnClose()
+    {
+        Leave(false);
+        HidePanelSelf();
+    }
+
+    /// <summary>The next offer waits longer after a video.</summary>
+    private static void Leave(bool hasWatched)
+    {
+        Profile.isUsePlayCd = hasWatched;
+        Profile.lastCloseLoginVideoPanelTime = Time.Clock.Now;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>Rewards of a partner shop for starting the game from its game centre.</summary>
+public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>
+{
+    /// <summary>Behaves as if started from there.</summary>
+    public bool test;
+    public OppoItem[] oppoItems = [];
+    public RewardAttr[] dayRewards = [];
+    public SceneObject[] obj_GetRewards = [];
+    public SceneObject obj_HaveGetBtn;
+
+    public bool IsFromCentre => test || USDKUtils.UCommon.isFormGameCenter();
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        for (var i = 0; i < oppoItems.Length; i++) oppoItems[i].Init(i);
+        if (IsFromCentre) CheckGetDayReward();
+        CheckObj();
+        obj_HaveGetBtn.SetActive(Profile.isGetOppoSevenDayReward);
+    }
+
+    public void CheckGetDayReward()
+    {
+        if (Profile.isGetDayRewardOppo) return;
+        Profile.isGetDayRewardOppo = true;
+        Presents.Give(dayRewards);
+    }
+
+    public void CheckObj()
+    {
+        foreach (var mark in obj_GetRewards) mark.SetActive(Profile.isGetDayRewardOppo);
+    }
+
+    public void OnClickToOppo() => USDKUtils.UCommon.launchGameCenter();
+
+    public void OnClickGetSevenDay()
+    {
+        if (Array.Find(oppoItems, static cell => cell.index == Profile.OppoCurSevendayIndex) is not { } today) return;
+        today.OnClickToGet();
+        today.Init(today.index);
+        obj_HaveGetBtn.SetActive(Profile.isGetOppoSevenDayReward);
+    }
+
+    public override void OnClose() => HidePanelSelf();
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>One of seven days. A day that is missed waits.</summary>
+public sealed class OppoItem : Component
+{
+    public RewardItem Img_reward;
+    public SceneObject obj_Get;
+
+    public int index { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Later rounds bring other rewards; beyond the last one it stays the same.</summary>
+    private RewardAttr Reward => Profile.oppoSevenDayAttrs[index].rewardAttrs is var rounds
+        ? rounds[Math.Min(rounds.Length - 1, Profile.OppoCurSevenRound)] : new();
+
+    public void Init(int i)
+    {
+        index = i;
+        var today = Profile.OppoCurSevendayIndex;
+        obj_Get.SetActive(i < today || i == today && Profile.isGetOppoSevenDayReward);
+        Img_reward.Init(Reward, "", false);
+    }
+
+    public void OnClickToGet()
+    {
+        if (!OPPOSpecialPanel.Instance!.IsFromCentre)
+        {
+            UPanelManager.Instance!.ShowTips("请前往游戏中心启动游戏!");
+            return;
+        }
+        if (index != Profile.OppoCurSevendayIndex || Profile.isGetOppoSevenDayReward) return;
+        var reward = Reward;
+        Profile.isGetOppoSevenDayReward = true;
+        Profile.getOppoSevenRewardTime++;
+        Presents.Give(reward);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game.Tests;
+
+public sealed class NewYearLoginTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("player").FullName;
+
+    /// <summary>Every row is a start of the game, the last two with a clock that was set back and one that runs right again.</summary>
+    [Fact]
+    public void A_lantern_is_lit_once_a_day_and_no_clock_lights_a_second_one()
+    {
+        (string Now, bool CanClaim)[] starts =
+        [
+            ("2027-01-01 23:59", true), ("2027-01-01 23:59", false), ("2027-01-02 00:01", true), ("2027-01-05 12:00", true),
+            ("2027-01-04 12:00", false), ("2027-01-05 13:00", false), ("2027-01-06 12:00", true),
+        ];
+        foreach (var (now, canClaim) in starts)
+        {
+            using var world = new PlayerWorld(folder);
+            world.World.Clock.Now = DateTime.Parse(now);
+            Assert.Equal((now, canClaim), (now, NewYearLogins.CanClaim));
+            if (canClaim) NewYearLogins.Claim();
+            world.World.Run();
+        }
+    }
+
+    [Fact]
+    public void After_fifteen_days_all_are_lit()
+    {
+        using var world = new PlayerWorld();
+        for (var day = 0; day < 20; day++)
+        {
+            world.World.Clock.Now = new DateTime(2027, 1, 1).AddDays(day);
+            Assert.Equal(day < 15, NewYearLogins.CanClaim);
+            if (NewYearLogins.CanClaim) NewYearLogins.Claim();
+        }
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+}

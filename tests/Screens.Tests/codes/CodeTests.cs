@@ -1,0 +1,39 @@
+namespace Game.Tests;
+
+public sealed class CodeTests
+{
+    /// <summary>An empty test code matches an empty input, and a player could give himself anything.</summary>
+    [Fact]
+    public void Commands_of_developers_are_nothing_for_players()
+    {
+        using var world = new ScreensWorld();
+        var gold = UDataSupport.Instance.CoinCount;
+        foreach (var text in (string[])["", "2_5000_9", "2_5000_9"])
+        {
+            ExchangePanel.Show();
+            ExchangePanel.Instance!.input.Value = text;
+            ExchangePanel.Instance.OnClickToConfirm();
+            world.RunUntil(() => !world.IsOpen("ExchangePanel"));
+        }
+        Assert.Equal(gold, UDataSupport.Instance.CoinCount);
+        Assert.False(UIHelp.Instance!.IsCode);
+        Assert.Contains("兑换码无效", world.Tips);
+    }
+
+    [Fact]
+    public void Friends_are_worth_their_pieces_once()
+    {
+        using var world = new ScreensWorld();
+        InvationPanel.Show();
+        var room = InvationPanel.Instance!;
+        room.RefreshInvateInfo("""{"data":{"invite_code":"AB12","invite_num":"3"}}""");
+        Assert.Equal("AB12", room.InvateCodeText.text);
+        for (var i = 0; i < 2; i++) room.invationList.ForEach(row => row.OnClickGet());
+        Assert.Equal(15, UDataSupport.Instance.GetItemCount(554));
+
+        var diamonds = UDataSupport.Instance.DiamondCount;
+        foreach (var answer in (string[])["", "{}", """{"status":6002}""", """{"status":"1"}"""]) InvationPanel.InvateResult(answer);
+        Assert.Equal(diamonds + 20, UDataSupport.Instance.DiamondCount);
+        world.Errors.Clear();
+    }
+}

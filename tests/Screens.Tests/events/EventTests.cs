@@ -1,0 +1,118 @@
+namespace Game.Tests;
+
+public sealed class EventTests
+{
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static ServerDataControl Events => ServerDataControl.instance!;
+    private static FixedClock Clock => (FixedClock)Time.Clock;
+
+    [Theory]
+    [InlineData("2027-01-01 00:00", true)]
+    [InlineData("2027-01-15 23:59", true)]
+    [InlineData("2027-01-16 00:00", false)]
+    [InlineData("2026-12-31 23:59", false)]
+    public void Events_open_and_close_with_their_days(string now, bool isOn)
+    {
+        using var world = new ScreensWorld();
+        (Events.anniversaryTime, Events.newyearActivityTime) = ("20270101;20270115", "20270101;20270115");
+        Clock.Now = DateTime.Parse(now);
+        SelectRolePanel.Show();
+        var lobby = SelectRolePanel.Instance!;
+        Assert.Equal((isOn, isOn), (lobby.obj_AnniversGift.ActiveSelf, lobby.obj_NewyearFuli.ActiveSelf));
+        // The door of yesterday may still be seen.
+        lobby.OnClickNewyearFuli();
+        Assert.Equal((isOn, !isOn), (world.IsOpen("NewYearActivityPanel"), world.IsOpen("SelectRolePanel")));
+    }
+
+    [Fact]
+    public void New_Year_pays_each_thing_once()
+    {
+        using var world = new ScreensWorld();
+        Events.newyearActivityTime = "20270101;20270115";
+        Clock.Now = new DateTime(2027, 1, 3, 12, 0, 0);
+        SelectRolePanel.Show();
+        Assert.True(SelectRolePanel.Instance!.obi_newYearredPoint.ActiveSelf);
+        var gold = Store.CoinCount;
+        for (var visit = 0; visit < 2; visit++)
+        {
+            NewYearActivityPanel.Show(NewYearActivityPanel.Login);
+            var lanterns = World.First<NewYearLoginUI>()!;
+            lanterns.OnClickLogin();
+            lanterns.OnClickLogin();
+            Assert.Equal((false, "X5"), (lanterns.redPoint.ActiveSelf, lanterns.rewardItems[1].item.txt_num!.text));
+            NewYearActivityPanel.Instance!.OnClose();
+            world.Run();
+        }
+        Assert.Equal(gold + 5000, Store.CoinCount);
+
+        NewYearActivityPanel.Show(NewYearActivityPanel.Market);
+        var market = World.First<NewYearLimitgiftUI>()!;
+        var thing = market.exchangeItems[0];
+        var (piece, price) = (thing.attr.itemId, thing.Price);
+        Store.UseDiamond(Store.DiamondCount);
+        thing.OnClickGet();
+        market.OnClickExchange();
+        Assert.Equal((0, 0), (Store.GetItemCount(piece), thing.HasExchangeCount));
+        Store.AddDiamond(price * (thing.exchangeCount + 2));
+        for (var i = 0; i < thing.exchangeCount + 1; i++) market.OnClickExchange();
+        Assert.Equal((thing.exchangeCount * thing.Count, 2 * price), (Store.GetItemCount(piece), Store.DiamondCount));
+        Assert.Equal("兑换次数已用完", world.Tips[^1]);
+
+        // What was spent next door counts here.
+        var spent = World.First<NewYearCostgiftUI>()!;
+        Assert.True(spent.redPoint.ActiveSelf);
+        NewYearActivityPanel.Instance!.Refresh(3);
+        gold = Store.CoinCount;
+        for (var i = 0; i < 2; i++) spent.diamondArry[0].OnClickGet();
+        Assert.Equal(gold + 10000, Store.CoinCount);
+    }
+
+    [Fact]
+    public void The_anniversary_gives_a_day_at_a_time_and_what_spending_has_earned()
+    {
+        using var world = new ScreensWorld();
+        Events.anniversaryTime = "20270101;20270115";
+        Clock.Now = new DateTime(2027, 1, 3, 12, 0, 0);
+        AnniversaryPanel.Show();
+        var room = AnniversaryPanel.Instance!;
+        var gold = Store.CoinCount;
+        for (var i = 0; i < 3; i++) room.OnClickGetButton();
+        Assert.Equal((gold + 10000, 1), (Store.CoinCount, world.Profile.getAnniverSevenDayTotalTime));
+
+        world.Profile.anniversaryMoney = 300;
+        room.OnClickDiamond();
+        gold = Store.CoinCount;
+        for (var i = 0; i < 2; i++) foreach (var step in room.dimondItems) step.OnClick();
+        Assert.Equal(gold + 5000 + 10000, Store.CoinCount);
+        Assert.False(room.obj_diamondPoint.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_reward_of_the_day_is_marked_before_its_window_closes()
+    {
+        using var world = new ScreensWorld();
+        OPPOSpecialPanel.Show();
+        OPPOSpecialPanel.Instance!.test = true;
+        var gold = Store.CoinCount;
+        for (var i = 0; i < 3; i++) OPPOSpecialPanel.Show();
+        Assert.Equal(gold + 2000, Store.CoinCount);
+        for (var i = 0; i < 2; i++) OPPOSpecialPanel.Instance.OnClickGetSevenDay();
+        Assert.Equal((gold + 7000, 1), (Store.CoinCount, world.Profile.getOppoSevenRewardTime));
+    }
+
+    [Fact]
+    public void Each_day_of_paying_unlocks_a_step_whose_bonus_is_of_that_day()
+    {
+        using var world = new ScreensWorld();
+        var steps = world.Profile.listActivity;
+        (steps[0].isHave, steps[1].isHave) = (1, 1);
+        UPlayerUtils.Save("TodayPayReward12", 1);
+        ActivityPanel.Show();
+        var (room, gold, diamonds) = (ActivityPanel.Instance!, Store.CoinCount, Store.DiamondCount);
+        room.lq[0].OnclickItem();
+        Assert.Equal((gold + 10000, diamonds), (Store.CoinCount, Store.DiamondCount));
+        for (var i = 0; i < 2; i++) room.lq[1].OnclickItem();
+        Assert.Equal((gold + 10000 + 20000 + 5000, diamonds + 50), (Store.CoinCount, Store.DiamondCount));
+        Assert.True(room.IsRecieve.ActiveSelf);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using static TableMaker.Writing.ObjectFile;
+
+namespace TableMaker.Objects;
+
+/// <summary>The letters of the people of the city, each with the moment at which it comes.</summary>
+public static partial class Letters
+{
+    private const int LevelsOfPage = 5;
+
+    public static IEnumerable<XElement> All(Texts texts)
+        => texts.Rows("letters").Where(row => !row["when"].StartsWith("kind ", StringComparison.Ordinal)).Select(row =>
+        {
+            var (moment, from) = MomentOf(row["when"]);
+            return Element("letters", ("id", row["letter"]), ("moment", moment), ("from", from), ("sendName", row["sender_zh"]),
+                ("title", row["title_zh"]), ("content", Lines(row["body_zh"])), ("rewards", row["rewards"]));
+        });
+
+    /// <summary>The letter that comes with mails of a kind, if there is one.</summary>
+    public static Words? BodyOf(Texts texts, string kind)
+        => texts.Rows("letters").FirstOrDefault(row => row["when"].StartsWith($"kind {kind} ", StringComparison.Ordinal)) is { } row
+            ? new Words(row["body_zh"], row["body_en"]) : null;
+
+    /// <summary>As templates write line breaks.</summary>
+    public static string Lines(string text) => text.Replace("/n", "\\n");
+
+    private static (string Moment, int From) MomentOf(string when)
+    {
+        if (when == "first start") return ("Start", 0);
+        if (when == "season's start") return ("Season", 0);
+        var numbers = Number().Matches(when).Select(match => int.Parse(match.Value)).ToArray();
+        return when.Split(' ')[0] switch
+        {
+            "player" => ("PlayerLevel", numbers[0]),
+            "story" => ("Story", Level(numbers)),
+            "Rok's" => ("RokStory", Level(numbers)),
+            _ => throw new InvalidOperationException($"A letter comes at an unknown moment: {when}"),
+        };
+    }
+
+    private static int Level(int[] place) => (place[0] - 1) * LevelsOfPage + place[1];
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
+}
