@@ -31,9 +31,8 @@ public sealed partial class Player
 
     private void SignIn()
     {
-        var week = profile.sevenDayAttrs[profile.curSevenDayIndex].rewardAttrs;
-        var reward = week[Math.Min(profile.curSevenDayRoundTimes, week.Length - 1)];
-        Get(reward.itemId, MethodExtension.Decode(reward.num));
+        var reward = profile.SevenDayReward(profile.curSevenDayIndex);
+        Get(reward.itemId, reward.num);
         profile.isGetTodaySevenDayReward = true;
         profile.getSevenDayRewardTotalTimes++;
         var month = profile.signRewardAttrs[(day - 1) % 30].rewardAttr;
@@ -79,7 +78,7 @@ public sealed partial class Player
             profile.SetCurMissionRewardIsHave((int)mission.Id, 1);
             activity += mission.activeNum;
             if (mission.Id == MissionEveryDay.装备洗练) OpenDevicePack();
-            else foreach (var reward in mission.rewardAttrs) Get(reward.itemId, CountOf(reward));
+            else foreach (var reward in mission.rewardAttrs) Get(reward.itemId, DataManager.CountOfMissionReward(reward));
         }
         for (var i = 0; i < profile.ActiveGoal.Count; i++)
         {
@@ -89,10 +88,6 @@ public sealed partial class Player
             foreach (var reward in box.listReward) Get(reward.itemId, MethodExtension.Decode(reward.num));
         }
     }
-
-    /// <summary>Experience grows with the player.</summary>
-    private static int CountOf(RewardAttr reward)
-        => reward.itemId == Experience ? PlayerLevel / 10 * 500 + 500 : MethodExtension.Decode(reward.num);
 
     private void OpenDevicePack()
     {

@@ -16,14 +16,14 @@ public sealed partial class SelectRolePanel
     public Text txt_videoContent;
 
     /// <summary>The service has today's sign-in reward ready.</summary>
-    private static bool CanSignIn => Profile.pvpHelper.allRewardData?.data?.allowGet == 1;
+    private static bool CanSignIn => SignReward.IsOpen;
 
     public void CheckPoint()
     {
         obj_freeRedPoint.SetActive(USDKUtils.UPay.TotalPay > 0 && !IsOwned((int)ItemIdEnum.首充免费奖励礼包));
-        obj_fuliRedPoint.SetActive(!Profile.isGetTodaySevenDayReward || CanSignIn);
+        obj_fuliRedPoint.SetActive(Waiting.InAny);
         obj_pickRedPoint.SetActive(CanDraw());
-        obj_dayMisssionRedPoint.SetActive(Profile.GetListMissionByCompeletHave(0, true).Count > 0);
+        obj_dayMisssionRedPoint.SetActive(Profile.HasMissionReward);
         obj_activityRedPoint.SetActive(Profile.listBoLanZhuo.Exists(step => step is { isGet: 0, isHave: 1 }));
         obj_AnniversPoint.SetActive(HasAnniversaryReward());
         obi_newYearredPoint.SetActive(NewYearLoginUI.CanTodayLogin());

@@ -61,7 +61,7 @@ public sealed partial class SelectRolePanel
     private IEnumerator WaitFuli()
     {
         yield return Wait.Seconds(SecondsToWelcome);
-        if (Profile.savePassChapterI < WelcomeFrom || IsShown(nameof(GuidePanel)) || !Unbuilt.Has(nameof(FuLiPanel))) yield break;
+        if (IsCovered || Profile.savePassChapterI < WelcomeFrom || IsShown(nameof(GuidePanel)) || !Unbuilt.Has(nameof(FuLiPanel))) yield break;
         if (!CanSignIn || !Profile.IsHaveFuli || IsShown("LoginVideoPanel")) yield break;
         FuLiPanel.Show(FuLiType.每日签到奖励);
         Profile.IsHaveFuli = false;

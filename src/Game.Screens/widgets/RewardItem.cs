@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The icon of an item in every list of rewards: picture, frame by stars, marks, and how many.</summary>
 public sealed partial class RewardItem : Component
 {
-    private const int UsualSize = 81;
+    public const int UsualSize = 81;
     private const string RainbowStone = "UI_HolyUpgrade_rainbowstone";
 
     public Image img_item;

@@ -9,6 +9,7 @@ public sealed partial class DataManager
     public List<MissionBoxReward> ActiveBoxReward = [];
 
     private DailyMissions Missions => field ??= new DailyMissions(this);
+    private MissionRewards MissionPay => field ??= new MissionRewards(this);
 
     public DateTime lastGetMissionTime { get => Saved.Date("lastGetMissionTime"); set => Saved.SetDate("lastGetMissionTime", value); }
 
@@ -24,6 +25,18 @@ public sealed partial class DataManager
     public void CountMission(MissionEveryDay missionId, int times = 1) => Missions.Count(missionId, times);
     public List<MissionInfo> GetListMissionByCompeletHave(int isHave, bool isCompelet) => Missions.Open(isHave, isCompelet);
     public void ResetMissionData() => Missions.BeginDay();
+    public bool IsMissionOpen(MissionEveryDay missionId) => Missions.Find(missionId) is { } mission && DailyMissions.IsOpen(this, mission);
+
+    /// <summary>The points that the missions paid today have brought.</summary>
+    public int MissionPoints => MissionPay.Points;
+    /// <summary>A mission or a box can be taken now.</summary>
+    public bool HasMissionReward => MissionPay.HasAny;
+    public bool IsMissionBoxReady(int box) => MissionPay.IsBoxReady(box);
+    public static int CountOfMissionReward(RewardAttr reward) => MissionRewards.Count(reward);
+    /// <summary>The better pack of devices for the mission that pays one.</summary>
+    public static bool HasGoodDevices => MissionRewards.HasGoodDevices;
+    public List<RewardAttr> TakeMission(MissionInfo mission) => MissionRewards.Take(mission);
+    public List<RewardAttr> TakeMissionBox(int box) => MissionPay.TakeBox(box);
 
     public void EncodeBoxReward() => Encode(ActiveBoxReward.SelectMany(box => box.listReward));
     public void EncodeMissionInfo() => Encode(ListMissionInfo.SelectMany(mission => mission.rewardAttrs));

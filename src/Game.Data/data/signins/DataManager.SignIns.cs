@@ -19,6 +19,24 @@ public sealed partial class DataManager
     public int curSevenDayIndex => Week.Day(isGetTodaySevenDayReward);
     public int curSevenDayRoundTimes => Week.Round(isGetTodaySevenDayReward);
 
+    /// <summary>What a day of this round brings; after the last one that is listed it stays the same.</summary>
+    public RewardAttr SevenDayReward(int day)
+    {
+        var rounds = sevenDayAttrs[day].rewardAttrs;
+        var reward = rounds[Math.Min(curSevenDayRoundTimes, rounds.Length - 1)];
+        return new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num));
+    }
+
+    /// <summary>Today's reward, once.</summary>
+    public List<RewardAttr> TakeSevenDay()
+    {
+        if (isGetTodaySevenDayReward) return [];
+        var reward = SevenDayReward(curSevenDayIndex);
+        isGetTodaySevenDayReward = true;
+        getSevenDayRewardTotalTimes++;
+        return Claims.Give([reward]);
+    }
+
     public int getOppoSevenRewardTime { get => ShopWeek.Claimed; set => ShopWeek.Claimed = value; }
     public int OppoCurSevendayIndex => ShopWeek.Day(isGetOppoSevenDayReward);
     public int OppoCurSevenRound => ShopWeek.Round(isGetOppoSevenDayReward);

@@ -46,6 +46,45 @@ internal sealed class Achievements(DataManager profile)
         set => UPlayerUtils.Save(PaidKey, SaveText.OfList(value, steps => SaveText.OfList(steps, isPaid => isPaid ? "1" : "0", '-'), '_'));
     }
 
+    /// <summary>Where an achievement is worked for.</summary>
+    public static MissionEveryDay RoomOf(ChengJiuType kind) => kind switch
+    {
+        ChengJiuType.赢得PVP胜利 => MissionEveryDay.PVP挑战,
+        >= ChengJiuType.获得三星卡牌 and <= ChengJiuType.集齐所有卡牌 => MissionEveryDay.高级召唤,
+        ChengJiuType.累计普通抽卡 or ChengJiuType.累计五连抽卡 or ChengJiuType.累计消费钻石 => MissionEveryDay.高级召唤,
+        ChengJiuType.累计消费金币 or ChengJiuType.战力达到 => MissionEveryDay.装备强化,
+        >= ChengJiuType.点亮斐恩圣剑所有光点 and <= ChengJiuType.点亮罗克之爪所有光点 => MissionEveryDay.神器升级,
+        ChengJiuType.等级升级 => MissionEveryDay.经验副本,
+        _ => MissionEveryDay.关卡挑战,
+    };
+
+    public bool HasReward
+    {
+        get
+        {
+            var (counts, paid) = (Counts, Paid);
+            return Enumerable.Range(0, paid.Count).Any(feat => ReadyStep(feat, counts, paid[feat]) >= 0);
+        }
+    }
+
+    /// <summary>Pays the next step of an achievement; nothing while it isn't reached.</summary>
+    public List<RewardAttr> Take(int feat)
+    {
+        var paid = Paid;
+        var step = ReadyStep(feat, Counts, paid[feat]);
+        if (step < 0) return [];
+        paid[feat][step] = true;
+        Paid = paid;
+        return Claims.Give(profile.chengJiuAttrs[feat].chengJiuTimes[step].rewards);
+    }
+
+    private int ReadyStep(int feat, int[] counts, List<bool> paid)
+    {
+        // Steps that an update has put before the last one are taken to be done.
+        var (line, step) = (profile.chengJiuAttrs[feat], paid[^1] ? -1 : paid.IndexOf(false));
+        return step >= 0 && counts[(int)line.type] >= line.chengJiuTimes[step].chengJiuCompleteTimes ? step : -1;
+    }
+
     public static void Count(ChengJiuType kind, int times)
     {
         var counts = NumberList.Read(CountsKey, Kinds);

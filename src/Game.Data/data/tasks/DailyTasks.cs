@@ -24,6 +24,16 @@ internal sealed class DailyTasks(DataManager profile)
         [RenWuType.完成boss挑战] = MissionEveryDay.首领挑战,
     };
 
+    /// <summary>How many tasks the day has so far.</summary>
+    public int Number
+    {
+        get
+        {
+            FillUp();
+            return Drawn().Count;
+        }
+    }
+
     /// <summary>Indexes of the tasks; a place that waits for a room holds the first one and counts as paid.</summary>
     public int[] Today
     {
@@ -63,6 +73,50 @@ internal sealed class DailyTasks(DataManager profile)
         Counts = counts;
     }
 
+    /// <summary>Where a task leads.</summary>
+    public static MissionEveryDay RoomOf(RenWuType kind)
+        => Rooms.GetValueOrDefault(kind, kind == RenWuType.花费钻石 ? MissionEveryDay.高级召唤 : MissionEveryDay.关卡挑战);
+
+    public bool HasReward => Enumerable.Range(0, Number).Any(IsReady);
+
+    /// <summary>Pays a task that is done. Midnight may have put another one in its place: then nothing.</summary>
+    public List<RewardAttr> Take(RenWuAttr task)
+    {
+        var place = task.todayRenWuIndex;
+        if (place >= Number || profile.renwuAttrs[Today[place]] != task || !IsReady(place)) return [];
+        var paid = Paid;
+        paid[place] = true;
+        Paid = paid;
+        return Claims.Give(task.rewardAttrs);
+    }
+
+    private bool IsReady(int place) => !Paid[place] && IsDone(Today[place]);
+
+    private bool IsDone(int task) => Counts[(int)profile.renwuAttrs[task].type] >= profile.renwuAttrs[task].completeTimes;
+
+    /// <summary>Whether there are others for what is still to do.</summary>
+    public bool CanDrawAnew => Undone().Length > 0 && Others().Length > 0;
+
+    /// <summary>Puts others in the place of what is still to do. What is paid stays so, and what is done waits for its reward.</summary>
+    public void DrawAnew()
+    {
+        var (drawn, places, others) = (Today[..Number], Undone(), Others());
+        var added = profile.getRandoms(0, others.Length, places.Length);
+        for (var i = 0; i < added.Length; i++) drawn[places[i]] = others[added[i]];
+        Today = drawn;
+    }
+
+    private int[] Undone()
+    {
+        var (today, paid) = (Today, Paid);
+        return [.. Enumerable.Range(0, today.Length).Where(place => !paid[place] && !IsDone(today[place]))];
+    }
+
+    private int[] Others() => Open(Drawn());
+
+    private int[] Open(List<int> except)
+        => [.. Enumerable.Range(0, profile.renwuAttrs.Length).Except(except).Where(task => IsOpen(profile.renwuAttrs[task].type))];
+
     private static List<int> Drawn() => SaveText.List(UPlayerUtils.GetString(DrawnKey, ""), 1, numbers => numbers[0], '_');
 
     private void FillUp()
@@ -76,7 +130,7 @@ internal sealed class DailyTasks(DataManager profile)
         }
         var missing = profile.totalTaskNumPerDay - drawn.Count;
         if (missing <= 0) return;
-        int[] open = [.. Enumerable.Range(0, profile.renwuAttrs.Length).Except(drawn).Where(task => IsOpen(profile.renwuAttrs[task].type))];
+        var open = Open(drawn);
         if (open.Length == 0) return;
         var paid = NumberList.ReadFlags(PaidKey, drawn.Count);
         var added = profile.getRandoms(0, open.Length, missing);

@@ -14,10 +14,20 @@ public sealed partial class DataManager
     public int[] meiRiRenWuData { get => Checked(Tasks).Counts; set => Tasks.Counts = value; }
     public bool[] isGetMeiRiRenWuReward { get => Checked(Tasks).Paid; set => Tasks.Paid = value; }
     public void RefreshMeiRiRenWu() => Tasks.BeginDay();
+    /// <summary>How many of today's tasks are drawn: a new player has fewer at first.</summary>
+    public int RenWuNumber => Checked(Tasks).Number;
+    public bool HasRenWuReward => Checked(Tasks).HasReward;
+    public List<RewardAttr> TakeRenWu(RenWuAttr task) => Checked(Tasks).Take(task);
+    public bool CanRedrawRenWu => Checked(Tasks).CanDrawAnew;
+    public void RedrawRenWu() => Checked(Tasks).DrawAnew();
+    public static MissionEveryDay RoomOfTask(RenWuType kind) => DailyTasks.RoomOf(kind);
     public void CountTask(RenWuType kind, int times = 1) => Checked(Tasks).Count(kind, times);
 
     public int[] chengJiuData { get => Feats.Counts; set => Feats.Counts = value; }
     public List<List<bool>> isGetChengJiuReward { get => Feats.Paid; set => Feats.Paid = value; }
+    public bool HasChengJiuReward => Feats.HasReward;
+    public List<RewardAttr> TakeChengJiu(int feat) => Feats.Take(feat);
+    public static MissionEveryDay RoomOfFeat(ChengJiuType kind) => Achievements.RoomOf(kind);
 
     public bool[] isGetVipReward
     {

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>What the daily missions and their boxes pay. Mark and reward belong together; the lists are what the player got.</summary>
+internal sealed class MissionRewards(DataManager profile)
+{
+    private const int Experience = (int)ItemIdEnum.角色经验;
+    private const int GoodDevicesFrom = 25;
+
+    private static int PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
+
+    public static bool HasGoodDevices => PlayerLevel >= GoodDevicesFrom;
+
+    /// <summary>The points of today.</summary>
+    public int Points => profile.GetListMissionByCompeletHave(1, true).Sum(static mission => mission.activeNum);
+
+    public bool IsBoxReady(int box) => Points >= profile.ActiveGoal[box] && profile.ActiveBoxReward[box].GetIsGot() == 0;
+
+    public bool HasAny => profile.GetListMissionByCompeletHave(0, true).Count > 0 || Enumerable.Range(0, profile.ActiveGoal.Count).Any(IsBoxReady);
+
+    /// <summary>Experience grows with the player.</summary>
+    public static int Count(RewardAttr reward)
+        => reward.itemId == Experience ? PlayerLevel / 10 * 500 + 500 : MethodExtension.Decode(reward.num);
+
+    /// <summary>Nothing while the mission is to be done, and nothing a second time.</summary>
+    public static List<RewardAttr> Take(MissionInfo mission)
+    {
+        var id = (int)mission.Id;
+        if (DailyMissions.Paid(id) == 1 || DailyMissions.Progress(id) < mission.goal) return [];
+        DailyMissions.SetPaid(id, 1);
+        if (mission.Id != MissionEveryDay.装备洗练) return Give(mission.rewardAttrs);
+        return GiftPacks.Open((int)(HasGoodDevices ? ItemIdEnum.高级装备礼包 : ItemIdEnum.低级装备礼包));
+    }
+
+    public List<RewardAttr> TakeBox(int box)
+    {
+        if (!IsBoxReady(box)) return [];
+        profile.ActiveBoxReward[box].SetIsGot(1);
+        return Give(profile.ActiveBoxReward[box].listReward);
+    }
+
+    private static List<RewardAttr> Give(IEnumerable<RewardAttr> masked)
+    {
+        List<RewardAttr> rewards = [.. masked.Select(static reward => new RewardAttr(reward.itemId, Count(reward)))];
+        foreach (var reward in rewards) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+        return rewards;
+    }
+}

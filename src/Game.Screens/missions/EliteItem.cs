@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>An elite task in the list.</summary>
+public sealed class EliteItem : Component
+{
+    public RewardItem[] rewardCommon = [];
+    public RewardItem[] rewardSpecial = [];
+    public SceneObject obj_select;
+    public Text txt_title;
+    /// <summary>Over the common rewards, then over the special ones.</summary>
+    public SceneObject[] obj_Gets = [];
+    public Text txt_Status;
+    public Text txt_des;
+
+    public EliteTaskInfo nowInfo { get; private set; } = new();
+
+    private static ElitePanel List => ElitePanel.Instance!;
+
+    public static string TitleOf(EliteTaskInfo task) => Language.Of("任务{0}", task.index + 1);
+    public static bool IsTaken(EliteTaskInfo task) => task is { isCommonGet: true, isSpecialGet: true };
+
+    public void Init(EliteTaskInfo taskInfo)
+    {
+        nowInfo = taskInfo;
+        txt_title.text = TitleOf(taskInfo);
+        txt_des.text = taskInfo.taskContent;
+        rewardCommon.Show(taskInfo.commonReward);
+        rewardSpecial.Show(taskInfo.specailReward);
+        List.selecrElite ??= this;
+        obj_select.SetActive(List.selecrElite == this);
+        var (isDone, isTaken) = (taskInfo.isCompelet, IsTaken(taskInfo));
+        for (var i = 0; i < obj_Gets.Length; i++) obj_Gets[i].SetActive(isDone && (isTaken || i == 0 && taskInfo.isCommonGet));
+        txt_Status.Object.SetActive(isDone);
+        txt_Status.text = isTaken ? "已领取" : "可领取";
+    }
+
+    public void OnClick()
+    {
+        if (List.selecrElite == this) return;
+        List.selecrElite = this;
+        List.RefreshPanel();
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>The long tasks of the second story: kills and levels, each with two kinds of reward.</summary>
+public sealed class ElitePanel : UPanelBase<ElitePanel>
+{
+    public Text txt_taskDes;
+    public SceneObject obj_gou;
+    public Text txt_GetReward;
+    public EliteItem transElite;
+    public Transform trans_Par;
+    public Text txt_title;
+    public Text txt_progress;
+    public Image img_progress;
+    /// <summary>All that the chosen task brings.</summary>
+    public RewardItem[] rewards = [];
+    public SceneObject btn_get;
+
+    public EliteItem? selecrElite { get; set; }
+    public List<EliteItem> eliteItems { get; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show() => Open().RefreshPanel();
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        eliteItems.Fill(transElite, trans_Par, Profile.eliteTask, static (row, task) => row.Init(task.eliteTaskInfo));
+        var chosen = selecrElite!.nowInfo;
+        txt_title.text = EliteItem.TitleOf(chosen);
+        txt_taskDes.text = chosen.taskContent;
+        obj_gou.SetActive(chosen.isCompelet);
+        txt_GetReward.text = !chosen.isCompelet ? "未完成" : EliteItem.IsTaken(chosen) ? "已领取" : "可领取";
+        btn_get.SetActive(chosen.isCompelet && !EliteItem.IsTaken(chosen));
+        var goal = chosen.goalType == EliteTaskGoalType.PassChapter ? chosen.passChapter : chosen.killCount;
+        txt_progress.text = $"{Math.Min(chosen.actualCount, goal)}/{goal}";
+        img_progress.fillAmount = (float)chosen.actualCount / goal;
+        rewards.Show([.. chosen.commonReward, .. chosen.specailReward]);
+    }
+
+    public void OnCliakToGet()
+    {
+        var task = selecrElite!.nowInfo;
+        if (!task.isCompelet || EliteItem.IsTaken(task))
+        {
+            UPanelManager.Instance!.ShowTips(task.isCompelet ? "奖励已领取" : "任务未完成");
+            return;
+        }
+        List<RewardAttr> paid = [.. task.isCommonGet ? [] : task.commonReward, .. task.specailReward];
+        (task.isSpecialGet, task.isCommonGet) = (true, true);
+        foreach (var reward in paid) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+        GetNewPanel.Show(paid, null);
+        RefreshPanel();
+    }
+
+    public override void OnClose() => GoBack();
+}

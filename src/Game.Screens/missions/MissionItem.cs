@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>A mission of the day.</summary>
+public sealed class MissionItem : Component
+{
+    private const string PlainDevices = "baoxiang_08";
+    private const string GoodDevices = "baoxiang_03";
+
+    public Text txt_title;
+    public Text txt_content;
+    public Text txt_goal;
+    public Image img_icon;
+    public Image img_progress;
+    /// <summary>Each lies in a cell of its own.</summary>
+    public Image[] img_rewardIcon = [];
+    public Text[] txt_rewardNum = [];
+    public SceneObject btnGo;
+    /// <summary>Paid.</summary>
+    public SceneObject obj_compelet;
+    /// <summary>Takes the reward.</summary>
+    public SceneObject obj_haveGot;
+    public Text activityNumTxt;
+    /// <summary>The light of a row that can be paid.</summary>
+    public SceneObject obj_ready;
+
+    public MissionInfo curInfo { get; private set; } = new();
+
+    private static DataManager Profile => DataManager.Instance;
+    private static MissionPanel List => MissionPanel.Instance!;
+
+    public void Init(MissionInfo info)
+    {
+        curInfo = info;
+        var progress = Profile.GetCurMissionProcess((int)info.Id);
+        var (isReached, isPaid) = (progress >= info.goal, Profile.GetCurMissionRewardIsHave((int)info.Id) == 1);
+        (txt_title.text, txt_content.text) = (info.title, info.content);
+        txt_goal.text = $"{Math.Min(progress, info.goal)}/{info.goal}";
+        img_progress.fillAmount = (float)progress / info.goal;
+        activityNumTxt.text = "X" + Texts.Of(info.activeNum);
+        ImageUtil.SetSprite(img_icon, info.icon);
+        btnGo.SetActive(!isReached);
+        obj_haveGot.SetActive(isReached && !isPaid);
+        obj_ready.SetActive(isReached && !isPaid);
+        obj_compelet.SetActive(isReached && isPaid);
+        for (var i = 0; i < img_rewardIcon.Length; i++)
+        {
+            img_rewardIcon[i].Transform.Parent!.Object.SetActive(i < info.rewardAttrs.Length);
+            if (i < info.rewardAttrs.Length) ShowReward(i, info.rewardAttrs[i]);
+        }
+        if (info.Id != MissionEveryDay.装备洗练) return;
+        ImageUtil.SetSprite(img_rewardIcon[0], DataManager.HasGoodDevices ? GoodDevices : PlainDevices);
+        txt_rewardNum[0].text = "x1";
+    }
+
+    public void OnclickGetReward()
+    {
+        var rewards = Profile.TakeMission(curInfo);
+        if (rewards.Count > 0) GetNewPanel.Show(rewards, List.GuideToBoxes);
+        List.Init();
+    }
+
+    public void OnclickGo() => MissionRoom.Enter(curInfo.Id);
+
+    private void ShowReward(int place, RewardAttr reward)
+    {
+        var row = UDataManager.GetValueById<UDataItem>(reward.itemId);
+        var icon = img_rewardIcon[place];
+        ImageUtil.SetSprite(icon, row?.icon ?? "");
+        ImageUtil.SetSprite(icon.Transform.Parent!.Object.Get<Image>()!, $"UI_DropItem_kuang{5 - (row?.stars ?? 1)}");
+        txt_rewardNum[place].text = "x" + Texts.Of(DataManager.CountOfMissionReward(reward));
+    }
+}

@@ -1,0 +1,109 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What there is to do today. Each mission leads to its room, pays, and fills the bar with the four boxes.</summary>
+public sealed partial class MissionPanel : UPanelBase<MissionPanel>
+{
+    private const MissionEveryDay GoldRun = MissionEveryDay.金币副本;
+
+    // The steps of the tour: shown the gold run, on the way there, back from it, its reward taken, the boxes shown, one opened.
+    private const int Due = 1, Shown = 2, Back = 3, ToTake = 4, Taken = 5, Opened = 6;
+
+    public Transform content;
+    public MissionItem item;
+    public GuideInfo guideMission;
+    public GuideInfo guideReward;
+    public GuideInfo guideback;
+    public ScrollView scroll;
+    /// <summary>Takes all that is ready, boxes too. While nothing is, a line stands in its place.</summary>
+    public SceneObject btn_getAll;
+    public SceneObject obj_nothing;
+
+    public List<MissionItem> listItem { get; } = [];
+    public List<MissionInfo> curListInfo { get; private set; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        InitData();
+        InitItem();
+        RefreshPanel();
+    }
+
+    public void InitData()
+    {
+        curListInfo =
+        [
+            .. Profile.GetListMissionByCompeletHave(0, true), .. Profile.GetListMissionByCompeletHave(0, false),
+            .. Profile.GetListMissionByCompeletHave(1, true),
+        ];
+        var gold = curListInfo.FindIndex(static mission => mission.Id == GoldRun);
+        if (Profile.guideMission is Due or Back && gold > 0) (curListInfo[0], curListInfo[gold]) = (curListInfo[gold], curListInfo[0]);
+    }
+
+    public void InitItem() => listItem.Fill(item, content, curListInfo, static (row, mission) => row.Init(mission));
+
+    public void RefreshPanel()
+    {
+        num = Profile.MissionPoints;
+        FillBar();
+        RefreshBoxAni();
+        RefreshBox();
+        btn_getAll.SetActive(Profile.HasMissionReward);
+        obj_nothing.SetActive(!btn_getAll.ActiveSelf);
+        StopRoutine(nameof(CheckeGuide));
+        StartRoutine(nameof(CheckeGuide));
+    }
+
+    public void OnClickToGetAll()
+    {
+        List<RewardAttr> missions = [.. Profile.GetListMissionByCompeletHave(0, true).SelectMany(Profile.TakeMission)];
+        List<RewardAttr> boxes = [.. Enumerable.Range(0, redPoints.Length).SelectMany(Profile.TakeMissionBox)];
+        if (missions.Count + boxes.Count > 0) GetNewPanel.Show(Claims.Sum(missions.Concat(boxes)), missions.Count > 0 ? GuideToBoxes : GuideBack);
+        Init();
+    }
+
+    /// <summary>The tour goes on once the player has seen what a mission brought.</summary>
+    public void GuideToBoxes()
+    {
+        if (Profile.guideMission == ToTake) Hint.Show(guideReward, static () => Profile.guideMission = Taken);
+    }
+
+    /// <summary>It ends with the first box.</summary>
+    private void GuideBack()
+    {
+        if (Profile.guideMission == Taken) Hint.Show(guideback, static () => Profile.guideMission = Opened);
+    }
+
+    public IEnumerator CheckeGuide()
+    {
+        yield return Wait.FrameEnd;
+        scroll.VerticalPosition = 1;
+        if (Profile.guideMission is not (Due or Back)) yield break;
+        if (listItem.Find(static row => row.curInfo.Id == GoldRun) is not { Object.ActiveSelf: true } gold) yield break;
+        if (Profile.guideMission == Due)
+        {
+            guideMission.tf_guideTarget = gold.btnGo.Transform;
+            Hint.Show(guideMission, static () => Profile.guideMission = Shown);
+        }
+        else if (gold.obj_haveGot.ActiveSelf)
+        {
+            Profile.guideMission = ToTake;
+            guideMission.tf_guideTarget = gold.obj_haveGot.Transform;
+            Hint.Show(guideMission);
+        }
+    }
+
+    /// <summary>Experience turns into levels in the lobby.</summary>
+    public override void OnClose()
+    {
+        GoBack();
+        if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.RefreshExp();
+    }
+
+    protected override void _OnEnable() => img_Process.fillAmount = 0;
+}

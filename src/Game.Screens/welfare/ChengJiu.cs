@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>The achievements: what can be taken first, what is done for good last.</summary>
+public sealed class ChengJiu : Component
+{
+    public SceneObject obj_selectShow;
+    public Text txt_finishedTaskNum;
+    public ChengJiuItem chengJiuItem;
+    public Transform chengJiuItemParent;
+    public ScrollView scroll;
+    /// <summary>Takes all that is ready.</summary>
+    public SceneObject btn_getAll;
+
+    public int finishedTaskNum { get; private set; }
+    public List<ChengJiuAttr> showChengJiuAtts { get; } = [];
+
+    private readonly List<ChengJiuItem> rows = [];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Show()
+    {
+        obj_selectShow.Show();
+        finishedTaskNum = 0;
+        showChengJiuAtts.Clear();
+        var (done, counts, paid) = (0, Profile.chengJiuData, Profile.isGetChengJiuReward);
+        for (var i = 0; i < paid.Count; i++)
+        {
+            var feat = Profile.chengJiuAttrs[i];
+            var (count, last) = (counts[(int)feat.type], feat.chengJiuTimes.Length - 1);
+            feat.chengJiuAttrIndex = i;
+            if (paid[i][last])
+            {
+                finishedTaskNum++;
+                feat.curChengJiuTimesIndex = last;
+                showChengJiuAtts.Add(feat);
+                done++;
+                continue;
+            }
+            if (count >= feat.chengJiuTimes[last].chengJiuCompleteTimes) finishedTaskNum++;
+            feat.curChengJiuTimesIndex = paid[i].IndexOf(false);
+            var isReady = count >= feat.chengJiuTimes[feat.curChengJiuTimesIndex].chengJiuCompleteTimes;
+            showChengJiuAtts.Insert(isReady ? 0 : showChengJiuAtts.Count - done, feat);
+        }
+        rows.Fill(chengJiuItem, chengJiuItemParent, showChengJiuAtts, (row, feat) => row.Init(feat, counts, paid));
+        txt_finishedTaskNum.text = $"{finishedTaskNum}/{Profile.chengJiuAttrs.Length}";
+        scroll.VerticalPosition = 1;
+        CheckRest();
+    }
+
+    /// <summary>Several steps of one achievement may be ready together.</summary>
+    public void OnClickToGetAll()
+    {
+        List<RewardAttr> rewards = [];
+        for (var feat = 0; feat < Profile.chengJiuAttrs.Length; feat++)
+        {
+            while (Profile.TakeChengJiu(feat) is { Count: > 0 } step) rewards.AddRange(step);
+        }
+        if (rewards.Count > 0) GetNewPanel.Show(Claims.Sum(rewards), null);
+        Show();
+    }
+
+    public void CheckRest()
+    {
+        btn_getAll.SetActive(Profile.HasChengJiuReward);
+        FuLiPanel.Instance!.CheckRedPoint();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>An achievement at the step that is next.</summary>
+public sealed class ChengJiuItem : Component
+{
+    public SceneObject obj_finishedShow;
+    public Text txt_chengJiuDes;
+    public Text txt_taskDes;
+    public Image img_chengJiuProgress;
+    public Text txt_chengJiuProgress;
+    public RewardItem[] rewardItems = [];
+    public SceneObject obj_haveGetReward;
+    public SceneObject obj_getRewardBtn;
+    public SceneObject obj_goBtn;
+    public Image img_icon;
+
+    public ChengJiuAttr attr { get; private set; } = new();
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init(ChengJiuAttr attr) => Init(attr, Profile.chengJiuData, Profile.isGetChengJiuReward);
+
+    public void Init(ChengJiuAttr attr, int[] counts, List<List<bool>> allPaid)
+    {
+        this.attr = attr;
+        var (paid, step) = (allPaid[attr.chengJiuAttrIndex], attr.curChengJiuTimesIndex);
+        var isOver = step >= paid.Count || paid[step];
+        var tier = attr.chengJiuTimes[isOver ? ^1 : step];
+        var (count, goal) = (counts[(int)attr.type], tier.chengJiuCompleteTimes);
+        var isReached = isOver || count >= goal;
+        obj_finishedShow.SetActive(isReached);
+        obj_haveGetReward.SetActive(isOver);
+        obj_getRewardBtn.SetActive(isReached && !isOver);
+        obj_goBtn.SetActive(!isReached && Profile.IsMissionOpen(DataManager.RoomOfFeat(attr.type)));
+        MissionRoom.ShowIcon(img_icon, DataManager.RoomOfFeat(attr.type));
+        txt_chengJiuDes.text = ULanguageManager.GetString(tier.lv.ToString());
+        txt_taskDes.text = string.Format(ULanguageManager.GetString(attr.type.ToString()), goal);
+        txt_chengJiuProgress.text = $"{count}/{goal}";
+        img_chengJiuProgress.fillAmount = (float)count / goal;
+        rewardItems.Show(tier.rewards);
+    }
+
+    public void OnClickToGetReward()
+    {
+        if (Profile.TakeChengJiu(attr.chengJiuAttrIndex).Count == 0) return;
+        SoundManager.self.SetEffectAC(Sounds.Clip("ac_get"));
+        attr.curChengJiuTimesIndex++;
+        Init(attr);
+        FuLiPanel.Instance!.chengJiu.CheckRest();
+    }
+
+    public void OnClickToGoTo() => MissionRoom.Enter(DataManager.RoomOfFeat(attr.type));
+}

@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>Dinner: three bowls of stamina a day.</summary>
+public sealed class DayTiliPanel : Component
+{
+    /// <summary>The bowl that is on the table; what it was before, at night.</summary>
+    private static int seen;
+
+    /// <summary>The mark on its tab, as the hub has it.</summary>
+    public SceneObject? obj_redPoint;
+    public SceneObject obj_SelectShow;
+    public SceneObject[] btn_FreeGets = [];
+    public SceneObject[] btn_DiamondGets = [];
+    public SceneObject[] obj_Gets = [];
+    public Text[] txt_Gets = [];
+    public MealBowl[] bowls = [];
+    public Text txt_portion;
+
+    public int curIndex { get; private set; }
+    public List<int> curDayGet { get; private set; } = [];
+    public RewardAttr[] rewards { get; } = new RewardAttr[1];
+
+    static DayTiliPanel() => World.Emptied += () => seen = 0;
+
+    public static int MealNow => Meals.Now(seen);
+
+    public void Show()
+    {
+        obj_redPoint?.Hide();
+        obj_SelectShow.Show();
+        txt_portion.text = Language.Of("每天三碗，每碗{0}点能量", Meals.Portion);
+        CheckBtns();
+    }
+
+    public void CheckBtns()
+    {
+        curIndex = seen = MealNow;
+        RefreshPage();
+    }
+
+    public void GetTimes() => curDayGet = Meals.Eaten;
+
+    public void RefreshPage()
+    {
+        GetTimes();
+        for (var meal = 0; meal < obj_Gets.Length; meal++)
+        {
+            var isEaten = curDayGet.Contains(meal);
+            btn_FreeGets[meal].SetActive(meal == curIndex && !isEaten);
+            obj_Gets[meal].SetActive(isEaten);
+            btn_DiamondGets[meal].SetActive(meal < curIndex && !isEaten);
+            bowls[meal].Show(isEaten, meal - curIndex);
+        }
+    }
+
+    public void OnclickFreeGet(int i) => Eat(i);
+
+    public void OnclickDiaGet(int i)
+    {
+        if (Meals.Eaten.Contains(i)) return;
+        var missing = Meals.ColdPrice - UDataSupport.Instance.DiamondCount;
+        if (missing <= 0)
+        {
+            if (UDataSupport.Instance.UseDiamond(Meals.ColdPrice)) Eat(i);
+            return;
+        }
+        PayHelper.BuyNew(null, UConstants.DIAMOND_ID, missing, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功) return;
+            DataManager.Instance.SendLog(UDealPayReason.购买, null, UConstants.DIAMOND_ID, missing, 1);
+            OnclickDiaGet(i);
+        }, false);
+    }
+
+    private void Eat(int meal)
+    {
+        if (!Meals.Eat(meal)) return;
+        rewards[0] = new RewardAttr(Meals.Stamina, Meals.Portion);
+        GetNewPanel.Show(rewards, null);
+        RefreshPage();
+        FuLiPanel.Instance!.CheckRedPoint();
+    }
+}

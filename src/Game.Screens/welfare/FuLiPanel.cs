@@ -1,0 +1,101 @@
+namespace Game;
+
+/// <summary>The welfare hub: what the player gets for coming and for what he has done. Each tab is a view inside it.</summary>
+public sealed class FuLiPanel : UPanelBase<FuLiPanel>
+{
+    private const int Opened = 1;
+    private const int OnTheWay = 2;
+
+    public Text title;
+    public MeiRiRenWu meiRiRenWu;
+    public ChengJiu chengJiu;
+    public SignReward signReward;
+    public SevenDay sevenDay;
+    public VipPanel vipPanel;
+    public DayGiftPanel dayGifPanel;
+    public LevelGiftPanel levelGiftPanel;
+    public GrowUpPanel growUpPanel;
+    public DayTiliPanel dayTiliPanel;
+    /// <summary>Points back to the hub after the first reward of the seven days.</summary>
+    public GuideInfo guideBack;
+    /// <summary>One for each tab, and its mark.</summary>
+    public Tab[] tabs = [];
+    public SceneObject[] points = [];
+
+    private bool hadCurrency;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show(FuLiType type)
+    {
+        Profile.ShowThirdVideo((int)ThirdPage.签到);
+        Open().RefreshPanel(type);
+    }
+
+    public void Init(FuLiType type) => RefreshPanel(type);
+
+    public void RefreshPanel(FuLiType type)
+    {
+        HideAll();
+        CheckRedPoint();
+        if (Enum.IsDefined(type)) tabs[(int)type].IsOn = true;
+        switch (type)
+        {
+            case FuLiType.每日任务: meiRiRenWu.Show(); break;
+            case FuLiType.成就: chengJiu.Show(); break;
+            case FuLiType.每日签到奖励: signReward.Show(); break;
+            case FuLiType.七日登陆奖励: sevenDay.Show(); break;
+            case FuLiType.VIP特权: vipPanel.Show(); break;
+            case FuLiType.每日特惠: dayGifPanel.Show(); break;
+            case FuLiType.等级礼包: levelGiftPanel.Show(); break;
+            case FuLiType.成长礼包: growUpPanel.Show(); break;
+            case FuLiType.体力领取: dayTiliPanel.Show(); break;
+        }
+        if (Profile.guideSign != Opened) return;
+        Profile.guideSign = OnTheWay;
+        OnClickToChildPanel((int)FuLiType.七日登陆奖励);
+    }
+
+    public void HideAll()
+    {
+        foreach (var view in (SceneObject[])[
+            meiRiRenWu.obj_selectShow, chengJiu.obj_selectShow, signReward.obj_selectShow, sevenDay.obj_selectShow, vipPanel.obj_selectShow,
+            dayGifPanel.SelectShow, levelGiftPanel.selectshow, growUpPanel.obj_SelectShow, dayTiliPanel.obj_SelectShow])
+        {
+            view.Hide();
+        }
+    }
+
+    public void CheckRedPoint()
+    {
+        signReward.CheckRedPoint();
+        sevenDay.CheckRedPoint();
+        vipPanel.CheckRedPoint();
+        dayGifPanel.CheckRedPoion();
+        for (var tab = 0; tab < points.Length; tab++) points[tab].SetActive(Waiting.In((FuLiType)tab));
+    }
+
+    public void OnClickToChildPanel(int type)
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.leftRightSwitch);
+        RefreshPanel((FuLiType)type);
+    }
+
+    /// <summary>The days of the month that a video doubles, counted from 0.</summary>
+    public bool checkDouble(int num) => num % 5 is 0 or 3;
+
+    /// <summary>The lobby counts anew what waits when it is seen again.</summary>
+    public override void OnClose() => WayBack.From(this);
+
+    /// <summary>The title has no bar of currencies, which leads back too.</summary>
+    protected override void _OnEnable()
+    {
+        hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
+        if (!hadCurrency) CurrencyPanel.Show();
+    }
+
+    protected override void _OnDisable()
+    {
+        if (!hadCurrency) UPanelManager.Instance?.HidePanel<CurrencyPanel>();
+    }
+}

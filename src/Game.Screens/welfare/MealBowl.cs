@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>A bowl on the counter: covered until its hour, steaming, gone cold, or eaten.</summary>
+public sealed class MealBowl : Component
+{
+    public SceneObject obj_covered;
+    public SceneObject obj_hot;
+    public SceneObject obj_cold;
+    public SceneObject obj_empty;
+    /// <summary>Says when a covered bowl opens.</summary>
+    public Text txt_later;
+    public string opensAt = "";
+    public Text txt_time;
+
+    /// <summary>With the meals from the one on the table to this one.</summary>
+    public void Show(bool isEaten, int ahead)
+    {
+        obj_empty.SetActive(isEaten);
+        obj_hot.SetActive(!isEaten && ahead == 0);
+        obj_cold.SetActive(!isEaten && ahead < 0);
+        obj_covered.SetActive(!isEaten && ahead > 0);
+        txt_later.Object.SetActive(!isEaten && ahead > 0);
+        txt_later.text = Language.Of("{0}开饭", opensAt);
+        txt_time.color = obj_hot.ActiveSelf ? new Color(1, 0.906f, 0.659f) : new Color(0.847f, 0.788f, 0.847f);
+    }
+}

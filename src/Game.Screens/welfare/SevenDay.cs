@@ -1,0 +1,65 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Seven days, each at the end of its ray of light. A day without a visit isn't lost.</summary>
+public sealed class SevenDay : Component
+{
+    private const int Due = 2;
+    private const int Shown = 3;
+    // How bright a ray is: of a day that is over, today's, and of one that comes.
+    private const float Past = 0.47f, Now = 0.94f, Coming = 0.44f;
+    private const float PulseSeconds = 0.9f;
+
+    private static readonly string[] Words =
+    [
+        "第一天：欢迎，先拿着", "第二天：你真的回来了", "第三天：给你留了好位置", "第四天：怪兽开始紧张了", "第五天：城里孩子认得你了",
+        "第六天：明天有大的", "第七天：大的来了",
+    ];
+
+    public SceneObject obj_selectShow;
+    public SevenDayItem[] sevenDayItems = [];
+    public SceneObject? obj_redPoint;
+    public Text txt_sevenDayReward;
+    public GuideInfo guideSign;
+    public Text txt_today;
+    /// <summary>One for each day but the last: that is the host herself.</summary>
+    public Image[] rays = [];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Show()
+    {
+        obj_selectShow.Show();
+        for (var i = 0; i < sevenDayItems.Length; i++) sevenDayItems[i].Init(i);
+        txt_sevenDayReward.text = Profile.curSevenDayRoundTimes == 0 ? "碎片x30" : "碎片x10";
+        txt_today.text = Words[Profile.curSevenDayIndex];
+        Shine();
+        if (Profile.guideSign == Due) StartRoutine(nameof(StartGuide));
+    }
+
+    public void CheckRedPoint() => obj_redPoint?.SetActive(!Profile.isGetTodaySevenDayReward);
+
+    public IEnumerator StartGuide()
+    {
+        guideSign.tf_guideTarget = sevenDayItems[Profile.curSevenDayIndex].Transform;
+        yield return Wait.FrameEnd;
+        Hint.Show(guideSign, static () => Profile.guideSign = Shown);
+    }
+
+    /// <summary>Today's ray breathes until its reward is taken.</summary>
+    public void Shine()
+    {
+        var today = Profile.curSevenDayIndex;
+        for (var i = 0; i < rays.Length; i++)
+        {
+            var ray = rays[i];
+            Tween.KillAll(ray);
+            ray.color = Color.White.WithAlpha(i < today ? Past : i == today ? Now : Coming);
+            if (i == today && !Profile.isGetTodaySevenDayReward)
+            {
+                Tween.Fade(ray, Past, PulseSeconds).Eased(Ease.InOutSine).Looped(-1, LoopKind.BackAndForth).Unscaled();
+            }
+        }
+    }
+}

@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>One of the seven days. All of it can be pressed.</summary>
+public sealed class SevenDayItem : Component
+{
+    private const int Last = 6;
+    private const int Claimed = 3;
+
+    public SceneObject? obj_highLight;
+    public SceneObject? obj_piece;
+    public SceneObject obj_haveGetReward;
+    public SceneObject? obj_btnGetReward;
+    public Text? num;
+    public Text? txt_day;
+    public SceneObject animIsGet;
+    public RewardItem? rewardItem;
+
+    public int index { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static FuLiPanel Hub => FuLiPanel.Instance!;
+
+    private bool IsToday => Profile.curSevenDayIndex == index;
+
+    public void Init(int i)
+    {
+        index = i;
+        Check();
+        var (today, isClaimed) = (Profile.curSevenDayIndex, Profile.isGetTodaySevenDayReward);
+        obj_highLight?.SetActive(i == today);
+        obj_haveGetReward.SetActive(i == today ? isClaimed : i < today);
+        if (txt_day != null) txt_day.text = string.Format(ULanguageManager.GetString("第几天"), i + 1);
+        var reward = Profile.SevenDayReward(i);
+        rewardItem?.Init(reward.itemId, 0, "", RewardItem.UsualSize, true);
+        if (num != null)
+        {
+            num.text = reward.itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID
+                ? Texts.Of(reward.num) : $"{UDataSupport.Instance.GetItemName(reward.itemId)}*{Texts.Of(reward.num)}";
+        }
+        obj_piece?.SetActive(Profile.IsPiece(reward.itemId));
+        if (today != Last) obj_btnGetReward?.Hide();
+        else if (i == Last) obj_btnGetReward?.SetActive(!isClaimed);
+    }
+
+    public void Check() => animIsGet.SetActive(IsToday && !Profile.isGetTodaySevenDayReward);
+
+    public void OnClickToGetSevenDayReward()
+    {
+        if (!IsToday || Profile.TakeSevenDay() is not { Count: > 0 } rewards) return;
+        obj_haveGetReward.Show();
+        obj_btnGetReward?.Hide();
+        Check();
+        SoundManager.self.SetEffectAC(Sounds.Clip($"day.ray{index + 1}"));
+        GetNewPanel.Show(rewards, static () =>
+        {
+            if (Profile.guideSign == Claimed) Hint.Show(Hub.guideBack, static () => Profile.guideSign = Claimed + 1);
+        });
+        Hub.sevenDay.Shine();
+        Hub.CheckRedPoint();
+    }
+}

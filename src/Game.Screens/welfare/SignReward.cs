@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>The month of signing in, as the rank service tells it; without it the game's own, which nobody can sign.</summary>
+public sealed class SignReward : Component
+{
+    public const string NoMonth = "获取数据失败,请连接网络后重试!";
+
+    public SceneObject obj_selectShow;
+    public SignRewardItem signRewardItem;
+    public Transform tf_signParent;
+    public SceneObject? obj_redPoint;
+    public SceneObject obj_redPoint_signBtn;
+    public Text txt_signBtn;
+    public SceneObject obj_double_sign;
+    public UButton btn_sign;
+    /// <summary>How far the month is, and a word about today.</summary>
+    public Text txt_signed;
+    public Text txt_today;
+
+    public List<SignRewardItem> signRewardItemLst { get; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Null until the service has told it.</summary>
+    public static RewardData? Month => Profile.pvpHelper.allRewardData?.data;
+    /// <summary>Today's reward can be taken.</summary>
+    public static bool IsOpen => Month?.allowGet == 1;
+
+    public void Show()
+    {
+        obj_selectShow.Show();
+        if (Month is not { rewardData: { } days } month)
+        {
+            UPanelManager.Instance!.ShowTips(NoMonth);
+            Profile.pvpHelper.LoginRewardData();
+            Fill([.. Profile.signRewardAttrs.Select(static day => new DailyRewardData { reward = day.ToString() })], false);
+            return;
+        }
+        if (!Profile.CleanSign && (month.count > 0 || month.allowGet != 1))
+        {
+            Profile.CleanSign = true;
+            Profile.pvpHelper.RmSignUserData();
+            (month.count, month.allowGet) = (0, 1);
+            foreach (var day in days) day.isGet = 0;
+            FuLiPanel.Instance!.RefreshPanel(FuLiType.每日签到奖励);
+            return;
+        }
+        Fill(days, true);
+    }
+
+    public void CheckRedPoint()
+    {
+        obj_redPoint?.SetActive(IsOpen);
+        obj_redPoint_signBtn.SetActive(IsOpen);
+        obj_double_sign.SetActive(IsOpen && FuLiPanel.Instance!.checkDouble(Month!.count) && SignRewardItem.HasVideo);
+        // Without a month it can be pressed, and says what is missing.
+        btn_sign.interactable = IsOpen || Month == null;
+        txt_signBtn.text = IsOpen ? "签到" : "已签到";
+        if (Month is not { rewardData: { } days } month) return;
+        var signed = days.Count(static day => day.isGet == 1);
+        txt_signed.text = $"{signed}/{days.Count}";
+        txt_today.text = !IsOpen ? signed == days.Count ? "这个月一天没落，全城鼓掌" : "签好了，明天还在这儿"
+            : SignRewardItem.IsForVip(days.ElementAtOrDefault(month.count)?.reward) ? "双份日，手里拿稳" : "今天的奖励等你半天了";
+    }
+
+    public void OnClickToSign()
+    {
+        if (Month is not { } month) UPanelManager.Instance!.ShowTips(NoMonth);
+        else Today(month)?.OnClickToSign();
+    }
+
+    public void OnClickToDoubleSign()
+    {
+        if (Month is not { } month) UPanelManager.Instance!.ShowTips(NoMonth);
+        else if (FuLiPanel.Instance!.checkDouble(month.count)) Today(month)?.OnclickToDouble();
+        else Today(month)?.OnClickToSign();
+    }
+
+    /// <summary>None once the whole month is signed.</summary>
+    private SignRewardItem? Today(RewardData month) => signRewardItemLst.ElementAtOrDefault(month.count);
+
+    private void Fill(List<DailyRewardData> days, bool networked)
+        => signRewardItemLst.Fill(signRewardItem, tf_signParent, days.Index(), (row, day) => row.Init(day.Index, day.Item, networked));
+}

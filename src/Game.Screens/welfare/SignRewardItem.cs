@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>One day of the month.</summary>
+public sealed class SignRewardItem : Component
+{
+    private const int IconSize = 65;
+
+    public Text txt_day;
+    public SceneObject obj_haveSigned;
+    public SceneObject obj_vipDouble;
+    public SceneObject obj_todayHighLight;
+    public RewardItem rewardItem;
+
+    public int index { get; private set; }
+    public bool networked { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static bool HasVideo => UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.SignPanel);
+
+    private bool IsToday => SignReward.IsOpen && SignReward.Month!.count == index;
+
+    /// <summary>"double_item_count": doubled for VIPs. Who can't become one here isn't told of it.</summary>
+    public static bool IsForVip(string? reward) => reward?.Split('_')[0] == "1" && USDKUtils.UPay.CanCharge;
+
+    public void Init(int index, DailyRewardData reward, bool networked)
+    {
+        (this.index, this.networked) = (index, networked);
+        txt_day.text = string.Format(ULanguageManager.GetString("第几天"), index + 1);
+        obj_todayHighLight.SetActive(IsToday);
+        obj_haveSigned.SetActive(reward.isGet == 1);
+        obj_vipDouble.SetActive(IsForVip(reward.reward));
+        var (_, item, count) = Read(reward.reward);
+        rewardItem.Init(item, count, "", IconSize, true);
+    }
+
+    public void OnClickToSign()
+    {
+        if (!networked) UPanelManager.Instance!.ShowTips(SignReward.NoMonth);
+        else if (IsToday) Profile.pvpHelper.LoginReward(reward => Settle(reward, 1));
+    }
+
+    public void OnclickToDouble()
+    {
+        if (!networked) UPanelManager.Instance!.ShowTips(SignReward.NoMonth);
+        else if (HasVideo) AndriodCheckSign();
+        else OnClickToSign();
+    }
+
+    public void AndriodCheckSign()
+    {
+        if (!IsToday) return;
+        if (FuLiPanel.Instance!.checkDouble(index))
+        {
+            Profile.ShowAdAndVideo((int)VideoWatchPos.SignPanel, () => Profile.pvpHelper.LoginReward(reward => Settle(reward, 2)));
+        }
+        else OnClickToSign();
+    }
+
+    /// <summary>The service has marked the day and says what it brings.</summary>
+    private void Settle(string reward, int times)
+    {
+        var (isForVip, item, count) = Read(reward);
+        var isVip = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP) > 0;
+        var rewards = Claims.Give([new RewardAttr(item, count * times * (isForVip && isVip ? 2 : 1))]);
+        Profile.CleanSign = true;
+        if (SignReward.Month is { } month)
+        {
+            month.allowGet = 0;
+            if (month.rewardData?.ElementAtOrDefault(index) is { } day) day.isGet = 1;
+        }
+        obj_haveSigned.Show();
+        obj_todayHighLight.Hide();
+        SoundManager.self.SetEffectAC(Sounds.Clip("mail.stamp"));
+        GetNewPanel.Show(rewards, null);
+        FuLiPanel.Instance!.CheckRedPoint();
+    }
+
+    private static (bool IsForVip, int Item, int Count) Read(string reward)
+        => reward.Split('_') is [var flag, var item, var count] ? (flag == "1", Texts.ToInt(item), Texts.ToInt(count)) : default;
+}

@@ -1,0 +1,142 @@
+namespace Game.Tests;
+
+public sealed class MissionTests
+{
+    private const int Gold = 2, Experience = 516, PlayerLevel = 515;
+
+    private static MissionPanel Missions => MissionPanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    private static void Do(ScreensWorld world, params MissionEveryDay[] missions)
+    {
+        foreach (var mission in missions) world.Profile.CountMission(mission, 99);
+    }
+
+    [Fact]
+    public void One_key_takes_all_missions_and_boxes_once()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 24;
+        Store.UpgradeItemLevel(PlayerLevel, 37);
+        Do(world, MissionEveryDay.关卡挑战, MissionEveryDay.金币副本);
+        MissionPanel.Show();
+        var (gold, experience, diamonds) = (Store.GetItemCount(Gold), Store.GetItemCount(Experience), Store.DiamondCount);
+        for (var press = 0; press < 2; press++) Missions.OnClickToGetAll();
+
+        Assert.Equal((gold + 5000, experience + 2000, diamonds + 10), (Store.GetItemCount(Gold), Store.GetItemCount(Experience), Store.DiamondCount));
+        Assert.Equal([Experience, Gold, 1, 551], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
+        world.Run(30);
+        Assert.Equal((20, true), (Missions.num, MathF.Abs(Missions.img_Process.fillAmount - 20f / 110) < 0.001f));
+        Missions.OnclickBox(0);
+        Missions.OnclickBox(1);
+        Assert.Equal(["您已经领取了该奖励!", "您的活跃度不足!请去完成任务"], world.Tips[^2..]);
+        Assert.Equal((diamonds + 10, false), (Store.DiamondCount, world.Profile.HasMissionReward));
+    }
+
+    [Fact]
+    public void Missions_that_open_later_have_their_rows()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 10;
+        MissionPanel.Show();
+        var before = Rows();
+        world.Profile.savePassChapterI = 24;
+        MissionPanel.Show();
+        Assert.True(Rows() > before);
+        Assert.Equal(Missions.curListInfo.Count, Rows());
+
+        static int Rows() => Missions.listItem.Count(row => row.Object.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData(24, "baoxiang_08")]
+    [InlineData(25, "baoxiang_03")]
+    public void The_device_mission_draws_from_a_box_by_level(int level, string box)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 24;
+        Store.UpgradeItemLevel(PlayerLevel, level);
+        Do(world, MissionEveryDay.装备洗练);
+        MissionPanel.Show();
+        var row = Missions.listItem[0];
+        Assert.Equal((box, "x1"), (row.img_rewardIcon[0].SpriteName, row.txt_rewardNum[0].text));
+        row.OnclickGetReward();
+        Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.InRange(reward.itemId, 700, 999));
+    }
+
+    [Fact]
+    public void Every_mission_leads_into_a_room_and_back_to_the_lobby()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 24;
+        Store.UpgradeItemLevel(PlayerLevel, 30);
+        Store.AddItemCount(501, 1);
+        foreach (var mission in Enum.GetValues<MissionEveryDay>())
+        {
+            SelectRolePanel.Show();
+            MissionPanel.Show();
+            Missions.listItem.Find(row => row.curInfo.Id == mission)?.OnclickGo();
+            for (var back = 0; back < 3 && !world.IsOpen("SelectRolePanel"); back++) world.Screens.PanelReturn();
+            Assert.True(world.IsOpen("SelectRolePanel"), mission.ToString());
+            Assert.False(world.IsOpen("MissionPanel"));
+        }
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void The_tour_goes_from_the_gold_run_to_its_reward_and_a_box()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        profile.savePassChapterI = 10;
+        Do(world, MissionEveryDay.关卡挑战);
+        profile.guideMission = 1;
+        MissionPanel.Show();
+        world.Run(2);
+        Assert.Equal((MissionEveryDay.金币副本, true), (Missions.listItem[0].curInfo.Id, world.IsOpen("GuidePanel")));
+        GuidePanel.HideGuidePanel();
+        Assert.Equal(2, profile.guideMission);
+
+        profile.guideMission = 3;
+        MissionPanel.Show();
+        world.Run(2);
+        Assert.Equal(3, profile.guideMission);
+        Do(world, MissionEveryDay.金币副本);
+        MissionPanel.Show();
+        world.Run(2);
+        Assert.Equal(4, profile.guideMission);
+        GuidePanel.HideGuidePanel();
+        Missions.listItem[0].OnclickGetReward();
+        GetNewPanel.Instance!.OnClose();
+        GuidePanel.HideGuidePanel();
+        Assert.Equal(5, profile.guideMission);
+        Missions.listItem[0].OnclickGetReward();
+        GetNewPanel.Instance!.OnClose();
+        Assert.Equal(5, profile.guideMission);
+        Missions.OnclickBox(0);
+        GetNewPanel.Instance!.OnClose();
+        GuidePanel.HideGuidePanel();
+        Assert.Equal(6, profile.guideMission);
+    }
+
+    [Fact]
+    public void Elite_tasks_pay_both_lists_once()
+    {
+        using var world = new ScreensWorld();
+        var tasks = world.Profile.eliteTask.Select(task => task.eliteTaskInfo).ToArray();
+        (tasks[0].actualCount, tasks[2].actualCount, tasks[2].isCommonGet) = (5, 10, true);
+        ElitePanel.Show();
+        var list = ElitePanel.Instance!;
+        var gold = Store.GetItemCount(Gold);
+        for (var click = 0; click < 2; click++) list.OnCliakToGet();
+        Assert.Equal((gold + 10000, "已领取"), (Store.GetItemCount(Gold), list.txt_GetReward.text));
+
+        var diamonds = Store.DiamondCount;
+        list.eliteItems[2].OnClick();
+        list.OnCliakToGet();
+        Assert.Equal((gold + 10000, diamonds + 80), (Store.GetItemCount(Gold), Store.DiamondCount));
+        list.eliteItems[1].OnClick();
+        list.OnCliakToGet();
+        Assert.Equal(("任务2", "任务未完成"), (list.txt_title.text, world.Tips[^1]));
+    }
+}

@@ -1,0 +1,231 @@
+namespace Game.Tests;
+
+/// <summary>What the hub gives, and that nothing is given twice.</summary>
+public sealed class WelfareTests
+{
+    private const int Diamond = 1, Gold = 2, Energy = 5, Vip = 15;
+
+    private static FuLiPanel Hub => FuLiPanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    private static void SetClock(string time) => ((FixedClock)Time.Clock).Now = DateTime.Parse(time);
+
+    [Theory]
+    [InlineData("2026-03-14 13:00", "", "cold hot covered")]
+    [InlineData("2026-03-14 20:00", "_0", "eaten cold hot")]
+    [InlineData("2026-03-15 03:00", "", "hot covered covered")]
+    [InlineData("2026-03-14 18:00", "_0_2", "eaten cold eaten")]
+    public void Each_bowl_is_there_at_its_hour(string time, string eaten, string bowls)
+    {
+        using var world = new ScreensWorld();
+        SetClock(time);
+        world.Profile.DayTiliGetTime = eaten;
+        FuLiPanel.Show(FuLiType.体力领取);
+        var meals = Hub.dayTiliPanel;
+        SceneObject[][] signs = [meals.btn_FreeGets, meals.btn_DiamondGets, meals.obj_Gets];
+        var seen = Enumerable.Range(0, 3).Select(meal => string.Concat(signs.Select(sign => sign[meal].ActiveSelf ? 1 : 0)) switch
+        {
+            "100" => "hot", "010" => "cold", "001" => "eaten", "000" => "covered", _ => "muddled",
+        });
+        Assert.Equal(bowls, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void A_bowl_is_eaten_once_and_a_cold_one_costs_diamonds()
+    {
+        using var world = new ScreensWorld();
+        SetClock("2026-03-14 13:00");
+        Store.AddItemCount(Diamond, 15 - Store.DiamondCount);
+        FuLiPanel.Show(FuLiType.体力领取);
+        var before = Store.GetItemCount(Energy);
+        for (var click = 0; click < 2; click++)
+        {
+            Hub.dayTiliPanel.OnclickFreeGet(1);
+            Hub.dayTiliPanel.OnclickDiaGet(0);
+        }
+        Assert.Equal((before + 120, 5, "_1_0"), (Store.GetItemCount(Energy), Store.DiamondCount, world.Profile.DayTiliGetTime));
+    }
+
+    [Fact]
+    public void Ready_tasks_come_first_and_are_paid_once()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        (profile.savePassChapterI, profile.todayRenWu) = (24, [0, 2, 6, 11, 14]);
+        profile.CountTask(RenWuType.完成卡牌升级, 3);
+        profile.CountTask(RenWuType.花费金币, 5000);
+        FuLiPanel.Show(FuLiType.每日任务);
+        var list = Hub.meiRiRenWu;
+        Assert.Equal([3, 1, 0, 2, 4], list.showRenWuAttrs.Select(task => task.todayRenWuIndex));
+        Assert.Equal("2/5", list.txt_finishedTaskNum.text);
+
+        var iron = Store.GetItemCount(223);
+        list.meiRiRenWuItem[0].OnClickToGetReward();
+        list.meiRiRenWuItem[0].OnClickToGetReward();
+        Assert.Equal(iron + 6, Store.GetItemCount(223));
+        world.Run(20);
+        Assert.False(list.meiRiRenWuItem[0].Object.ActiveSelf);
+
+        // The next day has other tasks: an old row pays nothing.
+        var experience = Store.GetItemCount(200);
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        list.meiRiRenWuItem[1].OnClickToGetReward();
+        list.OnClickToGetAll();
+        Assert.Equal(experience, Store.GetItemCount(200));
+    }
+
+    [Fact]
+    public void A_new_player_is_shown_the_tasks_that_he_has()
+    {
+        using var world = new ScreensWorld();
+        FuLiPanel.Show(FuLiType.每日任务);
+        Assert.Equal(("0/2", 2), (Hub.meiRiRenWu.txt_finishedTaskNum.text, Hub.meiRiRenWu.meiRiRenWuItem.Count(row => row.Object.ActiveSelf)));
+        // There are no others yet: that costs nothing.
+        Store.AddItemCount(Diamond, 50);
+        var diamonds = Store.DiamondCount;
+        Hub.meiRiRenWu.OnClickToRefresh();
+        Assert.Equal(diamonds, Store.DiamondCount);
+    }
+
+    [Fact]
+    public void Other_tasks_cost_diamonds_and_take_nothing_away()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        (profile.savePassChapterI, profile.todayRenWu) = (24, [0, 2, 6, 11, 14]);
+        profile.isGetMeiRiRenWuReward = [true, false, false, false, false];
+        profile.CountTask(RenWuType.完成卡牌升级, 3);
+        Store.AddItemCount(Diamond, 50);
+        var diamonds = Store.DiamondCount;
+        FuLiPanel.Show(FuLiType.每日任务);
+        Hub.meiRiRenWu.OnClickToRefresh();
+
+        var drawn = profile.todayRenWu;
+        Assert.Equal((diamonds - 10, true, "2/5"), (Store.DiamondCount, profile.isGetMeiRiRenWuReward[0], Hub.meiRiRenWu.txt_finishedTaskNum.text));
+        Assert.Equal([0, 2], drawn[..2]);
+        Assert.Equal(5, drawn.Distinct().Count());
+        Assert.Empty(drawn[2..].Intersect([6, 11, 14]));
+    }
+
+    [Fact]
+    public void An_achievement_goes_on_to_its_next_step()
+    {
+        using var world = new ScreensWorld();
+        var feat = world.Profile.chengJiuAttrs[0];
+        var counts = world.Profile.chengJiuData;
+        counts[(int)feat.type] = feat.chengJiuTimes[1].chengJiuCompleteTimes;
+        world.Profile.chengJiuData = counts;
+        for (var opened = 0; opened < 2; opened++) FuLiPanel.Show(FuLiType.成就);
+        Assert.Equal(world.Profile.chengJiuAttrs.Length, Hub.chengJiu.showChengJiuAtts.Count);
+
+        var row = Hub.chengJiu.chengJiuItemParent.Children[0].Object.Get<ChengJiuItem>()!;
+        var gold = Store.GetItemCount(Gold);
+        row.OnClickToGetReward();
+        Assert.True(row.obj_getRewardBtn.ActiveSelf);
+        row.OnClickToGetReward();
+        row.OnClickToGetReward();
+        Assert.Equal((gold + Worth(0) + Worth(1), true), (Store.GetItemCount(Gold), row.obj_goBtn.ActiveSelf));
+
+        int Worth(int step) => feat.chengJiuTimes[step].rewards.Where(reward => reward.itemId == Gold).Sum(reward => reward.num);
+    }
+
+    [Fact]
+    public void A_day_is_signed_once_and_a_kill_takes_nothing()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        int gold;
+        using (var world = new ScreensWorld(data: folder))
+        {
+            FuLiPanel.Show(FuLiType.每日签到奖励);
+            gold = Store.GetItemCount(Gold);
+            for (var click = 0; click < 3; click++) Hub.signReward.OnClickToSign();
+            Assert.Equal(gold, Store.GetItemCount(Gold));
+            world.Run(3);
+            Assert.Equal((gold + 2000, "已签到"), (Store.GetItemCount(Gold), Hub.signReward.txt_signBtn.text));
+            // This click is answered after the game is gone.
+            ((FixedClock)Time.Clock).Pass(24 * 3600);
+            SignReward.Month!.allowGet = 1;
+            Hub.signReward.OnClickToSign();
+        }
+        using (var world = new ScreensWorld(data: folder))
+        {
+            ((FixedClock)Time.Clock).Pass(24 * 3600);
+            world.Profile.pvpHelper.allRewardData = null;
+            world.Profile.pvpHelper.LoginRewardData();
+            world.Run(3);
+            Assert.Equal((1, 1), (SignReward.Month!.count, SignReward.Month.allowGet));
+        }
+        Directory.Delete(folder, true);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 2)]
+    public void Marked_days_bring_vips_twice_as_much(int vip, int times)
+    {
+        using var world = new ScreensWorld();
+        Store.UpgradeItemLevel(Vip, vip);
+        FuLiPanel.Show(FuLiType.每日签到奖励);
+        var gold = Store.GetItemCount(Gold);
+        Hub.signReward.OnClickToSign();
+        world.Run(3);
+        Assert.Equal(gold + 2000 * times, Store.GetItemCount(Gold));
+    }
+
+    [Fact]
+    public void Seven_days_come_round_whatever_lies_between()
+    {
+        using var world = new ScreensWorld();
+        List<int> days = [];
+        for (var visit = 0; visit < 8; visit++)
+        {
+            FuLiPanel.Show(FuLiType.七日登陆奖励);
+            days.Add(world.Profile.curSevenDayIndex);
+            foreach (var row in Hub.sevenDay.sevenDayItems) row.OnClickToGetSevenDayReward();
+            Assert.Equal((visit + 1, days[^1]), (world.Profile.getSevenDayRewardTotalTimes, world.Profile.curSevenDayIndex));
+            if (visit == 0) Assert.Equal("碎片x30", Hub.sevenDay.txt_sevenDayReward.text);
+            ((FixedClock)Time.Clock).Pass((1 + visit % 3) * 24 * 3600);
+        }
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 0], days);
+        Assert.Equal((30, "碎片x10"), (Store.GetItemCount(553), Hub.sevenDay.txt_sevenDayReward.text));
+    }
+
+    [Fact]
+    public void The_tour_leads_to_the_first_present_and_back()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guideSign) = (4, 1);
+        SelectRolePanel.Show();
+        FuLiPanel.Show(FuLiType.VIP特权);
+        world.Run(3);
+        Assert.Equal((2, true, true), (world.Profile.guideSign, Hub.sevenDay.obj_selectShow.ActiveSelf, world.IsOpen("GuidePanel")));
+        GuidePanel.HideGuidePanel();
+        Hub.sevenDay.sevenDayItems[0].OnClickToGetSevenDayReward();
+        GetNewPanel.Instance!.OnClose();
+        GuidePanel.HideGuidePanel();
+        Assert.Equal(4, world.Profile.guideSign);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void The_lobby_marks_the_hub_only_while_something_can_be_taken()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 4;
+        SelectRolePanel.Show();
+        Assert.True(SelectRolePanel.Instance!.obj_fuliRedPoint.ActiveSelf);
+        FuLiPanel.Show(FuLiType.每日签到奖励);
+        Hub.signReward.OnClickToSign();
+        world.Run(3);
+        FuLiPanel.Show(FuLiType.七日登陆奖励);
+        Hub.sevenDay.sevenDayItems[0].OnClickToGetSevenDayReward();
+        Hub.dayTiliPanel.Show();
+        Hub.dayTiliPanel.OnclickFreeGet(1);
+        Hub.chengJiu.OnClickToGetAll();
+        Hub.CheckRedPoint();
+        Assert.All(Hub.points, point => Assert.False(point.ActiveSelf));
+        Hub.OnClose();
+        Assert.False(SelectRolePanel.Instance!.obj_fuliRedPoint.ActiveSelf);
+        Assert.True(world.IsOpen("SelectRolePanel"));
+    }
+}
