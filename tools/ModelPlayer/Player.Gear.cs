@@ -8,7 +8,7 @@ public sealed partial class Player
 {
     private const int RuneSlots = 18, RunesFrom = 20, CopiesOfARune = 3, DevicesFrom = 8;
 
-    private static readonly int[] FirstDevices = [700, 750, 800, 850, 900, 950];
+    private static readonly int[] StartDevices = [700, 750, 800, 850, 900, 950];
 
     private static readonly int[] CardSlotsAt = [1, 5, 9, 14, 20, 27, 35, 44];
 
@@ -23,9 +23,10 @@ public sealed partial class Player
     private void WearDevices()
     {
         // The workshop gives a beginner one for each place.
-        if (lines[0].Passed >= DevicesFrom && profile.devices.Count == 0)
+        if (lines[0].Passed >= DevicesFrom && FirstDevices.AreDue)
         {
-            foreach (var device in FirstDevices) Get(device, 1);
+            FirstDevices.Dress(profile, StartDevices);
+            FirstDevices.Settle(profile);
         }
         foreach (var device in profile.GetUnusedDevices(Hero, PlayerLevel).OrderBy(profile.GetDevicePower))
         {
@@ -33,11 +34,26 @@ public sealed partial class Player
             if (worn == null || profile.GetDevicePower(worn) < profile.GetDevicePower(device)) profile.devices[device.deviceType] = device;
         }
         profile.SaveDevices();
-        foreach (var device in profile.GetUnusedDevices(Hero, PlayerLevel))
+        foreach (var spare in profile.GetUnusedDevices(Hero, PlayerLevel)) WashWith(spare);
+        DeviceMelting.Melt(profile, profile.GetUnusedDevices(Hero, PlayerLevel));
+    }
+
+    /// <summary>A line of a spare device for the weakest one of what he wears, when that is likely to help. He pays to undo bad luck.</summary>
+    private void WashWith(Game.Device spare)
+    {
+        if (profile.devices.GetValueOrDefault(spare.deviceType) is not { } worn || spare.level > worn.level) return;
+        var (lines, offers) = (worn.DeviceAdditiveAttrInfoLst, spare.DeviceAdditiveAttrInfoLst);
+        if (lines.Count == 0 || offers.Count == 0) return;
+        var weakest = lines.IndexOf(lines.MinBy(DeviceWash.Worth)!);
+        float[] weights = [.. offers.Select(offer => DeviceWash.Weight(spare, offer))];
+        var hope = offers.Select((offer, i) => weights[i] * DeviceWash.Worth(offer)).Sum() / weights.Sum();
+        if (hope <= DeviceWash.Worth(lines[weakest])) return;
+        var comes = DeviceWash.Draw(weights) ?? 0;
+        if (DeviceWash.Worth(offers[comes]) > DeviceWash.Worth(lines[weakest]) || !Store.UseDiamond(DeviceWash.KeepPrice))
         {
-            int[] iron = [.. ConfigData.Instance.deviceConfigData[device.deviceId].decompose.Split('_').Select(int.Parse)];
-            if (Store.UseDevice(device.deviceId, device.index)) Get(iron[0], Dice.Int(iron[1], iron[2] + 1));
+            DeviceWash.Exchange(profile, worn, weakest, spare, comes);
         }
+        else DeviceWash.UseUp(profile, spare);
     }
 
     private void WearCards()

@@ -8,7 +8,7 @@ public sealed partial class Player
 {
     private const int CommonPoint = 1110, SkillPoint = 80, CardSteps = 249, FirstCapsule = 1501;
     private const int FirstRelic = 10, FirstNode = 20, Nodes = 50, NodesOfARelic = 10;
-    private const int Steel = 224, Adamant = 225, ToMeltTogether = 5;
+    private const int Steel = 224, Adamant = 225;
 
     private static readonly int[] CapsuleSlotsAt = [5, 15, 30, 60, 100, 150];
 
@@ -89,8 +89,12 @@ public sealed partial class Player
         Melt(Adamant);
         return profile.devices.Keys.Select(profile.GetDevicePosId).OrderBy(Store.GetItemLevel).Any(slot =>
         {
-            var level = Store.GetItemLevel(slot);
-            return Pay(Price(slot, level + 1), Savings, Dice.Unit() < ConfigData.Instance.deviceSlotData[slot][level].successRate);
+            if (Price(slot, Store.GetItemLevel(slot) + 1) is not { } price) return false;
+            var (isSure, succeeds) = (Blessing.IsFull, Blessing.Draw(slot));
+            if (!Pay(price, Savings, succeeds)) return false;
+            if (!succeeds) Blessing.Grow(slot);
+            else if (isSure) Blessing.Spend();
+            return true;
         });
     }
 
@@ -101,7 +105,7 @@ public sealed partial class Player
         {
             if (Price(slot, Store.GetItemLevel(slot) + 1)?.priceInFragments?.Find(part => part.itemId == metal) is not { } needs) continue;
             var missing = needs.Count - Store.GetItemCount(metal);
-            if (missing > 0 && Store.UseItemCount(metal - 1, ToMeltTogether * missing)) Store.AddItemCount(metal, missing);
+            MetalMaking.Make(metal, missing);
         }
     }
 

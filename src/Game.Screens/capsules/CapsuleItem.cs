@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A capsule, or a stack of equal ones. In the choice for a slot a tap puts it in; elsewhere it tells what it does.</summary>
 public sealed class CapsuleItem : Component
 {
+    private const string NoPrice = "配置出错";
+
     private static readonly string[] Questions =
     [
         "是否消耗{0}个{1}升级胶囊?", "是否消耗{0}个{1}和{2}个{3}升级胶囊?", "是否消耗{0}个{1}、{2}个{3}和{4}个{5}升级胶囊?",
@@ -108,7 +110,7 @@ public sealed class CapsuleItem : Component
     public string CheckUse(List<RewardAttr> useItem)
     {
         var sums = useItem.GroupBy(need => need.itemId).ToList();
-        if (!HasPrice(sums.Count)) return "配置出错";
+        if (sums.Count < 1 || sums.Count > Questions.Length) return NoPrice;
         object[] words = [.. sums.SelectMany(need => (object[])[need.Sum(part => part.num), Language.Of(Store.GetItemName(need.Key))])];
         return Language.Of(Questions[sums.Count - 1], words);
     }
@@ -123,12 +125,10 @@ public sealed class CapsuleItem : Component
         ShowFigurePanel.ShowFightValue(playerId, 0);
     }
 
-    private static bool HasPrice(int kinds) => kinds >= 1 && kinds <= Questions.Length;
-
     private void Confirm()
     {
-        // A level without a price isn't free.
-        if (!HasPrice(needMaterial.DistinctBy(need => need.itemId).Count())) return;
+        // A price that can't be told is no free one.
+        if (CheckUse(needMaterial) == NoPrice) return;
         if (Missing.Of(needMaterial.Select(need => new UInternalItem(need.itemId, need.num))) is { } missing) Missing.Tell(missing);
         else CapsuleUpLv(index[0]);
     }

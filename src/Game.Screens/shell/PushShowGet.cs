@@ -69,8 +69,12 @@ public sealed partial class PushShowGet : Component
 
     public void OnClickToHeChengPanel()
     {
-        GoHome();
-        SelectRolePanel.Instance!.mainEntrance.OnClickToDevicesPanel();
+        if (!Screens.IsOpen(nameof(DevicesPanelNew)))
+        {
+            GoHome();
+            SelectRolePanel.Instance!.mainEntrance.OnClickToDevicesPanel();
+        }
+        ShowItemIconAndNum.ShowHeChengPanel(itemId);
         OnClickToGoBack();
     }
 

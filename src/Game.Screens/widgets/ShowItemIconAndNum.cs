@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>An item and how many of it: those that are asked for, beside those that are there.</summary>
-public sealed class ShowItemIconAndNum : Component
+public sealed partial class ShowItemIconAndNum : Component
 {
     private const string Missing = "<color=#FF3131FF>";
     private const string There = "<color=#41E500FF>";

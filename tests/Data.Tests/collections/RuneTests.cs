@@ -21,6 +21,25 @@ public sealed class RuneTests
         Assert.Null(profile.GetAllEquipRune(0));
     }
 
+    /// <summary>Each press counts what is there, or a hasty player would copy his runes.</summary>
+    [Fact]
+    public void One_rune_fills_one_slot_and_comes_back_once()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        world.Store.AddItemCount(360, 1);
+        profile.SetRuneEquiped(0, 360, 1, 1, true);
+        profile.SetRuneEquiped(0, 360, 1, 2, true);
+        Assert.False(profile.IsSlotEquipRune(2));
+
+        world.Store.AddItemCount(361, 1);
+        Assert.True(RunePlacing.Put(0, new Rune(361, 1, -1), 1));
+        profile.SetRuneUnEquiped(0, 360, 1, 1);
+        Assert.Equal((1, 0, 361), (profile.GetRuneNum(360, 1), profile.GetRuneNum(361, 1), profile.GetEquipedRuneByRunePos(1)!.runeId));
+        Assert.False(RunePlacing.Put(0, new Rune(361, 1, -1), 1));
+        Assert.Equal(361, profile.GetEquipedRuneByRunePos(1)!.runeId);
+    }
+
     [Fact]
     public void The_strongest_runes_come_first_and_stay_so_in_the_save()
     {
@@ -28,6 +47,7 @@ public sealed class RuneTests
         var profile = world.Profile;
         foreach (var (id, level, slot) in new[] { (360, 1, 1), (361, 1, 2), (360, 3, 3), (375, 1, 4) })
         {
+            profile.AddRuneNum(id, level, 1);
             profile.SetRuneEquiped(0, id, level, slot, true);
         }
 
@@ -43,6 +63,8 @@ public sealed class RuneTests
         var rows = ConfigData.Instance.runeConfigData;
         rows[360][3] = new Rune_Data { id = 360, level = 3, comp = 0.3f, rebp = 0.1f };
         rows[361][5] = new Rune_Data { id = 361, level = 5, comp = 0.1f, rebp = 0.25f, arm = 5, intel = 7 };
+        world.Profile.AddRuneNum(360, 3, 1);
+        world.Profile.AddRuneNum(361, 5, 1);
         world.Profile.SetRuneEquiped(0, 360, 3, 1, true);
         world.Profile.SetRuneEquiped(0, 361, 5, 2, true);
 

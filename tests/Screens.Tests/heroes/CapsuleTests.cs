@@ -33,6 +33,13 @@ public sealed class CapsuleTests
         Assert.Equal((2, 0, 0), (worn.level, Store.GetItemCount(84), Store.CoinCount));
         Assert.False(hero.World.IsOpen("PushPanel"));
 
+        // A level without a price isn't free.
+        ConfigData.Instance.capsuleConfidData[1501][2].levelup = "";
+        worn.OnClickUp();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.Equal(2, worn.level);
+        PushPanel.Instance.OnClose();
+
         worn.OnClickUnEquip();
         Assert.False(gene.capsuleSlots[0].capsuleItem.Object.ActiveSelf);
         Assert.Empty(hero.World.Errors);

@@ -67,6 +67,7 @@ public sealed class LobbyTests
     {
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = 24;
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
 
         SelectRolePanel.Show();
 

@@ -18,10 +18,11 @@ public static class CardSlots
     /// <summary>Parts of names that whole families share.</summary>
     private static readonly string[] FamilyNames = ["斐恩", "罗克"];
 
-    private const int FirstRuneLevel = 20, LastRuneLevel = 54;
+    /// <summary>Six places of the gear with three rune slots each: every place opens one before any opens its second.</summary>
+    private static readonly IEnumerable<int> RuneLevels = Enumerable.Range(0, 18).Select(slot => 20 + 2 * (slot / 3 + 6 * (slot % 3)));
 
     public static TableFile File(Texts texts) => ObjectFile.File("CardSlots", Element("CardSlotManager",
-        ("runeunLockLevel", string.Join(',', Enumerable.Range(0, (LastRuneLevel - FirstRuneLevel) / 2 + 1).Select(i => FirstRuneLevel + 2 * i))))
+        ("runeunLockLevel", string.Join(',', RuneLevels)))
     .With(
     [
         .. Heroes.All.Select(hero => SuitUp(hero, texts.Rows("items"))),

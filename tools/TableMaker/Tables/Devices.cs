@@ -44,7 +44,9 @@ public static class Devices
                     var counts = stat != Stat.Cooldown;
                     table.Row(("level", Level(tier)), ("stars", stars), ("attrType", (int)stat),
                         ("attrMin", counts ? stars + Curve.Round(0.85 * value) : null),
-                        ("attrMax", counts ? stars + Curve.Round(1.1 * value) : null));
+                        ("attrMax", counts ? stars + Curve.Round(1.1 * value) : null),
+                        // A wash brings the better lines more seldom.
+                        ("weight", 6 - stars));
                 }
         return table.File();
     }

@@ -28,7 +28,7 @@ public static class Libraries
         for (var tier = 0; tier < Tables.Devices.Tiers; tier++)
             Add(Devices(tier), Tables.Devices.Id(0, tier, 3), Enumerable.Range(1, 5).SelectMany(stars => Grade(tier, stars)));
         Add(Runes, Tables.Runes.First, Enumerable.Range(Tables.Runes.First, 26)
-            .Select(rune => (rune, Tables.Runes.Stars(rune) switch { 2 => 60, 3 => 30, _ => 10 })));
+            .Select(rune => (rune, Tables.Runes.Stars(rune) switch { 3 => 60, 4 => 30, _ => 10 })));
         for (var difficulty = 0; difficulty < 5; difficulty++)
             Add(Gems(difficulty), FirstGem, Enumerable.Range(FirstGem, LastGem - FirstGem + 1).Select(gem => (gem, 1)), 1 + difficulty);
         Add(PlainDevices, 702, Enumerable.Range(1, 3).SelectMany(tier => Grade(tier, 2).Concat(Grade(tier, 3))));

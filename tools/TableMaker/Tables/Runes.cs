@@ -16,7 +16,7 @@ public static class Runes
         ("toxp", "中毒"), ("conp", "眩晕"), ("furp", "狂怒"), ("warp", "战意"), ("resop", "复活"),
     ];
 
-    public static int Stars(int rune) => rune < 365 ? 2 : rune < 375 ? 3 : 5;
+    public static int Stars(int rune) => rune < 365 ? 3 : rune < 375 ? 4 : 5;
     public static int TopLevel(int rune) => Stars(rune) == 5 ? 5 : 10;
 
     private static double Budget(int level) => 84 * Math.Pow(level, 1.75);

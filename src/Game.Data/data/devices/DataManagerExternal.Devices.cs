@@ -50,6 +50,11 @@ public static partial class DataManagerExternal
     public static bool IsDeviceEquiped(this DataManager instance, int playerId, int deviceId, int index)
         => instance.devices.Values.Any(device => device.deviceId == deviceId && device.index == index);
 
+    /// <summary>Whether the player still owns a device and wears it nowhere: only such a one can be put on, melted or used up.</summary>
+    public static bool IsDeviceFree(this DataManager instance, Device device)
+        => devicesIndexDic.GetValueOrDefault(device.deviceId)?.Contains(device.index) == true
+            && !instance.IsDeviceEquiped(0, device.deviceId, device.index);
+
     /// <summary>The devices in no slot, the best first.</summary>
     public static List<Device> GetUnusedDevices(this DataManager instance, int playerId)
     {

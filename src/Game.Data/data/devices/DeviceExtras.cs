@@ -67,11 +67,18 @@ internal static class DeviceExtras
         var sums = new float[DeviceAttributeKinds + 1];
         sums[row.mainAttrType] += row.mainAttrValue;
         foreach (var extra in device.DeviceAdditiveAttrInfoLst) sums[extra.attrType] += extra.attrValue;
-        return (int)(4 * Of(DerectAttrEnum.攻击力) + 0.4f * Of(DerectAttrEnum.生命值) + 20 * Of(DerectAttrEnum.防御力)
-            + 5 * Of(DerectAttrEnum.闪避值) + 5 * Of(DerectAttrEnum.暴击值) + 5 * Of(DerectAttrEnum.暴伤值));
-
-        float Of(DerectAttrEnum attr) => sums[(int)attr];
+        return (int)sums.Select((sum, attr) => Worth((DerectAttrEnum)attr) * sum).Sum();
     }
+
+    /// <summary>What a point of an attribute adds to that number.</summary>
+    public static float Worth(DerectAttrEnum attr) => attr switch
+    {
+        DerectAttrEnum.攻击力 => 4,
+        DerectAttrEnum.生命值 => 0.4f,
+        DerectAttrEnum.防御力 => 20,
+        DerectAttrEnum.闪避值 or DerectAttrEnum.暴击值 or DerectAttrEnum.暴伤值 => 5,
+        _ => 0,
+    };
 
     /// <summary>How many pieces the device's set has.</summary>
     public static int PiecesOfSet(Device_Data device)

@@ -26,8 +26,10 @@ internal static class RewardTables
     public static bool IsGrowthBoxOpen(int box)
     {
         if (box is < FirstGrowthBox or > (int)ItemIdEnum.成长礼包结束) return false;
-        return UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= LevelsPerBox * (box - FirstGrowthBox + 1);
+        return UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= GrowthBoxLevel(box);
     }
+
+    public static int GrowthBoxLevel(int box) => LevelsPerBox * (box - FirstGrowthBox + 1);
 
     private static Rec_RewardData? Row(int type, int level)
     {

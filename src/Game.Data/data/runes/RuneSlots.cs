@@ -19,21 +19,22 @@ internal static class RuneSlots
     public static void Save() => runes.Save();
     public static OrderedDictionary<int, List<Rune>> All() => dir_equipedRune;
 
-    /// <summary>Puts a rune from its stack into a free slot.</summary>
+    /// <summary>Puts a rune from its stack into a free slot. An empty stack gives none.</summary>
     public static void PutIn(DataManager profile, int playerId, int runeId, int level, int runePos, bool Issend)
     {
+        if (profile.GetRuneNum(runeId, level) <= 0) return;
         var rune = new Rune(runeId, level, runePos);
-        if (profile.GetRuneNum(runeId, level) > 0) profile.SubRuneNum(runeId, level, 1);
+        profile.SubRuneNum(runeId, level, 1);
         dir_equipedRune.TryAdd(AllHeroes, []);
         dir_equipedRune[AllHeroes].Add(rune);
         runes.Save();
         GearNews.Tell(new RuneEquipedEvent(true, rune));
     }
 
-    /// <summary>Puts the rune in a slot back onto its stack.</summary>
+    /// <summary>Puts the rune in a slot back onto its stack. One that lies there no more stays where it is.</summary>
     public static void TakeOut(DataManager profile, int playerId, int runeId, int level, int pos)
     {
-        if (At(pos) is not { } rune) return;
+        if (At(pos) is not { } rune || rune.runeId != runeId || rune.level != level) return;
         GearNews.PlayTakenOut();
         profile.AddRuneNum(rune.runeId, rune.index, 1);
         dir_equipedRune[AllHeroes].Remove(rune);

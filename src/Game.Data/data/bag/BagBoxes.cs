@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The boxes that wait in the bag until the player opens them.</summary>
+public static class BagBoxes
+{
+    public static bool IsRuneBox(int id) => id is (int)ItemIdEnum.初级符文宝箱 or (int)ItemIdEnum.高级符文宝箱;
+
+    /// <summary>These open one after another, with the player's level.</summary>
+    public static bool IsGrowthBox(int id) => id is >= (int)ItemIdEnum.成长礼包开始 and <= (int)ItemIdEnum.成长礼包结束;
+
+    /// <summary>The player's level from which a growth box can be opened.</summary>
+    public static int OpensAt(int growthBox) => RewardTables.GrowthBoxLevel(growthBox);
+
+    /// <summary>Whether a box that the player has could be opened now.</summary>
+    public static bool CanOpen(int id) => IsRuneBox(id) || DataManager.Instance.CheckOpenGrowBox(id);
+
+    /// <summary>Spends a box for what lies in it. Empty when there is none to open.</summary>
+    public static List<RewardAttr> Open(int box)
+    {
+        if (!CanOpen(box) || !UDataSupport.Instance.UseItemCount(box, 1)) return [];
+        if (!IsRuneBox(box)) return DataManager.Instance.GetGiftReward(box);
+        var found = new RewardAttr(DataManager.Instance.GetPickBoxRuneId(box), 1);
+        UDataSupport.Instance.AddItemCount(found.itemId, found.num);
+        return [found];
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Sells what lies in the bag; what is worn doesn't. Each sale tells what it brought, null when there was none.</summary>
+public static class BagSale
+{
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>What a number of things brings.</summary>
+    public static RewardAttr Price(int itemId, int count)
+    {
+        var row = UDataManager.GetValueById<UDataItem>(itemId);
+        return new RewardAttr(row?.sellGetType ?? 0, count * (row?.sellGetNum ?? 0));
+    }
+
+    public static RewardAttr? Sell(int itemId, int count) => Pay(itemId, count, () => Store.UseItemCount(itemId, count));
+
+    public static RewardAttr? Sell(Capsule capsule)
+        => Profile.GetUnusedCapsule().Exists(free => free.id == capsule.id && free.index == capsule.index)
+            ? Pay(capsule.id, 1, () => Store.UseCapsule(capsule.id, capsule.index)) : null;
+
+    public static RewardAttr? Sell(Device device)
+        => Profile.GetUnusedDevices((int)Profile.CurPlayerId).Exists(free => free.deviceId == device.deviceId && free.index == device.index)
+            ? Pay(device.deviceId, 1, () => Store.UseDevice(device.deviceId, device.index)) : null;
+
+    private static RewardAttr? Pay(int itemId, int count, Func<bool> spend)
+    {
+        var price = Price(itemId, count);
+        if (price.num <= 0 || !spend()) return null;
+        Store.AddItemCount(price.itemId, price.num);
+        return price;
+    }
+}

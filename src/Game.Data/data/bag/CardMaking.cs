@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>
+/// One card out of its pieces, at the price of the moment in which it was asked for. Whoever has half of them may fill up with wild pieces of
+/// the same stars.
+/// </summary>
+public sealed class CardMaking
+{
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public int Piece { get; }
+    public int Stars { get; }
+    public int Have { get; }
+    public int Need { get; }
+    public int Missing => Math.Max(Need - Have, 0);
+    /// <summary>The wild piece that stands in, 0 when there is none for these stars.</summary>
+    public int WildPiece => Stars is >= 3 and <= 5 ? (int)ItemIdEnum.三星万能碎片 + Stars - 3 : 0;
+    public int Card => ItemRange.CardOfPiece(Piece);
+
+    public bool HasAll => Need > 0 && Missing == 0;
+    public bool CanFillUp => Missing > 0 && WildPiece != 0 && Have >= Need / 2 && Store.GetItemCount(WildPiece) >= Missing;
+
+    public CardMaking(int piece)
+    {
+        var row = UDataManager.GetValueById<UDataItem>(piece);
+        (Piece, Stars, Need, Have) = (piece, row?.stars ?? 0, row?.pieceCompose ?? 0, Store.GetItemCount(piece));
+    }
+
+    /// <summary>Pays and gives in one go, or changes nothing. Tells how many pieces of the card's own were spent.</summary>
+    public int Make()
+    {
+        var own = Math.Min(Have, Need);
+        if (!ItemRange.IsCardPiece(Piece) || Need == 0 || Store.GetItemCount(Piece) < own) return 0;
+        if (Missing > 0 && (!CanFillUp || !Store.UseItemCount(WildPiece, Missing))) return 0;
+        if (own > 0) Store.UseItemCount(Piece, own);
+        Store.AddItemCount(Card, 1);
+        return own;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>Takes devices apart for what lies in them. What is worn, or gone by now, is left alone.</summary>
+public static class DeviceMelting
+{
+    /// <summary>Tells what came out, one entry for each item.</summary>
+    public static List<RewardAttr> Melt(DataManager profile, IEnumerable<Device> devices)
+    {
+        var found = new OrderedDictionary<int, int>();
+        foreach (var device in devices)
+        {
+            if (!profile.IsDeviceFree(device) || !UDataSupport.Instance.UseDevice(device.deviceId, device.index)) continue;
+            foreach (var (item, least, below) in Yield(device.deviceId)) found[item] = found.GetValueOrDefault(item) + Dice.Int(least, below);
+        }
+        foreach (var (item, count) in found) UDataSupport.Instance.AddItemCount(item, count);
+        return [.. found.Select(part => new RewardAttr(part.Key, part.Value))];
+    }
+
+    private static List<(int Item, int Least, int Below)> Yield(int deviceId)
+        => SaveText.List(ConfigData.Instance.deviceConfigData[deviceId].decompose, 3, numbers => (numbers[0], numbers[1], numbers[2]));
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>A place in a list of the bag: something in the frame of its stars, or nothing yet.</summary>
+public abstract class PackageItem : Component
+{
+    public Image icon;
+    public Image img_star;
+    public SceneObject selectObj;
+
+    public int itemId { get; protected set; }
+
+    protected static PackagePanel Bag => PackagePanel.Instance!;
+
+    /// <summary>Empty.</summary>
+    public virtual void Init()
+    {
+        selectObj.Hide();
+        icon.Object.Hide();
+        img_star.Object.Hide();
+    }
+
+    public abstract void ShowDetail();
+
+    protected void Choose()
+    {
+        if (!icon.Object.ActiveSelf) return;
+        SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
+        ShowDetail();
+    }
+
+    protected void Show(int itemId, string picture, int stars)
+    {
+        this.itemId = itemId;
+        selectObj.Hide();
+        icon.Object.Show();
+        img_star.Object.Show();
+        ImageUtil.SetSprite(icon, picture);
+        ImageUtil.SetSprite(img_star, Frame(stars));
+    }
+
+    /// <summary>The frame of a grade, the same everywhere in the bag.</summary>
+    public static string Frame(int stars) => "UI_DropItem_kuang" + Texts.Of(5 - stars);
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>Pieces in the bag.</summary>
+public sealed class PackageItemSP : PackageItem
+{
+    public Text num;
+    public SceneObject obj_piece;
+    public SceneObject[] stars = [];
+
+    public void Init(int itemId)
+    {
+        if (UDataManager.GetValueById<UDataItem>(itemId) is not { } row) return;
+        // A card's piece shows the card.
+        var isOwn = DataManager.Instance.PlayerPieceIds.Contains(itemId) || !ItemRange.IsCardPiece(itemId);
+        var picture = isOwn ? row.icon : UDataManager.GetValueById<UDataItem>(ItemRange.CardOfPiece(itemId))?.smallIcon ?? "";
+        Show(itemId, picture, row.stars);
+        obj_piece.Show();
+        num.text = "x" + Texts.Of(UDataSupport.Instance.GetItemCount(itemId));
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        obj_piece.Hide();
+        foreach (var star in stars) star.Hide();
+        num.text = "";
+    }
+
+    public void OnClickToShowDetail() => Choose();
+
+    public override void ShowDetail()
+    {
+        Bag.HideAllSPSelectObj();
+        selectObj.Show();
+        Bag.RefreshSPInfo(itemId);
+    }
+}

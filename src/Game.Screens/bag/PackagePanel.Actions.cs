@@ -1,0 +1,203 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What can be done with the chosen thing. A button that is held goes on, and shows all that it brought when it is let go.</summary>
+public sealed partial class PackagePanel
+{
+    private const float SecondsToHold = 0.5f, SecondsApart = 0.12f;
+
+    /// <summary>A card can't be made yet.</summary>
+    private static readonly Color Poor = new(0.5f, 0.5f, 0.5f);
+
+    public SceneObject composeBtn;
+    /// <summary>The pieces of the card, of those that it takes.</summary>
+    public Text composeNumText;
+    public SceneObject SpComposeBtn;
+    public Text runeNumText;
+    public SceneObject openGiftBtn;
+    public SceneObject obj_holdHint;
+    /// <summary>Instead of it, before the box can be opened.</summary>
+    public SceneObject Btns;
+    public Text txt_opensAt;
+    public SceneObject goGetBtn;
+    public SceneObject sellBtn;
+    /// <summary>What one of them brings.</summary>
+    public BtnCostShow sellPrice;
+    public SellPanel sellPanel;
+    public SoundClip? ac_sell;
+    public SoundClip? ac_pieceCompose;
+
+    private readonly List<RewardAttr> won = [];
+
+    private int Chosen => spPanel.ActiveSelf ? selectSpItemId : clPanel.ActiveSelf ? selectClItemId : selectZbItemId;
+
+    /// <summary>The buttons for something on the tab of materials.</summary>
+    public void ChangeBtn(int itemId)
+    {
+        var (isBox, isPiece) = (BagBoxes.IsRuneBox(itemId) || BagBoxes.IsGrowthBox(itemId), ItemRange.IsRunePiece(itemId));
+        goGetBtn.SetActive(!isBox && !isPiece);
+        sellBtn.SetActive(!isBox && !isPiece);
+        SpComposeBtn.SetActive(isPiece);
+        openGiftBtn.SetActive(isBox && BagBoxes.CanOpen(itemId));
+        Btns.SetActive(isBox && !BagBoxes.CanOpen(itemId));
+        obj_holdHint.SetActive(Store.GetItemCount(itemId) > 1);
+        txt_opensAt.text = Language.Of("{0}级解锁", BagBoxes.OpensAt(itemId));
+        if (isPiece) runeNumText.text = Share(Store.GetItemCount(itemId), UDataManager.GetValueById<UDataItem>(itemId)?.pieceCompose ?? 0);
+    }
+
+    public bool CheckLevel(int id) => Profile.CheckOpenGrowBox(id);
+
+    public void OnClickToSell()
+    {
+        if (zbPanel.ActiveSelf) Sell(selectZbItemId, false, null);
+        else if (spPanel.ActiveSelf) Sell(selectSpItemId, true, null);
+        else Sell(selectClItemId, false, selectCapsule);
+    }
+
+    public void OnClickToCompose()
+    {
+        if (selectSpItemId == 0) return;
+        var making = new CardMaking(selectSpItemId);
+        if (making.HasAll) CheckComposeCard(making);
+        else if (making.CanFillUp)
+        {
+            var question = making.Stars switch
+            {
+                3 => "{0}不足,是否花费{1}张三星万能碎片？",
+                4 => "{0}不足,是否花费{1}张四星万能碎片？",
+                _ => "{0}不足,是否花费{1}张五星万能碎片？",
+            };
+            PushPanel.Ask(Language.Of(question, Store.GetItemName(making.Piece), making.Missing), () => CheckComposeCard(making));
+        }
+        else if (making.Stars is >= 1 and <= 5) UPanelManager.Instance!.ShowTips("碎片不足");
+    }
+
+    public void OnClickComPoseSp()
+    {
+        if (RuneMaking.Make(selectClItemId) is { } rune) GetNewPanel.Show(new List<RewardAttr> { rune }, null);
+        RefreshAfterUse(RuneMaking.CanMake(selectClItemId));
+    }
+
+    public void OnClickOpenGift()
+    {
+        var rewards = BagBoxes.Open(selectClItemId);
+        if (rewards.Count > 0) GetNewPanel.Show(rewards, null);
+        RefreshAfterUse(BagBoxes.IsRuneBox(selectClItemId) && IsHeld(selectClItemId));
+    }
+
+    /// <summary>The button of a box, of a rune's pieces or of a card's is held.</summary>
+    public void OnPointerDown()
+    {
+        StopRoutine(nameof(GoOn));
+        won.Clear();
+        StartRoutine(nameof(GoOn));
+    }
+
+    public void OnPointerUp()
+    {
+        StopRoutine(nameof(GoOn));
+        if (ShowWon()) RefreshPanel();
+    }
+
+    /// <summary>Who closes the bag meanwhile sees it too.</summary>
+    protected override void _OnDisable() => ShowWon();
+
+    private bool ShowWon()
+    {
+        if (won.Count == 0) return false;
+        List<RewardAttr> all = [.. won.GroupBy(reward => reward.itemId).Select(kind => new RewardAttr(kind.Key, kind.Sum(reward => reward.num)))];
+        won.Clear();
+        GetNewPanel.Show(all, null);
+        return true;
+    }
+
+    private IEnumerator GoOn()
+    {
+        yield return Wait.RealSeconds(SecondsToHold);
+        if (spPanel.ActiveSelf && !new CardMaking(selectSpItemId).HasAll)
+        {
+            // There is a question to answer, or a reason to tell.
+            OnClickToCompose();
+            yield break;
+        }
+        while (UseOnce() is { Count: > 0 } rewards)
+        {
+            won.AddRange(rewards);
+            SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
+            if (spPanel.ActiveSelf) ShowCardMaking();
+            else clNum.text = Texts.Of(Store.GetItemCount(selectClItemId));
+            yield return Wait.RealSeconds(SecondsApart);
+        }
+    }
+
+    private List<RewardAttr> UseOnce()
+    {
+        if (spPanel.ActiveSelf)
+        {
+            var making = new CardMaking(selectSpItemId);
+            return making.HasAll && TryMake(making) ? [new RewardAttr(making.Card, 1)] : [];
+        }
+        return RuneMaking.Make(selectClItemId) is { } rune ? [rune] : BagBoxes.Open(selectClItemId);
+    }
+
+    public void CheckComposeCard(CardMaking making)
+    {
+        if (!TryMake(making)) return;
+        GetNewPanel.Show(new List<RewardAttr> { new(making.Card, 1) }, null);
+        SoundManager.self.SetEffectAC(ac_pieceCompose);
+        RefreshPanel();
+        if (IsHeld(making.Piece)) spLst.Find(item => item.itemId == making.Piece)?.ShowDetail();
+    }
+
+    private static bool TryMake(CardMaking making)
+    {
+        var spent = making.Make();
+        if (spent == 0) return false;
+        var page = USDKUtils.UCommon.TopChargePageId;
+        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, making.Card, spent, making.Piece, Store.GetItemCount(making.Piece), 1, page);
+        USDKUtils.ULogSender.send307ProductLog((int)ProductType.货币兑换, Texts.Of(making.Card), "1", Texts.Of(Profile.GetCardNum(making.Card)));
+        return true;
+    }
+
+    private void RefreshAfterUse(bool isMore)
+    {
+        if (isMore) RefreshRuneSp();
+        else RefreshPanel();
+    }
+
+    private void Sell(int itemId, bool isPiece, Capsule? capsule)
+    {
+        if (itemId != 0) sellPanel.Init(itemId, isPiece, capsule);
+    }
+
+    /// <summary>The buttons for what is chosen on the open tab.</summary>
+    private void ShowActions()
+    {
+        var chosen = Chosen;
+        ChangeBtn(clPanel.ActiveSelf ? chosen : 0);
+        composeBtn.SetActive(spPanel.ActiveSelf && ItemRange.IsCardPiece(chosen));
+        // Whoever can make the card needs no more pieces.
+        if (composeBtn.ActiveSelf) goGetBtn.SetActive(!new CardMaking(chosen).HasAll);
+        sellBtn.Get<UButton>()!.interactable = chosen != 0;
+        var price = BagSale.Price(chosen, 1);
+        sellPrice.Object.SetActive(price.num > 0);
+        img_head.Object.SetActive(chosen != 0);
+        ImageUtil.SetSprite(img_head, "head_" + Texts.Of(Math.Max(StarsOf(chosen), 1)));
+        sellPrice.RefreshCostByFragment(new UPayItem { priceInFragments = [new UInternalItem(price.itemId, price.num)] }, false);
+    }
+
+    private int StarsOf(int chosen)
+        => clPanel.ActiveSelf && selectCapsule != null ? selectCapsule.star : UDataManager.GetValueById<UDataItem>(chosen)?.stars ?? 0;
+
+    private void ShowCardMaking()
+    {
+        composeBtn.SetActive(ItemRange.IsCardPiece(selectSpItemId));
+        if (!composeBtn.ActiveSelf) return;
+        var making = new CardMaking(selectSpItemId);
+        composeNumText.text = Share(making.Have, making.Need);
+        composeBtn.Get<Image>()!.color = making.HasAll || making.CanFillUp ? Color.White : Poor;
+    }
+
+    private static string Share(int have, int need) => $"<color=#50e400>{Texts.Of(have)}</color>/{Texts.Of(need)}";
+}

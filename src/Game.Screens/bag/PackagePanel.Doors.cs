@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>Where more of the chosen thing is won.</summary>
+public sealed partial class PackagePanel
+{
+    private const int ShopTab = 1;
+
+    private static UPanelManager Screens => UPanelManager.Instance!;
+
+    public void OnClickToGoGetCL()
+    {
+        if (zbPanel.ActiveSelf) GoToStory();
+        else if (spPanel.ActiveSelf) GoForPiece(selectSpItemId);
+        else GoForMaterial(selectClItemId);
+    }
+
+    private void GoForPiece(int piece)
+    {
+        if (ItemRange.IsCardPiece(piece)) GoToTrial("元素试炼未到开启时间，请稍后");
+        else GoToDraws();
+    }
+
+    private void GoForMaterial(int material)
+    {
+        switch ((ItemIdEnum)material)
+        {
+            case >= ItemIdEnum.力量因子 and <= ItemIdEnum.宓罗斯之星碎片:
+                LeaveFor(() =>
+                {
+                    LaboratoryPanel.Show(null);
+                    LaboratoryPanel.Instance?.OnClickGene();
+                });
+                break;
+            case < ItemIdEnum.三星万能碎片:
+                HidePanelSelf();
+                ShopPanel.Show(ShopTab);
+                break;
+            case >= ItemIdEnum.精铁石 and <= ItemIdEnum.金刚石:
+                GoToStory();
+                break;
+            case >= ItemIdEnum.三星万能碎片 and <= ItemIdEnum.五星万能碎片:
+                GoToTrial("元素试炼未开启，请稍候");
+                break;
+            default:
+                if (ItemRange.IsCapsule(material)) LeaveFor(() => LaboratoryPanel.Show(null));
+                else GoToDraws();
+                break;
+        }
+    }
+
+    private static void GoToStory() => LeaveFor(() =>
+    {
+        if (Store.GetItemCount((int)Profile.CurPlayerId) < 1) Profile.curPlayerI = 0;
+        Profile.gameMode = GameMode.剧情;
+        SelectLevelPanel.Show();
+    });
+
+    private void GoToTrial(string closed)
+    {
+        if (!Profile.isUnLockElement())
+        {
+            GoBack();
+            Screens.ShowTips(closed);
+            return;
+        }
+        LeaveFor(() =>
+        {
+            Profile.gameMode = GameMode.元素试炼;
+            ElementChallengePanel.Show();
+        });
+    }
+
+    private static void GoToDraws() => LeaveFor(() => PickBoxPanel.Show(SelectRolePanel.Show));
+
+    /// <summary>The lobby below makes way too; the way back leads through the bag.</summary>
+    private static void LeaveFor(Action room)
+    {
+        Screens.MakeWay();
+        room();
+    }
+}

@@ -1,0 +1,160 @@
+namespace Game;
+
+/// <summary>
+/// The bag: pieces ("Sp"), materials with boxes and capsules ("Cl"), and devices ("Zb"). What is chosen on the open tab tells what it is
+/// and what can be done with it.
+/// </summary>
+public sealed partial class PackagePanel : UPanelBase<PackagePanel>
+{
+    /// <summary>So many places are there at least, filled or not.</summary>
+    private const int spKuangNum = 20, clKuang = 20, zbKuang = 20;
+
+    public SceneObject obj_Sp;
+    public SceneObject obj_Cl;
+    public SceneObject obj_Zb;
+    /// <summary>The one that is shown is the open tab.</summary>
+    public SceneObject spPanel;
+    public SceneObject clPanel;
+    public SceneObject zbPanel;
+    public Transform spParent;
+    public Transform clParent;
+    public Transform zbParent;
+    public PackageItemSP spItem;
+    public PackageItemCL clItem;
+    public PackageItemZB zbItem;
+    /// <summary>What lies among the pieces beside those of heroes and cards.</summary>
+    public int[] spItems = [];
+    public int[] clItems = [];
+
+    public List<PackageItemSP> spLst { get; } = [];
+    public List<PackageItemCL> clLst { get; } = [];
+    public List<PackageItemZB> zbLst { get; } = [];
+    public int playerId { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show()
+    {
+        Open().Init();
+        CurrencyPanel.Show();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        sellPanel.Object.Hide();
+        FillPieces();
+        FillMaterials(0);
+        FillDevices();
+        ShowActions();
+    }
+
+    /// <summary>After one of many was used: the rest stays chosen.</summary>
+    public void RefreshRuneSp()
+    {
+        FillMaterials(selectClItemId);
+        ShowActions();
+    }
+
+    public void OnClickToShowSp() => ShowTab(spPanel);
+    public void OnClickToShowCl() => ShowTab(clPanel);
+    public void OnClickToShowZB() => ShowTab(zbPanel);
+
+    public void HideAllSPSelectObj() => spLst.ForEach(item => item.selectObj.Hide());
+    public void HideAllCLSelectObj() => clLst.ForEach(item => item.selectObj.Hide());
+    public void HideAllZBSelectObj() => zbLst.ForEach(item => item.selectObj.Hide());
+
+    public override void OnReturn() => Show();
+
+    public override void OnClose()
+    {
+        if (sellPanel.Object.ActiveSelf) sellPanel.OnClickClose();
+        else GoBack();
+    }
+
+    protected override void _OnEnable()
+    {
+        foreach (var list in (Transform[])[spParent, clParent, zbParent])
+        {
+            if (list.Object.GetInParents<ScrollView>(true) is { } window) window.VerticalPosition = 1;
+        }
+    }
+
+    private void ShowTab(SceneObject page)
+    {
+        if (page.ActiveSelf) return;
+        SoundManager.self.SetEffectAC(SoundManager.self.leftRightSwitch);
+        (SceneObject Mark, SceneObject Page, SceneObject Info)[] tabs =
+            [(obj_Sp, spPanel, spInfo), (obj_Cl, clPanel, clInfo), (obj_Zb, zbPanel, zbInfo)];
+        foreach (var tab in tabs)
+        {
+            foreach (var part in (SceneObject[])[tab.Mark, tab.Page, tab.Info]) part.SetActive(tab.Page == page);
+        }
+        ShowActions();
+    }
+
+    private void FillPieces()
+    {
+        List<int> pieces = [.. Profile.GetRolePiece(), .. Profile.GetCardPiece().Select(piece => piece.cardPieceId), .. spItems.Where(IsHeld)];
+        Fill(spLst, spItem, spParent, pieces, spKuangNum, (item, piece) => item.Init(piece));
+        ShowWhether(pieces.Count > 0, spHideWhenEmpty, spEmpty);
+        if (pieces.Count > 0)
+        {
+            spLst[0].ShowDetail();
+            return;
+        }
+        selectSpItemId = 0;
+        composeNumText.text = "";
+        composeBtn.Get<Image>()!.color = Poor;
+    }
+
+    /// <summary>Chooses an item that is still there, or else the first.</summary>
+    private void FillMaterials(int chosen)
+    {
+        List<(int Id, Capsule? Capsule)> things =
+        [
+            .. clItems.Where(IsHeld).Select(id => (id, (Capsule?)null)),
+            .. Profile.GetUnusedCapsule().Select(capsule => (capsule.id, (Capsule?)capsule)),
+        ];
+        Fill(clLst, clItem, clParent, things, clKuang, (item, thing) =>
+        {
+            if (thing.Capsule != null) item.Init(thing.Capsule);
+            else item.Init(thing.Id);
+        });
+        ShowWhether(things.Count > 0, clHideWhenEmpty, clEmpty);
+        if (things.Count > 0) clLst[Math.Max(things.FindIndex(thing => thing.Id == chosen), 0)].ShowDetail();
+        else (selectClItemId, selectCapsule) = (0, null);
+    }
+
+    private void FillDevices()
+    {
+        playerId = (int)Profile.CurPlayerId;
+        var devices = Profile.GetUnusedDevices(playerId);
+        Fill(zbLst, zbItem, zbParent, devices, zbKuang, (item, owned) =>
+        {
+            item.Init(owned.deviceId);
+            item.Init(owned);
+        });
+        ShowWhether(devices.Count > 0, zbHideWhenEmpty, zbEmpty);
+        if (devices.Count > 0) zbLst[0].ShowDetail();
+        else (selectZbItemId, device) = (0, null);
+    }
+
+    private static bool IsHeld(int itemId) => Store.GetItemCount(itemId) > 0;
+
+    private static void Fill<TItem, T>(
+        List<TItem> places, TItem template, Transform parent, List<T> things, int least, Action<TItem, T> show) where TItem : PackageItem
+        => places.Fill(template, parent, Enumerable.Range(0, Math.Max(things.Count, least)), (place, i) =>
+        {
+            if (i < things.Count) show(place, things[i]);
+            else place.Init();
+        });
+
+    private static void ShowWhether(bool isAny, SceneObject[] parts, SceneObject empty)
+    {
+        foreach (var part in parts) part.SetActive(isAny);
+        empty.SetActive(!isAny);
+    }
+}

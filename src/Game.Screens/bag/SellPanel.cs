@@ -1,0 +1,111 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Sells what is chosen in the bag: some of a kind, or one capsule or device.</summary>
+public sealed class SellPanel : Component
+{
+    private const float SecondsToHold = 1, SecondsApart = 0.1f;
+
+    public Image icon;
+    public Image img_star;
+    public SceneObject piece;
+    public SceneObject[] stars = [];
+    public Text name;
+    /// <summary>How many there are.</summary>
+    public Text num;
+    public Text sellNumText;
+    public Text getSellPrice;
+    public Image getSellType;
+
+    public int sellId { get; private set; }
+    public UDataItem? data { get; private set; }
+    public Capsule? nowCapsule { get; private set; }
+    /// <summary>Masked.</summary>
+    public int sellNum { get; private set; }
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static PackagePanel Bag => PackagePanel.Instance!;
+
+    /// <summary>Each one is a thing of its own.</summary>
+    private bool IsSingle => ItemRange.IsDevice(sellId) || ItemRange.IsCapsule(sellId);
+
+    private int Most => IsSingle ? 1 : Store.GetItemCount(sellId);
+    private int Count { get => MethodExtension.Decode(sellNum); set => sellNum = MethodExtension.Encode(value); }
+
+    public void Init(int id, bool isPiece, Capsule? capsule)
+    {
+        if (UDataManager.GetValueById<UDataItem>(id) is not { } row) return;
+        Object.Show();
+        (sellId, data, nowCapsule, Count) = (id, row, capsule, 1);
+        ImageUtil.SetSprite(icon, capsule != null && !isPiece ? row.smallIcon : row.icon);
+        ImageUtil.SetSprite(img_star, PackageItem.Frame(capsule?.star ?? row.stars));
+        foreach (var star in stars) star.Hide();
+        piece.SetActive(isPiece);
+        name.text = row.name;
+        num.text = Texts.Of(Most);
+        ImageUtil.SetSprite(getSellType, UDataManager.GetValueById<UDataItem>(row.sellGetType)?.icon ?? "");
+        RefreshSellPrice();
+    }
+
+    public void RefreshSellPrice()
+    {
+        sellNumText.text = Language.Of("{0}件", Count);
+        getSellPrice.text = Texts.Of(BagSale.Price(sellId, Count).num);
+    }
+
+    public void OnClickToAdd() => Change(1);
+    public void OnClickToSub() => Change(-1);
+    public void OnClickToSellAll() => Change(Most);
+
+    public void OnPointerDown(bool isAdd)
+    {
+        StopRoutine(nameof(ChangeSellNum));
+        StartRoutine(nameof(ChangeSellNum), isAdd);
+    }
+
+    public void OnPointerUp() => StopRoutine(nameof(ChangeSellNum));
+
+    public IEnumerator ChangeSellNum(bool isAdd)
+    {
+        yield return Wait.Seconds(SecondsToHold);
+        while (isAdd ? Count < Most : Count > 1)
+        {
+            Count += isAdd ? 1 : -1;
+            RefreshSellPrice();
+            yield return Wait.Seconds(SecondsApart);
+        }
+    }
+
+    public void OnClickToSell()
+    {
+        // A second press finds it sold.
+        if (!Object.ActiveSelf) return;
+        var count = Count;
+        if (Sell(count) is { } got)
+        {
+            SoundManager.self.SetEffectAC(Bag.ac_sell);
+            var page = USDKUtils.UCommon.TopChargePageId;
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, got.itemId, count, sellId, Store.GetItemCount(sellId), 1, page);
+            USDKUtils.ULogSender.send307ProductLog(
+                (int)ProductType.货币兑换, Texts.Of(got.itemId), Texts.Of(got.num), Texts.Of(Store.GetItemCount(got.itemId)));
+            GetNewPanel.Show(new List<RewardAttr> { got }, null);
+        }
+        Bag.RefreshPanel();
+    }
+
+    public void OnClickClose() => Object.Hide();
+
+    private RewardAttr? Sell(int count)
+    {
+        if (!IsSingle) return BagSale.Sell(sellId, count);
+        if (nowCapsule != null) return BagSale.Sell(nowCapsule);
+        return Bag.device is { } device && device.deviceId == sellId ? BagSale.Sell(device) : null;
+    }
+
+    private void Change(int by)
+    {
+        Count = Math.Clamp(Count + by, 1, Math.Max(Most, 1));
+        RefreshSellPrice();
+    }
+}

@@ -1,0 +1,78 @@
+namespace Game;
+
+using static ItemIdEnum;
+
+/// <summary>A metal in the window that combines them: a tab, what is combined, or what comes of it.</summary>
+public sealed class ComposeItem : Component
+{
+    public Image? icon1;
+    public Text? txt_num;
+    public Text? txt_name1;
+    public Text? txt_describ;
+    public Text? txt_describInfo;
+    public Image? icon2;
+    public Text? txt_name2;
+    public SceneObject? obj_kuang;
+    public int itemID;
+
+    /// <summary>How much there was when the row was filled.</summary>
+    public int Num { get; private set; }
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
+    private static ComposePanel Window => Screen.composePanel;
+
+    /// <summary>Fills the row of what is combined, or of what comes of it.</summary>
+    public void Init(int itemId, int num, bool HaveItemNum)
+    {
+        itemID = itemId;
+        if (TabCount(itemId) is { } count) count.text = Texts.Of(num);
+        var row = UDataManager.GetValueById<UDataItem>(itemId);
+        var (icon, name) = HaveItemNum ? (icon1!, txt_name1!) : (icon2!, txt_name2!);
+        ImageUtil.SetSprite(icon, row?.icon ?? "");
+        name.text = row?.name ?? "";
+        name.color = (ItemIdEnum)itemId switch
+        {
+            精铁石 when HaveItemNum => Screen.color_blue,
+            燃钢 => Screen.color_purple,
+            金刚石 when !HaveItemNum => Screen.color_orange,
+            _ => name.color,
+        };
+        if (!HaveItemNum) return;
+        Num = num;
+        txt_num!.text = Texts.Of(num);
+        txt_describ!.text = num < MetalMaking.ForOne ? "" : Language.Of("可合成{0}个", Texts.Of(num / MetalMaking.ForOne));
+        txt_describInfo!.text = itemId == MetalMaking.Adamant ? ""
+            : Language.Of("5个{0}合成1个{1}", Language.Of(Store.GetItemName(itemId)), Language.Of(Store.GetItemName(itemId + 1)));
+    }
+
+    /// <summary>A tab is chosen.</summary>
+    public void OnClickItem()
+    {
+        Window.HideAllComposePanelKuang();
+        obj_kuang!.Show();
+        RefreshItem(itemID);
+    }
+
+    public void RefreshItem(int itemId)
+    {
+        var isFirst = itemId == MetalMaking.Iron;
+        Window.NotMax.SetActive(!isFirst);
+        Window.Max.SetActive(isFirst);
+        if (isFirst)
+        {
+            Window.Num4.text = Texts.Of(Store.GetItemCount(itemId));
+            return;
+        }
+        Screen.Items[0].Init(itemId - 1, Store.GetItemCount(itemId - 1), true);
+        Screen.Items[1].Init(itemId, Store.GetItemCount(itemId), false);
+    }
+
+    private static Text? TabCount(int itemId) => (ItemIdEnum)itemId switch
+    {
+        精铁石 => Window.Num1,
+        燃钢 => Window.Num2,
+        金刚石 => Window.Num3,
+        _ => null,
+    };
+}

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>The window in which five of a metal become one of the next.</summary>
+public sealed class ComposePanel : Component
+{
+    /// <summary>The tabs, from iron to adamant.</summary>
+    public ComposeItem[] Items = [];
+    /// <summary>Iron comes from elsewhere: only how much there is.</summary>
+    public SceneObject Max;
+    public SceneObject NotMax;
+    public Text Num1;
+    public Text Num2;
+    public Text Num3;
+    public Text Num4;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
+
+    public void HideAllComposePanelKuang()
+    {
+        foreach (var tab in Items) tab.obj_kuang!.Hide();
+    }
+
+    public void OnClickClose() => Screen.HeChengPanel.Hide();
+
+    public void OnClickCompose() => Make(1);
+
+    public void OnClickComposeAll() => Make(Screen.Items[0].Num / MetalMaking.ForOne);
+
+    /// <summary>As many as were shown when the row was filled; what has gone meanwhile is never made up for.</summary>
+    private static void Make(int count)
+    {
+        var (material, product) = (Screen.Items[0], Screen.Items[1].itemID);
+        if (material.Num < MetalMaking.ForOne || !MetalMaking.Make(product, count))
+        {
+            UPanelManager.Instance!.ShowTips("数量不足");
+            material.RefreshItem(product);
+            return;
+        }
+        SoundManager.self.SetEffectAC(Sounds.Clip("device.hammer"));
+        material.RefreshItem(product);
+        UPanelManager.Instance!.ShowTips(Language.Of("获得{0}{1}个", Language.Of(Store.GetItemName(product)), Texts.Of(count)));
+    }
+}

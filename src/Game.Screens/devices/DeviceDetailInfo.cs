@@ -1,0 +1,116 @@
+using System.Text;
+
+namespace Game;
+
+/// <summary>The card of one device, worn or not: what it gives, its suit, and what can be done with it.</summary>
+public sealed class DeviceDetailInfo : Component
+{
+    private const int FewExtras = 3;
+    private const string Grey = "<color=#7E7E7EFF>";
+    private const string Gain = "<color=#54E08AFF>+";
+    private const string Loss = "<color=#FF5364FF>";
+
+    public DeviceInfo info;
+    public Text txt_deviceAttr;
+    public SceneObject obj_line;
+    public Text txt_unityAttr;
+    public SuitLights suit;
+    public SceneObject? obj_washBtn;
+    /// <summary>What the hero gains and loses by the change: in power, and attribute by attribute.</summary>
+    public Text? txt_power;
+    public Text? txt_change;
+    /// <summary>The ground. All else hangs on it.</summary>
+    public UIRect[] left = [];
+    /// <summary>The two things to do with it.</summary>
+    public UIRect[] buttons = [];
+    /// <summary>The height of the ground with few extra attributes, and with many.</summary>
+    public float few;
+    public float many;
+
+    public Device device { get; private set; } = null!;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
+    private bool IsWorn => Profile.devices.GetValueOrDefault(device.deviceType) is { } worn && worn.deviceId == device.deviceId && worn.index == device.index;
+
+    public void ShowDetailInfo(Device device, bool showWashBtn)
+    {
+        this.device = device;
+        Object.Show();
+        var data = ConfigData.Instance.deviceConfigData[device.deviceId];
+        info.Show(device, UDataManager.GetValueById<UDataItem>(device.deviceId)!, data);
+        var extras = device.DeviceAdditiveAttrInfoLst;
+        txt_deviceAttr.text = string.Join("\n", extras.Select(extra => AttrWords.Of(extra, Screen.GetColorByStar(extra.stars))));
+        CheckItemLength(extras, left);
+        ShowSuit(data.unity_id);
+        ShowChange();
+        obj_washBtn?.SetActive(showWashBtn);
+    }
+
+    public void CheckItemLength(List<DeviceAdditiveAttrInfo> item, UIRect[] right)
+        => right[0].Size = right[0].Size with { Y = item.Count > FewExtras ? many : few };
+
+    /// <summary>Puts it on.</summary>
+    public void OnClickToLoad()
+    {
+        if (UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) < device.level)
+        {
+            UPanelManager.Instance!.ShowTips("角色等级不足");
+            return;
+        }
+        if (!Profile.IsDeviceFree(device)) return;
+        Profile.devices[device.deviceType] = device;
+        Profile.SaveDevices();
+        if (Profile.guideHeroUpLv == 10) Hint.Show(Screen.guideBack, () => Profile.guideHeroUpLv = 11);
+        Screen.Settle();
+    }
+
+    /// <summary>Takes it off.</summary>
+    public void OnClickToUnLoad()
+    {
+        if (!IsWorn) return;
+        Profile.devices.Remove(device.deviceType);
+        Profile.SaveDevices();
+        Screen.Settle();
+    }
+
+    public void OnClickToWash()
+    {
+        var material = Screen.unUsedDeviceDetailInfo.device;
+        if (!IsWorn || !Profile.IsDeviceFree(material)) return;
+        Screen.HideDetail();
+        Screen.deviceWashPanel.Show(device, material);
+    }
+
+    /// <summary>Takes it apart.</summary>
+    public void OnClickToUse() => Screen.Melt([device]);
+
+    private void ShowSuit(int id)
+    {
+        foreach (var part in (SceneObject[])[obj_line, txt_unityAttr.Object, suit.Object]) part.SetActive(id != -1);
+        if (id == -1) return;
+        var row = ConfigData.Instance.deviceUnityData[id];
+        var worn = Profile.GetDeviceUnityNum(0, id);
+        suit.Show(worn, row.attrLength);
+        var words = new StringBuilder($"{Language.Of(row.name)}({Texts.Of(worn)}/{Texts.Of(row.attrLength)})");
+        foreach (var (pieces, kind, value) in ((int, int, float)[])[(2, row.attrType2, row.attrValue2), (4, row.attrType4, row.attrValue4), (6, row.attrType6, row.attrValue6)])
+        {
+            if (row.attrLength < pieces) break;
+            var isOn = worn >= pieces;
+            // Small bonuses of four pieces are told as a share until they are won.
+            var amount = !isOn && pieces == 4 && value <= 1 ? Texts.Of(value * 100) + "%" : Texts.Of(value);
+            words.Append('\n').Append(isOn ? "" : Grey).Append(Language.Of($"{pieces}件:")).Append(Language.Of(((DerectAttrEnum)kind).ToString())).Append('+').Append(amount).Append(isOn ? "" : "</color>");
+        }
+        txt_unityAttr.text = words.ToString();
+    }
+
+    private void ShowChange()
+    {
+        if (txt_power == null || txt_change == null) return;
+        txt_power.text = Coloured(BetterDevices.PowerGain(Profile, (int)Profile.CurPlayerId, device));
+        txt_change.text = string.Join("  ", BetterDevices.Changes(device, Profile.devices.GetValueOrDefault(device.deviceType))
+            .Select(change => Language.Of(change.Kind.ToString()) + Coloured(change.Value)));
+    }
+
+    private static string Coloured(float change) => $"{(change < 0 ? Loss : Gain)}{Texts.Of(change)}</color>";
+}

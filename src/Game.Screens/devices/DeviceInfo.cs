@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The head of a device's card.</summary>
+public sealed class DeviceInfo : Component
+{
+    private const string TooHigh = "<color=#FF0000FF>";
+    private const string Bonus = "<color=#00FF0CFF>+";
+
+    public Image img_icon;
+    public Image? img_kuang;
+    public Text txt_deviceName;
+    public Text txt_lv;
+    public Text txt_mainAttr;
+
+    public void Show(Device device, UDataItem deviceItem, Device_Data deviceData)
+    {
+        ImageUtil.SetSprite(img_icon, deviceItem.icon);
+        var screen = DevicesPanelNew.Instance!;
+        if (img_kuang != null) ImageUtil.SetSprite(img_kuang, screen.deviceStoreItemKuang[device.stars - 1]);
+        txt_deviceName.text = deviceItem.name;
+        txt_deviceName.color = screen.GetColorByStar(device.stars);
+        var level = Language.Label(Language.Of("需求等级:"), Texts.Of(device.level));
+        txt_lv.text = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) < device.level ? $"{TooHigh}{level}</color>" : level;
+        var kind = Language.Of(((DerectAttrEnum)deviceData.mainAttrType).ToString()) + ":";
+        txt_mainAttr.text = $"{Language.Label(kind, Texts.Of(deviceData.mainAttrValue))}{Bonus}{Texts.Of(BonusOf(device, deviceData))}</color>";
+    }
+
+    /// <summary>What the slot adds to the main attribute.</summary>
+    private static float BonusOf(Device device, Device_Data data)
+    {
+        var slot = DataManager.Instance.GetDevicePosId(device.deviceType);
+        var share = ConfigData.Instance.deviceSlotData[slot][UDataSupport.Instance.GetItemLevel(slot)].mainAttrAddPercent;
+        return MathF.Round(data.mainAttrValue * share * 10) / 10;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>All that is worn, summed up: each slot, the six attributes, and what the suits add.</summary>
+public sealed class DeviceInfoNew : Component
+{
+    /// <summary>Which attributes are summed, in the order of their texts.</summary>
+    private static readonly DerectAttrEnum[] Summed =
+        [DerectAttrEnum.暴击值, DerectAttrEnum.生命值, DerectAttrEnum.闪避值, DerectAttrEnum.攻击力, DerectAttrEnum.暴伤值, DerectAttrEnum.防御力];
+    private static readonly string[] Extra =
+        ["额外生命值+", "额外攻击力+", "额外防御力+", "额外闪避值+", "额外暴击值+", "额外暴伤值+", "额外技能冷却+"];
+
+    /// <summary>By slot: name and main attribute. Its level stands on the slot itself.</summary>
+    public Text[] txt_name = [];
+    public Text[] txt_curshu = [];
+    public Text[] txt_shu = [];
+    /// <summary>One for each suit that adds something, then one for each thing that they add.</summary>
+    public Text[] txt_linkname = [];
+    public SuitLights[] suits = [];
+    public Image[] signs = [];
+    public Text[] txt_linkAdd = [];
+    public SceneObject obj_noSuit;
+    public Color bonusColour;
+
+    public float[] shu_num { get; } = new float[6];
+    /// <summary>The worn pieces of each suit.</summary>
+    public OrderedDictionary<int, int> dir_unityId { get; } = [];
+
+    private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
+
+    public void Init(OrderedDictionary<int, Device> deviceItemId)
+    {
+        dir_unityId.Clear();
+        Array.Clear(shu_num);
+        foreach (var text in (Text[])[.. txt_name, .. txt_curshu]) text.text = "";
+        foreach (var (slot, device) in deviceItemId) ShowSlot(slot, device);
+        CheckDeviceSuit();
+        for (var i = 0; i < txt_shu.Length; i++) txt_shu[i].text = Texts.Of(shu_num[i]);
+    }
+
+    private void ShowSlot(int slot, Device device)
+    {
+        var (data, slotItem) = (ConfigData.Instance.deviceConfigData[device.deviceId], DataManager.Instance.GetDevicePosId(slot));
+        var (rows, level) = (ConfigData.Instance.deviceSlotData[slotItem], UDataSupport.Instance.GetItemLevel(slotItem));
+        var current = Value(rows[level]);
+        txt_name[slot].text = UDataManager.GetValueById<UDataItem>(device.deviceId)?.name ?? "";
+        txt_name[slot].color = Screen.GetColorByStar(device.stars);
+        var next = level >= UDataManager.GetValueById<UDataItem>(slotItem)!.levelLimit ? ""
+            : $"<color=#2be72b>+{Texts.Of(MathF.Round(Value(rows[level + 1]) * 10) / 10)}</color>";
+        txt_curshu[slot].text = $"({Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}{Texts.Of(current)}{next})";
+        if (data.unity_id != -1) dir_unityId[data.unity_id] = dir_unityId.GetValueOrDefault(data.unity_id) + 1;
+        Add(data.mainAttrType, current);
+        foreach (var extra in device.DeviceAdditiveAttrInfoLst) Add(extra.attrType, extra.attrValue);
+
+        float Value(DeviceSlot_Data row) => data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent;
+    }
+
+    private void Add(int kind, float value)
+    {
+        if (Array.IndexOf(Summed, (DerectAttrEnum)kind) is >= 0 and var place) shu_num[place] += value;
+    }
+
+    /// <summary>Of each suit only the highest bonus counts.</summary>
+    private void CheckDeviceSuit()
+    {
+        foreach (var text in (Text[])[.. txt_linkname, .. txt_linkAdd]) text.Object.Hide();
+        var sums = new OrderedDictionary<int, float>();
+        var shown = 0;
+        foreach (var (id, worn) in dir_unityId)
+        {
+            var row = ConfigData.Instance.deviceUnityData[id];
+            var (kind, value) = worn switch
+            {
+                >= 6 => (row.attrType6, row.attrValue6),
+                >= 4 => (row.attrType4, row.attrValue4),
+                >= 2 => (row.attrType2, row.attrValue2),
+                _ => default,
+            };
+            if (kind == 0) continue;
+            sums[kind] = sums.GetValueOrDefault(kind) + value;
+            txt_linkname[shown].text = row.name;
+            txt_linkname[shown].Object.Show();
+            ImageUtil.SetSprite(signs[shown], "suit_" + Texts.Of(id));
+            suits[shown++].Show(worn, row.attrLength);
+        }
+        obj_noSuit.SetActive(shown == 0);
+        var line = 0;
+        foreach (var (kind, value) in sums)
+        {
+            if (kind > Extra.Length) continue;
+            txt_linkAdd[line].text = Language.Of(Extra[kind - 1]) + Texts.Of(value);
+            txt_linkAdd[line].color = kind == (int)DerectAttrEnum.技能冷却 ? Screen.GetColorByStar(1) : bonusColour;
+            txt_linkAdd[line++].Object.Show();
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>One of the six pieces of the older equipment: its grade rises with its level.</summary>
+public sealed class DeviceItem : Component
+{
+    public Text level;
+    public Image deviceIcon;
+    public Text name;
+    public SceneObject point;
+    public SceneObject obj_kuang;
+
+    public int itemId { get; private set; }
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private DevicesPanel Screen => GetInParents<DevicesPanel>(true)!;
+
+    public void Init(int itemId)
+    {
+        this.itemId = itemId;
+        var (item, now) = (UDataManager.GetValueById<UDataItem>(itemId)!, Store.GetItemLevel(itemId));
+        var row = ConfigData.Instance.equipConfigData[itemId][now];
+        level.text = Language.Label(Language.Of("等级:"), Texts.Of(now));
+        name.text = OfGrade(item.describe, row.stars);
+        name.color = Screen.ColorOfGrade(row.stars);
+        ImageUtil.SetSprite(deviceIcon, OfGrade(item.icon, row.stars));
+        point.SetActive(now < row.levelLimit && now < PlayerExperience.Level && Store.IsCanUp(PriceOf(itemId), false));
+    }
+
+    public void OnClickShowDetailInfo()
+    {
+        if (Screen.deviceId == itemId) return;
+        Screen.HideAllDeviceItemKuang();
+        obj_kuang.Show();
+        Screen.ShowDetailInfoAnim(itemId);
+    }
+
+    /// <summary>The price of the next level.</summary>
+    internal static UPayItem? PriceOf(int itemId)
+        => USDKUtils.UPay.GetPayConfigItem(itemId, Store.GetItemLevel(itemId) + 1, UDealPayReason.升级, false);
+
+    /// <summary>Names and pictures stand in one text, an entry for each grade.</summary>
+    internal static string OfGrade(string entries, int grade) => entries.Split(',').ElementAtOrDefault(grade - 1) ?? entries;
+}

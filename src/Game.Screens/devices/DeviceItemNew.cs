@@ -1,0 +1,87 @@
+namespace Game;
+
+/// <summary>A slot with what is worn in it.</summary>
+public sealed class DeviceItemNew : Component
+{
+    /// <summary>The slot, 0 to 5.</summary>
+    public int index;
+    public Text? level;
+    public Text? name;
+    public Image deviceIcon;
+    public Image img_kuang;
+    public SceneObject point;
+    public SceneObject obj_kuang;
+    public Text txt_powerUpLv;
+    /// <summary>Something better lies unused.</summary>
+    public SceneObject? obj_better;
+
+    public Device? device { get; private set; }
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
+    private int SlotItem => DataManager.Instance.GetDevicePosId(index);
+
+    /// <summary>Nothing is worn.</summary>
+    public void Init()
+    {
+        InitInfo();
+        if (level != null) level.text = "";
+        if (name != null) name.text = "";
+        deviceIcon.Object.Hide();
+    }
+
+    /// <summary>The same for a row that shows the slot itself.</summary>
+    public void InitInfo()
+    {
+        device = null;
+        foreach (var part in (SceneObject[])[point, obj_kuang, img_kuang.Object]) part.Hide();
+        txt_powerUpLv.text = "";
+    }
+
+    public void Init(Device device)
+    {
+        InitInfo(device);
+        point.Hide();
+        var row = UDataManager.GetValueById<UDataItem>(device.deviceId);
+        if (level != null) level.text = Language.Label(Language.Of("等级:"), Texts.Of(device.level));
+        if (name != null)
+        {
+            name.text = row?.name ?? "";
+            name.color = device.stars is >= 1 and < 5 ? Screen.GetColorByStar(device.stars) : Screen.color_orange;
+        }
+        deviceIcon.Object.Show();
+        ImageUtil.SetSprite(deviceIcon, row?.icon ?? "");
+    }
+
+    public void InitInfo(Device device)
+    {
+        this.device = device;
+        img_kuang.Object.Show();
+        ImageUtil.SetSprite(img_kuang, Screen.deviceStoreItemKuang[device.stars - 1]);
+        RefreshPowerLv();
+    }
+
+    public void RefreshPowerLv()
+    {
+        var slotLevel = Store.GetItemLevel(SlotItem);
+        txt_powerUpLv.text = slotLevel == 0 ? "" : "+" + Texts.Of(slotLevel);
+    }
+
+    public void CheckRedPoint()
+    {
+        if (Screen.obj_devicesPanel.ActiveSelf) point.Hide();
+        if (!Screen.obj_devicesUpPanel.ActiveSelf) return;
+        var next = Store.GetItemLevel(SlotItem) + 1;
+        point.SetActive(next < UDataManager.GetValueById<UDataItem>(SlotItem)?.levelLimit
+            && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItem, next, UDealPayReason.升级, false), false));
+    }
+
+    /// <summary>Among the devices.</summary>
+    public void OnClickShowDetailInfo()
+    {
+        if (device != null && Screen.obj_devicesPanel.ActiveSelf) Screen.ShowDetail(device, null);
+    }
+
+    /// <summary>Among the slots that grow.</summary>
+    public void OnClickShowDetailInfoNew() => Screen.ChooseSlot(this);
+}

@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>A device that lies unused, and what it is good for beside the one that is worn.</summary>
+public sealed class DeviceStoreItem : Component
+{
+    private const string Better = "可替换";
+    private const string Scrap = "可分解";
+    private const string Wash = "可洗练";
+
+    public Image img_kuang;
+    public Image img_icon;
+    public Text txt_lv;
+    public Text txt_canWash;
+    public SceneObject obj_redPoint;
+    public SceneObject obj_select;
+    /// <summary>How each word for its use is coloured.</summary>
+    public Color betterColour;
+    public Color scrapColour;
+    public Color washColour;
+
+    public Device device { get; private set; } = null!;
+    /// <summary>What was worn in its slot when the list was filled.</summary>
+    public Device? equipDevice { get; private set; }
+    public bool IsBetter { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
+
+    public void Init(Device device)
+    {
+        this.device = device;
+        obj_select.Hide();
+        obj_redPoint.Hide();
+        ImageUtil.SetSprite(img_kuang, Screen.deviceStoreItemKuang[device.stars - 1]);
+        ImageUtil.SetSprite(img_icon, UDataManager.GetValueById<UDataItem>(device.deviceId)?.icon ?? "");
+        txt_lv.text = Language.Label(Language.Of("等级:"), Texts.Of(device.level));
+        equipDevice = Profile.devices.GetValueOrDefault(device.deviceType);
+        var use = UseOf(device, equipDevice);
+        IsBetter = use == Better;
+        txt_canWash.text = use;
+        txt_canWash.color = use switch
+        {
+            Better => betterColour,
+            Wash => washColour,
+            _ => scrapColour,
+        };
+    }
+
+    public void OnClickToShowDetail()
+    {
+        Screen.ShowDetail(Profile.devices.GetValueOrDefault(device.deviceType), device);
+        obj_select.Show();
+        if (Profile.guideHeroUpLv != 9 || !IsBetter) return;
+        Screen.guidePowerUp.tf_guideTarget = Screen.unUsedDeviceDetailInfo.buttons[0];
+        Screen.guidePowerUp.guideMessage = "瓦伦：一名优秀的卢玛战士要记得实时更新自己的战斗装备。";
+        Hint.Show(Screen.guidePowerUp, () => Profile.guideHeroUpLv = 10);
+    }
+
+    private static string UseOf(Device device, Device? worn)
+    {
+        if (worn == null || device.level > worn.level)
+        {
+            return UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= device.level ? Better : "";
+        }
+        if (Profile.GetDevicePower(device) > Profile.GetDevicePower(worn)) return Better;
+        return device.level == worn.level && device.stars <= worn.stars ? Wash : Scrap;
+    }
+}

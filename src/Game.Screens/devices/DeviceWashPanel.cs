@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>Changes one extra attribute of a worn device for one of another device, which is used up. Light jumps from line to line and stays on the one that comes.</summary>
+public sealed class DeviceWashPanel : Component
+{
+    private const int Rounds = 5;
+    private const float RollSeconds = 1;
+    private const float RestSeconds = 0.2f;
+
+    public string washDeviceOnSelectBg = "";
+    public string deviceUnSelectBg = "";
+    public string useDeviceOnSelectBg = "";
+    public DeviceInfo washDeviceInfo;
+    public DeviceInfo useDeviceInfo;
+    public WashDeviceAttrItem[] washDeviceAttrItems = [];
+    public UseDeviceAttrItem[] useDeviceAttrItem = [];
+    public SceneObject obj_washBtn;
+    /// <summary>Turns in the basin while the light jumps.</summary>
+    public UIRect water;
+
+    public Device washDevice { get; private set; } = null!;
+    public Device useDevice { get; private set; } = null!;
+    /// <summary>-1 for none.</summary>
+    public int curWashAttrIndex { get; set; } = -1;
+    public int useWashAttrIndex { get; set; } = -1;
+    public List<float> weight { get; } = [];
+    /// <summary>False while the light jumps.</summary>
+    public bool isCanWash { get; private set; } = true;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
+
+    public void Show(Device washDevice, Device useDevice)
+    {
+        Object.Show();
+        obj_washBtn.Hide();
+        (this.washDevice, this.useDevice, curWashAttrIndex, useWashAttrIndex, isCanWash) = (washDevice, useDevice, -1, -1, true);
+        ShowHead(washDeviceInfo, washDevice);
+        ShowHead(useDeviceInfo, useDevice);
+        for (var i = 0; i < washDeviceAttrItems.Length; i++) washDeviceAttrItems[i].Init(washDevice.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(i));
+        for (var i = 0; i < useDeviceAttrItem.Length; i++) useDeviceAttrItem[i].Init(useDevice.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(i));
+        weight.Clear();
+        foreach (var extra in useDevice.DeviceAdditiveAttrInfoLst) weight.Add(DeviceWash.Weight(useDevice, extra));
+    }
+
+    public void OnClickToWash()
+    {
+        if (!isCanWash || curWashAttrIndex < 0 || weight.Count == 0) return;
+        (isCanWash, Screen.canClose) = (false, false);
+        Profile.CountMission(MissionEveryDay.装备洗练);
+        SoundManager.self.SetEffectAC(Sounds.Clip("device.wash"));
+        var lit = -1;
+        var end = DeviceWash.Draw(weight) is { } comes ? comes + Rounds * weight.Count : 0;
+        var place = -2f;
+        Tween.KillAll(this);
+        Tween.Value(() => place, value =>
+        {
+            place = value;
+            water.LocalAngles = new(0, 0, -90 * value);
+            var now = Math.Max(0, (int)MathF.Floor(value));
+            if (now == lit) return;
+            lit = now;
+            useDeviceAttrItem[now % weight.Count].OnSelect();
+            SoundManager.self.SetEffectAC(Sounds.Clip("device.line"));
+        }, end, RollSeconds, this).Eased(Ease.OutCirc).Unscaled().OnDone(() =>
+        {
+            SoundManager.self.SetEffectAC(Sounds.Clip("device.washed"));
+            Tween.Value(() => 0, _ => { }, 1, RestSeconds, this).Unscaled().OnDone(Finish);
+        });
+    }
+
+    public void OnClickToClose() => Screen.OnClose();
+
+    private void Finish()
+    {
+        (isCanWash, Screen.canClose) = (true, true);
+        Object.Hide();
+        Screen.deviceWashCompletePanel.Show();
+    }
+
+    private static void ShowHead(DeviceInfo head, Device device)
+        => head.Show(device, UDataManager.GetValueById<UDataItem>(device.deviceId)!, ConfigData.Instance.deviceConfigData[device.deviceId]);
+}

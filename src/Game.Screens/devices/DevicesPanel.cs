@@ -1,0 +1,193 @@
+namespace Game;
+
+/// <summary>The older equipment: six pieces that rise level by level and, now and then, to a higher grade.</summary>
+public sealed class DevicesPanel : UPanelBase<DevicesPanel>
+{
+    public DeviceItem[] deviceItems = [];
+    public Image deviceIcon;
+    public Text deviceName;
+    public Text deviceLevel;
+    public Text deviceLife;
+    public Text deviceStr;
+    public Text deviceAgi;
+    public Text deviceCri;
+    public Text deviceArm;
+    public Text deviceIntel;
+    public SceneObject upGradeNeedItem;
+    public ShowItemIconAndNum[] needItems = [];
+    public SceneObject deviceUpLvBtn;
+    public BtnCostShow upLvCost;
+    public SceneObject deviceUpGradeBtn;
+    public BtnCostShow upGradeCost;
+    public SceneObject obj_deviceMaxLv;
+    public GuideInfo guideUpLvBtn;
+    public GuideInfo guideExit;
+    public Color color_white = Color.White;
+    public Color color_green = Color.White;
+    public Color color_blue = Color.White;
+    public Transform tf_detailInfo;
+    public MyAnim[] detailInfoHideAnim = [];
+    public MyAnim[] detailInfoShowAnim = [];
+
+    public int deviceId { get; private set; }
+    public int playerId { get; private set; }
+    public Action? callBack { get; private set; }
+    public UPayItem? payItem { get; private set; }
+    /// <summary>How often the last press of the one key went through all pieces with success.</summary>
+    public int oneKeyUpLvTimes { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static UPanelManager Screens => UPanelManager.Instance!;
+
+    public static void Show(Action? callBack)
+    {
+        var screen = Open();
+        screen.callBack = callBack ?? screen.callBack;
+        screen.Init();
+    }
+
+    public void Init()
+    {
+        RefreshPanel();
+        ShowFigurePanel.RefreshFightValue(playerId);
+    }
+
+    public void RefreshPanel()
+    {
+        playerId = (int)Profile.CurPlayerId;
+        RefreshPoint();
+        if (deviceId == 0)
+        {
+            deviceId = deviceItems[0].itemId;
+            deviceItems[0].obj_kuang.Show();
+        }
+        ShowDeviceDetailInfo(deviceId);
+    }
+
+    public void ShowDetailInfoAnim(int itemId) => DataManagerExternal.ShowAnim(tf_detailInfo, detailInfoHideAnim, () =>
+    {
+        ShowDeviceDetailInfo(itemId);
+        DataManagerExternal.ShowAnim(tf_detailInfo, detailInfoShowAnim, null);
+    });
+
+    public void ShowDeviceDetailInfo(int itemId)
+    {
+        deviceId = itemId;
+        var (item, level, rows) = (UDataManager.GetValueById<UDataItem>(itemId)!, Store.GetItemLevel(itemId), ConfigData.Instance.equipConfigData[itemId]);
+        var row = rows[level];
+        ImageUtil.SetSprite(deviceIcon, DeviceItem.OfGrade(item.icon, row.stars));
+        deviceName.text = DeviceItem.OfGrade(item.name, row.stars);
+        deviceName.color = ColorOfGrade(row.stars);
+        deviceLevel.text = Language.Label(Language.Of("等级:"), Texts.Of(level));
+        (deviceLife.text, deviceStr.text, deviceAgi.text) = (Texts.Of(row.lifeAdd), Texts.Of(row.strAdd), Texts.Of(row.agiAdd));
+        (deviceCri.text, deviceArm.text, deviceIntel.text) = (Texts.Of(row.criAdd), Texts.Of(row.armAdd), Texts.Of(row.intelAdd));
+        payItem = DeviceItem.PriceOf(itemId);
+        ShowStep(level < item.levelLimit ? payItem : null, payItem != null && level < item.levelLimit && row.stars < rows[level + 1].stars);
+        if (Profile.guideDeviceUpLv == 0) Hint.Show(guideUpLvBtn, () => Profile.guideDeviceUpLv = 1);
+        if (Profile.guideDeviceUpLv == 1) Hint.Show(guideExit, () => Profile.guideDeviceUpLv = 2);
+    }
+
+    public void HideAllDeviceItemKuang()
+    {
+        foreach (var row in deviceItems) row.obj_kuang.Hide();
+    }
+
+    public Color ColorOfGrade(int grade) => grade switch
+    {
+        1 => color_white,
+        2 => color_green,
+        _ => color_blue,
+    };
+
+    public void OnClickToUpLevel() => Raise(need => Shortfall.Settle(this, need, OnClickToUpLevel), "升级成功");
+
+    public void OnClickToUpGrade() => Raise(need =>
+    {
+        if (need.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) Shortfall.Settle(this, need, OnClickToUpGrade);
+        else Screens.ShowTips("材料不足");
+    }, "进阶成功");
+
+    /// <summary>Goes through all pieces until none can rise any more.</summary>
+    public void OnClickToUpLvOneKey()
+    {
+        for (oneKeyUpLvTimes = 0; RaiseAll(); oneKeyUpLvTimes++) { }
+        if (oneKeyUpLvTimes > 0)
+        {
+            ShowFigurePanel.ShowFightValue(playerId, 0);
+            Screens.ShowTips("升级成功");
+        }
+        else if (Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= UDataManager.GetValueById<UDataItem>(row.itemId)!.levelLimit))
+        {
+            Screens.ShowTips("全部装备已满级");
+        }
+        else Screens.ShowTips(Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= PlayerExperience.Level) ? "角色等级不足" : "材料或金币不足");
+    }
+
+    public override void OnClose() => GoBack(callBack, true);
+
+    protected override void _OnEnable()
+    {
+        Screens.HidePanel<CurrencyPanel>();
+        this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, () =>
+        {
+            if (deviceId != 0) ShowDeviceDetailInfo(deviceId);
+        });
+        this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshPoint);
+    }
+
+    private void RefreshPoint()
+    {
+        var pieces = Profile.GetEquipsItemId(playerId);
+        for (var i = 0; i < deviceItems.Length; i++) deviceItems[i].Init(pieces[i]);
+    }
+
+    private void ShowStep(UPayItem? price, bool isGrade)
+    {
+        obj_deviceMaxLv.SetActive(price == null);
+        deviceUpGradeBtn.SetActive(price != null && isGrade);
+        deviceUpLvBtn.SetActive(price != null && !isGrade);
+        if (price != null) (isGrade ? upGradeCost : upLvCost).RefreshCost(price, false);
+        List<UInternalItem> materials = price?.priceInFragments?.FindAll(part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
+        upGradeNeedItem.SetActive(materials.Count > 0);
+        for (var i = 0; i < needItems.Length; i++)
+        {
+            needItems[i].Object.SetActive(i < materials.Count);
+            if (i < materials.Count) needItems[i].Init(materials[i].itemId, materials[i].Count, true);
+        }
+    }
+
+    private void Raise(Action<UInternalItem> tellMissing, string success)
+    {
+        if (Store.GetItemLevel(deviceId) >= PlayerExperience.Level) Screens.ShowTips("角色等级不足");
+        else if (Missing.Of(payItem?.priceInFragments) is { } need) tellMissing(need);
+        else if (payItem != null) Upgrade(payItem, deviceId, () =>
+        {
+            ShowFigurePanel.ShowFightValue(playerId, 0);
+            Screens.ShowTips(success);
+        });
+    }
+
+    private bool RaiseAll()
+    {
+        var hasRisen = false;
+        foreach (var row in deviceItems)
+        {
+            if (Store.GetItemLevel(row.itemId) >= PlayerExperience.Level || !row.point.ActiveSelf) continue;
+            if (DeviceItem.PriceOf(row.itemId) is { } price) Upgrade(price, row.itemId, () => hasRisen = true);
+        }
+        return hasRisen;
+    }
+
+    private void Upgrade(UPayItem price, int itemId, Action done)
+    {
+        var level = Store.GetItemLevel(itemId) + 1;
+        USDKUtils.UPay.Upgrade(price, itemId, level, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
+        {
+            if (result.code != UPayResultCode.计费成功) return;
+            done();
+            Profile.SendLog(UDealPayReason.升级, price, itemId, level, level);
+            RefreshPanel();
+        }, true);
+    }
+}

@@ -1,0 +1,160 @@
+namespace Game;
+
+/// <summary>The devices that are worn, those that lie unused, and what is done with all of them at once.</summary>
+public sealed partial class DevicesPanelNew
+{
+    /// <summary>The first choice for melting takes devices of fewer stars than this.</summary>
+    private const int SparedStars = 3;
+    private const int GuideEnd = 11;
+
+    /// <summary>By slot.</summary>
+    public DeviceItemNew[] deviceItems = [];
+    public DeviceStoreItem deviceStoreItem;
+    public Transform tf_itemParent;
+    public ScrollView storeScroll;
+    public SceneObject obj_noDevice;
+    /// <summary>The frames of one to five stars.</summary>
+    public string[] deviceStoreItemKuang = [];
+    /// <summary>On the key that puts on the best.</summary>
+    public SceneObject pointOneKey;
+    public Transform tf_detailInfo;
+    /// <summary>In the place of the cards while none is open.</summary>
+    public SceneObject obj_noDetail;
+    public DeviceDetailInfo usedDeviceDetailInfo;
+    public DeviceDetailInfo unUsedDeviceDetailInfo;
+    public DeviceWashPanel deviceWashPanel;
+    public DeviceWashCompletePanel deviceWashCompletePanel;
+    public SceneObject obj_fenJiePanel;
+    public Toggle[] tgl_fenJie = [];
+    public Text txt_fenJie;
+    public SceneObject HeChengPanel;
+    public ComposePanel composePanel;
+    /// <summary>What is combined, and what comes of it.</summary>
+    public ComposeItem[] Items = [];
+
+    /// <summary>False while a wash runs.</summary>
+    public bool canClose { get; set; } = true;
+    public List<DeviceStoreItem> deviceStoreItemLst { get; } = [];
+    /// <summary>What the last press of the one key has chosen.</summary>
+    public List<Device> listDevice { get; private set; } = [];
+    public int curTglIndex { get; private set; }
+
+    public void RefreshDevices() => ShowWorn(deviceItems);
+
+    public void RefreshDeviceStore()
+    {
+        var unused = Profile.GetUnusedDevices(playerId);
+        deviceStoreItemLst.Fill(deviceStoreItem, tf_itemParent, unused, (row, device) => row.Init(device));
+        obj_noDevice.SetActive(unused.Count == 0);
+        CheckRedPoint();
+    }
+
+    public void HideAllDeviceItemKuang()
+    {
+        foreach (var row in deviceItems) row.obj_kuang.Hide();
+    }
+
+    public void HideAllDeviceStoreItemKuang()
+    {
+        foreach (var row in deviceStoreItemLst) row.obj_select.Hide();
+    }
+
+    public void OnClickToOneKeyEquip()
+    {
+        listDevice = BetterDevices.Of(Profile);
+        if (listDevice.Count == 0)
+        {
+            UPanelManager.Instance!.ShowTips("已达最佳装备!");
+            return;
+        }
+        foreach (var device in listDevice) devicesItemId[device.deviceType] = device;
+        Profile.SaveDevices();
+        Settle();
+    }
+
+    public void OnClickToOneKeyUse()
+    {
+        obj_fenJiePanel.Show();
+        tgl_fenJie[0].IsOn = true;
+        OnToggleChange(0);
+    }
+
+    public void OnToggleChange(int index)
+    {
+        if (!tgl_fenJie[index].IsOn) return;
+        curTglIndex = index;
+        txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(ToMelt().Count));
+    }
+
+    public void OnClickToFenJie()
+    {
+        if (!obj_fenJiePanel.ActiveSelf) return;
+        obj_fenJiePanel.Hide();
+        Melt(ToMelt());
+    }
+
+    /// <summary>Takes devices apart and shows what was in them.</summary>
+    public void Melt(IEnumerable<Device> devices)
+    {
+        var found = DeviceMelting.Melt(Profile, devices);
+        HideDetail();
+        RefreshDevices();
+        RefreshDeviceStore();
+        if (found.Count > 0) GetNewPanel.Show(found, null);
+    }
+
+    /// <summary>What is worn has changed: no card may go on showing what was.</summary>
+    public void Settle()
+    {
+        HideDetail();
+        RefreshDevices();
+        RefreshDeviceStore();
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+    }
+
+    /// <summary>The card of the worn device, and below it that of one which could take its place.</summary>
+    public void ShowDetail(Device? worn, Device? unused)
+    {
+        HideDetail();
+        tf_detailInfo.Object.Show();
+        usedDeviceDetailInfo.Object.SetActive(worn != null);
+        unUsedDeviceDetailInfo.Object.SetActive(unused != null);
+        obj_noDetail.SetActive(unused == null);
+        if (unused != null) unUsedDeviceDetailInfo.ShowDetailInfo(unused, false);
+        if (worn == null) return;
+        deviceItems[worn.deviceType].obj_kuang.Show();
+        usedDeviceDetailInfo.ShowDetailInfo(worn, unused != null && unused.level <= worn.level);
+    }
+
+    public void HideDetail()
+    {
+        tf_detailInfo.Object.Hide();
+        obj_noDetail.Show();
+        HideAllDeviceItemKuang();
+        HideAllDeviceStoreItemKuang();
+    }
+
+    private List<Device> ToMelt() => Profile.GetUnusedDevices(playerId).FindAll(device => device.stars < curTglIndex + SparedStars);
+
+    private void InitDevices()
+    {
+        RefreshDeviceStore();
+        RefreshDevices();
+        foreach (var row in deviceItems) row.CheckRedPoint();
+        if (Profile.guideHeroUpLv == 8) GuideToBetterDevice();
+    }
+
+    /// <summary>Who has nothing better to put on has learnt it already.</summary>
+    private void GuideToBetterDevice()
+    {
+        var place = deviceStoreItemLst.FindIndex(row => row.Object.ActiveSelf && row.IsBetter);
+        if (place < 0)
+        {
+            Profile.guideHeroUpLv = GuideEnd;
+            return;
+        }
+        storeScroll.HorizontalPosition = place / (float)deviceStoreItemLst.Count;
+        guideDeviceWash.tf_guideTarget = deviceStoreItemLst[place].Transform;
+        Hint.Show(guideDeviceWash, () => Profile.guideHeroUpLv = 9);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Game;
+
+/// <summary>One of four pages is shown: what is worn, what could be, the slots, the runes.</summary>
+public sealed partial class DevicesPanelNew
+{
+    public SceneObject obj_deviceInfoPanel;
+    public SceneObject obj_devicesPanel;
+    public SceneObject obj_devicesUpPanel;
+    public SceneObject obj_runepanel;
+    /// <summary>The lit look of each tab.</summary>
+    public SceneObject infoBtn;
+    public SceneObject deviceBtns;
+    public SceneObject deviceUpPanelBtn;
+    public SceneObject runePanelBtn;
+    public SceneObject obj_devicesPanelRedPoint;
+    public SceneObject obj_devicesUpPanelRedPoint;
+    public SceneObject obj_lvUpBtnRedPoint;
+    public SceneObject obj_runePanelRedPoint;
+    public SceneObject obj_lockRune;
+    /// <summary>By slot.</summary>
+    public DeviceItemNew[] deviceInfoItems = [];
+    public DeviceInfoNew deviceInfoNew;
+    public RunePanle runepanel;
+
+    /// <summary>The colours of one to five stars.</summary>
+    public Color color_white = Color.White;
+    public Color color_green = Color.White;
+    public Color color_blue = Color.White;
+    public Color color_purple = Color.White;
+    public Color color_orange = Color.White;
+
+    public void OnClickToDeviceInfoPanel()
+    {
+        ShowPage(obj_deviceInfoPanel, infoBtn);
+        RefreshInfo();
+    }
+
+    public void OnClickToDevicesPanel()
+    {
+        ShowPage(obj_devicesPanel, deviceBtns);
+        InitDevices();
+    }
+
+    public void OnClickToDevicesUpPanel()
+    {
+        curSelectEquipIndex = 0;
+        ShowPage(obj_devicesUpPanel, deviceUpPanelBtn);
+        InitSlots();
+    }
+
+    public void OnClickToRunePanel()
+    {
+        if (obj_lockRune.ActiveSelf)
+        {
+            UPanelManager.Instance!.ShowTips("等级低于20级，符文界面未解锁");
+            return;
+        }
+        ShowPage(obj_runepanel, runePanelBtn);
+        runepanel.Init();
+    }
+
+    public void RefreshInfo()
+    {
+        ShowWorn(deviceInfoItems);
+        deviceInfoNew.Init(devicesItemId);
+    }
+
+    public void CheckRedPoint()
+    {
+        obj_devicesPanelRedPoint.SetActive(Store.IsDevicesCanReplace(playerId));
+        var canPowerUp = Store.IsDevicesCanPowerUp(playerId);
+        obj_devicesUpPanelRedPoint.SetActive(canPowerUp);
+        obj_lvUpBtnRedPoint.SetActive(canPowerUp);
+        obj_runePanelRedPoint.SetActive(Store.IsRuneCanRepalce());
+    }
+
+    public Color GetColorByStar(int star) => star switch
+    {
+        2 => color_green,
+        3 => color_blue,
+        4 => color_purple,
+        5 => color_orange,
+        _ => color_white,
+    };
+
+    /// <summary>Fills the page that is shown anew.</summary>
+    private void RefreshPage()
+    {
+        if (obj_devicesPanel.ActiveSelf) InitDevices();
+        else if (obj_devicesUpPanel.ActiveSelf) InitSlots();
+        else if (obj_runepanel.ActiveSelf) runepanel.Init();
+        else RefreshInfo();
+        CheckRedPoint();
+    }
+
+    private void ShowPage(SceneObject page, SceneObject look)
+    {
+        foreach (var other in (SceneObject[])[obj_deviceInfoPanel, obj_devicesPanel, obj_devicesUpPanel, obj_runepanel]) other.SetActive(other == page);
+        foreach (var other in (SceneObject[])[infoBtn, deviceBtns, deviceUpPanelBtn, runePanelBtn]) other.SetActive(other == look);
+        HideDetail();
+        LookAt(page == obj_devicesUpPanel ? curSelectEquipIndex : null);
+    }
+
+    /// <summary>Every slot tells whether something better lies unused.</summary>
+    private void ShowWorn(DeviceItemNew[] rows)
+    {
+        var better = BetterDevices.Of(Profile);
+        foreach (var row in rows)
+        {
+            row.Init();
+            row.obj_better?.SetActive(better.Exists(device => device.deviceType == row.index));
+        }
+        foreach (var (slot, device) in devicesItemId) rows[slot].Init(device);
+        pointOneKey.SetActive(better.Count > 0);
+    }
+}

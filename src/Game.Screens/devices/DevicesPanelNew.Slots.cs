@@ -1,0 +1,173 @@
+namespace Game;
+
+/// <summary>The slots grow, whatever is worn in them.</summary>
+public sealed partial class DevicesPanelNew
+{
+    private const float BarSeconds = 0.5f;
+
+    private static readonly string[] SlotNames = ["头部装备槽", "胸部装备槽", "腿部装备槽", "披风装备槽", "武器装备槽", "饰品装备槽"];
+
+    /// <summary>By slot.</summary>
+    public DeviceItemNew[] EquipItems = [];
+    public Image ChooseEquipSlot;
+    public Text ChooseEquipSlotName;
+    /// <summary>What is worn in the chosen slot.</summary>
+    public Image chooseEquip;
+    public Image chooseEquipKuang;
+    public Text txt_chooseEquipName;
+    public Text txt_curDevicePosLv;
+    public Text txt_nextDevicePosLv;
+    public Text txt_curDevicePosAddPercent;
+    public Text txt_nextDevicePosAddPercent;
+    public Text txt_curEquipMainAttr;
+    public Text txt_nextEquipMainAttr;
+    public SceneObject obj_nextLvInfo;
+    public SceneObject JianTou1;
+    public SceneObject JianTou2;
+    /// <summary>Chance and blessing.</summary>
+    public SceneObject UpInfo;
+    public SceneObject obj_needItems;
+    public ShowItemIconAndNum[] needItems = [];
+    public BtnCostShow upPowerCost;
+    public SceneObject obj_upPowerBtn;
+    public SceneObject obj_deviceMaxLv;
+    public Text txt_zhuFuValue;
+    public Text txt_zhuFuNum;
+    public Slider ZhuFu;
+    public Text txt_successRate;
+    /// <summary>The chance as a ring.</summary>
+    public Slider gauge;
+
+    public int curSelectEquipIndex { get; private set; }
+    public int curDevicePosId { get; private set; }
+    public int curLevel { get; private set; }
+    public UPayItem? payItem { get; private set; }
+
+    public void RefreshDeviceUp()
+    {
+        foreach (var row in EquipItems) row.InitInfo();
+        foreach (var (slot, device) in devicesItemId) EquipItems[slot].InitInfo(device);
+        foreach (var row in EquipItems) row.RefreshPowerLv();
+    }
+
+    public void HideAllEquipItemKuang()
+    {
+        foreach (var row in EquipItems) row.obj_kuang.Hide();
+    }
+
+    public void ChangeMainName(int a)
+    {
+        if (a >= 0 && a < SlotNames.Length) ChooseEquipSlotName.text = SlotNames[a];
+    }
+
+    public void ChooseSlot(DeviceItemNew row)
+    {
+        HideAllEquipItemKuang();
+        row.obj_kuang.Show();
+        curSelectEquipIndex = row.index;
+        ShowPowerUpDeviceDetailInfoNew();
+        ChooseEquipSlot.sprite = row.deviceIcon.sprite;
+        ChangeMainName(row.index);
+        LookAt(row.index);
+    }
+
+    public void ShowPowerUpDeviceDetailInfoNew()
+    {
+        curDevicePosId = Profile.GetDevicePosId(curSelectEquipIndex);
+        curLevel = Store.GetItemLevel(curDevicePosId);
+        payItem = USDKUtils.UPay.GetPayConfigItem(curDevicePosId, curLevel + 1, UDealPayReason.升级, false);
+        var rows = ConfigData.Instance.deviceSlotData[curDevicePosId];
+        var hasNext = curLevel < UDataManager.GetValueById<UDataItem>(curDevicePosId)!.levelLimit;
+        var (now, next) = (rows[curLevel], hasNext ? rows[curLevel + 1] : null);
+        var device = devicesItemId.GetValueOrDefault(curSelectEquipIndex);
+        ShowWornInSlot(device);
+        ShowPrice();
+        obj_deviceMaxLv.SetActive(!hasNext);
+        foreach (var part in (SceneObject[])[obj_upPowerBtn, obj_nextLvInfo, JianTou1, JianTou2, UpInfo]) part.SetActive(hasNext);
+        txt_curDevicePosLv.text = Language.Of("强化等级{0}", Texts.Of(curLevel));
+        txt_curDevicePosAddPercent.text = Percent(now);
+        txt_curEquipMainAttr.text = MainAttr(device, now, false);
+        txt_nextDevicePosLv.text = hasNext ? Texts.Of(curLevel + 1) : "";
+        txt_nextDevicePosAddPercent.text = next == null ? "" : Percent(next);
+        txt_nextEquipMainAttr.text = next == null ? "" : MainAttr(device, next, true);
+        ShowBlessing(hasNext);
+        CheckRedPoint();
+        foreach (var row in EquipItems) row.CheckRedPoint();
+    }
+
+    public void ItemUpgradeEventCall(object? sender, UGameEvent evt)
+    {
+        if (isStriking) return;
+        foreach (var row in EquipItems) row.RefreshPowerLv();
+    }
+
+    public void ItemChangeEventCall(object? sender, UGameEvent evt)
+    {
+        if (obj_devicesUpPanel.ActiveSelf && !isStriking) ShowPowerUpDeviceDetailInfoNew();
+    }
+
+    private void InitSlots()
+    {
+        RefreshDeviceUp();
+        ChooseSlot(EquipItems[curSelectEquipIndex]);
+        if (Profile.guideHeroUpLv == 5 && Profile.savePassChapterI == FirstSlotLevel) GuideToFirstStep();
+    }
+
+    private void ShowWornInSlot(Device? device)
+    {
+        chooseEquip.Object.SetActive(device != null);
+        chooseEquipKuang.Object.SetActive(device != null);
+        txt_chooseEquipName.text = "";
+        if (device == null) return;
+        var row = UDataManager.GetValueById<UDataItem>(device.deviceId);
+        ImageUtil.SetSprite(chooseEquip, row?.icon ?? "");
+        ImageUtil.SetSprite(chooseEquipKuang, deviceStoreItemKuang[device.stars - 1]);
+        txt_chooseEquipName.text = row?.name ?? "";
+        txt_chooseEquipName.color = GetColorByStar(device.stars);
+    }
+
+    private void ShowPrice()
+    {
+        List<UInternalItem> materials = payItem?.priceInFragments?.FindAll(part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
+        obj_needItems.SetActive(materials.Count > 0);
+        if (payItem != null) upPowerCost.RefreshCost(payItem, false);
+        for (var i = 0; i < needItems.Length; i++)
+        {
+            needItems[i].Object.SetActive(i < materials.Count);
+            if (i < materials.Count) needItems[i].Init(materials[i].itemId, materials[i].Count, true);
+        }
+    }
+
+    private void ShowBlessing(bool hasNext)
+    {
+        txt_zhuFuValue.text = "祝福值:";
+        txt_zhuFuNum.text = $"{Texts.Of(Blessing.Points)}/{Texts.Of(Blessing.Full)}";
+        Tween.KillAll(ZhuFu);
+        if (!hasNext)
+        {
+            ZhuFu.Value = gauge.Value = 0;
+            txt_successRate.text = "";
+            return;
+        }
+        var chance = Blessing.Chance(curDevicePosId);
+        txt_successRate.text = Language.Of("当前强化成功率：{0}%", Texts.Of(chance * 100));
+        Roll(ZhuFu, MathF.Min(Blessing.Points / (float)Blessing.Full, 1));
+        Roll(gauge, chance);
+    }
+
+    private static void Roll(Slider bar, float to)
+    {
+        Tween.KillAll(bar);
+        Tween.Value(() => bar.Value, value => bar.Value = value, to, BarSeconds, bar).Eased(Ease.InOutQuad).Unscaled();
+    }
+
+    private static string Percent(DeviceSlot_Data row) => $"+{Texts.Of(row.mainAttrAddPercent * 100)}%";
+
+    private static string MainAttr(Device? device, DeviceSlot_Data row, bool isNext)
+    {
+        if (device == null) return "";
+        var data = ConfigData.Instance.deviceConfigData[device.deviceId];
+        var value = data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent;
+        return isNext ? Texts.Of(MathF.Round(value * 10) / 10) : $"{Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}+{Texts.Of(value)}";
+    }
+}

@@ -1,0 +1,162 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The workshop: what all heroes wear, what could replace it, how strong the slots are, and the runes.</summary>
+public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
+{
+    private const int Advert = 12;
+    private const int RunesFrom = 20;
+    private const float SecondsToGift = 0.5f;
+
+    /// <summary>What a beginner finds here, by slot.</summary>
+    public int[] startDeviceIds = [];
+    /// <summary>What a slot of an older save is worth, by the tier of its level.</summary>
+    public int[] touDeviceIds = [];
+    public int[] xiongDeviceIds = [];
+    public int[] tuiDeviceIds = [];
+    public int[] pifengDeviceIds = [];
+    public int[] wuqiDeviceIds = [];
+    public int[] shipingDeviceIds = [];
+    public GuideInfo guideDeviceWash;
+    public GuideInfo guideDeviceUp;
+    public GuideInfo guideBack;
+    public GuideInfo guidePowerUp;
+    public Transform Tips;
+    /// <summary>A click beside the help closes it.</summary>
+    public Transform ClosePanel;
+
+    public int playerId { get; private set; }
+    /// <summary>What is worn, by slot.</summary>
+    public OrderedDictionary<int, Device> devicesItemId { get; private set; } = [];
+    public Action? callBack { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static int PlayerLevel => Store.GetItemLevel((int)ItemIdEnum.角色等级);
+
+    public static void Show(Action? callBack)
+    {
+        Profile.ShowThirdVideo(Advert);
+        OpenFor(callBack).Init();
+    }
+
+    public static void RuneShow(Action? callBack) => OpenFor(callBack).InitRuneFromSelectPanel();
+
+    public void Init()
+    {
+        Take();
+        if (Profile.guideHeroUpLv > 10 || Profile.savePassChapterI >= 10) StartRoutine(OfferGift());
+        var (suit, old) = TakeFirstDevices();
+        RefreshPage();
+        if (Profile.guideHeroUpLv == 8) OnClickToDevicesPanel();
+        Tell(suit, () => Tell(old, GuideToSlots));
+    }
+
+    public void InitRuneFromSelectPanel()
+    {
+        Take();
+        RefreshPage();
+        OnClickToRunePanel();
+    }
+
+    public void OnClickTip()
+    {
+        Tips.Object.Show();
+        ClosePanel.Object.Show();
+    }
+
+    public void OnClickCloseTip()
+    {
+        Tips.Object.Hide();
+        ClosePanel.Object.Hide();
+    }
+
+    /// <summary>Closes what lies on top. A wash wants its answer first.</summary>
+    public override void OnClose()
+    {
+        if (deviceWashCompletePanel.Object.ActiveSelf) return;
+        if (Tips.Object.ActiveSelf) OnClickCloseTip();
+        else if (HeChengPanel.ActiveSelf) composePanel.OnClickClose();
+        else if (obj_fenJiePanel.ActiveSelf) obj_fenJiePanel.Hide();
+        else if (tf_detailInfo.Object.ActiveInTree) HideDetail();
+        else if (deviceWashPanel.Object.ActiveSelf)
+        {
+            if (canClose) deviceWashPanel.Object.Hide();
+        }
+        else if (!runepanel.CloseBox()) GoBack(callBack, true);
+    }
+
+    /// <summary>Back from where something was to be won.</summary>
+    public override void OnReturn()
+    {
+        Take();
+        RefreshPage();
+    }
+
+    protected override void _OnEnable()
+    {
+        canClose = true;
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, ItemUpgradeEventCall);
+        this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, ItemChangeEventCall);
+    }
+
+    private static DevicesPanelNew OpenFor(Action? callBack)
+    {
+        var screen = Open();
+        screen.callBack = callBack ?? screen.callBack;
+        return screen;
+    }
+
+    private void Take()
+    {
+        playerId = (int)Profile.CurPlayerId;
+        devicesItemId = Profile.GetDevices(playerId);
+        obj_lockRune.SetActive(PlayerLevel < RunesFrom);
+        ShowHero();
+        ShowFigurePanel.RefreshFightValue(playerId);
+    }
+
+    /// <summary>The suit of a beginner, and what his slots were worth before there were devices.</summary>
+    private (List<RewardAttr> Suit, List<RewardAttr> Old) TakeFirstDevices()
+    {
+        if (!FirstDevices.AreDue) return ([], []);
+        var suit = FirstDevices.Dress(Profile, startDeviceIds);
+        var old = FirstDevices.Convert(Profile, [touDeviceIds, xiongDeviceIds, tuiDeviceIds, pifengDeviceIds, wuqiDeviceIds, shipingDeviceIds]);
+        FirstDevices.Settle(Profile);
+        ShowFigurePanel.RefreshFightValue(playerId);
+        return (suit, old);
+    }
+
+    private static void Tell(List<RewardAttr> found, Action then)
+    {
+        if (found.Count > 0) GetNewPanel.Show(found, then);
+        else then();
+    }
+
+    private void GuideToSlots()
+    {
+        if (Profile.guideHeroUpLv != 4) return;
+        Profile.guideHeroUpLv = 5;
+        OnClickToDevicesUpPanel();
+    }
+
+    /// <summary>Once in a run, and not on the first visit.</summary>
+    private IEnumerator OfferGift()
+    {
+        yield return Wait.Seconds(SecondsToGift);
+        var isFirst = Profile.isFirstEnterEquipPanel;
+        Profile.isFirstEnterEquipPanel = false;
+        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel)) || isFirst || !Profile.isPushDeviceGift || USDKUtils.UChannelID.IsOperators) yield break;
+        Profile.isPushDeviceGift = false;
+        ItemIdEnum? pack = PlayerLevel switch
+        {
+            >= 40 => ItemIdEnum.橙装大礼包,
+            >= 20 => ItemIdEnum.高级装备礼包,
+            >= 10 => ItemIdEnum.低级装备礼包,
+            _ => null,
+        };
+        if (pack is { } offered) ShowGiftBox.Offer((int)offered, null);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>What to do about a part of a price that isn't there.</summary>
+public static class Shortfall
+{
+    /// <summary>Offers to buy missing currency, and then tries again; of anything else it tells where it comes from.</summary>
+    public static void Settle<T>(UPanelBase<T> screen, UInternalItem need, Action again) where T : UPanelBase<T>
+    {
+        if (need.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID)
+        {
+            Buy(need.itemId, need.Count, again);
+            return;
+        }
+        PushPanel.Show(need.itemId, isLeaving =>
+        {
+            if (isLeaving) screen.HidePanelSelf();
+        });
+    }
+
+    public static void Buy(int currency, int needed, Action again)
+        => PayHelper.BuyNew(null, currency, needed - UDataSupport.Instance.GetItemCount(currency), USDKUtils.UCommon.TopChargePageId, true,
+            (result, _, _) =>
+            {
+                if (result.code == UPayResultCode.计费成功) again();
+            }, true);
+}

@@ -1,0 +1,46 @@
+namespace Game;
+
+/// <summary>A place of the wheel: one part of the gear, with what lies in its slots in small.</summary>
+public sealed class RuneItem : Component, IPointerClick
+{
+    public int EquipIndex;
+    /// <summary>In the order of the large slots.</summary>
+    public List<int> SlotID = [];
+    /// <summary>A slot is closed as long as its marker is there.</summary>
+    public List<SceneObject> slotObj = [];
+    public List<Image> runeImage = [];
+    /// <summary>What the player sees of the markers.</summary>
+    public List<SceneObject> locks = [];
+    public SceneObject point;
+    public Image curImg;
+
+    public RuneSlideControll slide => GetInParents<RuneSlideControll>(true)!;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init()
+    {
+        for (var i = 0; i < SlotID.Count; i++)
+        {
+            var rune = Profile.GetEquipedRuneByRunePos(SlotID[i]);
+            runeImage[i].Object.SetActive(rune != null);
+            if (rune != null) ImageUtil.SetSprite(runeImage[i], UDataManager.GetValueById<UDataItem>(rune.runeId)?.icon ?? "");
+            locks[i].SetActive(slotObj[i].ActiveSelf);
+        }
+        CheckRedPoint();
+    }
+
+    public void CheckRedPoint() => point.SetActive(IsHaveEmptySlot());
+
+    public bool IsHaveEmptySlot()
+        => SlotID.Where((slot, i) => !slotObj[i].ActiveSelf && !Profile.IsSlotEquipRune(slot)).Any() && Profile.GetUnusedRunes().Count > 0;
+
+    public void OnPointerClick(PointerData data) => OnClickChoose();
+
+    /// <summary>The wheel turns it to the slots.</summary>
+    public void OnClickChoose()
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.click);
+        slide.Choose(EquipIndex);
+    }
+}

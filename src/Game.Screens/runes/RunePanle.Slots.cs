@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Runes go into the slots of the chosen place, by hand or all at once, and out of them.</summary>
+public sealed partial class RunePanle
+{
+    private const string TooMany = "符文数目已达上限";
+
+    public void RuneEndDragEventCall(object? sender, UGameEvent evt)
+    {
+        if (evt is not RuneEndDragEvent { runeStoreItem: { rune: { } rune } item }) return;
+        var drop = item.setParentForDragItem!.dragImage!.Transform.Position;
+        var targets = Place.SlotID.ConvertAll(Where);
+        var target = Profile.GetMinRuneSlotIndex(targets, new Vector2(drop.X, drop.Y), runeDragUnEquipedValue);
+        if (target < 0)
+        {
+            item.PushBack();
+            return;
+        }
+        if (WhyNot(rune, target) is { } refusal)
+        {
+            item.PushBack();
+            UPanelManager.Instance!.ShowTips(refusal);
+            return;
+        }
+        if (Profile.GetEquipedRuneByRunePos(target) is { } worn) CheckEquipRune(item, worn, target);
+        else Set(item, target);
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        RefreshRuneSlots();
+        RefreshRuneStore();
+    }
+
+    /// <summary>Only a stronger rune takes the place of another.</summary>
+    public void CheckEquipRune(RuneStoreItem runeStore, Rune equipRune, int minRuneSlotIndex)
+    {
+        var rune = runeStore.rune!;
+        if ((rune.stars, rune.level).CompareTo((equipRune.stars, equipRune.level)) > 0) Set(runeStore, minRuneSlotIndex);
+        else runeStore.PushBack();
+    }
+
+    public void OnClickOneKeyEquip()
+    {
+        if (Profile.guideRune == 2) Hint.Show(DevicesPanelNew.Instance!.guideBack, () => Profile.guideRune = 3);
+        CheckSlotRune(true);
+        if (runeSelSlotPosLst.Count == 0)
+        {
+            UPanelManager.Instance!.ShowTips("符文槽已满");
+            return;
+        }
+        var isSet = false;
+        foreach (var slot in runeSelSlotPosLst)
+        {
+            if (Profile.IsSlotEquipRune(slot.runeSlotIndex)) continue;
+            if (Profile.GetUnusedRunes().Find(CheckRune) is { } best) isSet |= RunePlacing.Put(playerId, best, slot.runeSlotIndex);
+        }
+        if (isSet) SoundManager.self.SetEffectAC(Sounds.Clip("rune.set"));
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        RefreshPanel();
+    }
+
+    public void OnClickOneKeyUninstall()
+    {
+        CheckSlotRune(false);
+        if (runeSelSlotPosLst.Count == 0)
+        {
+            UPanelManager.Instance!.ShowTips("无可卸载符文");
+            return;
+        }
+        foreach (var slot in runeSelSlotPosLst)
+        {
+            var rune = Profile.GetEquipedRuneByRunePos(slot.runeSlotIndex)!;
+            Profile.SetRuneUnEquiped(playerId, rune.runeId, rune.level, rune.runeSlot);
+        }
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        RefreshPanel();
+    }
+
+    /// <summary>Notes the open slots of the chosen place that are free, or those that are taken.</summary>
+    public void CheckSlotRune(bool isEquip)
+        => runeSelSlotPosLst = [.. Place.SlotID.Order().Where(slot => Profile.IsSlotEquipRune(slot) != isEquip && !IsLocked(slot)).Select(Where)];
+
+    /// <summary>Whether one more of its kind may be worn.</summary>
+    public bool CheckRune(Rune rune) => !RunePlacing.IsFull(rune, lockObj.Count);
+
+    public bool IsLocked(int slot) => runeSlots[slot - 1].lcok.ActiveSelf;
+
+    public RuneSlotPos Where(int slot)
+    {
+        var place = runeSlots[slot - 1].Transform.Position;
+        return new RuneSlotPos(slot, new Vector2(place.X, place.Y));
+    }
+
+    /// <summary>A worn rune of the same kind makes room for itself, so a higher level may take its place.</summary>
+    private string? WhyNot(Rune rune, int slot)
+    {
+        if (IsLocked(slot)) return "符文槽未解锁";
+        if (CheckRune(rune)) return null;
+        if (Profile.GetEquipedRuneByRunePos(slot) is not { } worn || worn.runeId != rune.runeId) return TooMany;
+        if (RunePlacing.Worn(rune, lockObj.Count).Count > RunePlacing.MostOf(rune.stars)) return TooMany;
+        return rune.stars == 4 && worn.level >= rune.level ? "符文等级低于装备等级" : null;
+    }
+
+    private static void Set(RuneStoreItem item, int slot)
+    {
+        item.SetDragEquiped(slot);
+        SoundManager.self.SetEffectAC(Sounds.Clip("rune.set"));
+    }
+}

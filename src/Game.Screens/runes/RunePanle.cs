@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The runes of all heroes: each place of the gear has three slots, and beside them lie the runes that are in none.</summary>
+public sealed partial class RunePanle : Component
+{
+    private static readonly string[] Titles = ["头部符文属性", "胸部符文属性", "披风符文属性", "腿部符文属性", "武器符文属性", "饰品符文属性"];
+
+    public RuneStoreItem runeStoreItem;
+    public Transform tf_itemParent;
+    /// <summary>The frames of the runes, by one more than their stars.</summary>
+    public string[] runeStoreItemKuang = [];
+    /// <summary>The names of runes of three, four and five stars.</summary>
+    public Color green = Color.White;
+    public Color purple = Color.White;
+    public Color yellow = Color.White;
+    public RuneItem[] runeItems = [];
+    /// <summary>All twelve on the wheel, each place twice.</summary>
+    public RuneItem[] places = [];
+    public List<SceneObject> lockObj = [];
+    /// <summary>How near to a slot a rune must be let go, in units of the world.</summary>
+    public float runeDragUnEquipedValue = 2;
+    /// <summary>Where each slot is seen while its place is chosen.</summary>
+    public List<RuneSlot> runeSlots = [];
+    public List<Text> equipName = [];
+    public Text curEquipName;
+    public Text txt_name;
+    public Image curImg;
+    public List<RuneSlot> runeSlot = [];
+    public Text[] txt_runeName = [];
+    public Text[] txt_runeAdd = [];
+    public GuideInfo guideOneKeyEquip;
+    public Text txt_count;
+    public SelectPanel detail;
+    public SceneObject obj_empty;
+    /// <summary>Opens anew with each place.</summary>
+    public SceneObject slotsOfPlace;
+
+    public int playerId { get; private set; }
+    public int curSelectEquipIndex { get; set; }
+    public List<RuneStoreItem> runeStoreItemLst { get; } = [];
+    public List<RuneSlotPos> runeSelSlotPosLst { get; private set; } = [];
+
+    private int opened = -1;
+
+    private static DataManager Profile => DataManager.Instance;
+    private RuneItem Place => runeItems[curSelectEquipIndex];
+
+    public void Init()
+    {
+        playerId = (int)Profile.CurPlayerId;
+        ShowFigurePanel.RefreshFightValue(playerId);
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        if (Profile.guideRune == 1) Hint.Show(guideOneKeyEquip, () => Profile.guideRune = 2);
+        curEquipName.text = equipName[curSelectEquipIndex].text;
+        txt_name.text = GetRuneItemName(curSelectEquipIndex);
+        curImg.sprite = Place.curImg.sprite;
+        playerId = (int)Profile.CurPlayerId;
+        foreach (var slot in CardSlotManager.Instance!.GetEmptyUnlockRuneSlots(playerId, Profile.GetEmptyRuneSlot(lockObj.Count)))
+        {
+            if (slot <= lockObj.Count) lockObj[slot - 1].Hide();
+        }
+        RefreshRuneStore();
+        RefreshRuneSlots();
+        if (opened != curSelectEquipIndex) OpenSlots();
+    }
+
+    public void RefreshRuneStore()
+    {
+        var runes = Profile.GetUnusedRunes();
+        runeStoreItemLst.Fill(runeStoreItem, tf_itemParent, runes, (item, rune) => item.Init(rune));
+        txt_count.text = Texts.Of(runes.Sum(rune => rune.num));
+        KeepChosen(runes);
+        GetInParents<DevicesPanelNew>(true)?.CheckRedPoint();
+    }
+
+    public void RefreshRuneSlots()
+    {
+        foreach (var place in places) place.Init();
+        for (var i = 0; i < 3; i++) runeSlots[i].Init(Place);
+        for (var i = 0; i < runeSlot.Count; i++)
+        {
+            var rune = runeSlot[i].lcok.ActiveSelf ? null : Profile.GetEquipedRuneByRunePos(runeSlot[i].SlotId);
+            txt_runeName[i].Object.SetActive(rune != null);
+            txt_runeAdd[i].Object.SetActive(rune != null);
+            if (rune == null) continue;
+            txt_runeName[i].text = rune.runeName;
+            txt_runeName[i].color = DevicesPanelNew.Instance!.GetColorByStar(rune.stars);
+            txt_runeAdd[i].text = RuneWords.ColouredAttr(rune);
+        }
+    }
+
+    public string GetRuneItemName(int index) => Titles.ElementAtOrDefault(index) ?? "";
+
+    /// <summary>Null for other stars, which keep the colour that they have.</summary>
+    public Color? ColorOf(int stars) => stars switch
+    {
+        3 => green,
+        4 => purple,
+        5 => yellow,
+        _ => null,
+    };
+
+    /// <summary>One rune is marked at a time.</summary>
+    public void HideMarks()
+    {
+        foreach (var item in runeStoreItemLst) item.obj_select.Hide();
+        foreach (var slot in runeSlot) slot.obj_select.Hide();
+    }
+
+    /// <summary>Whether something lay over the page.</summary>
+    public bool CloseBox()
+    {
+        var box = detail.compoundPanel;
+        if (!box.Object.ActiveInTree) return false;
+        box.OnClosePanel();
+        return true;
+    }
+
+    public void OnClickToGetRunes()
+    {
+        UPanelManager.Instance!.MakeWay();
+        SelectGameModePanel.Show();
+    }
+
+    protected override void OnEnabled() => this.Listen(RuneEndDragEvent.RUNE_END_DRAG_EVENT, RuneEndDragEventCall);
+
+    /// <summary>What was looked at stays in the box as long as it is in sight; then comes the best of the store.</summary>
+    private void KeepChosen(List<Rune> runes)
+    {
+        var chosen = detail.rune;
+        var isWorn = chosen != null && Place.SlotID.Contains(chosen.runeSlot) && Profile.GetEquipedRuneByRunePos(chosen.runeSlot) == chosen;
+        if (!isWorn) HideMarks();
+        detail.Object.SetActive(isWorn || runes.Count > 0);
+        obj_empty.SetActive(!isWorn && runes.Count == 0);
+        if (isWorn || runes.Count == 0) return;
+        var same = runes.FindIndex(rune => rune.runeId == chosen?.runeId && rune.level == chosen.level);
+        runeStoreItemLst[Math.Max(same, 0)].Choose();
+    }
+
+    private void OpenSlots()
+    {
+        opened = curSelectEquipIndex;
+        var slots = slotsOfPlace.Transform;
+        Tween.KillAll(slots);
+        slots.LocalScale = new Vector3(0.9f, 0.9f, 1);
+        Tween.Scale(slots, Vector3.One, 0.3f).Eased(Ease.OutBack).Unscaled();
+        if (slotsOfPlace.Get<CanvasGroup>() is not { } veil) return;
+        veil.alpha = 0;
+        Tween.Fade(veil, 1, 0.2f).Unscaled();
+    }
+}

@@ -1,0 +1,214 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// The wheel of the places. It turns under the hand, runs on when it is thrown, and snaps to the next place, which is chosen then. Each of the
+/// six places stands there twice.
+/// </summary>
+public sealed class RuneSlideControll : Component, IPointerDown, IDrag
+{
+    private const float PixelsPerUnit = 72;
+    private const float DegreesPerPixel = 0.1f;
+    /// <summary>Pixels a second; below the last one it stands still.</summary>
+    private const float Fastest = 1000, Still = 10;
+    private const float SlowingPerSecond = 500;
+    private const float SnapPerSecond = 3;
+    private const float ButtonSeconds = 1, ClickSeconds = 0.35f;
+    private const float ChosenScale = 1.2f;
+
+    public SceneObject obj;
+    public List<SceneObject> item = [];
+    public List<SceneObject> itemKuang = [];
+    /// <summary>Keeps everything beside the wheel from being pressed while it runs.</summary>
+    public SceneObject Occlusion;
+    /// <summary>Degrees from place to place.</summary>
+    public int h = 30;
+
+    /// <summary>Layout pixels.</summary>
+    public Vector2 pos_1 { get; private set; }
+    public Vector2 startpoint { get; private set; }
+    public float timeMove { get; private set; }
+    /// <summary>Pixels a second, upward.</summary>
+    public float speeds { get; private set; }
+    /// <summary>How far it had turned when it began to snap, and how far since.</summary>
+    public float s { get; private set; }
+    public float tmpAngle { get; private set; }
+    public bool isPress { get; private set; }
+    /// <summary>The finger came down on the wheel.</summary>
+    public bool isEnter { get; private set; }
+    /// <summary>It has run and must still snap.</summary>
+    public bool tmp { get; private set; }
+    public bool IsCanClick { get; private set; } = true;
+
+    private bool isHeld;
+    private int passing;
+
+    public RunePanle runepanel => GetInParents<RunePanle>(true)!;
+    /// <summary>The wheel's own angle, from 0 up to 360.</summary>
+    public float Angle { get; private set; }
+
+    /// <summary>In layout pixels, whatever the size of the window.</summary>
+    private static Vector2 Pointer
+    {
+        get
+        {
+            var point = UISystem.ScreenToWorld(Input.Mouse);
+            return new Vector2(point.X, point.Y) * PixelsPerUnit;
+        }
+    }
+
+    public void OnPointerDown(PointerData data) => MouseEnter();
+
+    /// <summary>Heard so that no place is clicked when the wheel was turned. The wheel follows the mouse by itself.</summary>
+    public void OnDrag(PointerData data) { }
+
+    public void MouseEnter() => isPress = isEnter = true;
+
+    public void ClickNext() => Step(1);
+    public void ClickLast() => Step(-1);
+
+    public IEnumerator WaitSecond()
+    {
+        yield return Wait.Seconds(ButtonSeconds);
+        IsCanClick = true;
+    }
+
+    public void CheckObj()
+    {
+        foreach (var place in item) place.Transform.LocalScale = Vector3.One;
+        foreach (var frame in itemKuang) frame.Hide();
+    }
+
+    /// <summary>Turns the nearer one of a place's two to the slots.</summary>
+    public void Choose(int equipIndex) => TurnTo(equipIndex, ClickSeconds);
+
+    protected override void OnEnabled()
+    {
+        // Hidden, the wheel has stopped waiting.
+        IsCanClick = true;
+        Light(runepanel.curSelectEquipIndex);
+    }
+
+    protected override void Update()
+    {
+        if (isPress) Follow();
+        var nearest = (int)MathF.Round((360 - Angle) / h) % item.Count;
+        if (nearest == passing) return;
+        passing = nearest;
+        SoundManager.self.SetEffectAC(Sounds.Clip("rune.tick"));
+    }
+
+    private void Follow()
+    {
+        var pointer = Pointer;
+        if (Input.Pressed(Key.MouseLeft) && (isEnter || !Occlusion.ActiveSelf && IsOnGround()))
+        {
+            Tween.KillAll(this);
+            (pos_1, startpoint, timeMove, speeds, isHeld) = (pointer, pointer, 0, 0, true);
+        }
+        if (isHeld && Input.Held(Key.MouseLeft))
+        {
+            Turn(pointer.Y - pos_1.Y);
+            pos_1 = pointer;
+            timeMove += Time.Step;
+        }
+        if (isHeld && Input.Released(Key.MouseLeft))
+        {
+            speeds = timeMove > 0 ? Math.Clamp((pointer.Y - startpoint.Y) / timeMove, -Fastest, Fastest) : 0;
+            if (MathF.Abs(speeds) > Still) Occlusion.Show();
+            isEnter = isHeld = false;
+        }
+        if (!isHeld) RunOn();
+    }
+
+    private void RunOn()
+    {
+        if (MathF.Abs(speeds) > Still) speeds -= MathF.Sign(speeds) * SlowingPerSecond * Time.Step;
+        if (MathF.Abs(speeds) > Still)
+        {
+            CheckObj();
+            Turn(speeds * Time.Step);
+            tmp = true;
+        }
+        else if (speeds == 0) speeds = 1;
+        else if (tmp) Snap();
+    }
+
+    /// <summary>On to the next place, never back.</summary>
+    private void Snap()
+    {
+        var sector = Math.Clamp((int)MathF.Ceiling(s / h) - 1, 0, item.Count - 1);
+        var end = (sector + 1) * h;
+        tmpAngle += (end - tmpAngle) * SnapPerSecond * Time.Step;
+        SetAngle(360 - tmpAngle);
+        if (MathF.Abs(end - tmpAngle) > 1) return;
+        SetAngle(360 - end);
+        tmp = isPress = false;
+        Occlusion.Hide();
+        Stop((sector + 1) % (item.Count / 2));
+        runepanel.RefreshPanel();
+    }
+
+    private void Step(int by)
+    {
+        if (!IsCanClick) return;
+        IsCanClick = false;
+        StartRoutine(WaitSecond());
+        var places = item.Count / 2;
+        TurnTo((runepanel.curSelectEquipIndex + by + places) % places, ButtonSeconds);
+    }
+
+    private void TurnTo(int equipIndex, float seconds)
+    {
+        // Whatever ran before ends here, or wheel and slots would differ.
+        (isPress, isEnter, isHeld, tmp, speeds) = (false, false, false, false, 0);
+        Tween.KillAll(this);
+        CheckObj();
+        var half = h * item.Count / 2;
+        var way = MathF.IEEERemainder(-h * equipIndex - Angle, half);
+        var from = Angle;
+        var turned = 0f;
+        Tween.Value(() => turned, share => SetAngle(from + (turned = share)), way, seconds, this).Eased(Ease.OutCubic).OnDone(() => Stop(equipIndex));
+        runepanel.curSelectEquipIndex = equipIndex;
+        Light(equipIndex);
+        Occlusion.Hide();
+        runepanel.RefreshPanel();
+    }
+
+    private void Stop(int equipIndex)
+    {
+        runepanel.curSelectEquipIndex = equipIndex;
+        Light(equipIndex);
+        SoundManager.self.SetEffectAC(Sounds.Clip("rune.snap"));
+    }
+
+    private void Light(int equipIndex)
+    {
+        CheckObj();
+        for (var i = equipIndex; i < item.Count; i += item.Count / 2)
+        {
+            item[i].Transform.LocalScale = new Vector3(ChosenScale, ChosenScale, 1);
+            itemKuang[i].Show();
+        }
+    }
+
+    private void Turn(float pixels)
+    {
+        SetAngle(Angle - DegreesPerPixel * pixels);
+        s = tmpAngle = 360 - Angle;
+    }
+
+    /// <summary>The places stay upright.</summary>
+    private void SetAngle(float degrees)
+    {
+        Angle = (degrees % 360 + 360) % 360;
+        obj.Transform.LocalAngles = new Vector3(0, 0, Angle);
+        foreach (var place in item) place.Transform.LocalAngles = new Vector3(0, 0, -Angle);
+    }
+
+    /// <summary>A finger on something else, such as a rune that is dragged, doesn't mean the wheel.</summary>
+    private static bool IsOnGround()
+        => UISystem.HandlerOf<IPointerDown>(UISystem.Hovered) == null && UISystem.HandlerOf<IDrag>(UISystem.Hovered) == null;
+}

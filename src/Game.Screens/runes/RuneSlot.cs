@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>One of the three large slots of the chosen place: a rune, a place for one, or a lock.</summary>
+public sealed class RuneSlot : Component
+{
+    private const float FlashSeconds = 0.35f;
+
+    public int SlotIndex;
+    public Image runeImg;
+    public SceneObject lcok;
+    public Text lockTxt;
+    public SceneObject obj_select;
+    /// <summary>By the stars of what lies in it.</summary>
+    public Image frame;
+    public SceneObject obj_empty;
+    /// <summary>From the wheel to an open slot.</summary>
+    public SceneObject? obj_thread;
+    public Image flash;
+
+    public int SlotId { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    private (int Slot, Rune? Rune) shown;
+
+    public void Init(RuneItem runeItem)
+    {
+        SlotId = runeItem.SlotID[SlotIndex];
+        var isLocked = runeItem.slotObj[SlotIndex].ActiveSelf;
+        var rune = isLocked ? null : Profile.GetEquipedRuneByRunePos(SlotId);
+        lcok.SetActive(isLocked);
+        lockTxt.Object.SetActive(isLocked);
+        lockTxt.text = Language.Of("{0}级解锁", CardSlotManager.Instance!.runeunLockLevel[SlotId - 1]);
+        runeImg.Object.SetActive(rune != null);
+        obj_empty.SetActive(!isLocked && rune == null);
+        obj_thread?.SetActive(!isLocked);
+        frame.Object.SetActive(!isLocked);
+        var waits = Profile.GetUnusedRunes().Count > 0 ? "rune_slot_on" : "rune_slot";
+        ImageUtil.SetSprite(frame, rune != null ? "rune_frame_" + Texts.Of(rune.stars) : waits);
+        if (rune != null) ImageUtil.SetSprite(runeImg, LargePicture(rune));
+        if (rune != null && shown.Slot == SlotId && shown.Rune != rune) Flash();
+        shown = (SlotId, rune);
+    }
+
+    public void OnClickToShowDetail()
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.click);
+        if (lcok.ActiveSelf) UPanelManager.Instance!.ShowTips(lockTxt.text);
+        else if (Profile.GetEquipedRuneByRunePos(SlotId) is not { } rune) UPanelManager.Instance!.ShowTips("请选择符文镶嵌");
+        else
+        {
+            var page = GetInParents<RunePanle>(true)!;
+            page.HideMarks();
+            obj_select.Show();
+            page.detail.IniInfo(rune);
+        }
+    }
+
+    /// <summary>The icon's larger sister.</summary>
+    private static string LargePicture(Rune rune)
+        => (UDataManager.GetValueById<UDataItem>(rune.runeId)?.icon ?? "").Replace("rune_", "rune_large_");
+
+    private void Flash()
+    {
+        Tween.KillAll(flash.Transform);
+        flash.Object.Show();
+        flash.Transform.LocalScale = new Vector3(0.7f, 0.7f, 1);
+        flash.color = Color.White;
+        Tween.Scale(flash.Transform, new Vector3(1.25f, 1.25f, 1), FlashSeconds).Eased(Ease.OutCubic);
+        Tween.Fade(flash, 0, FlashSeconds).OnDone(flash.Object.Hide);
+    }
+}

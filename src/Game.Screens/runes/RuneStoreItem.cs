@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A stack of runes beside the wheel: it can be looked at, and dragged into a slot.</summary>
+public sealed class RuneStoreItem : DragItem
+{
+    /// <summary>So near to the edge of the screen a box may come.</summary>
+    private const float Edge = 0.15f;
+
+    public Image img_icon;
+    public Image img_kuang;
+    public Text txt_name;
+    public Text txt_curlv;
+    public Text txt_desc;
+    public Text txt_num;
+    public SceneObject obj_redpoint;
+    public SceneObject obj_select;
+    /// <summary>Brings an object back into sight when the rune is pressed.</summary>
+    public bool selectedObjAutoFit;
+    public SceneObject? obj_selectedObj;
+
+    public Rune? rune { get; private set; }
+    public Color nameColor { get; private set; }
+
+    protected override Image Picture => img_icon;
+    protected override bool CanDrag => rune is { num: > 0 };
+
+    private static DataManager Profile => DataManager.Instance;
+    private RunePanle Page => GetInParents<RunePanle>(true)!;
+
+    public void Init(Rune rune)
+    {
+        this.rune = rune;
+        obj_select.Hide();
+        ImageUtil.SetSprite(img_icon, UDataManager.GetValueById<UDataItem>(rune.runeId)?.icon ?? "");
+        txt_curlv.text = Language.Label(Language.Of("等级:"), Texts.Of(rune.level));
+        txt_num.text = rune.num > 1 ? "×" + Texts.Of(rune.num) : "";
+        txt_name.text = rune.runeName;
+        nameColor = txt_name.color = Page.ColorOf(rune.stars) ?? txt_name.color;
+        ImageUtil.SetSprite(img_kuang, Page.runeStoreItemKuang[rune.stars + 1]);
+        txt_desc.text = RuneWords.Attr(rune);
+        CheckRedPoint();
+    }
+
+    public void CheckRedPoint() => obj_redpoint.SetActive(rune!.num >= RuneMaking.ForNext && rune.level < rune.maxlevel);
+
+    public void OnClickToShowDetail()
+    {
+        Choose();
+        if (selectedObjAutoFit && obj_selectedObj != null) KeepInSight(obj_selectedObj.Transform);
+    }
+
+    /// <summary>Shows it in the box, and that it is this one.</summary>
+    public void Choose()
+    {
+        Page.HideMarks();
+        obj_select.Show();
+        Page.detail.Init(rune!, nameColor);
+    }
+
+    public void SetDragEquiped(int runeSlotPos)
+    {
+        RunePlacing.Put((int)Profile.CurPlayerId, rune!, runeSlotPos);
+        Land();
+    }
+
+    protected override void Drop(Vector3 place) => UGameEventDispatcher.dispatcherEvent(this, new RuneEndDragEvent(this));
+
+    private static void KeepInSight(Transform box)
+    {
+        var pixel = UISystem.WorldToScreen(box.Position);
+        var size = new Vector2(Display.Width, Display.Height);
+        box.Position = UISystem.ScreenToWorld(Vector2.Clamp(pixel, size * Edge, size * (1 - Edge))) with { Z = box.Position.Z };
+    }
+}

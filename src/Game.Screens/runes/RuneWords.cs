@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A rune as the player reads it.</summary>
+public static class RuneWords
+{
+    private const string Kind = "符文";
+
+    public static string Attr(Rune rune) => Language.Of(rune.runeAttrName) + "+" + Value(rune);
+
+    /// <summary>The same with its value in green.</summary>
+    public static string ColouredAttr(Rune rune) => $"{Language.Of(rune.runeAttrName)}<color=#2be72b>+{Value(rune)}</color>";
+
+    /// <summary>The name for sentences that say themselves that it is a rune.</summary>
+    public static string ShortName(Rune rune)
+    {
+        var name = Language.Of(rune.runeName);
+        return name.EndsWith(Kind) ? name[..^Kind.Length] : name;
+    }
+
+    private static string Value(Rune rune) => rune.runeattrType == 1 ? Texts.Of(rune.runeAttrValue) : Texts.Of(rune.runeAttrValues * 100) + "%";
+}

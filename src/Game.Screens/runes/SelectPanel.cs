@@ -1,0 +1,125 @@
+namespace Game;
+
+/// <summary>What a rune is, and what can be done with it: set and joined from the store, taken out of a slot.</summary>
+public sealed class SelectPanel : Component
+{
+    private const string TooMany = "符文数目已达上限";
+
+    public Text txt_Name;
+    public Text txt_Level;
+    public Text txt_Attri;
+    public Text txt_descri;
+    /// <summary>A picture for each kind.</summary>
+    public List<SceneObject> kindImgObj = [];
+    public SceneObject equipBtn;
+    public SceneObject unistallBtn;
+    public SceneObject synBtn;
+    public SceneObject obj_Redpoint;
+    public SceneObject obj_Hecheng;
+    public CompoundPanel compoundPanel;
+
+    public Rune? rune { get; private set; }
+    public int curPlayerId { get; private set; }
+    public List<RuneSlotPos> runeSelSlotPosLst { get; private set; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private RunePanle Page => GetInParents<RunePanle>(true)!;
+    private int Slots => Page.lockObj.Count;
+
+    public void Init(Rune rune, Color curColor)
+    {
+        Show(rune);
+        txt_Name.color = curColor;
+        equipBtn.Show();
+        unistallBtn.Hide();
+        synBtn.SetActive(rune.level < rune.maxlevel);
+        CheckRedPoint(rune);
+    }
+
+    public void IniInfo(Rune rune)
+    {
+        Show(rune);
+        txt_Name.color = Page.ColorOf(rune.stars) ?? txt_Name.color;
+        equipBtn.Hide();
+        synBtn.Hide();
+        unistallBtn.Show();
+    }
+
+    public void CheckRedPoint(Rune runes) => obj_Redpoint.SetActive(runes.num >= RuneMaking.ForNext && runes.level < runes.maxlevel);
+
+    public void OnClickSynBtn()
+    {
+        if (rune == null || rune.num < RuneMaking.ForNext)
+        {
+            UPanelManager.Instance!.ShowTips("符文数量不足");
+            return;
+        }
+        obj_Hecheng.Show();
+        compoundPanel.Init(rune);
+    }
+
+    public void OnClickUnistallBtn()
+    {
+        if (rune != null) Profile.SetRuneUnEquiped(curPlayerId, rune.runeId, rune.level, rune.runeSlot);
+        ShowChange();
+    }
+
+    public void OnClickEquipBtn()
+    {
+        if (rune is { num: > 0 }) Equip(rune);
+        ShowChange();
+    }
+
+    /// <summary>What lies in some slots, the strongest first.</summary>
+    public List<Rune> CheckRune(List<RuneSlotPos> runeSelslotPosLst)
+        => runeSelslotPosLst.Select(slot => Profile.GetEquipedRuneByRunePos(slot.runeSlotIndex)).OfType<Rune>()
+            .OrderByDescending(worn => worn.stars).ThenByDescending(worn => worn.level).ToList();
+
+    /// <summary>Takes the place of a worn rune that is weaker.</summary>
+    public void CheckHighRune(Rune equiprune)
+    {
+        if ((rune!.stars, rune.level).CompareTo((equiprune.stars, equiprune.level)) > 0) Put(equiprune.runeSlot);
+        else UPanelManager.Instance!.ShowTips(TooMany);
+    }
+
+    private void Equip(Rune rune)
+    {
+        var place = Page.runeItems[Page.curSelectEquipIndex].SlotID.Order().ToList();
+        var free = place.FindAll(slot => !Profile.IsSlotEquipRune(slot));
+        var open = free.FindAll(slot => !Page.IsLocked(slot));
+        runeSelSlotPosLst = [.. open.Concat(place.Except(free)).Select(Page.Where)];
+        var worn = CheckRune(runeSelSlotPosLst);
+        if (RunePlacing.IsFull(rune, Slots))
+        {
+            // No more of them, but a higher level may take the place of a lower one.
+            var lower = rune.stars == 4 && free.Count == 0 ? null : worn.Find(other => other.runeId == rune.runeId && other.level < rune.level);
+            if (lower != null) Put(lower.runeSlot);
+            else if (rune.stars == 4 || free.Count > 0) UPanelManager.Instance!.ShowTips(TooMany);
+        }
+        else if (open.Count > 0) Put(open[0]);
+        else if (worn.Count > 0) CheckHighRune(worn[^1]);
+        else UPanelManager.Instance!.ShowTips("符文槽未解锁");
+    }
+
+    private void Put(int slot)
+    {
+        if (RunePlacing.Put(curPlayerId, rune!, slot)) SoundManager.self.SetEffectAC(Sounds.Clip("rune.set"));
+    }
+
+    private void ShowChange()
+    {
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        Page.RefreshPanel();
+    }
+
+    private void Show(Rune rune)
+    {
+        this.rune = rune;
+        curPlayerId = Page.playerId;
+        txt_Name.text = rune.runeName;
+        txt_Level.text = Language.Label(Language.Of("等级："), Texts.Of(rune.level));
+        txt_descri.text = rune.runeDescri;
+        txt_Attri.text = RuneWords.Attr(rune);
+        for (var i = 0; i < kindImgObj.Count; i++) kindImgObj[i].SetActive(i == rune.kindType);
+    }
+}

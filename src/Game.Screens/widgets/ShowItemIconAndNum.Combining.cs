@@ -1,0 +1,58 @@
+namespace Game;
+
+using static ItemIdEnum;
+
+/// <summary>From a metal to the window of the workshop in which it is combined.</summary>
+public sealed partial class ShowItemIconAndNum
+{
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static DevicesPanelNew Workshop => DevicesPanelNew.Instance!;
+
+    /// <summary>The metal is pressed. The first one can't be made: who lacks it is told where it comes from.</summary>
+    public void OnClickItem()
+    {
+        if (itemID == (int)精铁石 && !IsEnough)
+        {
+            Workshop.HeChengPanel.Hide();
+            PushPanel.Show(itemID, null);
+            return;
+        }
+        var metal = itemID is (int)精铁石 or (int)燃钢 ? itemID : (int)金刚石;
+        OpenWindow(metal - (int)精铁石);
+        if (metal != (int)精铁石)
+        {
+            ShowStep(metal);
+            return;
+        }
+        Workshop.composePanel.NotMax.Hide();
+        Workshop.composePanel.Max.Show();
+        Workshop.composePanel.Num4.text = Count(精铁石);
+    }
+
+    /// <summary>Opens the window on what is to be made; the tab that is lit is that of its material.</summary>
+    public static void ShowHeChengPanel(int i)
+    {
+        if (i is not ((int)燃钢 or (int)金刚石)) return;
+        OpenWindow(i - (int)燃钢);
+        ShowStep(i);
+    }
+
+    private static void OpenWindow(int tab)
+    {
+        Workshop.HeChengPanel.Show();
+        var window = Workshop.composePanel;
+        window.Max.Hide();
+        window.NotMax.Show();
+        window.HideAllComposePanelKuang();
+        window.Items[tab].obj_kuang!.Show();
+        (window.Num1.text, window.Num2.text, window.Num3.text) = (Count(精铁石), Count(燃钢), Count(金刚石));
+    }
+
+    private static void ShowStep(int product)
+    {
+        Workshop.Items[0].Init(product - 1, Store.GetItemCount(product - 1), true);
+        Workshop.Items[1].Init(product, Store.GetItemCount(product), false);
+    }
+
+    private static string Count(ItemIdEnum metal) => Texts.Of(Store.GetItemCount((int)metal));
+}

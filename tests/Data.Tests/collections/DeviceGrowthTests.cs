@@ -1,0 +1,112 @@
+namespace Game.Tests;
+
+public sealed class DeviceGrowthTests
+{
+    private const int Iron = 223, Blessings = 699, HeadSlot = 530;
+
+    [Fact]
+    public void The_best_that_may_be_worn_is_chosen_and_of_equals_the_higher_one()
+    {
+        using var world = new PlayerWorld();
+        var (profile, store) = (world.Profile, world.Store);
+        store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 12);
+        // Weapons of level 1, 6, 12 and 18, all of the same power but the last one.
+        foreach (var (device, attack) in ((int, int)[])[(900, 10), (905, 50), (910, 50), (915, 900)])
+        {
+            store.AddItemCount(device, 1);
+            (ConfigData.Instance.deviceConfigData[device].mainAttrType, ConfigData.Instance.deviceConfigData[device].mainAttrValue) = (2, attack);
+            profile.SetDeviceAdditiveAttrData(device, 0, []);
+        }
+        profile.devices[4] = new Device(900, 0);
+
+        Assert.Equal([910], BetterDevices.Of(profile).Select(device => device.deviceId));
+
+        profile.devices[4] = new Device(910, 0);
+        Assert.Empty(BetterDevices.Of(profile));
+        profile.devices.Clear();
+        Assert.Equal([910], BetterDevices.Of(profile).Select(device => device.deviceId));
+    }
+
+    [Fact]
+    public void Only_free_devices_are_melted_and_each_once()
+    {
+        using var world = new PlayerWorld(0);
+        var profile = world.Profile;
+        world.Store.AddItemCount(700, 3);
+        profile.devices[0] = new Device(700, 1);
+        var card = new Device(700, 0);
+
+        var found = DeviceMelting.Melt(profile, [card, card, new Device(700, 1), new Device(700, 2), new Device(700, 7)]);
+
+        Assert.Equal([(Iron, 4)], found.Select(reward => (reward.itemId, reward.num)));
+        Assert.Equal((4, 1), (world.Store.GetItemCount(Iron), world.Store.GetItemCount(700)));
+        Assert.Equal([1], profile.GetDevicesIndexDic()[700]);
+    }
+
+    /// <summary>The limit is 20: the lower the slot, the more a failure leaves.</summary>
+    [Theory]
+    [InlineData(0, 0, 21)]
+    [InlineData(0, 1, 25)]
+    [InlineData(19, 0, 2)]
+    [InlineData(19, 1, 6)]
+    public void A_failure_costs_all_and_leaves_a_blessing(int level, float draw, int left)
+    {
+        using var world = new PlayerWorld(draw);
+        world.Store.UpgradeItemLevel(HeadSlot, level);
+        world.Store.AddItemCount(Iron, 50);
+        world.Store.AddCoin(500);
+        var gold = world.Store.CoinCount;
+
+        Blessing.Fail(HeadSlot, new UPayItem { priceInCoin = 300, priceInFragments = [new UInternalItem(Iron, 20)] });
+
+        Assert.Equal((left, 30, gold - 300), (world.Store.GetItemCount(Blessings), world.Store.GetItemCount(Iron), world.Store.CoinCount));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.25f, 1)]
+    [InlineData(0.5f, 2)]
+    [InlineData(0.99f, 2)]
+    [InlineData(1, null)]
+    public void A_wash_draws_by_weight(float draw, int? comes)
+    {
+        using var world = new PlayerWorld(draw);
+        Assert.Equal(comes, DeviceWash.Draw([1, 1, 2]));
+    }
+
+    [Fact]
+    public void A_washed_line_goes_to_the_end_in_the_worn_devices_grades()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        world.Store.AddItemCount(700, 1);
+        world.Store.AddItemCount(701, 1);
+        profile.SetDeviceAdditiveAttrData(700, 0, [new(1, 1, 5), new(1, 2, 6), new(1, 3, 7)]);
+        profile.SetDeviceAdditiveAttrData(701, 0, [new(2, 4, 999)]);
+        var (worn, spare) = (new Device(700, 0), new Device(701, 0));
+        profile.devices[0] = spare;
+        Assert.False(DeviceWash.Exchange(profile, worn, 1, spare, 0));
+
+        profile.devices[0] = worn;
+        Assert.True(DeviceWash.Exchange(profile, worn, 1, spare, 0));
+        Assert.False(DeviceWash.Exchange(profile, worn, 1, spare, 0));
+
+        Assert.Equal([(1, 1, 5), (1, 3, 7), (5, 4, 999)], profile.GetDeviceAdditiveAttrData(700, 0).Select(line => (line.stars, line.attrType, line.attrValue)));
+        Assert.Equal(0, world.Store.GetItemCount(701));
+    }
+
+    /// <summary>Each slot's tier by its level, in the order in which they are given.</summary>
+    [Fact]
+    public void Strong_slots_of_an_older_save_bring_their_devices()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        foreach (var (slot, level) in ((int, int)[])[(0, 12), (3, 60), (4, 35), (5, 9)]) world.Store.UpgradeItemLevel(HeadSlot + slot, level);
+        int[][] devices = [.. Enumerable.Range(0, 6).Select(slot => Enumerable.Range(0, 6).Select(tier => 702 + 50 * slot + 5 * tier).ToArray())];
+
+        var given = FirstDevices.Convert(profile, devices);
+
+        Assert.Equal([912, 877], given.Select(reward => reward.itemId));
+        Assert.Equal([(4, 912), (3, 877)], profile.devices.Select(worn => (worn.Key, worn.Value.deviceId)));
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class BagTests : IDisposable
+{
+    private const int FiveStarPiece = 462, FiveStarCard = 162, WildPiece = 222, RunePiece = 634, RuneChest = 90, HeroPiece = 1054;
+
+    private readonly ScreensWorld world = new();
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static PackagePanel Bag => PackagePanel.Instance!;
+
+    public void Dispose() => world.Dispose();
+
+    /// <summary>A card takes 45 pieces. Wild ones stand in for those that are missing, up to half.</summary>
+    [Theory]
+    [InlineData(45, 0, 0, 0)]
+    [InlineData(50, 9, 5, 9)]
+    [InlineData(22, 23, 0, 0)]
+    [InlineData(21, 30, -1, -1)]
+    [InlineData(22, 22, -1, -1)]
+    public void A_card_is_made_of_its_pieces_and_wild_ones(int own, int wild, int ownLeft, int wildLeft)
+    {
+        Store.AddItemCount(FiveStarPiece, own);
+        if (wild > 0) Store.AddItemCount(WildPiece, wild);
+        PackagePanel.Show();
+        Bag.OnClickToShowSp();
+        Bag.spLst.Find(item => item.itemId == FiveStarPiece)!.ShowDetail();
+
+        Bag.OnClickToCompose();
+        if (own < 45 && ownLeft >= 0)
+        {
+            Assert.Equal(0, Store.GetItemCount(FiveStarCard));
+            PushPanel.Instance!.normalTips.OnClickToConfirm();
+        }
+
+        var isMade = ownLeft >= 0;
+        Assert.Equal((isMade ? 1 : 0, isMade ? ownLeft : own, isMade ? wildLeft : wild),
+            (Store.GetItemCount(FiveStarCard), Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece)));
+        Assert.Equal(isMade ? [] : ["碎片不足"], world.Tips);
+    }
+
+    /// <summary>Sold meanwhile, the pieces are missing: then the wild ones stay too.</summary>
+    [Fact]
+    public void A_question_that_was_answered_too_late_costs_nothing()
+    {
+        Store.AddItemCount(FiveStarPiece, 30);
+        Store.AddItemCount(WildPiece, 20);
+        var making = new CardMaking(FiveStarPiece);
+        Store.UseItemCount(FiveStarPiece, 5);
+
+        Assert.Equal(0, making.Make());
+        Assert.Equal((25, 20, 0), (Store.GetItemCount(FiveStarPiece), Store.GetItemCount(WildPiece), Store.GetItemCount(FiveStarCard)));
+    }
+
+    [Fact]
+    public void What_is_worn_and_what_is_gone_can_not_be_sold()
+    {
+        Store.AddItemCount(700, 2);
+        Store.AddItemCount(HeroPiece, 3);
+        Store.AddItemCount(RuneChest, 1);
+        PackagePanel.Show();
+        Bag.OnClickToShowZB();
+        Bag.OnClickToSell();
+        var worn = Bag.device!;
+        world.Profile.devices[worn.deviceType] = worn;
+        var gold = Store.CoinCount;
+        Bag.sellPanel.OnClickToSell();
+        Assert.Equal((2, gold), (Store.GetItemCount(700), Store.CoinCount));
+
+        // The bag has looked again: now the other one is chosen.
+        Bag.OnClickToSell();
+        Bag.sellPanel.OnClickToSell();
+        Bag.sellPanel.OnClickToSell();
+        Assert.Equal((1, gold + 50), (Store.GetItemCount(700), Store.CoinCount));
+        Assert.Equal(0, Bag.selectZbItemId);
+
+        // The pieces of later heroes have higher numbers than devices.
+        Bag.sellPanel.Init(HeroPiece, true, null);
+        Bag.sellPanel.OnClickToAdd();
+        Bag.sellPanel.OnClickToSell();
+        Assert.Equal((1, 1), (Store.GetItemCount(HeroPiece), Store.GetItemCount(700)));
+    }
+
+    [Fact]
+    public void The_buttons_are_those_of_the_open_tab()
+    {
+        Store.AddItemCount(RuneChest, 2);
+        Store.AddItemCount(94, 1);
+        Store.AddItemCount(223, 5);
+        Store.AddItemCount(RunePiece, 10);
+        Store.AddItemCount(FiveStarPiece, 3);
+        Store.AddItemCount(700, 1);
+        PackagePanel.Show();
+        Assert.Equal("open", Buttons());
+        Choose(94);
+        Assert.Equal("locked", Buttons());
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
+        Choose(94);
+        Assert.Equal("open", Buttons());
+        Choose(RunePiece);
+        Assert.Equal("rune", Buttons());
+        Choose(223);
+        Assert.Equal("get sell", Buttons());
+
+        Bag.OnClickToShowZB();
+        Assert.Equal("get sell", Buttons());
+        Bag.RefreshPanel();
+        Assert.Equal("get sell", Buttons());
+        Bag.OnClickToShowSp();
+        Bag.spLst.Find(item => item.itemId == FiveStarPiece)!.ShowDetail();
+        Assert.Equal("get sell card", Buttons());
+
+        static string Buttons() => string.Join(' ', new[]
+        {
+            (Bag.goGetBtn, "get"), (Bag.sellBtn, "sell"), (Bag.composeBtn, "card"), (Bag.SpComposeBtn, "rune"), (Bag.openGiftBtn, "open"), (Bag.Btns, "locked"),
+        }.Where(button => button.Item1.ActiveSelf).Select(button => button.Item2));
+    }
+
+    [Theory]
+    [InlineData(RuneChest, 9, 0, 9)]
+    [InlineData(RunePiece, 47, 7, 4)]
+    public void A_button_that_is_held_goes_on_and_shows_everything_at_once(int item, int count, int left, int things)
+    {
+        Store.AddItemCount(item, count);
+        PackagePanel.Show();
+        Choose(item);
+        world.Run(20);
+        Hold(item == RuneChest ? Bag.openGiftBtn : Bag.SpComposeBtn, 90);
+
+        Assert.Equal(left, Store.GetItemCount(item));
+        Assert.Equal(things, GetNewPanel.Instance!.rewardAttrsLst.Sum(reward => reward.num));
+        Assert.Single(World.All<GetNewPanel>());
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void More_of_a_thing_is_won_where_the_bag_leads_and_back_is_the_bag()
+    {
+        Store.AddItemCount(223, 5);
+        world.Profile.savePassChapterI = 8;
+        world.Screens.HidePanel<MainPanel>();
+        SelectRolePanel.Show();
+        PackagePanel.Show();
+        Bag.OnClickToGoGetCL();
+        Assert.Equal((true, false, false, GameMode.剧情),
+            (world.IsOpen("SelectLevelPanel"), world.IsOpen("PackagePanel"), world.IsOpen("SelectRolePanel"), world.Profile.gameMode));
+
+        SelectLevelPanel.Instance!.OnClose();
+        Assert.True(world.IsOpen("PackagePanel"));
+        Bag.OnClose();
+        Assert.True(world.IsOpen("SelectRolePanel"));
+        Assert.False(world.IsOpen("PackagePanel"));
+    }
+
+    private static void Choose(int material) => Bag.clLst.Find(place => place.itemId == material)!.ShowDetail();
+
+    private void Hold(SceneObject button, int steps)
+    {
+        UISystem.Prepare();
+        var rect = button.Get<UButton>()!.Rect!;
+        world.Point(UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0))));
+        Input.FeedButton(0, true);
+        world.Run(steps);
+        Input.FeedButton(0, false);
+        world.Run();
+    }
+}

@@ -1,0 +1,29 @@
+namespace Game.Tests;
+
+public sealed class OlderDevicesTests
+{
+    private const int First = 520, PlayerLevel = (int)ItemIdEnum.角色等级;
+
+    /// <summary>A level costs twenty gold times its number. The top is 60; every twenty levels bring a new grade.</summary>
+    [Theory]
+    [InlineData(5, 1, 100000, 5, "升级成功")]
+    [InlineData(5, 5, 100000, 5, "角色等级不足")]
+    [InlineData(5, 1, 10, 1, "材料或金币不足")]
+    [InlineData(60, 60, 100000, 60, "全部装备已满级")]
+    public void One_key_raises_all_pieces_or_says_why_not(int player, int from, int gold, int to, string tip)
+    {
+        using var world = new ScreensWorld();
+        var store = UDataSupport.Instance;
+        store.UpgradeItemLevel(PlayerLevel, player);
+        for (var piece = First; piece < First + 6; piece++) store.UpgradeItemLevel(piece, from);
+        store.UseCoin(store.CoinCount);
+        store.AddCoin(gold);
+        DevicesPanel.Show(null);
+
+        DevicesPanel.Instance!.OnClickToUpLvOneKey();
+
+        Assert.Equal(Enumerable.Repeat(to, 6), Enumerable.Range(First, 6).Select(store.GetItemLevel));
+        Assert.Equal(tip, Assert.Single(world.Tips));
+        Assert.Empty(world.Errors);
+    }
+}

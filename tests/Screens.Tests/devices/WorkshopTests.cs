@@ -1,0 +1,228 @@
+namespace Game.Tests;
+
+public sealed class WorkshopTests : IDisposable
+{
+    private const int PlayerLevel = (int)ItemIdEnum.角色等级, Iron = 223, Steel = 224, Blessings = 699, HeadSlot = 530;
+
+    private readonly ScreensWorld world = new();
+
+    private DataManager Profile => world.Profile;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_newcomer_is_dressed_and_led_to_the_hammer_and_back()
+    {
+        (Profile.savePassChapterI, Profile.guideHeroUpLv) = (8, 4);
+        Store.AddCoin(1000);
+        DevicesPanelNew.Show(null);
+        Assert.Equal([700, 750, 800, 850, 900, 950], GetNewPanel.Instance!.rewardAttrsLst.Select(reward => reward.itemId));
+        Assert.Equal(6, Profile.devices.Count);
+
+        GetNewPanel.Instance.OnClose();
+        Assert.True(Screen.obj_devicesUpPanel.ActiveSelf);
+        Assert.Equal(20, Store.GetItemCount(Iron));
+        // Opened anew before he has struck, the page gives nothing again.
+        Screen.OnClickToDevicesUpPanel();
+        Assert.Equal(20, Store.GetItemCount(Iron));
+        GetNewPanel.Instance.OnClose();
+        GuidePanel.HideGuidePanel();
+        Screen.OnClickToUpPower();
+        Assert.Equal(1, Store.GetItemLevel(HeadSlot));
+        world.Run(40);
+        Assert.True(world.IsOpen("GuidePanel"));
+        GuidePanel.HideGuidePanel();
+        Assert.Equal(7, Profile.guideHeroUpLv);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void The_first_suit_comes_once()
+    {
+        DevicesPanelNew.Show(null);
+        GetNewPanel.Instance!.OnClose();
+        Screen.OnClickToDevicesPanel();
+        foreach (var slot in Screen.deviceItems)
+        {
+            slot.OnClickShowDetailInfo();
+            Screen.usedDeviceDetailInfo.OnClickToUnLoad();
+        }
+        Screen.OnClickToOneKeyUse();
+        Screen.OnClickToFenJie();
+        GetNewPanel.Instance!.OnClose();
+        var iron = Store.GetItemCount(Iron);
+        Screen.OnClose();
+        DevicesPanelNew.Show(null);
+
+        Assert.Equal((0, iron), (Profile.devices.Count, Store.GetItemCount(Iron)));
+        Assert.False(world.IsOpen("GetNewPanel"));
+        // Empty slots can be looked at and made stronger.
+        foreach (var open in (Action[])[Screen.OnClickToDeviceInfoPanel, Screen.OnClickToDevicesPanel, Screen.OnClickToDevicesUpPanel]) open();
+        Screen.OnClickToOneKeyEquip();
+        Assert.Equal("已达最佳装备!", Assert.Single(world.Tips));
+        Assert.Empty(world.Errors);
+    }
+
+    /// <summary>A card that was open before shows a device that has meanwhile been put on or melted.</summary>
+    [Fact]
+    public void Nothing_worn_is_melted_washed_away_or_put_on_twice()
+    {
+        Open();
+        Store.AddItemCount(704, 1);
+        Store.AddItemCount(702, 1);
+        Screen.OnClickToDevicesPanel();
+        Screen.deviceStoreItemLst[0].OnClickToShowDetail();
+        var card = Screen.unUsedDeviceDetailInfo;
+        Screen.OnClickToOneKeyEquip();
+        Assert.False(Screen.tf_detailInfo.Object.ActiveSelf);
+        Assert.Equal(704, Profile.devices[0].deviceId);
+
+        card.OnClickToUse();
+        Screen.usedDeviceDetailInfo.OnClickToWash();
+        Assert.Equal((1, false), (Store.GetItemCount(704), Screen.deviceWashPanel.Object.ActiveSelf));
+
+        Screen.deviceStoreItemLst[0].OnClickToShowDetail();
+        Assert.Equal(702, card.device.deviceId);
+        card.OnClickToUse();
+        card.OnClickToUse();
+        card.OnClickToLoad();
+        Assert.Equal((0, 704), (Store.GetItemCount(702), Profile.devices[0].deviceId));
+        Assert.Empty(world.Errors);
+    }
+
+    /// <summary>The dice would miss each time. Level 10 costs steel and gold.</summary>
+    [Theory]
+    [InlineData(0, false, 0, 0)]
+    [InlineData(99, true, 9, 113)]
+    [InlineData(100, true, 10, 0)]
+    [InlineData(130, true, 10, 30)]
+    [InlineData(130, false, 9, 130)]
+    public void A_blow_costs_its_price_and_only_a_full_blessing_makes_sure(int blessing, bool hasGold, int level, int blessingLeft)
+    {
+        Open();
+        if (blessing > 0) Store.UpgradeItemLevel(HeadSlot, 9);
+        Store.AddItemCount(Blessings, blessing);
+        Store.AddItemCount(Iron, 20);
+        Store.AddItemCount(Steel, 1000);
+        Store.UseCoin(Store.CoinCount);
+        if (hasGold) Store.AddCoin(1000000);
+        Screen.OnClickToDevicesUpPanel();
+        var before = (Store.GetItemCount(Steel), Store.CoinCount);
+        Dice.Source = new ScriptedDice(1, 0.5f);
+
+        Screen.OnClickToUpPower();
+        world.Run(40);
+
+        Assert.Equal((level, blessingLeft), (Store.GetItemLevel(HeadSlot), Store.GetItemCount(Blessings)));
+        Assert.Equal(hasGold, Store.GetItemCount(Steel) < before.Item1 && Store.CoinCount < before.Item2);
+        Assert.Empty(world.Errors);
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 15)]
+    public void A_wash_keeps_the_old_line_until_the_new_one_is_taken(bool isTaken, int diamonds)
+    {
+        Open();
+        Store.AddDiamond(diamonds);
+        diamonds = Store.DiamondCount;
+        Store.AddItemCount(700, 1);
+        Screen.OnClickToDevicesPanel();
+        Screen.deviceStoreItemLst[0].OnClickToShowDetail();
+        Screen.usedDeviceDetailInfo.OnClickToWash();
+        var (wash, result) = (Screen.deviceWashPanel, Screen.deviceWashCompletePanel);
+        var worn = Profile.devices[0];
+        var old = worn.DeviceAdditiveAttrInfoLst[0];
+        wash.OnClickToWash();
+        Assert.True(wash.isCanWash);
+        wash.washDeviceAttrItems[0].OnSelect();
+        wash.OnClickToWash();
+        Screen.OnClose();
+        Assert.True(wash.Object.ActiveSelf);
+        world.RunUntil(() => result.Object.ActiveSelf);
+        Screen.OnClose();
+        Assert.True(result.Object.ActiveSelf);
+        Assert.Equal((1, 2), (worn.DeviceAdditiveAttrInfoLst.Count, Store.GetItemCount(700)));
+
+        Action answer = isTaken ? result.OnClickToSure : result.OnClickToRecovery;
+        answer();
+        answer();
+
+        Assert.Equal(!isTaken, ReferenceEquals(old, Assert.Single(worn.DeviceAdditiveAttrInfoLst)));
+        Assert.Equal((1, diamonds - (isTaken ? 0 : 10)), (Store.GetItemCount(700), Store.DiamondCount));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void Five_of_a_metal_make_one_of_the_next()
+    {
+        Open();
+        Store.AddItemCount(Iron, 14);
+        var window = Screen.composePanel;
+        Screen.HeChengPanel.Show();
+        window.Items[1].OnClickItem();
+        Assert.Equal("可合成2个", Screen.Items[0].txt_describ!.text);
+        window.OnClickComposeAll();
+        Assert.Equal((4, 2, "4", ""), (Store.GetItemCount(Iron), Store.GetItemCount(Steel), window.Num1.text, Screen.Items[0].txt_describ!.text));
+        window.OnClickCompose();
+        Assert.Equal(["获得燃钢2个", "数量不足"], world.Tips);
+
+        // What has gone since the row was filled is not made up for.
+        Store.AddItemCount(Iron, 6);
+        window.Items[1].OnClickItem();
+        Store.UseItemCount(Iron, 8);
+        window.OnClickComposeAll();
+        Assert.Equal((2, 2), (Store.GetItemCount(Iron), Store.GetItemCount(Steel)));
+        Assert.Empty(world.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 11)]
+    [InlineData(704, 9)]
+    public void The_second_lesson_points_at_whatever_is_better(int better, int step)
+    {
+        Open();
+        if (better > 0) Store.AddItemCount(better, 1);
+        Profile.guideHeroUpLv = 8;
+        DevicesPanelNew.Show(null);
+        GuidePanel.HideGuidePanel();
+        Assert.Equal(step, Profile.guideHeroUpLv);
+        if (better == 0) return;
+
+        Screen.deviceStoreItemLst[0].OnClickToShowDetail();
+        GuidePanel.HideGuidePanel();
+        Screen.unUsedDeviceDetailInfo.OnClickToLoad();
+        GuidePanel.HideGuidePanel();
+        Assert.Equal((11, better), (Profile.guideHeroUpLv, Profile.devices[0].deviceId));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void Back_leads_through_what_lies_on_top_and_tells_the_opener_once()
+    {
+        var told = 0;
+        DevicesPanelNew.Show(() => told++);
+        GetNewPanel.Instance!.OnClose();
+        DevicesPanelNew.Show(null);
+        Screen.OnClickToRunePanel();
+        Assert.Equal("等级低于20级，符文界面未解锁", Assert.Single(world.Tips));
+        Screen.OnClickToDevicesPanel();
+        Screen.OnClickToOneKeyUse();
+        Screen.OnClose();
+        Screen.deviceItems[0].OnClickShowDetailInfo();
+        Screen.OnClose();
+        Assert.Equal((true, 0), (world.IsOpen("DevicesPanelNew"), told));
+        Screen.OnClose();
+        Assert.Equal((false, 1), (world.IsOpen("DevicesPanelNew"), told));
+        Assert.Empty(world.Errors);
+    }
+
+    /// <summary>The workshop as it is after the first visit.</summary>
+    private static void Open()
+    {
+        DevicesPanelNew.Show(null);
+        GetNewPanel.Instance!.OnClose();
+    }
+}

@@ -1,0 +1,230 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class RunePageTests : IDisposable
+{
+    private const int PlayerLevel = (int)ItemIdEnum.角色等级;
+    /// <summary>Three, four and five stars.</summary>
+    private const int Vigour = 360, Strength = 361, KeenEye = 369, Flame = 375;
+
+    private readonly ScreensWorld world = new();
+
+    private DataManager Profile => world.Profile;
+    private static RunePanle Page => World.First<RunePanle>()!;
+
+    public void Dispose() => world.Dispose();
+
+    /// <summary>Runes are written as "kind level slot" and dropped on slot 2.</summary>
+    [Theory]
+    [InlineData("", "369 1", "369 1", null)]
+    [InlineData("369 1 4,369 1 5", "369 1", "369 1", null)]
+    [InlineData("369 1 4,369 1 5,369 1 6", "369 2", "", "符文数目已达上限")]
+    [InlineData("369 1 2,369 1 5,369 1 6", "369 2", "369 2", null)]
+    [InlineData("369 2 2,369 1 5,369 1 6", "369 2", "369 2", "符文等级低于装备等级")]
+    [InlineData("375 1 4", "375 2", "", "符文数目已达上限")]
+    [InlineData("375 1 2", "375 2", "375 2", null)]
+    [InlineData("369 1 2", "360 9", "369 1", null)]
+    [InlineData("369 9 2", "375 1", "375 1", null)]
+    [InlineData("360 3 2", "361 3", "360 3", null)]
+    public void A_rune_that_is_let_go_over_a_slot_takes_it_or_flies_back(string worn, string dragged, string there, string? tip)
+    {
+        Open(44, worn);
+        var rune = Read(dragged);
+        Profile.AddRuneNum(rune.runeId, rune.level, 1);
+        var before = Everything();
+        Page.RefreshPanel();
+
+        Drag(Stack(rune), Page.runeSlots[1].Transform.Position);
+
+        Assert.Equal(there, Profile.GetEquipedRuneByRunePos(2) is { } now ? $"{now.runeId} {now.level}" : "");
+        Assert.Equal(tip == null ? [] : [tip], world.Tips);
+        Assert.Equal(before, Everything());
+        Assert.False(Page.Get<SetParentForDragItem>()!.isDraging);
+        Assert.Empty(world.Errors);
+    }
+
+    /// <summary>The same rune as above, by its button. Slots 1 to 3 are the head's.</summary>
+    [Theory]
+    [InlineData("360 1 1", "369 1", 2, null)]
+    [InlineData("360 2 1,360 1 2,360 3 3", "369 1", 2, null)]
+    [InlineData("360 2 1,360 2 2,360 3 3", "361 2", 0, "符文数目已达上限")]
+    [InlineData("369 1 1,369 3 2,369 3 5", "369 2", 1, null)]
+    [InlineData("369 1 4,369 1 5,369 1 6", "369 2", 0, "符文数目已达上限")]
+    [InlineData("375 1 4", "375 2", 0, "符文数目已达上限")]
+    [InlineData("375 1 4,360 1 1,360 1 2,360 1 3", "375 2", 0, null)]
+    [InlineData("375 1 3,360 1 1,360 1 2", "375 2", 3, null)]
+    public void The_button_finds_the_slot_or_says_why_there_is_none(string worn, string chosen, int slot, string? tip)
+    {
+        Open(44, worn);
+        var rune = Read(chosen);
+        Profile.AddRuneNum(rune.runeId, rune.level, 1);
+        var before = Everything();
+        Page.RefreshPanel();
+        Stack(rune).OnClickToShowDetail();
+
+        Page.detail.OnClickEquipBtn();
+
+        Assert.Equal(slot, Enumerable.Range(1, 18).FirstOrDefault(at => Profile.GetEquipedRuneByRunePos(at) is { } now && (now.runeId, now.level) == (rune.runeId, rune.level)));
+        Assert.Equal(tip == null ? [] : [tip], world.Tips);
+        Assert.Equal(before, Everything());
+    }
+
+    [Fact]
+    public void One_key_fills_the_open_slots_with_the_best_and_another_empties_them()
+    {
+        Open(32, "375 1 4");
+        foreach (var (rune, level) in ((int, int)[])[(Flame, 2), (KeenEye, 1), (Vigour, 4)]) Profile.AddRuneNum(rune, level, 1);
+        Page.OnClickOneKeyEquip();
+        // The third opens at level 44, and a second flame may not be worn.
+        Assert.Equal(["369 1 1", "360 4 2", "375 1 4"], Worn());
+        Page.OnClickOneKeyEquip();
+        Assert.Equal("符文槽已满", Assert.Single(world.Tips));
+
+        Page.OnClickOneKeyUninstall();
+        Assert.Equal(["375 1 4"], Worn());
+        Page.OnClickOneKeyUninstall();
+        Assert.Contains("无可卸载符文", world.Tips);
+        Assert.Equal((1, 1), (Profile.GetRuneNum(KeenEye, 1), Profile.GetRuneNum(Vigour, 4)));
+    }
+
+    [Fact]
+    public void Three_runes_become_one_as_often_as_there_are_three()
+    {
+        Open(20, "");
+        Profile.AddRuneNum(Strength, 2, 7);
+        Page.RefreshPanel();
+        Stack(new Rune(Strength, 2, -1)).OnClickToShowDetail();
+        Page.detail.OnClickSynBtn();
+        var box = Page.detail.compoundPanel;
+        Assert.Equal("3个2级力量符文合成1个3级力量符文", box.txt_Describ.text);
+        DevicesPanelNew.Instance!.OnClose();
+        Assert.Equal((true, false), (world.IsOpen("DevicesPanelNew"), box.Object.ActiveSelf));
+        Page.detail.OnClickSynBtn();
+
+        box.OnClickCompose();
+        Assert.Equal(("4", "可合成1个", 4, 1), (box.curRuneNum.text, box.txt_ComposeNum.text, Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3)));
+        box.OnClickAllCompose();
+        box.OnClickAllCompose();
+        Assert.Equal((1, 2, false), (Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3), box.Object.ActiveSelf));
+        box.OnClickCompose();
+        Assert.Contains("符文数量不足", world.Tips);
+    }
+
+    [Fact]
+    public void The_wheel_runs_on_when_it_is_thrown_and_snaps_to_a_place()
+    {
+        Open(20, "");
+        var wheel = Wheel();
+        Throw(200);
+        Assert.True(wheel.Occlusion.ActiveSelf);
+        world.RunUntil(() => !wheel.isPress);
+        world.Run(3);
+        Assert.Equal(0, MathF.IEEERemainder(wheel.Angle, 30), 2);
+        Assert.Equal((int)MathF.Round((360 - wheel.Angle) / 30) % 6, Page.curSelectEquipIndex);
+        Assert.NotEqual(0, Page.curSelectEquipIndex);
+        Assert.Equal(Page.GetRuneItemName(Page.curSelectEquipIndex), Page.txt_name.text);
+        Assert.False(wheel.Occlusion.ActiveSelf);
+    }
+
+    [Fact]
+    public void Its_buttons_go_round_once_a_second_and_a_place_that_is_clicked_comes()
+    {
+        Open(20, "");
+        var wheel = Wheel();
+        for (var expected = 1; expected <= 6; expected++)
+        {
+            wheel.ClickNext();
+            wheel.ClickNext();
+            Assert.Equal(expected % 6, Page.curSelectEquipIndex);
+            world.Run(32);
+        }
+        wheel.ClickLast();
+        world.Run(32);
+        Assert.Equal((5, 210), (Page.curSelectEquipIndex, (int)MathF.Round(wheel.Angle)));
+
+        Page.runeItems[2].OnClickChoose();
+        world.Run(15);
+        Assert.Equal((2, 0), (Page.curSelectEquipIndex, (int)MathF.Round(wheel.Angle + 60) % 180));
+    }
+
+    /// <summary>A tap leaves the wheel waiting for the next finger, which may mean something else.</summary>
+    [Fact]
+    public void A_rune_that_is_dragged_after_a_tap_on_the_wheel_does_not_turn_it()
+    {
+        Open(20, "");
+        Profile.AddRuneNum(Vigour, 1, 1);
+        Page.RefreshPanel();
+        var wheel = Wheel();
+        var between = (Page.runeItems[0].Transform.Position + Page.runeItems[1].Transform.Position) / 2 - new Vector3(1, 0, 0);
+        Throw(0, between);
+        Assert.True(wheel.isPress);
+
+        Drag(Stack(new Rune(Vigour, 1, -1)), Page.runeSlots[0].Transform.Position);
+        Assert.Equal((0f, Vigour), (wheel.Angle, Profile.GetEquipedRuneByRunePos(1)?.runeId));
+    }
+
+    private void Open(int level, string worn)
+    {
+        UDataSupport.Instance.UpgradeItemLevel(PlayerLevel, level);
+        world.Screens.HidePanel<MainPanel>();
+        foreach (var rune in worn.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Read))
+        {
+            Profile.AddRuneNum(rune.runeId, rune.level, 1);
+            Profile.SetRuneEquiped(0, rune.runeId, rune.level, rune.runeSlot, false);
+        }
+        DevicesPanelNew.RuneShow(null);
+        world.Run(15);
+    }
+
+    private static RuneSlideControll Wheel() => World.First<RuneSlideControll>()!;
+
+    private static Rune Read(string text)
+    {
+        int[] numbers = [.. text.Split(' ').Select(int.Parse), -1];
+        return new Rune(numbers[0], numbers[1], numbers[2]);
+    }
+
+    private static RuneStoreItem Stack(Rune rune)
+        => Page.runeStoreItemLst.Find(item => item.Object.ActiveSelf && (item.rune!.runeId, item.rune.level) == (rune.runeId, rune.level))!;
+
+    private string[] Worn() => [.. Enumerable.Range(1, 18).Select(Profile.GetEquipedRuneByRunePos).OfType<Rune>().Select(rune => $"{rune.runeId} {rune.level} {rune.runeSlot}")];
+
+    /// <summary>All runes, worn or not: whatever is done with them, none comes and none goes.</summary>
+    private string Everything() => string.Join(',', Enumerable.Range(360, 26).SelectMany(id => Enumerable.Range(1, 10).Select(level => (id, level)))
+        .Select(kind => (kind, Count: Profile.GetRuneNum(kind.id, kind.level) + Worn().Count(worn => worn.StartsWith($"{kind.id} {kind.level} "))))
+        .Where(stack => stack.Count > 0));
+
+    private void Drag(RuneStoreItem item, Vector3 to)
+    {
+        UISystem.Prepare();
+        var from = UISystem.WorldToScreen(item.Transform.Position);
+        world.Point(from);
+        world.Run();
+        Input.FeedButton(0, true);
+        world.Run();
+        world.Point(from - new Vector2(30, 0));
+        world.Run();
+        world.Point(UISystem.WorldToScreen(to));
+        world.Run();
+        Input.FeedButton(0, false);
+        world.Run(12);
+    }
+
+    /// <summary>Draws the wheel upward within a fifth of a second.</summary>
+    private void Throw(float pixels, Vector3? at = null)
+    {
+        UISystem.Prepare();
+        var from = UISystem.WorldToScreen(at ?? Page.runeItems[0].Transform.Position);
+        world.Point(from);
+        world.Run();
+        Input.FeedButton(0, true);
+        for (var step = 1; step <= 6; step++)
+        {
+            world.Point(from + new Vector2(0, pixels * step / 6));
+            world.Run();
+        }
+        Input.FeedButton(0, false);
+        world.Run();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Tests;
+
+public sealed class CombiningTests
+{
+    private const int Iron = 223, Steel = 224, Adamant = 225;
+
+    /// <summary>Five make one, and only as many as there are.</summary>
+    [Fact]
+    public void Whoever_lacks_a_metal_is_led_to_where_it_is_made()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 12;
+        world.Screens.HidePanel<MainPanel>();
+        SelectRolePanel.Show();
+        UDataSupport.Instance.AddItemCount(Steel, 12);
+        PushPanel.Show(Adamant, null);
+        PushPanel.Instance!.whereToGet.OnClickToHeChengPanel();
+        world.RunUntil(() => !world.IsOpen("PushPanel"));
+
+        var workshop = DevicesPanelNew.Instance!;
+        Assert.True(workshop.HeChengPanel.ActiveInTree);
+        workshop.composePanel.OnClickComposeAll();
+        workshop.composePanel.OnClickComposeAll();
+        Assert.Equal((2, 2), (UDataSupport.Instance.GetItemCount(Steel), UDataSupport.Instance.GetItemCount(Adamant)));
+
+        // Iron can't be made.
+        var icon = workshop.needItems[0];
+        icon.Init(Iron, 5, true);
+        icon.OnClickItem();
+        Assert.Equal((false, true), (workshop.HeChengPanel.ActiveSelf, world.IsOpen("PushPanel")));
+        UDataSupport.Instance.AddItemCount(Iron, 5);
+        icon.Init(Iron, 5, true);
+        icon.OnClickItem();
+        Assert.Equal((true, "5"), (workshop.composePanel.Max.ActiveInTree, workshop.composePanel.Num4.text));
+        Assert.Empty(world.Errors);
+    }
+}
