@@ -32,6 +32,8 @@ public sealed partial class SelectRolePanel
     {
         var passed = Profile.savePassChapterI;
         if (Profile.guidePickCard == 0) Hint.Show(guidePickCard);
+        // Whoever left the hall on a way of his own has his pieces all the same.
+        if (Profile.guidePickCard == 1) Profile.guidePickCard = 2;
         if (Profile.guidePickCard == 2)
         {
             if (IsOwned(FirstHero) && roleId == FirstHero)

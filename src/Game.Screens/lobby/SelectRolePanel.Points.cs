@@ -8,6 +8,7 @@ public sealed partial class SelectRolePanel
     public SceneObject obj_freeRedPoint;
     public SceneObject obj_fuliRedPoint;
     public SceneObject obj_pickRedPoint;
+    public SceneObject obj_pickCardRedPoint;
     public SceneObject obj_dayMisssionRedPoint;
     public SceneObject obj_activityRedPoint;
     public SceneObject obj_AnniversPoint;
@@ -23,6 +24,7 @@ public sealed partial class SelectRolePanel
         obj_freeRedPoint.SetActive(USDKUtils.UPay.TotalPay > 0 && !IsOwned((int)ItemIdEnum.首充免费奖励礼包));
         obj_fuliRedPoint.SetActive(Waiting.InAny);
         obj_pickRedPoint.SetActive(CanDraw());
+        obj_pickCardRedPoint.SetActive(Profile.IsFreeCard || Profile.IsFreeFiveCards);
         obj_dayMisssionRedPoint.SetActive(Profile.HasMissionReward);
         obj_activityRedPoint.SetActive(Profile.listBoLanZhuo.Exists(step => step is { isGet: 0, isHave: 1 }));
         obj_AnniversPoint.SetActive(HasAnniversaryReward());
@@ -31,11 +33,7 @@ public sealed partial class SelectRolePanel
     }
 
     private static bool CanDraw()
-    {
-        const int ticket = 18, betterTicket = 19;
-        return Profile.IsFreeNormal || (Time.Clock.Now - Profile.lastFreeSpeciualTime).TotalHours >= Profile.freeSpeciualCD
-            || IsOwned(ticket) || IsOwned(betterTicket);
-    }
+        => Profile.IsFreeNormal || Profile.IsFreeSpeciual || IsOwned((int)ItemIdEnum.普通抽卡券) || IsOwned((int)ItemIdEnum.高级抽卡券);
 
     private static bool HasAnniversaryReward()
         => Profile.getAnniverSevenDayTotalTime < Math.Min(Profile.curAnniverSevenDayIndex, AnniversaryDays)

@@ -55,12 +55,7 @@ public sealed partial class GameResultPanel
             var story = StoryLine.Current;
             var isFirst = story.Level > story.Passed;
             if (Profile.curLevelDataItem is { data: var row }) AddExperience(row, isFirst);
-            if (isFirst)
-            {
-                story.Passed = story.Level;
-                // This level brings a hero's pieces, so the draw that would fetch them is done with.
-                if (IsFeyn && story.Level == 0 && Profile.guidePickCard == 0) Profile.guidePickCard = 2;
-            }
+            if (isFirst) story.Passed = story.Level;
             if (isFirst || story.Stars[story.Level] < starCnt)
             {
                 story.Stars[story.Level] = starCnt;

@@ -5,10 +5,13 @@ public sealed class LateKey : Component
 {
     public const float Seconds = 0.4f;
 
+    /// <summary>Longer where a press too many would cost something.</summary>
+    public float deafSeconds = Seconds;
+
     protected override void OnEnabled()
     {
         if (Get<KeyPress>() is not { } key) (key = Object.Add<KeyPress>()).action = ScreenKeys.Go;
         key.Enabled = false;
-        Tool.RunDelayed(this, () => key.Enabled = true, Seconds, true);
+        Tool.RunDelayed(this, () => key.Enabled = true, deafSeconds, true);
     }
 }

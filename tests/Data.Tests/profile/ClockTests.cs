@@ -23,15 +23,13 @@ public sealed class ClockTests
         profile.ResChallengeTimes = [1, 0, 2];
         profile.saveFinalChallengeI = 7;
         profile.FinalPlayerHpDic[501] = 0.25f;
+        (profile.MedalCount, profile.StoreCount, profile.FreeNomallNum, profile.zhekouSpeciualNum, profile.diamondSpeciualNum) = (0, 0, 0, 0, 7);
         Assert.Equal([1, 0, 2], profile.ResChallengeTimes);
 
         world.World.Clock.Pass(24 * 3600);
 
-        // Only a daily getter looks at the clock.
-        profile.MedalCount = 0;
-        Assert.Equal(0, profile.MedalCount);
+        Assert.Equal((5, 1, 5, 1, 0), (profile.MedalCount, profile.StoreCount, profile.FreeNomallNum, profile.zhekouSpeciualNum, profile.diamondSpeciualNum));
         Assert.Equal(0, profile.todayTiLiBuyTimes);
-        Assert.Equal(5, profile.MedalCount);
         Assert.Equal(3, profile.todayFreeBossTimes);
         Assert.Equal(2, profile.SecondPvpIndex);
         Assert.Equal([0, 0, 0], profile.ResChallengeTimes);

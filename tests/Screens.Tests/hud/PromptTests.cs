@@ -12,6 +12,8 @@ public sealed class PromptTests
         var world = new ScreensWorld();
         (world.Profile.gameMode, world.Profile.chapterType) = (GameMode.剧情, ChapterLevelType.斐恩篇);
         (world.Profile.savePassChapterI, world.Profile.selectChapterI) = (passed, 0);
+        // Its keys would be heard through the HUD.
+        world.Screens.HidePanel<MainPanel>();
         GamePanel.Open().Init();
         foreach (var tag in heard) Hud.Listen(tag, (_, evt) => told.Add(evt));
         return world;

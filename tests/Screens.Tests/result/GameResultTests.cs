@@ -13,8 +13,8 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         Finish(world, level: 0, won: true, combo: 20);
 
-        Assert.Equal((0, 3, 2), (world.Profile.savePassChapterI, world.Profile.chapterStars[0], world.Profile.guidePickCard));
-        Assert.Equal(30, Store.GetItemCount(LucePieces));
+        Assert.Equal((0, 3, 0), (world.Profile.savePassChapterI, world.Profile.chapterStars[0], world.Profile.guidePickCard));
+        Assert.Equal(10, Store.GetItemCount(LucePieces));
         world.RunUntil(() => Store.GetItemLevel(515) == 2);
         Assert.Equal("2", Result.txt_playerLevel.text);
 

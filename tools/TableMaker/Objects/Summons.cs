@@ -1,4 +1,7 @@
+using System.Xml.Linq;
 using TableMaker.Tables;
+using TableMaker.Writing;
+using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
 
@@ -31,4 +34,18 @@ public static class Summons
     public static readonly Pot Plain = new(0.6, 0.7,
         [.. Heroes.All.Where(hero => hero.Stars <= 3).Select(hero => new Lot(hero.Piece, 2, 4, 1))],
         [new(Items.Gold, 1000, 2001, 30), new(SmallBook, 1, 4, 30), new(Iron, 5, 11, 20), new(SweepTicket, 1, 3, 10), new(Energy, 10, 21, 10)]);
+
+    public static TableFile File() => ObjectFile.File("Summons", Element("SummonPots", ("cardRate", Premium.Cards), ("roleRate", Premium.Heroes),
+        ("cardRateNomal", Plain.Cards), ("roleRateNomal", Plain.Heroes), ("baoDi3", SureCard), ("baoDi4", SurePlainCard)).With(
+        [
+            .. Lots("playerBoxAttrs", Premium.OfHeroes), .. Lots("clBoxAttrs", Premium.Materials),
+            .. Lots("playerBoxAttrsNomal", Plain.OfHeroes), .. Lots("clBoxAttrsNomal", Plain.Materials),
+        ]));
+
+    /// <summary>How each hero introduces himself when he steps out of the door.</summary>
+    public static TableFile Greetings(Texts texts) => ObjectFile.File("HeroGreetings", Element("HeroGreetings").With(texts.Rows("heroes")
+        .Select(hero => Element("greetings", ("heroId", hero["id"]), ("title", hero["title_zh"]), ("words", hero["enter_zh"])))));
+
+    private static IEnumerable<XElement> Lots(string field, Lot[] lots) => lots
+        .Select(lot => Element(field, ("itemId", lot.Item), ("minNum", lot.From), ("maxNum", lot.To), ("rate", lot.Weight)));
 }

@@ -24,8 +24,8 @@ public static class Stages
 
     private const int Book = 7, DestinyStone = 4, FinalPoint = 79, Crystal = 201, Iron = 223, AllyPiece = 551;
 
-    /// <summary>The very first win calls an ally: 20 pieces for him, the others for his first points.</summary>
-    private const int AllyPieces = 30;
+    /// <summary>For the ally whom the first draw brings: his first points.</summary>
+    private const int AllyPieces = 10;
     private const int Pieces = 5;
     /// <summary>Up to this place each first win brings more of the ally's pieces: his points are most of what a beginner grows by.</summary>
     private const int LastPlaceWithMore = 7, MorePieces = 10;

@@ -12,9 +12,11 @@ internal static class DailyValues
         // Attempts and refreshes left.
         ["jueDouTime"] = 2, ["todayFreeBossTimes"] = 3, ["todayEnergyTime"] = 3, ["isGetChangeRoleNum"] = 3, ["isAddEquipLevel"] = 2,
         ["shopVideoTimes"] = 5, ["MedalCount"] = 5, ["StoreCount"] = 1,
+        ["FreeNomallNum"] = 5, ["zhekouchoujiang"] = 1, ["freeNormalNum"] = 3, ["cardDrawsLeft"] = 2, ["fiveCardDrawsLeft"] = 1,
 
         // What was done and seen.
         ["todayTiLiBuyTimes"] = 0, ["todayTiLiFillTimes"] = 0, ["todayFreeWashTimes"] = 0, ["EquipLevelTime"] = 0,
+        ["chouJiangQuanNormalNum"] = 0, ["diamondSpeciualNum"] = 0,
         ["haveShowedFreeGiftTimes"] = 0, ["haveShowedWeiSiGiftTimes"] = 0, ["haveShowedLuoKeGiftTimes"] = 0, ["haveShowedSaierGiftTimes"] = 0,
 
         // Videos watched.
@@ -24,11 +26,14 @@ internal static class DailyValues
         ["curWatchVideo_cardFreeUp"] = 0, ["watchVideo_RefreshShop"] = 0, ["WatchVideo_ResultAddReward"] = 0,
 
         // Flags. The last two are stored the other way round: 0 is true.
-        ["isGetTodaySevenDayReward"] = 0, ["isGetOppoSevenDayReward"] = 0, ["isGetDayRewardOppo"] = 0, ["isResetChoujiang"] = 1,
+        ["isGetTodaySevenDayReward"] = 0, ["isGetOppoSevenDayReward"] = 0, ["isGetDayRewardOppo"] = 0,
         ["isTodayFirstIn"] = 0, ["IsFirstDiamond"] = 0,
     };
 
     public static int Get(string key) => UPlayerUtils.GetInt(key, AtStart[key]);
+
+    /// <summary>What each day begins with.</summary>
+    public static int Full(string key) => AtStart[key];
 
     /// <summary>Whether a new day has begun since the last one that was told so; it is told once.</summary>
     public static bool HasNewDay()

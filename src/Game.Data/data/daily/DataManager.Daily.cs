@@ -40,7 +40,6 @@ public sealed partial class DataManager
     public int CurWatchVideo_RefreshShop { get => Today("watchVideo_RefreshShop"); set => Keep(value, "watchVideo_RefreshShop"); }
     public int CurWatchVideo_ResultAddReward { get => Today("WatchVideo_ResultAddReward"); set => Keep(value, "WatchVideo_ResultAddReward"); }
 
-    public bool isResetChoujiang { get => Today() == 1; set => Set(value); }
     public bool isGetTodaySevenDayReward { get => Today() == 1; set => Set(value); }
     public bool isGetOppoSevenDayReward { get => Today() == 1; set => Set(value); }
     public bool isGetDayRewardOppo { get => Today() == 1; set => Set(value); }
@@ -54,9 +53,24 @@ public sealed partial class DataManager
     /// <summary>Attempts at the resource levels, by what they give.</summary>
     public int[] ResChallengeTimes { get => TodayList(ResourceLevels); set => SaveList(value); }
 
+    // New goods in the shop's two stores.
+    public int MedalCount { get => Today(); set => Keep(value); }
+    public int StoreCount { get => Today(); set => Keep(value); }
+
+    // The summoning hall: draws made, free ones left, and whether one ticket is still to be had for less.
+    public int chouJiangQuanNormalNum { get => Today(); set => Keep(value); }
+    public int diamondSpeciualNum { get => Today(); set => Keep(value); }
+    public int FreeNomallNum { get => Today(); set => Keep(value); }
+    public int FreeNomalMax => DailyValues.Full(nameof(FreeNomallNum));
+    public int zhekouSpeciualNum { get => Today("zhekouchoujiang"); set => Keep(value, "zhekouchoujiang"); }
+
+    // The table of cards: draws left.
+    public int freeCardDraws { get => Today("freeNormalNum"); set => Keep(value, "freeNormalNum"); }
+    public int freeCardDrawsADay => DailyValues.Full("freeNormalNum");
+    public int cardDrawsLeft { get => Today(); set => Keep(value); }
+    public int fiveCardDrawsLeft { get => Today(); set => Keep(value); }
+
     // These show yesterday's value until another daily one is read.
-    public int MedalCount { get => DailyValues.Get(nameof(MedalCount)); set => Keep(value); }
-    public int StoreCount { get => DailyValues.Get(nameof(StoreCount)); set => Keep(value); }
     public bool isTodayFirstIn { get => Saved.FirstFlag("isTodayFirstIn"); set => Saved.SetFirstFlag("isTodayFirstIn", value); }
     public bool IsFirstDiamond { get => Saved.FirstFlag("IsFirstDiamond"); set => Saved.SetFirstFlag("IsFirstDiamond", value); }
 

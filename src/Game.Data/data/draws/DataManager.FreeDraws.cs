@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Draws that cost nothing, each after its time.</summary>
 public sealed partial class DataManager
 {
-    private const int FreeDrawsPerDay = 5;
+    /// <summary>Until a free draw of cards comes back.</summary>
+    public float freeCardMinutes = 30;
+    public float freeFiveCardsHours = 22;
 
     public DateTime lastFreeNormalTime
     {
@@ -16,7 +18,18 @@ public sealed partial class DataManager
     }
 
     public DateTime lastFreeSpeciualTime { get => Saved.Date("lastFreeSpeciualTime"); set => Saved.SetDate("lastFreeSpeciualTime", value); }
+    public DateTime lastFreeCardTime { get => Saved.Date("lastFreeCardTime"); set => Saved.SetDate("lastFreeCardTime", value); }
+    public DateTime lastFreeFiveCardsTime { get => Saved.Date("lastFreeFiveCardsTime"); set => Saved.SetDate("lastFreeFiveCardsTime", value); }
 
-    public bool IsFreeNormal
-        => (Time.Clock.Now - lastFreeNormalTime).TotalHours >= freeNormalCD && UPlayerUtils.GetInt("FreeNomallNum", FreeDrawsPerDay) > 0;
+    public TimeSpan UntilFreeNormal => Left(lastFreeNormalTime, TimeSpan.FromHours(freeNormalCD));
+    public TimeSpan UntilFreeSpeciual => Left(lastFreeSpeciualTime, TimeSpan.FromHours(freeSpeciualCD));
+    public TimeSpan UntilFreeCard => Left(lastFreeCardTime, TimeSpan.FromMinutes(freeCardMinutes));
+    public TimeSpan UntilFreeFiveCards => Left(lastFreeFiveCardsTime, TimeSpan.FromHours(freeFiveCardsHours));
+
+    public bool IsFreeNormal => FreeNomallNum > 0 && UntilFreeNormal <= TimeSpan.Zero;
+    public bool IsFreeSpeciual => UntilFreeSpeciual <= TimeSpan.Zero;
+    public bool IsFreeCard => freeCardDraws > 0 && UntilFreeCard <= TimeSpan.Zero;
+    public bool IsFreeFiveCards => UntilFreeFiveCards <= TimeSpan.Zero;
+
+    private static TimeSpan Left(DateTime last, TimeSpan wait) => last + wait - GameClock.Now;
 }

@@ -19,16 +19,19 @@ internal static class Draws
 
     /// <summary>One of the items by its weight; <paramref name="otherwise"/> when none has any.</summary>
     public static int ByWeight(IReadOnlyList<int> items, Func<UDataItem, float> weight, int otherwise)
+        => ByWeight(items, item => UDataManager.GetValueById<UDataItem>(item) is { } row ? weight(row) : 0, otherwise);
+
+    public static T ByWeight<T>(IReadOnlyList<T> lots, Func<T, float> weight, T otherwise)
     {
-        var weights = items.Select(item => UDataManager.GetValueById<UDataItem>(item) is { } row ? weight(row) : 0).ToArray();
+        var weights = lots.Select(weight).ToArray();
         var draw = Dice.Float(0, weights.Sum());
         var last = otherwise;
         for (var i = 0; i < weights.Length; i++)
         {
             if (weights[i] <= 0) continue;
-            if (draw < weights[i]) return items[i];
+            if (draw < weights[i]) return lots[i];
             draw -= weights[i];
-            last = items[i];
+            last = lots[i];
         }
         // The highest draw of all belongs to the last one.
         return last;

@@ -41,7 +41,7 @@ public sealed class UDataSupportImpl : UDataSupport
         var before = GetItemCount(itemId);
         if (before > 0 && profile.PlayerIds.Contains(itemId))
         {
-            addCount = UDataManager.GetValueById<UDataItem>(itemId)?.stars switch { 2 => 20, 3 => 60, 4 => 140, 5 => 260, _ => 0 };
+            addCount = SummonPots.PiecesOfHero(UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 0);
             itemId = profile.GetPlayerPieceId(itemId);
             before = GetItemCount(itemId);
         }

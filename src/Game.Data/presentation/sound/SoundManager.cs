@@ -28,8 +28,10 @@ public sealed class SoundManager : Component
     public bool beAllSoundPlay = true;
 
     private SoundClip? uibgs;
-    private SoundClip? acBefore;
-    private bool isBeforeBgPlaying;
+    /// <summary>What played before each screen that has music of its own.</summary>
+    private readonly Stack<(SoundClip? Clip, bool IsPlaying)> before = [];
+    /// <summary>How loud the music is when nothing lowers it.</summary>
+    private float? fullMusic;
 
     public static SoundManager self { get; private set; } = null!;
 
@@ -59,12 +61,20 @@ public sealed class SoundManager : Component
     {
         if (isStart)
         {
-            acBefore = bgAS.clip;
-            isBeforeBgPlaying = bgAS.IsPlaying;
+            before.Push((bgAS.clip, bgAS.IsPlaying));
             return;
         }
-        SetPlayBgAC(acBefore);
-        SetPlayBgAC(isBeforeBgPlaying);
+        if (!before.TryPop(out var music)) return;
+        SetPlayBgAC(music.Clip);
+        SetPlayBgAC(music.IsPlaying);
+    }
+
+    /// <summary>Leaves so much of the music while something else wants to be heard; 1 gives it back. Who has turned it off hears none.</summary>
+    public void LowerMusic(float share)
+    {
+        fullMusic ??= bgAS.volume;
+        bgAS.volume = fullMusic.Value * share;
+        if (share >= 1) fullMusic = null;
     }
 
     /// <summary>A new line cuts the old one.</summary>
@@ -96,6 +106,7 @@ public sealed class SoundManager : Component
     private void Switch(bool isOn)
     {
         beAllSoundPlay = isOn;
+        fullMusic = null;
         var volume = isOn ? 1 : 0;
         SetBgAudioVolume(volume);
         SetEffectAudioVolume(volume);

@@ -5,7 +5,7 @@ public sealed class UIRole : Component
 {
     /// <summary>On these screens a hero may be heard.</summary>
     private static readonly string[] SpeakingPanels =
-        ["SelectRolePanel", "LumaronUpgradePanel", "LevelPreparePanel", "CurrencyPanel", "GuidePanel"];
+        ["SelectRolePanel", "LumaronUpgradePanel", "LevelPreparePanel", "CurrencyPanel", "GuidePanel", "PickBoxPanel"];
 
     public Animator myAnimator;
     /// <summary>Moves the camera while he arrives.</summary>

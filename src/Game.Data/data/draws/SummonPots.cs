@@ -1,0 +1,120 @@
+namespace Game;
+
+/// <summary>A lot of the summons: a thing and from how many to how many of it, the highest number not included.</summary>
+public sealed class BoxAttr
+{
+    public int itemId;
+    public int minNum;
+    public int maxNum;
+    /// <summary>Its weight among the lots of its table.</summary>
+    public float rate;
+}
+
+/// <summary>What a summon brought. A hero who was there already comes as his pieces, and <see cref="Hero"/> still names him.</summary>
+public sealed record Summoned(int Item, int Count, int Hero = 0);
+
+/// <summary>How likely a summon brings something: one of the lots, or else a card of so many stars.</summary>
+public sealed record SummonChance(int Stars, BoxAttr? Lot, double Share);
+
+/// <summary>
+/// The two pots from which the summoning hall draws, and the cards that they make sure of. One number decides whether it is a card, a hero
+/// or his pieces, or a material.
+/// </summary>
+public sealed class SummonPots : Component
+{
+    /// <summary>The very first draw brings just the pieces of the second hero.</summary>
+    public static readonly Summoned First = new((int)ItemIdEnum.斐恩琉瑟碎片, 20);
+
+    private const int SureCard = 4;
+    private const int PlainPieces = 50;
+
+    public float cardRate = 0.33f;
+    public float roleRate = 0.66f;
+    public float cardRateNomal;
+    public float roleRateNomal;
+    /// <summary>Every so many premium draws a card of four stars, and every so many plain cards one of two.</summary>
+    public int baoDi3 = 10;
+    /// <summary>Every so many plain cards one of three stars.</summary>
+    public int baoDi4 = 30;
+    public BoxAttr[] playerBoxAttrs = [];
+    public BoxAttr[] clBoxAttrs = [];
+    public BoxAttr[] playerBoxAttrsNomal = [];
+    public BoxAttr[] clBoxAttrsNomal = [];
+
+    // Draws since the last sure card of each kind.
+    private static int baoDi1StarsTimes { get => UPlayerUtils.GetInt(nameof(baoDi1StarsTimes), 0); set => UPlayerUtils.Save(nameof(baoDi1StarsTimes), value); }
+    private static int baoDi2StarsTimes { get => UPlayerUtils.GetInt(nameof(baoDi2StarsTimes), 0); set => UPlayerUtils.Save(nameof(baoDi2StarsTimes), value); }
+    public static int baoDi3StarsTimes { get => UPlayerUtils.GetInt(nameof(baoDi3StarsTimes), 0); private set => UPlayerUtils.Save(nameof(baoDi3StarsTimes), value); }
+
+    /// <summary>Premium draws until the sure card, this one included.</summary>
+    public int UntilSureCard => baoDi3 - baoDi3StarsTimes % baoDi3;
+
+    /// <summary>A plain draw.</summary>
+    public Summoned RefreshNomalReward()
+    {
+        var draw = Dice.Unit();
+        if (draw >= cardRateNomal) return draw < roleRateNomal ? Hero(playerBoxAttrsNomal, _ => PlainPieces) : Take(clBoxAttrsNomal);
+        (baoDi1StarsTimes, baoDi2StarsTimes) = (baoDi1StarsTimes + 1, baoDi2StarsTimes + 1);
+        var stars = baoDi2StarsTimes >= baoDi4 ? 3 : baoDi1StarsTimes >= baoDi3 ? 2 : 1;
+        if (stars > 1) baoDi1StarsTimes = 0;
+        if (stars > 2) baoDi2StarsTimes = 0;
+        return new Summoned(CardDraws.OfStars(stars, true), 1);
+    }
+
+    /// <summary>A premium draw.</summary>
+    public Summoned RefreshReward()
+    {
+        baoDi3StarsTimes++;
+        var draw = Dice.Unit();
+        if (baoDi3StarsTimes >= baoDi3)
+        {
+            baoDi3StarsTimes = 0;
+            return new Summoned(CardDraws.OfStars(SureCard, false), 1);
+        }
+        if (draw < cardRate) return new Summoned(CardDraws.FromBox(), 1);
+        return draw < roleRate ? Hero(playerBoxAttrs, PiecesOfHero) : Take(clBoxAttrs);
+    }
+
+    /// <summary>How many pieces stand for a hero of whom there is one already.</summary>
+    public static int PiecesOfHero(int stars) => stars switch { 3 => 60, 4 => 140, 5 => 260, _ => 20 };
+
+    /// <summary>What the draws come to in the long run, the sure cards included.</summary>
+    public IReadOnlyList<SummonChance> ChancesOf(bool isPremium)
+    {
+        if (isPremium)
+        {
+            var free = 1 - 1.0 / baoDi3;
+            return
+            [
+                .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, free * cardRate * row.Chance + (row.Outcome == SureCard ? 1 - free : 0))),
+                .. Lots(playerBoxAttrs, free * (roleRate - cardRate)), .. Lots(clBoxAttrs, free * (1 - roleRate)),
+            ];
+        }
+        double best = 1.0 / baoDi4, good = (double)((baoDi4 - 1) / baoDi3) / baoDi4;
+        return
+        [
+            new SummonChance(1, null, cardRateNomal * (1 - good - best)), new SummonChance(2, null, cardRateNomal * good), new SummonChance(3, null, cardRateNomal * best),
+            .. Lots(playerBoxAttrsNomal, roleRateNomal - cardRateNomal), .. Lots(clBoxAttrsNomal, 1 - roleRateNomal),
+        ];
+    }
+
+    private static IEnumerable<SummonChance> Lots(BoxAttr[] lots, double share)
+    {
+        var all = lots.Sum(lot => lot.rate);
+        return lots.Select(lot => new SummonChance(0, lot, share * lot.rate / all));
+    }
+
+    private static Summoned Take(BoxAttr[] lots)
+    {
+        var lot = Draws.ByWeight(lots, lot => lot.rate, lots[0]);
+        return new Summoned(lot.itemId, Dice.Int(lot.minNum, lot.maxNum));
+    }
+
+    private static Summoned Hero(BoxAttr[] lots, Func<int, int> pieces)
+    {
+        var won = Take(lots);
+        if (RosterHero.Find(won.Item) is not { } hero) return won;
+        return UDataSupport.Instance.GetItemCount(hero.Id) < 1 ? won with { Hero = hero.Id }
+            : new Summoned(hero.Piece, won.Count * pieces(UDataManager.GetValueById<UDataItem>(hero.Id)?.stars ?? 0), hero.Id);
+    }
+}

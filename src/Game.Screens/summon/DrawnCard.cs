@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Anything that was drawn, as a card: it lies face down until it turns over.</summary>
+public sealed class DrawnCard : Component
+{
+    private const float HalfTurn = 0.13f;
+    private const float MovingFaceSize = 6;
+
+    /// <summary>Back and front: they turn, while the card itself may move and grow.</summary>
+    public Transform sheet;
+    public SceneObject obj_back;
+    public SceneObject obj_front;
+    /// <summary>The ground of things that are no cards.</summary>
+    public Image img_ground;
+    public Image img_item;
+    public Image cardIcon;
+    public Image img_frame;
+    public Image img_element;
+    public SceneObject obj_piece;
+    public SceneObject obj_starParent;
+    public SceneObject[] obj_stars = [];
+    public Text txt_num;
+    /// <summary>Light that comes out from under the card.</summary>
+    public Image img_leak;
+    public Image img_flash;
+    /// <summary>Stands on a card that lies in a row.</summary>
+    public Image img_beam;
+
+    private SceneObject? movingFace;
+
+    public int Stars { get; private set; }
+    public bool IsOpen { get; private set; }
+
+    private Color Light => QualityLight.Of(Stars);
+
+    public void Deal(int itemId, int count)
+    {
+        Stars = UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 1;
+        foreach (var part in (object[])[sheet, img_leak, img_flash, img_flash.Transform, img_beam.Transform]) Tween.KillAll(part);
+        sheet.LocalScale = Vector3.One;
+        (img_leak.color, img_flash.color, img_beam.color) = (Light.WithAlpha(0), Color.White.WithAlpha(0), Light);
+        img_beam.Transform.LocalScale = new Vector3(1, 0, 1);
+        ShowFace(itemId, count);
+        SetOpen(false);
+    }
+
+    /// <summary>Light shows what is to come before the card turns.</summary>
+    public void Leak(float strength, float seconds) => Tween.Fade(img_leak, strength, seconds).Unscaled();
+
+    public void Turn()
+    {
+        if (IsOpen) return;
+        IsOpen = true;
+        Tween.Sequence(sheet)
+            .Then(Tween.Scale(sheet, new Vector3(0, 1.06f, 1), HalfTurn).Eased(Ease.InQuad).OnDone(() =>
+            {
+                SetOpen(true);
+                Flash();
+            }))
+            .Then(Tween.Scale(sheet, Vector3.One, HalfTurn * 1.6f).Eased(Ease.OutBack)).Unscaled();
+    }
+
+    /// <summary>Face up at once.</summary>
+    public void Open()
+    {
+        Tween.KillAll(sheet);
+        sheet.LocalScale = Vector3.One;
+        SetOpen(true);
+    }
+
+    public void Raise(float height)
+    {
+        img_beam.Rect!.Size = img_beam.Rect.Size with { Y = height };
+        Tween.Scale(img_beam.Transform, Vector3.One, 0.4f).Eased(Ease.OutCubic).Unscaled();
+    }
+
+    private void SetOpen(bool isOpen)
+    {
+        IsOpen = isOpen;
+        obj_back.SetActive(!isOpen);
+        obj_front.SetActive(isOpen);
+    }
+
+    private void Flash()
+    {
+        img_flash.color = Color.Lerp(Light, Color.White, 0.5f);
+        img_flash.Transform.LocalScale = new Vector3(0.3f);
+        Tween.Scale(img_flash.Transform, 1 + Stars * 0.14f, 0.3f).Eased(Ease.OutCubic).Unscaled();
+        Tween.Fade(img_flash, 0, 0.35f).Eased(Ease.InQuad).Unscaled();
+        img_leak.color = Light.WithAlpha(0.2f + Stars * 0.15f);
+    }
+
+    private void ShowFace(int itemId, int count)
+    {
+        var isCard = ItemRange.IsCard(itemId);
+        var row = UDataManager.GetValueById<UDataItem>(itemId);
+        foreach (var part in (Component[])[cardIcon, img_frame, img_element]) part.Object.SetActive(isCard);
+        foreach (var part in (Component[])[img_ground, img_item]) part.Object.SetActive(!isCard);
+        obj_starParent.SetActive(isCard);
+        obj_piece.SetActive(DataManager.Instance.IsPiece(itemId));
+        txt_num.Object.SetActive(count > 1);
+        txt_num.text = Texts.Of(count);
+        movingFace?.Hide();
+        if (!isCard)
+        {
+            ImageUtil.SetSprite(img_ground, "card_" + Texts.Of(Math.Clamp(Stars, 1, 5)));
+            ImageUtil.SetSprite(img_item, row?.icon ?? "");
+            return;
+        }
+        for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < Stars);
+        ImageUtil.SetSprite(img_frame, "draw_frame_" + Texts.Of(Stars));
+        ImageUtil.SetSprite(img_element, "UI_equipCard_sx_" + Texts.Of((row?.cardType ?? 0) + 1));
+        DataManager.Instance.ShowCard(itemId, cardIcon.Transform, new Vector3(cardIcon.Rect!.Width / MovingFaceSize), 0, cardIcon, ref movingFace);
+        if (movingFace != null) UTakenLayer.Lift(movingFace, GetInParents<Canvas>(true), 0, 0);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>What is said about something rare while it is shown: its name, and a line below.</summary>
+public sealed class FoundWords : Component
+{
+    public Text txt_name;
+    public Text txt_title;
+    public Text txt_words;
+    /// <summary>A hero who wasn't there yet.</summary>
+    public SceneObject obj_new;
+    /// <summary>What stays of one who was.</summary>
+    public Text txt_pieces;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public void ShowThing(Summoned won)
+    {
+        var row = UDataManager.GetValueById<UDataItem>(won.Item);
+        var title = ItemRange.IsCard(won.Item) ? Language.Of("{0}星卡牌", row?.stars ?? 1) : "x" + Texts.Of(won.Count);
+        Show(won.Item, title, row?.describe ?? "");
+        obj_new.Hide();
+        txt_pieces.Object.Hide();
+    }
+
+    public void ShowHero(Summoned won, HeroGreeting? greeting)
+    {
+        Show(won.Hero, greeting?.title ?? "", greeting?.words ?? "");
+        obj_new.SetActive(won.Item == won.Hero);
+        txt_pieces.Object.SetActive(won.Item != won.Hero);
+        txt_pieces.text = $"{Store.GetItemName(won.Item)} x{Texts.Of(won.Count)}";
+    }
+
+    private void Show(int item, string title, string words)
+    {
+        Object.Show();
+        (txt_name.text, txt_title.text, txt_words.text) = (Store.GetItemName(item), title, words);
+        Get<TweenComponent>()!.Restart();
+    }
+}

@@ -1,0 +1,173 @@
+namespace Game;
+
+/// <summary>The five draws. Each takes its price, rolls and grants in one frame, and only then shows what came.</summary>
+public sealed partial class PickBoxPanel
+{
+    private const float Discount = 0.6f;
+
+    public SceneObject obj_simpleCardNomalAgainBtn;
+    public SceneObject obj_simpleCardAgainBtn;
+    public SceneObject obj_fiveCardAgainBtn;
+    public SceneObject obj_cardShowCloseBtn;
+    public Text txt_NumNomalAgain;
+    public Text txt_NumSpecialAgain;
+    public Text txt_NumTenSpecialAgain;
+    /// <summary>How many draws are left, beside the button that draws once more.</summary>
+    public Text txt_chouJiangQuanRemainTimesAgain;
+
+    public void OnClickToFreeNormal()
+    {
+        if (!isCanClick) return;
+        if (!Profile.IsFreeNormal)
+        {
+            RefreshPanel(false);
+            return;
+        }
+        Profile.FreeNomallNum--;
+        Profile.chouJiangQuanNormalNum++;
+        Profile.lastFreeNormalTime = Time.Clock.Now;
+        Reveal([WinOne(pots.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
+    }
+
+    public void OnClickToNomalChouJiangQuan()
+    {
+        if (!isCanClick || IsUsedUp(chouJiangQuanMaxTimes - Profile.chouJiangQuanNormalNum)) return;
+        if (Store.UseItemCount(PlainTicket, 1))
+        {
+            Profile.chouJiangQuanNormalNum++;
+            Reveal([WinOne(pots.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
+            return;
+        }
+        if (PriceOf(PlainTicket, 1) is not { } price) return;
+        PushPanel.Ask(Language.Of("普通抽卡券不足，是否花费{0}金币购买{1}张普通抽卡券?", price.priceInCoin, price.count),
+            () => Buy(price, PlainTicket, 1, OnClickToNomalChouJiangQuan));
+    }
+
+    public void OnClickToFreeSpeciual()
+    {
+        if (!isCanClick) return;
+        if (!Profile.IsFreeSpeciual)
+        {
+            RefreshPanel(false);
+            return;
+        }
+        Profile.lastFreeSpeciualTime = Profile.GetCurSeverTime();
+        Profile.CountMission(MissionEveryDay.高级召唤);
+        Reveal([WinOne(PremiumRoll)], obj_simpleCardAgainBtn);
+    }
+
+    public void OnClickToSpecialChouJiangQuan()
+    {
+        if (!isCanClick || IsUsedUp(diamondMaxTimes - Profile.diamondSpeciualNum)) return;
+        if (Store.UseItemCount(PremiumTicket, 1))
+        {
+            Profile.diamondSpeciualNum++;
+            Profile.CountMission(MissionEveryDay.高级召唤);
+            Reveal([WinOne(PremiumRoll)], obj_simpleCardAgainBtn);
+            return;
+        }
+        if (PriceOf(PremiumTicket, 1) is not { } price) return;
+        var isCount = Profile.zhekouSpeciualNum >= 1;
+        if (isCount) price = Cheaper(price);
+        AskForPremium(price, 1, () =>
+        {
+            if (isCount) Profile.zhekouSpeciualNum = 0;
+            OnClickToSpecialChouJiangQuan();
+        });
+    }
+
+    /// <summary>Ten for nine tickets.</summary>
+    public void OnClickToDiamondSpeciual()
+    {
+        if (!isCanClick || IsUsedUp(diamondMaxTimes - Profile.diamondSpeciualNum)) return;
+        if (Store.UseItemCount(PremiumTicket, TicketsForTen))
+        {
+            Profile.diamondSpeciualNum++;
+            Profile.CountMission(MissionEveryDay.高级召唤, reveal.fiveCard.Length);
+            // One after the other: whoever came just now comes as pieces the second time.
+            var won = Array.ConvertAll(reveal.fiveCard, _ => Win(PremiumRoll));
+            UPlayerUtils.Save("isFirstTenPickBox", 0);
+            Reveal(won, obj_fiveCardAgainBtn);
+            return;
+        }
+        var missing = TicketsForTen - Store.GetItemCount(PremiumTicket);
+        if (PriceOf(PremiumTicket, missing) is { } price) AskForPremium(price, missing, OnClickToDiamondSpeciual);
+    }
+
+    /// <summary>A click, Space or Escape: on to the next moment.</summary>
+    public void OnclickSure() => reveal.Hurry();
+    public void OnClickSkip() => reveal.Skip();
+
+    private Summoned PremiumRoll()
+    {
+        unseenDraws++;
+        return pots.RefreshReward();
+    }
+
+    /// <summary>The first single draw of all leaves the pots alone.</summary>
+    private static Summoned WinOne(Func<Summoned> roll)
+    {
+        if (Profile.guidePickCard != 0) return Win(roll);
+        Profile.guidePickCard = 1;
+        return Win(() => SummonPots.First);
+    }
+
+    private static Summoned Win(Func<Summoned> roll)
+    {
+        var won = roll();
+        Store.AddItemCount(won.Item, won.Count);
+        USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(won.Item), Texts.Of(won.Count), Texts.Of(Store.GetItemCount(won.Item)));
+        return won;
+    }
+
+    private void Reveal(Summoned[] won, SceneObject again)
+    {
+        isCanClick = false;
+        Saved.SetDate("lastChargeTime", Time.Clock.Now);
+        SoundManager.self.SetEffectAC(chouka);
+        ABPanelArray[0].Hide();
+        ABPanelArray[1].Show();
+        foreach (var button in (SceneObject[])[obj_simpleCardNomalAgainBtn, obj_simpleCardAgainBtn, obj_fiveCardAgainBtn, obj_cardShowCloseBtn]) button.Hide();
+        txt_chouJiangQuanRemainTimesAgain.Object.Hide();
+        reveal.Show(won, () => ShowCardCloseBtn(again));
+    }
+
+    /// <summary>All was shown: once more, or back.</summary>
+    private void ShowCardCloseBtn(SceneObject again)
+    {
+        RefreshPanel(true);
+        again.SetActive(Profile.guidePickCard != 1);
+        obj_cardShowCloseBtn.Show();
+        txt_chouJiangQuanRemainTimesAgain.Object.Show();
+        txt_chouJiangQuanRemainTimesAgain.text = again == obj_simpleCardNomalAgainBtn ? PlainLeft : PremiumLeft;
+        if (Profile.guidePickCard == 1) Hint.Show(guideClickSureBtn);
+    }
+
+    private static bool IsUsedUp(int left)
+    {
+        if (left >= 1) return false;
+        UPanelManager.Instance!.ShowTips("今日抽卡次数已用尽，明日再来");
+        return true;
+    }
+
+    private static UPayItem? PriceOf(int ticket, int count) => USDKUtils.UPay.GetPayConfigItem(ticket, count, UDealPayReason.购买, false);
+
+    private static UPayItem Cheaper(UPayItem price) => new()
+    {
+        id = price.id, isBuy = price.isBuy, count = price.count, priceInCoin = price.priceInCoin, priceInDiamond = (int)(price.priceInDiamond * Discount),
+        priceInRMB = price.priceInRMB, priceInLess = price.priceInLess, chargeId = price.chargeId, giveReward = price.giveReward,
+    };
+
+    private static void AskForPremium(UPayItem price, int count, Action draw)
+        => PushPanel.Ask(Language.Of("高级抽卡券不足，是否花费{0}钻石购买{1}张高级抽卡券?", price.priceInDiamond, price.count), () => Buy(price, PremiumTicket, count, () =>
+        {
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(PremiumTicket), Texts.Of(count), Texts.Of(Store.GetItemCount(PremiumTicket)));
+            draw();
+        }));
+
+    private static void Buy(UPayItem price, int ticket, int count, Action draw)
+        => PayHelper.BuyNew(price, ticket, count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        {
+            if (result.code == UPayResultCode.计费成功) draw();
+        }, true);
+}

@@ -1,0 +1,115 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What the player can draw now, and what he should know about it.</summary>
+public sealed partial class PickBoxPanel
+{
+    public SummonGate premiumDoor;
+    /// <summary>Who may stand in the large door.</summary>
+    public string[] guests = [];
+    public Image img_guest;
+    public PityLamps lamps;
+    public SceneObject freeNormalBtn;
+    public SceneObject normalBtn;
+    public SceneObject freeSpeciualBtn;
+    public SceneObject speciualBtn;
+    public SceneObject obj_FreeTime;
+    public Text txt_freeNormalDaoJiShi;
+    public Text txt_freeSpeciualDaoJiShi;
+    public Text txt_NumNomal;
+    public Text txt_NumSpecial;
+    public Text txt_NumTenSpecial;
+    public Text txt_NomalDesc;
+    public Text txt_SpecialDesc;
+    public Text txt_FreeNomal;
+    public Text txt_DecSpecial;
+    public Text txt_NeedSpecial;
+    /// <summary>The chances of each door.</summary>
+    public SummonOdds normalInfoObj;
+    public SummonOdds heighInfoObj;
+
+    /// <summary>Premium draws for which no lamp was lit yet.</summary>
+    private int unseenDraws;
+
+    private string PlainLeft => Language.Of("今日剩余{0}次普通抽卡", chouJiangQuanMaxTimes - Profile.chouJiangQuanNormalNum);
+    private string PremiumLeft => Language.Of("今日剩余{0}次高级抽卡", diamondMaxTimes - Profile.diamondSpeciualNum);
+    private bool IsCheaper => Store.GetItemCount(PremiumTicket) == 0 && Profile.zhekouSpeciualNum >= 1;
+
+    public void OnClickNormalInfo() => normalInfoObj.Show(pots);
+    public void OnClickHeighInfo() => heighInfoObj.Show(pots);
+    public void OnCloseNormalInfoObj() => normalInfoObj.Object.Hide();
+    public void OnCloseHeighInfoObj() => heighInfoObj.Object.Hide();
+
+    /// <summary>Back from what was drawn.</summary>
+    public void OnClickToHideCardPanel() => RefreshPanel(false);
+
+    /// <summary>All as it is now. With <paramref name="isAgain"/> the ring stays in sight, for who wants to draw once more.</summary>
+    public void RefreshPanel(bool isAgain)
+    {
+        isCanClick = true;
+        SoundManager.self.LowerMusic(1);
+        RefreshFreeNormal();
+        RefreshFreeSpeciual();
+        RefreshChouJiangQuan();
+        if (isAgain) return;
+        ABPanelArray[1].Hide();
+        ABPanelArray[0].Show();
+        LetGuestIn();
+        lamps.Show(SummonPots.baoDi3StarsTimes, unseenDraws);
+        unseenDraws = 0;
+        if (Profile.guidePickCard == 0) Hint.Show(guideGetLiuSe);
+        if (Profile.guidePickCard == 1) Hint.Show(guideExit, () => Profile.guidePickCard = 2);
+    }
+
+    public void RefreshFreeNormal()
+    {
+        var isFree = Profile.IsFreeNormal;
+        freeNormalBtn.SetActive(isFree);
+        normalBtn.SetActive(!isFree);
+        obj_FreeTime.SetActive(!isFree && Profile.FreeNomallNum > 0);
+        StopRoutine(nameof(FreeNormalDaoJiShi));
+        if (obj_FreeTime.ActiveSelf) StartRoutine(nameof(FreeNormalDaoJiShi), (int)Profile.UntilFreeNormal.TotalSeconds);
+    }
+
+    public void RefreshFreeSpeciual()
+    {
+        var isFree = Profile.IsFreeSpeciual;
+        freeSpeciualBtn.SetActive(isFree);
+        speciualBtn.SetActive(!isFree);
+        txt_freeSpeciualDaoJiShi.Object.SetActive(!isFree);
+        StopRoutine(nameof(FreeSpeciualDaoJiShi));
+        if (!isFree) StartRoutine(nameof(FreeSpeciualDaoJiShi), (int)Profile.UntilFreeSpeciual.TotalSeconds);
+    }
+
+    public void RefreshChouJiangQuan()
+    {
+        txt_NomalDesc.text = PlainLeft;
+        txt_SpecialDesc.text = PremiumLeft;
+        txt_FreeNomal.text = $"({Texts.Of(Profile.FreeNomallNum)}/{Texts.Of(Profile.FreeNomalMax)})";
+        txt_NeedSpecial.text = Texts.Of(pots.UntilSureCard);
+        RefreshTickets();
+    }
+
+    private void LetGuestIn()
+    {
+        premiumDoor.Close();
+        premiumDoor.Open();
+        ImageUtil.SetSprite(img_guest, guests[Dice.Int(0, guests.Length)]);
+        Tween.KillAll(img_guest);
+        img_guest.color = img_guest.color.WithAlpha(0);
+        Tween.Fade(img_guest, 1, 0.5f).Delayed(0.5f).Unscaled();
+    }
+
+    private void RefreshTickets()
+    {
+        var (plain, premium) = (Texts.Of(Store.GetItemCount(PlainTicket)), Texts.Of(Store.GetItemCount(PremiumTicket)));
+        txt_NumNomal.text = txt_NumNomalAgain.text = plain + "/1";
+        txt_NumSpecial.text = txt_NumSpecialAgain.text = premium + "/1";
+        txt_NumTenSpecial.text = txt_NumTenSpecialAgain.text = $"{premium}/{Texts.Of(TicketsForTen)}";
+        txt_DecSpecial.text = IsCheaper ? "6折召唤" : "高级召唤";
+    }
+
+    private IEnumerator FreeNormalDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, txt_freeNormalDaoJiShi, RefreshFreeNormal);
+    private IEnumerator FreeSpeciualDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
+}

@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>
+/// The summoning hall: a large door for premium draws, a small one for plain ones. What a draw brings is the player's before the first
+/// picture of it is seen.
+/// </summary>
+public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
+{
+    private const int PlainTicket = (int)ItemIdEnum.普通抽卡券;
+    private const int PremiumTicket = (int)ItemIdEnum.高级抽卡券;
+    private const int TicketsForTen = 9;
+
+    /// <summary>The hall, and the place where a draw is shown.</summary>
+    public SceneObject[] ABPanelArray = [];
+    public SummonPots pots;
+    public SummonReveal reveal;
+    /// <summary>Draws a day, before what the VIP level adds.</summary>
+    public int chouJiangQuanNormalTimes = 20;
+    public int diamondSpeciualTimes = 100;
+    public SoundClip? ac_panelBgm;
+    public SoundClip? chouka;
+    public GuideInfo guideGetLiuSe;
+    public GuideInfo guideClickSureBtn;
+    public GuideInfo guideExit;
+
+    private Action? callBack;
+
+    public int chouJiangQuanMaxTimes { get; private set; }
+    public int diamondMaxTimes { get; private set; }
+    /// <summary>No draw is under way.</summary>
+    public bool isCanClick { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>Without a way back it keeps the one that it has.</summary>
+    public static void Show(Action? callBack)
+    {
+        Profile.ShowThirdVideo((int)ThirdPage.抽卡);
+        var hall = Open();
+        hall.callBack = callBack ?? hall.callBack;
+        // Its way back would lie over the one of this screen.
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        hall.Init();
+    }
+
+    public void Init()
+    {
+        var added = Store.TodayAddPickBoxTimes();
+        (chouJiangQuanMaxTimes, diamondMaxTimes) = (chouJiangQuanNormalTimes + added, diamondSpeciualTimes + added);
+        OnCloseNormalInfoObj();
+        OnCloseHeighInfoObj();
+        RefreshPanel(false);
+    }
+
+    /// <summary>Back hurries on what is being shown, then leaves it, and only then the hall.</summary>
+    public override void OnClose()
+    {
+        if (reveal.IsRunning) reveal.Hurry();
+        else if (ABPanelArray[1].ActiveSelf) OnClickToHideCardPanel();
+        else if (normalInfoObj.Object.ActiveSelf) OnCloseNormalInfoObj();
+        else if (heighInfoObj.Object.ActiveSelf) OnCloseHeighInfoObj();
+        else
+        {
+            (var back, callBack) = (callBack, null);
+            GoBack(back);
+        }
+    }
+
+    public override void OnReturn() => Show(null);
+
+    protected override void _OnEnable()
+    {
+        SoundManager.self.TemporaryBgAc(true);
+        SoundManager.self.SetPlayBgAC(ac_panelBgm);
+        // Tickets may be bought or won elsewhere while the hall is open.
+        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
+        {
+            if (change.itemId is PlainTicket or PremiumTicket) RefreshTickets();
+        });
+    }
+
+    protected override void _OnDisable()
+    {
+        SoundManager.self.LowerMusic(1);
+        SoundManager.self.TemporaryBgAc(false);
+    }
+}

@@ -1,0 +1,100 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A card of the table: dealt face down, it turns over when it is touched or when its time has come.</summary>
+public sealed class PickCardItem : Component
+{
+    private const int Rare = 4;
+    private const float Near = 1.3f;
+    private const float DealSeconds = 0.35f;
+
+    public DrawnCard card;
+    public float showCardTime = 2;
+    public float derectShowCardTime = 1;
+
+    private Vector2 place;
+    private Vector3 tilt;
+
+    public int cardId { get; private set; }
+    public int star => card.Stars;
+    /// <summary>It has begun to turn.</summary>
+    public bool isClickCard { get; private set; }
+    public bool IsShown { get; private set; }
+
+    private static PickCardPanel Table => PickCardPanel.Instance!;
+
+    protected override void OnCreated() => (place, tilt) = (Rect!.AnchoredPosition, Transform.LocalAngles);
+
+    /// <summary>Only a back, for the menu.</summary>
+    public void Rest()
+    {
+        Object.Show();
+        Settle();
+        card.Deal((int)ItemIdEnum.CardStart, 1);
+        (isClickCard, IsShown) = (true, true);
+    }
+
+    public void Init(int cardId, float delay)
+    {
+        Object.Show();
+        Settle();
+        (this.cardId, isClickCard, IsShown) = (cardId, false, false);
+        card.Deal(cardId, 1);
+        // From the hand of whoever deals, below the table.
+        Rect!.AnchoredPosition = new Vector2(0, -560);
+        Tween.Anchored(Rect, place, DealSeconds).Eased(Ease.OutCubic).Delayed(delay).Unscaled();
+        Tool.RunDelayed(this, () => SoundManager.self.SetEffectAC(Sounds.Clip("deck.deal")), delay, false);
+    }
+
+    public void OnClickCard()
+    {
+        if (isClickCard) return;
+        isClickCard = true;
+        StartRoutine(nameof(TurnOver));
+    }
+
+    /// <summary>Face up without a show.</summary>
+    public void ShowAtOnce()
+    {
+        if (IsShown) return;
+        isClickCard = true;
+        StopAllRoutines();
+        Settle();
+        card.Open();
+        Shown();
+    }
+
+    private IEnumerator TurnOver()
+    {
+        Transform.SetAsLastSibling();
+        Tween.Anchored(Rect!, place, 0.2f).Unscaled();
+        Tween.Scale(Transform, Near, 0.25f).Eased(Ease.OutCubic).Unscaled();
+        Tween.LocalRotation(Transform, Vector3.Zero, 0.25f).Unscaled();
+        // The light leaks out longer, the better it is.
+        card.Leak(0.35f + star * 0.13f, 0.2f + star * 0.08f);
+        SoundManager.self.SetEffectAC(Sounds.Clip("draw.leak" + Texts.Of(star)));
+        yield return Wait.Seconds(0.2f + star * 0.12f);
+        SoundManager.self.SetEffectAC(Sounds.Clip(star > Rare ? "ac_openCard5" : star > 2 ? "ac_openCard34" : "ac_openCard12"));
+        if (star > Rare) SoundManager.self.SetEffectAC(Sounds.Clip("draw.choir"));
+        card.Turn();
+        Table.Celebrate(this);
+        yield return Wait.Seconds(star >= Rare ? 1.2f : 0.45f);
+        Tween.Scale(Transform, 1, 0.25f).Eased(Ease.InOutCubic).Unscaled();
+        Tween.LocalRotation(Transform, tilt, 0.25f).Unscaled();
+        Shown();
+    }
+
+    private void Shown()
+    {
+        IsShown = true;
+        Table.ShowCardCloseBtn();
+    }
+
+    private void Settle()
+    {
+        Tween.KillAll(Transform);
+        (Rect!.AnchoredPosition, Transform.LocalScale, Transform.LocalAngles) = (place, Vector3.One, tilt);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>
+/// Every few draws of five cards something lies beside them. It is chosen before that draw and kept, so that nobody draws it anew by
+/// leaving the game.
+/// </summary>
+public sealed partial class PickCardPanel
+{
+    private const string BonusKey = "additionRewardInfo";
+
+    public int fivePickCardTimesGetAdditionReward;
+    public ExpeditionRewards[] additionReward = [];
+    public SceneObject obj_additionGetReward;
+    public RewardItem[] additionGetReward = [];
+
+    /// <summary>The chosen entry of each table.</summary>
+    private readonly OrderedDictionary<int, int> dir_addtionReward = [];
+    private RewardAttr[] bonus = [];
+
+    public static int fivePickCardTimes { get => UPlayerUtils.GetInt("fivePickCardTimes", 0); set => UPlayerUtils.Save("fivePickCardTimes", value); }
+
+    public void LoadAddtionRewardInfo()
+    {
+        dir_addtionReward.Clear();
+        foreach (var chosen in UPlayerUtils.GetString(BonusKey, "").Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var numbers = chosen.Split('_').Select(number => Texts.ToInt(number)).ToArray();
+            dir_addtionReward[numbers[0]] = numbers[^1];
+        }
+    }
+
+    public void SaveAdditionRewardInfo()
+        => UPlayerUtils.Save(BonusKey, string.Concat(dir_addtionReward.Select(chosen => $"{Texts.Of(chosen.Key)}_{Texts.Of(chosen.Value)};")));
+
+    private void ChooseBonus()
+    {
+        if (fivePickCardTimes < fivePickCardTimesGetAdditionReward || dir_addtionReward.Count > 0) return;
+        for (var table = 0; table < additionReward.Length; table++)
+        {
+            var draw = Dice.Unit();
+            var chosen = Array.FindIndex(additionReward[table].rateRewards, reward => draw <= reward.rate);
+            if (chosen >= 0) dir_addtionReward[table] = chosen;
+        }
+        SaveAdditionRewardInfo();
+    }
+
+    private void GrantBonus()
+    {
+        bonus = [];
+        if (fivePickCardTimes < fivePickCardTimesGetAdditionReward)
+        {
+            fivePickCardTimes++;
+            return;
+        }
+        // The last draw may have followed the one before without a look at the menu.
+        ChooseBonus();
+        fivePickCardTimes = 0;
+        bonus = [.. dir_addtionReward.Select(chosen => Draw(additionReward[chosen.Key].rateRewards[chosen.Value])).OfType<RewardAttr>()];
+        foreach (var reward in bonus) Grant(reward.itemId, reward.num);
+        dir_addtionReward.Clear();
+        SaveAdditionRewardInfo();
+    }
+
+    private static RewardAttr? Draw(ExpeditionReward reward)
+    {
+        IReadOnlyList<int>? candidates = reward.whichWayToItem switch
+        {
+            WhichWayToItem.使用itemId => [reward.itemId],
+            WhichWayToItem.使用卡牌或碎片 => Profile.GetCardFitCondition(reward.cardStar, reward.cardAttr, reward.useFragment, false),
+            _ => Profile.GetReplaceItem(reward.replaceItem),
+        };
+        return candidates is { Count: > 0 } ? new RewardAttr(candidates[Dice.Int(0, candidates.Count)], Dice.Int(reward.minNum, reward.maxNum)) : null;
+    }
+
+    private void ShowBonus()
+    {
+        obj_additionGetReward.SetActive(bonus.Length > 0);
+        for (var i = 0; i < additionGetReward.Length; i++)
+        {
+            additionGetReward[i].Object.SetActive(i < bonus.Length);
+            if (i < bonus.Length) additionGetReward[i].Init(bonus[i], "", true);
+        }
+    }
+}

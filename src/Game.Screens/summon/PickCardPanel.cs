@@ -1,0 +1,152 @@
+namespace Game;
+
+/// <summary>
+/// The table of cards: a few draws a day that cost nothing, of one card or of five. The cards are the player's before the first of them
+/// is turned over.
+/// </summary>
+public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
+{
+    public SceneObject freeNormalBtn;
+    public SceneObject normalBtn;
+    public SceneObject freeSpeciualBtn;
+    public SceneObject speciualBtn;
+    public Text txt_freeNormalDaoJiShi;
+    public Text txt_freeSpeciualDaoJiShi;
+    public Text txt_freeNormalRemainTimes;
+    public Text txt_chouJiangQuanRemainTimes;
+    public Text txt_diamondRemainTimes;
+    /// <summary>The buttons of the menu, and those after a draw.</summary>
+    public SceneObject obj_menu;
+    public SceneObject obj_simpleCardAgainBtn;
+    public SceneObject obj_fiveCardAgainBtn;
+    public SceneObject obj_cardShowCloseBtn;
+    public SoundClip? ac_panelBgm;
+    public SoundClip? ac_pickCard;
+
+    /// <summary>No draw is under way.</summary>
+    public bool isCanClick { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show()
+    {
+        var table = Open();
+        // Its way back would lie over the one of this screen.
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        table.Init();
+    }
+
+    public void Init()
+    {
+        LoadAddtionRewardInfo();
+        RefreshPanel();
+    }
+
+    /// <summary>The table before a draw.</summary>
+    public void RefreshPanel()
+    {
+        isCanClick = true;
+        SoundManager.self.LowerMusic(1);
+        RefreshFreeNormal();
+        RefreshFreeSpeciual();
+        RefreshDraws();
+        ChooseBonus();
+        LayBacks();
+        obj_menu.Show();
+        foreach (var part in (SceneObject[])[obj_simpleCardAgainBtn, obj_fiveCardAgainBtn, obj_cardShowCloseBtn]) part.Hide();
+    }
+
+    public void RefreshFreeNormal()
+    {
+        var isFree = Profile.IsFreeCard;
+        freeNormalBtn.SetActive(isFree);
+        normalBtn.SetActive(!isFree);
+        txt_freeNormalRemainTimes.text = Language.Of("今日剩余{0}/{1}次免费抽卡", Profile.freeCardDraws, Profile.freeCardDrawsADay);
+        RefreshWait(nameof(FreeNormalDaoJiShi), txt_freeNormalDaoJiShi, isFree, Profile.UntilFreeCard);
+        if (Profile.freeCardDraws > 0) return;
+        StopRoutine(nameof(FreeNormalDaoJiShi));
+        txt_freeNormalDaoJiShi.text = "免费次数用完";
+    }
+
+    public void RefreshFreeSpeciual()
+    {
+        var isFree = Profile.IsFreeFiveCards;
+        freeSpeciualBtn.SetActive(isFree);
+        speciualBtn.SetActive(!isFree);
+        RefreshWait(nameof(FreeSpeciualDaoJiShi), txt_freeSpeciualDaoJiShi, isFree, Profile.UntilFreeFiveCards);
+    }
+
+    public void OnClickToFreeNormal()
+    {
+        if (!isCanClick || !Profile.IsFreeCard) return;
+        Profile.freeCardDraws--;
+        Profile.lastFreeCardTime = Time.Clock.Now;
+        ShowSimpleCard();
+    }
+
+    public void OnClickToChouJiangQuan()
+    {
+        if (!isCanClick || IsUsedUp(Profile.cardDrawsLeft)) return;
+        Profile.cardDrawsLeft--;
+        ShowSimpleCard();
+    }
+
+    public void OnClickToFreeSpeciual()
+    {
+        if (!isCanClick || !Profile.IsFreeFiveCards) return;
+        Profile.lastFreeFiveCardsTime = Time.Clock.Now;
+        ShowFiveCard();
+    }
+
+    public void OnClickToDiamondSpeciual()
+    {
+        if (!isCanClick || IsUsedUp(Profile.fiveCardDrawsLeft)) return;
+        Profile.fiveCardDrawsLeft--;
+        ShowFiveCard();
+    }
+
+    public void OnClickToHideCardPanel() => RefreshPanel();
+
+    /// <summary>Back turns all cards at once, then clears the table, and only then leaves it.</summary>
+    public override void OnClose()
+    {
+        if (!isCanClick) OnClickSkip();
+        else if (!obj_menu.ActiveSelf) OnClickToHideCardPanel();
+        else GoBack();
+    }
+
+    public override void OnReturn() => Show();
+
+    protected override void _OnEnable()
+    {
+        SoundManager.self.TemporaryBgAc(true);
+        SoundManager.self.SetPlayBgAC(ac_panelBgm);
+    }
+
+    protected override void _OnDisable()
+    {
+        SoundManager.self.LowerMusic(1);
+        SoundManager.self.TemporaryBgAc(false);
+    }
+
+    private static bool IsUsedUp(int left)
+    {
+        if (left >= 1) return false;
+        UPanelManager.Instance!.ShowTips("今日抽卡次数已用尽，明日再来");
+        return true;
+    }
+
+    private void RefreshDraws()
+    {
+        txt_chouJiangQuanRemainTimes.text = Language.Of("今日剩余{0}次抽卡", Profile.cardDrawsLeft);
+        txt_diamondRemainTimes.text = Language.Of("今日剩余{0}次抽卡", Profile.fiveCardDrawsLeft);
+    }
+
+    private void RefreshWait(string routine, Text text, bool isFree, TimeSpan left)
+    {
+        text.Object.SetActive(!isFree);
+        StopRoutine(routine);
+        if (!isFree) StartRoutine(routine, (int)left.TotalSeconds);
+    }
+}

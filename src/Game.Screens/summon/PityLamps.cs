@@ -1,0 +1,48 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Ten lamps around the large door, one for each draw; with the last one comes the promised card.</summary>
+public sealed class PityLamps : Component
+{
+    private const float Apart = 0.13f;
+    private const float AllLitSeconds = 0.6f;
+
+    public Image[] lamps = [];
+
+    private int lit;
+
+    /// <summary>So many burn now. The last draws light theirs one after the other, over the last lamp and on from the first.</summary>
+    public void Show(int count, int draws)
+    {
+        draws = Math.Min(draws, lamps.Length);
+        StopRoutine(nameof(LightUp));
+        Set((count - draws + lamps.Length) % lamps.Length);
+        if (draws > 0) StartRoutine(nameof(LightUp), draws);
+    }
+
+    private IEnumerator LightUp(int draws)
+    {
+        for (; draws > 0; draws--)
+        {
+            yield return Wait.Seconds(Apart);
+            var lamp = lamps[lit].Transform;
+            Set(lit + 1);
+            Tween.KillAll(lamp);
+            lamp.LocalScale = new Vector3(1.7f);
+            Tween.Scale(lamp, 1, 0.4f).Eased(Ease.OutCubic).Unscaled();
+            SoundManager.self.SetEffectAC(Sounds.Clip("summon.lamp" + Texts.Of(lit)));
+            if (lit < lamps.Length) continue;
+            yield return Wait.Seconds(AllLitSeconds);
+            Set(0);
+        }
+    }
+
+    private void Set(int count)
+    {
+        lit = count;
+        // The last one shows what it promises, lit or not.
+        for (var i = 0; i < lamps.Length - 1; i++) ImageUtil.SetSprite(lamps[i], i < lit ? "gate_lamp" : "gate_lamp_off");
+    }
+}

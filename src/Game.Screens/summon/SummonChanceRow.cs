@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>One chance: that of a whole kind, or of a single thing.</summary>
+public sealed class SummonChanceRow : Component
+{
+    public Text? txt_name;
+    public Text txt_chance;
+    public RewardItem? item;
+
+    public void Show(string name, double share)
+    {
+        txt_name!.text = name;
+        ShowShare(share);
+    }
+
+    public void Show(BoxAttr lot, double share)
+    {
+        item!.Init(lot.itemId, 0, "", 81, true);
+        if (item.txt_num is { } count)
+        {
+            var most = Math.Max(lot.minNum, lot.maxNum - 1);
+            count.Object.SetActive(most > 1);
+            count.text = lot.minNum == most ? Texts.Of(most) : $"{Texts.Of(lot.minNum)}-{Texts.Of(most)}";
+        }
+        ShowShare(share);
+    }
+
+    private void ShowShare(double share) => txt_chance.text = $"{share * 100:0.##}%";
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>The chances of a door, as its pot holds them.</summary>
+public sealed class SummonOdds : Component
+{
+    public bool isPremium;
+    public SummonChanceRow row;
+    public Transform tf_rows;
+    public SummonChanceRow cell;
+    public Transform tf_cells;
+    public Text txt_sure;
+    /// <summary>What is left of a hero who was there already; only the premium door brings any.</summary>
+    public SceneObject obj_duplicates;
+    public Text txt_duplicates;
+
+    private readonly List<SummonChanceRow> rows = [];
+    private readonly List<SummonChanceRow> cells = [];
+
+    public void Show(SummonPots pots)
+    {
+        Object.Show();
+        var chances = pots.ChancesOf(isPremium);
+        var lots = chances.Where(chance => chance.Lot != null).ToLookup(KindOf);
+        rows.Fill(row, tf_rows,
+        [
+            .. chances.Where(chance => chance.Lot == null).Select(chance => (Name: Language.Of("{0}星卡牌", chance.Stars), chance.Share)),
+            .. lots.Select(kind => (Name: Language.Of(kind.Key), Share: kind.Sum(chance => chance.Share))),
+        ], (shown, chance) => shown.Show(chance.Name, chance.Share));
+        cells.Fill(cell, tf_cells, chances.Where(chance => chance.Lot != null), (shown, chance) => shown.Show(chance.Lot!, chance.Share));
+        obj_duplicates.SetActive(isPremium);
+        txt_duplicates.text = Language.Of("3★ {0}片，4★ {1}片，5★ {2}片", SummonPots.PiecesOfHero(3), SummonPots.PiecesOfHero(4), SummonPots.PiecesOfHero(5));
+        txt_sure.text = isPremium ? Language.Of("每{0}次必得一张四星卡，还差{1}次", pots.baoDi3, pots.UntilSureCard)
+            : Language.Of("每{0}张卡里有一张二星，每{1}张里有一张三星", pots.baoDi3, pots.baoDi4);
+    }
+
+    private static string KindOf(SummonChance chance)
+        => RosterHero.Find(chance.Lot!.itemId) != null ? "英雄本人" : DataManager.Instance.IsPiece(chance.Lot.itemId) ? "英雄碎片" : "材料";
+}

@@ -1,0 +1,158 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>
+/// Ten cards: they land in a row and turn one by one; the rare ones wait for the end and come forward, heroes last. The best one stays in
+/// the ring.
+/// </summary>
+public sealed partial class SummonReveal
+{
+    private const float Apart = 0.1f;
+    private const float RowY = -161;
+    private const float ForwardScale = 2.3f;
+    private const float Forward = 94;
+    /// <summary>Between two cards of the row, and around a hero, who needs the room of two.</summary>
+    private const float Step = 118, StepBesideHero = 109;
+    private const float HeroX = 57;
+    private const int CardsLeftOfHero = 5;
+    private const float HeroGap = 168;
+
+    private IEnumerator PlayTen()
+    {
+        isHurried = false;
+        for (var i = 0; i < won.Length; i++)
+        {
+            Land(i);
+            yield return Pause(Apart);
+        }
+        yield return Pause(0.35f);
+        for (var i = 0; i < won.Length; i++)
+        {
+            if (IsRare(won[i])) continue;
+            Turn(i);
+            yield return Pause(Apart * 1.4f);
+        }
+        yield return Pause(0.3f);
+        foreach (var i in Rares())
+        {
+            if (isSkipped) yield break;
+            isHurried = false;
+            yield return StartRoutine(won[i].Hero > 0 ? StepForward(i) : ComeForward(i));
+            // The next one waits until this one has been looked at.
+            if (i == Rares().Last()) continue;
+            yield return Pause(won[i].Hero > 0 ? 3 : 1.4f);
+            if (won[i].Hero == 0) GoBack(i);
+        }
+    }
+
+    private IEnumerator StepForward(int i)
+    {
+        ArrangeAround(i);
+        yield return StartRoutine(ShowHero(won[i], HeroX));
+    }
+
+    /// <summary>The best one last.</summary>
+    private IEnumerable<int> Rares() => Enumerable.Range(0, won.Length).Where(i => IsRare(won[i])).OrderBy(i => won[i].Hero > 0).ThenBy(i => StarsOf(won[i]));
+
+    private void Land(int i)
+    {
+        var card = fiveCard[i];
+        card.Object.Show();
+        card.Deal(won[i].Item, won[i].Count);
+        card.Rect!.AnchoredPosition = new Vector2(0, 78);
+        card.Transform.LocalScale = new Vector3(0.2f);
+        Tween.Anchored(card.Rect, PlaceInRow(i), 0.32f).Eased(Ease.OutCubic).Unscaled();
+        Tween.Scale(card.Transform, 1, 0.32f).Eased(Ease.OutBack).Unscaled();
+        Sound("summon.card" + Texts.Of(i + 1));
+    }
+
+    private void Turn(int i)
+    {
+        fiveCard[i].Turn();
+        fiveCard[i].Raise(BeamOf(won[i]));
+        Sound("ac_pickCard");
+    }
+
+    private IEnumerator ComeForward(int i)
+    {
+        PutForward(i, 0.35f);
+        yield return Pause(0.4f);
+        yield return StartRoutine(TurnSlowly(fiveCard[i], won[i]));
+    }
+
+    /// <summary>The others close up below.</summary>
+    private void PutForward(int i, float seconds)
+    {
+        fiveCard[i].Transform.SetAsLastSibling();
+        fiveCard[i].Raise(0);
+        Move(i, new Vector2(0, Forward), ForwardScale, seconds);
+        for (var other = 0; other < won.Length; other++)
+        {
+            if (other != i) Move(other, new Vector2((other - (other > i ? 1 : 0) - 4) * Step, RowY), 1, seconds);
+        }
+    }
+
+    private void GoBack(int i)
+    {
+        words.Object.Hide();
+        Tween.Fade(rays, 0, 0.3f).Unscaled();
+        for (var place = 0; place < won.Length; place++) Move(place, PlaceInRow(place), 1, 0.3f);
+        fiveCard[i].Raise(BeamOf(won[i]));
+    }
+
+    private void Move(int i, Vector2 place, float scale, float seconds)
+    {
+        Tween.Anchored(fiveCard[i].Rect!, place, seconds).Eased(Ease.InOutCubic).Unscaled();
+        Tween.Scale(fiveCard[i].Transform, scale, seconds).Eased(Ease.InOutCubic).Unscaled();
+    }
+
+    private static float BeamOf(Summoned find) => 80 + StarsOf(find) * 44;
+
+    private static Vector2 PlaceInRow(int i) => new((i - 4.5f) * Step, RowY);
+
+    /// <summary>The others make room, in their order; his own card becomes the plate on which he stands.</summary>
+    private void ArrangeAround(int heroPlace)
+    {
+        var place = 0;
+        Tween.Anchored(yuanHuanAnim.Rect!, Axis.X, HeroX, 0.4f).Eased(Ease.InOutCubic).Unscaled();
+        for (var i = 0; i < won.Length; i++)
+        {
+            fiveCard[i].Object.SetActive(i != heroPlace);
+            if (i == heroPlace) continue;
+            var (side, away) = place < CardsLeftOfHero ? (-1, CardsLeftOfHero - 1 - place) : (1, place - CardsLeftOfHero);
+            Move(i, new Vector2(HeroX + side * (HeroGap + away * StepBesideHero), RowY), 1, 0.4f);
+            place++;
+        }
+    }
+
+    private void SettleRow()
+    {
+        for (var i = 0; i < won.Length; i++)
+        {
+            var card = fiveCard[i];
+            if (!card.Object.ActiveSelf)
+            {
+                card.Deal(won[i].Item, won[i].Count);
+                (card.Rect!.AnchoredPosition, card.Transform.LocalScale) = (PlaceInRow(i), Vector3.One);
+            }
+            card.Object.Show();
+            if (!card.IsOpen) card.Open();
+            card.Raise(BeamOf(won[i]));
+        }
+        var best = Rares().LastOrDefault(-1);
+        if (best < 0) return;
+        if (won[best].Hero > 0)
+        {
+            ArrangeAround(best);
+            if (!hero.Object.ActiveSelf || hero.modelItem.curUIModelId != won[best].Hero) Present(won[best], HeroX);
+        }
+        else
+        {
+            PutForward(best, 0.2f);
+            if (!words.Object.ActiveSelf) words.ShowThing(won[best]);
+        }
+        Tween.Fade(rays, 1, 0.3f).Unscaled();
+    }
+}

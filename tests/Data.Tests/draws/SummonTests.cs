@@ -1,0 +1,61 @@
+namespace Game.Tests;
+
+/// <summary>The summoning hall keeps what its lists of chances promise.</summary>
+public sealed class SummonTests
+{
+    private const int Million = 1_000_000;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_million_draws_find_what_is_written_at_the_door(bool isPremium)
+    {
+        using var world = new PlayerWorld();
+        Dice.Source = new SystemDice(20261224);
+        var pots = Pots();
+
+        var found = Enumerable.Range(0, Million).Select(_ => isPremium ? pots.RefreshReward() : pots.RefreshNomalReward())
+            .CountBy(won => ItemRange.IsCard(won.Item) ? (Stars(won.Item), 0) : (0, won.Item)).ToDictionary();
+
+        var written = pots.ChancesOf(isPremium);
+        Assert.Equal(1, written.Sum(chance => chance.Share), 5);
+        Assert.All(written, chance =>
+        {
+            var expected = chance.Share * Million;
+            Assert.Equal(expected, found.GetValueOrDefault((chance.Stars, chance.Lot?.itemId ?? 0)), 5 * Math.Sqrt(expected) + 1);
+        });
+    }
+
+    [Theory]
+    [InlineData(9, 20, 2, 0, 21)]
+    [InlineData(9, 29, 3, 0, 0)]
+    [InlineData(3, 4, 1, 4, 5)]
+    public void Plain_cards_get_better_after_their_time(int sinceGood, int sinceBest, int stars, int goodAfter, int bestAfter)
+    {
+        using var world = new PlayerWorld(0);
+        UPlayerUtils.Save("baoDi1StarsTimes", sinceGood);
+        UPlayerUtils.Save("baoDi2StarsTimes", sinceBest);
+
+        Assert.Equal(stars, Stars(Pots().RefreshNomalReward().Item));
+        Assert.Equal((goodAfter, bestAfter), (UPlayerUtils.GetInt("baoDi1StarsTimes", -1), UPlayerUtils.GetInt("baoDi2StarsTimes", -1)));
+    }
+
+    /// <summary>The highest number would be a material, and belongs to the last of them.</summary>
+    [Fact]
+    public void Every_tenth_premium_draw_is_a_great_card_and_none_is_empty()
+    {
+        using var world = new PlayerWorld(1);
+        var pots = Pots();
+        for (var draw = 1; draw <= 20; draw++)
+        {
+            Assert.Equal(10 - (draw - 1) % 10, pots.UntilSureCard);
+            var won = pots.RefreshReward();
+            if (draw % 10 == 0) Assert.Equal(4, Stars(won.Item));
+            else Assert.Equal((pots.clBoxAttrs[^1].itemId, pots.clBoxAttrs[^1].maxNum - 1), (won.Item, won.Count));
+        }
+    }
+
+    private static SummonPots Pots() => Content.Template("Objects/Summons")!.Copy().Get<SummonPots>()!;
+
+    private static int Stars(int card) => ConfigData.Instance.cardConfigData[card][1].stars;
+}

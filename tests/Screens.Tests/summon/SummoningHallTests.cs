@@ -1,0 +1,143 @@
+namespace Game.Tests;
+
+public sealed class SummoningHallTests
+{
+    private const int PlainTicket = 19, PremiumTicket = 18, Luce = 501, LucePieces = 551, Diamond = 1;
+    private const int Kaivo = 499, KaivoPieces = 549;
+
+    private static PickBoxPanel Hall => PickBoxPanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Fact]
+    public void The_first_draw_brings_the_second_hero_and_the_way_home_goes_on_from_there()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.OnClickToPickBox();
+
+        Hall.OnClickToFreeNormal();
+        // The game may end here: all is his before a picture is seen.
+        Assert.Equal((20, 1, 4), (Store.GetItemCount(LucePieces), world.Profile.guidePickCard, world.Profile.FreeNomallNum));
+        Hall.OnClickToFreeSpeciual();
+        Hall.OnClickToFreeNormal();
+        Assert.Equal(20, Store.GetItemCount(LucePieces));
+
+        world.RunUntil(() => Hall.obj_cardShowCloseBtn.ActiveInTree);
+        Hall.OnClickToHideCardPanel();
+        Hall.OnClose();
+        Assert.Equal((true, false), (world.IsOpen("SelectRolePanel"), world.IsOpen("PickBoxPanel")));
+        world.RunUntil(() => world.Profile.guidePickCard == 2);
+    }
+
+    [Fact]
+    public void A_hero_who_comes_twice_in_ten_draws_comes_as_pieces_the_second_time()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        // Each draw but the sure card is this hero.
+        (Hall.pots.cardRate, Hall.pots.roleRate, Hall.pots.playerBoxAttrs) = (0, 1, [new BoxAttr { itemId = Kaivo, minNum = 1, maxNum = 1, rate = 1 }]);
+        Store.AddItemCount(PremiumTicket, 10);
+        UGameEventDispatcher.addListener(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, (_, _) => throw new InvalidOperationException("a listener that fails"));
+
+        Hall.OnClickToDiamondSpeciual();
+
+        Assert.Equal((1, 1, 8 * 140), (Store.GetItemCount(PremiumTicket), Store.GetItemCount(Kaivo), Store.GetItemCount(KaivoPieces)));
+        Assert.Equal(1, world.Profile.diamondSpeciualNum);
+        world.Errors.Clear();
+    }
+
+    /// <summary>The second time, too.</summary>
+    [Fact]
+    public void Whoever_presses_on_sees_everything_at_once_and_nothing_is_drawn_by_it()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        Store.AddItemCount(PremiumTicket, 27);
+        for (var time = 1; time <= 3; time++)
+        {
+            Hall.OnClickToDiamondSpeciual();
+            world.Run(10 * time);
+            if (time == 2) Hall.OnClickSkip();
+            else while (Hall.reveal.IsRunning)
+            {
+                Hall.OnClose();
+                world.Run(3);
+            }
+            world.Run(30);
+            Assert.Equal((27 - 9 * time, true), (Store.GetItemCount(PremiumTicket), Hall.obj_fiveCardAgainBtn.ActiveInTree));
+            Assert.All(Hall.reveal.fiveCard, card => Assert.True(card.obj_front.ActiveInTree));
+        }
+    }
+
+    [Fact]
+    public void Whoever_is_called_away_from_his_cards_finds_the_hall_ready()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        Hall.OnClickToFreeSpeciual();
+        world.Run(20);
+        Hall.HidePanelSelf();
+        PickBoxPanel.Show(null);
+
+        Assert.Equal((true, true, false), (Hall.isCanClick, Hall.ABPanelArray[0].ActiveSelf, Hall.reveal.IsRunning));
+        Hall.OnClose();
+        Assert.False(world.IsOpen("PickBoxPanel"));
+    }
+
+    [Fact]
+    public void The_first_ticket_of_a_day_costs_less_and_a_refusal_keeps_it_so()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        Store.AddDiamond(1000 - Store.GetItemCount(Diamond));
+        Hall.OnClickToSpecialChouJiangQuan();
+        PushPanel.Instance!.OnClose();
+        world.RunUntil(() => !world.IsOpen("PushPanel"));
+
+        foreach (var left in (int[])[910, 760])
+        {
+            Hall.OnClickToSpecialChouJiangQuan();
+            PushPanel.Instance!.normalTips.OnClickToConfirm();
+            world.RunUntil(() => Hall.reveal.IsRunning);
+            Assert.Equal((left, 0), (Store.GetItemCount(Diamond), Store.GetItemCount(PremiumTicket)));
+            Hall.OnClickSkip();
+            world.RunUntil(() => Hall.isCanClick);
+        }
+    }
+
+    [Fact]
+    public void The_table_of_cards_keeps_its_own_counts_and_pays_its_bonus_once()
+    {
+        using var world = new ScreensWorld();
+        PickCardPanel.Show();
+        var table = PickCardPanel.Instance!;
+        var hallDraws = (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum);
+        PickCardPanel.fivePickCardTimes = 5;
+        table.RefreshPanel();
+        var chosen = UPlayerUtils.GetString("additionRewardInfo", "");
+        Assert.NotEqual("", chosen);
+        // The game ends and starts again.
+        table.Init();
+        Assert.Equal(chosen, UPlayerUtils.GetString("additionRewardInfo", ""));
+
+        table.OnClickToFreeSpeciual();
+        table.OnClickToFreeSpeciual();
+        table.OnClickToDiamondSpeciual();
+        Assert.Equal((0, "", 1), (PickCardPanel.fivePickCardTimes, UPlayerUtils.GetString("additionRewardInfo", ""), world.Profile.fiveCardDrawsLeft));
+        world.RunUntil(() => table.isCanClick);
+        Assert.True(table.obj_additionGetReward.ActiveInTree);
+
+        table.OnClickToDiamondSpeciual();
+        table.OnClose();
+        Assert.True(table.isCanClick);
+        table.OnClickToDiamondSpeciual();
+        Assert.Equal("今日抽卡次数已用尽，明日再来", Assert.Single(world.Tips));
+        Assert.Equal(hallDraws, (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum));
+    }
+
+    private static void Open(ScreensWorld world)
+    {
+        world.Profile.guidePickCard = 3;
+        PickBoxPanel.Show(null);
+    }
+}
