@@ -63,6 +63,8 @@ public sealed class TablesAreCompleteTests
         }
         foreach (var slot in Upto(530, 535)) NeedPrices(slot, 1, 20);
         foreach (var node in Upto(20, 69)) NeedPrices(node, 1, 5);
+        // A level without a price would be free.
+        foreach (var star in Upto(1, 5)) NeedPrices(249 + star, 2, 10 * star + 10);
         NeedPrices(515, 2, 60);
         NeedPrices(1110, 1, 91);
 

@@ -18,6 +18,8 @@ public sealed class CapsuleItem : Component
     public SceneObject[] obj_stars = [];
     public CapsuleDetailInfo? detailInfo;
     public SceneObject? obj_select;
+    /// <summary>In the laboratory: it can be made.</summary>
+    public SceneObject? obj_redPoint;
 
     public int capsuleId { get; private set; }
     /// <summary>The capsules of the stack; the first one acts.</summary>
@@ -46,6 +48,8 @@ public sealed class CapsuleItem : Component
         if (txt_shuxing != null) txt_shuxing.text = CapsuleWords.Of(capsuleId, level);
         for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < (capsuleItem?.stars ?? 0));
         HideDetail();
+        if (GetInParents<LaboratoryPanel>(true) is { } laboratory) obj_select?.SetActive(laboratory.curCapsuleId == capsuleId);
+        obj_redPoint?.SetActive(CheckCompose(new Capsule(capsuleId, index, pos).synthesisMaterial));
     }
 
     public void AddCapsuleNum(int indexNum)
@@ -81,6 +85,9 @@ public sealed class CapsuleItem : Component
         detailInfo.Refresh(capsuleId, index[0]);
         detailInfo.StayOnScreen();
     }
+
+    /// <summary>In the laboratory: what it takes is shown.</summary>
+    public void OnClickShow() => GetInParents<LaboratoryPanel>(true)!.Choose(capsuleId);
 
     public void HideDetail()
     {

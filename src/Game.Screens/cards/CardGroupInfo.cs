@@ -1,67 +1,156 @@
+using System.Collections;
+using System.Numerics;
+
 namespace Game;
 
-/// <summary>The editor of a hero's deck: his slots, and all cards that the player has.</summary>
-public sealed class CardGroupInfo : Component
+/// <summary>The editor of a hero's deck: his slots, what his cards give together, and all cards that the player has.</summary>
+public sealed partial class CardGroupInfo : Component
 {
-    public CardSlot cardSlot;
-    public Transform usedCardArea;
+    private const float DealFrom = 900, DealSeconds = 0.35f, DealEvery = 0.07f;
+    private const string Gain = "#00FF00", Loss = "#FF0000";
+
+    public CardSlot[] cardSlotLst = [];
     public CardItem cardItem;
     public Transform cardItemParent;
+    public CardBubble bubble;
+    public SceneObject obj_empty;
+    public Text? txt_count;
+    public Image? roleName;
+    public Image? img_type;
+    public Text? LMRdes;
     public SceneObject obj_oneKeyRedPoint;
 
     public int playerId { get; private set; }
-    public List<CardSlot> cardSlotLst { get; } = [];
     public List<CardItem> cardItemLst { get; } = [];
+
+    private static readonly string[] lmr = ["力量型", "敏捷型", "智力型"];
 
     private static DataManager Profile => DataManager.Instance;
     private static CardSlotManager Slots => CardSlotManager.Instance!;
+    private bool IsOwned => UDataSupport.Instance.GetItemCount(playerId) > 0;
 
-    /// <summary>Shows the current hero.</summary>
-    public void RefreshPanel()
+    /// <summary>Shows the current hero, and with <paramref name="isShow"/> first what his cards give.</summary>
+    public void RefreshPanel(bool isShow)
     {
+        if (isShow) ShowPage(links: false);
         playerId = (int)Profile.CurPlayerId;
-        RefreshCardSlots();
-        RefreshCardStore();
-        RefreshRedPoint();
+        var hero = UDataManager.GetValueById<UDataItem>(playerId);
+        if (LMRdes != null) LMRdes.text = lmr.ElementAtOrDefault((hero?.roleType ?? 0) - 1) ?? "";
+        if (img_type != null) ImageUtil.SetSprite(img_type, "UI_main_sign" + Texts.Of(hero?.roleType ?? 1));
+        if (roleName != null) ImageUtil.SetSprite(roleName, hero?.nameIcon ?? "");
+        Refresh();
+        RefreshLink();
         ShowFigurePanel.RefreshFightValue(playerId);
+        if (Profile.guideCardGroup != 1 || Profile.savePassChapterI != DeckFrom || !CardGroupPanel.IsSeen) return;
+        var step = CardGroupPanel.Instance!.guideZorKelb;
+        step.guideMessage = "瓦伦：点击一键装备可以快速装备合适自身的卡牌。";
+        Hint.Show(step);
+    }
+
+    /// <summary>Every card: first the free ones, then those that heroes carry.</summary>
+    public void RefreshCardStore()
+    {
+        Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);
+        var better = DeckPlan.Of(playerId);
+        foreach (var row in cardItemLst)
+        {
+            if (row.Object.ActiveSelf) row.obj_better?.SetActive(better.Exists(step => step.Card.cardId == row.cardId && row.index.Contains(step.Card.index)));
+        }
+        var count = cardItemLst.Sum(static row => row.Object.ActiveSelf ? row.index.Count : 0);
+        obj_empty.SetActive(count == 0);
+        if (txt_count != null) txt_count.text = Texts.Of(count);
     }
 
     public void RefreshCardSlots()
     {
         var rules = Slots.GetCardSlotInfosByRoleId(playerId);
-        cardSlotLst.Fill(cardSlot, usedCardArea, rules.Index(), static (slot, rule) => slot.Init(rule.Index, rule.Item.type, rule.Item.unLockLevel));
+        // One empty slot at a time asks for a card: the first that a free one fits.
+        var free = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
+        var open = Slots.GetEmptyUnLockCardSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, rules.Count));
+        var ready = open.FindIndex(slot => free.Exists(card => Slots.Takes(rules[slot], card.cardId)));
+        for (var i = 0; i < cardSlotLst.Length; i++)
+        {
+            cardSlotLst[i].Object.SetActive(i < rules.Count);
+            if (i < rules.Count) cardSlotLst[i].Init(i, rules[i].type, rules[i].unLockLevel, ready >= 0 && open[ready] == i);
+        }
+        effectList.Clear();
+        effectList.AddRange(Slots.GetFinishedCardLinkAttr(playerId) ?? []);
+        waitEffect();
     }
 
-    public void RefreshCardStore() => Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);
+    /// <summary>The hero's cards fly in from the left, one after another.</summary>
+    public void Deal()
+    {
+        var delay = 0f;
+        foreach (var slot in cardSlotLst)
+        {
+            if (!slot.Object.ActiveSelf || !slot.cardItem.Object.ActiveSelf) continue;
+            var card = slot.cardItem.Transform;
+            Tween.KillAll(card);
+            card.LocalPosition = new Vector3(-DealFrom, 0, 0);
+            Tween.LocalPosition(card, Vector3.Zero, DealSeconds).Delayed(delay).Eased(Ease.OutCubic).Unscaled();
+            Tool.RunDelayed(slot, static () => SoundManager.self.SetEffectAC(Sounds.Clip("deck.deal")), delay, true);
+            delay += DealEvery;
+        }
+    }
 
     public void RefreshRedPoint() => obj_oneKeyRedPoint.SetActive(Slots.IsCanEquipCard(playerId));
 
-    /// <summary>Fills the open slots with the best cards that fit; when all are full, exchanges what is weaker than a free card.</summary>
-    public void OnClickToOneKeyEquip()
+    /// <summary>The back key first closes what lies over the deck. A click beside a bubble closes it anyway.</summary>
+    public bool TryClose()
     {
-        var rules = Slots.GetCardSlotInfosByRoleId(playerId);
-        var open = Slots.GetEmptyUnLockCardSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, rules.Count));
-        Card? last = null;
-        foreach (var slot in open.Count > 0 ? open : Profile.GetEquipCardSlotIndex(playerId, rules.Count))
-        {
-            var worn = Profile.GetEquipedCardByCardPos(playerId, slot);
-            var best = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true)
-                .Find(card => Slots.Takes(rules[slot], card.cardId) && (worn == null || IsBetter(card, worn)));
-            if (best == null) continue;
-            if (worn != null) Profile.SetCardUnEquiped(playerId, worn.cardId, worn.index);
-            Profile.SetCardEquiped(playerId, best.cardId, best.index, slot, false);
-            last = best;
-        }
-        if (last != null) UGameEventDispatcher.dispatcherEvent(this, new CardEquipedEvent(true, true, last));
+        var above = obj_link is { ActiveSelf: true } ? obj_link : bubble.Object.ActiveSelf && Input.Pressed(Key.Escape) ? bubble.Object : null;
+        above?.Hide();
+        return above != null;
     }
 
-    protected override void OnEnabled() => this.Listen(CardEquipedEvent.CARD_EQUIPED_EVENT, () =>
+    /// <summary>To where cards are drawn, and back.</summary>
+    public void OnClickToGoGet()
     {
-        RefreshCardSlots();
-        RefreshCardStore();
-        RefreshRedPoint();
-        ShowFigurePanel.ShowFightValue(playerId, 0);
-    });
+        UPanelManager.Instance!.MakeWay();
+        PickBoxPanel.Show(null);
+    }
 
-    private static bool IsBetter(Card card, Card than) => (card.star, card.level).CompareTo((than.star, than.level)) > 0;
+    protected override void OnCreated()
+    {
+        cardItem.bubble = bubble;
+        foreach (var slot in cardSlotLst) slot.cardItem.bubble = bubble;
+    }
+
+    protected override void OnEnabled()
+    {
+        this.Listen<CardEquipedEvent>(CardEquipedEvent.CARD_EQUIPED_EVENT, change =>
+        {
+            StopAllRoutines();
+            if (!change.isOneKey) StartRoutine(ShowFigure(change));
+            Refresh();
+        });
+        this.Listen<CardIndexChangeEvent>(CardIndexChangeEvent.CARD_INDEX_CHANGE_EVENT, change =>
+        {
+            if (!change.isAdd && ItemRange.IsCard(change.cardId)) Refresh();
+        });
+        this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, Refresh);
+        this.Listen<CardEndDragEvent>(CardEndDragEvent.CARD_END_DRAG_EVENT, drop =>
+        {
+            // Another deck may lie below this one.
+            if (drop.cardItem.GetInParents<CardGroupInfo>(true) == this) Drop(drop.cardItem);
+        });
+    }
+
+    private void Refresh()
+    {
+        RefreshCardStore();
+        RefreshCardSlots();
+        CheckCardAdd();
+        CheckCardLink();
+        RefreshRedPoint();
+    }
+
+    /// <summary>What the card brought or took, then the power.</summary>
+    private IEnumerator ShowFigure(CardEquipedEvent change)
+    {
+        yield return Wait.Seconds(0.5f);
+        var colour = change.isEquiped ? Gain : Loss;
+        ShowFigurePanel.Show(Profile.GetCardAttrString(CardWords.AttrsOf(change.card), colour, colour, change.isEquiped));
+    }
 }

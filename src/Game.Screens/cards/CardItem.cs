@@ -1,82 +1,142 @@
 namespace Game;
 
-/// <summary>A card, or a stack of equal ones. A tap puts it into the deck of the hero shown, or takes it out of the one that holds it.</summary>
-public sealed class CardItem : Component
+/// <summary>
+/// A card, or a stack of equal ones, wherever cards are shown. What a tap does depends on the list in which it lies: it is chosen for a
+/// slot, for feeding or for fusion, or tells what it gives.
+/// </summary>
+public sealed partial class CardItem : DragItem
 {
     public Image img_cardIcon;
+    /// <summary>The whole picture in place of the small sign.</summary>
+    public bool showsFace;
     /// <summary>By stars.</summary>
     public Image? img_kuang;
+    /// <summary>A row of them, as wide as the card has stars.</summary>
+    public Image? img_stars;
     /// <summary>The element.</summary>
     public Image? img_DCBAS;
     public Text? txt_name;
-    public Text txt_lv;
+    public Text? txt_lv;
     public Text? txt_cardAttr;
     public Text? cardNumText;
+    public SceneObject? obj_selected;
     public SceneObject? obj_haveEquiped;
-    /// <summary>The face of the hero who has it.</summary>
+    /// <summary>The face of the hero who has it, and a veil when it is the one who is shown.</summary>
     public Image? img_wearer;
+    public SceneObject? obj_own;
+    /// <summary>On an expedition.</summary>
+    public SceneObject? obj_away;
+    /// <summary>Would make the deck better.</summary>
+    public SceneObject? obj_better;
+    /// <summary>Opens beside a tapped card; all cards of a screen share it.</summary>
+    public CardBubble? bubble;
 
     public int cardId { get; private set; }
-    /// <summary>The cards of the stack; the first one acts.</summary>
+    /// <summary>The cards of the stack; the first one acts. Empty for a kind of card that is only shown.</summary>
     public List<int> index { get; private set; } = [];
     public int level { get; private set; }
     public int star { get; private set; }
-
+    public UDataItem? cardItem { get; private set; }
+    public bool isSelectCardEquiped { get; private set; }
+    public bool isForUpgrade { get; private set; }
+    public bool isForPolymerization { get; private set; }
+    public bool isForExpedition { get; private set; }
+    /// <summary>The slot for which it is offered; -1 elsewhere.</summary>
+    public int equipedPos { get; private set; } = -1;
     /// <summary>The hero who has it; 0 for a free card.</summary>
-    private int wearer;
+    public int wearer { get; private set; }
+
+    public int Copy => index.Count > 0 ? index[0] : 0;
+    public Card Card => new(cardId, Copy, -1);
+
+    protected override Image Picture => img_cardIcon;
+    protected override bool CanDrag => index.Count > 0 && !isSelectCardEquiped && !isForUpgrade && !ItemRange.IsCardBook(cardId);
 
     private static DataManager Profile => DataManager.Instance;
     private static int Hero => (int)Profile.CurPlayerId;
 
-    public void Init(Card card)
+    public void Init(int cardId, int index, int pos, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
     {
-        (cardId, index, level, star) = (card.cardId, [card.index], card.level, card.star);
-        wearer = card.cardPos >= 0 ? Profile.GetRoleByEquipCard(cardId, card.index) : 0;
-        var row = UDataManager.GetValueById<UDataItem>(cardId);
-        ImageUtil.SetSprite(img_cardIcon, row?.smallIcon ?? "");
-        if (img_kuang != null) ImageUtil.SetSprite(img_kuang, "UI_equipCard_zz" + Texts.Of(star));
-        if (img_DCBAS != null) ImageUtil.SetSprite(img_DCBAS, "UI_equipCard_ic_" + Texts.Of(row?.cardType ?? 0));
-        if (txt_name != null) txt_name.text = row?.name ?? "";
-        txt_lv.text = Texts.Of(level);
-        if (txt_cardAttr != null) txt_cardAttr.text = ValuesOf(card);
+        (this.cardId, this.index, equipedPos) = (cardId, [index], pos);
+        (this.isSelectCardEquiped, this.isForUpgrade) = (isSelectCardEquiped, isForUpgrade);
+        (this.isForPolymerization, this.isForExpedition) = (isForPolymerization, isForExpedition);
+        var card = Card;
+        (level, star) = (card.level, card.star);
         if (cardNumText != null) cardNumText.text = "";
-        obj_haveEquiped?.SetActive(wearer != 0);
-        if (img_wearer != null && wearer != 0) ImageUtil.SetSprite(img_wearer, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(wearer)?.icon ?? "", wearer));
+        ShowKind(showsFace);
+        var isBook = ItemRange.IsCardBook(cardId);
+        if (txt_lv != null) txt_lv.text = isBook ? "" : Texts.Of(level);
+        if (txt_cardAttr != null) txt_cardAttr.text = isBook ? "" : CardWords.Values(card);
+        ShowWearer(0);
+        obj_better?.Hide();
+        obj_away?.SetActive(!isBook && Profile.IsCardAway(cardId, index));
+        CheckGuide();
     }
 
+    /// <summary>A kind of card, which the player may not have.</summary>
+    public void Init(int cardId)
+    {
+        (this.cardId, index, level) = (cardId, [], 1);
+        star = ConfigData.Instance.cardConfigData[cardId][1].stars;
+        ShowKind(showsFace);
+    }
+
+    /// <summary>In large, where it is to be fused.</summary>
+    public void InitForPolymerization(int cardId, int index, int pos)
+    {
+        (this.cardId, this.index, equipedPos) = (cardId, [index], pos);
+        isSelectCardEquiped = isForUpgrade = isForPolymerization = false;
+        var card = Card;
+        (level, star) = (card.level, card.star);
+        ShowKind(true);
+        if (txt_lv != null) txt_lv.text = Texts.Of(level);
+        txt_cardAttr?.Object.Hide();
+    }
+
+    /// <summary>One more that is alike.</summary>
     public void AddCardNum(int indexNum)
     {
+        Object.Show();
+        if (cardNumText == null) return;
         index.Add(indexNum);
-        if (cardNumText != null) cardNumText.text = "x" + Texts.Of(index.Count);
+        ShowCount();
     }
 
-    /// <summary>Another hero's card isn't taken from him by accident.</summary>
-    public void OnClickCard()
+    /// <summary>One has gone. Outside an expedition an empty stack stays until its list is filled again.</summary>
+    public void SubCardNum(int indexNum)
     {
-        SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
-        if (wearer == 0) OnClickEquip();
-        else if (wearer == Hero) OnClickUnEquip();
-        else PushPanel.Ask(Language.Of("{0}正带着这张卡牌，要取下来吗？", UDataSupport.Instance.GetItemName(wearer)), OnClickUnEquip);
+        if (cardNumText == null) Object.Hide();
+        else if (index.Remove(indexNum))
+        {
+            ShowCount();
+            if (index.Count == 0 && isForExpedition) Object.Hide();
+        }
     }
 
-    /// <summary>Into the first open slot that takes it.</summary>
-    public void OnClickEquip()
+    public void ShowWearer(int hero)
     {
-        var slots = CardSlotManager.Instance!;
-        var rules = slots.GetCardSlotInfosByRoleId(Hero);
-        var empty = Profile.GetEmptyCardSlotIndex(Hero, rules.Count);
-        var open = slots.GetEmptyUnLockCardSlots(Hero, empty);
-        var fitting = open.FindAll(slot => slots.Takes(rules[slot], cardId));
-        if (fitting.Count > 0) Profile.SetCardEquiped(Hero, cardId, index[0], fitting[0], true);
-        else UPanelManager.Instance!.ShowTips(open.Count > 0 ? "卡牌与卡槽属性不匹配，请另选卡牌" : empty.Count > 0 ? "卡槽未解锁" : "卡槽已满");
+        wearer = hero;
+        obj_haveEquiped?.SetActive(hero != 0);
+        obj_own?.SetActive(hero == Hero);
+        if (img_wearer != null && hero != 0) ImageUtil.SetSprite(img_wearer, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "", hero));
     }
 
-    public void OnClickUnEquip() => Profile.SetCardUnEquiped(Profile.GetRoleByEquipCard(cardId, index[0]), cardId, index[0]);
+    private void ShowCount() => cardNumText!.text = index.Count > 1 ? "x" + Texts.Of(index.Count) : "";
 
-    private static string ValuesOf(Card card)
+    private void ShowKind(bool inLarge)
     {
-        var rows = ConfigData.Instance.cardConfigData[card.cardId];
-        var values = Profile.GetCardAttrLst(rows[card.level], card.index, rows[1]);
-        return string.Join("  ", values.Select(static value => $"{Language.Of(value.attrEnum.ToString())}+{Texts.Of((int)MathF.Round(value.value))}"));
+        cardItem = UDataManager.GetValueById<UDataItem>(cardId);
+        ImageUtil.SetSprite(img_cardIcon, (inLarge ? cardItem?.icon : cardItem?.smallIcon) ?? "");
+        if (img_kuang != null) ImageUtil.SetSprite(img_kuang, "UI_equipCard_zz" + Texts.Of(star));
+        if (img_stars is { Rect: { } row }) row.Size = row.Size with { X = row.Height * star };
+        if (txt_name != null) txt_name.text = cardItem?.name ?? "";
+        if (img_DCBAS != null)
+        {
+            var element = cardItem?.cardType ?? 0;
+            var isKnown = Enum.IsDefined((CardAndSlotAttr)element);
+            img_DCBAS.Object.SetActive(isKnown);
+            if (isKnown) ImageUtil.SetSprite(img_DCBAS, "UI_equipCard_ic_" + Texts.Of(element));
+        }
+        obj_selected?.Hide();
     }
 }

@@ -1,50 +1,161 @@
+using System.Numerics;
+
 namespace Game;
 
-/// <summary>A place for a card, in the colour of the element that it takes.</summary>
-public sealed class CardSlot : Component
+/// <summary>
+/// A place for a card: in a hero's deck, among the food of a card that rises, or on the way out with an expedition. It shows what it takes
+/// until something lies there.
+/// </summary>
+public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
 {
-    private const string AnyElement = "UI_equipCard_btn_a";
+    private const float FarEnough = 1;
+    private const float FlyBackSeconds = 0.3f;
+    private const int BestFood = 3;
 
-    public Image cardSlotBg;
-    /// <summary>The element, while no card lies here.</summary>
-    public Image img_des;
-    public SceneObject obj_lock;
-    public Text txt_unlock;
+    public int slotId;
+    public CardAndSlotAttr type;
+    public bool isForUpgrade;
+    public bool isForExpedition;
+
+    public Image? cardSlotBg;
     public CardItem cardItem;
+    public SceneObject? obj_lock;
+    public Text? txt_unlock;
+    /// <summary>What it takes.</summary>
+    public Image? img_des;
+    /// <summary>A free card would fit.</summary>
+    public SceneObject? obj_ready;
+    public Text? txt_ready;
+    /// <summary>The card can rise, and there are books.</summary>
+    public SceneObject? obj_LevelUp;
+    public ShowAttr[] showAttrs = [];
+    /// <summary>A flash when a card comes, and one when it goes.</summary>
+    public SceneObject? obj_equipedEffect;
+    public SceneObject? obj_disappearEffect;
 
-    public int slotId { get; private set; }
-    public CardAndSlotAttr type { get; private set; }
     public int unLockLevel { get; private set; }
+    public Card? preCard { get; private set; }
+    public bool IsLocked => obj_lock is { ActiveSelf: true };
 
-    private static int Hero => (int)DataManager.Instance.CurPlayerId;
+    private int shownHero;
 
-    public void Init(int id, CardAndSlotAttr type, int unLockLevel)
+    private static DataManager Profile => DataManager.Instance;
+    private static int Hero => (int)Profile.CurPlayerId;
+    private static bool IsHeroOwned => UDataSupport.Instance.GetItemCount(Hero) > 0;
+
+    /// <summary>A slot of the hero's deck. His cards don't come and go with him: only a change in one deck flashes.</summary>
+    public void Init(int id, CardAndSlotAttr type, int unLockLevel, bool isReady)
     {
         (slotId, this.type, this.unLockLevel) = (id, type, unLockLevel);
-        var isLocked = UDataSupport.Instance.GetItemCount(Hero) < 1 || PlayerExperience.Level < unLockLevel;
-        obj_lock.SetActive(isLocked);
-        txt_unlock.text = isLocked ? Language.Of("{0}级解锁", unLockLevel) : "";
-        ImageUtil.SetSprite(cardSlotBg, isLocked ? AnyElement : GroundOf(type));
-        ImageUtil.SetSprite(img_des, "UI_equipCard_sx_" + Texts.Of((int)type + 1));
+        if (shownHero != Hero) preCard = Profile.GetEquipedCardByCardPos(shownHero = Hero, slotId);
+        RefreshSuo();
+        RefreshCardSlotBg(isReady);
         RefreshCardSlot();
+    }
+
+    public void RefreshSuo()
+    {
+        if (obj_lock == null || isForExpedition) return;
+        obj_lock.SetActive(!IsHeroOwned || PlayerExperience.Level < unLockLevel);
+        if (txt_unlock != null) txt_unlock.text = IsLocked && IsHeroOwned ? Language.Of("{0}级", unLockLevel) : "";
     }
 
     public void RefreshCardSlot()
     {
-        var card = DataManager.Instance.GetEquipedCardByCardPos(Hero, slotId);
+        var card = Find();
         cardItem.Object.SetActive(card != null);
-        if (card != null) cardItem.Init(card);
-        img_des.Object.SetActive(card == null && !obj_lock.ActiveSelf);
+        cardSlotBg?.Object.SetActive(card == null);
+        if (card != null)
+        {
+            cardItem.Transform.LocalPosition = Vector3.Zero;
+            cardItem.Init(card.cardId, card.index, -1, false, false, false, isForExpedition);
+            if (!isForUpgrade && !isForExpedition)
+            {
+                cardItem.ShowWearer(Hero);
+                // Everybody sees whose deck it is.
+                cardItem.obj_haveEquiped?.Hide();
+            }
+        }
+        if (!isForUpgrade && !isForExpedition)
+        {
+            showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
+            obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.GetAllExpCard().Count > 0);
+        }
+        if (card != null && !IsSame(card, preCard)) Flash(obj_equipedEffect);
+        else if (card == null && preCard != null) Flash(obj_disappearEffect);
+        preCard = card;
     }
 
-    private static string GroundOf(CardAndSlotAttr type) => type switch
+    public void OnClickCardSlot()
     {
-        CardAndSlotAttr.光 => "UI_equipCard_btn2",
-        CardAndSlotAttr.暗 => "UI_equipCard_btn4",
-        CardAndSlotAttr.风 => "UI_equipCard_btn3",
-        CardAndSlotAttr.水 => "UI_equipCard_btn6",
-        CardAndSlotAttr.火 => "UI_equipCard_btn1",
-        CardAndSlotAttr.土 => "UI_equipCard_btn5",
-        _ => AnyElement,
+        // The entrance has its own list of cards below.
+        if (isForExpedition) return;
+        if (IsLocked)
+        {
+            UPanelManager.Instance!.ShowTips(IsHeroOwned ? Language.Of("玩家等级达到{0}级解锁", unLockLevel) : "人物未解锁");
+            return;
+        }
+        if (isForUpgrade && CardUpgradePanel.Instance!.obj_tuPoBtn.ActiveSelf) UPanelManager.Instance!.ShowTips("请先突破卡牌");
+        else if (!isForUpgrade || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, BestFood).Count > 0)
+        {
+            SelectCardPanel.Show(Transform.Position, slotId, type, isForUpgrade);
+        }
+        else if (preCard != null) PushPanel.Ask("是否卸载此卡牌？", TakeOut);
+        else CardStudy.OfferBooks(9 - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.中经验书), CardUpgradePanel.Instance!.OnClickOneKeySelected);
+    }
+
+    public void OnBeginDrag(PointerData data)
+    {
+        if (isForUpgrade && preCard != null) data.CanClick = false;
+    }
+
+    /// <summary>Food is pulled out of its place.</summary>
+    public void OnDrag(PointerData data)
+    {
+        if (isForUpgrade && preCard != null && Rect!.TryFromScreen(data.Position, out var at)) cardItem.Transform.LocalPosition = new Vector3(at, 0);
+    }
+
+    public void OnEndDrag(PointerData data)
+    {
+        if (!isForUpgrade || preCard == null) return;
+        var way = UISystem.ScreenToWorld(data.Position) - UISystem.ScreenToWorld(data.PressPosition);
+        if (MathF.Abs(way.Y) > FarEnough) TakeOut();
+        else Tween.LocalPosition(cardItem.Transform, Vector3.Zero, FlyBackSeconds).Eased(Ease.OutBounce).Unscaled();
+    }
+
+    private Card? Find() => isForUpgrade ? Profile.GetCardForUpgradeByCardPos(slotId)
+        : isForExpedition ? Profile.GetExpeditionCardByCardPos(GetInParents<IExpeditionEntrance>(true)!.entranceIndex, slotId)
+        : Profile.GetEquipedCardByCardPos(Hero, slotId);
+
+    private void TakeOut()
+    {
+        if (preCard != null) Profile.RemoveCardForUpgrade(preCard.cardPos);
+    }
+
+    private void RefreshCardSlotBg(bool isReady)
+    {
+        if (cardSlotBg != null) ImageUtil.SetSprite(cardSlotBg, IsLocked ? "deck_place_lock" : GroundOf(type) + (isReady ? "_on" : ""));
+        if (img_des != null) ImageUtil.SetSprite(img_des, "UI_equipCard_sx_" + Texts.Of((int)type + 1));
+        obj_ready?.SetActive(isReady);
+        if (txt_ready != null) txt_ready.text = type == CardAndSlotAttr.全 ? "放张卡" : $"放{type}卡";
+    }
+
+    private static void Flash(SceneObject? effect)
+    {
+        effect?.Hide();
+        effect?.Show();
+    }
+
+    private static bool IsSame(Card card, Card? other) => card.cardId == other?.cardId && card.index == other.index;
+
+    private static string GroundOf(CardAndSlotAttr type) => "deck_place_" + type switch
+    {
+        CardAndSlotAttr.光 => "light",
+        CardAndSlotAttr.暗 => "dark",
+        CardAndSlotAttr.风 => "wind",
+        CardAndSlotAttr.水 => "water",
+        CardAndSlotAttr.火 => "fire",
+        CardAndSlotAttr.土 => "earth",
+        _ => "all",
     };
 }

@@ -36,6 +36,20 @@ public sealed partial class CardSlotManager
         return complete;
     }
 
+    /// <summary>The first link that lacks a single card, and which one; null when there is none.</summary>
+    public (CardLinkInfo Link, CardCondition Missing)? NearestLink(List<Card> equipedCard)
+    {
+        foreach (var link in CardLinkInfos)
+        {
+            if (link.cardRequires.isSpecialCondition) continue;
+            var missing = link.cardRequires.nomalLink.linkCardNomals
+                .FindAll(condition => GetCardsByCardTypeAndStar(equipedCard, condition.type, condition.starts) == null);
+            cards.Clear();
+            if (missing.Count == 1) return (link, missing[0]);
+        }
+        return null;
+    }
+
     public Card? GetCardsByCardTypeAndStar(List<Card> equipedCardIds, CardAndSlotAttr cardType, int stars)
     {
         var found = equipedCardIds.Find(card => card.star >= stars && ElementOf(card.cardId) == cardType && !cards.Contains(card));

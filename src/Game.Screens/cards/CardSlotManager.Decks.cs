@@ -1,15 +1,51 @@
 namespace Game;
 
-/// <summary>What the deck's editor lists, and what fits where.</summary>
+/// <summary>Lists of cards. Equal neighbours share a row, and rows are kept.</summary>
 public sealed partial class CardSlotManager
 {
+    private const int MostFood = 6;
+    private const int AnyStars = (int)CardStar.五星;
+
+    /// <summary>The cards that can go where the list is opened: into a slot, to a card that rises, into a fusion or on an expedition.</summary>
+    /// <param name="pos">The slot, or the entrance of an expedition.</param>
+    /// <param name="LimitStar">Better cards aren't offered as food.</param>
+    public void RefreshCardStore(List<CardItem> cardItemLst, CardItem cardItem, Transform cardItemParent, CardAndSlotAttr type, int pos,
+        bool isSelectEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition, int LimitStar)
+    {
+        var cards = isForUpgrade ? Profile.GetCardLstForUpgrade(type, LimitStar).Take(MostFood)
+            : isForPolymerization ? CardPolymerizationPanel.Instance!.GetCanPolymerizateCard()
+            : isSelectEquiped ? Profile.GetAllCardByAllRole(type, true, AnyStars, false, true, false)
+            : Profile.GetAllCardByAllRole(type, true, AnyStars, true, !isForExpedition, isForExpedition);
+        var worn = isForUpgrade || isForPolymerization || isSelectEquiped || isForExpedition ? [] : Profile.GetAllUsedCardByAllRole() ?? [];
+        cardItemLst.Stack(cardItem, cardItemParent, cards, (card, before) => !isForUpgrade && AreEqual(card, before),
+            (row, card) =>
+            {
+                row.Init(card.cardId, card.index, pos, isSelectEquiped, isForUpgrade, isForPolymerization, isForExpedition);
+                if (IsUsedCard(card.cardId, card.index, worn)) ShowWearer(row, card);
+            },
+            static (row, card) => row.AddCardNum(card.index));
+    }
+
     /// <summary>Every card: first the free ones, equal ones in one row, then those that heroes carry.</summary>
     public void RefreshGroupInfo(List<CardItem> cardItemLst, CardItem cardItem, Transform cardItemParent)
-        => cardItemLst.Stack(cardItem, cardItemParent, Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, (int)CardStar.五星, true, true, false),
-            IsAlike, static (row, card) => row.Init(card), static (row, card) => row.AddCardNum(card.index));
+        => cardItemLst.Stack(cardItem, cardItemParent, Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, AnyStars, true, true, false),
+            static (card, before) => card.cardPos < 0 && before.cardPos < 0 && AreEqual(card, before),
+            static (row, card) =>
+            {
+                row.Init(card.cardId, card.index, -1, false, false, false, false);
+                if (card.cardPos >= 0) ShowWearer(row, card);
+            },
+            static (row, card) => row.AddCardNum(card.index));
 
     public bool Takes(CardSlotInfo slot, int cardId) => Fits(ElementOf(cardId), slot.type);
 
-    private static bool IsAlike(Card card, Card other) => card.cardPos < 0 && other.cardPos < 0
-        && (card.cardId, card.level, card.skillIndex) == (other.cardId, other.level, other.skillIndex);
+    /// <summary>Whether one card is better than another: more stars, or as many and a higher level.</summary>
+    public static bool Beats(Card card, Card other) => (card.star, card.level).CompareTo((other.star, other.level)) > 0;
+
+    private static void ShowWearer(CardItem row, Card card) => row.ShowWearer(Profile.GetRoleByEquipCard(card.cardId, card.index));
+
+    /// <summary>One that is on its way carries a mark, and so has a row of its own.</summary>
+    private static bool AreEqual(Card card, Card other)
+        => (card.cardId, card.level, card.skillIndex) == (other.cardId, other.level, other.skillIndex)
+            && Profile.IsCardAway(card.cardId, card.index) == Profile.IsCardAway(other.cardId, other.index);
 }

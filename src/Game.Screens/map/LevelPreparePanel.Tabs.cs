@@ -26,7 +26,7 @@ public sealed partial class LevelPreparePanel
         if (obj_CardPanel.ActiveSelf) return;
         ShowTab(obj_SelectCard, obj_CardPanel);
         heroInfo.ShowSomebody();
-        cardInfo.RefreshPanel();
+        cardInfo.RefreshPanel(false);
         UPanelManager.Instance!.HidePanel<GuidePanel>();
     }
 
@@ -48,12 +48,19 @@ public sealed partial class LevelPreparePanel
 
     public void OnclickChangeCardInfo(int i)
     {
-        if (heroInfo.ShowMember(i)) cardInfo.RefreshPanel();
+        if (heroInfo.ShowMember(i)) cardInfo.RefreshPanel(false);
     }
 
     public void OnclickChangeCapsuleInfo(int i)
     {
         if (heroInfo.ShowMember(i)) capsuleInfo.RefreshPanel(false);
+    }
+
+    /// <summary>From a card's own page.</summary>
+    public override void OnReturn()
+    {
+        CurrencyPanel.Show();
+        if (obj_CardPanel.ActiveSelf) cardInfo.RefreshPanel(false);
     }
 
     private void ShowTab(SceneObject mark, SceneObject body)

@@ -48,6 +48,17 @@ public sealed class UIRoleHeadIconItem : Component
         Choice.Take(id);
     }
 
+    /// <summary>For a trial, where nobody becomes the current hero.</summary>
+    public void OnClickRole()
+    {
+        if (IsOwned) Choice.Take(id);
+        else
+        {
+            UPanelManager.Instance!.ShowTips("角色未拥有");
+            GetInParents<LaboratoryPanel>(true)!.OnCloseChooseRole();
+        }
+    }
+
     /// <summary>A list of all heroes. Owned ones come first, the best before all.</summary>
     public static void MakeAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
     {

@@ -119,6 +119,7 @@ public sealed partial class PushShowGet : Component
     public void OnClickToCapsule()
     {
         LaboratoryPanel.Show(SelectRolePanel.Show);
+        if (itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片) LaboratoryPanel.Instance!.OnClickGene();
         OnClickToGoBack();
     }
 

@@ -157,7 +157,7 @@ public sealed class CardTests
         Assert.Equal([0, 1, 2, 4], profile.GetEmptyCardSlotIndexForUpgrade());
 
         world.Store.AddItemCount(9, 5);
-        Assert.Equal(["9_5", "9_4", "9_3", "9_2", "9_1", "9_0"], Names(profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 2)).Take(6));
+        Assert.Equal(["9_6", "9_5", "9_4", "9_3", "9_2", "9_0"], Names(profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 2)).Take(6));
     }
 
     [Fact]

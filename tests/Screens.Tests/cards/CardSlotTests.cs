@@ -18,6 +18,7 @@ public sealed class CardSlotTests
         using var world = new ScreensWorld();
         var need = new NomalLink { ListNeedType = [CardAndSlotAttr.火, CardAndSlotAttr.光] };
         need.linkCardNomals.AddRange(stars.Select(star => new CardCondition { type = CardAndSlotAttr.火, starts = star }));
+        Slots.CardLinkInfos.Clear();
         Slots.CardLinkInfos.Add(new CardLinkInfo { cardRequires = { isSpecialCondition = true } });
         Slots.CardLinkInfos.Add(new CardLinkInfo { cardRequires = { nomalLink = need } });
 

@@ -4,63 +4,235 @@ public sealed class DeckTests
 {
     // Of fire: one star, three and four.
     private const int Small = 100, Big = 130, Bigger = 160;
+    // A three-star card of wind, with which newcomers learn.
+    private const int First = 134;
 
     private static UDataSupport Store => UDataSupport.Instance;
-    private static CardGroupInfo Deck => LevelPreparePanel.Instance!.cardInfo;
-    private static int[] Worn => [.. Deck.cardSlotLst.Select(slot => slot.cardItem.Object.ActiveSelf ? slot.cardItem.cardId : 0)];
+    private static CardGroupInfo Deck => CardGroupPanel.Instance!.cardGroupInfo;
+    private static int[] Worn => WornOn(Deck);
 
-    /// <summary>The first slot takes any element.</summary>
-    private static void Open(ScreensWorld world, int level, params int[] cards)
+    private static int[] WornOn(CardGroupInfo deck) => [.. deck.cardSlotLst.Select(slot => slot.cardItem.Object.ActiveSelf ? slot.cardItem.cardId : 0)];
+
+    /// <summary>The first slot takes any element, the second one light from level 5 on, the third one fire from level 9.</summary>
+    private static void Open(int level, params int[] things)
     {
         Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
-        foreach (var item in (int[])[501, .. cards]) Store.AddItemCount(item, 1);
-        world.Profile.savePassChapterI = 0;
-        SelectLevelPanel.Show();
-        SelectLevelPanel.Instance!.OnClickToStartGame();
-        LevelPreparePanel.Instance!.OnClickToShowCard();
+        foreach (var item in (int[])[501, .. things]) Store.AddItemCount(item, 1);
+        DataManager.Instance.curPlayerI = DataManager.Instance.GetPlayerIndex(501);
+        CardGroupPanel.Show(null);
     }
 
+    private static CardItem Row(int card) => Deck.cardItemLst.Find(row => row.Object.ActiveSelf && row.cardId == card)!;
+
     [Fact]
-    public void The_best_cards_that_fit_go_into_the_open_slots_and_better_ones_take_their_place()
+    public void The_best_cards_fill_the_open_slots_and_better_ones_take_their_place()
     {
         using var world = new ScreensWorld();
-        Open(world, 1, Small, Small, Big);
+        Open(1, Small, Small, Big);
+        Assert.True(Row(Big).obj_better!.ActiveSelf);
         Deck.OnClickToOneKeyEquip();
-        Assert.Equal(Big, Worn[0]);
-        Assert.All(Worn[1..], card => Assert.Equal(0, card));
+        Assert.Equal([Big, 0, 0, 0, 0, 0, 0, 0], Worn);
+        Assert.False(Row(Small).obj_better!.ActiveSelf);
 
         Store.AddItemCount(Bigger, 1);
         Deck.OnClickToOneKeyEquip();
         Assert.Equal(Bigger, Worn[0]);
-        // Equal ones share a row.
+        // Equal ones share a row, and what somebody carries comes last.
         Assert.Equal([Big, Small, Bigger], Deck.cardItemLst.Where(row => row.Object.ActiveSelf).Select(row => row.cardId));
-    }
 
-    [Fact]
-    public void A_tap_puts_a_card_in_and_takes_it_out()
-    {
-        using var world = new ScreensWorld();
-        Open(world, 1, Big, Small);
-
-        Deck.cardItemLst[0].OnClickCard();
-        Assert.Equal(Big, Worn[0]);
-        Deck.cardItemLst[0].OnClickCard();
-        Assert.Equal("卡槽未解锁", Assert.Single(world.Tips));
-        Deck.cardSlotLst[0].cardItem.OnClickCard();
+        Deck.OnClickToOneKeyUnEquip();
         Assert.All(Worn, card => Assert.Equal(0, card));
+        Assert.All(Deck.showAttrs, row => Assert.Equal("0", row.attrNumText.text));
+        Assert.Empty(world.Errors);
     }
 
     [Fact]
-    public void Another_heros_card_is_taken_only_after_a_yes()
+    public void A_card_goes_in_and_out_by_its_bubble_before_a_battle_too()
     {
         using var world = new ScreensWorld();
-        Open(world, 1, 502, Big);
-        world.Profile.SetCardEquiped(502, Big, Deck.cardItemLst[0].index[0], 0, true);
+        Store.AddItemCount(501, 1);
+        foreach (var card in (int[])[Big, Small]) Store.AddItemCount(card, 1);
+        world.Profile.savePassChapterI = 0;
+        SelectLevelPanel.Show();
+        SelectLevelPanel.Instance!.OnClickToStartGame();
+        LevelPreparePanel.Instance!.OnClickToShowCard();
+        var deck = LevelPreparePanel.Instance.cardInfo;
 
-        Deck.cardItemLst[0].OnClickCard();
-        Assert.NotNull(world.Profile.GetEquipedCardByCardPos(502, 0));
-        PushPanel.Instance!.normalTips.OnClickToConfirm();
-        Assert.Null(world.Profile.GetEquipedCardByCardPos(502, 0));
-        Assert.False(Deck.cardItemLst[0].obj_haveEquiped!.ActiveSelf);
+        deck.cardItemLst[0].OnClickCard();
+        Assert.Equal((true, false), (deck.bubble.obj_equipBtn.ActiveSelf, deck.bubble.obj_unEquipBtn.ActiveSelf));
+        deck.bubble.OnClickEquip();
+        Assert.Equal(Big, WornOn(deck)[0]);
+        deck.cardItemLst[0].OnClickCard();
+        deck.bubble.OnClickEquip();
+        Assert.Equal("卡槽未解锁", Assert.Single(world.Tips));
+        deck.cardSlotLst[0].cardItem.OnClickCard();
+        Assert.Equal((false, true), (deck.bubble.obj_equipBtn.ActiveSelf, deck.bubble.obj_unEquipBtn.ActiveSelf));
+        deck.bubble.OnClickUnEquip();
+        Assert.All(WornOn(deck), card => Assert.Equal(0, card));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_card_chosen_for_a_slot_takes_the_place_of_the_one_that_lies_there()
+    {
+        using var world = new ScreensWorld();
+        Open(1, Big, Small);
+        Deck.OnClickToOneKeyEquip();
+        Deck.cardSlotLst[0].OnClickCardSlot();
+        SelectCardPanel.Instance!.cardItemLst[0].OnClickCard();
+
+        Assert.Equal(Small, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
+        Assert.False(world.IsOpen(nameof(SelectCardPanel)));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_better_card_replaces_a_weaker_one_while_the_next_slot_is_locked()
+    {
+        using var world = new ScreensWorld();
+        Open(1, Small);
+        Deck.OnClickToOneKeyEquip();
+        foreach (var card in (int[])[Bigger, Big, 101]) Store.AddItemCount(card, 1);
+        Deck.RefreshCardStore();
+        Row(101).OnClickCard();
+        Assert.False(Deck.bubble.obj_replace.ActiveSelf);
+
+        // The list is filled anew in the middle of it.
+        Row(Big).OnClickCard();
+        Assert.True(Deck.bubble.obj_replace.ActiveSelf);
+        Deck.bubble.OnClickReplace();
+        Assert.Equal(Big, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
+
+        Assert.Empty(world.Errors);
+    }
+
+    [Theory]
+    // Into a free slot of any kind, of another element, of its own but locked; over a weaker card and over a better one; beside them all.
+    [InlineData(Big, 0, 1, true, null)]
+    [InlineData(Big, 1, 5, false, "属性不符")]
+    [InlineData(Big, 2, 5, false, "卡槽未解锁")]
+    [InlineData(Big, -1, 5, false, null)]
+    public void A_dragged_card_lands_where_it_fits_and_else_flies_back(int card, int slot, int level, bool lands, string? tip)
+    {
+        using var world = new ScreensWorld();
+        Open(level, card);
+        Drag(world, Row(card), slot < 0 ? default : Deck.cardSlotLst[slot].Transform.Position);
+
+        Assert.Equal(lands ? card : 0, Worn[Math.Max(slot, 0)]);
+        Assert.Equal(tip, world.Tips.SingleOrDefault());
+        world.Run(30);
+        Assert.False(CardGroupPanel.Instance!.Get<SetParentForDragItem>()!.isDraging);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_dragged_card_beats_a_weaker_one_leaves_its_hero_and_goes_back_to_the_list()
+    {
+        using var world = new ScreensWorld();
+        Open(1, 502, Big, Small);
+        world.Profile.SetCardEquiped(502, Big, 0, 0, true);
+        Deck.OnClickToOneKeyEquip();
+        Assert.Equal(Small, Worn[0]);
+
+        Drag(world, Row(Big), Deck.cardSlotLst[0].Transform.Position);
+        Assert.Equal(Big, Worn[0]);
+        Assert.Empty(world.Profile.GetEquipedCard()[502]);
+        Drag(world, Row(Small), Deck.cardSlotLst[0].Transform.Position);
+        Assert.Equal(Big, Worn[0]);
+        world.Run(30);
+        Drag(world, Deck.cardSlotLst[0].cardItem, Deck.unUsedCardArea.Position);
+        Assert.Equal(0, Worn[0]);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_link_shows_itself_and_makes_the_hero_stronger()
+    {
+        using var world = new ScreensWorld();
+        // Light and wind.
+        Open(14, First, 102);
+        var power = world.Profile.GetPower(501);
+        world.Profile.SetCardEquiped(501, First, 0, 0, true);
+        Assert.Contains("开窗透光", Deck.txt_linkTips!.text);
+        world.Profile.SetCardEquiped(501, 102, 0, 1, true);
+
+        Assert.Equal([0], CardSlotManager.Instance!.GetFinishedCardLinkAttr(501)!);
+        Assert.Equal("开窗透光", Deck.linkLight!.txt_name.text);
+        Assert.True(Deck.linkLight.Object.ActiveSelf);
+        Assert.True(world.Profile.GetPower(501) > power);
+        Deck.OnClickToOneKeyUnEquip();
+        Assert.False(Deck.linkLight.Object.ActiveSelf);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void One_press_lets_the_lowest_card_rise_and_without_books_only_asks()
+    {
+        using var world = new ScreensWorld();
+        Open(9, Big, Small);
+        Deck.OnClickQuickUpLv();
+        Assert.Equal("请先装备卡牌", Assert.Single(world.Tips));
+        Deck.OnClickToOneKeyEquip();
+        Deck.OnClickQuickUpLv();
+        Assert.True(world.IsOpen(nameof(PushPanel)));
+        PushPanel.Instance!.normalTips.OnClickToCancel();
+
+        Store.AddItemCount((int)ItemIdEnum.大经验书, 1);
+        Deck.OnClickQuickUpLv();
+        Assert.True(Store.GetCardLevel(Small, 0) > 1);
+        Assert.Equal((1, 0), (Store.GetCardLevel(Big, 0), Store.GetItemCount((int)ItemIdEnum.大经验书)));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void The_way_from_hero_to_hero_ends_even_when_there_is_none()
+    {
+        using var world = new ScreensWorld();
+        Open(1);
+        foreach (var hero in world.Profile.PlayerIds.Where(hero => Store.GetItemCount(hero) > 0).ToArray()) Store.UseItemCount(hero, Store.GetItemCount(hero));
+        CardGroupPanel.Instance!.OnClickToNext();
+        Assert.Equal(501, Deck.playerId);
+
+        Store.AddItemCount(503, 1);
+        CardGroupPanel.Instance.OnClickToPre();
+        Assert.Equal(503, Deck.playerId);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_newcomer_wears_his_first_card_with_one_press_and_is_shown_where_it_rises()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, 1);
+        Open(9, First);
+        Assert.True(world.IsOpen(nameof(GuidePanel)));
+        GuidePanel.HideGuidePanel();
+        Deck.OnClickToOneKeyEquip();
+        Assert.Contains(First, Worn);
+        world.Run(5);
+        Assert.Equal(3, world.Profile.guideCardGroup);
+        Assert.True(world.IsOpen(nameof(GuidePanel)));
+        GuidePanel.HideGuidePanel();
+        Row(First).OnClickCard();
+        GuidePanel.HideGuidePanel();
+        Assert.Equal(4, world.Profile.guideCardGroup);
+        Assert.Empty(world.Errors);
+    }
+
+    private static void Drag(ScreensWorld world, CardItem card, System.Numerics.Vector3 to)
+    {
+        world.Run(2);
+        var from = UISystem.WorldToScreen(card.Transform.Position);
+        world.Point(from);
+        world.Run();
+        world.Press(Key.MouseLeft, true);
+        world.Run();
+        // First aside, or else the list scrolls.
+        world.Point(from - new System.Numerics.Vector2(60, 0));
+        world.Run();
+        world.Point(UISystem.WorldToScreen(to));
+        world.Run();
+        world.Press(Key.MouseLeft, false);
+        world.Run();
     }
 }

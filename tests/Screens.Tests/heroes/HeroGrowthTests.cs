@@ -74,6 +74,7 @@ public sealed class HeroGrowthTests
         using var hero = new GrowingHero();
         hero.Show();
         var link = new CardLinkInfo { attrAdd = [new AttrAdd(AttrEnum.力, true, 0.1f), new AttrAdd(AttrEnum.体, false, 7.9f), new AttrAdd(DerectAttrEnum.攻击力, false, 50)] };
+        CardSlotManager.Instance!.CardLinkInfos.Clear();
         CardSlotManager.Instance!.CardLinkInfos.Add(link);
 
         var added = Screen.CheckAddCardAttr([0], [], new() { [AttrEnum.力] = 255, [AttrEnum.体] = 100 });

@@ -28,11 +28,26 @@ public static class CardSlots
         .. Heroes.All.Select(hero => SuitUp(hero, texts.Rows("items"))),
         .. Heroes.All.Select(hero => Element("RoleCardSlotInfos", ("roleId", hero.Id)).With(
             CardPlaces.Select(place => Element("CardSlotInfos", ("unLockLevel", place.Level), ("type", place.Element))))),
+        .. texts.Rows("card-links").Select(CardLink),
         .. Heroes.All.Select(hero => Element("RoleCapsuleSlotInfos", ("role", hero.Id)).With(
             CapsulePlaces.Select(step => Element("capsuleSlotInfo", ("unlockLv", step))))),
         .. Laboratory.Pairs.Select((pair, i) => Element("capsuleLinkInfo", ("linkName", texts.Misc($"link.{i + 1}.name").Zh), ("linkId", i + 1),
             ("requireId", $"{pair.One},{pair.Other}"))),
     ]));
+
+    /// <summary>"风2,火1" asks for a wind card of two stars and a fire card, "攻击力%_0.06" is what they bring.</summary>
+    private static XElement CardLink(Dictionary<string, string> row)
+    {
+        var cards = row["cards"].Split(',');
+        return Element("CardLinkInfos", ("linkName", row["zh"])).With(
+        [
+            .. row["bonus"].Split(',').Select(bonus => bonus.Split('_')).Select(static bonus => Element("attrAdd", ("isDerectAttr", "true"),
+                ("derectAttr", bonus[0].TrimEnd('%')), ("isPercent", bonus[0].EndsWith('%') ? "true" : ""), ("addNum", bonus[1]))),
+            Element("cardRequires").With(Element("nomalLink", ("num", cards.Length), ("Describe", row["needs_zh"]),
+                ("ListNeedType", string.Join(',', cards.Select(static card => card[..1]).Distinct()))).With(
+                cards.Select(static card => Element("linkCardNomals", ("type", card[..1]), ("starts", card[1..]))))),
+        ]);
+    }
 
     /// <summary>Three cards that tell of a hero bring him, the best one behind; who has fewer comes with blades of light.</summary>
     private static XElement SuitUp(Hero hero, IReadOnlyList<Dictionary<string, string>> items)

@@ -29,6 +29,8 @@ public static class Stages
     private const int Pieces = 5;
     /// <summary>Up to this place each first win brings more of the ally's pieces: his points are most of what a beginner grows by.</summary>
     private const int LastPlaceWithMore = 7, MorePieces = 10;
+    /// <summary>Where the deck opens there is a card for it.</summary>
+    private const int DeckPlace = 6, FirstCard = 134;
 
     // The hero whose pieces wait at each place of a world.
     private static readonly int[] PieceByPlace = [AllyPiece, 555, 554, 552, 553];
@@ -89,6 +91,7 @@ public static class Stages
     private static string FirstClear(int level, int piece, int place) => place switch
     {
         0 => FirstClear(level, Item(piece, AllyPieces)),
+        DeckPlace => FirstClear(level, Item(FirstCard, 1), Item(piece, Pieces), Item(AllyPiece, MorePieces)),
         <= LastPlaceWithMore when piece == AllyPiece => FirstClear(level, Item(piece, Pieces + MorePieces)),
         <= LastPlaceWithMore => FirstClear(level, Item(piece, Pieces), Item(AllyPiece, MorePieces)),
         _ => FirstClear(level, piece),

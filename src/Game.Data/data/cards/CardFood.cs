@@ -30,41 +30,24 @@ internal static class CardFood
         => Enumerable.Range(0, MaterialSlots).Where(slot => At(profile, slot) == null).ToList();
 
     /// <summary>
-    /// What can be fed: up to six books, then unused cards, the weakest first. While a card rises, it and cards above
+    /// What can still be fed: up to six books, then unused cards, the weakest first. While a card rises, it and cards above
     /// <paramref name="LimitStart"/> stars are left out.
     /// </summary>
     public static List<Card> Choices(DataManager profile, CardAndSlotAttr type, int LimitStart)
     {
         var list = profile.GetUnUsedCardByAllRole(type, false);
         if (profile.upgradeCard is { } rising) list.RemoveAll(card => IsSame(card, rising) || card.star > LimitStart);
+        list.RemoveAll(IsChosen);
+        return [.. OwnedBooks().Where(book => !IsChosen(book)).Take(MostBooksListed).Reverse(), .. list];
 
-        var books = OwnedBooks().Take(MostBooksListed).ToList();
-        list.InsertRange(0, Enumerable.Reverse(books));
-        // With that many books, those chosen already stay in the list too.
-        if (books.Count == MostBooksListed) return list;
-        foreach (var chosen in profile.cardForUpgrade)
-        {
-            var at = list.FindIndex(card => IsSame(card, chosen));
-            if (at >= 0) list.RemoveAt(at);
-        }
-        return list;
+        bool IsChosen(Card card) => profile.cardForUpgrade.Exists(chosen => IsSame(card, chosen));
     }
 
     /// <summary>Each owned book, the big ones first.</summary>
     public static List<Card> AllBooks() => OwnedBooks().ToList();
 
     /// <summary>The experience that a card of so many stars needs from its first level on.</summary>
-    public static int ExperienceUpTo(int star, int level)
-    {
-        var priceId = (int)ItemIdEnum.一星卡牌升级 + star - 1;
-        var sum = 0;
-        for (var i = 2; i <= level; i++)
-        {
-            var price = USDKUtils.UPay.GetPayConfigItem(priceId, i, UDealPayReason.升级, false);
-            sum += price?.priceInFragments?.Find(part => part.itemId == (int)ItemIdEnum.卡牌经验)?.Count ?? 0;
-        }
-        return sum;
-    }
+    public static int ExperienceUpTo(int star, int level) => Enumerable.Range(2, Math.Max(level - 1, 0)).Sum(next => CardGrowth.Price(star, next));
 
     private static IEnumerable<Card> OwnedBooks()
         => from book in Books

@@ -29,8 +29,12 @@ public static partial class DataManagerExternal
         UDataSupport.Instance.DeleteCardExpData(itemId, index);
         instance.DeleteCardAttrPercentData(itemId, index);
         instance.DeleteCardBreakThroughData(itemId, index);
-        GearNews.Tell(new CardIndexChangeEvent(false, itemId, index));
+        UGameEventDispatcher.TellAll(new CardIndexChangeEvent(false, itemId, index));
     }
+
+    /// <summary>Whether the player still has this very card, or such a book.</summary>
+    public static bool HasCard(this DataManager instance, int cardId, int index)
+        => ItemRange.IsCardBook(cardId) ? UDataSupport.Instance.GetItemCount(cardId) > 0 : cardIndexDic.GetValueOrDefault(cardId)?.Contains(index) == true;
 
     /// <summary>Whether there is such a card. Once an item has had cards and has none left, any index will do.</summary>
     public static bool GetCardIndex(this DataManager instance, int itemId, int index, int pos)

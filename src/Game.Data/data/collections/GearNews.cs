@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>What is seen and heard when something is put into a slot or taken out of it.</summary>
 internal static class GearNews
 {
-    public static void Tell(UGameEvent news) => UGameEventDispatcher.dispatcherEvent(null, news);
+    /// <summary>Cards are fed and fused: whoever fails to hear of it doesn't stop that.</summary>
+    public static void Tell(UGameEvent news) => UGameEventDispatcher.TellAll(news);
 
     public static void PlayPutIn()
     {

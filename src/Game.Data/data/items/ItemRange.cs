@@ -8,6 +8,9 @@ public static class ItemRange
     public static bool IsCard(int id)
         => id >= (int)ItemIdEnum.CardStart && id < (int)ItemIdEnum.CardStart + ConfigData.Instance.cardConfigData.Count;
 
+    /// <summary>Experience books, which are fed and listed like cards.</summary>
+    public static bool IsCardBook(int id) => id is >= (int)ItemIdEnum.小经验书 and <= (int)ItemIdEnum.大经验书;
+
     /// <summary>Each card has pieces of its own, in the same order.</summary>
     public static bool IsCardPiece(int id) => IsCard(CardOfPiece(id));
     public static int CardOfPiece(int id) => id - (ItemIdEnum.CardPieceStart - ItemIdEnum.CardStart);

@@ -50,6 +50,15 @@ public sealed partial class LevelGoalManager
         lastRecorveEnergyTime = Time.Clock.Now;
     }
 
+    /// <summary>How long until there is so much; 0 when there is.</summary>
+    public int MinutesToTrialEnergy(int amount)
+    {
+        var missing = amount - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.试炼精力);
+        if (missing <= 0) return 0;
+        var waited = (Time.Clock.Now - lastRecorveEnergyTime).TotalMinutes;
+        return Math.Max(1, (int)Math.Ceiling(missing * recorverTimePerGeneEnergy - waited));
+    }
+
     private static int PointsSince(DateTime last, float minutesForOne)
         => (int)Math.Floor((float)(Time.Clock.Now - last).TotalMinutes / minutesForOne);
 

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>How good the bonus of an attribute is.</summary>
+public enum CardAttrColor { 无 = 0, 白 = 1, 绿 = 2, 蓝 = 3, 紫 = 4, 橙 = 5 }
+
+/// <summary>
+/// The luck of refining: five bands of bonuses that follow each other, from white to orange, and how often each comes. A bonus is a part of
+/// what the attribute is at the first level, in whole hundredths.
+/// </summary>
+public sealed class CardBands(float[] weights, float[][] ranges)
+{
+    /// <summary>What is saved is a factor; its fraction is a little off the hundredth that was drawn.</summary>
+    public static float BonusOf(int cardId, int index, AttrEnum attr) => MathF.Round(CardValues.Percent(cardId, index, attr) - 1, 2);
+
+    public CardAttrColor Of(float bonus)
+    {
+        if (bonus < ranges[0][0]) return CardAttrColor.白;
+        if (bonus >= ranges[^1][1]) return CardAttrColor.橙;
+        var band = Array.FindIndex(ranges, range => bonus >= range[0] && bonus < range[1]);
+        if (band < 0) DravoLog.Error("百分比有问题！！！", bonus);
+        return (CardAttrColor)(band + 1);
+    }
+
+    /// <summary>Where it stands from the worst to the best, 0 to 1.</summary>
+    public float ShareOf(float bonus) => Math.Clamp((bonus - ranges[0][0]) / (ranges[^1][1] - ranges[0][0]), 0, 1);
+
+    public float Draw() => Draw(CardAttrColor.白);
+
+    /// <summary>Nothing below a band.</summary>
+    public float Draw(CardAttrColor from)
+    {
+        var lowest = Math.Max((int)from - 1, 0);
+        var left = Dice.Float(0, 1) * weights[lowest..].Sum();
+        var band = lowest;
+        while (band < weights.Length - 1 && left >= weights[band]) left -= weights[band++];
+        return Dice.Int((int)MathF.Round(ranges[band][0] * 100), (int)MathF.Round(ranges[band][1] * 100)) * 0.01f;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Game;
+
+using static DataManagerExternal;
+
+/// <summary>A trial of the laboratory, in which a hero trains while the player is away. All of it stands in the save store.</summary>
+public sealed class HeroTrial(TrialDifficult difficulty)
+{
+    private static DataManager Profile => DataManager.Instance;
+
+    public TrialDifficult trialDifficult => difficulty;
+    public bool isTrial { get => Saved.Flag(Key("isTrial_")); set => Saved.SetFlag(Key("isTrial_"), value); }
+    /// <summary>The hero; 0 for none.</summary>
+    public int useRole { get => UPlayerUtils.GetInt(Key("trialUseRole_"), 0); set => UPlayerUtils.Save(Key("trialUseRole_"), value); }
+    public DateTime trialTime
+    {
+        get => UPlayerUtils.HasKey(Key("trialTime_")) ? Saved.Date(Key("trialTime_")) : Profile.GetCurSeverTime();
+        set => Saved.SetDate(Key("trialTime_"), value);
+    }
+    /// <summary>What the hero has reported so far.</summary>
+    public string trialDialog { get => UPlayerUtils.GetString(Key("trialDialog_"), ""); set => UPlayerUtils.Save(Key("trialDialog_"), value); }
+
+    public double Elapsed => (Profile.GetCurSeverTime() - trialTime).TotalSeconds;
+    public int HeroType => UDataManager.GetValueById<UDataItem>(useRole)?.roleType ?? 0;
+
+    /// <summary>What the hero can find, by his kind and rank. Each look draws the counts anew.</summary>
+    public List<RewardAttr> Draw()
+    {
+        var rank = UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(useRole));
+        var row = ConfigData.Instance.trialConfigData.GetValueOrDefault((int)difficulty)?.GetValueOrDefault(HeroType)?.GetValueOrDefault(rank);
+        if (row == null) DravoLog.Error("没有试炼奖励：", difficulty, HeroType, rank);
+        return row == null ? [] : Parse(row.reward);
+    }
+
+    public void Start()
+    {
+        trialTime = Profile.GetCurSeverTime();
+        isTrial = true;
+    }
+
+    /// <summary>Over and paid in one go.</summary>
+    public List<RewardAttr> Finish()
+    {
+        isTrial = false;
+        var rewards = Draw();
+        foreach (var reward in rewards)
+        {
+            UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(reward.itemId), Texts.Of(reward.num),
+                Texts.Of(UDataSupport.Instance.GetItemCount(reward.itemId)));
+        }
+        Profile.CountMission(MissionEveryDay.因子收集);
+        return rewards;
+    }
+
+    /// <summary>"item_least_most,...", each count drawn between both.</summary>
+    public static List<RewardAttr> Parse(string data)
+        => [.. data.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static entry => Array.ConvertAll(entry.Split('_'), static part => Texts.ToInt(part)))
+            .Select(static part => new RewardAttr(part[0], Dice.Int(part[1], part[2] + 1)))];
+
+    private string Key(string prefix) => prefix + difficulty;
+}

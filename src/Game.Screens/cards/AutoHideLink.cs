@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>The light of a link on a card. When its time is up, the deck shows the next link.</summary>
+public sealed class AutoHideLink : Component
+{
+    public SceneObject obj_child;
+    /// <summary>Real time in place of the game's.</summary>
+    public bool isUnScale;
+
+    public float curLife { get; set; }
+
+    protected override void Update()
+    {
+        curLife -= isUnScale ? Time.UnscaledStep : Time.Step;
+        if (curLife < 0 && obj_child.ActiveSelf) ShowAndHide();
+    }
+
+    public void ShowAndHide()
+    {
+        Object.Hide();
+        GetInParents<CardGroupInfo>(true)!.waitEffect();
+    }
+}

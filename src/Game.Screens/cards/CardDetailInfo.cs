@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>What one card gives, or a kind of card at its first level.</summary>
+public sealed class CardDetailInfo : Component
+{
+    /// <summary>One for each element.</summary>
+    public SceneObject[] obj_cardAttr = [];
+    public Text txt_cardName;
+    public ShowAttr[] showAttrs = [];
+
+    public void Refresh(int cardId, int index) => Refresh(cardId, index, UDataSupport.Instance.GetCardLevel(cardId, index));
+
+    public void Refresh(int cardId) => Refresh(cardId, 1, 1);
+
+    private void Refresh(int cardId, int index, int level)
+    {
+        var (item, rows) = (UDataManager.GetValueById<UDataItem>(cardId)!, ConfigData.Instance.cardConfigData[cardId]);
+        for (var i = 0; i < obj_cardAttr.Length; i++) obj_cardAttr[i].SetActive(i == item.cardType);
+        txt_cardName.text = item.name;
+        showAttrs.Show(DataManager.Instance.GetCardAttrLst(rows[level], index, rows[1]));
+    }
+}
+
+public static class CardAttrRows
+{
+    /// <summary>A row for each attribute; those left over are hidden.</summary>
+    public static void Show(this ShowAttr[] rows, List<CardAttr> attrs)
+    {
+        for (var i = 0; i < rows.Length; i++)
+        {
+            rows[i].Object.SetActive(i < attrs.Count);
+            if (i < attrs.Count) rows[i].Refresh(attrs[i].attrEnum, (int)MathF.Round(attrs[i].value), false);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>One press lets the lowest card of the deck rise as far as the books for its next level go.</summary>
+public sealed partial class CardGroupInfo
+{
+    public void OnClickQuickUpLv()
+    {
+        var deck = Profile.GetEquipedCard().GetValueOrDefault(playerId) ?? [];
+        if (deck.Count == 0)
+        {
+            UPanelManager.Instance!.ShowTips("请先装备卡牌");
+            return;
+        }
+        var lowest = deck.OrderBy(static card => card.level).ThenBy(static card => card.star)
+            .FirstOrDefault(static card => card.level < CardGrowth.TopLevel(card.cardId));
+        if (lowest == null) UPanelManager.Instance!.ShowTips("卡牌已满级!");
+        else if (CardGrowth.IsAtGate(lowest))
+        {
+            UPanelManager.Instance!.MakeWay();
+            CardUpgradePanel.Show(lowest.cardId, lowest.index);
+        }
+        else if (CardGrowth.BooksForNextLevel(lowest) is { } books) CardStudy.Read(Profile.upgradeCard = new Card(lowest.cardId, lowest.index, -1), books);
+        else CardStudy.OfferBooks(5);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Game;
+
+/// <summary>The links of the deck: one after another runs as light from card to card, and a line tells which one lacks a single card.</summary>
+public sealed partial class CardGroupInfo
+{
+    public SceneObject? obj_link;
+    public LinkItem? linkItem;
+    public Transform? linkItemParent;
+    public SceneObject? linkTips;
+    public Text? txt_linkTips;
+    public Image? img_linkTips;
+    public LinkLight? linkLight;
+
+    /// <summary>The links still to be shown in this round, the last one first.</summary>
+    public List<int> effectList { get; } = [];
+
+    private readonly List<LinkItem> linkRows = [];
+
+    public void OnClickToShowLink()
+    {
+        RefreshLink();
+        obj_link!.Show();
+    }
+
+    public void OnClickToCloseLink() => obj_link!.Hide();
+
+    /// <summary>Shows the next link. After the last one the round only begins anew.</summary>
+    public void waitEffect()
+    {
+        if (effectList.Count == 0)
+        {
+            effectList.AddRange(Slots.GetFinishedCardLinkAttr(playerId) ?? []);
+            if (effectList.Count == 0) linkLight?.Object.Hide();
+            return;
+        }
+        var link = effectList[^1];
+        effectList.RemoveAt(effectList.Count - 1);
+        foreach (var slot in cardSlotLst) slot.cardItem.CheckEffect(link);
+        if (Slots.curDic_LinkCard.TryGetValue(link, out var cards))
+        {
+            linkLight?.Show(Slots.CardLinkInfos[link].linkName, [.. cards.Select(card => cardSlotLst[card.cardPos]).OrderBy(static slot => slot.slotId)]);
+        }
+    }
+
+    /// <summary>All links that there are, those of this hero marked.</summary>
+    private void RefreshLink()
+    {
+        if (linkItemParent == null) return;
+        var complete = Slots.GetFinishedCardLinkAttr(playerId) ?? [];
+        linkRows.Fill(linkItem!, linkItemParent, Slots.CardLinkInfos.Index(), (row, link) => row.Init(link.Item, complete.Contains(link.Index)));
+    }
+
+    /// <summary>Which link is one card short, and of which element.</summary>
+    private void RefreshLinkTips()
+    {
+        if (linkTips == null) return;
+        var near = IsOwned ? Slots.NearestLink(Profile.GetEquipedCard().GetValueOrDefault(playerId) ?? []) : null;
+        linkTips.SetActive(near != null);
+        if (near is not var (link, missing)) return;
+        txt_linkTips!.text = Language.Of("还差一张：{0}", Language.Of(link.linkName));
+        ImageUtil.SetSprite(img_linkTips!, "UI_equipCard_ic_" + Texts.Of((int)missing.type));
+    }
+}

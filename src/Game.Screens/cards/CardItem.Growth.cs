@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>A card rises from where it lies, or on the screen that is there for it.</summary>
+public sealed partial class CardItem
+{
+    /// <summary>By how many kinds of books are read.</summary>
+    private static readonly string[] Questions =
+        ["wu", "是否花费{0}张{1}升级卡牌？", "是否花费{0}张{1}和{2}张{3}升级卡牌？", "是否花费{0}张{1}、{2}张{3}和{4}张{5}升级卡牌？"];
+
+    public void OnClickUpgrade()
+    {
+        UPanelManager.Instance!.MakeWay();
+        CardUpgradePanel.Show(cardId, Copy);
+    }
+
+    /// <summary>Reads as many books as the next level takes, after a yes. Where that isn't possible, the card's own screen opens.</summary>
+    public void CheckNeedCard()
+    {
+        var card = Card;
+        if (card.level >= CardGrowth.TopLevel(cardId) || CardGrowth.IsAtGate(card) || Profile.GetAllExpCard().Count == 0
+            || CardGrowth.BooksForNextLevel(card) is not { } books)
+        {
+            OnClickUpgrade();
+            return;
+        }
+        Profile.upgradeCard = card;
+        PushPanel.Ask(CheckUseCard(books), () => CardStudy.Read(card, books));
+    }
+
+    private static string CheckUseCard(List<Card> books)
+    {
+        var kinds = books.GroupBy(static book => book.cardId).OrderBy(static kind => kind.Key).ToList();
+        return Language.Of(Questions[kinds.Count],
+            [.. kinds.SelectMany(static kind => (object[])[kind.Count(), UDataSupport.Instance.GetItemName(kind.Key)])]);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>The first card shows itself to the newcomer: first the card, then where it rises.</summary>
+public sealed partial class CardItem
+{
+    private const int FirstCard = 134;
+    /// <summary>The deck opens with this level of the story.</summary>
+    private const int DeckFrom = 6;
+
+    private bool IsToBeShown(int step)
+        => cardId == FirstCard && Profile.guideCardGroup == step && Profile.savePassChapterI == DeckFrom && CardGroupPanel.IsSeen;
+
+    private void CheckGuide()
+    {
+        if (bubble == null || !IsToBeShown(2) || GetInParents<CardSlot>(true) != null) return;
+        Profile.guideCardGroup = 3;
+        StartRoutine(GuideEndOfFrame());
+    }
+
+    /// <summary>The list is laid out by then.</summary>
+    private IEnumerator GuideEndOfFrame()
+    {
+        yield return Wait.FrameEnd;
+        yield return Wait.FrameEnd;
+        if (!CardGroupPanel.IsSeen) yield break;
+        ComeIntoSight();
+        yield return Wait.FrameEnd;
+        var step = CardGroupPanel.Instance!.guideZorKelbEquip;
+        step.tf_guideTarget = Transform;
+        Hint.Show(step);
+    }
+
+    /// <summary>What somebody wears lies at the end of the list.</summary>
+    private void ComeIntoSight()
+    {
+        if (GetInParents<ScrollView>() is not { content: { } content } list || content.Height <= list.Rect!.Height) return;
+        var above = content.Max.Y - Transform.LocalPosition.Y - Rect!.Height;
+        list.VerticalPosition = 1 - Math.Clamp(above / (content.Height - list.Rect.Height), 0, 1);
+    }
+
+    private void ShowWhereItRises()
+    {
+        if (!IsToBeShown(3)) return;
+        var step = CardGroupPanel.Instance!.guideZorKelbUp;
+        step.tf_guideTarget = bubble!.obj_upgradeBtn.Transform;
+        Hint.Show(step, static () => Profile.guideCardGroup = 4);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Game;
+
+/// <summary>What a tap and a drag do.</summary>
+public sealed partial class CardItem
+{
+    private static CardSlotManager Slots => CardSlotManager.Instance!;
+
+    private IExpeditionEntrance Entrance => GetInParents<IExpeditionEntrance>(true)!;
+
+    public void OnClickCard()
+    {
+        if (isDraging || (ItemRange.IsCardBook(cardId) && !isForUpgrade)) return;
+        SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
+        if (isSelectCardEquiped) PutInto(equipedPos);
+        else if (isForUpgrade) Profile.AddCardForUpgrade(cardId, Copy, equipedPos);
+        else if (isForPolymerization)
+        {
+            var screen = CardPolymerizationPanel.Instance!;
+            if (!screen.IsCardCanPutOnPolymerizatePos(cardId, star, equipedPos)) return;
+            screen.PutCardOnPolymerizatePos(cardId, Copy, equipedPos);
+            screen.RefreshCardStore(equipedPos);
+        }
+        else if (bubble != null)
+        {
+            bubble.Show(this);
+            ShowWhereItRises();
+        }
+    }
+
+    /// <summary>Into the first open slot that takes it.</summary>
+    public void OnClickEquip()
+    {
+        if (isForExpedition)
+        {
+            var free = Profile.GetEmptyCardSlotIndexForExpedition(Entrance.entranceIndex, Entrance.SlotCount);
+            if (free.Count > 0) SendTo(free[0]);
+            else UPanelManager.Instance!.ShowTips("卡槽已满");
+            return;
+        }
+        var rules = Slots.GetCardSlotInfosByRoleId(Hero);
+        var empty = Profile.GetEmptyCardSlotIndex(Hero, rules.Count);
+        var open = Slots.GetEmptyUnLockCardSlots(Hero, empty);
+        var fitting = open.FindAll(slot => Slots.Takes(rules[slot], cardId));
+        if (fitting.Count > 0) Profile.SetCardEquiped(Hero, cardId, Copy, fitting[0], true);
+        else UPanelManager.Instance!.ShowTips(open.Count > 0 ? "卡牌与卡槽属性不匹配，请另选卡牌" : empty.Count > 0 ? "卡槽未解锁" : "卡槽已满");
+        LinkTipPanel.ShowLinksOf(Hero);
+    }
+
+    public void OnClickUnEquip()
+    {
+        if (isForExpedition) CallBack();
+        else Profile.SetCardUnEquiped(Profile.GetRoleByEquipCard(cardId, Copy), cardId, Copy);
+    }
+
+    /// <summary>In the place of a weaker card.</summary>
+    public void OnClickReplace()
+    {
+        GetInParents<CardGroupInfo>(true)!.ReplaceCard(this);
+        LinkTipPanel.ShowLinksOf(Hero);
+    }
+
+    public void SetDragEquiped(int cardSlotPos)
+    {
+        if (isForExpedition) SendTo(cardSlotPos);
+        else
+        {
+            PutInto(cardSlotPos);
+            LinkTipPanel.ShowLinksOf(Hero);
+        }
+        Land();
+    }
+
+    public void SetDragUnEquiped()
+    {
+        if (isForExpedition) CallBack();
+        else Profile.SetCardUnEquiped(Hero, cardId, Copy);
+        Land();
+    }
+
+    /// <summary>The card that lies there makes way, and whoever has this one gives it up.</summary>
+    public void PutInto(int slot)
+    {
+        // Whoever hears of a change may fill this row with another card.
+        var (card, copy) = (cardId, Copy);
+        if (Profile.GetEquipedCardByCardPos(Hero, slot) is { } old) Profile.SetCardUnEquiped(Hero, old.cardId, old.index);
+        if (Profile.GetRoleByEquipCard(card, copy) is > 0 and var owner) Profile.SetCardUnEquiped(owner, card, copy);
+        Profile.SetCardEquiped(Hero, card, copy, slot, true);
+    }
+
+    public void PushBackWithoutAnim()
+    {
+        Object.Hide();
+        Land();
+    }
+
+    protected override void Drop(System.Numerics.Vector3 place) => UGameEventDispatcher.dispatcherEvent(this, new CardEndDragEvent(this));
+
+    private void SendTo(int place) => GoAway(copy => Profile.SetCardExpedition(Entrance.entranceIndex, cardId, copy, place));
+
+    private void CallBack() => GoAway(copy => Profile.SetCardUnExpedition(Entrance.entranceIndex, cardId, copy));
+
+    private void GoAway(Action<int> go)
+    {
+        var (card, copy) = (cardId, Copy);
+        go(copy);
+        if (cardId == card && index.Contains(copy)) SubCardNum(copy);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Books are read, and bought where there are none.</summary>
+public static class CardStudy
+{
+    private const int Book = (int)ItemIdEnum.中经验书;
+    private const int BooksInAPack = 5;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>A card rises where it lies.</summary>
+    public static void Read(Card card, IReadOnlyList<Card> books)
+    {
+        if (CardGrowth.Feed(card, books) < 1) return;
+        UPanelManager.Instance!.ShowTips("升级成功");
+        ShowFigurePanel.ShowFightValue((int)DataManager.Instance.CurPlayerId, 0);
+    }
+
+    /// <summary>Offers a pack of books for diamonds. A no changes nothing.</summary>
+    /// <param name="logged">What the log counts as bought.</param>
+    /// <param name="bought">What the player wanted them for.</param>
+    public static void OfferBooks(int logged, Action? bought = null)
+    {
+        if (USDKUtils.UPay.GetPayConfigItem(Book, BooksInAPack, UDealPayReason.购买, false) is not { } offer) return;
+        PushPanel.Ask(Language.Of("经验卡不足，是否花费{0}钻石购买{1}张中级经验卡?", offer.priceInDiamond, offer.count),
+            () => PayHelper.BuyNew(offer, Book, offer.count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+            {
+                if (result.code != UPayResultCode.计费成功) return;
+                USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(Book), Texts.Of(logged), Texts.Of(Store.GetItemCount(Book)));
+                bought?.Invoke();
+            }, true));
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The experience books at the top of the deck, in the place of gold and diamonds.</summary>
+public sealed class CardTopPanel : UPanelBase<CardTopPanel>
+{
+    public Text bigNum;
+    public Text midNum;
+    public Text smallNum;
+
+    public static void Show() => Open().Transform.LocalPosition = new Vector3(0, 0, -1000);
+
+    protected override void _OnEnable()
+    {
+        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
+        {
+            if (ItemRange.IsCardBook(change.itemId)) RefreshCurrency();
+        });
+        RefreshCurrency();
+    }
+
+    public void RefreshCurrency()
+    {
+        Show(bigNum, ItemIdEnum.大经验书);
+        Show(midNum, ItemIdEnum.中经验书);
+        Show(smallNum, ItemIdEnum.小经验书);
+    }
+
+    public void OnClickToShopPanel(int whichPanel) => ShopPanel.Show(whichPanel);
+
+    /// <summary>It has no way back of its own.</summary>
+    public override void OnClose() => UPanelManager.Instance!.SeenBelow(panelName)?.OnClose();
+
+    private static void Show(Text number, ItemIdEnum book) => number.text = Texts.Of(UDataSupport.Instance.GetItemCount((int)book));
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>What a card gives, in words.</summary>
+public static class CardWords
+{
+    private const string Gain = "#00FF41FF";
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Its attributes at the level that it has.</summary>
+    public static List<CardAttr> AttrsOf(Card card)
+    {
+        var rows = ConfigData.Instance.cardConfigData[card.cardId];
+        return Profile.GetCardAttrLst(rows[card.level], card.index, rows[1]);
+    }
+
+    /// <summary>A line for each attribute.</summary>
+    public static string Values(Card card) => string.Join('\n', Profile.GetCardAttrString(AttrsOf(card), Gain, Gain, true));
+
+    public static string Element(CardAndSlotAttr element) => Language.Of(element.ToString());
+}

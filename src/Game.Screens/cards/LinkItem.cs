@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>A link in a list: what it asks for and what it brings.</summary>
+public sealed class LinkItem : Component
+{
+    public Text txt_linkName;
+    public Text txt_linkAttrAdd;
+    public Text? txt_linkDesc;
+    /// <summary>The element of each card that it takes.</summary>
+    public Image[] Img_NomalPropty = [];
+    /// <summary>The hero's cards complete it.</summary>
+    public SceneObject? obj_complete;
+
+    public void Init(CardLinkInfo linkinfo, bool isComplete = true)
+    {
+        txt_linkName.text = linkinfo.linkName;
+        txt_linkAttrAdd.text = string.Concat(linkinfo.attrAdd.Select(Gain));
+        obj_complete?.SetActive(isComplete);
+        var need = linkinfo.cardRequires;
+        txt_linkDesc?.Object.SetActive(!need.isSpecialCondition);
+        if (txt_linkDesc != null) txt_linkDesc.text = need.nomalLink.Describe;
+        var cards = need.isSpecialCondition ? [] : need.nomalLink.linkCardNomals;
+        for (var i = 0; i < Img_NomalPropty.Length; i++)
+        {
+            Img_NomalPropty[i].Object.SetActive(i < cards.Count);
+            if (i < cards.Count) ImageUtil.SetSprite(Img_NomalPropty[i], "UI_equipCard_ic_" + Texts.Of((int)cards[i].type));
+        }
+    }
+
+    private static string Gain(AttrAdd add)
+    {
+        var name = Language.Of(add.isDerectAttr ? add.derectAttr.ToString() : add.attr.ToString());
+        return add.isPercent ? $"{name}+{(int)(add.addNum * 100)}% " : $"{name}+{(int)add.addNum} ";
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A link as light: arcs from card to card, a spark that runs along them, and the link's name.</summary>
+public sealed class LinkLight : Component
+{
+    private const float Seconds = 2.8f;
+    private const float SparkSeconds = 0.5f;
+    /// <summary>How far an arc reaches beyond the middle of a card, and down behind its edge.</summary>
+    private const float Reach = 4, Sink = 7;
+
+    public Image[] arcs = [];
+    public Image spark;
+    public SceneObject obj_name;
+    public Text txt_name;
+
+    public void Show(string name, CardSlot[] slots)
+    {
+        StopAllRoutines();
+        Object.Show();
+        txt_name.text = name;
+        var tops = Array.ConvertAll(slots, TopOf);
+        for (var i = 0; i < arcs.Length; i++)
+        {
+            arcs[i].Object.SetActive(i + 1 < tops.Length);
+            if (i + 1 >= tops.Length) continue;
+            var arc = arcs[i].Rect!;
+            arc.Size = arc.Size with { X = tops[i + 1].X - tops[i].X + Reach * 2 };
+            arc.LocalPosition = new Vector3((tops[i].X + tops[i + 1].X) / 2, Math.Max(tops[i].Y, tops[i + 1].Y) + arc.Height / 2 - Sink, 0);
+        }
+        var middle = (tops[0].X + tops[^1].X) / 2;
+        obj_name.Transform.LocalPosition = new Vector3(middle, tops.Max(static top => top.Y) + 52, 0);
+        SoundManager.self.SetEffectAC(Sounds.Clip("deck.link"));
+        StartRoutine(Run(tops));
+    }
+
+    private System.Collections.IEnumerator Run(Vector2[] tops)
+    {
+        var height = arcs[0].Rect!.Height - Sink;
+        spark.Object.Show();
+        for (var i = 0; i + 1 < tops.Length; i++)
+        {
+            for (var timer = 0f; timer < SparkSeconds; timer += Time.UnscaledStep)
+            {
+                var way = timer / SparkSeconds;
+                var at = Vector2.Lerp(tops[i], tops[i + 1], way);
+                spark.Transform.LocalPosition = new Vector3(at.X, MathF.Max(tops[i].Y, tops[i + 1].Y) + height * MathF.Min(1, MathF.Sin(way * MathF.PI) * 2), 0);
+                yield return null;
+            }
+        }
+        spark.Object.Hide();
+        yield return Wait.RealSeconds(Seconds - SparkSeconds * (tops.Length - 1));
+        Object.Hide();
+    }
+
+    private Vector2 TopOf(CardSlot slot)
+    {
+        var top = Transform.InverseTransformPoint(slot.Transform.TransformPoint(new Vector3(0, slot.Rect!.Max.Y, 0)));
+        return new Vector2(top.X, top.Y);
+    }
+}

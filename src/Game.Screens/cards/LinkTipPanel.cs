@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>Names the links that a hero's cards complete, for two seconds.</summary>
+public sealed class LinkTipPanel : UPanelBase<LinkTipPanel>
+{
+    private const float Life = 2;
+
+    public Text[] txt_Tips = [];
+
+    public List<CardLinkInfo> LinkList { get; private set; } = [];
+
+    private float curLife;
+
+    public static void Show(List<CardLinkInfo> list)
+    {
+        var panel = Open();
+        panel.LinkList = list;
+        panel.Init();
+    }
+
+    /// <summary>False when his cards complete none: then nothing is shown.</summary>
+    public static bool ShowLinksOf(int hero)
+    {
+        var slots = CardSlotManager.Instance!;
+        if (slots.GetFinishedCardLinkAttr(hero) is not { Count: > 0 } links) return false;
+        Show(links.ConvertAll(link => slots.CardLinkInfos[link]));
+        return true;
+    }
+
+    public void Init()
+    {
+        for (var i = 0; i < txt_Tips.Length; i++)
+        {
+            txt_Tips[i].Object.SetActive(i < LinkList.Count);
+            if (i < LinkList.Count) txt_Tips[i].text = LinkList[i].linkName;
+        }
+        curLife = Life;
+    }
+
+    public override void OnClose()
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.exit);
+        HidePanelSelf(true);
+    }
+
+    protected override void Update()
+    {
+        curLife -= Time.UnscaledStep;
+        if (curLife < 0) OnClose();
+    }
+}

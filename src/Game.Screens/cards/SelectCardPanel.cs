@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The cards that fit a slot, beside it.</summary>
+public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>
+{
+    private const int BestFood = 3;
+    private const int BestCard = 5;
+
+    /// <summary>The frame, which hangs to the side where there is room, and the list that stays upright in it.</summary>
+    public Transform tiao;
+    public Transform scroll;
+    public CardItem cardItem;
+    public Transform cardItemParent;
+    public SceneObject obj_empty;
+
+    public Vector3 UIWorldPos { get; private set; }
+    public int slotId { get; private set; }
+    public CardAndSlotAttr cardSlotAttr { get; private set; }
+    public bool isForUpgrade { get; private set; }
+    public List<CardItem> cardItemLst { get; } = [];
+
+    public static void Show(Vector3 UIWorldPos, int slotId, CardAndSlotAttr cardSlotAttr, bool isForUpgrade)
+    {
+        var screen = Open();
+        (screen.UIWorldPos, screen.slotId, screen.cardSlotAttr, screen.isForUpgrade) = (UIWorldPos, slotId, cardSlotAttr, isForUpgrade);
+        screen.RefreshPanel();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        tiao.Position = UIWorldPos;
+        tiao.LocalPosition = tiao.LocalPosition with { Z = 0 };
+        tiao.LocalScale = scroll.LocalScale = new Vector3(UIWorldPos.X > 0 ? -1 : 1, UIWorldPos.Y > 0 ? -1 : 1, 1);
+        RefreshCard();
+    }
+
+    public void RefreshCard()
+    {
+        CardSlotManager.Instance!.RefreshCardStore(cardItemLst, cardItem, cardItemParent, cardSlotAttr, slotId, !isForUpgrade, isForUpgrade, false, true,
+            isForUpgrade ? BestFood : BestCard);
+        obj_empty.SetActive(!cardItemLst.Exists(static item => item.Object.ActiveSelf));
+    }
+
+    public void OnClickToClose() => HidePanelSelf();
+
+    public override void OnClose() => OnClickToClose();
+
+    protected override void _OnEnable()
+    {
+        this.Listen(CardEquipedEvent.CARD_EQUIPED_EVENT, () => HidePanelSelf());
+        this.Listen(CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, () => HidePanelSelf());
+    }
+}

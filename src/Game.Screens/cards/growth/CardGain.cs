@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>An attribute of a card as it is and as it will be.</summary>
+public sealed class CardGain : Component
+{
+    public Image img_attr;
+    public Text txt_attr;
+    public Text txt_now;
+    public SceneObject obj_next;
+    public Text txt_next;
+    public Text txt_gain;
+
+    public void Show(AttrEnum attr, float now, float next)
+    {
+        ImageUtil.SetSprite(img_attr, DataManager.Instance.GetCardAttrSprite(attr));
+        txt_attr.text = attr.ToString();
+        var (from, to) = ((int)MathF.Round(now), (int)MathF.Round(next));
+        txt_now.text = Texts.Of(from);
+        obj_next.SetActive(to != from);
+        txt_next.text = Texts.Of(to);
+        txt_gain.text = "+" + Texts.Of(to - from);
+    }
+}

@@ -1,0 +1,68 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A card of four stars and more stops once on its way up, until it is broken through.</summary>
+public sealed partial class CardUpgradePanel
+{
+    private const int Marks = 10;
+
+    public SceneObject obj_gate;
+    /// <summary>On the places for food.</summary>
+    public SceneObject obj_locks;
+    public SceneObject obj_tuPoBtn;
+    public Text txt_tuPoCost;
+    /// <summary>In diamonds, from the first stars on that have a gate.</summary>
+    public int[] tuPoCostDiamond = [];
+    public Text txt_gateLv;
+    public Text txt_gateNext;
+    public Text txt_gateWhen;
+    public CardGain[] gateGains = [];
+
+    private int GatePrice => tuPoCostDiamond[cardData.stars - CardGrowth.GatedStars];
+
+    public void OnClickToTuPo()
+    {
+        if (!CardGrowth.IsAtGate(Card)) return;
+        var price = GatePrice;
+        if (!Store.UseItemCount(UConstants.DIAMOND_ID, price))
+        {
+            TopUp.For(UConstants.DIAMOND_ID, price, OnClickToTuPo);
+            return;
+        }
+        Profile.SetCardBreakThrough(cardId, index);
+        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, UConstants.DIAMOND_ID, Store.DiamondCount, level, Page);
+        RefreshUpLvPanel();
+        UPanelManager.Instance!.ShowTips("突破成功");
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        StopRoutine(nameof(LightMarks));
+        StartRoutine(nameof(LightMarks));
+    }
+
+    /// <summary>The next ten levels light up one by one, then a bell.</summary>
+    public IEnumerator LightMarks()
+    {
+        var reached = img_marks.fillAmount;
+        for (var i = 1; i <= Marks; i++)
+        {
+            SoundManager.self.SetEffectAC(Sounds.Clip("card.mark" + Texts.Of(i)));
+            img_marks.fillAmount = MathF.Min(1, reached + (float)i / TopLevel);
+            yield return Wait.Seconds(0.1f);
+        }
+        yield return Wait.Seconds(0.3f);
+        SoundManager.self.SetEffectAC(Sounds.Clip("card.break"));
+        upLvEffect.Show();
+        yield return Wait.Seconds(EffectSeconds);
+        upLvEffect.Hide();
+        img_marks.fillAmount = reached;
+    }
+
+    private void RefreshGate()
+    {
+        txt_tuPoCost.text = Texts.Of(GatePrice);
+        txt_gateLv.text = Texts.Of(level);
+        txt_gateNext.text = Texts.Of(TopLevel);
+        txt_gateWhen.text = Language.Of("升到{0}级时", TopLevel);
+        ShowGains(gateGains, level, TopLevel);
+    }
+}

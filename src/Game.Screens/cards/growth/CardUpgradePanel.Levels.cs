@@ -1,0 +1,229 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The first page: cards and books are laid in, what they will do is told before they are gone.</summary>
+public sealed partial class CardUpgradePanel
+{
+    private const int DeckLessonFrom = 6;
+    private const int StarsForOneKey = 2;
+    private const float EffectSeconds = 0.8f;
+    private const float FillSpeed = 3;
+    private const float PageSeconds = 0.7f;
+    private const float PageRise = 260;
+    /// <summary>Notes of the scale; every further level sounds like the last one.</summary>
+    private const int LevelNotes = 8;
+
+    public Image img_tiao;
+    /// <summary>What the card has of it already.</summary>
+    public Image img_tiaoNow;
+    public CardSlot[] cardSlots = [];
+    /// <summary>The light that rises from each filled slot.</summary>
+    public Image[] strands = [];
+    /// <summary>What is read dissolves into these.</summary>
+    public Image[] pages = [];
+    public Text txt_cardLv;
+    public Text txt_nextLv;
+    public SceneObject obj_next;
+    public Text txt_topLv;
+    public Text txt_gain;
+    public Text txt_rest;
+    public CardGain[] gains = [];
+    public Text txt_skillName;
+    public Text txt_skill;
+    public SceneObject obj_levels;
+    public SceneObject obj_upLvBtn;
+    public Text txt_upLv;
+    public NextButton btn_oneKey;
+    public NextButton btn_up;
+    public SceneObject obj_cardFreeUp;
+    public SceneObject upLvEffect;
+    public SoundClip? ac_cardeatCard;
+    public SoundClip? ac_cardUpLv;
+    public GuideInfo guideBack;
+    public GuideInfo guideChose;
+    public GuideInfo guideUpLv;
+
+    /// <summary>The levels that what is laid in pays for.</summary>
+    public int upLv { get; private set; }
+    /// <summary>The experience that the card has and that which it would get.</summary>
+    public int cardExpForUpgrade { get; private set; }
+    /// <summary>What those levels cost, and what the one after them would.</summary>
+    public int totalNeedExp { get; private set; }
+    public int curLevelNeedExp { get; private set; }
+    /// <summary>From the present level to the next one; 0 where there is none.</summary>
+    public int needExp { get; private set; }
+
+    private int TopLevel => CardGrowth.TopLevel(cardId);
+    private Card Card => Profile.upgradeCard!;
+
+    public void RefreshUpLvPanel()
+    {
+        RefreshHeader();
+        var isAtGate = CardGrowth.IsAtGate(Card);
+        obj_levels.SetActive(!isAtGate);
+        obj_gate.SetActive(isAtGate);
+        obj_locks.SetActive(isAtGate);
+        obj_upLvBtn.SetActive(!isAtGate);
+        obj_tuPoBtn.SetActive(isAtGate);
+        txt_upLv.text = level < TopLevel ? "升级" : "已满级";
+        obj_cardFreeUp.SetActive(!isAtGate && level < TopLevel && (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.CardFreeUp)));
+        var skill = CardSkills.Of(cardId, index);
+        txt_skillName.text = skill?.Name ?? "";
+        txt_skill.text = skill == null ? "" : CardTrick.Text(skill);
+        foreach (var slot in cardSlots) slot.RefreshCardSlot();
+        RefreshCardExp();
+        if (isAtGate) RefreshGate();
+    }
+
+    /// <summary>What the chosen food will do.</summary>
+    public void RefreshCardExp()
+    {
+        var food = Profile.cardForUpgrade;
+        cardExpForUpgrade = Card.cardExp + food.Sum(CardGrowth.Worth);
+        (upLv, totalNeedExp, curLevelNeedExp) = CardGrowth.Reach(Card, cardExpForUpgrade);
+        needExp = level < TopLevel ? CardGrowth.Price(cardData.stars, level + 1) : 0;
+        // Levels behind a gate are paid for, but not reached.
+        var next = Math.Min(level + upLv, CardGrowth.Gate(Card));
+        txt_cardLv.text = Texts.Of(level);
+        txt_nextLv.text = Texts.Of(next);
+        obj_next.SetActive(upLv > 0);
+        txt_topLv.text = Language.Of("上限{0}", Math.Min(TopLevel, CardGrowth.Gate(Card)));
+        txt_gain.text = food.Count > 0 ? "+" + (cardExpForUpgrade - Card.cardExp).ToString("N0", CultureInfo.InvariantCulture) : "";
+        txt_rest.text = level >= TopLevel ? "" : upLv > 0 ? Language.Of("升级后还剩 {0} 经验", (cardExpForUpgrade - totalNeedExp).ToString("N0", CultureInfo.InvariantCulture))
+            : Language.Of("到下一级还差 {0} 经验", (curLevelNeedExp - cardExpForUpgrade).ToString("N0", CultureInfo.InvariantCulture));
+        // First food, then the level.
+        var isReady = upLv > 0 || food.Count > 0;
+        btn_up.Show(isReady);
+        btn_oneKey.Show(!isReady && level < TopLevel);
+        ShowGains(gains, level, next);
+        for (var i = 0; i < strands.Length; i++) ShowStrand(strands[i], Profile.GetCardForUpgradeByCardPos(i) != null);
+        img_tiaoNow.fillAmount = Share(Card.cardExp);
+        StopRoutine(nameof(ShowFillAmount));
+        StartRoutine(nameof(ShowFillAmount), Share(cardExpForUpgrade));
+    }
+
+    public IEnumerator ShowFillAmount(float target)
+    {
+        while (MathF.Abs(img_tiao.fillAmount - target) > 0.005f)
+        {
+            img_tiao.fillAmount = float.Lerp(img_tiao.fillAmount, target, Time.UnscaledStep * FillSpeed);
+            yield return null;
+        }
+        img_tiao.fillAmount = target;
+    }
+
+    public void OnClickOneKeySelected()
+    {
+        if (obj_tuPoBtn.ActiveSelf)
+        {
+            UPanelManager.Instance!.ShowTips("请先突破卡牌");
+            return;
+        }
+        if (level >= TopLevel)
+        {
+            UPanelManager.Instance!.ShowTips("已满级");
+            return;
+        }
+        var choices = Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, StarsForOneKey);
+        foreach (var (slot, food) in Profile.GetEmptyCardSlotIndexForUpgrade().Zip(choices))
+        {
+            if (level + upLv >= TopLevel) return;
+            Profile.AddCardForUpgrade(food.cardId, food.index, slot);
+        }
+        if (Profile.savePassChapterI == DeckLessonFrom && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
+        if (Profile.cardForUpgrade.Count == 0) OfferBooks();
+    }
+
+    public void OnClickToUpgrade()
+    {
+        if (CardGrowth.IsAtGate(Card)) return;
+        if (level >= TopLevel)
+        {
+            UPanelManager.Instance!.ShowTips("已满级");
+            return;
+        }
+        // What it has stored may do for a level or more without any food.
+        if (Profile.cardForUpgrade.Count == 0 && upLv == 0)
+        {
+            OfferBooks();
+            return;
+        }
+        SoundManager.self.SetEffectAC(ac_cardeatCard);
+        Card[] food = [.. Profile.cardForUpgrade];
+        Profile.cardForUpgrade.Clear();
+        var from = level;
+        foreach (var eaten in food) Dissolve(pages[eaten.cardPos]);
+        if (CardGrowth.Feed(Card, food) > 0) Celebrate(from);
+        RefreshUpLvPanel();
+        if (Profile.guideCardGroup == 6) Hint.Show(guideBack, () => Profile.guideCardGroup = 7);
+    }
+
+    private void RefreshFood(int slot)
+    {
+        cardSlots[slot].RefreshCardSlot();
+        RefreshCardExp();
+    }
+
+    private void ShowGains(CardGain[] rows, int from, int to)
+    {
+        var table = ConfigData.Instance.cardConfigData[cardId];
+        var (now, then) = (Profile.GetCardAttrLst(table[from], index, table[1]), Profile.GetCardAttrLst(table[to], index, table[1]));
+        for (var i = 0; i < rows.Length; i++)
+        {
+            rows[i].Object.SetActive(i < now.Count);
+            if (i < now.Count) rows[i].Show(now[i].attrEnum, now[i].value, then[i].value);
+        }
+    }
+
+    private float Share(int experience) => needExp == 0 ? 1 : Math.Min(1, (float)experience / needExp);
+
+    private static void ShowStrand(Image strand, bool isOn)
+    {
+        if (isOn == strand.Object.ActiveSelf) return;
+        strand.Object.SetActive(isOn);
+        if (!isOn) return;
+        strand.fillAmount = 0;
+        Tween.Value(() => strand.fillAmount, share => strand.fillAmount = share, 1, 0.35f, strand).Eased(Ease.OutCubic).Unscaled();
+    }
+
+    /// <summary>A page rises into the card and fades.</summary>
+    private static void Dissolve(Image page)
+    {
+        var place = page.Rect!;
+        Tween.KillAll(place, true);
+        var start = place.AnchoredPosition;
+        page.Object.Show();
+        page.color = Color.White;
+        Tween.Fade(page, 0, PageSeconds).Eased(Ease.InCubic).Unscaled();
+        Tween.Anchored(place, start + new Vector2(0, PageRise), PageSeconds).Eased(Ease.OutCubic).Unscaled().OnDone(() =>
+        {
+            place.AnchoredPosition = start;
+            page.Object.Hide();
+        });
+    }
+
+    private void Celebrate(int from)
+    {
+        UPanelManager.Instance!.ShowTips("升级成功");
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+        upLvEffect.Hide();
+        upLvEffect.Show();
+        Tool.RunDelayed(this, upLvEffect.Hide, EffectSeconds, false);
+        StopRoutine(nameof(PlayLevels));
+        StartRoutine(nameof(PlayLevels), Store.GetCardLevel(cardId, index) - from);
+    }
+
+    /// <summary>A higher note for each level.</summary>
+    public IEnumerator PlayLevels(int levels)
+    {
+        for (var i = 1; i <= Math.Min(levels, LevelNotes); i++)
+        {
+            SoundManager.self.SetEffectAC(Sounds.Clip("card.level" + Texts.Of(i)));
+            yield return Wait.Seconds(0.09f);
+        }
+        SoundManager.self.SetEffectAC(ac_cardUpLv);
+    }
+}

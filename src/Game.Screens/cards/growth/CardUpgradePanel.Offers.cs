@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>What helps a card that has nothing to eat: a video, a pack, books for diamonds.</summary>
+public sealed partial class CardUpgradePanel
+{
+    public void OnClickToWatchVideo()
+    {
+        if (Profile.curWatchVideo_cardFreeUp >= Profile.watchVideo_cardFreeUp)
+        {
+            UPanelManager.Instance!.ShowTips("今日免费升级次数已达上限，明日再来！");
+            return;
+        }
+        Profile.ShowAdAndVideo((int)VideoWatchPos.CardFreeUp, () =>
+        {
+            Profile.curWatchVideo_cardFreeUp++;
+            var from = level;
+            Store.UpgradeCardLevel(cardId, index, level + 1);
+            Profile.CountMission(MissionEveryDay.卡牌升级);
+            Celebrate(from);
+            RefreshUpLvPanel();
+        });
+    }
+
+    /// <summary>The large books as a pack, for money.</summary>
+    public void OnclickLibao()
+    {
+        const int pack = (int)ItemIdEnum.高级经验卡包;
+        if (USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false) is not { } price) return;
+        PushPanel.Show(0, PanelName.无, Language.Of("是否花费{0}元购买高级经验卡包", price.priceInRMB), () =>
+            PayHelper.BuyNew(price, pack, price.count, Page, true, (result, _, _) =>
+            {
+                if (result.code != UPayResultCode.计费成功) return;
+                USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(pack), Texts.Of(price.count), Texts.Of(Store.GetItemCount(pack)));
+                var content = Profile.GetGiftReward(pack);
+                foreach (var reward in content) Store.AddItemCount(reward.itemId, reward.num);
+                GetNewPanel.Show(content, null);
+            }, true), "购买", false);
+    }
+
+    private void OfferBooks() => CardStudy.OfferBooks(9 - Store.GetItemCount((int)ItemIdEnum.中经验书), OnClickOneKeySelected);
+}

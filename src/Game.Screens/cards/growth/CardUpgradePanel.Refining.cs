@@ -1,0 +1,155 @@
+namespace Game;
+
+/// <summary>The second page: the bonus of each attribute is drawn anew, and the player keeps it or not.</summary>
+public sealed partial class CardUpgradePanel
+{
+    public RefindItem[] refindItems = [];
+    public ItemIdEnum normalRefindCost;
+    public Text txt_normalRefindCost;
+    public Image img_normalRefind;
+    public ItemIdEnum speciualRefindCost;
+    public Text txt_speciualRefindCost;
+    public Image img_speciualRefind;
+    public Image img_speciualTotalNum;
+    public Text txt_speciualTotalNum;
+    public Text txt_freeSpeciualRefind;
+    public int normalRefindBasePrice;
+    public int normalRefindAddPrice;
+    public int speciualRefindBasePrice;
+    public int speciualRefindAddPrice;
+    public float whiteNormalRate;
+    public float greenNormalRate;
+    public float blueNormalRate;
+    public float purpleNormalRate;
+    public float orangeNormalRate;
+    public float[] whiteValue = [];
+    public float[] greenValue = [];
+    public float[] blueValue = [];
+    public float[] purpleValue = [];
+    public float[] orangeValue = [];
+    /// <summary>The best that came.</summary>
+    public Text txt_luck;
+    public SceneObject obj_luck;
+    public SceneObject btn_save;
+    public TweenComponent ring;
+
+    /// <summary>Values were drawn that are not kept yet.</summary>
+    public bool isClickRefind { get; private set; }
+    public int curNormalRefindCost { get; private set; }
+    public int curSpeciualRefindCost { get; private set; }
+    /// <summary>What would be saved for each line.</summary>
+    public float[] refindValues { get; private set; } = [];
+
+    private CardBands? bands;
+
+    public CardBands Bands => bands ??= new([whiteNormalRate, greenNormalRate, blueNormalRate, purpleNormalRate, orangeNormalRate],
+        [whiteValue, greenValue, blueValue, purpleValue, orangeValue]);
+
+    private IEnumerable<RefindItem> Lines => refindItems.Where(static line => line.Object.ActiveSelf);
+    private int FreeLeft => Math.Max(0, Store.TodayCanFreeWashTimes() - Profile.todayFreeWashTimes);
+
+    public void RefreshRefindPanel()
+    {
+        RefreshHeader();
+        isClickRefind = false;
+        refindValues = new float[refindItems.Length];
+        var table = ConfigData.Instance.cardConfigData[cardId];
+        var now = Profile.GetCardAttrLst(table[level], index, table[1]);
+        var start = Profile.GetCardAttrLst(table[1], -1, table[1]);
+        for (var i = 0; i < refindItems.Length; i++)
+        {
+            refindItems[i].Object.SetActive(i < now.Count);
+            if (i < now.Count) refindItems[i].Refresh(now[i], start[i]);
+        }
+        ImageUtil.SetSprite(img_normalRefind, IconOf(normalRefindCost));
+        ImageUtil.SetSprite(img_speciualRefind, IconOf(speciualRefindCost));
+        ImageUtil.SetSprite(img_speciualTotalNum, IconOf(speciualRefindCost));
+        ChangePrice(false);
+    }
+
+    /// <summary>Prices, what is free today, and what came.</summary>
+    public void RefreshOnClick()
+    {
+        txt_normalRefindCost.text = Texts.Of(curNormalRefindCost);
+        txt_speciualRefindCost.text = FreeLeft > 0 ? "免费" : Texts.Of(curSpeciualRefindCost);
+        txt_speciualTotalNum.text = Texts.Of(Store.GetItemCount((int)speciualRefindCost));
+        txt_freeSpeciualRefind.text = Language.Of("今日剩余{0}/{1}次免费高级洗练", FreeLeft, Store.TodayCanFreeWashTimes());
+        btn_save.SetActive(isClickRefind);
+        obj_luck.SetActive(isClickRefind);
+        if (!isClickRefind) return;
+        var best = Lines.Where(static line => !line.isLock).Max(static line => line.drawnColor);
+        txt_luck.text = RefindItem.NameOf(best);
+        txt_luck.color = RefindItem.GetTextColor(best);
+    }
+
+    public CardAttrColor GetAttrColor(float attrAddPercent) => Bands.Of(attrAddPercent);
+
+    /// <summary>One line at a time, never the only one, and none while drawn values wait.</summary>
+    public bool CanLock(RefindItem line)
+        => !isClickRefind && (line.isLock || Lines.Count() > 1 && !Lines.Any(static other => other.isLock));
+
+    /// <summary>What a locked line costs more.</summary>
+    public void ChangePrice(bool isAdd)
+    {
+        curNormalRefindCost = normalRefindBasePrice + (isAdd ? normalRefindAddPrice : 0);
+        curSpeciualRefindCost = speciualRefindBasePrice + (isAdd ? speciualRefindAddPrice : 0);
+        RefreshOnClick();
+    }
+
+    public void OnClickToNormalRefind()
+    {
+        var (item, price) = ((int)normalRefindCost, curNormalRefindCost);
+        if (!Store.UseItemCount(item, price))
+        {
+            TopUp.For(item, price, OnClickToNormalRefind);
+            return;
+        }
+        Refine(line => Bands.Draw());
+        LogPaid(item, price);
+    }
+
+    public void OnClickToSpeciualRefind()
+    {
+        var (item, price) = ((int)speciualRefindCost, curSpeciualRefindCost);
+        var isFree = FreeLeft > 0;
+        if (isFree) Profile.todayFreeWashTimes++;
+        else if (!Store.UseItemCount(item, price))
+        {
+            UPanelManager.Instance!.ShowTips("材料不足");
+            return;
+        }
+        Refine(line => Math.Max(line.curAddPercent, Bands.Draw(line.cardAttrColor)));
+        if (!isFree) LogPaid(item, price);
+    }
+
+    public void OnClickToSave()
+    {
+        if (!isClickRefind) return;
+        for (var i = 0; i < refindItems.Length; i++)
+        {
+            var line = refindItems[i];
+            if (line.Object.ActiveSelf && !line.isLock) Profile.SetCardAttrPercent(cardId, index, line.cardAttr.attrEnum, refindValues[i]);
+        }
+        RefreshRefindPanel();
+        ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
+    }
+
+    private void Refine(Func<RefindItem, float> draw)
+    {
+        isClickRefind = true;
+        Profile.CountMission(MissionEveryDay.卡牌洗练);
+        for (var i = 0; i < refindItems.Length; i++)
+        {
+            var line = refindItems[i];
+            if (line.Object.ActiveSelf && !line.isLock) refindValues[i] = 1 + line.RefreshAfterRefind(draw(line));
+        }
+        SoundManager.self.SetEffectAC(Sounds.Clip("card.refine"));
+        ring.Restart();
+        RefreshOnClick();
+    }
+
+    private void LogPaid(int item, int price)
+        => USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, item, Store.GetItemCount(item), 1, Page);
+
+    private static string IconOf(ItemIdEnum item) => UDataManager.GetValueById<UDataItem>((int)item)?.icon ?? "";
+}

@@ -1,0 +1,121 @@
+namespace Game;
+
+/// <summary>The page of one card of the player: here it rises, is broken through and refined.</summary>
+public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
+{
+    public CardFace face;
+    public Image img_ground;
+    public Image img_marks;
+    public Text txt_cardName;
+    public Text txt_cardDes;
+    public Text txt_level;
+    public SceneObject lvUpPanel;
+    public SceneObject refindPanel;
+    public SceneObject lvUpBtn;
+    public SceneObject refindBtn;
+
+    public int cardId { get; private set; }
+    public int index { get; private set; }
+    public Card_Data cardData { get; private set; } = new();
+    public int level { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static int Page => USDKUtils.UCommon.TopChargePageId;
+
+    public static void Show(int cardId, int index)
+    {
+        var screen = Open();
+        (screen.cardId, screen.index) = (cardId, index);
+        Profile.upgradeCard = new Card(cardId, index, -1);
+        Profile.cardForUpgrade.Clear();
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        UPanelManager.Instance.HidePanel<CardTopPanel>();
+        screen.Init();
+    }
+
+    public void Init()
+    {
+        ShowPage(isRefining: false);
+        upLvEffect.Hide();
+        img_tiao.fillAmount = 0;
+        RefreshUpLvPanel();
+        ShowFigurePanel.RefreshFightValue((int)Profile.CurPlayerId);
+    }
+
+    public void OnClickToUpLvPanel() => AfterRefining(() =>
+    {
+        ShowPage(isRefining: false);
+        RefreshUpLvPanel();
+    });
+
+    public void OnClickToRefindPanel()
+    {
+        ShowPage(isRefining: true);
+        RefreshRefindPanel();
+    }
+
+    public override void OnClose() => AfterRefining(GoOut);
+
+    /// <summary>Drawn values still wait to be kept.</summary>
+    public override void OnReturn()
+    {
+        if (lvUpPanel.ActiveSelf) RefreshUpLvPanel();
+        else if (isClickRefind) RefreshOnClick();
+        else RefreshRefindPanel();
+    }
+
+    protected override void _OnEnable()
+    {
+        Profile.cardForUpgrade.Clear();
+        this.Listen<CardEquipedForUpgradeEvent>(CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, put => RefreshFood(put.card.cardPos));
+        this.Listen<CardRemoveForUpgradeEvent>(CardRemoveForUpgradeEvent.CARD_REMOVE_FOR_UPGRADE, taken => RefreshFood(taken.cardPos));
+        if (Profile.savePassChapterI == DeckLessonFrom && Profile.guideCardGroup == 4) Hint.Show(guideChose, () => Profile.guideCardGroup = 5);
+    }
+
+    protected override void _OnDisable()
+    {
+        face.StopMoving();
+        // Nothing is fed any more: a card that was chosen can be fused or worn again.
+        Profile.cardForUpgrade.Clear();
+    }
+
+    /// <summary>What both pages show of the card.</summary>
+    private void RefreshHeader()
+    {
+        level = Store.GetCardLevel(cardId, index);
+        cardData = ConfigData.Instance.cardConfigData[cardId][level];
+        face.ShowMoving(cardId, cardData.stars);
+        ImageUtil.SetSprite(img_ground, $"card_far_{cardId}");
+        img_marks.fillAmount = (float)level / TopLevel;
+        var row = UDataManager.GetValueById<UDataItem>(cardId);
+        txt_cardName.text = row?.name ?? "";
+        txt_cardDes.text = row?.describe ?? "";
+        txt_level.text = Texts.Of(level);
+    }
+
+    private void ShowPage(bool isRefining)
+    {
+        isClickRefind = false;
+        lvUpPanel.SetActive(!isRefining);
+        lvUpBtn.SetActive(isRefining);
+        refindPanel.SetActive(isRefining);
+        refindBtn.SetActive(!isRefining);
+        img_marks.Transform.Parent!.Object.SetActive(!isRefining);
+        txt_cardDes.Object.SetActive(isRefining);
+        txt_level.Object.SetActive(isRefining);
+    }
+
+    /// <summary>Values that were drawn and not kept: the player is asked first. A yes keeps them, and he stays.</summary>
+    private void AfterRefining(Action go)
+    {
+        if (isClickRefind) PushPanel.Ask("未保存洗练属性，是否保存？", OnClickToSave, go);
+        else go();
+    }
+
+    private void GoOut()
+    {
+        isClickRefind = false;
+        PanelAnim.Close(this, () => GoBack());
+    }
+}

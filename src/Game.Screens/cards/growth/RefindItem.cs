@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>An attribute that can be refined: its luck as a way through five colours, where it stands, and where it would jump.</summary>
+public sealed class RefindItem : Component
+{
+    private const string lockSpriteName = "UI_cardRefind_zs3";
+    private const string unLockSpriteName = "UI_cardRefind_zs2";
+    private const float Dim = 0.25f;
+
+    private static readonly Color[] Colors =
+        [Color.White, new(0.84f, 0.87f, 0.95f), new(0.25f, 0.86f, 0.55f), new(0.27f, 0.65f, 1), new(0.84f, 0.64f, 1), new(1, 0.64f, 0.21f)];
+
+    public Image icon;
+    public Image img_preKuang;
+    public Image img_attr;
+    public Text txt_attr;
+    public Text txt_preAttr;
+    public SceneObject obj_jianTou;
+    public SceneObject obj_up;
+    public SceneObject obj_down;
+    public SceneObject obj_nextKuang;
+    public Text txt_nextAttr;
+    public SceneObject obj_locked;
+    /// <summary>From white to orange.</summary>
+    public Image[] way = [];
+    public UIRect mark;
+    public UIRect nextMark;
+
+    public bool isLock { get; private set; }
+    public CardAttrColor cardAttrColor { get; private set; }
+    public CardAttrColor drawnColor { get; private set; }
+    public CardAttr cardAttr { get; private set; }
+    public CardAttr cardStartAttr { get; private set; }
+    public float curAddPercent { get; private set; }
+
+    private CardUpgradePanel Panel => GetInParents<CardUpgradePanel>(true)!;
+
+    public static Color GetTextColor(CardAttrColor color) => Colors[(int)color];
+
+    public static string NameOf(CardAttrColor color) => color switch
+    {
+        CardAttrColor.绿 => "绿色",
+        CardAttrColor.蓝 => "蓝色",
+        CardAttrColor.紫 => "紫色",
+        CardAttrColor.橙 => "橙色",
+        _ => "白色",
+    };
+
+    public void Refresh(CardAttr cardAttr, CardAttr startAttr)
+    {
+        (this.cardAttr, cardStartAttr, isLock) = (cardAttr, startAttr, false);
+        curAddPercent = CardBands.BonusOf(Panel.cardId, Panel.index, cardAttr.attrEnum);
+        drawnColor = cardAttrColor = Panel.GetAttrColor(curAddPercent);
+        ImageUtil.SetSprite(img_attr, DataManager.Instance.GetCardAttrSprite(cardAttr.attrEnum));
+        txt_attr.text = cardAttr.attrEnum.ToString();
+        txt_preAttr.text = "+" + Texts.Of((int)MathF.Round(cardAttr.value));
+        txt_preAttr.color = GetTextColor(cardAttrColor);
+        foreach (var part in (SceneObject[])[obj_jianTou, obj_up, obj_down, obj_nextKuang, nextMark.Object]) part.Hide();
+        PutMark(mark, curAddPercent);
+        RefreshSuo();
+        LightWay();
+    }
+
+    public void RefreshSuo()
+    {
+        img_preKuang.Object.SetActive(!isLock);
+        obj_locked.SetActive(isLock);
+        ImageUtil.SetSprite(icon, isLock ? lockSpriteName : unLockSpriteName);
+    }
+
+    /// <summary>Shows what was drawn and returns the bonus to keep: a draw that changes no whole number changes nothing.</summary>
+    public float RefreshAfterRefind(float addPercent)
+    {
+        if (isLock) return curAddPercent;
+        var present = MathF.Round(cardAttr.value);
+        var next = MathF.Round(cardAttr.value + cardStartAttr.value * (addPercent - curAddPercent));
+        var kept = next == present ? curAddPercent : addPercent;
+        drawnColor = Panel.GetAttrColor(kept);
+        obj_jianTou.Show();
+        obj_nextKuang.Show();
+        obj_up.SetActive(next > present);
+        obj_down.SetActive(next < present);
+        txt_nextAttr.text = "+" + Texts.Of((int)next);
+        txt_nextAttr.color = GetTextColor(drawnColor);
+        nextMark.Object.Show();
+        PutMark(nextMark, kept);
+        LightWay();
+        Tween.KillAll(txt_nextAttr.Transform);
+        txt_nextAttr.Transform.LocalScale = new Vector3(1.5f, 1.5f, 1);
+        Tween.Scale(txt_nextAttr.Transform, 1, 0.25f).Eased(Ease.OutBack).Unscaled();
+        return kept;
+    }
+
+    public void OnClickToLockOrUnLock()
+    {
+        if (!Panel.CanLock(this)) return;
+        isLock = !isLock;
+        RefreshSuo();
+        Panel.ChangePrice(isLock);
+    }
+
+    private void LightWay()
+    {
+        for (var i = 0; i < way.Length; i++)
+        {
+            var isLit = i + 1 == (int)cardAttrColor || i + 1 == (int)drawnColor;
+            way[i].color = GetTextColor((CardAttrColor)(i + 1)).WithAlpha(isLit ? 1 : Dim);
+        }
+    }
+
+    private void PutMark(UIRect sign, float bonus)
+    {
+        var (first, last) = (way[0].Rect!, way[^1].Rect!);
+        var (left, right) = (first.AnchoredPosition.X, last.AnchoredPosition.X + last.Width);
+        sign.AnchoredPosition = sign.AnchoredPosition with { X = float.Lerp(left, right, Panel.Bands.ShareOf(bonus)) };
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>Cards go to their places and leave them again.</summary>
+public sealed partial class CardPolymerizationPanel
+{
+    public void PutCardOnPolymerizatePos(int cardId, int index, int pos)
+    {
+        cardLstForPolymerization.RemoveAll(card => card.cardPos == pos);
+        SoundManager.self.SetEffectACStop();
+        cardLstForPolymerization.Add(new Card(cardId, index, pos));
+        SoundManager.self.SetEffectAC(Sounds.Clip("fusion.in" + Texts.Of(cardLstForPolymerization.Count)));
+        RefreshPlaces();
+        cardSlot[pos].GlideIn();
+    }
+
+    public void PutCardOnCardStore(CardItem cardItem)
+    {
+        var at = cardLstForPolymerization.FindIndex(card => IsShownBy(cardItem, card));
+        if (at < 0) return;
+        UButton.PlaySound("unEquipCard");
+        cardLstForPolymerization.RemoveAt(at);
+        RefreshPlaces();
+    }
+
+    public Card? GetPolymerizateCardByPos(int pos) => cardLstForPolymerization.Find(card => card.cardPos == pos);
+
+    public int GetCardSlotIndexInPolymerization(CardItem cardItem) => cardLstForPolymerization.Find(card => IsShownBy(cardItem, card))?.cardPos ?? -1;
+
+    /// <summary>What no hero wears and nobody has placed yet.</summary>
+    public List<Card> GetCanPolymerizateCard()
+    {
+        var cards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
+        cards.RemoveAll(card => cardLstForPolymerization.Exists(placed => IsSame(placed, card)));
+        return cards;
+    }
+
+    public void OnClikToUnistall(int index)
+    {
+        if (GetPolymerizateCardByPos(index) == null)
+        {
+            UPanelManager.Instance!.ShowTips("卡槽为空");
+            return;
+        }
+        PutCardOnCardStore(cardSlot[index].cardItem);
+        RefreshCardStore(index);
+    }
+
+    /// <summary>Cards of one star, the weakest of them; it knows no recipes.</summary>
+    public void OnClickToOneKeyEquip()
+    {
+        if (Profile.guideCardPoly == 1)
+        {
+            Profile.guideCardPoly = 2;
+            var copies = Profile.GetCardIndexDic(true)[LessonCard];
+            for (var place = 0; place < Places; place++) PutCardOnPolymerizatePos(LessonCard, copies[^(place + 1)], place);
+            Hint.Show(guidePoly, () => Profile.guideCardPoly = 3);
+            return;
+        }
+        var free = Enumerable.Range(0, Places).Where(place => GetPolymerizateCardByPos(place) == null).ToList();
+        var byStar = GetCanPolymerizateCard().ToLookup(static card => card.star);
+        int star;
+        if (free.Count < Places)
+        {
+            star = Stars;
+            var isMixed = cardLstForPolymerization.Exists(card => card.star != star);
+            if (isMixed || byStar[star].Count() < free.Count)
+            {
+                UPanelManager.Instance!.ShowTips(isMixed ? "条件不符" : "同星级卡牌数量不足");
+                return;
+            }
+        }
+        else
+        {
+            star = Enumerable.Range(1, TopStars - 1).FirstOrDefault(stars => byStar[stars].Count() >= Places);
+            if (star == 0)
+            {
+                UPanelManager.Instance!.ShowTips("四星及以下卡牌不足");
+                return;
+            }
+        }
+        foreach (var (place, card) in free.Zip(byStar[star].Reverse())) PutCardOnPolymerizatePos(card.cardId, card.index, place);
+        RefreshCardStore(0);
+    }
+
+    /// <summary>A card that was fed, sold or put on elsewhere can't be fused.</summary>
+    private void DropMissing()
+    {
+        var free = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
+        cardLstForPolymerization.RemoveAll(placed => !free.Exists(card => IsSame(placed, card)));
+    }
+
+    private static bool IsShownBy(CardItem item, Card card) => item.cardId == card.cardId && item.index.Count > 0 && item.index[0] == card.index;
+
+    private static bool IsSame(Card a, Card b) => a.cardId == b.cardId && a.index == b.index;
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Where the shelf of cards stands.</summary>
+public enum CardStorePos { 界面外 = 0, 左边 = 1, 右边 = 2 }
+
+/// <summary>The shelf that comes in on the side that is free, and the cards that are dragged between it and their places.</summary>
+public sealed partial class CardPolymerizationPanel
+{
+    private const float Edge = 8;
+    private const float Beyond = 28;
+    /// <summary>A card falls into place from so near; the shelf is larger.</summary>
+    private const float PlaceReach = 1.2f;
+    private const float StoreReach = 4;
+
+    private static readonly Color Unfit = new(0.32f, 0.34f, 0.45f);
+
+    public UIRect cardStore;
+    public Transform cardStoreBg;
+    public Text txt_pick;
+    public CardItem cardItem;
+    public Transform cardItemParent;
+    public SceneObject obj_empty;
+    public SceneObject hideCardStoreBtn;
+    public float cardStoreAnimTime = 0.25f;
+
+    public List<CardItem> cardStoreItems { get; } = [];
+    public CardStorePos cardStorePos { get; private set; }
+    public bool isPlayingTweener { get; private set; }
+
+    public void RefreshCardStore(int pos)
+    {
+        CardSlotManager.Instance!.RefreshCardStore(cardStoreItems, cardItem, cardItemParent, CardAndSlotAttr.全, pos, false, false, true, false, TopStars);
+        // What doesn't fit is dark.
+        foreach (var item in cardStoreItems) item.img_cardIcon.color = WhyNot(item.cardId, item.star, pos) == null ? Color.White : Unfit;
+        obj_empty.SetActive(!cardStoreItems.Exists(static item => item.Object.ActiveSelf));
+        txt_pick.text = cardLstForPolymerization.Count == 0 ? "选一张卡" : Language.Of("选一张{0}卡", Language.Of(StarWords[Stars - 1]));
+    }
+
+    public void ShowCardStoreLeft(int pos) => ShowStore(CardStorePos.左边, pos);
+    public void ShowCardStoreRight(int pos) => ShowStore(CardStorePos.右边, pos);
+
+    public void OnClickHideCardStore()
+    {
+        if (!isPlayingTweener) HideStore();
+    }
+
+    /// <summary>Of two that are as near, the later one.</summary>
+    public int GetMinDistanceCardSlot(CardItem cardItem)
+        => Enumerable.Range(0, cardSlot.Length).Reverse().MinBy(place => DistanceTo(cardItem, cardSlot[place].Transform));
+
+    public void CardEndDragEventCall(CardItem dropped)
+    {
+        var (from, nearest) = (GetCardSlotIndexInPolymerization(dropped), GetMinDistanceCardSlot(dropped));
+        var isNear = DistanceTo(dropped, cardSlot[nearest].Transform) <= PlaceReach;
+        var (card, copy) = (dropped.cardId, dropped.Copy);
+        if (from < 0)
+        {
+            if (!isNear || !IsCardCanPutOnPolymerizatePos(card, dropped.star, nearest)) dropped.PushBack();
+            else
+            {
+                dropped.PushBackWithoutAnim();
+                PutCardOnPolymerizatePos(card, copy, nearest);
+            }
+        }
+        else
+        {
+            var isOverStore = cardStorePos != CardStorePos.界面外 && DistanceTo(dropped, cardStore) <= StoreReach;
+            if (!isOverStore && isNear && nearest == from) dropped.PushBack();
+            else
+            {
+                PutCardOnCardStore(dropped);
+                dropped.PushBackWithoutAnim();
+                if (!isOverStore && isNear) PutCardOnPolymerizatePos(card, copy, nearest);
+            }
+        }
+        HideStore();
+    }
+
+    /// <summary>Beside the edge of the display, or beyond it.</summary>
+    private float Inside => (Rect!.Width - cardStore.Width) / 2 - Edge;
+    private float Outside => (Rect!.Width + cardStore.Width) / 2 + Beyond;
+
+    private void ResetStore()
+    {
+        Tween.KillAll(cardStore);
+        cardStore.AnchoredPosition = cardStore.AnchoredPosition with { X = Outside };
+        EndStore();
+    }
+
+    private void ShowStore(CardStorePos side, int pos)
+    {
+        RefreshCardStore(pos);
+        if (isPlayingTweener) return;
+        foreach (var place in cardSlot) place.obj_open.SetActive(place.cardSlotPos == pos);
+        var sign = side == CardStorePos.左边 ? -1 : 1;
+        Tween.KillAll(cardStore);
+        cardStore.AnchoredPosition = cardStore.AnchoredPosition with { X = sign * Outside };
+        // Only the panel is mirrored: its lit corner looks to the middle.
+        cardStoreBg.LocalScale = new Vector3(sign, 1, 1);
+        (cardStorePos, isPlayingTweener) = (side, true);
+        Tween.Anchored(cardStore, Axis.X, sign * Inside, cardStoreAnimTime).Eased(Ease.OutCubic).Unscaled().OnDone(() =>
+        {
+            isPlayingTweener = false;
+            hideCardStoreBtn.Show();
+        });
+    }
+
+    private void HideStore()
+    {
+        if (cardStorePos == CardStorePos.界面外) return;
+        var sign = cardStorePos == CardStorePos.左边 ? -1 : 1;
+        Tween.KillAll(cardStore);
+        Tween.Anchored(cardStore, Axis.X, sign * Outside, cardStoreAnimTime).Eased(Ease.InCubic).Unscaled();
+        EndStore();
+    }
+
+    private void EndStore()
+    {
+        (cardStorePos, isPlayingTweener) = (CardStorePos.界面外, false);
+        hideCardStoreBtn.Hide();
+        foreach (var place in cardSlot) place.obj_open.Hide();
+    }
+
+    private static float DistanceTo(CardItem dragged, Transform place)
+    {
+        var way = dragged.setParentForDragItem!.dragImage!.Transform.Position - place.Position;
+        return new Vector2(way.X, way.Y).Length();
+    }
+}

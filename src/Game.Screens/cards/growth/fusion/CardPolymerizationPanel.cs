@@ -1,0 +1,136 @@
+namespace Game;
+
+/// <summary>Four cards become one: a better one by chance, or a certain one when they belong together.</summary>
+public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizationPanel>
+{
+    private const int Diamond = UConstants.DIAMOND_ID;
+    private const int LessonCard = 112;
+    private const int Places = 4;
+    private const int TopStars = (int)CardStar.五星;
+
+    private static readonly string[] StarWords = ["一星", "二星", "三星", "四星", "五星"];
+
+    public CardSlotForPolymerization[] cardSlot = [];
+    /// <summary>In diamonds, by the stars of the card that was placed first.</summary>
+    public int[] costDiamondByStar = [];
+    public NextButton btn_fuse;
+    public NextButton btn_oneKey;
+    public Text txt_showCost;
+    public Text txt_hint;
+    /// <summary>What can be done, while no card comes.</summary>
+    public SceneObject obj_actions;
+    public SceneObject obj_enoughCardEffect;
+    /// <summary>Nobody knows what comes, only how many stars it has.</summary>
+    public SceneObject obj_unknown;
+    public SceneObject[] obj_unknownStars = [];
+    public GuideInfo guideOneKeyBtn;
+    public GuideInfo guidePoly;
+    public GuideInfo guideShowCard;
+
+    /// <summary>In the order in which they were placed.</summary>
+    public List<Card> cardLstForPolymerization { get; } = [];
+    /// <summary>What the last fusion brought; 0 before the first.</summary>
+    public int getCardId { get; private set; }
+    public Action? callBack { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>The stars of the card that was placed first.</summary>
+    private int Stars => cardLstForPolymerization[0].star;
+    private bool IsFull => cardLstForPolymerization.Count == Places;
+    public string WantedCard => cardLstForPolymerization.Count == 0 ? "放张卡" : Language.Of("放一张{0}", Language.Of(StarWords[Stars - 1]));
+    private int Price => costDiamondByStar[Stars - 1];
+
+    public static void Show(Action? callBack)
+    {
+        var screen = Open();
+        screen.callBack = callBack ?? screen.callBack;
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        screen.Init();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        ResetStore();
+        obj_actions.Show();
+        cardLstForPolymerization.Clear();
+        RefreshPlaces();
+        // Whoever left in the middle of the lesson has seen enough of it.
+        if (Profile.guideCardPoly == 1) Profile.guideCardPoly = 4;
+        if (Profile.guideCardPoly != 0) return;
+        Profile.guideCardPoly = 1;
+        Store.AddItemCount(LessonCard, Places);
+        GetNewPanel.Show(new RewardAttr[] { new(LessonCard, Places) }, () => Hint.Show(guideOneKeyBtn));
+    }
+
+    public override void OnClose()
+    {
+        if (IsShowingCard)
+        {
+            OnClickToMoveCardToCardPos();
+            return;
+        }
+        if (cardStorePos != CardStorePos.界面外)
+        {
+            OnClickHideCardStore();
+            return;
+        }
+        var back = callBack;
+        callBack = null;
+        GoBack(back);
+    }
+
+    /// <summary>From the page of a card: what was fed or put on there has left its place.</summary>
+    public override void OnReturn()
+    {
+        DropMissing();
+        RefreshPlaces();
+        RefreshParked();
+    }
+
+    protected override void _OnEnable()
+    {
+        obj_ShowCard.Hide();
+        obj_actions.Show();
+        RefreshParked();
+        this.Listen<CardEndDragEvent>(CardEndDragEvent.CARD_END_DRAG_EVENT, drag => CardEndDragEventCall(drag.cardItem));
+    }
+
+    protected override void _OnDisable() => result.StopMoving();
+
+    private void RefreshPlaces()
+    {
+        foreach (var place in cardSlot) place.RefreshCardItem();
+        obj_enoughCardEffect.SetActive(IsFull);
+        btn_fuse.Show(IsFull);
+        btn_oneKey.Show(!IsFull);
+        txt_showCost.text = IsFull && Price != 0 ? Language.Of("消耗{0}钻石", Price) : "";
+        txt_showCost.Object.SetActive(IsFull && Price != 0);
+        RefreshHint();
+    }
+
+    /// <summary>A recipe that is half found tells of itself; otherwise the rule of the house.</summary>
+    private void RefreshHint()
+    {
+        obj_unknown.SetActive(IsFull);
+        if (cardLstForPolymerization.Count == 0)
+        {
+            txt_hint.text = "四张同星的卡，换一张更好的";
+            return;
+        }
+        var next = Math.Min(Stars + 1, TopStars);
+        var fits = GetRules_CardsFit();
+        if (fits.Count > 0)
+        {
+            var rule = speciualRules[fits[0].ruleIndex];
+            var missing = rule.needCardIds.Length - cardLstForPolymerization.Count;
+            next = ConfigData.Instance.cardConfigData[rule.getCardId][1].stars;
+            txt_hint.text = missing > 0 ? $"{Language.Of(rule.hint)}\n<color=#FFD36A>{Language.Of("特殊融合，还差{0}张", missing)}</color>" : Language.Of(rule.hint);
+        }
+        else txt_hint.text = Language.Of("四张{0}，换一张{1}", Language.Of(StarWords[Stars - 1]), Language.Of(StarWords[next - 1]));
+        for (var i = 0; i < obj_unknownStars.Length; i++) obj_unknownStars[i].SetActive(i < next);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>The cards of one element in a row, those that the player has first, and the tab that opens it.</summary>
+public sealed class DetailManualCardType : Component
+{
+    public CardAndSlotAttr cardAttrType;
+    public SceneObject content;
+    public Text progress;
+    public Toggle toggle;
+    public ScrollView scroViewTrans;
+    public HorizontalLayout cardParent;
+
+    private readonly List<DetailManualCard> cards = [];
+
+    public List<int> cardByAttrType { get; private set; } = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private DetailManualPanel Panel => GetInParents<DetailManualPanel>(true)!;
+
+    /// <summary>Builds the row anew, also when it is open already.</summary>
+    public void Open()
+    {
+        toggle.IsOn = false;
+        toggle.IsOn = true;
+    }
+
+    public void OnToggleValueChanged(bool isOn)
+    {
+        content.SetActive(isOn);
+        if (isOn) Init(Panel.card);
+    }
+
+    public void OnClickTab() => UButton.PlaySound("leftRightSwitch");
+
+    public void Init(DetailManualCard card)
+    {
+        Panel.txt_cardAttrType.text = Language.Of("{0}属性卡组", CardWords.Element(cardAttrType));
+        var ids = Profile.dir_cardsGroupByAttr[cardAttrType];
+        cardByAttrType = [.. ids.OrderBy(static id => UDataSupport.Instance.GetItemCount(id) > 0 ? 0 : 1)];
+        cards.Fill(card, cardParent.Transform, cardByAttrType, static (own, id) => own.Init(id));
+        scroViewTrans.HorizontalPosition = 0;
+        if (cardByAttrType.Count > 0) Panel.RefreshCardDetailInfo(cardByAttrType[0]);
+    }
+
+    public void ShowProgress()
+        => progress.text = $"{Profile.GetHavedCardByCardAndSlotAttr(cardAttrType).Count}/{Profile.dir_cardsGroupByAttr[cardAttrType].Count}";
+
+    /// <summary>The last one counts as the one before it, so that the row doesn't end in the middle.</summary>
+    public int GetCardIndexByID(int id)
+    {
+        var place = cardByAttrType.IndexOf(id);
+        return place > 0 && place == cardByAttrType.Count - 1 ? place - 1 : Math.Max(place, 0);
+    }
+
+    public void ScrollTo(int cardId)
+    {
+        var step = Panel.card.Rect!.Width + cardParent.spacing;
+        var beyond = step * cardByAttrType.Count - scroViewTrans.Rect!.Width;
+        scroViewTrans.HorizontalPosition = beyond <= 0 ? 0 : Math.Clamp(step * GetCardIndexByID(cardId) / beyond, 0, 1);
+    }
+
+    public void Mark(int cardId)
+    {
+        foreach (var card in cards) card.obj_chosen.SetActive(card.cardId == cardId);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>One card as a painting on the wall, the others of its element below.</summary>
+public sealed class DetailManualPanel : Component
+{
+    public Text txt_cardAttrType;
+    public DetailManualCard card;
+    public DetailManualCardType[] cardTypes = [];
+    public CardDetailInfo detailInfo;
+    public CardFace large;
+    public Image img_ground;
+    public Text txt_describe;
+    /// <summary>The way to a card that is missing.</summary>
+    public SceneObject btn_find;
+
+    public int cardId { get; private set; }
+
+    public void RefreshPanel(int cardId)
+    {
+        var element = (CardAndSlotAttr)(UDataManager.GetValueById<UDataItem>(cardId)?.cardType ?? 0);
+        if (Array.Find(cardTypes, type => type.cardAttrType == element) is not { } block) return;
+        block.Open();
+        RefreshCardDetailInfo(cardId);
+        block.ScrollTo(cardId);
+    }
+
+    public void RefreshPanel(CardAndSlotAttr cardAttrType) => Array.Find(cardTypes, type => type.cardAttrType == cardAttrType)?.Open();
+
+    public void RefreshCardDetailInfo(int cardId)
+    {
+        this.cardId = cardId;
+        var isOwned = UDataSupport.Instance.GetItemCount(cardId) > 0;
+        var star = ConfigData.Instance.cardConfigData[cardId][1].stars;
+        large.StopMoving();
+        if (isOwned) large.ShowMoving(cardId, star);
+        else large.Show(cardId, star, false);
+        ImageUtil.SetSprite(img_ground, $"card_far_{cardId}");
+        detailInfo.Refresh(cardId);
+        txt_describe.text = UDataManager.GetValueById<UDataItem>(cardId)?.describe ?? "";
+        btn_find.SetActive(!isOwned);
+        foreach (var type in cardTypes) type.Mark(cardId);
+    }
+
+    public void OnClickFind() => PushPanel.Show(cardId, null);
+
+    public void OnClickToSimpleManualPanel()
+    {
+        Object.Hide();
+        ManualPanel.Instance!.simplePanel.RefreshPanel();
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (var type in cardTypes) type.ShowProgress();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The cards of one element, held like a hand.</summary>
+public sealed class SimpleManualCardType : Component
+{
+    private const float FanSeconds = 0.25f;
+
+    public CardAndSlotAttr cardsAttr;
+    public Text type;
+    public Text count;
+    public UIRect gridTf;
+
+    private readonly List<SimpleManualCard> cards = [];
+
+    public void Init(SimpleManualCard card)
+    {
+        type.text = cardsAttr.ToString();
+        var ids = DataManager.Instance.dir_cardsGroupByAttr[cardsAttr];
+        cards.Fill(card, gridTf, ids, static (own, id) => own.Init(id));
+        count.text = $"{DataManager.Instance.GetHavedCardByCardAndSlotAttr(cardsAttr).Count}<color=#8EA5F0>/{ids.Count}</color>";
+    }
+
+    /// <summary>From one stack to the whole row, however many there are.</summary>
+    public void FanOut(float delay)
+    {
+        var step = cards.Count < 2 ? 0 : (gridTf.Width - cards[0].Rect!.Width) / (cards.Count - 1);
+        for (var i = 0; i < cards.Count; i++)
+        {
+            var card = cards[i].Rect!;
+            Tween.KillAll(card);
+            card.AnchoredPosition = card.AnchoredPosition with { X = 0 };
+            Tween.Anchored(card, Axis.X, i * step, FanSeconds).Delayed(delay).Eased(Ease.OutCubic).Unscaled();
+        }
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>All cards at a glance, a hand for each element.</summary>
+public sealed class SimpleManualPanel : Component
+{
+    private const float BetweenHands = 0.05f;
+
+    public SimpleManualCardType[] cardsType = [];
+    public SimpleManualCard simpleCard;
+    public Text progress;
+    public Image bar;
+    /// <summary>The best one that the player has.</summary>
+    public CardFace best;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void RefreshPanel()
+    {
+        Object.Show();
+        var (owned, all) = (Profile.GetCard(), ConfigData.Instance.cardConfigData);
+        progress.text = Language.Label(Language.Of("收集进度") + ":", $"{owned.Count}/{all.Count}");
+        bar.fillAmount = (float)owned.Count / all.Count;
+        var first = owned.Count > 0 ? owned.MaxBy(id => (all[id][1].stars, id)) : (int)ItemIdEnum.CardStart;
+        best.Show(first, all[first][1].stars, owned.Count > 0);
+        foreach (var type in cardsType) type.Init(simpleCard);
+        SoundManager.self.SetEffectAC(Sounds.Clip("codex.fan"));
+        for (var i = 0; i < cardsType.Length; i++) cardsType[i].FanOut(i * BetweenHands);
+    }
+
+    public void OnClickToDetailManualPanel() => ShowDetail().RefreshPanel(CardAndSlotAttr.光);
+
+    public void OnClickBest() => OpenAt(best.cardId);
+
+    public void OpenAt(int cardId) => ShowDetail().RefreshPanel(cardId);
+
+    private DetailManualPanel ShowDetail()
+    {
+        Object.Hide();
+        var detail = ManualPanel.Instance!.detailPanel;
+        detail.Object.Show();
+        return detail;
+    }
+}

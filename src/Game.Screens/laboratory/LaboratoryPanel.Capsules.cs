@@ -1,0 +1,108 @@
+namespace Game;
+
+/// <summary>The first page: every capsule, what it is made of, and with which it belongs together.</summary>
+public sealed partial class LaboratoryPanel
+{
+    private static readonly Color NotOwned = new(0.5f, 0.53f, 0.66f);
+
+    public CapsuleItem capsuleItem;
+    public Transform trans_Par;
+    public ShowItemIconAndNum[] needMaterial = [];
+    /// <summary>The chosen capsule in large.</summary>
+    public CapsuleItem showItem;
+    public Text txt_owned;
+    public ShowCapsuleSkill[] capsuleSkill = [];
+    public SceneObject obj_skillInfo;
+    public Image img_skill;
+    public Text txt_skillName;
+    public Text txt_describe;
+    public Image[] img_skillIcon = [];
+    /// <summary>What the lesson tops up.</summary>
+    public RewardAttr[] rewardItems = [];
+
+    public List<CapsuleItem> capsuleItems { get; } = [];
+    public int chooseIndex { get; private set; }
+    public int curCapsuleId { get; private set; }
+    public List<RewardAttr> nowMaterail { get; private set; } = [];
+
+    public void CheckItem()
+    {
+        curCapsuleId = (int)ItemIdEnum.胶囊起始 + chooseIndex;
+        var ids = Enumerable.Range((int)ItemIdEnum.胶囊起始, ConfigData.Instance.capsuleConfidData.Count);
+        capsuleItems.Fill(capsuleItem, trans_Par, ids, static (item, id) => item.Init(id, 0, -1, false, true));
+    }
+
+    public void Choose(int capsuleId)
+    {
+        curCapsuleId = capsuleId;
+        chooseIndex = capsuleId - (int)ItemIdEnum.胶囊起始;
+        RefreshPanel();
+    }
+
+    public void RefreshCapsule()
+    {
+        var capsule = new Capsule(curCapsuleId, 0, -1);
+        nowMaterail = capsule.synthesisMaterial;
+        for (var i = 0; i < needMaterial.Length; i++)
+        {
+            needMaterial[i].Object.SetActive(i < nowMaterail.Count);
+            if (i < nowMaterail.Count) needMaterial[i].Init(nowMaterail[i].itemId, nowMaterail[i].num, true);
+        }
+        showItem.Init(curCapsuleId, 0, -1, false, false);
+        ImageUtil.SetSprite(showItem.img_capsuleIcon, $"lab_capsule_{curCapsuleId}");
+        foreach (var item in capsuleItems)
+        {
+            item.Init(item.capsuleId, 0, -1, false, false);
+            var held = Store.GetItemCount(item.capsuleId);
+            if (item.txt_num != null) item.txt_num.text = held > 0 ? Texts.Of(held) : "";
+            item.img_capsuleIcon.color = held > 0 || item.capsuleId == curCapsuleId ? Color.White : NotOwned;
+        }
+        txt_owned.text = $"{capsuleItems.Count(static item => Store.GetItemCount(item.capsuleId) > 0)}/{capsuleItems.Count}";
+        var skills = CardSlotManager.Instance!.FitCapsuleLink(capsule);
+        for (var i = 0; i < capsuleSkill.Length; i++)
+        {
+            capsuleSkill[i].Object.SetActive(i < skills.Count);
+            if (i < skills.Count) capsuleSkill[i].Init(skills[i]);
+        }
+    }
+
+    public void RefreshSkillDetail(CapsuleLinkSkill linkSkill)
+    {
+        ImageUtil.SetSprite(img_skill, linkSkill.icon);
+        txt_describe.text = linkSkill.describe;
+        txt_skillName.text = linkSkill.name;
+        foreach (var (icon, id) in img_skillIcon.Zip(linkSkill.linkId)) ImageUtil.SetSprite(icon, UDataManager.GetValueById<UDataItem>(id)?.icon ?? "");
+    }
+
+    public void OnClickCloseSkill() => obj_skillInfo.Hide();
+
+    public void OnClickSyn()
+    {
+        if (CapsuleMaking.Missing(nowMaterail) is { } missing)
+        {
+            PushPanel.Show(missing.itemId, null);
+            return;
+        }
+        if (!CapsuleMaking.Make(curCapsuleId, nowMaterail))
+        {
+            UPanelManager.Instance!.ShowTips("该卡牌已装备,请卸载该卡牌");
+            return;
+        }
+        GetNewPanel.Show(new RewardAttr[] { new(curCapsuleId, 1) }, () =>
+        {
+            if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == 7)
+                Teach(obj_Close, "瓦伦：这颗归你了。回去给英雄装上。", () => Profile.guideElement = 8);
+        });
+        RefreshPanel();
+    }
+
+    private void TeachMaking()
+    {
+        foreach (var item in rewardItems)
+        {
+            if (Store.GetItemCount(item.itemId) < item.num) Store.AddItemCount(item.itemId, item.num);
+        }
+        RefreshPanel();
+        Teach(obj_GetBtn, "瓦伦：做的不错。现在让我们看看收集的物品能做什么。", () => Profile.guideElement = 7);
+    }
+}

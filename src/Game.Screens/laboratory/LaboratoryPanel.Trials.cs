@@ -1,0 +1,94 @@
+using System.Numerics;
+
+namespace Game;
+
+using static DataManagerExternal;
+
+/// <summary>The second page: three windows into trials, and the choice of who goes.</summary>
+public sealed partial class LaboratoryPanel : IHeroChoice
+{
+    /// <summary>In the order of their difficulty.</summary>
+    public TrialItem[] trialItems = [];
+    public TrialInfo[] trialInfos = [];
+    public SceneObject obj_ShowRole;
+    /// <summary>The frame, which hangs to the side where there is room, and the list that stays upright in it.</summary>
+    public Transform tiao;
+    public ScrollView scroll;
+    public UIRoleHeadIconItem itemHead;
+    public Transform itemParent;
+
+    public TrialDifficult chooseTrial { get; private set; }
+    public List<UIRoleHeadIconItem> itemLst { get; } = [];
+
+    ScrollView? IHeroChoice.List => null;
+    bool IHeroChoice.IsChosen(int hero) => trialItems[(int)chooseTrial].useRole == hero;
+
+    public Dictionary<TrialDifficult, TrialUse> dic_Trial => field ??= trialInfos.ToDictionary(static info => info.trialDiff, static info => info.trialUse);
+
+    public void RefreshGene() => RefreshGene([]);
+
+    /// <summary>Whatever else is over is paid too, and shown with what was won just now.</summary>
+    public void RefreshGene(List<RewardAttr> won)
+    {
+        List<RewardAttr> rewards = [.. won, .. trialItems.Where(static trial => trial.IsOver).SelectMany(static trial => trial.GetReward())];
+        foreach (var trial in trialItems) trial.Init();
+        RefreshStarts();
+        if (rewards.Count == 0) return;
+        SoundManager.self.SetEffectAC(Sounds.Clip("lab.ready"));
+        GetNewPanel.Show(rewards, null);
+    }
+
+    /// <summary>Only one button is gold: the first that can begin.</summary>
+    public void RefreshStarts()
+    {
+        var next = Array.Find(trialItems, static trial => trial.CanStart);
+        foreach (var trial in trialItems) trial.ShowStart(trial == next);
+    }
+
+    public void ShowChooseRole(Vector3 UIWorldPos, TrialDifficult trialDifficult)
+    {
+        chooseTrial = trialDifficult;
+        obj_ShowRole.Show();
+        CheckSelcetRolePanel(UIWorldPos);
+        CheckRoleHeadItem();
+        if (Profile.savePassChapterI == TrialLesson && Profile.guideGene == 7)
+            Teach(itemLst.MinBy(static icon => icon.Transform.SiblingIndex)!.Object, "瓦伦：谁有空，就派谁。", () => Profile.guideGene = 8);
+    }
+
+    public void OnCloseChooseRole() => obj_ShowRole.Hide();
+
+    public void CheckSelcetRolePanel(Vector3 UIWorldPos)
+    {
+        tiao.Position = UIWorldPos;
+        tiao.LocalPosition = tiao.LocalPosition with { Z = 0 };
+        tiao.LocalScale = scroll.Transform.LocalScale = new Vector3(UIWorldPos.X > 0 ? -1 : 1, UIWorldPos.Y > 0 ? -1 : 1, 1);
+    }
+
+    public void CheckRoleHeadItem()
+    {
+        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(itemHead, itemParent, itemLst);
+        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+    }
+
+    /// <summary>A hero who waits for another trial comes over; one who is in it stays there.</summary>
+    public void Take(int hero)
+    {
+        var others = trialItems.Where(trial => trial.trialDifficult != chooseTrial && trial.useRole == hero).ToList();
+        if (others.Exists(static trial => trial.isTrial))
+        {
+            UPanelManager.Instance!.ShowTips("角色正在试炼中");
+            return;
+        }
+        foreach (var trial in others) trial.useRole = 0;
+        trialItems[(int)chooseTrial].useRole = hero;
+        OnCloseChooseRole();
+        RefreshGene();
+    }
+
+    private void ClearChooser()
+    {
+        OnCloseChooseRole();
+        itemLst.Clear();
+        Store.DeleteAllChildren(itemParent);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Game;
+
+using static DataManagerExternal;
+
+/// <summary>Capsules are made here, and heroes train while the player does something else.</summary>
+public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
+{
+    /// <summary>The levels of the first story after which each page is taught.</summary>
+    internal const int TrialLesson = 13;
+    private const int CapsuleLesson = 14;
+
+    public SceneObject obj_capsule;
+    public SceneObject obj_Gene;
+    /// <summary>The two looks of each tab: that of the open page first.</summary>
+    public SceneObject[] obj_CapsuleBtns = [];
+    public SceneObject[] obj_GeneBtns = [];
+    public SceneObject obj_CapsuleRedPoint;
+    public SceneObject obj_YinZiRedPoint;
+    public SceneObject obj_GetBtn;
+    public SceneObject obj_Close;
+    public GuideInfo guideTrans;
+
+    public Action? callBack { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public static void Show(Action? callBack)
+    {
+        var screen = Open();
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        screen.Init();
+        screen.callBack = callBack;
+    }
+
+    public void Init()
+    {
+        OnCloseChooseRole();
+        CheckItem();
+        RefreshPanel();
+        if (Profile.savePassChapterI == TrialLesson && Profile.guideGene == 5)
+        {
+            Profile.guideGene = 6;
+            OnClickGene();
+        }
+        if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == 6) TeachMaking();
+    }
+
+    public void RefreshPanel()
+    {
+        ShowPage(isCapsules: true);
+        RefreshCapsule();
+        obj_YinZiRedPoint.SetActive(Profile.CheckYinZiCollection());
+        obj_CapsuleRedPoint.SetActive(capsuleItems.Exists(static item => item.obj_redPoint is { ActiveSelf: true }));
+    }
+
+    public void OnClickCapsule()
+    {
+        if (obj_capsule.ActiveSelf) return;
+        ShowPage(isCapsules: true);
+        RefreshCapsule();
+    }
+
+    public void OnClickGene()
+    {
+        if (obj_Gene.ActiveSelf) return;
+        ShowPage(isCapsules: false);
+        obj_YinZiRedPoint.Hide();
+        RefreshGene();
+    }
+
+    public override void OnClose()
+    {
+        if (obj_ShowRole.ActiveSelf) OnCloseChooseRole();
+        else if (obj_skillInfo.ActiveSelf) OnClickCloseSkill();
+        else
+        {
+            var back = callBack;
+            callBack = null;
+            GoBack(back);
+        }
+    }
+
+    public override void OnReturn()
+    {
+        if (obj_Gene.ActiveSelf) RefreshGene();
+        else RefreshPanel();
+    }
+
+    /// <summary>The next word of the lesson, at its place.</summary>
+    public void Teach(SceneObject at, string words, Action learnt)
+    {
+        guideTrans.tf_guideTarget = at.Transform;
+        guideTrans.guideMessage = words;
+        Hint.Show(guideTrans, learnt);
+    }
+
+    protected override void _OnEnable() => SoundManager.self.SetPlayloopAC(Sounds.Clip("lab.air"));
+
+    protected override void _OnDisable()
+    {
+        SoundManager.self.SetLoopAudioStop();
+        ClearChooser();
+    }
+
+    private void ShowPage(bool isCapsules)
+    {
+        obj_capsule.SetActive(isCapsules);
+        obj_Gene.SetActive(!isCapsules);
+        for (var i = 0; i < obj_CapsuleBtns.Length; i++)
+        {
+            obj_CapsuleBtns[i].SetActive(isCapsules == (i == 0));
+            obj_GeneBtns[i].SetActive(isCapsules != (i == 0));
+        }
+    }
+}

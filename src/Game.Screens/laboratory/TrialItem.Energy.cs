@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Heroes who are too tired for a trial.</summary>
+public sealed partial class TrialItem
+{
+    public Image img_start;
+
+    /// <summary>Gold for the one thing to do now, pale for what can't begin yet.</summary>
+    public void ShowStart(bool isNext)
+    {
+        obj_trialBtn.Show(isNext);
+        ImageUtil.SetSprite(img_start, CanStart ? "button_blue" : "button_off");
+    }
+
+    /// <summary>Energy for money where it can be charged; else it comes back by itself.</summary>
+    private void TellTired()
+    {
+        if (!USDKUtils.UPay.CanCharge)
+        {
+            UPanelManager.Instance!.ShowTips(Language.Of("精力不够，再歇{0}分钟", LevelGoalManager.Instance!.MinutesToTrialEnergy(useEnergy)));
+            return;
+        }
+        if (Profile.todayEnergyTime <= 0)
+        {
+            UPanelManager.Instance!.ShowTips("今日补充精力次数已用完");
+            return;
+        }
+        if (USDKUtils.UPay.GetPayConfigItem(EnergyItem, 100, UDealPayReason.购买, false) is not { } price) return;
+        PushPanel.Show(0, PanelName.无, Language.Of("是否花费{0}元补充精力？", price.priceInRMB), () =>
+            PayHelper.BuyNew(price, EnergyItem, price.count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+            {
+                if (result.code != UPayResultCode.计费成功) return;
+                Profile.todayEnergyTime--;
+                USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(EnergyItem), "100", Texts.Of(Store.GetItemCount(EnergyItem)));
+                OnClickTrial();
+            }, true), "购买", false);
+    }
+}

@@ -1,0 +1,181 @@
+using System.Collections;
+
+namespace Game;
+
+using static DataManagerExternal;
+
+/// <summary>A window into one trial: the place, the hero in it, the time that is left and what he reports.</summary>
+public sealed partial class TrialItem : Component
+{
+    private const int EnergyItem = (int)ItemIdEnum.试炼精力;
+    private const int MostNewLines = 20;
+    private const float TrimSeconds = 1;
+
+    public TrialDifficult trialDifficult;
+    public Image img_Role;
+    public SceneObject obj_free;
+    public Text txt_Energy;
+    public Text txt_Time;
+    /// <summary>What is left of the time.</summary>
+    public Image img_clock;
+    public SceneObject obj_running;
+    public NextButton obj_trialBtn;
+    public SceneObject obj_SpeedUpBtn;
+    public Text txt_speedUse;
+    public TransClearChild lines;
+
+    public HeroTrial Trial => field ??= new HeroTrial(trialDifficult);
+    public bool isTrial { get => Trial.isTrial; set => Trial.isTrial = value; }
+    public int useRole { get => Trial.useRole; set => Trial.useRole = value; }
+    public string trialDialog { get => Trial.trialDialog; set => Trial.trialDialog = value; }
+
+    public int totalEnergy { get; private set; }
+    /// <summary>Seconds since the last line.</summary>
+    public int reduceTime { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    public int useTime => Use.useTime;
+    public int useEnergy => Use.usejingli;
+    public int speedUse => Use.useCount;
+    public bool IsOver => isTrial && Trial.Elapsed >= Seconds;
+    public bool CanStart => !isTrial && useRole != 0 && Store.GetItemCount(EnergyItem) >= useEnergy;
+
+    private LaboratoryPanel Panel => GetInParents<LaboratoryPanel>(true)!;
+    private TrialUse Use => Panel.dic_Trial[trialDifficult];
+    private int Seconds => useTime * 60;
+    private int Place => (int)trialDifficult;
+
+    public void Init()
+    {
+        StopRoutine(nameof(RefreshTime));
+        RefreshEnergy();
+        var isRunning = isTrial;
+        obj_SpeedUpBtn.SetActive(isRunning);
+        obj_trialBtn.Object.SetActive(!isRunning);
+        obj_running.SetActive(isRunning);
+        txt_speedUse.text = Texts.Of(speedUse);
+        img_Role.Object.SetActive(useRole != 0);
+        obj_free.SetActive(useRole == 0);
+        if (useRole != 0) ImageUtil.SetSprite(img_Role, $"figure_{useRole}");
+        if (isRunning) Resume();
+        else ShowTime(Seconds, $"{useTime:00}:00");
+        Teach();
+    }
+
+    public void OnClickRole()
+    {
+        if (isTrial)
+        {
+            UPanelManager.Instance!.ShowTips("正在试炼中");
+            return;
+        }
+        Profile.curPlayerIndex = 0;
+        Panel.ShowChooseRole(Transform.Position, trialDifficult);
+    }
+
+    public void OnClickTrial()
+    {
+        if (isTrial) return;
+        trialDialog = "";
+        reduceTime = 0;
+        ClearChild();
+        if (useRole == 0) UPanelManager.Instance!.ShowTips("请选择试炼英雄");
+        else if (!Store.UseItemCount(EnergyItem, useEnergy)) TellTired();
+        else
+        {
+            Trial.Start();
+            SoundManager.self.SetEffectAC(Sounds.Clip("lab.start"));
+            Panel.RefreshGene();
+            Panel.RefreshDialog(Place, false, -1);
+            const int laboratory = -14;
+            USDKUtils.ULogSender.send307PlayLog(1, -laboratory, 1, laboratory, Store.DiamondCount, Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
+        }
+    }
+
+    public void OnClickSpeedUp()
+    {
+        if (!isTrial) return;
+        if (!Store.UseItemCount(UConstants.DIAMOND_ID, speedUse))
+        {
+            TopUp.For(UConstants.DIAMOND_ID, speedUse, OnClickSpeedUp);
+            return;
+        }
+        Panel.RefreshGene(GetReward());
+    }
+
+    public List<RewardAttr> GetReward()
+    {
+        StopRoutine(nameof(RefreshTime));
+        reduceTime = 0;
+        return Trial.Finish();
+    }
+
+    public void RefreshEnergy()
+    {
+        totalEnergy = Store.GetItemCount(EnergyItem);
+        txt_Energy.text = $"{totalEnergy}/{useEnergy}";
+    }
+
+    public IEnumerator RefreshTime(int seconds)
+    {
+        while (seconds > 0)
+        {
+            ShowTime(seconds, $"{seconds % 3600 / 60:00}:{seconds % 60:00}");
+            yield return Wait.Seconds(1);
+            seconds = (int)(Seconds - Trial.Elapsed);
+            if (++reduceTime < Panel.refreshTime) continue;
+            reduceTime = 0;
+            Panel.RefreshDialog(Place, false, -1);
+        }
+        Panel.RefreshGene();
+    }
+
+    /// <summary>"kind_text_number;" for each line.</summary>
+    public static List<DialogContent> CheckDialog(string data)
+        => [.. data.Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static line => line.Split('_')).Where(static part => part.Length == 3)
+            .Select(static part => new DialogContent(KindOf(Texts.ToInt(part[0])), part[1], Texts.ToInt(part[2])))];
+
+    public void ClearChild() => Store.DeleteAllChildren(lines.trans);
+
+    protected override void OnEnabled() => this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
+    {
+        if (change.itemId != EnergyItem) return;
+        RefreshEnergy();
+        Panel.RefreshStarts();
+    });
+
+    private static DialogEnum KindOf(int number) => Enum.IsDefined((DialogEnum)number) ? (DialogEnum)number : DialogEnum.废话;
+
+    /// <summary>The saved lines, and those that came while nobody looked.</summary>
+    private void Resume()
+    {
+        ClearChild();
+        var saved = CheckDialog(trialDialog);
+        foreach (var line in saved) Panel.AddLine(Place, line.content, false);
+        var (elapsed, step) = (Trial.Elapsed, Panel.refreshTime);
+        reduceTime = (int)(elapsed % step);
+        var due = Math.Min(Math.Min(Seconds / step, (int)(elapsed / step)), MostNewLines);
+        for (var i = saved.Count; i < due; i++) Panel.RefreshDialog(Place, false, -1);
+        StartRoutine(nameof(RefreshTime), (int)(Seconds - elapsed));
+        Tool.RunDelayed(this, lines.CheckChild, TrimSeconds, false);
+    }
+
+    private void ShowTime(int left, string words)
+    {
+        txt_Time.text = words;
+        img_clock.fillAmount = (float)left / Seconds;
+    }
+
+    private void Teach()
+    {
+        if (trialDifficult != TrialDifficult.初级 || Profile.savePassChapterI != LaboratoryPanel.TrialLesson) return;
+        switch (Profile.guideGene)
+        {
+            case 6: Panel.Teach(obj_free.ActiveSelf ? obj_free : img_Role.Object, "瓦伦：先选一位英雄。", () => Profile.guideGene = 7); break;
+            case 8: Panel.Teach(obj_trialBtn.Object, "瓦伦：现在就让我们亲自试验一下。", () => Profile.guideGene = 9); break;
+            case 9: Panel.Teach(Panel.obj_Close, "瓦伦：他自己会练。回头来收。", () => Profile.guideGene = 10); break;
+        }
+    }
+}

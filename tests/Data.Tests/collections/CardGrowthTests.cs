@@ -1,0 +1,89 @@
+namespace Game.Tests;
+
+public sealed class CardGrowthTests : IDisposable
+{
+    // Of three and of four stars; a four-star card waits at level 40.
+    private const int Three = 130, Four = 160, Weak = 105;
+    private const int SmallBook = 7, BigBook = 9, Pool = 200;
+
+    private readonly PlayerWorld world = new();
+
+    private UDataSupport Store => world.Store;
+
+    public CardGrowthTests() => UPaymentConfigManager.Initialize();
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    // Half of a level stays with the card; enough for two levels and a bit; two levels and the last one's price exactly.
+    [InlineData(1, 0.5f, 1)]
+    [InlineData(1, 2.5f, 3)]
+    [InlineData(1, 2, 3)]
+    public void What_a_card_has_stored_pays_first_and_the_rest_stays(int from, float levels, int to)
+    {
+        var card = New(Three, from);
+        var prices = Enumerable.Range(from + 1, 3).Select(level => CardGrowth.Price(3, level)).ToArray();
+        var stored = prices.Take((int)levels).Sum() + (int)(prices[(int)levels] * (levels % 1));
+        Store.SetCardExp(Three, 0, stored);
+
+        Assert.Equal(to - from, CardGrowth.Feed(card, []));
+        Assert.Equal((to, stored - prices.Take(to - from).Sum()), (card.level, card.cardExp));
+    }
+
+    [Fact]
+    public void Only_what_is_eaten_counts_and_the_pool_is_empty_afterwards()
+    {
+        var card = New(Three, 1);
+        Store.AddItemCount(SmallBook, 1);
+        Store.AddItemCount(Weak, 1);
+        Store.AddItemCount(Pool, 30);
+        var worth = CardGrowth.Worth(new Card(SmallBook, 0, -1)) + CardGrowth.Worth(new Card(Weak, 0, -1));
+
+        // The book is there once, the card's second copy never was.
+        CardGrowth.Feed(card, [new(SmallBook, 0, 0), new(SmallBook, 1, 1), new(Weak, 0, 2), new(Weak, 0, 3), new(Weak, 1, 4)]);
+
+        Assert.Equal(worth + 30, card.cardExp + CardGrowthSoFar(card));
+        Assert.Equal((0, 0, 0), (Store.GetItemCount(SmallBook), Store.GetItemCount(Weak), Store.GetItemCount(Pool)));
+    }
+
+    [Fact]
+    public void A_gate_stops_a_card_that_has_paid_for_more()
+    {
+        var card = New(Four, 39);
+        var price = Enumerable.Range(40, 3).Sum(level => CardGrowth.Price(4, level));
+        Store.SetCardExp(Four, 0, price + 5);
+
+        Assert.Equal(3, CardGrowth.Feed(card, []));
+        Assert.Equal((40, 5, true), (card.level, card.cardExp, CardGrowth.IsAtGate(card)));
+        Store.AddItemCount(BigBook, 1);
+        Assert.Equal(0, CardGrowth.Feed(card, [new(BigBook, 0, -1)]));
+        Assert.Equal(1, Store.GetItemCount(BigBook));
+        world.Profile.SetCardBreakThrough(Four, 0);
+        Assert.False(CardGrowth.IsAtGate(card));
+    }
+
+    [Fact]
+    public void The_next_level_takes_big_books_first_and_no_more_than_it_needs()
+    {
+        var card = New(Three, 30);
+        var price = CardGrowth.Price(3, 31);
+        Assert.Null(CardGrowth.BooksForNextLevel(card));
+        Store.AddItemCount(SmallBook, 500);
+        Store.AddItemCount(BigBook, 1);
+
+        var books = CardGrowth.BooksForNextLevel(card)!;
+        Assert.Equal(BigBook, books[0].cardId);
+        Assert.InRange(books.Sum(CardGrowth.Worth), price, price + Math.Max(CardGrowth.Worth(books[^1]) - 1, 0));
+        Store.SetCardExp(Three, 0, price);
+        Assert.Empty(CardGrowth.BooksForNextLevel(card)!);
+    }
+
+    private Card New(int id, int level)
+    {
+        Store.AddItemCount(id, 1);
+        Store.UpgradeCardLevel(id, 0, level);
+        return new Card(id, 0, -1);
+    }
+
+    private static int CardGrowthSoFar(Card card) => DataManager.Instance.GetCardUsedExpForUpLv(card.star, card.level);
+}

@@ -1,0 +1,132 @@
+namespace Game.Tests;
+
+public sealed class CardGrowthTests
+{
+    // Of fire: four stars, and one star that can be spared.
+    private const int Card = 160, Spare = 100;
+    private const int BigBook = (int)ItemIdEnum.大经验书;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static CardUpgradePanel Screen => CardUpgradePanel.Instance!;
+    private static int Level => Store.GetCardLevel(Card, 0);
+
+    private static void Open(int level = 1, int experience = 0)
+    {
+        Store.AddItemCount(Card, 1);
+        Store.UpgradeCardLevel(Card, 0, level);
+        Store.SetCardExp(Card, 0, experience);
+        CardUpgradePanel.Show(Card, 0);
+    }
+
+    [Fact]
+    public void What_a_card_has_stored_lifts_it_without_food_and_the_rest_stays()
+    {
+        using var world = new ScreensWorld();
+        var price = CardGrowth.Price(4, 2) + CardGrowth.Price(4, 3);
+        Open(experience: price + 5);
+
+        Screen.OnClickToUpgrade();
+
+        Assert.Equal((3, 5), (Level, Store.GetCardExp(Card, 0)));
+        Assert.False(world.IsOpen(nameof(PushPanel)));
+    }
+
+    [Fact]
+    public void A_no_to_offered_books_changes_nothing()
+    {
+        using var world = new ScreensWorld();
+        Open(experience: 1);
+
+        Screen.OnClickToUpgrade();
+        PushPanel.Instance!.OnClickToGoBack(PanelName.无);
+
+        Assert.Equal((1, 1), (Level, Store.GetCardExp(Card, 0)));
+    }
+
+    [Fact]
+    public void Food_is_eaten_once_and_a_card_stops_at_its_gate_until_it_is_broken_through()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(BigBook, 5);
+        Store.AddItemCount(UConstants.DIAMOND_ID, 60);
+        var diamonds = Store.DiamondCount;
+        Open(level: 39, experience: CardGrowth.Price(4, 40) + CardGrowth.Price(4, 41));
+
+        Screen.OnClickOneKeySelected();
+        Screen.OnClickToUpgrade();
+        Screen.OnClickToUpgrade();
+        Assert.Equal((40, 0), (Level, Store.GetItemCount(BigBook)));
+
+        Screen.OnClickToTuPo();
+        Screen.OnClickToTuPo();
+        Assert.Equal(diamonds - 60, Store.DiamondCount);
+        Assert.True(world.Profile.IsCardBreakThrough(Card, 0));
+    }
+
+    [Fact]
+    public void Food_is_pulled_out_of_its_place()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(BigBook, 2);
+        Open();
+        Screen.OnClickOneKeySelected();
+        world.Run(20);
+        var place = UISystem.WorldToScreen(Screen.cardSlots[1].Transform.Position);
+        world.Point(place);
+        world.Press(Key.MouseLeft, true);
+        for (var up = 0; up < 200; up += 20)
+        {
+            world.Point(place - new System.Numerics.Vector2(0, up));
+            world.Run();
+        }
+        world.Press(Key.MouseLeft, false);
+        world.Run(2);
+
+        Assert.Equal([0], world.Profile.cardForUpgrade.Select(food => food.cardPos));
+        Assert.False(world.IsOpen(nameof(SelectCardPanel)));
+    }
+
+    [Fact]
+    public void Refined_values_wait_until_they_are_kept()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(UConstants.COIN_ID, 10000);
+        Open(level: 30);
+        Screen.OnClickToRefindPanel();
+        Screen.refindItems[1].OnClickToLockOrUnLock();
+        Screen.refindItems[0].OnClickToLockOrUnLock();
+        Assert.Equal((false, true, 4000), (Screen.refindItems[0].isLock, Screen.refindItems[1].isLock, Screen.curNormalRefindCost));
+
+        var gold = Store.GetItemCount(UConstants.COIN_ID);
+        Screen.OnClickToNormalRefind();
+        Assert.Equal(gold - 4000, Store.GetItemCount(UConstants.COIN_ID));
+        Assert.Equal(1, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体));
+
+        Screen.OnClose();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.True(world.IsOpen(nameof(CardUpgradePanel)));
+        Assert.True(world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体) > 1);
+        Assert.Equal(1, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.火));
+    }
+
+    [Theory]
+    [InlineData(0f, CardAttrColor.白)]
+    [InlineData(0.1f, CardAttrColor.绿)]
+    [InlineData(0.3f, CardAttrColor.紫)]
+    [InlineData(0.49f, CardAttrColor.橙)]
+    public void A_saved_bonus_comes_back_in_its_band_and_the_dear_way_never_lowers_it(float bonus, CardAttrColor band)
+    {
+        using var world = new ScreensWorld();
+        Open(level: 30);
+        world.Profile.SetCardAttrPercent(Card, 0, AttrEnum.体, 1 + bonus);
+        Store.AddItemCount((int)ItemIdEnum.天命石, 60);
+        Screen.OnClickToRefindPanel();
+        Assert.Equal(band, Screen.refindItems[0].cardAttrColor);
+
+        for (var i = 0; i < 10; i++)
+        {
+            Screen.OnClickToSpeciualRefind();
+            Assert.True(Screen.refindValues[0] >= 1 + bonus - 0.001f);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+namespace Game.Tests;
+
+public sealed class CardJourneyTests
+{
+    private const int Card = 130;
+
+    /// <summary>An entrance that takes two cards, with its list and its places.</summary>
+    private sealed class Entrance : Component, IExpeditionEntrance
+    {
+        public int entranceIndex => 1;
+        public int SlotCount => 2;
+    }
+
+    [Fact]
+    public void Cards_go_to_the_free_places_of_an_entrance_and_come_back()
+    {
+        using var world = new ScreensWorld();
+        UDataSupport.Instance.AddItemCount(Card, 3);
+        var entrance = new SceneObject("entrance", World.Find("_NormalRoot")!.Transform, isRect: true);
+        entrance.Add<Entrance>();
+        var template = Content.Template("Widgets/CardTile")!.Copy(entrance.Transform).Get<CardItem>()!;
+        var slot = Content.Template("Widgets/CardSlot")!.Copy(entrance.Transform).Get<CardSlot>()!;
+        slot.isForExpedition = true;
+        List<CardItem> rows = [];
+        Fill();
+        Assert.Equal("x3", Assert.Single(rows).cardNumText!.text);
+
+        rows[0].OnClickEquip();
+        rows[0].OnClickEquip();
+        Assert.Equal((1, ""), (rows[0].index.Count, rows[0].cardNumText!.text));
+        rows[0].OnClickEquip();
+        Assert.Equal("卡槽已满", Assert.Single(world.Tips));
+        slot.RefreshCardSlot();
+        Assert.Equal((true, Card), (slot.cardItem.Object.ActiveSelf, slot.cardItem.cardId));
+        Fill();
+        Assert.Single(rows[0].index);
+
+        slot.cardItem.OnClickUnEquip();
+        slot.RefreshCardSlot();
+        Assert.False(slot.cardItem.Object.ActiveSelf);
+        // The last one leaves an empty row behind, which goes.
+        rows[0].OnClickEquip();
+        Assert.False(rows[0].Object.ActiveSelf);
+        Assert.Empty(world.Errors);
+
+        void Fill() => CardSlotManager.Instance!.RefreshCardStore(
+            rows, template, entrance.Transform, CardAndSlotAttr.全, 1, false, false, false, true, 5);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game.Tests;
+
+public sealed class CodexTests
+{
+    [Fact]
+    public void Owned_cards_come_first_and_the_way_back_leads_out_once()
+    {
+        using var world = new ScreensWorld();
+        var fire = world.Profile.dir_cardsGroupByAttr[CardAndSlotAttr.火];
+        var owned = fire[^1];
+        UDataSupport.Instance.AddItemCount(owned, 1);
+        var back = 0;
+        ManualPanel.Show(() => back++);
+        var (all, detail) = (ManualPanel.Instance!.simplePanel, ManualPanel.Instance.detailPanel);
+        Assert.Contains("1/97", all.progress.text);
+
+        all.OpenAt(fire[3]);
+        var block = detail.cardTypes.Single(type => type.cardAttrType == CardAndSlotAttr.火);
+        Assert.Equal([owned, .. fire[..^1]], block.cardByAttrType);
+        Assert.Equal((fire[3], true), (detail.cardId, detail.btn_find.ActiveSelf));
+
+        ManualPanel.Instance.OnClose();
+        Assert.Equal((true, 0), (all.Object.ActiveSelf, back));
+        ManualPanel.Instance.OnClose();
+        ManualPanel.Instance.OnClose();
+        Assert.Equal(1, back);
+    }
+}

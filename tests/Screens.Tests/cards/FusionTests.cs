@@ -1,0 +1,170 @@
+namespace Game.Tests;
+
+public sealed class FusionTests
+{
+    // The first recipe: four one-star cards make this one.
+    private static readonly int[] Recipe = [102, 104, 105, 111];
+    private const int FromRecipe = 114;
+    // One star, and two.
+    private const int Small = 100, Better = 118;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static CardPolymerizationPanel Screen => CardPolymerizationPanel.Instance!;
+
+    private static void Open(ScreensWorld world, params int[] cards)
+    {
+        world.Profile.guideCardPoly = 4;
+        foreach (var card in cards) Store.AddItemCount(card, 1);
+        CardPolymerizationPanel.Show(null);
+    }
+
+    private static void Place(params int[] cards)
+    {
+        for (var i = 0; i < cards.Length; i++)
+        {
+            var copy = Screen.GetCanPolymerizateCard().First(card => card.cardId == cards[i]).index;
+            Screen.PutCardOnPolymerizatePos(cards[i], copy, i);
+        }
+    }
+
+    [Fact]
+    public void Four_cards_that_belong_together_become_a_certain_one()
+    {
+        using var world = new ScreensWorld();
+        Open(world, Recipe);
+        Place(Recipe[..3]);
+        Assert.Contains("还差1张", Screen.txt_hint.text);
+        Screen.PutCardOnPolymerizatePos(Recipe[3], 0, 3);
+
+        Screen.OnClickToPolymerization();
+        Screen.OnClickToPolymerization();
+
+        Assert.All(Recipe, card => Assert.Equal(0, Store.GetItemCount(card)));
+        Assert.Equal(1, Store.GetItemCount(FromRecipe));
+    }
+
+    [Fact]
+    public void A_card_that_is_gone_leaves_its_place_and_nothing_is_fused_or_paid()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(UConstants.DIAMOND_ID, 100);
+        Open(world, Better, Better, Better, Better);
+        Place(Better, Better, Better, Better);
+        var diamonds = Store.DiamondCount;
+        Assert.True(Store.UseCard(Better, 0, -1));
+
+        Screen.OnClickToPolymerization();
+
+        Assert.Equal((3, diamonds), (Store.GetItemCount(Better), Store.DiamondCount));
+        Assert.Equal(3, Screen.cardLstForPolymerization.Count);
+    }
+
+    [Fact]
+    public void Who_fails_to_hear_of_it_stops_no_fusion()
+    {
+        using var world = new ScreensWorld();
+        Open(world, Recipe);
+        Place(Recipe);
+        UGameEventDispatcher.addListener(CardIndexChangeEvent.CARD_INDEX_CHANGE_EVENT, (_, _) => throw new InvalidOperationException());
+
+        Screen.OnClickToPolymerization();
+
+        Assert.Equal((0, 1), (Recipe.Sum(Store.GetItemCount), Store.GetItemCount(FromRecipe)));
+        world.Errors.Clear();
+    }
+
+    [Theory]
+    [InlineData(Small, Small, null)]
+    [InlineData(Small, Better, "星级不匹配")]
+    // Cards of other stars are let in for a recipe alone, and then nothing else is.
+    [InlineData(101, 119, null)]
+    public void Only_what_fits_is_placed(int first, int second, string? reason)
+    {
+        using var world = new ScreensWorld();
+        Open(world, first, second);
+        Place(first);
+
+        var star = ConfigData.Instance.cardConfigData[second][1].stars;
+        Assert.Equal(reason == null, Screen.IsCardCanPutOnPolymerizatePos(second, star, 1));
+        Assert.Equal(reason == null ? [] : [reason], world.Tips);
+        // The only card can always be exchanged.
+        Assert.True(Screen.IsCardCanPutOnPolymerizatePos(second, star, 0));
+    }
+
+    [Fact]
+    public void Cards_of_the_lowest_star_go_in_with_one_key_and_worn_ones_stay_out()
+    {
+        using var world = new ScreensWorld();
+        Open(world, Small, Small, Small, Small, Small);
+        world.Profile.SetCardEquiped(501, Small, 4, 0, true);
+
+        Screen.OnClickToOneKeyEquip();
+
+        Assert.Equal([0, 1, 2, 3], Screen.cardLstForPolymerization.Select(card => card.index).Order());
+        Assert.Empty(Screen.GetCanPolymerizateCard());
+    }
+
+    [Fact]
+    public void Space_does_what_is_gold_and_the_new_cards_page_leads_back()
+    {
+        using var world = new ScreensWorld();
+        Open(world, Small, Small, Small, Small);
+        for (var presses = 0; presses < 2; presses++)
+        {
+            world.Run(20);
+            world.Press(Key.Space, true);
+            world.Run(2);
+            world.Press(Key.Space, false);
+            world.Run(2);
+        }
+        Assert.Equal(0, Store.GetItemCount(Small));
+        Assert.True(Screen.IsShowingCard);
+        world.Run(90);
+        Screen.OnClickToMoveCardToCardPos();
+        world.Run(20);
+        Assert.Equal((false, true), (Screen.IsShowingCard, Screen.obj_CardPos.ActiveSelf));
+
+        Screen.OnClickToCardUpLvPanel();
+        Assert.False(world.IsOpen(nameof(CardPolymerizationPanel)));
+        Store.UseCard(Screen.getCardId, 0, -1);
+        CardUpgradePanel.Instance!.OnClose();
+        Assert.True(world.IsOpen(nameof(CardPolymerizationPanel)));
+        // What is used up rests nowhere.
+        Assert.False(Screen.obj_CardPos.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_card_is_dragged_from_the_shelf_to_a_place_on_to_the_next_and_out_again()
+    {
+        using var world = new ScreensWorld();
+        Open(world, Small);
+        Screen.ShowCardStoreLeft(2);
+        world.Run(20);
+
+        Drag(Screen.cardStoreItems[0].Transform, Screen.cardSlot[3].Transform);
+        Assert.Equal(3, Assert.Single(Screen.cardLstForPolymerization).cardPos);
+        world.Run(20);
+        Drag(Screen.cardSlot[3].cardItem.Transform, Screen.cardSlot[2].Transform);
+        Assert.Equal(2, Assert.Single(Screen.cardLstForPolymerization).cardPos);
+        Drag(Screen.cardSlot[2].cardItem.Transform, Screen.txt_hint.Transform);
+        Assert.Empty(Screen.cardLstForPolymerization);
+
+        void Drag(Transform from, Transform to)
+        {
+            world.Point(UISystem.WorldToScreen(Middle(from)));
+            world.Run();
+            world.Press(Key.MouseLeft, true);
+            world.Run();
+            for (var way = 0.1f; way < 1.05f; way += 0.1f)
+            {
+                world.Point(UISystem.WorldToScreen(System.Numerics.Vector3.Lerp(Middle(from), Middle(to), way)));
+                world.Run();
+            }
+            world.Press(Key.MouseLeft, false);
+            world.Run(2);
+        }
+
+        static System.Numerics.Vector3 Middle(Transform part)
+            => part is UIRect rect ? rect.TransformPoint(new System.Numerics.Vector3((rect.Min + rect.Max) / 2, 0)) : part.Position;
+    }
+}

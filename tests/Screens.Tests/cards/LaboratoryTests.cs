@@ -1,0 +1,111 @@
+namespace Game.Tests;
+
+public sealed class LaboratoryTests
+{
+    private const int Hero = 501, Other = 502;
+    private const int Energy = (int)ItemIdEnum.试炼精力;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static LaboratoryPanel Screen => LaboratoryPanel.Instance!;
+    private static int Factors => Enumerable.Range((int)ItemIdEnum.力量因子, 3).Sum(Store.GetItemCount);
+
+    private static void Open()
+    {
+        foreach (var hero in (int[])[Hero, Other]) if (Store.GetItemCount(hero) == 0) Store.AddItemCount(hero, 1);
+        Store.AddItemCount(Energy, 100);
+        LaboratoryPanel.Show(null);
+        Screen.OnClickGene();
+    }
+
+    private static void Send(int trial, int hero)
+    {
+        Screen.trialItems[trial].OnClickRole();
+        Screen.Take(hero);
+    }
+
+    [Fact]
+    public void A_trial_goes_on_while_the_player_is_away_and_pays_once()
+    {
+        using var world = new ScreensWorld();
+        Open();
+        Send(0, Hero);
+        Screen.trialItems[0].OnClickTrial();
+        var energy = Store.GetItemCount(Energy);
+        Screen.trialItems[0].OnClickTrial();
+        Assert.Equal(energy, Store.GetItemCount(Energy));
+        Screen.OnClose();
+
+        var before = Factors;
+        ((FixedClock)Time.Clock).Pass(15 * 60);
+        Open();
+        var paid = Factors;
+        Assert.True(paid > before);
+        Assert.True(world.IsOpen(nameof(GetNewPanel)));
+        Open();
+        Assert.Equal(paid, Factors);
+        // The hero waits for the next one.
+        Assert.Equal((false, Hero), (Screen.trialItems[0].isTrial, Screen.trialItems[0].useRole));
+    }
+
+    [Fact]
+    public void The_lines_of_a_trial_are_the_same_when_the_player_comes_back()
+    {
+        using var world = new ScreensWorld();
+        Open();
+        Send(0, Hero);
+        Screen.trialItems[0].OnClickTrial();
+        ((FixedClock)Time.Clock).Pass(65);
+        Screen.RefreshGene();
+        var told = TrialItem.CheckDialog(Screen.trialItems[0].trialDialog).Select(line => line.content).ToArray();
+        Assert.Equal(3, told.Length);
+
+        Screen.OnClose();
+        Open();
+        world.Run(2);
+        Assert.Equal(told, Screen.listTrans_Parents[0].Children.Select(line => line.Object.Get<DialogItem>()!.txt_Content.text));
+    }
+
+    [Fact]
+    public void A_hero_is_in_one_trial_at_a_time()
+    {
+        using var world = new ScreensWorld();
+        Open();
+        Send(0, Hero);
+        Send(1, Hero);
+        Assert.Equal((0, Hero), (Screen.trialItems[0].useRole, Screen.trialItems[1].useRole));
+
+        Screen.trialItems[1].OnClickTrial();
+        Send(2, Hero);
+        Assert.Equal("角色正在试炼中", Assert.Single(world.Tips));
+        Assert.Equal(0, Screen.trialItems[2].useRole);
+    }
+
+    [Fact]
+    public void Who_is_too_tired_hears_when_it_goes_on()
+    {
+        using var world = new ScreensWorld();
+        Open();
+        Store.UseItemCount(Energy, Store.GetItemCount(Energy) - 14);
+        Send(0, Hero);
+        Screen.trialItems[0].OnClickTrial();
+        Assert.StartsWith("精力不够，再歇", Assert.Single(world.Tips));
+        Assert.Equal((false, 14), (Screen.trialItems[0].isTrial, Store.GetItemCount(Energy)));
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_capsule_takes_free_cards_and_never_a_worn_one(bool isWorn, bool isMade)
+    {
+        using var world = new ScreensWorld();
+        const int card = 100, shard = (int)ItemIdEnum.宓罗斯之星碎片, capsule = 1502;
+        Store.AddItemCount(card, 2);
+        Store.AddItemCount(shard, 40);
+        Store.AddItemCount(Hero, 1);
+        if (isWorn) world.Profile.SetCardEquiped(Hero, card, 0, 0, true);
+
+        Assert.Equal(isMade, CapsuleMaking.Make(capsule, [new RewardAttr(card, 2), new RewardAttr(shard, 40)]));
+
+        Assert.Equal(isMade ? (0, 0, 1) : (2, 40, 0), (Store.GetItemCount(card), Store.GetItemCount(shard), Store.GetItemCount(capsule)));
+    }
+}
