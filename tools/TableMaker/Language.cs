@@ -16,7 +16,9 @@ public static class Language
 
     public static TableFile Chinese(Texts texts)
     {
-        var lines = Keys(texts).Select(row => $"{row["key"]}={row["zh"]}").Concat(texts.Rows("words").Select(row => $"{row["zh"]}={row["zh"]}"));
+        var lines = Keys(texts).Select(row => $"{row["key"]}={row["zh"]}").Concat(texts.Rows("words").Select(row => $"{row["zh"]}={row["zh"]}")).ToArray();
+        if (lines.GroupBy(line => line.Split('=')[0]).FirstOrDefault(same => same.Count() > 1) is { } twice)
+            throw new InvalidOperationException($"\"{twice.Key}\" stands twice in texts/words.tsv or keys.tsv.");
         return File("zh_Hans", lines);
     }
 

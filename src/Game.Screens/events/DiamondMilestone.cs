@@ -7,6 +7,7 @@ public abstract class DiamondMilestone : Component
     public SceneObject getBtn;
     public SceneObject alreadyGetObj;
     public Text desText;
+    public Text txt_progress;
     public RewardAttr attr = new();
 
     private bool isEncode;
@@ -32,6 +33,8 @@ public abstract class DiamondMilestone : Component
         desText.text = Language.Of(Words, Needed);
         alreadyGetObj.SetActive(UPlayerUtils.GetInt(ClaimKey, 0) != 0);
         getBtn.SetActive(CanGet());
+        txt_progress.Object.SetActive(Total < Needed);
+        txt_progress.text = $"{Texts.Of(Total)}/{Texts.Of(Needed)}";
     }
 
     public bool CanGet() => UPlayerUtils.GetInt(ClaimKey, 0) == 0 && Total >= Needed;

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class NewyearRewardItem : Component
 {
     /// <summary>Today's lantern is the largest.</summary>
-    private const float TodaysScale = 1.43f;
+    private const float TodaysScale = 1.3f;
 
     public RewardItem item;
     public SceneObject alreadyGetObj;

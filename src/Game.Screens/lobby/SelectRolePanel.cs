@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>The lobby: the home of the menus, with the current hero, the player, and a door to everything.</summary>
@@ -118,7 +120,11 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     protected override void _OnEnable()
     {
-        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ => ItemCountEventCall());
+        this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, _ =>
+        {
+            StopRoutine(nameof(ItemCountEventCall));
+            StartRoutine(nameof(ItemCountEventCall));
+        });
         if (UIModelSceneManager.Instance is { } stage)
         {
             stage.CheckBossSkyBox(false, 0);
@@ -140,8 +146,10 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         UIModelSceneManager.Instance?.obj_totalModel.Hide();
     }
 
-    private void ItemCountEventCall()
+    /// <summary>A reward brings many items at once: they are counted together.</summary>
+    private IEnumerator ItemCountEventCall()
     {
+        yield return null;
         RefreshVip();
         RefreshPanel();
         CheckPoint();

@@ -9,6 +9,7 @@ public sealed class EmailItem : Component
     public SceneObject obj_taken;
     public SceneObject obj_opened;
     public Text txt_title;
+    public Text txt_sender;
     public Image img_icon;
     /// <summary>The envelope, closed and opened.</summary>
     public Sprite[] spriteArray = [];
@@ -20,7 +21,7 @@ public sealed class EmailItem : Component
         curInfo = info;
         BtnGet.SetActive(info.isGet == 0);
         obj_taken.SetActive(info.isGet == 1);
-        txt_title.text = listItem.Count == 0 ? info.title : "";
+        (txt_title.text, txt_sender.text) = (info.title, info.sendName);
         for (var i = 0; i < obj_Rewards.Length; i++)
         {
             obj_Rewards[i].Object.SetActive(i < listItem.Count);

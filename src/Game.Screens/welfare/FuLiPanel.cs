@@ -84,8 +84,15 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     /// <summary>The days of the month that a video doubles, counted from 0.</summary>
     public bool checkDouble(int num) => num % 5 is 0 or 3;
 
-    /// <summary>The lobby counts anew what waits when it is seen again.</summary>
-    public override void OnClose() => WayBack.From(this);
+    /// <summary>A lobby that was there below looks anew at what waits, and which hint is due.</summary>
+    public override void OnClose()
+    {
+        var isOverLobby = UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel));
+        WayBack.From(this);
+        if (!isOverLobby) return;
+        SelectRolePanel.Instance!.RefreshPanel();
+        SelectRolePanel.Instance.CheckPoint();
+    }
 
     /// <summary>The title has no bar of currencies, which leads back too.</summary>
     protected override void _OnEnable()

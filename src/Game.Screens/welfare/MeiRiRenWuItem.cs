@@ -46,9 +46,15 @@ public sealed class MeiRiRenWuItem : Component
 
     public void OnClickToGetReward()
     {
-        if (Profile.TakeRenWu(attr).Count == 0) return;
-        SoundManager.self.SetEffectAC(Sounds.Clip("ac_get"));
         var list = List;
+        if (!list.showRenWuAttrs.Contains(attr)) return;
+        if (Profile.TakeRenWu(attr).Count == 0)
+        {
+            // Midnight has brought others.
+            list.Show();
+            return;
+        }
+        SoundManager.self.SetEffectAC(Sounds.Clip("ac_get"));
         list.showRenWuAttrs.Remove(attr);
         var isLast = list.showRenWuAttrs.Count < list.meiRiRenWuItem.Length;
         Play(list.hideItemAnims, isLast ? Object.Hide : ShowNext);

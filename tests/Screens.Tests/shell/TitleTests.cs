@@ -118,8 +118,7 @@ public sealed class TitleTests
                 if (button.GetInParents<ScrollView>()?.Rect is { } list && list.TryFromScreen(pixel, out var place) && !list.Contains(place)) continue;
                 var met = UISystem.HandlerOf<IPointerClick>(UISystem.HitFirst(pixel));
                 Assert.True(met == button.Object, $"{button.Name} of {screen} is covered by {met?.Name}");
-                Assert.InRange(pixel.X, 0, width);
-                Assert.InRange(pixel.Y, 0, height);
+                Assert.True(pixel.X >= 0 && pixel.X <= width && pixel.Y >= 0 && pixel.Y <= height, $"{button.Name} of {screen} lies outside, at {pixel}");
             }
             if (screen != "MainPanel") world.Screens.HidePanel(screen, true);
         }

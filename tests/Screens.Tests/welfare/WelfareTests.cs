@@ -66,10 +66,11 @@ public sealed class WelfareTests
         world.Run(20);
         Assert.False(list.meiRiRenWuItem[0].Object.ActiveSelf);
 
-        // The next day has other tasks: an old row pays nothing.
+        // The next day has other tasks: an old row pays nothing and makes room for them.
         var experience = Store.GetItemCount(200);
         ((FixedClock)Time.Clock).Pass(24 * 3600);
         list.meiRiRenWuItem[1].OnClickToGetReward();
+        Assert.Equal("0/5", list.txt_finishedTaskNum.text);
         list.OnClickToGetAll();
         Assert.Equal(experience, Store.GetItemCount(200));
     }

@@ -22,8 +22,8 @@ internal sealed class Achievements(DataManager profile)
             // The screen asks once for every line.
             if (seenAt != Preferences.Changes)
             {
-                var counted = NumberList.Read(CountsKey, Kinds);
-                seen = [.. counted.Select((count, kind) => Math.Max(count, Visible((ChengJiuType)kind)))];
+                var (counted, cards) = (NumberList.Read(CountsKey, Kinds), CardsSeen());
+                seen = [.. counted.Select((count, kind) => Math.Max(count, Visible((ChengJiuType)kind, cards)))];
                 seenAt = Preferences.Changes;
             }
             return [.. seen];
@@ -92,16 +92,16 @@ internal sealed class Achievements(DataManager profile)
         NumberList.Save(CountsKey, counts);
     }
 
-    private int Visible(ChengJiuType kind) => kind switch
+    private int Visible(ChengJiuType kind, List<UDataItem> cards) => kind switch
     {
-        >= ChengJiuType.获得三星卡牌 and <= ChengJiuType.获得五星卡牌 => Cards(row => row.stars == kind - ChengJiuType.获得三星卡牌 + 3),
-        ChengJiuType.集齐水属性卡牌 => Cards(CardAndSlotAttr.水),
-        ChengJiuType.集齐火属性卡牌 => Cards(CardAndSlotAttr.火),
-        ChengJiuType.集齐土属性卡牌 => Cards(CardAndSlotAttr.土),
-        ChengJiuType.集齐风属性卡牌 => Cards(CardAndSlotAttr.风),
-        ChengJiuType.集齐光属性卡牌 => Cards(CardAndSlotAttr.光),
-        ChengJiuType.集齐暗属性卡牌 => Cards(CardAndSlotAttr.暗),
-        ChengJiuType.集齐所有卡牌 => Cards(_ => true),
+        >= ChengJiuType.获得三星卡牌 and <= ChengJiuType.获得五星卡牌 => cards.Count(row => row.stars == kind - ChengJiuType.获得三星卡牌 + 3),
+        ChengJiuType.集齐水属性卡牌 => OfElement(cards, CardAndSlotAttr.水),
+        ChengJiuType.集齐火属性卡牌 => OfElement(cards, CardAndSlotAttr.火),
+        ChengJiuType.集齐土属性卡牌 => OfElement(cards, CardAndSlotAttr.土),
+        ChengJiuType.集齐风属性卡牌 => OfElement(cards, CardAndSlotAttr.风),
+        ChengJiuType.集齐光属性卡牌 => OfElement(cards, CardAndSlotAttr.光),
+        ChengJiuType.集齐暗属性卡牌 => OfElement(cards, CardAndSlotAttr.暗),
+        ChengJiuType.集齐所有卡牌 => cards.Count,
         ChengJiuType.完成普通关卡章节 => (profile.savePassChapterI + 1) / LevelsOfPage,
         ChengJiuType.累计消费金币 => Spent(ItemIdEnum.金币),
         ChengJiuType.累计消费钻石 => Spent(ItemIdEnum.钻石),
@@ -117,12 +117,12 @@ internal sealed class Achievements(DataManager profile)
 
     private const int LevelsOfPage = 5;
 
-    private int Cards(CardAndSlotAttr element) => Cards(row => row.cardType == (int)element);
+    private static int OfElement(List<UDataItem> cards, CardAndSlotAttr element) => cards.Count(row => row.cardType == (int)element);
 
     /// <summary>Different cards that were ever there.</summary>
-    private int Cards(Predicate<UDataItem> isMeant)
-        => ConfigData.Instance.cardConfigData.Keys.Count(card => UDataManager.GetValueById<UDataItem>(card) is { } row && isMeant(row)
-            && (profile.GetItemHistoryCount(card) > 0 || UDataSupport.Instance.GetItemCount(card) > 0));
+    private List<UDataItem> CardsSeen()
+        => [.. ConfigData.Instance.cardConfigData.Keys.Where(card => profile.GetItemHistoryCount(card) > 0 || UDataSupport.Instance.GetItemCount(card) > 0)
+            .Select(UDataManager.GetValueById<UDataItem>).OfType<UDataItem>()];
 
     private int Spent(ItemIdEnum item) => profile.GetItemHistoryCount((int)item) - UDataSupport.Instance.GetItemCount((int)item);
 
