@@ -12,6 +12,7 @@ from pack import GAP, OUT, SCALE, WIDE, place  # noqa: E402
 # Borders that keep their size, in the layout: left, top, right, bottom.
 BORDERS = {'arena_step': '34 60 34 8', 'arena_step_own': '34 60 34 8', 'arena_step_on': '34 60 34 8'}
 OWN = {'duel_card_back', 'week_dial'}            # large ones are files of their own
+ALSO = {'arena_step': 'leitaisai_bg_8', 'arena_step_on': 'leitaisai_bg_9'}            # second names, by which the game asks for them
 
 
 def row(name, x, y, w, h):
@@ -40,6 +41,8 @@ def main():
             (x, y), (w, h) = places[name], image.size
             page[y - 1:y + h + 1, x - 1:x + w + 1] = numpy.pad(numpy.asarray(image), ((1, 1), (1, 1), (0, 0)), 'edge')
             lines.append(row(name, x, y, w, h))
+            if name in ALSO:
+                lines.append(row(name, x, y, w, h).replace(name, ALSO[name], 1))
         page[page[..., 3] == 0] = 0
         slim(Image.fromarray(page), f'{room.name}.png')
     for path in sorted((OUT / 'Trails').glob('*.jpg')):

@@ -120,6 +120,13 @@ def stranger():
     Image.fromarray(numpy.concatenate([tone, alpha * 255], 2).clip(0, 255).astype(numpy.uint8)).save(PIECES + '/team/team_stranger.png')
 
 
+def sun():
+    """The dark sun of a duel's run, large enough for a hero. The sky keeps its size whatever the camera does, so it is cut out of a larger picture."""
+    with tempfile.TemporaryDirectory() as room:
+        take({f'{room}/sky.png': dict(place='star', level=3, x=8, size=[2440, 1640], camera=dict(at=[0, 1.4, 7], to=[0, 5.4, 0], angle=26))})
+        save(Image.open(f'{room}/sky.png').crop((515, 23, 515 + GROUND[0], 23 + GROUND[1])), 'duel_run')
+
+
 def pick():
     """The same bay in two worlds: ours by day, theirs on fire. The bright seam between them is a picture of its own."""
     ours, theirs = (Image.open(f'{OUT}/pick_{whose}.jpg') for whose in ('ours', 'theirs'))
@@ -152,6 +159,8 @@ def main(*words):
             save(picture, name, 86 if name in CARDS else 84)
     if 'pick_ours' in shots:
         pick()
+    if not words or 'sun' in words:
+        sun()
     if not words or 'stranger' in words:
         stranger()
 

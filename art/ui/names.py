@@ -39,7 +39,6 @@ SERIES = {
     'zhongjishilian_{}': {2: 'node', 3: 'node_next', 10: 'node_lock'},
     'baoxiang_{}': {'08': 'chest_silver', '03': 'chest_gold'},
     'chengzhang_gift_{}': {10: 'pack_grow_3', 11: 'pack_grow_5', 12: 'pack_grow_7', 21: 'pack_grow_8'},
-    'leitaisai_bg_{}': {8: 'panel_plain', 9: 'panel'},
     'leitaisai_result_{}': {3: 'glow_win', 4: 'glow_lose'},
     'PVP_{}': {1: 'sign_win', 2: 'sign_lose'},
     '{}': dict(UI_cirt='stat_crit', UI_HolyUpgrade_rainbowstone='relic_stone', UI_pic_card='card_back', UI_pvpLoading_lmr0='hero_none',

@@ -59,7 +59,7 @@ public sealed class UIRoleHeadIconItem : Component
         }
     }
 
-    /// <summary>A list of all heroes. Owned ones come first, the best before all.</summary>
+    /// <summary>A list of all heroes. Owned ones come first, the best before all, then those on trial.</summary>
     public static void MakeAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
     {
         for (var slot = 0; slot < Profile._savePlayers.Length; slot++)
@@ -67,6 +67,7 @@ public sealed class UIRoleHeadIconItem : Component
             var icon = template.Object.Copy(parent).Get<UIRoleHeadIconItem>()!;
             icon.Object.Show();
             icon.Init(slot, true);
+            if (icon.Choice.IsOnTrial(icon.id)) icon.Transform.SetAsFirstSibling();
             list.Add(icon);
         }
         foreach (var icon in list.Where(static icon => icon.IsOwned).OrderBy(static icon => UDataSupport.Instance.GetPlayerQuality(icon.id))) icon.Transform.SetAsFirstSibling();

@@ -79,7 +79,7 @@ public static class Profile
         Element("additinInfo", ("attrAddition", 2), ("addiPercent", 1 + 0.03 * stage)));
 
     /// <summary>Three of each kind: the better, the rarer.</summary>
-    private static IEnumerable<XElement> DuelCards() => DuelKinds.SelectMany((kind, i) => new[] { (0.05, 60, 3), (0.1, 30, 2), (0.2, 10, 1) }
+    private static IEnumerable<XElement> DuelCards() => DuelKinds.SelectMany((kind, i) => new[] { (0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1) }
         .Select((card, grade) => Element("listJueDouPropty", ("id", 3 * i + grade + 1), ("curAttrAdd", kind.Kind), ("addNum", card.Item1),
             ("weight", card.Item2), ("iconName", kind.Icon), ("quality", card.Item3))));
 

@@ -32,6 +32,7 @@ public static partial class DataManagerExternal
         instance.PVPJueDouSuccessTimes = 0;
         instance.PVPJueDouProptystring = "";
         instance.PVPJueBoolStar = 0;
+        DuelCards.Forget();
     }
 
     private static PVPBrainLevel DrawWits(List<JueDouAi> choices)

@@ -13,9 +13,11 @@ public sealed partial class PVPHelper
         var passed = Array.FindAll(rankOverRewards, row => row.RankNum >= curRank && row.RankNum < lastRank);
         foreach (var row in passed)
         {
-            var rewards = SaveText.List(row.rewardStr, 2, numbers => new RewardAttr(numbers[0], numbers[1]) { rewadrType = OrdinaryReward }, ';');
-            DataManager.Instance.AddCustomEmail(Language.Of("突破奖励"), Language.Of("恭喜突破至{0}名", row.RankNum), rewards);
+            DataManager.Instance.AddCustomEmail(Language.Of("突破奖励"), Language.Of("恭喜突破至{0}名", row.RankNum), RewardsOf(row));
         }
         if (passed.Length > 0) UPanelManager.Instance?.ShowTips(Language.Of("恭喜突破排名,奖励已发至邮箱。"));
     }
+
+    public static List<RewardAttr> RewardsOf(RankOverRewardData place)
+        => SaveText.List(place.rewardStr, 2, static numbers => new RewardAttr(numbers[0], numbers[1]) { rewadrType = OrdinaryReward }, ';');
 }

@@ -8,7 +8,7 @@ public sealed partial class PVPHelper
 
     private const float LeastMoney = 400;
     private const float LeastMoneyOnIOS = 200;
-    private const int LeastPower = 300_000;
+    public const int LeastPower = 300_000;
     private const int HeroesCounted = 3;
 
     public JsonRank? moneyJsonRank;
@@ -68,7 +68,10 @@ public sealed partial class PVPHelper
         USDKUtils.UCommonPVPRankManager.SetPvpRank(POWER_RANK_TYPE, change, _ => act1?.Invoke());
     });
 
-    public bool IsSetPower() => PowerOf(DataManager.Instance.GetHaveRoleId()) >= LeastPower;
+    public bool IsSetPower() => PowerToBoard <= 0;
+
+    /// <summary>What the player's best heroes still lack to stand on the power board.</summary>
+    public int PowerToBoard => LeastPower - PowerOf(DataManager.Instance.GetHaveRoleId());
 
     public float CheckMoneyChange() => USDKUtils.UPay.TotalPay - (moneyJsonReceive?.data?.user?.score ?? 0);
 

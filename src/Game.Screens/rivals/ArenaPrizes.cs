@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>What each place of the arena pays when it is reached for the first time.</summary>
+public sealed class ArenaPrizes : Component
+{
+    public Transform prizes;
+    public ArenaPrize prize;
+
+    private readonly List<ArenaPrize> rows = [];
+
+    protected override void OnEnabled()
+    {
+        var best = new LeitaiRankData().MaxRank;
+        rows.Fill(prize, prizes, DataManager.Instance.pvpHelper.rankOverRewards, (row, place) => row.Init(place, best <= place.RankNum));
+    }
+}
+
+/// <summary>One of these places.</summary>
+public sealed class ArenaPrize : Component
+{
+    public Text txt_place;
+    public GoodsRow goods;
+    public SceneObject obj_reached;
+
+    public void Init(RankOverRewardData place, bool isReached)
+    {
+        txt_place.text = Language.Of("第{0}名", place.RankNum);
+        goods.Show(PVPHelper.RewardsOf(place));
+        obj_reached.SetActive(isReached);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>What a player of the world's boards wears, as rows of icons.</summary>
+internal static class BoardGear
+{
+    /// <summary>Those for which there is no icon are left out.</summary>
+    public static void Show(IReadOnlyList<RewardItem> icons, IEnumerable<int> items)
+    {
+        int[] ids = [.. items];
+        for (var i = 0; i < icons.Count; i++)
+        {
+            icons[i].Object.SetActive(i < ids.Length);
+            if (i < ids.Length) icons[i].Init(ids[i], 1, "", RewardItem.UsualSize, false);
+        }
+    }
+
+    /// <summary>The cards of all heroes, the best first.</summary>
+    public static IEnumerable<int> CardsOf(List<WorldRoleInfo>? heroes)
+        => (heroes ?? []).SelectMany(static hero => hero.equipCard != null && hero.equipCard.TryGetValue(hero.roleId, out var deck) ? deck : [])
+            .OrderByDescending(static card => card.star).ThenByDescending(static card => card.level).Select(static card => card.cardId);
+}

@@ -1,0 +1,25 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>A card of the duel: what it raises, and by how much.</summary>
+public sealed class JueDouProptyItem : Component
+{
+    public Text? txt_des;
+    public Text txt_add;
+    public Image? img_Icon;
+    public Image? img_bg;
+    /// <summary>The card's picture, and how the name of a smaller one ends.</summary>
+    public Image img_face;
+    public string size = "";
+
+    public void Init(int id)
+    {
+        if (DataManager.Instance.GetJueDouProptyById(id) is not { } card) return;
+        if (txt_des != null) txt_des.text = card.curAttrAdd.ToString();
+        txt_add.text = "+" + (card.addNum * 100).ToString("G7", CultureInfo.InvariantCulture) + "%";
+        if (img_Icon != null) ImageUtil.SetSprite(img_Icon, card.iconName);
+        if (img_bg != null) ImageUtil.SetSprite(img_bg, "card_" + Texts.Of(5 - card.quality));
+        ImageUtil.SetSprite(img_face, $"duel_card_{(int)card.curAttrAdd}{size}");
+    }
+}

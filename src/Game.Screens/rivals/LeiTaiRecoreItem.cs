@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>A past fight of the arena: both teams, and how far it took the player up.</summary>
+public sealed class LeiTaiRecoreItem : Component
+{
+    public SceneObject obj_win;
+    public SceneObject obj_failed;
+    public Text txt_time;
+    public Text txt_playerName;
+    public Text txt_enemyName;
+    public Text txt_myPower;
+    public Text txt_enemyPower;
+    public Text rankName;
+    public Image[] myRoleIcon = [];
+    public Image[] myRoleQuality = [];
+    public Image[] enemyRoleIcon = [];
+    public Image[] enemyRoleQuality = [];
+
+    public void Init(PVPResultData data)
+    {
+        obj_win.SetActive(data.isSuccess);
+        obj_failed.SetActive(!data.isSuccess);
+        txt_time.text = HowLongAgo(Time.Clock.Now - data.pvpEndTime);
+        rankName.Object.SetActive(data.isSuccess);
+        rankName.text = Language.Of("排名上升了{0}名", Math.Max(data.enemyRank, 0));
+        (txt_playerName.text, txt_enemyName.text) = (SelectRolePanel.NameOfPlayer, data.enemyName);
+        (txt_myPower.text, txt_enemyPower.text) = (Texts.Of(data.myPower), Texts.Of(data.enemyPower));
+        ShowTeam(data.myRoleInfo, myRoleIcon, myRoleQuality);
+        ShowTeam(data.enemyRoleInfo, enemyRoleIcon, enemyRoleQuality);
+    }
+
+    private static string HowLongAgo(TimeSpan time) => time switch
+    {
+        { TotalHours: < 1 } => Language.Of("{0}分钟前", Math.Max(time.Minutes, 1)),
+        { TotalDays: < 1 } => Language.Of("{0}小时前", time.Hours),
+        _ => Language.Of("{0}天前", time.Days),
+    };
+
+    /// <summary>"hero_rank;" for each hero.</summary>
+    private static void ShowTeam(string team, Image[] heads, Image[] grades)
+    {
+        var heroes = SaveText.List(team, 2, static numbers => (Id: numbers[0], Grade: numbers[1]), ';');
+        for (var i = 0; i < heads.Length; i++)
+        {
+            heads[i].Object.SetActive(i < heroes.Count);
+            grades[i].Object.SetActive(i < heroes.Count);
+            if (i >= heroes.Count) continue;
+            ImageUtil.SetSprite(heads[i], DataManager.Instance.GetPVPRoleIcon(heroes[i].Id));
+            ImageUtil.SetSprite(grades[i], RivalFaces.Grade(heroes[i].Grade));
+        }
+    }
+}

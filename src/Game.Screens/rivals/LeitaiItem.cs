@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>A player of the arena: one of its best, or a rival.</summary>
+public sealed class LeitaiItem : Component
+{
+    public Image? playerIcon;
+    public Text playerName;
+    public Text playerPower;
+    public Text? rankNum;
+    public Image[] playerHeads = [];
+    public Image[] playerQualitys = [];
+    public Text[] roleNames = [];
+    /// <summary>The team's first hero in person.</summary>
+    public Image? figure;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init(InfoOfUser? user)
+    {
+        if (user?.roleInfo is not { } team)
+        {
+            user = Profile.pvpHelper.GenerateLocalUser(0, false);
+            user.rank = 1;
+            team = user.roleInfo!;
+        }
+        var isOwn = user.uid == USDKUtils.UUser.UID;
+        if (rankNum != null) rankNum.text = Texts.Of(user.rank);
+        if (playerIcon != null) ImageUtil.SetSprite(playerIcon, user.icon ?? "");
+        playerName.text = isOwn ? SelectRolePanel.NameOfPlayer : user.nickname ?? "";
+        playerPower.text = Texts.Of(user.power);
+        if (figure != null && team is [var first, ..]) ImageUtil.SetSprite(figure, $"figure_{first.roleId}");
+        for (var i = 0; i < playerHeads.Length; i++)
+        {
+            var hero = team.ElementAtOrDefault(i);
+            playerHeads[i].Object.SetActive(hero != null);
+            playerQualitys[i].Object.SetActive(hero != null);
+            if (i < roleNames.Length) roleNames[i].Object.SetActive(hero != null);
+            if (hero == null) continue;
+            var skin = isOwn ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex;
+            ImageUtil.SetSprite(playerHeads[i], RivalFaces.InSkin(RivalFaces.IconOf(hero.roleId), skin));
+            ImageUtil.SetSprite(playerQualitys[i], RivalFaces.Grade(hero.quality));
+            if (i < roleNames.Length) roleNames[i].text = UDataSupport.Instance.GetItemName(hero.roleId);
+        }
+    }
+}

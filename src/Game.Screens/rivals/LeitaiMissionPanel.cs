@@ -1,0 +1,63 @@
+namespace Game;
+
+/// <summary>Three small goals a day in the arena, each with the same reward.</summary>
+public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
+{
+    private const int Missions = 3;
+    private const int Iron = 223;
+
+    public SceneObject[] missionOverBtns = [];
+    public SceneObject[] missionProcessBtns = [];
+    /// <summary>How far each one is: "1/3".</summary>
+    public Text[] missionTexts = [];
+    /// <summary>For whoever tests a mission.</summary>
+    public int AddTestMission;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Whether something can be claimed now.</summary>
+    public static bool HasReward => Enumerable.Range(0, Missions).Any(CanClaim);
+
+    public static void Show()
+    {
+        Open().RefreshMissionBtn();
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+    }
+
+    public void RefreshMissionBtn()
+    {
+        for (var i = 0; i < Missions; i++)
+        {
+            missionOverBtns[i].SetActive(CanClaim(i));
+            missionProcessBtns[i].SetActive(!Profile.IsLeitaiMissionComplete(i));
+            var goal = DataManager.LeitaiMissionGoal(i);
+            missionTexts[i].text = $"{Math.Min(Profile.GetLeiTaiMissionProcess(i), goal)}/{goal}";
+        }
+    }
+
+    public void OnClickGetMissionReward(int i)
+    {
+        if (CanClaim(i))
+        {
+            Profile.SetGetLeitaiReward(i);
+            Presents.Give(new RewardAttr(UConstants.DIAMOND_ID, 30), new RewardAttr(Iron, 100));
+        }
+        RefreshMissionBtn();
+    }
+
+    /// <summary>A goal that isn't reached yet leads nowhere: the arena lies right below.</summary>
+    public void OnClickGetMission(int i) { }
+
+    public void AddMissionProcess() => Profile.AddLeitaiProcess(AddTestMission, 1);
+
+    public void OnClickClose()
+    {
+        CurrencyPanel.Show();
+        GoBack(null, true);
+        if (UPanelManager.Instance!.IsOpen(nameof(LeitaiPanel))) LeitaiPanel.Instance!.RefreshNews();
+    }
+
+    public override void OnClose() => OnClickClose();
+
+    private static bool CanClaim(int i) => Profile.IsLeitaiMissionComplete(i) && !Profile.IsGetLeitaiReward(i);
+}

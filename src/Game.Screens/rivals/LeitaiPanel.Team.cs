@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>The player's three heroes for the arena.</summary>
+public sealed partial class LeitaiPanel
+{
+    private const int TeamSize = 3;
+
+    public Image[] roleIcons = [];
+    public Image[] roleQualitys = [];
+    public Transform itemParent;
+    public UIRoleHeadIconItem item;
+    public SceneObject changeRoleObj;
+    public Text myRankText;
+    public Text myName;
+    public Text myPower;
+    /// <summary>The first hero in person.</summary>
+    public Image myFigure;
+
+    public List<PVPRoleId>? pvpTeam { get; private set; }
+    public List<UIRoleHeadIconItem> itemLst { get; } = [];
+    public int selectIndex { get; private set; }
+
+    ScrollView? IHeroChoice.List => null;
+
+    public void RefreshPvpTeam()
+    {
+        pvpTeam ??= Profile.GetPVPTeamIds();
+        pvpTeam.RemoveAll(hero => !IsOwned(hero.roleId) && !IsOnTrial(hero.roleId));
+        for (var i = 0; i < roleIcons.Length; i++)
+        {
+            var hero = pvpTeam.ElementAtOrDefault(i)?.roleId;
+            roleIcons[i].Object.SetActive(hero != null);
+            roleQualitys[i].Object.SetActive(hero != null);
+            if (hero is not { } shown) continue;
+            ImageUtil.SetSprite(roleIcons[i], HeroBadge.InSkin(Profile.GetLeitaiRoleIcon(shown), shown));
+            ImageUtil.SetSprite(roleQualitys[i], RivalFaces.Grade(UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(shown))));
+        }
+        myPower.text = Texts.Of(Pvp.GetLocalTotalPower());
+        myName.text = SelectRolePanel.NameOfPlayer;
+        myFigure.Object.SetActive(pvpTeam.Count > 0);
+        if (pvpTeam is [var first, ..]) ImageUtil.SetSprite(myFigure, $"figure_{first.roleId}");
+    }
+
+    public void OnClickChangeRole(int index)
+    {
+        Profile.curPlayerIndex = selectIndex = index;
+        changeRoleObj.Show();
+        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
+        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+    }
+
+    public void OnClickHideChangeRole() => changeRoleObj.Hide();
+
+    public bool IsOnTrial(int hero) => !IsOwned(hero) && Pvp.DailyTestRole.Contains((RolesId)hero);
+
+    public bool IsChosen(int hero) => pvpTeam?.ElementAtOrDefault(selectIndex)?.roleId == hero;
+
+    public void Take(int hero) => SaveRole();
+
+    /// <summary>Puts the hero who was pressed into the chosen place. One who has another place changes with whoever is here.</summary>
+    public void SaveRole()
+    {
+        var (team, hero) = (pvpTeam ??= Profile.GetPVPTeamIds(), (int)Profile.CurPlayerId);
+        var before = GetSameIdInTeam(hero);
+        if (before < 0 && selectIndex >= team.Count) team.Add(new PVPRoleId(selectIndex, hero, 0));
+        else if (selectIndex >= team.Count) UPanelManager.Instance!.ShowTips("已选择");
+        else
+        {
+            if (before >= 0) team[before].roleId = team[selectIndex].roleId;
+            team[selectIndex].roleId = hero;
+        }
+        Profile.SavePVPTeamIds(team);
+        RefreshPvpTeam();
+        changeRoleObj.Hide();
+    }
+
+    /// <summary>His place in the team, or -1.</summary>
+    public int GetSameIdInTeam(int id) => pvpTeam?.FindLastIndex(hero => hero.roleId == id) ?? -1;
+
+    private static bool IsOwned(int hero) => UDataSupport.Instance.GetItemCount(hero) > 0;
+}

@@ -1,0 +1,198 @@
+namespace Game;
+
+/// <summary>
+/// The arena. Four rivals stand on steps as high as their places, the player among them: who beats a better one takes over his place.
+/// </summary>
+public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
+{
+    private const int FreeRefreshes = 5;
+    private const int RefreshPrice = 50;
+    /// <summary>What the statistics call a paid refresh.</summary>
+    private const int RefreshItem = 631;
+    /// <summary>From so many times the player's own power on a rival's is red.</summary>
+    private const float TooStrong = 1.2f;
+    private static readonly Color Fair = new(1, 0.83f, 0.42f);
+    private static readonly Color Won = new(0.33f, 0.88f, 0.54f);
+    private static readonly Color Lost = new(1, 0.45f, 0.5f);
+
+    public LeitaiItem[] rankItems = [];
+    public LeitaiItem[] rivalItems = [];
+    /// <summary>What a win against each of them is worth.</summary>
+    public Text[] gains = [];
+    public Image[] rivalBac = [];
+    public SceneObject rivalLoadingObj;
+    public SceneObject obj_refresh;
+    public Text txt_RefrshCount;
+    /// <summary>The last fights, the newest first.</summary>
+    public Text[] lastFights = [];
+    public SceneObject obj_missionPoint;
+
+    public int rivalIndex { get; private set; } = 2;
+
+    /// <summary>Those whom the player sees: he fights the one whom he has chosen, whatever the service sends meanwhile.</summary>
+    private List<InfoOfUser> rivals = [];
+
+    private static DataManager Profile => DataManager.Instance;
+    private static PVPHelper Pvp => Profile.pvpHelper;
+
+    public int TodayRivalRefreshTime { get => Profile.TodayRivalRefreshTime; set => Profile.TodayRivalRefreshTime = value; }
+
+    public static void Show()
+    {
+        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
+        Open().Init();
+    }
+
+    public void Init()
+    {
+        // The rivals are made to fit it.
+        Pvp.ProposeArenaTeam();
+        obj_refresh.SetActive(Profile.isGetLeiTai);
+        if (Profile.isGetLeiTai)
+        {
+            Profile.isGetLeiTai = false;
+            Pvp.GetLeitai(() =>
+            {
+                if (!this.Exists()) return;
+                obj_refresh.Hide();
+                RefreshLists();
+            });
+        }
+        else RefreshLists();
+        RefreshPvpTeam();
+        RefreshSelectRival();
+        RefreshNews();
+        changeRoleObj.Hide();
+        rivalLoadingObj.Hide();
+    }
+
+    public void RefreshRank()
+    {
+        var own = Pvp.ArenaRank;
+        myRankText.text = own == LeitaiRankData.NoRank ? "未上榜" : Texts.Of(own);
+        var best = Pvp.ArenaBest();
+        for (var i = 0; i < Math.Min(rankItems.Length, best.Count); i++)
+        {
+            rankItems[i].Object.Show();
+            rankItems[i].Init(best[i].rank == own ? OwnRecord(own) : best[i]);
+        }
+    }
+
+    public void RefreshRival()
+    {
+        var used = TodayRivalRefreshTime;
+        txt_RefrshCount.text = used < FreeRefreshes ? Language.Of("刷新次数:{0}/5", FreeRefreshes - used) : "50钻石刷新";
+        rivals = [.. Pvp.Challengers()];
+        for (var i = 0; i < rivalItems.Length; i++)
+        {
+            if (i >= rivals.Count)
+            {
+                DravoLog.Error("获取对手不足");
+                continue;
+            }
+            rivalItems[i].Object.Show();
+            rivalItems[i].Init(rivals[i]);
+            rivalItems[i].playerPower.color = rivals[i].power > TooStrong * Pvp.GetLocalTotalPower() ? Lost : Fair;
+            var places = Pvp.PlacesAgainst(rivals[i]);
+            gains[i].Object.SetActive(places > 0);
+            gains[i].text = "+" + Texts.Of(places);
+        }
+    }
+
+    public void OnCLickSelectRival(int index)
+    {
+        rivalIndex = index;
+        RefreshSelectRival();
+    }
+
+    public void RefreshSelectRival()
+    {
+        for (var i = 0; i < rivalBac.Length; i++) ImageUtil.SetSprite(rivalBac[i], i == rivalIndex ? "leitaisai_bg_9" : "leitaisai_bg_8");
+    }
+
+    public void OnClickRefreshRival()
+    {
+        if (TodayRivalRefreshTime < FreeRefreshes) AskForRivals();
+        else PushPanel.Ask("今日免费刷新次数已经用完， 是否花费50钻石刷新对手？", OnDiamondRefresh);
+    }
+
+    public void OnDiamondRefresh()
+    {
+        // The question may have been answered on another day.
+        if (TodayRivalRefreshTime >= FreeRefreshes)
+        {
+            if (!UDataSupport.Instance.UseDiamond(RefreshPrice))
+            {
+                UPanelManager.Instance!.ShowTips("钻石不足");
+                return;
+            }
+            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, UConstants.DIAMOND_ID, RefreshPrice, RefreshItem, -1, 1, USDKUtils.UCommon.TopChargePageId);
+        }
+        AskForRivals();
+    }
+
+    public void OnClickStart()
+    {
+        if (pvpTeam is not { Count: >= TeamSize })
+        {
+            UPanelManager.Instance!.ShowTips("三名队员方可出战");
+            return;
+        }
+        if (rivals.ElementAtOrDefault(rivalIndex) is not { } rival) return;
+        HidePanelSelf(true);
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        Pvp.SetPvpUser(rival);
+        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
+    public void OnClickMissonPanel() => LeitaiMissionPanel.Show();
+    public void OnClickRewardPanel() => LeitaiInfoPanel.Show(1);
+    public void OnClickRecoredPanel() => LeitaiInfoPanel.Show(0);
+
+    /// <summary>The list of heroes closes first.</summary>
+    public override void OnClose()
+    {
+        if (changeRoleObj.ActiveSelf) OnClickHideChangeRole();
+        else GoBack(null, true);
+    }
+
+    public void RefreshNews()
+    {
+        obj_missionPoint.SetActive(LeitaiMissionPanel.HasReward);
+        var fights = Profile.LeitaiResultData;
+        for (var i = 0; i < lastFights.Length; i++)
+        {
+            lastFights[i].Transform.Parent!.Object.SetActive(i < fights.Count);
+            if (i >= fights.Count) continue;
+            var fight = fights[^(i + 1)];
+            lastFights[i].text = !fight.isSuccess ? "负" : fight.enemyRank > 0 ? "+" + Texts.Of(fight.enemyRank) : "胜";
+            lastFights[i].color = fight.isSuccess ? Won : Lost;
+        }
+    }
+
+    private void RefreshLists()
+    {
+        RefreshRank();
+        RefreshRival();
+    }
+
+    private void AskForRivals()
+    {
+        rivalLoadingObj.Show();
+        TodayRivalRefreshTime++;
+        Pvp.GetLeitaiData(() =>
+        {
+            if (!this.Exists()) return;
+            rivalLoadingObj.Hide();
+            RefreshLists();
+        });
+    }
+
+    /// <summary>The service may know the player without his arena team, and calls everybody the first.</summary>
+    private static InfoOfUser OwnRecord(int rank)
+    {
+        var own = Pvp.LocalUserInfo();
+        own.rank = rank;
+        return own;
+    }
+}

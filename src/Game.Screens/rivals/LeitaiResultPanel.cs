@@ -1,0 +1,120 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>How a fight of the arena has ended. After a win over a better one the hero climbs to his place.</summary>
+public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
+{
+    private const int RecordsKept = 5;
+    /// <summary>What the statistics call the arena.</summary>
+    private const int LogMode = -3;
+    private const float SecondsBefore = 0.5f;
+    private const float SecondsApart = 0.15f;
+    private static readonly Color Beaten = new(0.62f, 0.68f, 0.86f);
+
+    public Image playerIcon;
+    public Image titleImage;
+    public Text newRank;
+    public Text playerName;
+    public Image uibg;
+    public SceneObject successObj;
+    public SceneObject failObj;
+    public Text txt_title;
+    public Text txt_gain;
+    /// <summary>The first hero of the team, and the places where he stands on his way up.</summary>
+    public Image figure;
+    public UIRect[] steps = [];
+    public LeiTaiRecoreItem record;
+    public SoundClip? ac_success;
+    public SoundClip? ac_failed;
+
+    public InfoOfUser pvpUser { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static PVPHelper Pvp => Profile.pvpHelper;
+
+    public static void Show(bool isSuccess)
+    {
+        // A fight is settled once.
+        if (!UPanelManager.Instance!.IsOpen(nameof(LeitaiResultPanel))) Open().Init(isSuccess);
+    }
+
+    public void Init(bool isSuccess)
+    {
+        Profile.AddLeitaiProcess(1, 1);
+        pvpUser = Pvp.PvpPlayerUser!;
+        DravoLog.Log("step1");
+        (Pvp.leitaiJsonRank ??= new JsonRank()).myLeitaiInfo ??= new LeitaiRankData();
+        var isRise = isSuccess && pvpUser.rank < Pvp.ArenaRank;
+        if (isSuccess) Profile.AddLeitaiProcess(0, 1);
+        if (isRise) Profile.AddLeitaiProcess(2, 1);
+        DravoLog.Log("step2");
+        RecordInfo(isSuccess);
+        ShowResult(isSuccess, isRise);
+        if (isSuccess) Pvp.SubmitLeitaiResult();
+        Pvp.GetLeitaiData(null);
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, -1, LogMode, pvpUser.rank, Texts.Of((int)Profile.CurPlayerId),
+            PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+    }
+
+    /// <summary>Before the fight is settled: it tells how far the win leads up.</summary>
+    public void RecordInfo(bool isSuccess)
+    {
+        var log = Profile.LeitaiResultData;
+        if (log.Count >= RecordsKept) log.RemoveRange(0, log.Count - RecordsKept + 1);
+        log.Add(new PVPResultData(isSuccess, Time.Clock.Now, pvpUser.icon ?? "", pvpUser.nickname ?? "", Pvp.GetLocalTotalPower(), pvpUser.power,
+            Pvp.PlacesAgainst(pvpUser), GetStringByRoleInfo(Profile.GetPVPTeamIds()), GetStringByRoleInfo(pvpUser.roleInfo ?? [])));
+        Profile.LeitaiResultData = log;
+    }
+
+    public string GetStringByRoleInfo(List<PVPRoleId> roleList)
+        => SaveText.OfList(roleList, static hero => $"{hero.roleId}_{UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(hero.roleId))}", ';');
+
+    public string GetStringByRoleInfo(List<RoleInfo> roleList) => SaveText.OfList(roleList, static hero => $"{hero.roleId}_{hero.quality}", ';');
+
+    public override void OnClose() => BattleExit.Leave(this, static () =>
+    {
+        LeitaiPanel.Show();
+        CurrencyPanel.Show();
+    });
+
+    private void ShowResult(bool isSuccess, bool isRise)
+    {
+        SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
+        successObj.SetActive(isRise);
+        failObj.SetActive(!isRise);
+        txt_title.text = isSuccess ? "胜 利" : "失 败";
+        ImageUtil.SetSprite(titleImage, isSuccess ? "PVP_1" : "PVP_2");
+        ImageUtil.SetSprite(uibg, isSuccess ? "leitaisai_result_3" : "leitaisai_result_4");
+        ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
+        playerName.text = SelectRolePanel.NameOfPlayer;
+        newRank.text = Texts.Of(pvpUser.rank);
+        var places = Pvp.PlacesAgainst(pvpUser);
+        txt_gain.text = places > 0 ? Language.Of("排名上升了{0}名", places) : "上榜了";
+        record.Init(Profile.LeitaiResultData[^1]);
+        if (Profile.GetPVPTeamIds() is [var first, ..]) ImageUtil.SetSprite(figure, $"figure_{first.roleId}");
+        figure.color = isSuccess ? Color.White : Beaten;
+        if (isRise) StartRoutine(Climb(places));
+    }
+
+    /// <summary>The fight below may still run slowly.</summary>
+    private static Wait Seen(float seconds) => Wait.Until(() => (seconds -= Time.UnscaledStep) <= 0);
+
+    private IEnumerator Climb(int places)
+    {
+        var place = (UIRect)figure.Transform;
+        if (places > 0) newRank.text = Texts.Of(pvpUser.rank + places);
+        yield return Seen(SecondsBefore);
+        SoundManager.self.SetEffectAC(Sounds.Clip("arena.jump"));
+        for (var i = 0; i < steps.Length; i++)
+        {
+            Tween.Anchored(place, Axis.X, steps[i].AnchoredPosition.X, SecondsApart).Unscaled();
+            Tween.Anchored(place, Axis.Y, steps[i].AnchoredPosition.Y, SecondsApart).Eased(Ease.OutBack).Unscaled();
+            yield return Seen(SecondsApart);
+            SoundManager.self.SetEffectAC(Sounds.Clip($"arena.step{i + 1}"));
+        }
+        newRank.Get<NumRoll>()!.Show(pvpUser.rank, false);
+        SoundManager.self.SetEffectAC(Sounds.Clip("arena.place"));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Somebody of the spending board: what he has paid, what he owns and wears.</summary>
+public sealed class MoneyDetailInfo : Component
+{
+    public Image img_role;
+    public Text txt_name;
+    public Image img_Vip;
+    public Text txt_score;
+    public Text txt_Coin;
+    public Text txt_Diamond;
+    public Text txt_RoleNum;
+    public List<RewardItem> devicesItem = [];
+    public List<RewardItem> cardItems = [];
+
+    public void Init(MoneyInfoOfUser user)
+    {
+        ImageUtil.SetSprite(img_role, user.icon ?? "");
+        ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
+        (txt_name.text, txt_score.text) = (user.nickName ?? "", Texts.Of(user.score));
+        // Nobody's gold is told to the board, but the player's own is known.
+        var gold = user.uid == USDKUtils.UUser.UID ? UDataSupport.Instance.CoinCount : user.coinNum;
+        (txt_Coin.text, txt_Diamond.text) = (Texts.Of(gold), Texts.Of(user.diamondNum));
+        txt_RoleNum.text = Language.Of("{0}个", user.highStageRole);
+        BoardGear.Show(devicesItem, (user.equipDevices ?? []).Select(static device => device.deviceId));
+        BoardGear.Show(cardItems, BoardGear.CardsOf(user.roleInfo));
+    }
+
+    public void OnClose() => Object.Hide();
+}

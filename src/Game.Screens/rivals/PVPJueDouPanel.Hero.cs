@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Who fights the duel. During a run nobody takes over.</summary>
+public sealed partial class PVPJueDouPanel : IHeroChoice
+{
+    private const float SecondsToOpen = 0.2f;
+    private const float SecondsToStay = 0.5f;
+
+    public SceneObject obj_ChangeRolePanel;
+    public Transform itemParent;
+    public UIRoleHeadIconItem item;
+
+    public List<UIRoleHeadIconItem> itemLst { get; } = [];
+    public bool canCloseChangeRole { get; private set; }
+
+    ScrollView? IHeroChoice.List => null;
+
+    public void DelyShowChangeRole() => CallLater(nameof(OnClickToChangeRole), SecondsToOpen);
+
+    public void OnClickToChangeRole()
+    {
+        canCloseChangeRole = false;
+        obj_ChangeRolePanel.Show();
+        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
+        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+        CallLater(nameof(SetCanCloseChangeRole), SecondsToStay);
+    }
+
+    public void SetCanCloseChangeRole() => canCloseChangeRole = true;
+
+    public void OnClickToHideChangeRolePanel()
+    {
+        if (!canCloseChangeRole) return;
+        canCloseChangeRole = false;
+        obj_ChangeRolePanel.Hide();
+    }
+
+    public bool IsChosen(int hero) => hero == Profile.PVPJueDouPlayerID;
+
+    public void Take(int hero)
+    {
+        // The list may still be open when the run has begun.
+        if (Profile.PVPJueBoolStar == 0) Profile.PVPJueDouPlayerID = hero;
+        obj_ChangeRolePanel.Hide();
+        Init();
+    }
+}

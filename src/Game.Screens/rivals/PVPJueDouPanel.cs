@@ -1,0 +1,190 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The duel: one hero, up to twelve wins in a row, and three cards on the way that change how he fights. Who loses begins anew.</summary>
+public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
+{
+    private const int MostWins = 12;
+    private const int Stamina = 5;
+    private const float LongestWait = 8;
+
+    public Image? img_RoleIcon;
+    public Text txt_RoleName;
+    public Text txt_Power;
+    public Text txt_NumSuccess;
+    public Image img_Success;
+    public Image img_PlayerName;
+    public Image img_PlayerIcon;
+    /// <summary>The hero in person.</summary>
+    public Image figure;
+    public Text txt_HpNum;
+    public SceneObject obj_changeBtn;
+    public Transform tran_ProptyParent;
+    public JueDouProptyItem itemPropty;
+    /// <summary>The places of cards to come: each names its win.</summary>
+    public Text[] holes = [];
+    /// <summary>The wins of a run, the first at one o'clock.</summary>
+    public DuelHour[] hours = [];
+    public Text txt_next;
+    public RewardItem[] nextRewards = [];
+    public SceneObject obj_box;
+    public Text txt_box;
+    public RewardItem[] listRewardItems = [];
+    public int costTiliNum = 50;
+    public SceneObject obj_cost;
+    public Text Text_ChallengeTime;
+    public SceneObject obj_GiveUp;
+    public SceneObject btn_GiveUp;
+
+    /// <summary>The cards of the run.</summary>
+    public List<JueDouAttrAdd> curAttrs { get; private set; } = [];
+    /// <summary>A start is under way.</summary>
+    public bool isCanClick { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UPanelManager Screens => UPanelManager.Instance!;
+
+    public static void Show()
+    {
+        if (Profile.PVPJueDouSuccessTimes >= MostWins) Profile.ResetJueDouData();
+        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
+        var screen = Open();
+        CurrencyPanel.Show();
+        screen.Init();
+    }
+
+    public void Init()
+    {
+        itemLst.Clear();
+        UDataSupport.Instance.DeleteAllChildren(itemParent);
+        UDataSupport.Instance.DeleteAllChildren(tran_ProptyParent);
+        Profile.InitJueDouAttrData();
+        curAttrs = Profile.curAttrs;
+        RefreshPanel();
+        if (DuelCards.IsDue(Profile)) ShowProptyAdd();
+    }
+
+    public void RefreshPanel()
+    {
+        var wins = Profile.PVPJueDouSuccessTimes;
+        Text_ChallengeTime.text = Language.Of("{0}/2", Profile.jueDouTime);
+        txt_NumSuccess.text = Texts.Of(wins);
+        img_Success.fillAmount = (float)wins / MostWins;
+        obj_changeBtn.SetActive(Profile.PVPJueBoolStar == 0);
+        obj_cost.SetActive(Profile.PVPJueBoolStar == 0);
+        obj_GiveUp.Hide();
+        btn_GiveUp.SetActive(wins > 0);
+        foreach (var card in curAttrs)
+        {
+            var shown = itemPropty.Object.Copy(tran_ProptyParent);
+            shown.Get<JueDouProptyItem>()!.Init(card.id);
+            shown.Show();
+        }
+        for (var i = 0; i < hours.Length; i++) hours[i].Init(RewardsOf(i + 1), wins - i);
+        for (var i = 0; i < holes.Length; i++) holes[i].text = Language.Of("第{0}胜", (i + 1) * DuelCards.WinsForEach);
+        txt_next.text = Language.Of("第{0}胜", wins + 1);
+        nextRewards.Show(RewardsOf(wins + 1));
+        obj_box.Hide();
+        ShowHero();
+    }
+
+    public void OnClickStart()
+    {
+        if (isCanClick) return;
+        if (Profile is { jueDouTime: <= 0, PVPJueDouSuccessTimes: 0 })
+        {
+            Screens.ShowTips("挑战次数不足,请明日再来");
+            return;
+        }
+        if (Profile.PVPJueBoolStar == 0 && UDataSupport.Instance.GetItemCount(Stamina) < costTiliNum)
+        {
+            PushPanel.Show(3, PanelName.体力不足界面, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+            return;
+        }
+        isCanClick = true;
+        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
+        Tool.RunDelayed(this, GiveUpWaiting, LongestWait, true);
+        Profile.pvpHelper.GetPvpNearUser(BeginFight);
+    }
+
+    public void OnclickGiveup() => obj_GiveUp.Show();
+    public void OnclickCancelGiveup() => obj_GiveUp.Hide();
+
+    public void OnclickSureGiveup()
+    {
+        obj_GiveUp.Hide();
+        Profile.ResetJueDouData();
+        Init();
+    }
+
+    /// <summary>What a later win pays, until it is pressed away.</summary>
+    public void OnclickShowReward(int i)
+    {
+        obj_box.Show();
+        InitItems(i);
+    }
+
+    public void InitItems(int i)
+    {
+        txt_box.text = Language.Of("第{0}胜", i);
+        listRewardItems.Show(RewardsOf(i));
+    }
+
+    public void OnclickClosebox() => obj_box.Hide();
+
+    public void ShowProptyAdd() => PVPJueDouCardPanel.Show();
+
+    /// <summary>What lies over the screen closes first.</summary>
+    public override void OnClose()
+    {
+        if (obj_GiveUp.ActiveSelf) OnclickCancelGiveup();
+        else if (obj_ChangeRolePanel.ActiveSelf) OnClickToHideChangeRolePanel();
+        else GoBack(null, true);
+    }
+
+    private static RewardAttr[] RewardsOf(int win) => Profile.listJueDouRewards.ElementAtOrDefault(win - 1)?.rewards ?? [];
+
+    private void ShowHero()
+    {
+        var hero = Profile.PVPJueDouPlayerID;
+        txt_RoleName.text = SelectRolePanel.NameOfPlayer;
+        if (img_RoleIcon != null) ImageUtil.SetSprite(img_RoleIcon, Profile.pvpPlayerIcon);
+        ImageUtil.SetSprite(img_PlayerName, UDataManager.GetValueById<UDataItem>(hero)?.nameIcon ?? "");
+        ImageUtil.SetSprite(img_PlayerIcon, HeroBadge.InSkin("UI_modeeq_hero" + Texts.Of(Profile.GetPlayerIndex(hero)), hero));
+        ImageUtil.SetSprite(figure, $"figure_{hero}");
+        var magic = 0f;
+        var attributes = Profile.GetRoleTotalAttr(hero, UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(hero)), ref magic);
+        var life = Profile.GetRoleProperty(hero, attributes, false).hp * (1 + Profile.GetCurProptyAdd(JueDouAttrEnum.血量上限));
+        txt_HpNum.text = life.ToString("G7", CultureInfo.InvariantCulture);
+        txt_Power.text = Language.Label(Language.Of("战力："), Texts.Of(Profile.GetPower(hero)));
+    }
+
+    /// <summary>The opponents are there: only now the run is paid.</summary>
+    private void BeginFight()
+    {
+        if (!this.Exists() || !isCanClick) return;
+        if (Profile.PVPJueBoolStar == 0)
+        {
+            if (!UDataSupport.Instance.UseItemCount(Stamina, costTiliNum))
+            {
+                isCanClick = false;
+                return;
+            }
+            Profile.PVPJueBoolStar = 1;
+        }
+        if (Profile.PVPJueDouSuccessTimes == 0) Profile.jueDouTime--;
+        var pvp = Profile.pvpHelper;
+        pvp.brainTeamIds = pvp.GetRandomPlayer();
+        HidePanelSelf(true);
+        Screens.HidePanel<CurrencyPanel>();
+        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
+    private void GiveUpWaiting()
+    {
+        if (!isCanClick) return;
+        isCanClick = false;
+        Screens.ShowTips("获取数据失败,请连接网络后重试!");
+    }
+}

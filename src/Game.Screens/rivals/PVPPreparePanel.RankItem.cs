@@ -1,0 +1,24 @@
+namespace Game;
+
+public sealed partial class PVPPreparePanel
+{
+    /// <summary>One of the game's own rivals on the ranked board.</summary>
+    public sealed class RankItem
+    {
+        /// <summary>0 to 19; players have higher ones.</summary>
+        public int uid;
+        public string playerIcon = "";
+        public int rank;
+        public int score;
+        public int power;
+        public string name = "";
+        public int[] roleId = [];
+        /// <summary>The letters of the heroes' ranks.</summary>
+        public string[] quality = [];
+        public int[] runeId = [];
+        public int[] cardId = [];
+        public Division curDivision;
+        public int lowScore;
+        public int highScore;
+    }
+}

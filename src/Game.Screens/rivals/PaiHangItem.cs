@@ -1,0 +1,156 @@
+namespace Game;
+
+/// <summary>A row of the ranked board: a player, one of the game's own rivals, or the player himself.</summary>
+public sealed class PaiHangItem : Component
+{
+    private const int Medals = 3;
+    private const int Score = (int)ItemIdEnum.PVP得分;
+
+    public Image player123;
+    public Text player456;
+    public Image playerIcon;
+    public Text playerName;
+    public Text playerJiFen;
+    public Text playerPower;
+    public SceneObject[] playerDis = [];
+    public Image[] playerHeads = [];
+    public Image[] playerQualitys = [];
+    public PlayerDetailInfoPanel? playerdetailInfo;
+
+    public int rankNum { get; private set; }
+    public List<int> roleId { get; } = [];
+    public List<int> skinIndex { get; } = [];
+    public List<Card> equipCard { get; } = [];
+    public List<Rune> equipRune { get; } = [];
+    public Division curDivision { get; private set; }
+    /// <summary>The heroes wear the player's own skins.</summary>
+    public bool isSelf { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init(InfoOfUser? user)
+    {
+        Clear();
+        Object.SetActive(user != null);
+        if (user == null) return;
+        isSelf = user.uid == USDKUtils.UUser.UID;
+        ShowRank(user.rank);
+        ShowPlayer(user.icon, isSelf ? Profile.PVPName : user.nickname, user.score, user.power);
+        curDivision = (Division)user.division;
+        foreach (var hero in user.roleInfo ??= [])
+        {
+            AddHero(hero.roleId, hero.skinIndex, isSelf ? Profile.GetSkinIndex(hero.roleId) : hero.skinIndex, RivalFaces.Grade(hero.quality));
+            if (hero.equipCard != null && hero.equipCard.TryGetValue(hero.roleId, out var deck)) equipCard.AddRange(deck);
+        }
+        Card[] best = [.. equipCard.OrderByDescending(card => card.star).ThenByDescending(card => card.level).ThenByDescending(card => card.cardId)];
+        equipCard.Clear();
+        equipCard.AddRange(best);
+        equipRune.AddRange(user.equipRune ?? []);
+    }
+
+    public void InitOf(PVPPreparePanel.RankItem? user)
+    {
+        Clear();
+        Object.SetActive(user != null);
+        if (user == null) return;
+        isSelf = true;
+        ShowRank(user.rank);
+        ShowPlayer(user.playerIcon, user.name, user.score, user.power);
+        curDivision = user.curDivision;
+        for (var i = 0; i < user.roleId.Length; i++)
+        {
+            AddHero(user.roleId[i], 0, Profile.GetSkinIndex(user.roleId[i]), DataManager.player_DCBAS + user.quality.ElementAtOrDefault(i));
+        }
+        equipCard.AddRange(user.cardId.Select(card => new Card(card, 1, -1)));
+        equipRune.AddRange(user.runeId.Select(rune => new Rune(rune, 1, 0)));
+    }
+
+    /// <summary>The player's own row, by what the service keeps of him. Without a name it doesn't know him yet.</summary>
+    public void InitUser(InfoOfUser user)
+    {
+        Clear();
+        Object.Show();
+        isSelf = true;
+        player123.Object.Hide();
+        player456.Object.Show();
+        if (user.nickname is { Length: > 0 } name) ShowListed(user, name);
+        else ShowUnlisted();
+    }
+
+    public void OnClick()
+    {
+        SoundManager.self.SetEffectAC(SoundManager.self.click);
+        int[] skins = [.. isSelf ? roleId.Select(Profile.GetSkinIndex) : skinIndex];
+        playerdetailInfo?.ShowInfo(playerName.text, playerIcon.sprite, [.. roleId], skins, [.. equipCard.Select(card => card.cardId)],
+            [.. equipRune.Select(rune => rune.runeId)], curDivision);
+    }
+
+    private void ShowListed(InfoOfUser user, string name)
+    {
+        if (Profile.PVPName is { Length: > 0 } chosen && chosen != name)
+        {
+            USDKUtils.UUser.UpdateNickName(chosen, "", (isTaken, _) => DravoLog.Log(isTaken ? "修改姓名成功" : "修改姓名失败"));
+        }
+        rankNum = user.rank;
+        player456.text = Texts.Of(rankNum);
+        var power = 0;
+        foreach (var hero in user.roleInfo ??= [])
+        {
+            AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), RivalFaces.Grade(hero.quality));
+            power += Profile.GetPvpPower(hero.roleId, false, 0);
+        }
+        ShowPlayer(user.icon, name, UDataSupport.Instance.GetItemCount(Score), power);
+        curDivision = (Division)user.division;
+    }
+
+    private void ShowUnlisted()
+    {
+        player456.text = "未上榜";
+        var team = Profile.GetPVPTeamIds();
+        foreach (var hero in team)
+        {
+            AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), DataManager.player_DCBAS + UDataSupport.Instance.GetPlayerQuality(hero.roleId));
+        }
+        var power = team.Sum(hero => Profile.GetPvpPower(hero.roleId, false, 0));
+        ShowPlayer(Profile.pvpPlayerIcon, Profile.PVPName, UDataSupport.Instance.GetItemCount(Score), power);
+    }
+
+    private void Clear()
+    {
+        roleId.Clear();
+        skinIndex.Clear();
+        equipCard.Clear();
+        equipRune.Clear();
+        foreach (var place in playerDis) place.Hide();
+    }
+
+    private void ShowRank(int rank)
+    {
+        rankNum = rank;
+        var hasMedal = rank <= Medals;
+        player123.Object.SetActive(hasMedal);
+        player456.Object.SetActive(!hasMedal);
+        if (hasMedal) ImageUtil.SetSprite(player123, "UI_paihang_" + Texts.Of(rank));
+        else player456.text = Texts.Of(rank);
+    }
+
+    private void ShowPlayer(string? icon, string? name, int score, int power)
+    {
+        ImageUtil.SetSprite(playerIcon, icon ?? "");
+        playerName.text = name ?? "";
+        playerJiFen.text = Texts.Of(score);
+        playerPower.text = Texts.Of(power);
+    }
+
+    /// <summary>The card shows all heroes, the row as many as have a place in it.</summary>
+    private void AddHero(int hero, int skin, int shownSkin, string grade)
+    {
+        var place = roleId.Count;
+        roleId.Add(hero);
+        skinIndex.Add(skin);
+        if (place >= playerDis.Length) return;
+        playerDis[place].Show();
+        ImageUtil.SetSprite(playerHeads[place], RivalFaces.InSkin(RivalFaces.IconOf(hero), shownSkin));
+        ImageUtil.SetSprite(playerQualitys[place], grade);
+    }
+}

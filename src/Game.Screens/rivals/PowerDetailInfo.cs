@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Somebody of the power board: his heroes, the values of the strongest, and what he wears.</summary>
+public sealed class PowerDetailInfo : Component
+{
+    public Image img_role;
+    public Text txt_name;
+    public Image img_Vip;
+    public Text txt_power;
+    public List<Image> img_Roles = [];
+    public List<Image> img_roleStages = [];
+    public ShowRoleTotalAttr roleAttr;
+    public List<RewardItem> devicesItems = [];
+    public List<RewardItem> cardItems = [];
+
+    public void Init(PowerInfoOfUser user)
+    {
+        ImageUtil.SetSprite(img_role, user.icon ?? "");
+        ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
+        (txt_name.text, txt_power.text) = (user.nickName ?? "", Texts.Of(user.power));
+        var heroes = user.roleInfo ?? [];
+        for (var i = 0; i < img_Roles.Count; i++)
+        {
+            img_Roles[i].Object.SetActive(i < heroes.Count);
+            if (i >= heroes.Count) continue;
+            ImageUtil.SetSprite(img_Roles[i], DataManager.Instance.GetPVPRoleIcon(heroes[i].roleId));
+            ImageUtil.SetSprite(img_roleStages[i], RivalFaces.Grade(heroes[i].quality));
+        }
+        roleAttr.Show(Rounded(user.highestPower ?? new RoleProperty()));
+        BoardGear.Show(devicesItems, (user.equipDevices ?? []).Select(static device => device.deviceId));
+        BoardGear.Show(cardItems, BoardGear.CardsOf(user.roleInfo));
+    }
+
+    public void OnClose() => Object.Hide();
+
+    private static RoleProperty Rounded(RoleProperty values) => new()
+    {
+        hp = MathF.Round(values.hp), attack = MathF.Round(values.attack), defense = MathF.Round(values.defense), dodgeVal = MathF.Round(values.dodgeVal),
+        critRateVal = MathF.Round(values.critRateVal), critDamageVal = MathF.Round(values.critDamageVal), cdReduce = MathF.Round(values.cdReduce, 2),
+    };
+}

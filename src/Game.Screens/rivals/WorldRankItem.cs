@@ -1,0 +1,75 @@
+namespace Game;
+
+/// <summary>A player on a board of the world.</summary>
+public sealed class WorldRankItem : Component
+{
+    private const int Medals = 3;
+    private const int Team = 3;
+
+    public Image? img_rank;
+    public Text txt_rank;
+    public Text txt_name;
+    public Text txt_score;
+    public Text txt_totalDiamond;
+    public List<Image> Img_roles = [];
+    public Text txt_vip;
+
+    public MoneyInfoOfUser? moneyUser { get; private set; }
+    public PowerInfoOfUser? powerUser { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static PVPHelper Boards => Profile.pvpHelper;
+
+    public void Init(MoneyInfoOfUser? user, PowerInfoOfUser? role)
+    {
+        (moneyUser, powerUser) = (user, role);
+        txt_totalDiamond.Object.SetActive(user != null);
+        var heroes = role?.roleInfo ?? [];
+        for (var i = 0; i < Img_roles.Count; i++)
+        {
+            Img_roles[i].Transform.Parent!.Object.SetActive(i < heroes.Count);
+            if (i < heroes.Count) ImageUtil.SetSprite(Img_roles[i], RivalFaces.IconOf(heroes[i].roleId));
+        }
+        if (user != null) ShowPlayer(user.uid, user.rank, Boards.moneyJsonRank, user.nickName, user.score, user.Vip);
+        else if (role != null) ShowPlayer(role.uid, role.rank, Boards.powerJsonRank, role.nickName, role.score, role.Vip);
+        if (user != null) txt_totalDiamond.text = Texts.Of(IsOwn(user.uid) ? UDataSupport.Instance.DiamondCount : user.diamondNum);
+    }
+
+    public void OnClick()
+    {
+        var screen = WorldRankPanel.Instance!;
+        if (screen.isMoneyRank && moneyUser != null)
+        {
+            screen.moneyDetail.Object.Show();
+            screen.moneyDetail.Init(moneyUser);
+        }
+        else if (powerUser != null)
+        {
+            screen.powerDetail.Object.Show();
+            screen.powerDetail.Init(powerUser);
+        }
+    }
+
+    public int CheckPower(List<WorldRoleInfo> heroes) => heroes.Take(Team).Sum(static hero => Profile.GetPower(hero.roleId));
+
+    private static bool IsOwn(string? uid) => uid == USDKUtils.UUser.UID;
+
+    /// <summary>Of himself the player sees what holds now, not what the board was told.</summary>
+    private void ShowPlayer(string? uid, int rank, JsonRank? board, string? name, int score, int vip)
+    {
+        if (IsOwn(uid))
+        {
+            rank = board?.myRank ?? rank;
+            name = Profile.PVPName is { Length: > 0 } chosen ? chosen : uid;
+            vip = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP);
+        }
+        var hasMedal = rank <= Medals;
+        img_rank?.Object.SetActive(hasMedal);
+        txt_rank.Object.SetActive(!hasMedal);
+        if (hasMedal && img_rank != null) ImageUtil.SetSprite(img_rank, "UI_paihang_" + Texts.Of(rank));
+        txt_rank.text = Texts.Of(rank);
+        txt_name.text = name ?? "";
+        txt_score.text = Texts.Of(score);
+        txt_vip.text = Texts.Of(vip);
+    }
+}

@@ -1,0 +1,139 @@
+namespace Game;
+
+/// <summary>The boards of the world: who is strongest, and, where money is charged, who has paid most.</summary>
+public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
+{
+    private const int RowsOnPage = 9;
+    private const int LastShown = 100;
+
+    public Text txt_rank1;
+    public Text txt_rank2;
+    public List<WorldRankItem> rankItems = [];
+    public Text txt_myRank;
+    public Text txt_page;
+    public SceneObject obj_Money;
+    public SceneObject obj_Power;
+    /// <summary>Both tabs: without money there is only one board.</summary>
+    public SceneObject tabs;
+    public PowerDetailInfo powerDetail;
+    public MoneyDetailInfo moneyDetail;
+    /// <summary>On an empty power board: how far the player still is from it.</summary>
+    public SceneObject obj_far;
+    public Text txt_far;
+    public Image img_far;
+    /// <summary>The player's strongest hero in person.</summary>
+    public Image figure;
+    /// <summary>Gone while there is only one page.</summary>
+    public SceneObject pages;
+
+    public bool isMoneyRank { get; private set; } = true;
+    public List<PowerInfoOfUser> powerInfos { get; } = [];
+    public List<MoneyInfoOfUser> moneyInfos { get; } = [];
+    public int moneyRankMax { get; private set; }
+    public int powerRankMax { get; private set; }
+    public int moneyNowIndex { get; private set; }
+    public int powerNowIndex { get; private set; }
+    /// <summary>The first entry of each page.</summary>
+    public int[] Indexs { get; } = [0, 9, 18, 27, 36, 45, 54, 63, 72, 81, 90, 99];
+
+    private static PVPHelper Boards => DataManager.Instance.pvpHelper;
+
+    private int Page
+    {
+        get => isMoneyRank ? moneyNowIndex : powerNowIndex;
+        set
+        {
+            if (isMoneyRank) moneyNowIndex = value;
+            else powerNowIndex = value;
+        }
+    }
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        powerInfos.Clear();
+        moneyInfos.Clear();
+        powerInfos.AddRange((Boards.powerJsonRank?.data ?? []).Select(static player => player.roleInfoOfPower).OfType<PowerInfoOfUser>());
+        moneyInfos.AddRange((Boards.moneyJsonRank?.data ?? []).Select(static player => player.roleInfoOfMoney).OfType<MoneyInfoOfUser>());
+        (moneyRankMax, powerRankMax) = (PagesOf(moneyInfos.Count), PagesOf(powerInfos.Count));
+        if (DataManager.Instance.GetHaveRoleId() is [var best, ..]) ImageUtil.SetSprite(figure, $"figure_{best}");
+        tabs.SetActive(USDKUtils.UPay.CanCharge);
+        powerDetail.Object.Hide();
+        moneyDetail.Object.Hide();
+        ShowBoard(USDKUtils.UPay.CanCharge);
+    }
+
+    public void RefreshPanel()
+    {
+        foreach (var row in rankItems) row.Object.Hide();
+        var first = Indexs[Page];
+        for (var i = 0; i < rankItems.Count && first + i < Entries; i++)
+        {
+            rankItems[i].Object.Show();
+            if (isMoneyRank) rankItems[i].Init(moneyInfos[first + i], null);
+            else rankItems[i].Init(null, powerInfos[first + i]);
+        }
+        txt_page.text = Texts.Of(Page + 1);
+    }
+
+    public void OnClickMoney()
+    {
+        if (!obj_Money.ActiveSelf) ShowBoard(true);
+    }
+
+    public void OnClickPower()
+    {
+        if (!obj_Power.ActiveSelf) ShowBoard(false);
+    }
+
+    public void OnClickNext()
+    {
+        if (Page + 1 >= Math.Min(isMoneyRank ? moneyRankMax : powerRankMax, Indexs.Length)) return;
+        Page++;
+        RefreshPanel();
+    }
+
+    public void OnClickPre()
+    {
+        if (Page == 0) return;
+        Page--;
+        RefreshPanel();
+    }
+
+    /// <summary>What was opened from a row closes first.</summary>
+    public override void OnClose()
+    {
+        if (powerDetail.Object.ActiveSelf) powerDetail.OnClose();
+        else if (moneyDetail.Object.ActiveSelf) moneyDetail.OnClose();
+        else GoBack(null, true);
+    }
+
+    private int Entries => isMoneyRank ? moneyInfos.Count : powerInfos.Count;
+
+    private static int PagesOf(int entries) => (entries + RowsOnPage - 1) / RowsOnPage;
+
+    private void ShowBoard(bool isMoney)
+    {
+        isMoneyRank = isMoney;
+        Page = 0;
+        obj_Money.SetActive(isMoney);
+        obj_Power.SetActive(!isMoney);
+        (txt_rank1.text, txt_rank2.text) = isMoney ? ("充值积分", "累计钻石") : ("总战力", "最强阵容");
+        var place = (isMoney ? Boards.moneyJsonRank : Boards.powerJsonRank)?.myRank ?? 0;
+        txt_myRank.text = place is > 0 and <= LastShown && place <= Entries ? Texts.Of(place) : "未上榜";
+        ShowWay(!isMoney && Entries == 0);
+        pages.SetActive(Entries > RowsOnPage);
+        RefreshPanel();
+    }
+
+    private void ShowWay(bool isFar)
+    {
+        var (missing, needed) = (Boards.PowerToBoard, PVPHelper.LeastPower);
+        obj_far.SetActive(isFar && missing > 0);
+        txt_rank1.Object.SetActive(Entries > 0);
+        txt_rank2.Object.SetActive(Entries > 0);
+        txt_far.text = Language.Of("前三位英雄的战力再涨{0}，就能上榜", missing);
+        img_far.fillAmount = 1 - (float)missing / needed;
+    }
+}

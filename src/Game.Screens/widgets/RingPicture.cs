@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Draws the image on its object as a ring, clockwise from the top as far as its fillAmount goes.</summary>
+public sealed class RingPicture : Component, IMeshEffect
+{
+    private const int Sides = 120;
+    private const float SoftEdge = 1.5f;
+
+    public float thickness = 8;
+
+    public void ModifyMesh(UIMesh mesh)
+    {
+        if (mesh.Vertices is not [var low, _, var high, ..]) return;
+        var (from, size) = (low.Position, high.Position - low.Position);
+        var (middle, radius) = (new Vector2(from.X + size.X / 2, from.Y + size.Y / 2), MathF.Min(size.X, size.Y) / 2);
+        (float Distance, float Alpha)[] edges = [(radius, 0), (radius - SoftEdge, 1), (radius - thickness + SoftEdge, 1), (radius - thickness, 0)];
+        var amount = Math.Clamp(Get<Image>()!.fillAmount, 0, 1);
+        var (steps, end) = ((int)MathF.Ceiling(Sides * amount), MathF.Tau * amount);
+        mesh.Vertices.Clear();
+        for (var i = 0; i < steps; i++)
+        {
+            var (a, b) = (Way(end * i / steps), Way(end * (i + 1) / steps));
+            for (var edge = 1; edge < edges.Length; edge++)
+            {
+                var (outer, inner) = (edges[edge - 1], edges[edge]);
+                var (outerA, outerB, innerA, innerB) = (Corner(a, outer), Corner(b, outer), Corner(a, inner), Corner(b, inner));
+                mesh.Vertices.AddRange([innerA, outerA, outerB, outerB, innerB, innerA]);
+            }
+        }
+
+        UIVertex Corner(Vector2 way, (float Distance, float Alpha) edge)
+            => new(middle + way * edge.Distance, (low.UV + high.UV) / 2, low.Color.WithAlpha(low.Color.A * edge.Alpha));
+    }
+
+    private static Vector2 Way(float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle);
+        return new Vector2(sin, cos);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Game.Tests;
+
+public sealed class ArenaRoomTests
+{
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    private static ScreensWorld Stand(int rank)
+    {
+        var world = new ScreensWorld();
+        foreach (var hero in (int[])[501, 502, 505]) Store.AddItemCount(hero, 1);
+        if (rank != LeitaiRankData.NoRank) new LeitaiRankData().CurRank = rank;
+        (world.Profile.gameMode, world.Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
+        return world;
+    }
+
+    [Theory]
+    [InlineData(150, 120, true, 120, 30, 111)]
+    [InlineData(150, 200, true, 150, -50, 110)]
+    [InlineData(150, 120, false, 150, 30, 10)]
+    [InlineData(LeitaiRankData.NoRank, 9500, true, 9500, 500, 111)]
+    public void A_win_over_a_better_one_takes_his_place(int own, int rival, bool isWon, int after, int gain, int missions)
+    {
+        using var world = Stand(own);
+        var pvp = world.Profile.pvpHelper;
+        pvp.ProposeArenaTeam();
+        pvp.SetPvpUser(new InfoOfUser { uid = "7", nickname = "a$b,c", rank = rival, roleInfo = [new RoleInfo { roleId = 501, quality = 4 }] });
+        LeitaiResultPanel.Show(isWon);
+        // A second word on the same fight changes nothing.
+        LeitaiResultPanel.Show(true);
+
+        Assert.Equal(after, new LeitaiRankData().CurRank);
+        Assert.Equal(after < own, LeitaiResultPanel.Instance!.successObj.ActiveSelf);
+        Assert.Equal(missions, Enumerable.Range(0, 3).Sum(i => world.Profile.GetLeiTaiMissionProcess(i) * (int)Math.Pow(10, i == 0 ? 2 : i == 1 ? 1 : 0)));
+        Assert.Equal((gain, "501_4;"), (Assert.Single(world.Profile.LeitaiResultData).enemyRank, world.Profile.LeitaiResultData[0].enemyRoleInfo));
+
+        LeitaiResultPanel.Instance.OnClose();
+        world.RunUntil(() => world.IsOpen("LeitaiPanel") && !world.IsOpen("LoadingPanel"));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_mission_pays_once_and_not_before_it_is_done()
+    {
+        using var world = Stand(150);
+        LeitaiMissionPanel.Show();
+        var (room, diamonds) = (LeitaiMissionPanel.Instance!, Store.DiamondCount);
+        room.OnClickGetMissionReward(1);
+        Assert.Equal(diamonds, Store.DiamondCount);
+
+        world.Profile.AddLeitaiProcess(1, 3);
+        room.OnClickGetMissionReward(1);
+        room.OnClickGetMissionReward(1);
+        Assert.Equal((diamonds + 30, 100), (Store.DiamondCount, Store.GetItemCount(223)));
+        Assert.False(room.missionOverBtns[1].ActiveSelf || room.missionProcessBtns[1].ActiveSelf);
+    }
+
+    [Fact]
+    public void Other_rivals_are_free_five_times_a_day()
+    {
+        using var world = Stand(150);
+        LeitaiPanel.Show();
+        world.Run(5);
+        var room = LeitaiPanel.Instance!;
+        Store.UseDiamond(Store.DiamondCount);
+        Store.AddDiamond(60);
+        for (var i = 0; i < 5; i++) room.OnClickRefreshRival();
+        world.Run(5);
+        Assert.Equal((60, "50钻石刷新"), (Store.DiamondCount, room.txt_RefrshCount.text));
+        room.OnDiamondRefresh();
+        room.OnDiamondRefresh();
+        Assert.Equal((10, 6, "钻石不足"), (Store.DiamondCount, room.TodayRivalRefreshTime, world.Tips[^1]));
+    }
+
+    [Fact]
+    public void The_rival_who_was_seen_is_fought_by_a_team_of_three()
+    {
+        using var world = Stand(150);
+        LeitaiPanel.Show();
+        world.Run(5);
+        var room = LeitaiPanel.Instance!;
+        int[] Team() => [.. world.Profile.GetLeitaiTeamIds().Select(hero => hero.roleId)];
+        var before = Team();
+        Assert.Equal(3, before.Length);
+
+        // Who has another place changes with whoever stands here.
+        room.OnClickChangeRole(0);
+        room.itemLst.Find(head => head.id == before[2])!.OnClickToSelectRole();
+        Assert.Equal([before[2], before[1], before[0]], Team());
+
+        var name = room.rivalItems[2].playerName.text;
+        // An answer that comes late changes nothing of what is seen.
+        world.Profile.pvpHelper.leitaiNearUser = new JsonRank();
+        room.OnClickStart();
+        Assert.Equal((name, 3), (world.Profile.pvpHelper.PvpPlayerUser!.nickname, world.Profile.pvpHelper.brainTeamIds.Count));
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+        Assert.Empty(world.Errors);
+    }
+}

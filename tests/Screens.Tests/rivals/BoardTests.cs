@@ -1,0 +1,50 @@
+namespace Game.Tests;
+
+public sealed class BoardTests
+{
+    private static JsonRank Board(int players, int own) => new()
+    {
+        status = 1, myRank = own,
+        data = [.. Enumerable.Range(1, players).Select(rank => new InfoOfUser { roleInfoOfPower = new PowerInfoOfUser { uid = $"p{rank}", nickName = $"P{rank}", rank = rank } })],
+    };
+
+    [Theory]
+    [InlineData(10, 10, "10", 1)]
+    [InlineData(27, 30, "未上榜", 2)]
+    [InlineData(0, 1, "未上榜", 0)]
+    public void The_world_is_shown_page_by_page(int players, int own, string place, int turns)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.pvpHelper.powerJsonRank = Board(players, own);
+        WorldRankPanel.Show();
+        var board = WorldRankPanel.Instance!;
+        // No money is charged here: there is one board.
+        Assert.Equal((false, false, place), (board.isMoneyRank, board.tabs.ActiveSelf, board.txt_myRank.text));
+        Assert.Equal(players == 0, board.obj_far.ActiveSelf);
+        for (var i = 0; i < 5; i++) board.OnClickNext();
+        Assert.Equal(turns, board.powerNowIndex);
+        Assert.Equal(players - 9 * turns, board.rankItems.Count(row => row.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_row_shows_only_whom_it_was_given_last()
+    {
+        using var world = new ScreensWorld();
+        var row = Content.Template("Widgets/RankRow")!.Copy().Get<PaiHangItem>()!;
+        (int Star, int Card)[] cards = [.. ConfigData.Instance.cardConfigData.Values.Select(levels => levels[1]).Select(card => (card.stars, card.id)).OrderBy(card => card).Where((_, i) => i % 40 == 0).Take(3)];
+        row.Init(new InfoOfUser
+        {
+            uid = "7", nickname = "Moss", icon = "UI_playerIcon_1", rank = 3, score = 1200, equipRune = [new Rune(360, 1, 0)],
+            roleInfo = [new RoleInfo { roleId = 501, quality = 4, skinIndex = 2, equipCard = new Dictionary<int, List<Card>> { [501] = [.. cards.Select(card => new Card(card.Card, 1, 0))] } }],
+        });
+        Assert.Equal((true, false, 2, 1), (row.player123.Object.ActiveSelf, row.player456.Object.ActiveSelf, row.skinIndex[0], row.playerDis.Count(place => place.ActiveSelf)));
+        Assert.Equal(cards.Reverse().Select(card => card.Card), row.equipCard.Select(card => card.cardId));
+
+        row.InitOf(new PVPPreparePanel.RankItem { name = "Tall Order", playerIcon = "UI_playerIcon_1", rank = 4, roleId = [504, 502], quality = ["A", "B"], cardId = [182], runeId = [] });
+        Assert.Equal(("4", false, 2, 0), (row.player456.text, row.player123.Object.ActiveSelf, row.roleId.Count, row.equipRune.Count));
+        Assert.Equal(182, Assert.Single(row.equipCard).cardId);
+
+        row.InitUser(new InfoOfUser());
+        Assert.Equal(("未上榜", 0), (row.player456.text, row.equipCard.Count));
+    }
+}

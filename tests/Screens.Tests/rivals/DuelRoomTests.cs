@@ -1,0 +1,92 @@
+namespace Game.Tests;
+
+public sealed class DuelRoomTests
+{
+    private const int Stamina = 5;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static PVPJueDouPanel Room => PVPJueDouPanel.Instance!;
+
+    private static ScreensWorld Enter(int wins = 0, string cards = "", int stamina = 120)
+    {
+        var world = new ScreensWorld();
+        Store.UseItemCount(Stamina, Store.GetItemCount(Stamina));
+        Store.AddItemCount(Stamina, stamina);
+        (world.Profile.PVPJueDouSuccessTimes, world.Profile.PVPJueDouProptystring) = (wins, cards);
+        world.Profile.PVPJueBoolStar = wins > 0 ? 1 : 0;
+        PVPJueDouPanel.Show();
+        return world;
+    }
+
+    [Fact]
+    public void A_run_is_paid_once_and_only_when_its_fight_begins()
+    {
+        using var world = Enter();
+        Room.OnClickStart();
+        Room.OnClickStart();
+        Assert.Equal((120, 2), (Store.GetItemCount(Stamina), world.Profile.jueDouTime));
+        world.RunUntil(() => world.IsOpen("LoadingPanel"));
+        Assert.Equal((70, 1, 1), (Store.GetItemCount(Stamina), world.Profile.jueDouTime, world.Profile.PVPJueBoolStar));
+        Assert.NotEmpty(world.Profile.pvpHelper.brainTeamIds);
+    }
+
+    [Theory]
+    [InlineData(40, 2)]
+    [InlineData(120, 0)]
+    public void Who_lacks_energy_or_runs_pays_nothing(int stamina, int runs)
+    {
+        using var world = Enter(stamina: stamina);
+        world.Profile.jueDouTime = runs;
+        Room.OnClickStart();
+        world.Run(30);
+        Assert.Equal((stamina, runs, false), (Store.GetItemCount(Stamina), world.Profile.jueDouTime, Room.isCanClick));
+    }
+
+    [Fact]
+    public void There_is_no_way_past_the_cards_and_they_stay_the_same()
+    {
+        using var world = Enter(wins: 3);
+        var table = PVPJueDouCardPanel.Instance!;
+        int[] Cards() => [.. PVPJueDouCardPanel.Instance!.curListAttr.Select(card => card.id)];
+        var offered = Cards();
+        table.OnClose();
+        Assert.True(world.IsOpen("PVPJueDouCardPanel"));
+        Dice.Source = new SystemDice(7);
+        world.Screens.HidePanel<PVPJueDouCardPanel>(true);
+        PVPJueDouPanel.Show();
+        Assert.Equal(offered, Cards());
+
+        PVPJueDouCardPanel.Instance!.OnclickGet(2);
+        PVPJueDouCardPanel.Instance.OnclickGet(0);
+        world.RunUntil(() => !world.IsOpen("PVPJueDouCardPanel"));
+        Assert.Equal(offered[2], Assert.Single(Room.curAttrs).id);
+        Assert.Empty(world.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, "", 500)]
+    // Richer chests by 15 and 25 in a hundred.
+    [InlineData(6, "16;17;", 4900)]
+    [InlineData(11, "", 6000)]
+    public void A_win_pays_and_leads_on(int wins, string cards, int gold)
+    {
+        using var world = Enter(wins, cards);
+        world.Profile.InitJueDouAttrData();
+        var before = Store.CoinCount;
+        PVPJueDouResultPanel.Show(true);
+        PVPJueDouResultPanel.Show(true);
+        Assert.Equal((before + gold, wins + 1), (Store.CoinCount, world.Profile.PVPJueDouSuccessTimes));
+        PVPJueDouResultPanel.Instance!.OnclickCompete();
+        world.RunUntil(() => world.IsOpen("PVPJueDouPanel") && !world.IsOpen("LoadingPanel"));
+        Assert.Equal((wins + 1) % 12, world.Profile.PVPJueDouSuccessTimes);
+    }
+
+    [Fact]
+    public void A_defeat_ends_the_run()
+    {
+        using var world = Enter(7, "1;5;");
+        var gold = Store.CoinCount;
+        PVPJueDouResultPanel.Show(false);
+        Assert.Equal((gold, 0, 0, ""), (Store.CoinCount, world.Profile.PVPJueDouSuccessTimes, world.Profile.PVPJueBoolStar, world.Profile.PVPJueDouProptystring));
+    }
+}
