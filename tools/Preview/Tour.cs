@@ -18,6 +18,7 @@ namespace Preview;
 /// call ShopPanel.Show 1       a public method; on a screen that is open, it is called there
 /// click btn_buy               the last one seen of that name; "click row#2/btn_buy" below the third row
 /// key Space                   pressed and let go
+/// type Dawn                   into the field that was clicked
 /// fight F3                    goes into a level, by the short names of LevelChoice
 /// foe ZorKelb 4               sends a monster, so far ahead of the hero
 /// win                         the battle is won, or with "lose" lost
@@ -88,6 +89,7 @@ internal sealed class Tour(GameWindow window, string folder)
             case "set": Set(words[1], words[2]); break;
             case "call": Call(words[1], words[2..]); break;
             case "click": Click(Find(words[1])); break;
+            case "type": InputField.Current!.Value = words[1]; break;
             case "key": Press(Enum.Parse<Key>(words[1])); break;
             case "wait": Run(float.Parse(words[1], CultureInfo.InvariantCulture)); break;
             case "texts":

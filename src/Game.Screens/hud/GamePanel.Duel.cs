@@ -122,6 +122,7 @@ public sealed partial class GamePanel
     private void GameResultEventCall(GameResultEvent evt)
     {
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
+        HidePanelSelf();
         switch (DataManager.Instance.pvpType)
         {
             case PVPType.擂台赛: LeitaiResultPanel.Show(evt.isSuccess); break;

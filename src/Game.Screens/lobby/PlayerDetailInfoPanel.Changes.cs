@@ -24,10 +24,14 @@ public sealed partial class PlayerDetailInfoPanel
 
     public void OnClickToChangeHeadIcon()
     {
-        if (playerIcon == null || changeHeadIcon == null) return;
+        if (!isOwn || playerIcon == null || changeHeadIcon == null) return;
         changeHeadIcon.Show(playerIcon.Transform, () =>
         {
-            ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
+            // A room may show a small card of its own below this one.
+            foreach (var card in World.All<PlayerDetailInfoPanel>())
+            {
+                if (card is { isOwn: true, playerIcon: { } face }) ImageUtil.SetSprite(face, Profile.pvpPlayerIcon);
+            }
             if (IsInLobby) SelectRolePanel.Instance!.RefreshPanel();
         });
     }

@@ -17,7 +17,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
     public Image[] mostFitCards = [];
     public Image[] mostFitRunes = [];
     public Text[] runeName = [];
-    public SceneObject obj_DuanWei;
+    public SceneObject? obj_DuanWei;
     public Image? img_duanWei;
     // Rows of the own card alone.
     public SceneObject jifen;
@@ -25,6 +25,12 @@ public sealed partial class PlayerDetailInfoPanel : Component
     public SceneObject succe;
     public SceneObject succep;
     public Text? txt_rank;
+    /// <summary>Holds these rows. In its place the first hero of anybody else stands.</summary>
+    public SceneObject? ownValues;
+    public Image? img_leader;
+    public SceneObject? btn_rename;
+
+    private bool isOwn;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -34,7 +40,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
         Object.Show();
         ShowOwnRows(true);
         var pvp = Profile.pvpHelper;
-        if (txt_rank != null) txt_rank.text = pvp.jsonRank?.myRank is > 0 and < LastRank and var rank ? Texts.Of(rank) : "未上榜";
+        if (txt_rank != null) txt_rank.text = pvp.DivisionPlace is > 0 and < LastRank and var rank ? Texts.Of(rank) : "未上榜";
         SendName();
         if (name != null) name.text = SelectRolePanel.NameOfPlayer;
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
@@ -55,16 +61,20 @@ public sealed partial class PlayerDetailInfoPanel : Component
         ShowOwnRows(false);
         if (name != null) name.text = playerName;
         if (playerIcon != null) playerIcon.sprite = icon;
+        if (img_leader != null) ImageUtil.SetSprite(img_leader, $"figure_{heroes.FirstOrDefault((int)RolesId.斐恩琉瑟)}");
         ShowGear(heroes, skins, cards, runes, division);
     }
 
     public void OnClickToClose() => Object.Hide();
-    public void OnClickToShowDuanWei() => obj_DuanWei.Show();
-    public void OnClickToCloseDuanWei() => obj_DuanWei.Hide();
+    public void OnClickToShowDuanWei() => obj_DuanWei?.Show();
+    public void OnClickToCloseDuanWei() => obj_DuanWei?.Hide();
 
     private void ShowOwnRows(bool isOwn)
     {
-        foreach (var row in (SceneObject?[])[jifen, fight, succe, succep]) row?.SetActive(isOwn);
+        this.isOwn = isOwn;
+        foreach (var row in (SceneObject?[])[ownValues, jifen, fight, succe, succep]) row?.SetActive(isOwn);
+        btn_rename?.SetActive(isOwn && IsInLobby);
+        img_leader?.Object.SetActive(!isOwn);
     }
 
     private void ShowGear(int[] heroes, int[] skins, int[] cards, int[] runes, Division division)

@@ -24,7 +24,7 @@ public static class MissionRoom
             case MissionEveryDay.宇宙试炼: EquipLevelShowPanel.Show(); break;
             case MissionEveryDay.卡牌升级 or MissionEveryDay.卡牌洗练: ShowCards(); break;
             case MissionEveryDay.卡牌融合: CardPolymerizationPanel.Show(SelectRolePanel.Show); break;
-            case MissionEveryDay.PVP挑战: PVPSelectPanel.Show(); break;
+            case MissionEveryDay.PVP挑战: PVPPreparePanel.Show(false); break;
             case MissionEveryDay.远征副本: ExpeditionPanel.Show(null); break;
             case MissionEveryDay.首领挑战: ChallengesPanel.Show(); break;
             case MissionEveryDay.因子收集: LaboratoryPanel.Show(SelectRolePanel.Show); break;

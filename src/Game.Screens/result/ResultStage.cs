@@ -10,9 +10,10 @@ public sealed class ResultStage : Component
     public Image img_hero;
     public Text txt_hero;
 
-    public void Show(bool isSuccess)
+    public void Show(bool isSuccess) => Show(isSuccess, (int)DataManager.Instance.CurPlayerId);
+
+    public void Show(bool isSuccess, int hero)
     {
-        var hero = (int)DataManager.Instance.CurPlayerId;
         successTip.SetActive(isSuccess);
         failTip.SetActive(!isSuccess);
         ImageUtil.SetSprite(img_hero, $"figure_{hero}");

@@ -11,7 +11,7 @@ public sealed partial class DataManager
     /// <summary>The season's end has already moved the player one division down, so he gets the rewards of the next one.</summary>
     public List<RewardAttr> GetSegmentReward() => SeasonRewards(pvpHelper.CurDivision + 1);
 
-    internal List<RewardAttr> SeasonRewards(Division reached)
+    public List<RewardAttr> SeasonRewards(Division reached)
     {
         GetSegmentLocal();
         // A copy: the screens go on using their table.

@@ -18,6 +18,8 @@ public sealed partial class PVPHelper
     public Division CurDivision { get => (Division)Kept(); set => Keep((int)value); }
     /// <summary>The highest division whose medals were paid.</summary>
     public Division CurAwardDivision { get => (Division)Kept(); set => Keep((int)value); }
+    /// <summary>Where the player stands on the ranked board, with the game's own rivals on it; 0 before his first fight.</summary>
+    public int DivisionPlace { get => Kept(); set => Keep(value); }
     /// <summary>What the last ranked battle changed.</summary>
     public int ScoreChange { get; set; }
 

@@ -34,9 +34,9 @@ public sealed partial class PVPHelper
     /// <summary>Friends come from the same players.</summary>
     public void GetAidData() => GetPvpNearUser(null);
 
-    /// <summary>Reports the player after a ranked battle, with what it changed.</summary>
-    public void SetPvpArchive()
-        => Report(SendMode.PVP, () => USDKUtils.UCommonPVPRankManager.SetPvpRank(PVP_RANK_TYPE, ScoreChange, null));
+    /// <summary>Reports the player after a ranked battle, with what it changed; then comes what needs the new board.</summary>
+    public void SetPvpArchive(Action? then = null)
+        => Report(SendMode.PVP, () => USDKUtils.UCommonPVPRankManager.SetPvpRank(PVP_RANK_TYPE, ScoreChange, _ => then?.Invoke()));
 
     /// <summary>What a board shows of the player.</summary>
     private static void Report(SendMode mode, Action then)

@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>Where the ranked lobby leads.</summary>
+public sealed partial class PVPPreparePanel
+{
+    private const int MedalStore = 3;
+    private const int HeroPieces = 554;
+    private const int PiecesOfSeason = 10;
+
+    /// <summary>In the explanation of the divisions, the highest first: the medals for whoever gets there.</summary>
+    public Text[] txt_awards = [];
+
+    /// <summary>Once in a season, for the upper divisions.</summary>
+    private static bool CanTakeDivisionReward => Pvp.CurDivision > Division.白银 && !Profile.isGetDivisionReward;
+
+    public void OnClickToSelectPanel()
+    {
+        if (Profile.guideFirstPVP != 2 && Profile.GetRoleHaveCount() < 1)
+        {
+            Screens.ShowTips("出战角色不足!");
+            return;
+        }
+        // The music goes on as long as one of the two is there.
+        PVPRolePanel.Show();
+        HidePanelSelf();
+        Screens.HidePanel<CurrencyPanel>();
+    }
+
+    public void OnClickToShowPaiHangPanel(bool isForm)
+    {
+        if (isForm && CanTakeDivisionReward)
+        {
+            Profile.isGetDivisionReward = true;
+            obj_rewardPoint.Hide();
+            Presents.Give(new RewardAttr(HeroPieces, PiecesOfSeason));
+        }
+        rankPanel.Show(isForm);
+    }
+
+    public void OnClickToShowZhanBaoPanel() => zhanBao.Show();
+    public void OnClickToShowRewardPanel() => ShopPanel.Show(MedalStore);
+    public void OnClickToShowDetailInfoPanel() => playerDetailInfo.Show();
+    public void OnClickCloseRewardDetail() => obj_rewardDetail.Hide();
+
+    public void OnClickOpenRewardDetail()
+    {
+        obj_rewardDetail.Show();
+        foreach (var award in Pvp.divisionAwards) txt_awards[Division.王者 - award.division].text = award.addXunZhang > 0 ? "+" + Texts.Of(award.addXunZhang) : "";
+    }
+}

@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>What is said before and after the first ranked fight.</summary>
+public sealed partial class PVPPreparePanel
+{
+    public GuideInfo guideStartPvp;
+    public GuideInfo guideCloseInfo;
+
+    /// <summary>Whom the player may pick without owning him; 0 for nobody.</summary>
+    public ItemIdEnum curTestPvpId { get; private set; }
+
+    private IEnumerator RefreshGuidePage()
+    {
+        yield return Wait.FrameEnd;
+        if (Profile.guideFirstPVP == 2 && !IsOwned((int)testPvpId))
+        {
+            curTestPvpId = testPvpId;
+            guideStartPvp.guideMessage = "瓦伦：准备好了吗？这次就让我陪你一同战斗。";
+            Hint.Show(guideStartPvp);
+        }
+        if (Profile.guideFirstPVP == 3 && !Profile.CheckAllRoleCount(2))
+        {
+            Hint.Show(guideCloseInfo, static () => (Profile.guideFirstPVP, Profile.SecondPvpIndex) = (4, 1));
+        }
+        if (Profile.guidePVP == 2) Hint.Show(guideStartPvp);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>The ranked team, which is never empty.</summary>
+public sealed partial class PVPPreparePanel
+{
+    /// <summary>Lent for the first fight.</summary>
+    private const ItemIdEnum testPvpId = (ItemIdEnum)RolesId.瓦伦;
+
+    /// <summary>By place in the team.</summary>
+    public HeroInfoAndModel[] rolesInfoAndModel = [];
+
+    public List<PVPRoleId> pvpTeamIds { get; private set; } = [];
+
+    public void AddEmptyTeam()
+    {
+        pvpTeamIds = Profile.GetPVPTeamIds();
+        if (pvpTeamIds.Find(static member => member.roleId == (int)testPvpId && (!IsOwned(member.roleId) || Profile.guideFirstPVP == 3)) is { } lent) pvpTeamIds.Remove(lent);
+        // Whoever was taken out of the middle leaves no gap.
+        pvpTeamIds = [.. pvpTeamIds.OrderBy(static member => member.pos).Select(static (member, place) => new PVPRoleId(place, member.roleId, member.skinIndex))];
+        if (pvpTeamIds.Count > 0) return;
+        foreach (var hero in Profile.GetAllGetRole().Take(1)) pvpTeamIds.Add(new PVPRoleId(0, hero, 0));
+        Profile.SavePVPTeamIds(pvpTeamIds);
+    }
+
+    private void ShowTeam()
+    {
+        for (var place = 0; place < rolesInfoAndModel.Length; place++)
+        {
+            if (pvpTeamIds.Find(member => member.pos == place) is { } member) rolesInfoAndModel[place].Show(member.roleId);
+            else rolesInfoAndModel[place].Hide();
+        }
+    }
+
+    private static bool IsOwned(int hero) => UDataSupport.Instance.GetItemCount(hero) > 0;
+}

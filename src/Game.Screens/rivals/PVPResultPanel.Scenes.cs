@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>How a result is counted out: the bar, the streak, and a scene of its own for whoever rises.</summary>
+public sealed partial class PVPResultPanel
+{
+    private const float BarSeconds = 0.8f;
+    private const float SecondsToStreak = 0.9f;
+    private const float SecondsToScene = 1.5f;
+    /// <summary>One win is no streak.</summary>
+    private const int Streak = 2;
+
+    /// <summary>The new badge, alone on the screen.</summary>
+    public SceneObject obj_rise;
+    public Image img_rise;
+    public Text txt_rise;
+
+    /// <summary>What the player has to see before he goes.</summary>
+    private readonly Queue<Action> ahead = [];
+
+    public void OnClickRise()
+    {
+        obj_rise.Hide();
+        ShowNext();
+    }
+
+    /// <summary>Who is in a hurry sees what comes at once.</summary>
+    public override void OnClose()
+    {
+        if (obj_rise.ActiveSelf) OnClickRise();
+        else if (ahead.Count > 0) ShowNext();
+        else
+        {
+            var isLose = !isSuccess;
+            BattleExit.Leave(this, () => PVPPreparePanel.Show(isLose));
+        }
+    }
+
+    private void CountOut(Division from, int before, int award)
+    {
+        img_jindu.fillAmount = Pvp.CheckExp(before);
+        var target = Pvp.CheckExp(Store.GetItemCount(Score));
+        Tween.Value(() => img_jindu.fillAmount, fill => img_jindu.fillAmount = fill, target, BarSeconds, img_jindu).Eased(Ease.OutCubic).Unscaled();
+        obj_comBo.Hide();
+        if (Pvp.ContinuousSuccessTimes >= Streak) Tool.RunDelayed(this, ShowStreak, SecondsToStreak, true);
+        if (Pvp.CurDivision > from) ahead.Enqueue(ShowRise);
+        if (award > 0) ahead.Enqueue(() => GetNewPanel.Show(award));
+        if (Pvp.CurDivision < from) SoundManager.self.SetEffectAC(Sounds.Clip("ranked.down"));
+        Tool.RunDelayed(this, ShowNext, SecondsToScene, true);
+    }
+
+    private void ShowNext()
+    {
+        if (!obj_rise.ActiveSelf && ahead.TryDequeue(out var next)) next();
+    }
+
+    private void ShowStreak()
+    {
+        txt_comBo.text = Language.Of("{0}场连胜", Pvp.ContinuousSuccessTimes);
+        obj_comBo.Show();
+        obj_comBo.Transform.LocalScale = Vector3.Zero;
+        Tween.Scale(obj_comBo.Transform, 1, 0.3f).Eased(Ease.OutBack).Unscaled();
+    }
+
+    private void ShowRise()
+    {
+        ImageUtil.SetSprite(img_rise, RankedLook.LargeBadge(Pvp.CurDivision));
+        txt_rise.text = Profile.GetDivisionTxt(Pvp.CurDivision, false);
+        obj_rise.Show();
+        SoundManager.self.SetEffectAC(Sounds.Clip("ranked.gong"));
+    }
+}

@@ -1,0 +1,153 @@
+namespace Game;
+
+/// <summary>Settles a ranked fight and counts it out. All of it is the player's before he sees it.</summary>
+public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
+{
+    private const int Score = (int)ItemIdEnum.PVP得分;
+    private const int Medals = (int)ItemIdEnum.PVP勋章;
+    private const int Advert = 7;
+    private const int LogPlace = -2;
+    private const int LoggedFights = 5;
+    /// <summary>What stays of a streak that is remembered after each further defeat.</summary>
+    private const float Remembered = 0.8f;
+
+    public ResultStage stage;
+    public Image img_headIcon;
+    public Text txt_name;
+    public Image img_rival;
+    public Text txt_rival;
+    public SceneObject obj_comBo;
+    public Text txt_comBo;
+    public Image img_division;
+    public Text txt_curScore;
+    public Text txt_addScore;
+    public Text txt_subScore;
+    public NumRoll txt_addXunZhang;
+    public Image img_jindu;
+    public Text txt_jingyan;
+    public Text txt_curDivisonName;
+    public SoundClip? ac_success;
+    public SoundClip? ac_failed;
+
+    public bool isSuccess { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static PVPHelper Pvp => Profile.pvpHelper;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>The first result of a fight counts.</summary>
+    public static void Show(bool isSuccess)
+    {
+        if (UPanelManager.Instance!.IsOpen(nameof(PVPResultPanel))) return;
+        var panel = Open();
+        panel.isSuccess = isSuccess;
+        panel.Init();
+    }
+
+    public void Init()
+    {
+        SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
+        Profile.ShowThirdVideo(Advert);
+        // This fight belongs to the new season already.
+        CheckPVPClear();
+        Count();
+        RefreshPanel();
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Store.GetItemCount(Medals), LogPlace, Store.GetItemCount(Score),
+            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+    }
+
+    public void RefreshPanel()
+    {
+        var (before, division) = (Store.GetItemCount(Score), Pvp.CurDivision);
+        var change = ChangeScore(before);
+        var medals = isSuccess ? Dice.Int(20, 26) : Dice.Int(0, 6);
+        Store.AddItemCount(Medals, medals);
+        USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(Medals), Texts.Of(medals), Texts.Of(Store.GetItemCount(Medals)));
+        MoveDivision(before + change);
+        Record(before, change);
+        // The board is asked for again when it knows of this fight.
+        Pvp.SetPvpArchive(static () => Pvp.GetPvpData(null));
+        var award = GiveAward();
+        ShowFight(before, change);
+        txt_addXunZhang.Show(medals, true);
+        CountOut(division, before, award);
+    }
+
+    /// <summary>A new season takes the player down by a division, and a new one begins with the first fight that hears of it.</summary>
+    public static void CheckPVPClear()
+    {
+        if (!Profile.HasNewSeason(Pvp.jsonRank?.rm_rank_date ?? default)) return;
+        Profile.isPVPResultClear = true;
+        Profile.ClearPvpScore();
+    }
+
+    private void Count()
+    {
+        Profile.PVPTotalTimes++;
+        var streak = Pvp.ContinuousSuccessTimes;
+        if (isSuccess)
+        {
+            Profile.PVPSuccessTimes++;
+            Pvp.ContinuousSuccessTimes = streak + 1;
+            return;
+        }
+        var last = Pvp.LastContinuousSuccessTimes;
+        Pvp.LastContinuousSuccessTimes = last < streak ? streak : (int)(last * Remembered);
+        Pvp.ContinuousSuccessTimes = 0;
+    }
+
+    /// <summary>Nobody falls below 0.</summary>
+    private int ChangeScore(int before)
+    {
+        var change = Math.Max(Pvp.CalculateScore(isSuccess), -before);
+        // The board hears of the whole score once in a season, and then of what changes.
+        Pvp.ScoreChange = Profile.PVPTotalTimes < 2 ? before + change : change;
+        if (change > 0) Store.AddItemCount(Score, change);
+        else Store.UseItemCount(Score, -change);
+        return change;
+    }
+
+    private static void MoveDivision(int score)
+    {
+        var reached = Pvp.CheckDivision(score);
+        if (Pvp.CurDivision < reached) Profile.isUpDivison = true;
+        Pvp.CurDivision = reached;
+    }
+
+    private void Record(int before, int change)
+    {
+        var rival = Pvp.PvpPlayerUser!;
+        Profile.PVPResultData =
+        [
+            .. Profile.PVPResultData.TakeLast(LoggedFights - 1),
+            new PVPResultData(isSuccess, Time.Clock.Now, Pvp.CurDivision, Pvp.CheckDivision(rival.score), rival.icon ?? "", rival.nickname ?? "", before, change),
+        ];
+    }
+
+    /// <summary>Medals for a division that was never reached before.</summary>
+    private static int GiveAward()
+    {
+        if (Pvp.CurAwardDivision >= Pvp.CurDivision) return 0;
+        Pvp.CurAwardDivision = Pvp.CurDivision;
+        var award = Pvp.CheckDivisionAward();
+        Store.AddItemCount(Medals, award);
+        return award;
+    }
+
+    private void ShowFight(int before, int change)
+    {
+        stage.Show(isSuccess, Profile.GetPVPTeamIds().FirstOrDefault()?.roleId ?? (int)Profile.CurPlayerId);
+        ImageUtil.SetSprite(img_headIcon, Profile.pvpPlayerIcon);
+        txt_name.text = SelectRolePanel.NameOfPlayer;
+        ImageUtil.SetSprite(img_rival, Pvp.PvpPlayerUser!.icon ?? "");
+        txt_rival.text = Pvp.PvpPlayerUser.nickname ?? "";
+        txt_curScore.text = Texts.Of(before);
+        txt_addScore.Object.SetActive(isSuccess);
+        txt_addScore.text = "+" + Texts.Of(change);
+        txt_subScore.Object.SetActive(!isSuccess && change != 0);
+        txt_subScore.text = Texts.Of(change);
+        txt_curDivisonName.text = Profile.GetDivisionTxt(Pvp.CurDivision, false);
+        ImageUtil.SetSprite(img_division, Profile.GetDivisionSprite(Pvp.CurDivision));
+        txt_jingyan.text = Pvp.CheckExpTxt(before + change);
+    }
+}

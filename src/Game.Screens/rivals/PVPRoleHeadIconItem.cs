@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>One place of a team: a card that shows who has taken it. The player drags his own heroes out again, or clicks them away.</summary>
+public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
+{
+    private const float HalfTurnSeconds = 0.15f;
+    private const float LandSeconds = 0.25f;
+
+    /// <summary>Marks the place that is filled next.</summary>
+    public SceneObject obj_select;
+    /// <summary>Seen as long as somebody stands here.</summary>
+    public Image Img_headIcon;
+    public Image img_figure;
+    public Image Img_Cbas;
+    public Text txt_name;
+    /// <summary>Lies on the card until a hero comes.</summary>
+    public SceneObject back;
+
+    public PVPIcon pvp_icon { get; set; }
+
+    public bool IsFilled => Img_headIcon.Object.ActiveSelf;
+
+    protected override Image Picture => Img_headIcon;
+
+    protected override bool CanDrag
+    {
+        get
+        {
+            if (!PVPRolePanel.Instance!.obj_readyBtn.ActiveSelf) return IsFilled;
+            UPanelManager.Instance!.ShowTips("已准备，请等候");
+            return false;
+        }
+    }
+
+    /// <summary>A hero of the player.</summary>
+    public void InitUser(int roleId)
+    {
+        HeroBadge.Show(Img_Cbas, roleId);
+        Fill(roleId, DataManager.Instance.GetSkinIndex(roleId));
+        Transform.LocalScale = new Vector3(1.08f);
+        Tween.Scale(Transform, 1, LandSeconds).Eased(Ease.OutBack).Unscaled();
+    }
+
+    /// <summary>The card of a rival turns over.</summary>
+    public void Turn(PVPRoleId hero, int quality)
+    {
+        SoundManager.self.SetEffectAC(Sounds.Clip("pick.turn"));
+        Tween.Scale(Transform, new Vector3(0, 1.06f, 1), HalfTurnSeconds).Eased(Ease.InQuad).OnDone(() =>
+        {
+            ImageUtil.SetSprite(Img_Cbas, DataManager.player_DCBAS + (PlayerQuality)quality);
+            Fill(hero.roleId, hero.skinIndex);
+            Tween.Scale(Transform, Vector3.One, HalfTurnSeconds).Eased(Ease.OutQuad);
+        });
+    }
+
+    public void OnPointerClick(PointerData data)
+    {
+        // Only the player's own cards can be taken away.
+        if (setParentForDragItem == null || !CanDrag) return;
+        var place = pvp_icon.pvpIconIndex;
+        SoundManager.self.SetEffectAC(SoundManager.self.exit);
+        SetDragUnEquiped(PVPRolePanel.Instance!.pvpTeamIds.Find(member => member.pos == place)!, place);
+    }
+
+    /// <summary>Empties the place.</summary>
+    public void Refresh() => Show(false);
+
+    /// <summary>Takes its hero out of the team.</summary>
+    public void SetDragUnEquiped(PVPRoleId roles, int index)
+    {
+        Land();
+        var panel = PVPRolePanel.Instance!;
+        panel.pvpTeamIds.Remove(roles);
+        DataManager.Instance.SavePVPTeamIds(panel.pvpTeamIds);
+        panel.Icon_player[index].Refresh();
+        Array.Find(panel.lmrItem, tile => tile.roleId == roles.roleId)?.LeaveTeam();
+        panel.CheckSelect();
+    }
+
+    protected override void Drop(Vector3 place) => UGameEventDispatcher.dispatcherEvent(null, new PVPIconEndDragEvent(this));
+
+    private void Fill(int hero, int skin)
+    {
+        ImageUtil.SetSprite(img_figure, $"figure_{hero}");
+        var face = DataManager.Instance.GetPvpSprite(hero);
+        ImageUtil.SetSprite(Img_headIcon, skin > 0 ? $"{face}_{skin}" : face);
+        txt_name.text = UDataSupport.Instance.GetItemName(hero);
+        Show(true);
+    }
+
+    private void Show(bool isFilled)
+    {
+        obj_select.Hide();
+        back.SetActive(!isFilled);
+        foreach (var part in (Component[])[Img_headIcon, img_figure, Img_Cbas, txt_name]) part.Object.SetActive(isFilled);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>Who was found, and how he shows his heroes one after the other.</summary>
+public sealed partial class PVPRolePanel
+{
+    private const float FirstReveal = 2;
+    private const float SeamSeconds = 0.5f;
+
+    public PVPRoleHeadIconItem[] Icon_Ai = [];
+    public Image Img_Ai;
+    public Text txt_AiName;
+    public Image Img_AiDiv;
+    public Text txt_AiDiv;
+    /// <summary>Shows him large, before he goes into his corner.</summary>
+    public SceneObject found;
+    public Image img_found;
+    public Text txt_found;
+    public Image img_foundDiv;
+    public Text txt_foundDiv;
+    /// <summary>The line between the two worlds.</summary>
+    public Image seam;
+
+    public InfoOfUser pvpPlayer { get; private set; }
+    /// <summary>All of his heroes are seen.</summary>
+    public bool AiConfirm { get; private set; }
+    /// <summary>Whom he has shown last.</summary>
+    public int AiIndex { get; private set; } = -1;
+
+    private static List<PVPRoleId> RivalTeam => Profile.pvpHelper.brainTeamIds;
+
+    private void MeetRival()
+    {
+        var pvp = Profile.pvpHelper;
+        pvp.brainTeamIds = pvp.GetRandomPlayer();
+        pvpPlayer = pvp.PvpPlayerUser!;
+        var division = (Division)pvpPlayer.division;
+        foreach (var face in (Image[])[Img_Ai, img_found]) ImageUtil.SetSprite(face, pvpPlayer.icon ?? "");
+        foreach (var badge in (Image[])[Img_AiDiv, img_foundDiv]) ImageUtil.SetSprite(badge, Profile.GetDivisionSprite(division));
+        txt_AiName.text = txt_found.text = pvpPlayer.nickname ?? "";
+        txt_AiDiv.text = txt_foundDiv.text = Profile.GetDivisionTxt(division, false);
+        // Beginners meet two heroes.
+        for (var i = 0; i < Icon_Ai.Length; i++) Icon_Ai[i].Object.SetActive(i < RivalTeam.Count);
+        found.Show();
+        SoundManager.self.SetEffectAC(Sounds.Clip("ranked.found"));
+    }
+
+    private void CheckAIChoose()
+    {
+        Icon_Ai[0].obj_select.Show();
+        for (var i = 0; i < RivalTeam.Count; i++) CallLater(nameof(ChooseAi), i + FirstReveal + Dice.Int(2, 7));
+    }
+
+    /// <summary>The next one in his order, whichever moment comes first.</summary>
+    private void ChooseAi()
+    {
+        var hero = RivalTeam[++AiIndex];
+        Icon_Ai[AiIndex].Turn(hero, pvpPlayer.roleInfo![AiIndex].quality);
+        seam.Light = 1;
+        Tween.Value(() => seam.Light, light => seam.Light = light, 0, SeamSeconds, seam);
+        if (AiIndex + 1 < RivalTeam.Count)
+        {
+            Icon_Ai[AiIndex + 1].obj_select.Show();
+            return;
+        }
+        AiConfirm = true;
+        if (roleConfirm) StartRoutine(StartGame());
+    }
+}

@@ -1,0 +1,154 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A rival is found, and both sides pick their heroes against the clock. Only the fight leads out.</summary>
+public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
+{
+    private const int SecondsToPick = 60;
+    private const int LeastHeroes = 2;
+    private const float SecondsToStart = 2;
+    /// <summary>The last seconds tick.</summary>
+    private const int Ticks = 10;
+
+    public Text txt_Daojishi;
+    public Image img_clock;
+    public PVPRoleHeadIconItem[] Icon_player = [];
+    public Image Img_player;
+    public Text txt_playerName;
+    public Image Img_playerDiv;
+    public Text txt_playerDiv;
+    public SceneObject obj_readyBtn;
+    public SceneObject obj_startBtn;
+    public PVPSelectLMRItem[] lmrItem = [];
+    /// <summary>A hero who is dragged so far away from his place leaves it.</summary>
+    public float iconDragUnEquipedValue = 2;
+    public ScrollView scroll;
+    public SceneObject[] obj_daojishi = [];
+    public SceneObject obj_Refresh;
+
+    public List<PVPRoleId> pvpTeamIds { get; } = [];
+    /// <summary>The player is content with his team.</summary>
+    public bool roleConfirm { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        obj_Refresh.Show();
+        Profile.pvpHelper.GetPvpNearUser(() =>
+        {
+            obj_Refresh.Hide();
+            RefreshPanel();
+        });
+    }
+
+    public void RefreshPanel()
+    {
+        obj_startBtn.Show();
+        obj_readyBtn.Hide();
+        foreach (var place in (PVPRoleHeadIconItem[])[.. Icon_player, .. Icon_Ai]) place.Refresh();
+        var heroes = Profile.GetPvpRoleIdSort();
+        for (var i = 0; i < lmrItem.Length; i++)
+        {
+            lmrItem[i].Object.SetActive(i < heroes.Count);
+            if (i < heroes.Count) lmrItem[i].Init(heroes[i].id);
+        }
+        ShowPlayer();
+        MeetRival();
+        var isTutorial = Profile.guideFirstPVP == 2 || Profile.guidePVP == 2;
+        foreach (var part in obj_daojishi) part.SetActive(!isTutorial);
+        StopRoutine(nameof(Guider));
+        StartRoutine(nameof(Guider));
+        if (!isTutorial) StartRoutine(ChoosePlayer(SecondsToPick));
+        CheckAIChoose();
+    }
+
+    /// <summary>Whoever lets the time run out fights with those who stand first in the list.</summary>
+    public IEnumerator ChoosePlayer(int seconds)
+    {
+        for (var left = seconds; left >= 1; left--)
+        {
+            txt_Daojishi.text = $"{left:00}";
+            img_clock.fillAmount = (float)left / seconds;
+            if (left <= Ticks && !roleConfirm) SoundManager.self.SetEffectAC(Sounds.Clip("pick.tick" + Texts.Of(left)));
+            yield return Wait.Seconds(1);
+        }
+        if (roleConfirm) yield break;
+        foreach (var tile in lmrItem)
+        {
+            if (pvpTeamIds.Count >= LeastHeroes) break;
+            if (!tile.Img_zhan.Enabled) tile.OnClickToSelect();
+        }
+        if (pvpTeamIds.Count >= LeastHeroes) StartRoutine(StartGame());
+    }
+
+    public void OnClickStart(bool isAiClick)
+    {
+        if (pvpTeamIds.Count >= LeastHeroes) roleConfirm = true;
+        if (!roleConfirm)
+        {
+            if (!isAiClick) UPanelManager.Instance!.ShowTips("请选择出战英雄");
+            return;
+        }
+        if (!AiConfirm)
+        {
+            if (!obj_readyBtn.ActiveSelf) SoundManager.self.SetEffectAC(Sounds.Clip("pick.lock"));
+            obj_readyBtn.Show();
+            obj_startBtn.Hide();
+            return;
+        }
+        HidePanelSelf(true);
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
+    /// <summary>A hero takes a place of the player's team.</summary>
+    public void CheckRoleIcon(int pos, int roleId)
+    {
+        Icon_player[pos].InitUser(roleId);
+        CheckSelect();
+    }
+
+    /// <summary>Marks the first empty place.</summary>
+    public void CheckSelect()
+    {
+        var next = Array.Find(Icon_player, place => !place.IsFilled);
+        foreach (var place in Icon_player) place.obj_select.SetActive(place == next);
+    }
+
+    public void RoleIconEndDragEventCall(PVPIconEndDragEvent evt)
+    {
+        var dragged = evt.IconItem;
+        var drop = dragged.setParentForDragItem!.dragImage!.Transform.Position;
+        var place = Profile.GetMinPVP(dragged.pvp_icon, drop.X, drop.Y, iconDragUnEquipedValue);
+        if (pvpTeamIds.Find(member => member.pos == place) is { } member) dragged.SetDragUnEquiped(member, place);
+        else dragged.Land();
+    }
+
+    protected override void _Awake()
+    {
+        for (var i = 0; i < Icon_player.Length; i++) Icon_player[i].pvp_icon = new PVPIcon(i, Icon_player[i].Object);
+    }
+
+    protected override void _OnEnable()
+        => this.Listen<PVPIconEndDragEvent>(PVPIconEndDragEvent.PVPIconEndDragEventTag, RoleIconEndDragEventCall);
+
+    private IEnumerator StartGame()
+    {
+        yield return Wait.Seconds(SecondsToStart);
+        OnClickStart(true);
+    }
+
+    private void ShowPlayer()
+    {
+        var division = Profile.pvpHelper.CurDivision;
+        ImageUtil.SetSprite(Img_player, Profile.pvpPlayerIcon);
+        txt_playerName.text = SelectRolePanel.NameOfPlayer;
+        ImageUtil.SetSprite(Img_playerDiv, Profile.GetDivisionSprite(division));
+        txt_playerDiv.text = Profile.GetDivisionTxt(division, false);
+        CheckSelect();
+    }
+}

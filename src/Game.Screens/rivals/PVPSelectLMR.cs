@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>A hero in a strip of the ranked lobby: a press takes him into the team shown there, another one out of it.</summary>
+public sealed class PVPSelectLMR : DragItem
+{
+    public ItemIdEnum lmr;
+    public SceneObject zhan;
+    public Image img_icon;
+    public Image img_grade;
+    public SceneObject obj_lock;
+
+    /// <summary>His place in the team; -1 for none.</summary>
+    public int pos { get; private set; } = -1;
+
+    private static PVPPreparePanel Lobby => PVPPreparePanel.Instance!;
+
+    private bool IsFree => UDataSupport.Instance.GetItemCount((int)lmr) > 0 || lmr == Lobby.curTestPvpId;
+
+    protected override Image Picture => img_icon;
+
+    public void Init()
+    {
+        HeroBadge.Show(img_grade, (int)lmr);
+        obj_lock.SetActive(!IsFree);
+        Take(IsFree ? Lobby.pvpTeamIds.Find(member => member.roleId == (int)lmr)?.pos ?? -1 : -1);
+    }
+
+    public void OnClickToSelect()
+    {
+        if (!IsFree)
+        {
+            UPanelManager.Instance!.ShowTips("角色尚未解锁");
+            return;
+        }
+        var (team, places) = (Lobby.pvpTeamIds, Lobby.rolesInfoAndModel);
+        if (pos >= 0)
+        {
+            team.RemoveAll(member => member.pos == pos);
+            places[pos].Hide();
+            Take(-1);
+            SoundManager.self.SetEffectAC(SoundManager.self.exit);
+        }
+        else if (team.Count < places.Length)
+        {
+            Take(Enumerable.Range(0, places.Length).First(place => !team.Exists(member => member.pos == place)));
+            team.Add(new PVPRoleId(pos, (int)lmr, 0));
+            places[pos].Show((int)lmr);
+            SoundManager.self.SetEffectAC(SoundManager.self.click);
+        }
+        DataManager.Instance.SavePVPTeamIds(team);
+    }
+
+    /// <summary>Nothing takes him where he is let go.</summary>
+    protected override void Drop(System.Numerics.Vector3 place) => PushBack();
+
+    private void Take(int place)
+    {
+        pos = place;
+        zhan.SetActive(place >= 0);
+    }
+}

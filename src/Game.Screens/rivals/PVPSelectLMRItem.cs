@@ -1,0 +1,80 @@
+namespace Game;
+
+/// <summary>A hero in the list of the hero pick. A press puts him into the team.</summary>
+public sealed class PVPSelectLMRItem : Component
+{
+    private static readonly Color InTeam = new(0.45f, 0.5f, 0.65f);
+
+    /// <summary>Enabled while he is in the team.</summary>
+    public Image Img_zhan;
+    public Image Img_grade;
+    public Image Img_role;
+    /// <summary>His face in the dark, below the lock.</summary>
+    public Image Img_IsBuy;
+    public SceneObject obj_lock;
+    public SceneObject obj_GuideBtn;
+    /// <summary>He can be tried today.</summary>
+    public SceneObject freeTag;
+
+    /// <summary>His place in the team; -1 for none.</summary>
+    public int pos { get; private set; }
+    public int roleId { get; private set; }
+    /// <summary>Lent for the first fight.</summary>
+    public bool isPVPTest { get; set; }
+
+    private static DataManager Profile => DataManager.Instance;
+    private static PVPRolePanel Panel => PVPRolePanel.Instance!;
+
+    private bool IsOnTrial => Profile.pvpHelper.DailyTestRole.Contains((RolesId)roleId);
+    private bool IsFree => UDataSupport.Instance.GetItemCount(roleId) > 0 || IsOnTrial;
+
+    public void Init(int itemId)
+    {
+        roleId = itemId;
+        obj_GuideBtn.Hide();
+        var face = HeroBadge.InSkin(Profile.GetPVPRoleIcon(roleId), roleId);
+        ImageUtil.SetSprite(Img_role, face);
+        ImageUtil.SetSprite(Img_IsBuy, face);
+        HeroBadge.Show(Img_grade, roleId);
+        obj_lock.SetActive(!IsFree);
+        Img_grade.Object.SetActive(IsFree);
+        freeTag.SetActive(IsOnTrial);
+        Take(Panel.pvpTeamIds.Find(member => member.roleId == roleId)?.pos ?? -1);
+    }
+
+    public void OnClickToSelect()
+    {
+        if (Panel.roleConfirm) return;
+        obj_GuideBtn.Hide();
+        if (!IsFree && !isPVPTest)
+        {
+            UPanelManager.Instance!.ShowTips("角色尚未解锁");
+            return;
+        }
+        var team = Panel.pvpTeamIds;
+        if (Img_zhan.Enabled) UPanelManager.Instance!.ShowTips("角色已出战");
+        else if (team.Count >= Panel.Icon_player.Length) UPanelManager.Instance!.ShowTips("出战角色已满");
+        else
+        {
+            Take(Enumerable.Range(0, Panel.Icon_player.Length).First(place => !team.Exists(member => member.pos == place)));
+            team.Add(new PVPRoleId(pos, roleId, 0));
+            SoundManager.self.SetEffectAC(SoundManager.self.click);
+            Panel.CheckRoleIcon(pos, roleId);
+        }
+        Profile.SavePVPTeamIds(team);
+    }
+
+    /// <summary>He has left the team.</summary>
+    public void LeaveTeam()
+    {
+        obj_lock.Hide();
+        Take(-1);
+    }
+
+    private void Take(int place)
+    {
+        pos = place;
+        Img_zhan.Enabled = place >= 0;
+        Img_role.color = place >= 0 ? InTeam : Color.White;
+    }
+}

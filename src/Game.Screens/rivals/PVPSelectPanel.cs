@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>Three ways to fight other players: ranked, in the arena, in the duel.</summary>
+public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
+{
+    private const int ArenaFrom = 15;
+
+    public Image img_stage;
+    public Text txt_stage;
+    public PlayerDetailInfoPanel detailPanel;
+    public GuideInfo guideOnClickPvp;
+    public CreatePvpNickName createPvpNickName;
+    public SceneObject obj_lockLeitai;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UPanelManager Screens => UPanelManager.Instance!;
+
+    public static void Show()
+    {
+        CurrencyPanel.Show();
+        Open().Init();
+    }
+
+    /// <summary>Nobody meets others without a name.</summary>
+    public void Init()
+    {
+        ShowPlayer();
+        if (USDKUtils.UUser.IsNicknameMofifed && Profile.PVPRename != 0) RefreshPanel();
+        else createPvpNickName.Show(RefreshPanel, false, false);
+    }
+
+    public void RefreshPanel()
+    {
+        ShowPlayer();
+        if (Profile.guideFirstPVP == 2) Hint.Show(guideOnClickPvp);
+        if (Profile.guidePVP == 2) Hint.Show(guideOnClickPvp);
+    }
+
+    public void OnClickStart()
+    {
+        Profile.pvpType = PVPType.普通;
+        // In the first fight a hero is lent.
+        if (Profile.guideFirstPVP != 2 && Profile.GetRoleHaveCount() < 1)
+        {
+            Screens.ShowTips("可出战角色不足");
+            return;
+        }
+        HidePanelSelf();
+        PVPPreparePanel.Show(false);
+    }
+
+    public void OnClickLeitaiPanel()
+    {
+        if (!HasNetwork()) return;
+        if (PlayerExperience.Level < ArenaFrom)
+        {
+            Screens.ShowTips("角色15级开启!");
+            return;
+        }
+        Profile.pvpType = PVPType.擂台赛;
+        HidePanelSelf();
+        LeitaiPanel.Show();
+    }
+
+    public void OnClickBucket()
+    {
+        if (!HasNetwork()) return;
+        HidePanelSelf();
+        PVPJueDouPanel.Show();
+    }
+
+    public override void OnClose()
+    {
+        if (createPvpNickName.Object.ActiveSelf) Screens.ShowTips("请完成取名");
+        else GoBack();
+    }
+
+    public override void OnReturn() => Show();
+
+    private void ShowPlayer()
+    {
+        var division = Profile.pvpHelper.CurDivision;
+        detailPanel.Show();
+        ImageUtil.SetSprite(img_stage, RankedLook.LargeBadge(division));
+        txt_stage.text = Profile.GetDivisionTxt(division, false);
+        obj_lockLeitai.SetActive(PlayerExperience.Level < ArenaFrom);
+    }
+
+    private static bool HasNetwork()
+    {
+        if (USDKUtils.UCommon.IsHaveInternet) return true;
+        Screens.ShowTips("请检查网络连接!");
+        return false;
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>The ranked board: the ten best of the players whom the service knows and of the game's own rivals, and what a season pays.</summary>
+public sealed partial class RankPanel : Component
+{
+    private const int Listed = 10;
+
+    public Transform rankParent;
+    public PaiHangItem rankItem;
+    public PaiHangItem selfItem;
+    public SceneObject obj_Paihang;
+    public SceneObject obj_Reward;
+    public SceneObject btn_paihang;
+    public SceneObject btn_reward;
+
+    /// <summary>Everybody by his id, and the best of them in their order.</summary>
+    public OrderedDictionary<string, RankScore> rankInfos { get; } = [];
+    public OrderedDictionary<string, RankScore> rankNum { get; } = [];
+    public List<PaiHangItem> existItems { get; } = [];
+
+    private InfoOfUser own;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static PVPHelper Pvp => Profile.pvpHelper;
+    private static PVPPreparePanel.RankItem[] Robots => PVPPreparePanel.Instance!.robotInfo;
+
+    /// <summary>Fills the list anew.</summary>
+    public void CheckRankPanel()
+    {
+        var players = FindPlaces();
+        existItems.Fill(rankItem, rankParent, rankNum.Keys, (row, id) =>
+        {
+            if (players.Find(player => player.uid == id) is { } user) row.Init(user);
+            else row.InitOf(Array.Find(Robots, robot => Texts.Of(robot.uid) == id));
+        });
+        selfItem.InitUser(own);
+    }
+
+    /// <summary>Puts everybody in order, the player among them. Gives the players of the board.</summary>
+    public List<InfoOfUser> FindPlaces()
+    {
+        // The service may know the player as he was before his last fight.
+        own = Pvp.LocalUserInfo();
+        List<InfoOfUser> players = [.. (Pvp.jsonRank?.data ?? []).Where(user => user.uid is { Length: > 0 } id && id != own.uid)];
+        if (Profile.PVPTotalTimes > 0 || Pvp.jsonRank?.myRank > 0) players.Add(own);
+        rankInfos.Clear();
+        rankNum.Clear();
+        // Whoever stands there twice counts once.
+        foreach (var user in players) rankInfos.TryAdd(user.uid!, new RankScore(user.score, user.rank));
+        foreach (var robot in Robots) rankInfos.TryAdd(Texts.Of(robot.uid), new RankScore(robot.score, robot.rank));
+        foreach (var (id, entry) in rankInfos.OrderByDescending(static entry => entry.Value.score).Take(Listed))
+        {
+            entry.rank = rankNum.Count + 1;
+            rankNum.Add(id, entry);
+        }
+        foreach (var user in players) user.rank = rankNum.GetValueOrDefault(user.uid!)?.rank ?? user.rank;
+        foreach (var robot in Robots) robot.rank = rankNum.GetValueOrDefault(Texts.Of(robot.uid))?.rank ?? robot.rank;
+        // The service doesn't count the game's own rivals.
+        if (!rankNum.ContainsKey(own.uid!)) own.rank = Math.Max(Pvp.jsonRank?.myRank ?? 0, 1) + Robots.Count(robot => rankNum.ContainsKey(Texts.Of(robot.uid)));
+        Pvp.DivisionPlace = players.Contains(own) ? own.rank : 0;
+        return players;
+    }
+
+    public void Show(bool isShow)
+    {
+        Object.Show();
+        ShowTab(false);
+        ShowRewards();
+        if (isShow) OnClickToShowReward();
+    }
+
+    public void OnClickToShowReward() => ShowTab(true);
+
+    public void OnClickToPaiHang()
+    {
+        if (Profile.PVPTotalTimes != 0) ShowTab(false);
+    }
+
+    public void OnClickToClose() => Object.Hide();
+
+    private void ShowTab(bool isReward)
+    {
+        obj_Reward.SetActive(isReward);
+        btn_reward.SetActive(isReward);
+        obj_Paihang.SetActive(!isReward);
+        btn_paihang.SetActive(!isReward);
+    }
+
+    /// <summary>A score and the place that it brings.</summary>
+    public sealed class RankScore(int score, int rank)
+    {
+        public int score = score;
+        public int rank = rank;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A wait for a rival in a window of its own; it leads straight into the fight.</summary>
+public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
+{
+    public Text totalTimeText;
+    public Text remainTimeText;
+    public float waitSecondMin = 3;
+    public float waitSecondsMax = 8;
+
+    public static void Show() => Open().RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        StopRoutine(nameof(WaittingForStart));
+        StartRoutine(nameof(WaittingForStart));
+    }
+
+    public override void OnClose()
+    {
+        HidePanelSelf(true);
+        PVPPreparePanel.Instance?.StopWaiting();
+    }
+
+    /// <summary>What is expected and what it takes are two draws.</summary>
+    private IEnumerator WaittingForStart()
+    {
+        var (expected, wait) = (DrawSeconds(), DrawSeconds());
+        totalTimeText.text = Language.Of("预计时间{0}秒", expected);
+        for (var passed = 0; passed < wait; passed++)
+        {
+            remainTimeText.text = Language.Of("{0}秒", passed);
+            yield return Wait.Seconds(1);
+        }
+        OnClose();
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        UPanelManager.Instance.HidePanel<PVPPreparePanel>();
+        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
+    private int DrawSeconds() => (int)Dice.Float(waitSecondMin, waitSecondsMax);
+}

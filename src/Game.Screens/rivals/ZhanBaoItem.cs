@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>One ranked fight of the records.</summary>
+public sealed class ZhanBaoItem : Component
+{
+    public SceneObject obj_win;
+    public SceneObject obj_failed;
+    public Text txt_time;
+    public Image img_playerDivision;
+    public Image img_playerHeadIcon;
+    public Text txt_playerName;
+    public Image img_enemyHeadIcon;
+    public Image img_enemyDivision;
+    public Text txt_enemyName;
+    public Text txt_score;
+    public Text txt_addScore;
+    public Text txt_subScore;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Init(PVPResultData data)
+    {
+        obj_win.SetActive(data.isSuccess);
+        obj_failed.SetActive(!data.isSuccess);
+        txt_time.text = Ago(Time.Clock.Now - data.pvpEndTime);
+        ImageUtil.SetSprite(img_playerDivision, Profile.GetDivisionSprite(data.curPvpDivision));
+        ImageUtil.SetSprite(img_playerHeadIcon, Profile.pvpPlayerIcon);
+        txt_playerName.text = SelectRolePanel.NameOfPlayer;
+        ImageUtil.SetSprite(img_enemyHeadIcon, data.enemySprite);
+        ImageUtil.SetSprite(img_enemyDivision, Profile.GetDivisionSprite(data.curPvpEnemyDivision));
+        txt_enemyName.text = data.enemyName;
+        txt_score.text = Texts.Of(data.curPvpScore);
+        txt_addScore.Object.SetActive(data.isSuccess);
+        txt_addScore.text = "+" + Texts.Of(data.pvpAddScore);
+        txt_subScore.Object.SetActive(!data.isSuccess && data.pvpAddScore != 0);
+        txt_subScore.text = Texts.Of(data.pvpAddScore);
+    }
+
+    private static string Ago(TimeSpan past) => past switch
+    {
+        { TotalDays: >= 1 } => Language.Of("{0}天前", (int)past.TotalDays),
+        { TotalHours: >= 1 } => Language.Of("{0}小时前", (int)past.TotalHours),
+        _ => Language.Of("{0}分钟前", Math.Max((int)past.TotalMinutes, 1)),
+    };
+}

@@ -1,0 +1,182 @@
+namespace Game.Tests;
+
+public sealed class RankedTests
+{
+    private const int Score = (int)ItemIdEnum.PVP得分;
+    private const int Medals = (int)ItemIdEnum.PVP勋章;
+    private const int HeroPieces = 554;
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static DataManager Profile => DataManager.Instance;
+    private static PVPHelper Pvp => Profile.pvpHelper;
+    private static RankPanel Ranking => PVPPreparePanel.Instance!.rankPanel;
+    private static PVPRolePanel Pick => PVPRolePanel.Instance!;
+
+    /// <summary>A player with a name and four heroes.</summary>
+    private static ScreensWorld Begin(int score = 1000)
+    {
+        var world = new ScreensWorld();
+        USDKUtils.UUser.UpdateNickName("Dawn", "", (_, _) => { });
+        world.RunUntil(() => USDKUtils.UUser.IsNicknameMofifed);
+        (Profile.PVPName, Profile.PVPRename) = ("Dawn", 1);
+        foreach (var hero in (int[])[501, 502, 503, 504])
+        {
+            if (Store.GetItemCount(hero) == 0) Store.AddItemCount(hero, 1);
+        }
+        SetScore(score);
+        Pvp.GetRandomPlayer();
+        return world;
+    }
+
+    private static void SetScore(int score)
+    {
+        Store.UseItemCount(Score, Store.GetItemCount(Score));
+        if (score > 0) Store.AddItemCount(Score, score);
+        Pvp.CurDivision = Pvp.CheckDivision(score);
+    }
+
+    private static void OpenPick(ScreensWorld world)
+    {
+        PVPPreparePanel.Show(false);
+        world.RunUntil(() => PVPPreparePanel.Instance!.obj_startBtn.ActiveSelf);
+        PVPPreparePanel.Instance!.OnClickToSelectPanel();
+        world.RunUntil(() => Pick.lmrItem[0].roleId != 0);
+    }
+
+    private static void Fight(ScreensWorld world, bool isWon)
+    {
+        PVPResultPanel.Show(isWon);
+        world.Screens.HidePanel<PVPResultPanel>(true);
+    }
+
+    [Theory]
+    [InlineData(2, false, 0, Division.菜鸟)]
+    [InlineData(1101, false, 1090, Division.菜鸟)]
+    [InlineData(1090, true, 1120, Division.新手)]
+    public void A_fight_moves_score_and_division(int before, bool isWon, int about, Division division)
+    {
+        using var world = Begin(before);
+        Fight(world, isWon);
+        Assert.InRange(Store.GetItemCount(Score), about, about + 12);
+        Assert.Equal((division, isWon), (Pvp.CurDivision, Profile.isUpDivison));
+        Assert.Equal((before, Store.GetItemCount(Score) - before), (Profile.PVPResultData[^1].curPvpScore, Profile.PVPResultData[^1].pvpAddScore));
+    }
+
+    [Fact]
+    public void A_division_pays_its_medals_once_and_a_fight_is_settled_once()
+    {
+        using var world = Begin(1095);
+        int Win()
+        {
+            var before = Store.GetItemCount(Medals);
+            PVPResultPanel.Show(true);
+            var won = Store.GetItemCount(Medals) - before;
+            PVPResultPanel.Show(false);
+            Assert.Equal(before + won, Store.GetItemCount(Medals));
+            world.Screens.HidePanel<PVPResultPanel>(true);
+            return won;
+        }
+        Assert.InRange(Win(), 70, 75);
+        SetScore(1095);
+        Assert.InRange(Win(), 20, 25);
+        Assert.Equal((2, 2), (Profile.PVPTotalTimes, Pvp.ContinuousSuccessTimes));
+    }
+
+    /// <summary>The date that the service tells changes between two fights: the second one is the first of the new season.</summary>
+    [Fact]
+    public void A_new_season_begins_with_the_fight_that_hears_of_it()
+    {
+        using var world = Begin(2100);
+        Pvp.jsonRank = new JsonRank { rm_rank_date = new DateTime(2026, 11, 1) };
+        Fight(world, true);
+        Profile.isGetDivisionReward = true;
+        Pvp.jsonRank = new JsonRank { rm_rank_date = new DateTime(2026, 12, 1) };
+        Fight(world, true);
+        Assert.Equal((1, 1, false), (Profile.PVPTotalTimes, Profile.PVPSuccessTimes, Profile.isGetDivisionReward));
+        Assert.InRange(Store.GetItemCount(Score), 1600, 1650);
+    }
+
+    [Theory]
+    [InlineData(900, 11)]
+    [InlineData(1000, 10)]
+    [InlineData(3400, 2)]
+    public void The_player_climbs_past_the_games_own_rivals(int score, int place)
+    {
+        using var world = Begin(score);
+        Profile.PVPTotalTimes = 3;
+        PVPPreparePanel.Show(false);
+        world.RunUntil(() => Ranking.existItems.Count > 0);
+        Assert.Equal((10, Texts.Of(place)), (Ranking.existItems.Count(row => row.Object.ActiveSelf), PVPPreparePanel.Instance!.curInfo.txt_rank!.text));
+        Assert.Equal(place, Ranking.selfItem.rankNum);
+    }
+
+    [Fact]
+    public void Strange_ids_do_not_stop_the_ranking()
+    {
+        using var world = Begin();
+        PVPPreparePanel.Show(false);
+        Pvp.jsonRank = new JsonRank
+        {
+            status = 1, data = [.. ((string?[])["99999999999999", "99999999999999", "x-7", "3", null]).Select((id, i) => new InfoOfUser { uid = id, nickname = "Other", icon = "UI_playerIcon_2", score = 5000 + i })],
+        };
+        Ranking.CheckRankPanel();
+        Assert.Equal(["3", "x-7", "99999999999999"], Ranking.rankNum.Keys.Take(3));
+        Assert.Equal(10, Ranking.rankNum.Count);
+    }
+
+    [Fact]
+    public void The_reward_of_a_season_comes_once_and_for_upper_divisions()
+    {
+        using var world = Begin(1700);
+        PVPPreparePanel.Show(false);
+        void Open() => PVPPreparePanel.Instance!.OnClickToShowPaiHangPanel(true);
+        var before = Store.GetItemCount(HeroPieces);
+        Open();
+        Assert.Equal(before, Store.GetItemCount(HeroPieces));
+        SetScore(2100);
+        Open();
+        Open();
+        Assert.Equal(before + 10, Store.GetItemCount(HeroPieces));
+    }
+
+    /// <summary>After a duel another door leads here: the fight must be a ranked one.</summary>
+    [Fact]
+    public void The_mission_leads_to_a_ranked_fight()
+    {
+        using var world = Begin();
+        Profile.pvpType = PVPType.角斗场;
+        MissionRoom.Enter(MissionEveryDay.PVP挑战);
+        Assert.True(world.IsOpen(nameof(PVPPreparePanel)));
+        Assert.Equal((GameMode.PVP, PVPType.普通), (Profile.gameMode, Profile.pvpType));
+    }
+
+    [Fact]
+    public void Both_sides_pick_and_then_the_fight_is_loaded()
+    {
+        using var world = Begin();
+        OpenPick(world);
+        Pick.OnClickStart(false);
+        Assert.False(Pick.roleConfirm, "nobody was chosen");
+
+        for (var i = 0; i < 3; i++) Pick.lmrItem[i].OnClickToSelect();
+        Pick.Icon_player[1].OnPointerClick(new PointerData());
+        Pick.lmrItem[3].OnClickToSelect();
+        int[] team = [Pick.lmrItem[0].roleId, Pick.lmrItem[3].roleId, Pick.lmrItem[2].roleId];
+        Assert.Equal(team, Profile.GetPaiweiTeamIds().OrderBy(member => member.pos).Select(member => member.roleId));
+
+        Pick.OnClickStart(false);
+        Assert.True(Pick.obj_readyBtn.ActiveSelf);
+        world.RunUntil(() => world.IsOpen("LoadingPanel"));
+    }
+
+    [Fact]
+    public void Whoever_lets_the_time_run_out_fights_with_the_first_of_his_list()
+    {
+        using var world = Begin();
+        OpenPick(world);
+        int[] first = [Pick.lmrItem[0].roleId, Pick.lmrItem[1].roleId];
+        world.Run(63 * 30);
+        Assert.True(world.IsOpen("LoadingPanel") || !world.IsOpen(nameof(PVPRolePanel)));
+        Assert.Equal(first, Profile.GetPaiweiTeamIds().Select(member => member.roleId));
+    }
+}
