@@ -34,7 +34,7 @@ public sealed partial class Player
         Daily("element", passed >= 14 && profile.isUnLockElement() && stamina >= ElementTrials * ElementStamina, () =>
         {
             stamina -= ElementTrials * ElementStamina;
-            profile.gameDiffculty = GameDiffculty.hard;
+            (profile.gameMode, profile.gameDiffculty) = (GameMode.元素试炼, GameDiffculty.hard);
             Win(GameMode.元素试炼, "元素试炼", 0, ElementTrials);
         });
         profile.gameMode = GameMode.剧情;

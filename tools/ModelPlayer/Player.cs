@@ -81,6 +81,8 @@ public sealed partial class Player
         (profile.savePassChapterI, profile.savePassDiffChapterI) = (lines[0].Passed - 1, lines[1].Passed - 1);
         (profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (lines[2].Passed - 1, lines[3].Passed - 1);
         profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
+        // He knows the summoning hall.
+        profile.guidePickCard = 3;
         profile.SetSaveData();
         World.Step();
     }

@@ -77,9 +77,9 @@ public sealed partial class GamePanel
                     static () => UGameEventDispatcher.dispatcherEvent(null, new GameWinEvent(WinStep.UIEndStory)), NoBoss);
                 break;
             case WinStep.NoticeUIShowResult:
-                ShowVictory();
                 // What is left of him goes with him into the next fight.
                 if (DataManager.Instance.gameMode == GameMode.终极试炼) playerHP.RecorderPlayerHp();
+                ShowVictory();
                 break;
         }
     }

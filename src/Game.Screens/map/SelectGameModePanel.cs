@@ -55,7 +55,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         {
             if (ModeRules.Of(mode).Gate is not { } gate) continue;
             gate.Cover(this).SetActive(!gate.IsOpen());
-            gate.Cover(this).GetInChildren<Text>(true)!.text = gate.Tip;
+            gate.Cover(this).GetInChildren<Text>(true)!.text = gate.Notice;
         }
         RefreshOneKey();
         ShowGuide();

@@ -4,7 +4,6 @@ namespace Game;
 public sealed class BossResultPanel : UPanelBase<BossResultPanel>
 {
     private const int LogsFrom = 400;
-    private const int IconSize = 81;
 
     public ResultStage stage;
     public SceneObject obj_success;
@@ -47,20 +46,7 @@ public sealed class BossResultPanel : UPanelBase<BossResultPanel>
         txt_todayLeftTime.text = Language.Of("今日剩余{0}次", Profile.todayFreeBossTimes);
     }
 
-    /// <summary>The player gets what finds room here.</summary>
-    public void RefreshGameReward()
-    {
-        var drops = Profile.curLevelDataItem?.GetDropResult(false) ?? [];
-        for (var i = 0; i < successRewards.Length; i++)
-        {
-            successRewards[i].Object.SetActive(i < drops.Count);
-            if (i >= drops.Count) continue;
-            var drop = drops[i];
-            successRewards[i].Init(drop.itemId, drop.count, "", IconSize, true);
-            Store.AddItemCount(drop.itemId, drop.count);
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(drop.itemId), Texts.Of(drop.count), Texts.Of(Store.GetItemCount(drop.itemId)));
-        }
-    }
+    public void RefreshGameReward() => Spoils.Pay(successRewards, Profile.curLevelDataItem?.GetDropResult(false) ?? []);
 
     public void RefreshItems()
     {

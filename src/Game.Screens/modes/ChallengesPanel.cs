@@ -5,8 +5,6 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
 {
     private const int Due = 3;
     private const int Learnt = 4;
-    private const int Frames = 4;
-    private const int IconSize = 81;
 
     public ChallengeItem[] challengeItems = [];
     public Text txt_easyTickets;
@@ -16,15 +14,8 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     public TeamPick team;
     public GuideInfo guideBoss;
 
-    // What a difficulty brings: what is sure, and what may come.
-    public SceneObject obj_rewards;
-    public SceneObject obj_sure;
-    public RewardItem item;
-    public Transform tf_parent;
-    public Transform tf_parent_percent;
-
-    private readonly List<RewardItem> dropItems = [];
-    private readonly List<RewardItem> dropItemsHavePercent = [];
+    /// <summary>What a difficulty brings.</summary>
+    public DropPreview obj_rewards;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -43,16 +34,10 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         txt_veryHardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.地狱入场券));
         foreach (var row in challengeItems) row.Init();
         if (Profile.guideBossLevel == Due) Hint.Show(guideBoss, static () => Profile.guideBossLevel = Learnt);
-        obj_rewards.Hide();
+        obj_rewards.Close();
     }
 
-    public void ShowRewards(List<UDataItem> dropRewards, List<UDataItem> rateDropRewards)
-    {
-        obj_rewards.Show();
-        obj_sure.SetActive(dropRewards.Count > 0);
-        Fill(dropItems, tf_parent, dropRewards);
-        Fill(dropItemsHavePercent, tf_parent_percent, rateDropRewards);
-    }
+    public void ShowRewards(List<UDataItem> dropRewards, List<UDataItem> rateDropRewards) => obj_rewards.Show(dropRewards, rateDropRewards);
 
     /// <summary>What comes at once is sure, of anything else each may come.</summary>
     public void ShowRewards(BossChallengeRewards rewards)
@@ -61,21 +46,12 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         ShowRewards(ItemsOf(isSure[true].Select(static slot => slot.rateRewards[0])), ItemsOf(isSure[false].SelectMany(static slot => slot.rateRewards)));
     }
 
-    public void OnClickToCloseRewards() => obj_rewards.Hide();
-
     public override void OnClose()
     {
-        if (obj_rewards.ActiveSelf)
-        {
-            obj_rewards.Hide();
-            return;
-        }
-        if (!team.CloseList()) GoBack();
+        if (obj_rewards.Object.ActiveSelf) obj_rewards.Close();
+        else if (!team.CloseList()) GoBack();
     }
 
     private static List<UDataItem> ItemsOf(IEnumerable<ExpeditionReward> rewards)
         => [.. rewards.Select(static reward => UDataManager.GetValueById<UDataItem>(reward.itemId)).OfType<UDataItem>()];
-
-    private void Fill(List<RewardItem> rows, Transform parent, List<UDataItem> drops)
-        => rows.Fill(item, parent, drops.Index(), static (row, drop) => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % Frames}", IconSize, true));
 }

@@ -59,7 +59,7 @@ public sealed record ModeRules(string Name)
         [GameMode.元素试炼] = new("元素试炼")
         {
             Levels = ElementChallengePanel.Show, Result = ElementResultPanel.Show,
-            Gate = new(static hub => hub.obj_lockElement, static () => Profile.isUnLockElement(), "未到开启时间，请等候"),
+            Gate = new(static hub => hub.obj_lockElement, static () => Profile.isUnLockElement(), "未到开启时间，请等候") { Notice = "10点到14点，18点到22点开放" },
         },
         [GameMode.终极试炼] = new("终极试炼")
         {
@@ -85,4 +85,8 @@ public sealed record ModeRules(string Name)
 }
 
 /// <summary>When a mode opens, what lies over it in the hub until then, and what that says.</summary>
-public sealed record ModeGate(Func<SelectGameModePanel, SceneObject> Cover, Func<bool> IsOpen, string Tip);
+public sealed record ModeGate(Func<SelectGameModePanel, SceneObject> Cover, Func<bool> IsOpen, string Tip)
+{
+    /// <summary>What lies over the mode may tell more than the answer to a press.</summary>
+    public string Notice { get; init; } = Tip;
+}

@@ -7,6 +7,8 @@ public sealed class TeamPick : Component, IHeroChoice
 
     /// <summary>The second one is gone while there is nobody to fill it.</summary>
     public TeamPlace[] selectRoleSprites = [];
+    /// <summary>Only the first place is there. Who had it becomes the second hero.</summary>
+    public bool single;
     public SceneObject obj_ChangeRolePanel;
     public ScrollView scroview;
     public Transform itemParent;
@@ -41,7 +43,7 @@ public sealed class TeamPick : Component, IHeroChoice
         obj_ChangeRolePanel.Hide();
         var team = Profile.GetSelectRoleTeamIds();
         for (var i = 0; i < selectRoleSprites.Length; i++) selectRoleSprites[i].Show(team.ElementAtOrDefault(i)?.roleId ?? 0, i == index);
-        selectRoleSprites[1].Object.SetActive(Profile.CheckAllRoleCount(2));
+        selectRoleSprites[1].Object.SetActive(!single && Profile.CheckAllRoleCount(2));
         if (leader != null) ImageUtil.SetSprite(leader, $"figure_{team[0].roleId}");
     }
 
@@ -87,7 +89,8 @@ public sealed class TeamPick : Component, IHeroChoice
 
     public void SaveCurRole()
     {
-        var place = LineUp.Put((int)Profile.CurPlayerId, index);
+        var hero = (int)Profile.CurPlayerId;
+        var place = single ? LineUp.PutFirst(hero) : LineUp.Put(hero, index);
         UPlayerUtils.Save(HeroPanel_LevelPreparePanel.GuideKey, 1);
         Choose(place);
     }

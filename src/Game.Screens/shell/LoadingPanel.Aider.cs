@@ -37,7 +37,7 @@ public sealed partial class LoadingPanel
     }
 
     /// <summary>The name that he chose in the game counts before that of his account.</summary>
-    private static string NameOfPlayer(DataManager profile)
+    public static string NameOfPlayer(DataManager profile)
     {
         var account = USDKUtils.UUser.NickName;
         if (account == "") return USDKUtils.UUser.UID;

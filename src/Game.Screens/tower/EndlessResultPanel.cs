@@ -6,7 +6,6 @@ namespace Game;
 public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
 {
     private const int SecondsToNext = 5;
-    private const int IconSize = 81;
     private const int LogsFrom = 201;
     /// <summary>Who has swept the tower finds nothing on its lowest floors.</summary>
     private const int SweptFrom = 15;
@@ -77,14 +76,7 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
         Profile.secChallenge = isAgain;
         var drops = Profile.curLevelDataItem?.GetDropResult(false) ?? [];
         Profile.secChallenge = false;
-        for (var i = 0; i < Math.Min(successRewards.Length, drops.Count); i++)
-        {
-            var drop = drops[i];
-            successRewards[i].Object.Show();
-            successRewards[i].Init(drop.itemId, drop.count, "", IconSize, true);
-            Store.AddItemCount(drop.itemId, drop.count);
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(drop.itemId), Texts.Of(drop.count), Texts.Of(Store.GetItemCount(drop.itemId)));
-        }
+        Spoils.Pay(successRewards, drops);
     }
 
     public void RefreshItems()

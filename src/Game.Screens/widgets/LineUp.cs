@@ -18,6 +18,17 @@ public static class LineUp
         return Heroes.IndexOf(hero);
     }
 
+    /// <summary>Puts a hero into the first place. Who had it takes the second one, if there is any.</summary>
+    public static int PutFirst(int hero)
+    {
+        var team = Heroes;
+        if (team[0] == hero) return 0;
+        if (team.Count > 1) team[1] = team[0];
+        team[0] = hero;
+        Save(team);
+        return 0;
+    }
+
     /// <summary>A second place, still empty.</summary>
     public static void OpenSecond()
     {

@@ -70,7 +70,7 @@ public sealed class BossChallengeTests
         using var world = new ScreensWorld();
         Open(40);
         Row(4).OnClickToShowRewards();
-        Assert.True(ChallengesPanel.Instance!.obj_rewards.ActiveSelf);
+        Assert.True(ChallengesPanel.Instance!.obj_rewards.Object.ActiveSelf);
 
         world.Profile.curBossChallengeType = ChallengeType.地狱;
         world.Profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", 4);

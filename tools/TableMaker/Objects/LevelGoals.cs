@@ -32,8 +32,8 @@ public static class LevelGoals
         "ZorSylth", "Tavelos", "Morvane",
     ];
 
-    /// <summary>What each level of the final trial holds: two waves of the tower.</summary>
-    private const int MonstersOfATrial = 24;
+    /// <summary>What each level of the final trial holds: a minute or two, as there are twenty of them.</summary>
+    private const int MonstersOfATrial = 16;
 
     /// <summary>The levels of the first two weeks advise what a beginner has: that share of what their monsters are worth.</summary>
     private static readonly double[] FirstSteps =
@@ -71,7 +71,8 @@ public static class LevelGoals
             .. Enumerable.Range(1, Stages.TowerFloors).Select(Floor),
             .. ElementBosses.Select(boss => Level("levelElement", Follows(8), "battle_deep", true).With(Boss(boss))),
             Level("levelInforsGather", Follows(8), "battle_city", false).With(Kills(FullPay)),
-            .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => Plain("levelInfosFinal", Follows(18))),
+            // The whole team climbs: those who wait behind the first hero have less than half of his power.
+            .. Enumerable.Range(0, Stages.FinalLevels).Select(_ => Plain("levelInfosFinal", Follows(8))),
         ]));
     }
 

@@ -21,7 +21,7 @@ public static class Profile
     private const int BestWits = 4;
 
     public static TableFile File(Texts texts) => ObjectFile.File("Profile",
-        Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(i => i - 4))),
+        Element("DataManager", ("levelOfFinal", string.Join(',', Enumerable.Range(0, Stages.FinalLevels + 1).Select(stage => stage / 4 - 1))),
             ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
             // Hours until the next free plain draw: one for each time that somebody sits down to play.
             ("freeNormalCD", 4),
@@ -73,10 +73,8 @@ public static class Profile
     private static XElement Reward(int item, int count, double rate) =>
         new("rewards", Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count), ("rate", rate)));
 
-    /// <summary>Factors on attack (1) and life (2).</summary>
-    private static XElement FinalRival(int stage) => new("finalAddtin",
-        Element("additinInfo", ("attrAddition", 1), ("addiPercent", 1 + 0.02 * stage)),
-        Element("additinInfo", ("attrAddition", 2), ("addiPercent", 1 + 0.03 * stage)));
+    /// <summary>The higher, the harder they hit. Their life stays, or the last levels would take five minutes each.</summary>
+    private static XElement FinalRival(int stage) => new("finalAddtin", Element("additinInfo", ("attrAddition", 1), ("addiPercent", 1.7 + 0.015 * stage)));
 
     /// <summary>Three of each kind: the better, the rarer.</summary>
     private static IEnumerable<XElement> DuelCards() => DuelKinds.SelectMany((kind, i) => new[] { (0.15, 60, 3), (0.25, 30, 2), (0.4, 10, 1) }

@@ -59,7 +59,8 @@ public static class Stages
         for (var floor = 1; floor <= TowerFloors; floor++) Tower(table, floor);
         for (var day = 0; day < 7; day++) Trial(table, day);
         for (var stage = 0; stage < TeamStages; stage++)
-            Same(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), Pick(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250));
+            Same(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), Pick(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250),
+                Pick(Libraries.RareCards, 1, 150));
         for (var level = 1; level <= FinalLevels; level++)
             Same(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Items.Gold, 100 + 30 * level));
         return table.File();

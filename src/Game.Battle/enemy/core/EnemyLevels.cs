@@ -25,7 +25,7 @@ internal static class EnemyLevels
                 level = OfChallenge(profile.curBossChallengeType, player) + profile.LevelOfBoss.GetValueOrDefault(profile.selectChapterI);
                 DravoLog.Log("enemyLvel e ", level);
                 break;
-            case GameMode.元素试炼: level = (int)(player * (isHard ? 1.4f : player <= 20 ? 0.4f : 0.8f)); break;
+            case GameMode.元素试炼: level = ElementLords.LevelFor(player, isHard); break;
             // The last trial has none after it.
             case GameMode.终极试炼 when profile.levelOfFinal is { Length: > 0 } levels:
                 level = player + levels[Math.Clamp(profile.saveFinalChallengeI + 1, 0, levels.Length - 1)];

@@ -104,11 +104,8 @@ public sealed partial class DataManager
         if (SecondPvpIndex == 1) SecondPvpIndex = 2;
         bossChallengeTimes = new int[bossChallengeRewards.Length];
         ResChallengeTimes = new int[ResourceLevels];
-        RivalPlayerList = [];
-        saveFinalChallengeI = -1;
-        UPlayerUtils.Save("saveFinalChallengeI", -1);
+        BeginFinalRun();
         RefreshAllExpeditionData();
-        FinalPlayerHpDic.Clear();
         pvpHelper.RefreshDailyTestRole();
         RefreshMeiRiRenWu();
     }

@@ -1,13 +1,17 @@
 namespace Game;
 
-/// <summary>The final challenge: one hero after another, each with the life that the last fight left him.</summary>
+/// <summary>The final challenge: a climb of 20 levels each day, with heroes who keep the life that the last fight left them.</summary>
 public sealed partial class DataManager
 {
+    public const int FinalLevels = 20;
+
     private const int NotRead = -1;
 
     private int finalChallengeRoleId = NotRead;
     private List<int>? rivalPlayerList;
     private HeroLife? playerHpDic;
+    /// <summary>When the fight in progress began.</summary>
+    private DateTime? finalFightDay;
 
     public int FinalChallengeRoleId
     {
@@ -15,7 +19,7 @@ public sealed partial class DataManager
         set => Keep(finalChallengeRoleId = value);
     }
 
-    /// <summary>The rivals met today.</summary>
+    /// <summary>The heroes who have fallen today.</summary>
     public List<int> RivalPlayerList
     {
         get => rivalPlayerList ??= SaveText.List(UPlayerUtils.GetString("FinalChallengeRivalPlayerList", ""), 1, numbers => numbers[0], '_');
@@ -28,4 +32,52 @@ public sealed partial class DataManager
 
     /// <summary>What is left of the heroes' life today.</summary>
     public HeroLife FinalPlayerHpDic => playerHpDic ??= new HeroLife("FinalPlayerHpDic");
+
+    /// <summary>The level that can be fought now; 20 when all are won.</summary>
+    public int NextFinalLevel
+    {
+        get
+        {
+            CheckTime();
+            return saveFinalChallengeI + 1;
+        }
+    }
+
+    public void EnterFinalFight() => finalFightDay = GetCurSeverTime().Date;
+
+    /// <summary>
+    /// A fight that has lasted over midnight belongs to a run that is over: false, and the new one stands at its start, with nobody
+    /// hurt or fallen.
+    /// </summary>
+    public bool LeaveFinalFight()
+    {
+        CheckTime();
+        var isOfToday = finalFightDay is not { } day || GetCurSeverTime().Date <= day;
+        finalFightDay = null;
+        if (!isOfToday) BeginFinalRun();
+        return isOfToday;
+    }
+
+    public void WinFinalLevel()
+    {
+        if (LeaveFinalFight()) SaveFinalLevel(saveFinalChallengeI + 1);
+    }
+
+    /// <summary>A stone brings a fallen hero back, with all of his life. The living need none.</summary>
+    public bool ReviveFallen(int hero)
+    {
+        if (!RivalPlayerList.Contains(hero) || !UDataSupport.Instance.UseItemCount((int)ItemIdEnum.复活石, 1)) return false;
+        RivalPlayerList = [.. RivalPlayerList.Where(fallen => fallen != hero)];
+        FinalPlayerHpDic[hero] = 1;
+        return true;
+    }
+
+    private void BeginFinalRun()
+    {
+        RivalPlayerList = [];
+        FinalPlayerHpDic.Clear();
+        SaveFinalLevel(-1);
+    }
+
+    private void SaveFinalLevel(int level) => UPlayerUtils.Save("saveFinalChallengeI", saveFinalChallengeI = level);
 }

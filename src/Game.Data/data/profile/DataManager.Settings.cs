@@ -3,7 +3,18 @@ namespace Game;
 /// <summary>Small things that the screens remember from run to run.</summary>
 public sealed partial class DataManager
 {
-    public GameDiffculty gameDiffculty { get => (GameDiffculty)Kept(); set => Keep((int)value); }
+    /// <summary>The element trial has a switch of its own, which leaves the story's where it was.</summary>
+    public GameDiffculty gameDiffculty
+    {
+        get => gameMode == GameMode.元素试炼 ? trialDiffculty : (GameDiffculty)Kept();
+        set
+        {
+            if (gameMode == GameMode.元素试炼) trialDiffculty = value;
+            else Keep((int)value);
+        }
+    }
+
+    private GameDiffculty trialDiffculty;
 
     /// <summary>The card that was won last, so that the lobby can show it; 0 once it has.</summary>
     public int TipCard { get => Kept(1); set => Keep(value); }

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>The three boxes that the points of the final challenge buy, some a day.</summary>
+public static class FinalBoxes
+{
+    private const int Points = (int)ItemIdEnum.终极挑战点;
+    private const int FirstPrice = 500;
+
+    /// <summary>How often in ten a box has its fewest finds; else there is one more.</summary>
+    private static readonly (int Fewest, int InTen)[] Finds = [(1, 7), (2, 6), (3, 8)];
+
+    public static int Count => Finds.Length;
+
+    /// <summary>Each day counts for itself.</summary>
+    public static int BoughtToday { get => UPlayerUtils.GetInt(Key, 0); private set => UPlayerUtils.Save(Key, value); }
+
+    private static string Key => $"BuyfinalBoxCount{DataManager.Instance.GetCurSeverTime().Date.ToFileTime()}";
+
+    public static int PriceOf(int box) => FirstPrice << box;
+
+    public static int FewestIn(int box) => Finds[box].Fewest;
+
+    public static bool CanPay(int box) => UDataSupport.Instance.GetItemCount(Points) >= PriceOf(box);
+
+    /// <summary>What was in it is the player's at once; null when his points don't suffice.</summary>
+    public static RewardAttr[]? Buy(int box)
+    {
+        if (!UDataSupport.Instance.UseItemCount(Points, PriceOf(box))) return null;
+        BoughtToday++;
+        var library = new DropLibraryItem(ConfigData.Instance.finalChallengeBoxData[box]);
+        var (fewest, inTen) = Finds[box];
+        var finds = Enumerable.Range(0, Dice.Int(0, 10) < inTen ? fewest : fewest + 1)
+            .Select(_ => library.GetRandomItem()).OfType<DropItemData>().Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToArray();
+        foreach (var find in finds) UDataSupport.Instance.AddItemCount(find.itemId, find.num);
+        return finds;
+    }
+}

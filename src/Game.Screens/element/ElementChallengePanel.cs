@@ -1,0 +1,171 @@
+namespace Game;
+
+/// <summary>The element trial: each day another element and one of its two lords, who grow with the player. On Sunday all of them wait.</summary>
+public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
+{
+    private const int Stamina = (int)ItemIdEnum.能量;
+    private const int Cost = 15;
+    private const int IconSize = 81;
+    private const int Lords = 2;
+
+    // The steps of the first visit. Between them lies the first battle.
+    private const int GuidedFrom = 14;
+    private const int Due = 2;
+    public const int Fought = 3;
+    public const int Again = 4;
+    public const int Learnt = 5;
+
+    public ElementItem[] eleItems = [];
+    public WeekDial week;
+    public Image ground;
+    public LordStand boss;
+    public Image img_element;
+    public Text txt_bossName;
+    public Text txt_needFight;
+    public Text txt_curFight;
+    public Color strong = Color.White;
+    public Color weak = Color.White;
+    public Text txt_challengeTime;
+    public RewardItem[] rewardItem = [];
+    /// <summary>Whether each of them is sure.</summary>
+    public Text[] txt_miaoshu = [];
+    public Tab obj_commonBtn;
+    public Tab obj_difficultBtn;
+    public TeamPick team;
+    public GuideInfo guideStart;
+    public GuideInfo guideClose;
+
+    /// <summary>The chosen one.</summary>
+    public ElementItem elementItem { get; private set; }
+    /// <summary>Which of its lords has come.</summary>
+    public int randoIndex { get; private set; }
+
+    /// <summary>Whoever comes here from an item's sources goes on there with what he was playing.</summary>
+    private GameMode cameFrom;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static int Today => (int)Profile.GetCurSeverTime().DayOfWeek;
+    private static bool IsHard => Profile.gameDiffculty == GameDiffculty.hard;
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        Profile.gameDiffculty = GameDiffculty.easy;
+        randoIndex = Dice.Int(0, Lords);
+        elementItem = eleItems[Today];
+        week.Begin(Today);
+        RefreshPanel(true);
+        if (Profile.savePassChapterI != GuidedFrom) return;
+        if (Profile.guideElement == Due) Hint.Show(guideStart, static () => Profile.guideElement = Fought);
+        else if (Profile.guideElement == Again) Hint.Show(guideClose, static () => Profile.guideElement = Learnt);
+    }
+
+    public void Choose(ElementItem element)
+    {
+        if (!element.IsOpenOn(Today))
+        {
+            UPanelManager.Instance!.ShowTips("时间未到，暂未开启");
+            return;
+        }
+        elementItem = element;
+        RefreshPanel(true);
+    }
+
+    public void RefreshPanel(bool isChange)
+    {
+        var before = elementItem;
+        RefreshItem();
+        var power = Profile.GetPower(Profile.GetSelectRoleTeamIds()[0].roleId);
+        var needed = ElementLords.FairPower(IsHard);
+        txt_challengeTime.text = "消耗体力15点";
+        txt_bossName.text = LevelGoalManager.Instance!.EnemyName(elementItem.BossOf(randoIndex));
+        txt_needFight.text = Texts.Of(needed);
+        txt_curFight.text = Texts.Of(power);
+        txt_curFight.color = power < needed ? weak : strong;
+        if (isChange || elementItem != before) ShowBossModel(elementItem);
+        RefreshReward();
+    }
+
+    /// <summary>Midnight may have closed the chosen day.</summary>
+    public void RefreshItem()
+    {
+        var today = Today;
+        if (!elementItem.IsOpenOn(today)) elementItem = eleItems[today];
+        foreach (var element in eleItems) element.Init(Profile.gameDiffculty, today);
+        obj_commonBtn.IsOn = !IsHard;
+        obj_difficultBtn.IsOn = IsHard;
+    }
+
+    public void ShowBossModel(ElementItem item)
+    {
+        week.TurnTo(item.index);
+        ImageUtil.SetSprite(ground, $"trial_ground_{item.index}");
+        ImageUtil.SetSprite(img_element, $"week_{item.index}");
+        boss.Show(item.BossOf(randoIndex));
+    }
+
+    /// <summary>First what is sure, then what may come.</summary>
+    public void RefreshReward()
+    {
+        var stage = elementItem.Stage;
+        var sure = (IsHard ? stage?.DiffDropItemList : stage?.DropItemList) ?? [];
+        var drops = sure.Concat((IsHard ? stage?.DiffRateDropmList : stage?.RateDropList) ?? []).ToArray();
+        for (var i = 0; i < rewardItem.Length; i++)
+        {
+            rewardItem[i].Object.SetActive(i < drops.Length);
+            if (i >= drops.Length) continue;
+            rewardItem[i].Init(drops[i].id, 0, "", IconSize, true);
+            txt_miaoshu[i].text = i < sure.Count ? "必掉" : "?";
+        }
+    }
+
+    public void OnClickNormal() => SetDifficulty(GameDiffculty.easy);
+    public void OnClickDifficult() => SetDifficulty(GameDiffculty.hard);
+
+    public void OnClickStartGame()
+    {
+        if (!elementItem.IsOpenOn(Today))
+        {
+            UPanelManager.Instance!.ShowTips("时间未到，暂未开启");
+            RefreshPanel(false);
+            return;
+        }
+        if (!UDataSupport.Instance.UseItemCount(Stamina, Cost))
+        {
+            UPanelManager.Instance!.ShowTips("体力不足，请补充体力");
+            return;
+        }
+        HidePanelSelf();
+        Profile.curLevelDataItem = elementItem.Stage;
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        Profile.selectChapterI = elementItem.levelIndex[randoIndex];
+        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
+    public override void OnClose()
+    {
+        if (team.CloseList()) return;
+        Profile.gameMode = cameFrom;
+        GoBack();
+    }
+
+    protected override void _Awake()
+    {
+        team.onTaken = () => RefreshPanel(false);
+        elementItem = eleItems[Today];
+        week.Begin(Today);
+    }
+
+    protected override void _OnEnable()
+    {
+        if (Profile.gameMode != GameMode.元素试炼) cameFrom = Profile.gameMode;
+        Profile.gameMode = GameMode.元素试炼;
+    }
+
+    private void SetDifficulty(GameDiffculty difficulty)
+    {
+        Profile.gameDiffculty = difficulty;
+        RefreshPanel(false);
+    }
+}

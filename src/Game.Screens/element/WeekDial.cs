@@ -1,0 +1,81 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The week on a wheel at the left edge of the screen. It clicks round until the chosen day stands in front.</summary>
+public sealed class WeekDial : Component
+{
+    private const int Days = 7;
+    /// <summary>Four weeks go round the wheel.</summary>
+    private const float DaysRound = 4 * Days;
+    /// <summary>The days before and after the chosen one that are in sight.</summary>
+    private const float InSight = 3;
+    private const float SecondsADay = 0.14f;
+    private const float FrontLetters = 30;
+    private const float UsualLetters = 20;
+
+    /// <summary>Its picture.</summary>
+    public Transform wheel;
+    public UIRect[] seats = [];
+    /// <summary>What is written beside the seats.</summary>
+    public Text[] names = [];
+    public float radius = 420;
+    public float frontSize = 144;
+    public float usualSize = 74;
+    public Color far = Color.White;
+
+    /// <summary>The day in front, or how far it is to the next one. It runs on from week to week.</summary>
+    private float turn;
+
+    /// <summary>It comes from the day before yesterday, so that one sees it click.</summary>
+    public void Begin(int day) => Place(day - 2);
+
+    public void TurnTo(int day)
+    {
+        var goal = turn + Apart(day, turn);
+        var way = MathF.Abs(goal - turn);
+        Tween.KillAll(this);
+        if (way < 0.01f)
+        {
+            Place(goal);
+            return;
+        }
+        var passed = MathF.Round(turn);
+        Tween.Value(() => turn, Roll, goal, way * SecondsADay + SecondsADay, this).Eased(Ease.OutCubic).Unscaled()
+            .OnDone(() => SoundManager.self.SetEffectAC(Sounds.Clip("week.today")));
+
+        void Roll(float to)
+        {
+            Place(to);
+            if (MathF.Round(to) == passed) return;
+            passed = MathF.Round(to);
+            SoundManager.self.SetEffectAC(Sounds.Clip("week.tick"));
+        }
+    }
+
+    protected override void OnDisabled() => Tween.KillAll(this);
+
+    /// <summary>From the turn to a day, the short way round.</summary>
+    private static float Apart(int day, float turn)
+    {
+        var apart = (day - turn) % Days;
+        return apart > Days / 2f ? apart - Days : apart < -Days / 2f ? apart + Days : apart;
+    }
+
+    private void Place(float to)
+    {
+        turn = to;
+        wheel.LocalAngles = new Vector3(0, 0, turn * 360 / DaysRound);
+        for (var day = 0; day < seats.Length; day++)
+        {
+            var apart = Apart(day, turn);
+            var (sin, cos) = MathF.SinCos(apart * MathF.Tau / DaysRound);
+            var front = 1 - MathF.Min(MathF.Abs(apart), 1);
+            seats[day].AnchoredPosition = radius * new Vector2(cos, -sin);
+            seats[day].Size = new Vector2(float.Lerp(usualSize, frontSize, front));
+            seats[day].Object.Get<CanvasGroup>()!.alpha = Math.Clamp(InSight + 0.5f - MathF.Abs(apart), 0, 0.5f) * 2;
+            names[day].size = (int)float.Lerp(UsualLetters, FrontLetters, front);
+            names[day].color = seats[day].Object.Get<Image>()!.color = Color.Lerp(far, Color.White, front);
+        }
+    }
+}

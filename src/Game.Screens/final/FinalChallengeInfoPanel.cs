@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>The rules of the climb.</summary>
+public sealed class FinalChallengeInfoPanel : UPanelBase<FinalChallengeInfoPanel>
+{
+    public static void Show() => Open();
+
+    public override void OnClose() => HidePanelSelf();
+}

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>A level of the climb: a lamp on the mountain.</summary>
+public sealed class FinalChallengeLevelItem : Component
+{
+    private const int NumberSize = 18;
+    private const int ChosenNumberSize = 34;
+
+    /// <summary>From 0 at the foot.</summary>
+    public int curLevelId;
+    /// <summary>It is fought on one of these grounds.</summary>
+    public int[] levelSceneList = [];
+    public Image levelImage;
+    public Text numText;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public void Refresh()
+    {
+        var isChosen = curLevelId == Profile.selectFinalChallengeI;
+        var isAhead = curLevelId > Profile.saveFinalChallengeI + 1;
+        ImageUtil.SetSprite(levelImage, isChosen ? "lamp_next" : isAhead ? "lamp_dark" : "lamp_lit");
+        levelImage.SetNativeSize();
+        numText.Object.SetActive(isChosen || !isAhead);
+        numText.text = Texts.Of(curLevelId + 1);
+        numText.size = isChosen ? ChosenNumberSize : NumberSize;
+    }
+
+    public void OnClick()
+    {
+        var next = Profile.NextFinalLevel;
+        if (curLevelId != next)
+        {
+            UPanelManager.Instance!.ShowTips(curLevelId < next ? "关卡已通过" : "关卡未解锁");
+            return;
+        }
+        FinalChallengeSelectPanel.Instance!.SetSelectItem(this);
+        FinalChallengeSelectRolePanel.Show();
+    }
+}

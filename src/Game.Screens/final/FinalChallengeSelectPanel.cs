@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>The final challenge: each day the same mountain, twenty lamps up to its top.</summary>
+public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectPanel>
+{
+    private const float RoadSeconds = 0.6f;
+
+    public FinalChallengeLevelItem[] levelArrary = [];
+    /// <summary>From each lamp to the next one; they light up as one climbs.</summary>
+    public Image[] roads = [];
+    /// <summary>Stands at the chosen level.</summary>
+    public Transform selectTag;
+    public Image selectRoleImage;
+    public UIModelItem hero;
+    public Text txt_heroName;
+    public Text txt_start;
+    public SceneObject obj_boxRedPoint;
+
+    /// <summary>So many levels were won when the mountain was last seen.</summary>
+    private int? seen;
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show() => Open().Init();
+
+    public void Init()
+    {
+        Profile.LeaveFinalFight();
+        SetSelectItem(levelArrary[Math.Min(Profile.NextFinalLevel, levelArrary.Length - 1)]);
+        if (seen is { } before && Profile.NextFinalLevel > before) LightRoad(Profile.saveFinalChallengeI);
+        seen = Profile.NextFinalLevel;
+    }
+
+    public void SetSelectItem(FinalChallengeLevelItem item)
+    {
+        Profile.selectFinalChallengeI = item.curLevelId;
+        Profile.selectChapterI = item.levelSceneList[Dice.Int(0, item.levelSceneList.Length)];
+        RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        var won = Profile.saveFinalChallengeI + 1;
+        foreach (var level in levelArrary) level.Refresh();
+        for (var i = 0; i < roads.Length; i++) roads[i].Object.SetActive(i < won);
+        selectTag.Position = levelArrary[Profile.selectFinalChallengeI].Transform.Position;
+        txt_start.text = won < DataManager.FinalLevels ? Language.Of("挑战第{0}关", won + 1) : "已通关，请明日再战！";
+        obj_boxRedPoint.SetActive(FinalChallengeShopPanel.CanBuy);
+        RefreshRoleInfo();
+    }
+
+    public void RefreshRoleInfo()
+    {
+        var id = Profile.FinalChallengeRoleId;
+        ImageUtil.SetSprite(selectRoleImage, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(id)?.roleHeadIconInCardPanel ?? "", id));
+        hero.ShowUIModel(id, -1, false);
+        txt_heroName.text = UDataSupport.Instance.GetItemName(id);
+    }
+
+    public void OnClickStartGame()
+    {
+        if (Profile.NextFinalLevel >= DataManager.FinalLevels) UPanelManager.Instance!.ShowTips("关卡已通过");
+        else FinalChallengeSelectRolePanel.Show();
+    }
+
+    public void OnClickRoleList() => FinalChallengeRevialPanel.Show();
+    public void OnClickRuleInfo() => FinalChallengeInfoPanel.Show();
+    public void OnClickFinalBox() => FinalChallengeShopPanel.Show();
+
+    public override void OnClose() => GoBack();
+
+    /// <summary>Back from the boxes and the heroes. Midnight may have passed there.</summary>
+    public override void OnReturn() => Init();
+
+    protected override void _OnEnable() => Profile.gameMode = GameMode.终极试炼;
+
+    private void LightRoad(int won)
+    {
+        if (won >= roads.Length) return;
+        var road = roads[won];
+        road.color = road.color.WithAlpha(0);
+        Tween.Fade(road, 1, RoadSeconds).Unscaled().OnDone(() => SoundManager.self.SetEffectAC(Sounds.Clip($"mountain.lamp{won + 2}")));
+        SoundManager.self.SetEffectAC(Sounds.Clip("mountain.road"));
+    }
+}

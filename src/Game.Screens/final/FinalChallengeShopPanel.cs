@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>Points for boxes, three a day.</summary>
+public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel>
+{
+    private const int UsualNum = 3;
+
+    public Text buyCountText;
+    /// <summary>How many are sold a day.</summary>
+    public int num = UsualNum;
+    public FinalChest[] boxes = [];
+
+    private bool isOpening;
+
+    /// <summary>Whether a box can be had now.</summary>
+    public static bool CanBuy => FinalBoxes.BoughtToday < UsualNum && FinalBoxes.CanPay(0);
+
+    public static void Show() => Open().Refresh();
+
+    public void Refresh()
+    {
+        var left = Math.Max(num - FinalBoxes.BoughtToday, 0);
+        buyCountText.text = Language.Of("今天还能换{0}次", left);
+        var best = left == 0 ? null : boxes.LastOrDefault(static box => FinalBoxes.CanPay(box.box));
+        foreach (var box in boxes) box.Refresh(box == best);
+    }
+
+    public void OnClickBuyBox(int index)
+    {
+        if (isOpening) return;
+        if (FinalBoxes.BoughtToday >= num) UPanelManager.Instance!.ShowTips("今日次数已用完");
+        else if (FinalBoxes.Buy(index) is not { } finds) UPanelManager.Instance!.ShowTips("终极试炼点不足");
+        else OpenBox(index, finds);
+    }
+
+    public override void OnClose() => GoBack(destroyOnHide: true);
+
+    /// <summary>All of it is the player's already.</summary>
+    private void OpenBox(int index, RewardAttr[] finds)
+    {
+        isOpening = true;
+        StartRoutine(boxes[index].OpenUp(() =>
+        {
+            isOpening = false;
+            GetNewPanel.Show(finds, null);
+            Refresh();
+        }));
+    }
+}

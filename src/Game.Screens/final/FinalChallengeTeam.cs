@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>The heroes of the climb: who goes on, what the day has left of each, and who has fallen.</summary>
+public sealed class FinalChallengeTeam : Component, IHeroChoice
+{
+    public UIRoleHeadIconItem item;
+    public Transform itemParent;
+    public UIModelItem hero;
+    public Text txt_name;
+    public Image img_rank;
+    public Image img_type;
+
+    private readonly List<UIRoleHeadIconItem> itemLst = [];
+
+    private static DataManager Profile => DataManager.Instance;
+
+    ScrollView? IHeroChoice.List => null;
+
+    public bool IsChosen(int hero) => hero == Profile.FinalChallengeRoleId;
+
+    public void Take(int hero)
+    {
+        if (Profile.RivalPlayerList.Contains(hero)) SoundManager.self.SetEffectAC(Sounds.Clip("mountain.stone"));
+        Profile.FinalChallengeRoleId = hero;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
+        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+        foreach (var head in itemLst) head.Get<FinalChallengeHeadIcon>()!.Refresh(head.id);
+        var id = Profile.FinalChallengeRoleId;
+        hero.ShowUIModel(id, -1, false);
+        txt_name.text = UDataSupport.Instance.GetItemName(id);
+        HeroBadge.Show(img_rank, id);
+        ImageUtil.SetSprite(img_type, "UI_main_sign" + Texts.Of(UDataManager.GetValueById<UDataItem>(id)?.roleType ?? 1));
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>Asks whether a stone shall bring a hero back.</summary>
+public sealed class FinalChallengeTipPanel : UPanelBase<FinalChallengeTipPanel>
+{
+    public Image playerIcon;
+    public Text rivalCount;
+
+    private Action? act;
+
+    public static void Show(int playerId, int count, Action _act) => Open().Refresh(playerId, count, _act);
+
+    public void Refresh(int playerId, int count, Action _act)
+    {
+        act = _act;
+        ImageUtil.SetSprite(playerIcon, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(playerId)?.icon ?? "", playerId));
+        rivalCount.text = Language.Of("x{0}复活", count);
+    }
+
+    public void OnClickConfirm()
+    {
+        act?.Invoke();
+        OnClose();
+    }
+
+    public override void OnClose()
+    {
+        act = null;
+        HidePanelSelf();
+    }
+}

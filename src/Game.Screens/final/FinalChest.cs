@@ -1,0 +1,79 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A box for points. The best one that the player can afford rattles; bought, it opens.</summary>
+public sealed class FinalChest : Component
+{
+    private const float HalfSeconds = 0.08f;
+    private const float LightSeconds = 0.5f;
+    private const float RattleSeconds = 3;
+
+    public int box;
+    public Transform chest;
+    public SceneObject lid;
+    public SceneObject lidHalf;
+    public SceneObject lidOpen;
+    public SceneObject lightRays;
+    public Text txt_finds;
+    // The gold button is there on the best one.
+    public SceneObject btn_best;
+    public SceneObject btn_other;
+    public Text[] txt_price = [];
+    public Color enough = Color.White;
+    public Color missing = Color.White;
+
+    public void Refresh(bool isBest)
+    {
+        var fewest = FinalBoxes.FewestIn(box);
+        txt_finds.text = Language.Of("{0}到{1}件", fewest, fewest + 1);
+        btn_best.SetActive(isBest);
+        btn_other.SetActive(!isBest);
+        foreach (var price in txt_price) price.text = Texts.Of(FinalBoxes.PriceOf(box));
+        txt_price[1].color = FinalBoxes.CanPay(box) ? enough : missing;
+        Stand();
+        StopRoutine(nameof(Rattle));
+        if (isBest) StartRoutine(nameof(Rattle));
+    }
+
+    public IEnumerator OpenUp(Action then)
+    {
+        StopRoutine(nameof(Rattle));
+        Show(lidHalf);
+        yield return Wait.Seconds(HalfSeconds);
+        Show(lidOpen);
+        lightRays.Show();
+        lightRays.Transform.LocalScale = new Vector3(0.3f);
+        Tween.Scale(lightRays.Transform, 1, LightSeconds).Eased(Ease.OutBack);
+        yield return Wait.Seconds(LightSeconds);
+        then();
+    }
+
+    public IEnumerator Rattle()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(RattleSeconds);
+            SoundManager.self.SetEffectAC(Sounds.Clip("mountain.rattle"));
+            for (var side = 6; side > 0; side--)
+            {
+                chest.LocalAngles = new Vector3(0, 0, side % 2 == 0 ? 1.5f : -1.5f);
+                yield return Wait.Seconds(0.04f);
+            }
+            chest.LocalAngles = Vector3.Zero;
+        }
+    }
+
+    private void Stand()
+    {
+        chest.LocalAngles = Vector3.Zero;
+        Show(lid);
+        lightRays.Hide();
+    }
+
+    private void Show(SceneObject one)
+    {
+        foreach (var part in (SceneObject[])[lid, lidHalf, lidOpen]) part.SetActive(part == one);
+    }
+}

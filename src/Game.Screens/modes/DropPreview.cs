@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>The window that tells what a battle can bring: what is sure, and what may come.</summary>
+public sealed class DropPreview : Component
+{
+    private const int Frames = 4;
+    private const int IconSize = 81;
+    private const int MostChances = 8;
+
+    public SceneObject obj_sure;
+    public RewardItem item;
+    public Transform tf_parent;
+    public Transform tf_parent_percent;
+
+    private readonly List<RewardItem> dropItems = [];
+    private readonly List<RewardItem> dropItemsHavePercent = [];
+
+    public void Show(IReadOnlyCollection<UDataItem> sure, IEnumerable<UDataItem> chances)
+    {
+        Object.Show();
+        obj_sure.SetActive(sure.Count > 0);
+        Fill(dropItems, tf_parent, sure);
+        Fill(dropItemsHavePercent, tf_parent_percent, chances.Take(MostChances));
+    }
+
+    public void Close() => Object.Hide();
+
+    private void Fill(List<RewardItem> rows, Transform parent, IEnumerable<UDataItem> drops)
+        => rows.Fill(item, parent, drops.Index(), static (row, drop) => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % Frames}", IconSize, true));
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>What a battle has brought, in the places of its result.</summary>
+public static class Spoils
+{
+    private const int IconSize = 81;
+
+    public static void Show(RewardItem[] places, IReadOnlyList<DropItemData> drops)
+    {
+        for (var i = 0; i < places.Length; i++)
+        {
+            places[i].Object.SetActive(i < drops.Count);
+            if (i < drops.Count) places[i].Init(drops[i].itemId, drops[i].count, "", IconSize, true);
+        }
+    }
+
+    /// <summary>The player gets what he sees. What finds no place is lost.</summary>
+    public static void Pay(RewardItem[] places, IReadOnlyList<DropItemData> drops)
+    {
+        Show(places, drops);
+        var store = UDataSupport.Instance;
+        foreach (var drop in drops.Take(places.Length))
+        {
+            store.AddItemCount(drop.itemId, drop.count);
+            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(drop.itemId), Texts.Of(drop.count), Texts.Of(store.GetItemCount(drop.itemId)));
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>A stage for two, named by the face of its lord.</summary>
+public sealed class EquipLevelInfoItem : Component
+{
+    private const float ChosenScale = 1.18f;
+
+    public int levelId;
+    public int unlockLevel;
+    /// <summary>What it brings, in words.</summary>
+    public string dropStr = "";
+    public SceneObject lockObj;
+    public SceneObject selectObj;
+    public Image face;
+    /// <summary>The power that it advises, or when it opens.</summary>
+    public Text txt_fightValue;
+    public Color open = Color.White;
+    public Color closed = Color.White;
+
+    public EnemyType Boss => Level.levelGoals[0].enemyGoal[0].enmeyType;
+
+    public StageProduceItem Stage => ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", levelId)!;
+
+    private LevelGoalManager.LevelInfor Level => LevelGoalManager.Instance!.levelInfosAider[levelId];
+
+    public void Refresh()
+    {
+        var isLocked = PlayerExperience.Level < unlockLevel;
+        lockObj.SetActive(isLocked);
+        selectObj.Hide();
+        face.Transform.LocalScale = Vector3.One;
+        ImageUtil.SetSprite(face, $"monster_{(int)Boss}");
+        txt_fightValue.text = isLocked ? Language.Of("{0}级", unlockLevel) : Texts.Of(Level.RecommendPower);
+        txt_fightValue.color = isLocked ? closed : open;
+    }
+
+    public void SetSelect()
+    {
+        selectObj.Show();
+        face.Transform.LocalScale = new Vector3(ChosenScale);
+    }
+
+    public void OnClick() => EquipLevelShowPanel.Instance!.OnClickEquipLevel(this);
+}

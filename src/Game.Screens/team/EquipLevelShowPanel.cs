@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>The team stage: a lord who is too much for one, and a hero lent by another player. Three battles a day.</summary>
+public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
+{
+    private const int Due = 2;
+    private const int Learnt = 3;
+
+    public EquipLevelInfoItem[] equipLevelInfos = [];
+    public Text RemindNumTxt;
+    public Text dropText;
+    /// <summary>First what is sure, with its count.</summary>
+    public RewardItem[] rewardItems = [];
+    public DropPreview obj_reward;
+    public LordStand boss;
+    public UIModelItem hero;
+    public TeamPick team;
+    public GuideInfo guideStart;
+
+    public EquipLevelInfoItem selectItem { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show() => Open();
+
+    public void RefreshPanel()
+    {
+        RemindNumTxt.text = Language.Label(ULanguageManager.GetString("今日剩余免费挑战次数") + ":",
+            $"{Profile.EquipLevelTimesPerDay - Profile.EquipLevelTime}/{Profile.EquipLevelTimesPerDay}");
+        team.RefreshCurHeroInfo();
+        hero.ShowUIModel(Profile.GetSelectRoleTeamIds()[0].roleId, -1, false);
+        foreach (var level in equipLevelInfos) level.Refresh();
+        dropText.text = selectItem.dropStr;
+        selectItem.SetSelect();
+        CheckGuide();
+        if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EquipLevelPanel);
+        CheckReward();
+    }
+
+    public void OnClickEquipLevel(EquipLevelInfoItem levelItem)
+    {
+        if (levelItem.lockObj.ActiveSelf || levelItem == selectItem) return;
+        selectItem = levelItem;
+        ShowBossModel();
+        RefreshPanel();
+    }
+
+    public void ShowBossModel() => boss.Show(selectItem.Boss);
+
+    public void OnClickToShowReard() => obj_reward.Show(selectItem.Stage.DropItemList, selectItem.Stage.RateDropList);
+
+    public void OnClickSearchAider()
+    {
+        if (Profile.EquipLevelTime < Profile.EquipLevelTimesPerDay)
+        {
+            Profile.gameMode = GameMode.组队;
+            Profile.selectChapterI = selectItem.levelId;
+            Profile.curLevelDataItem = selectItem.Stage;
+            Profile.pvpHelper.GetRandomAidPlayerI();
+            SearchAiderPanel.Show();
+        }
+        else if (Profile.AddEquipLevel < 1) UPanelManager.Instance!.ShowTips("今日挑战次数已达上限");
+        else if (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.EquipLevelAdd)) EquipLevelWatchTipPanel.Show();
+        else UPanelManager.Instance!.ShowTips("今日次数已用完");
+    }
+
+    public override void OnClose()
+    {
+        if (obj_reward.Object.ActiveSelf) obj_reward.Close();
+        else if (!team.CloseList()) GoBack();
+    }
+
+    protected override void _Awake() => team.onTaken = RefreshPanel;
+
+    protected override void _OnEnable()
+    {
+        Profile.gameMode = GameMode.组队;
+        obj_reward.Close();
+        selectItem = equipLevelInfos[0];
+        ShowBossModel();
+        RefreshPanel();
+        Profile.pvpHelper.GetAidData();
+    }
+
+    private void CheckGuide()
+    {
+        if (Profile.guideUniverseLevel == Due) Hint.Show(guideStart, static () => Profile.guideUniverseLevel = Learnt);
+    }
+
+    /// <summary>What a battle really brings is drawn when it is won.</summary>
+    private void CheckReward()
+    {
+        var stage = selectItem.Stage;
+        var sure = stage.DropItemList.Select(item => new DropItemData(item.id, Array.Find(stage.dropItemConfig.datas, entry => entry.dropId == item.id)!.dropCount));
+        Spoils.Show(rewardItems, [.. sure, .. stage.RateDropList.Select(static item => new DropItemData(item.id, 0))]);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>How a battle for two has ended: who did more, and what each of them has got.</summary>
+public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
+{
+    private const int LogsAs = -11;
+
+    public ResultStage stage;
+    public SceneObject obj_failed;
+    public RewardItem[] playerRewards = [];
+    public RewardItem[] aiderRewards = [];
+    public Text playerNameText;
+    public Text playerDamageText;
+    public Text aiderNameText;
+    public Text aiderDamageText;
+    public Image playerIcon;
+    public Image aiderIcon;
+    public SceneObject playerBestObj;
+    public SceneObject aiderBestObj;
+    public SoundClip? ac_success;
+    public SoundClip? ac_failed;
+
+    public bool isSuccess { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    public static void Show(bool isWin)
+    {
+        var panel = Open();
+        panel.isSuccess = isWin;
+        panel.RefreshPanel();
+    }
+
+    public void RefreshPanel()
+    {
+        ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EquipResultPanel);
+        stage.Show(isSuccess);
+        obj_failed.SetActive(!isSuccess);
+        var (battle, hero) = (LevelGoalManager.Instance!.gameResultData, (int)Profile.CurPlayerId);
+        playerNameText.text = LoadingPanel.NameOfPlayer(Profile);
+        ShowFace(playerIcon, hero);
+        playerDamageText.text = Texts.Of((int)MathF.Ceiling(battle.playerDamage));
+        playerBestObj.SetActive(battle.playerDamage >= battle.aiderDamage);
+        var aider = Profile.pvpHelper.AidPlayerUser;
+        aiderNameText.text = aider?.nickname ?? "";
+        if (aider?.roleInfo is [var lent, ..]) ShowFace(aiderIcon, lent.roleId);
+        aiderDamageText.text = Texts.Of((int)MathF.Ceiling(battle.aiderDamage));
+        aiderBestObj.SetActive(battle.playerDamage <= battle.aiderDamage);
+
+        SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
+        RefreshGameReward(playerRewards, isSuccess ? Profile.curLevelDataItem : null, true);
+        // The partner draws for himself.
+        RefreshGameReward(aiderRewards, isSuccess ? ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", Profile.selectChapterI) : null, false);
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Profile.EquipLevelTime, LogsAs, UDataSupport.Instance.DiamondCount,
+            Texts.Of(hero), PlayerExperience.Level, (int)battle.gameUsedTime);
+    }
+
+    public static void RefreshGameReward(RewardItem[] successRewards, StageProduceItem? dataItem, bool isAdd)
+    {
+        var drops = dataItem?.GetDropResult(false) ?? [];
+        if (isAdd) Spoils.Pay(successRewards, drops);
+        else Spoils.Show(successRewards, drops);
+    }
+
+    public void OnClickUpgrade() => StrongerPanel.Show(false);
+
+    public override void OnClose() => BattleExit.ToLevels(this);
+
+    private static void ShowFace(Image face, int hero) => ImageUtil.SetSprite(face, UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "");
+}

@@ -1,0 +1,64 @@
+namespace Game.Tests;
+
+public sealed class FinalRunTests
+{
+    private const int Stone = (int)ItemIdEnum.复活石;
+    private const int Points = (int)ItemIdEnum.终极挑战点;
+
+    [Theory]
+    [InlineData(1, 5)]
+    [InlineData(24, -1)]
+    public void Only_a_fight_of_today_leads_on(float hours, int won)
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        profile.CheckTime();
+        profile.saveFinalChallengeI = 4;
+        profile.EnterFinalFight();
+        world.World.Clock.Pass(hours * 3600);
+        // What happens after midnight still belongs to the old fight.
+        Assert.Equal(won == 5 ? 5 : 0, profile.NextFinalLevel);
+        profile.RivalPlayerList = [501];
+        profile.FinalPlayerHpDic[502] = 0.2f;
+
+        profile.WinFinalLevel();
+
+        Assert.Equal((won, won == 5 ? 1 : 0), (profile.saveFinalChallengeI, profile.RivalPlayerList.Count));
+        Assert.Equal(won == 5, profile.FinalPlayerHpDic.ContainsKey(502));
+    }
+
+    [Fact]
+    public void A_stone_gives_a_fallen_hero_all_of_his_life_and_isnt_wasted_on_the_living()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        var stones = world.Store.GetItemCount(Stone);
+        world.Store.AddItemCount(Stone, 2);
+        profile.RivalPlayerList = [501, 502];
+        profile.FinalPlayerHpDic[501] = 0.02f;
+
+        Assert.Equal((true, false, false), (profile.ReviveFallen(501), profile.ReviveFallen(501), profile.ReviveFallen(503)));
+        Assert.Equal((stones + 1, 1f), (world.Store.GetItemCount(Stone), profile.FinalPlayerHpDic[501]));
+        Assert.Equal([502], profile.RivalPlayerList);
+    }
+
+    [Theory]
+    [InlineData(0, 500, 1)]
+    [InlineData(1, 1000, 2)]
+    [InlineData(2, 2000, 3)]
+    public void A_box_is_paid_in_full_or_not_at_all(int box, int price, int fewest)
+    {
+        using var world = new PlayerWorld();
+        world.Store.AddItemCount(Points, price - 1);
+        Assert.Null(FinalBoxes.Buy(box));
+        Assert.Equal((price - 1, 0), (world.Store.GetItemCount(Points), FinalBoxes.BoughtToday));
+
+        world.Store.AddItemCount(Points, 1);
+        var finds = FinalBoxes.Buy(box)!;
+        Assert.InRange(finds.Length, fewest, fewest + 1);
+        Assert.All(finds, find => Assert.True(world.Store.GetItemCount(find.itemId) >= find.num));
+        Assert.Equal((0, 1), (world.Store.GetItemCount(Points), FinalBoxes.BoughtToday));
+        world.World.Clock.Pass(24 * 3600);
+        Assert.Equal(0, FinalBoxes.BoughtToday);
+    }
+}

@@ -1,0 +1,63 @@
+namespace Game.Tests;
+
+/// <summary>The tests begin on a Saturday.</summary>
+public sealed class ElementTrialTests
+{
+    private const int Stamina = (int)ItemIdEnum.能量;
+
+    private static ElementChallengePanel Trial => ElementChallengePanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Fact]
+    public void Each_day_has_its_element_and_Sunday_has_them_all()
+    {
+        using var world = new ScreensWorld();
+        ElementChallengePanel.Show();
+        Assert.Equal((6, 6), (Trial.elementItem.index, Trial.eleItems.Count(element => element.obj_lock.ActiveSelf)));
+        Trial.eleItems[2].OnClick();
+        Assert.Equal(("时间未到，暂未开启", 6), (Assert.Single(world.Tips), Trial.elementItem.index));
+
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        ElementChallengePanel.Show();
+        Assert.Equal((0, 0), (Trial.elementItem.index, Trial.eleItems.Count(element => element.obj_lock.ActiveSelf)));
+        Trial.eleItems[2].OnClick();
+        Assert.Equal(2, Trial.elementItem.index);
+    }
+
+    /// <summary>It can be entered from an item's sources, in the middle of the story.</summary>
+    [Fact]
+    public void Its_mode_and_its_difficulty_stay_with_it()
+    {
+        using var world = new ScreensWorld();
+        SelectLevelPanel.Show();
+        ElementChallengePanel.Show();
+        Trial.OnClickDifficult();
+        Assert.Equal((GameMode.元素试炼, GameDiffculty.hard), (world.Profile.gameMode, world.Profile.gameDiffculty));
+        Trial.OnClose();
+        Assert.Equal((GameMode.剧情, GameDiffculty.easy), (world.Profile.gameMode, world.Profile.gameDiffculty));
+    }
+
+    [Fact]
+    public void A_fight_costs_stamina_and_pays_what_was_shown()
+    {
+        using var world = new ScreensWorld();
+        ElementChallengePanel.Show();
+        Store.UseItemCount(Stamina, Store.GetItemCount(Stamina) - 14);
+        Trial.OnClickStartGame();
+        Assert.Equal(("体力不足，请补充体力", 14), (Assert.Single(world.Tips), Store.GetItemCount(Stamina)));
+
+        Store.AddItemCount(Stamina, 1);
+        var shown = Trial.rewardItem.Where(slot => slot.Object.ActiveSelf).Select(slot => slot.itemID).ToArray();
+        Trial.OnClickStartGame();
+        Assert.Equal((0, true), (Store.GetItemCount(Stamina), world.IsOpen("LoadingPanel")));
+        Assert.Contains(world.Profile.selectChapterI, Trial.eleItems[6].levelIndex);
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+
+        var before = shown.ToDictionary(item => item, Store.GetItemCount);
+        ElementResultPanel.Show(true);
+        Assert.Equal(shown, ElementResultPanel.Instance!.succseeReward.Where(slot => slot.Object.ActiveSelf).Select(slot => slot.itemID));
+        Assert.All(shown, item => Assert.True(Store.GetItemCount(item) > before[item]));
+        ElementResultPanel.Instance.OnClickToTryAgain();
+        world.RunUntil(() => world.IsOpen("ElementChallengePanel") && !world.IsOpen("LoadingPanel"));
+    }
+}

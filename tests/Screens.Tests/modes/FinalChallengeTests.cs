@@ -1,0 +1,67 @@
+namespace Game.Tests;
+
+public sealed class FinalChallengeTests
+{
+    private const int Points = (int)ItemIdEnum.终极挑战点;
+
+    private static FinalChallengeSelectPanel Mountain => FinalChallengeSelectPanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Fact]
+    public void Only_the_next_lamp_can_be_reached()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.saveFinalChallengeI = 4;
+        FinalChallengeSelectPanel.Show();
+        Assert.Equal((5, 5), (world.Profile.selectFinalChallengeI, Mountain.roads.Count(road => road.Object.ActiveSelf)));
+        Assert.Contains(world.Profile.selectChapterI, (int[])[4, 5, 6]);
+        Mountain.levelArrary[3].OnClick();
+        Assert.Equal("关卡已通过", world.Tips[^1]);
+        Mountain.levelArrary[7].OnClick();
+        Assert.Equal("关卡未解锁", world.Tips[^1]);
+        Mountain.levelArrary[5].OnClick();
+        Assert.True(world.IsOpen("FinalChallengeSelectRolePanel"));
+    }
+
+    [Fact]
+    public void The_fallen_stay_and_a_won_level_pays_its_own_row()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(world.Profile.FinalChallengeRoleId, 1);
+        FinalChallengeSelectPanel.Show();
+        world.Profile.RivalPlayerList = [world.Profile.FinalChallengeRoleId];
+        Mountain.OnClickStartGame();
+        FinalChallengeSelectRolePanel.Instance!.OnClickConfirm();
+        Assert.Equal(("当前人物已死亡", true), (world.Tips[^1], world.IsOpen("FinalChallengeSelectRolePanel")));
+
+        world.Profile.RivalPlayerList = [];
+        FinalChallengeSelectRolePanel.Instance.OnClickConfirm();
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+        Assert.False(world.IsOpen("FinalChallengeSelectPanel"));
+        // The fight lasts over midnight: it is paid, and the new day still begins with the first level.
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        FinalChallengeResultPanel.Show(true);
+        Assert.Equal((-1, 35), (world.Profile.saveFinalChallengeI, Store.GetItemCount(Points)));
+        FinalChallengeResultPanel.Instance!.OnClickBack();
+        world.RunUntil(() => world.IsOpen("FinalChallengeSelectPanel") && !world.IsOpen("LoadingPanel"));
+        Assert.Equal(0, world.Profile.selectFinalChallengeI);
+    }
+
+    [Fact]
+    public void Three_boxes_a_day_and_one_at_a_time()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(Points, 5000);
+        FinalChallengeShopPanel.Show();
+        for (var i = 0; i < 2; i++) FinalChallengeShopPanel.Instance!.OnClickBuyBox(0);
+        Assert.Equal((1, 4500), (FinalBoxes.BoughtToday, Store.GetItemCount(Points)));
+        for (var i = 0; i < 3; i++)
+        {
+            world.RunUntil(() => world.IsOpen("GetNewPanel"));
+            GetNewPanel.Instance!.OnClose();
+            FinalChallengeShopPanel.Instance!.OnClickBuyBox(0);
+            if (i == 2) break;
+        }
+        Assert.Equal((3, 3500, "今日次数已用完"), (FinalBoxes.BoughtToday, Store.GetItemCount(Points), world.Tips[^1]));
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game.Tests;
+
+public sealed class TeamStageTests
+{
+    private static EquipLevelShowPanel Stage => EquipLevelShowPanel.Instance!;
+    private static UDataSupport Store => UDataSupport.Instance;
+
+    [Fact]
+    public void Three_battles_a_day_count_when_they_begin_and_a_search_can_be_left()
+    {
+        using var world = new ScreensWorld();
+        EquipLevelShowPanel.Show();
+        Stage.OnClickSearchAider();
+        SearchAiderPanel.Instance!.OnClose();
+        world.Run(300);
+        Assert.Equal((0, true), (world.Profile.EquipLevelTime, world.IsOpen("EquipLevelShowPanel")));
+
+        for (var battles = 1; battles <= 3; battles++)
+        {
+            Stage.OnClickSearchAider();
+            // A second press begins no second battle.
+            Stage.OnClickSearchAider();
+            world.RunUntil(() => world.IsOpen("LoadingPanel"));
+            world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+            world.Run(60);
+            Assert.Equal(battles, world.Profile.EquipLevelTime);
+            EquipLevelShowPanel.Show();
+        }
+        Stage.OnClickSearchAider();
+        Assert.Equal((false, "今日次数已用完"), (world.IsOpen("SearchAiderPanel"), world.Tips[^1]));
+    }
+
+    [Fact]
+    public void Whoever_is_sent_first_moves_the_former_one_back()
+    {
+        using var world = new ScreensWorld();
+        foreach (var hero in (int[])[501, 502, 503]) Store.AddItemCount(hero, 1);
+        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 502, 0)]);
+        EquipLevelShowPanel.Show();
+        world.Profile.curPlayerI = world.Profile.GetPlayerIndex(503);
+        Stage.team.Take(503);
+        Assert.Equal([503, 501], world.Profile.GetSelectRoleTeamIds().Select(member => member.roleId));
+    }
+
+    [Fact]
+    public void The_player_gets_his_own_drops_only()
+    {
+        using var world = new ScreensWorld();
+        EquipLevelShowPanel.Show();
+        Stage.OnClickSearchAider();
+        var iron = Store.GetItemCount((int)ItemIdEnum.精铁石);
+        EquipResultPanel.Show(false);
+        Assert.Equal(iron, Store.GetItemCount((int)ItemIdEnum.精铁石));
+        EquipResultPanel.Show(true);
+        Assert.Equal(iron + 5, Store.GetItemCount((int)ItemIdEnum.精铁石));
+        Assert.True(EquipResultPanel.Instance!.aiderRewards[0].Object.ActiveSelf);
+    }
+}
