@@ -9,6 +9,15 @@ public static class HeroPrice
 
     public static UPayItem? Of(int heroId) => USDKUtils.UPay.GetPayConfigItem(heroId, 1, UDealPayReason.购买, false);
 
+    /// <summary>Whose pieces these are, and how many of them he costs; nobody's for other items.</summary>
+    public static (int Hero, int Pieces) OfPiece(int itemId)
+    {
+        var profile = DataManager.Instance;
+        if (profile.PlayerPieceIds.IndexOf(itemId) is not (>= 0 and var slot)) return default;
+        var hero = (int)profile.GetPlayerItemId(slot);
+        return (hero, Of(hero)?.priceInFragments?.Find(part => part.itemId == itemId)?.Count ?? 0);
+    }
+
     /// <summary>Without his pieces; null when he isn't sold for currency, for then nothing would be left of the price.</summary>
     public static UPayItem? InCurrency(int heroId)
         => Of(heroId) is { } price && (price.priceInCoin > 0 || price.priceInDiamond > 0 || price.priceInRMB > 0 || price.priceInFragments is not { Count: > 0 })

@@ -56,8 +56,6 @@ public sealed class DayGiftPanel : Component
         }, () => isCanClick = true);
     }
 
-    public DateTime GetPackageBuyDate(int index) => Record(index).LastDate;
-
     private static bool IsBoughtToday(int index) => Record(index).TimesWithin(1) > 0;
 
     private static PurchaseRecord Record(int index) => new(packageIdArry[index], 1);

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Buying the pack that is offered. All that was paid for is the player's before a screen says so.</summary>
 public sealed partial class GiftPanel
 {
-    private const int PiecesOfAForm = 60;
+    /// <summary>One of these is the player's when he has bought the element pack.</summary>
+    public static readonly RewardAttr[] Forms = [new(551, 60), new(552, 60), new(553, 60)];
+
     private const float LeastPaid = 5.9f;
 
     private int Pack => (int)curGiftType;
@@ -39,12 +41,12 @@ public sealed partial class GiftPanel
     /// <summary>The pieces that the player takes from the element pack.</summary>
     public void OnClickToBuyByIndex(int index)
     {
-        if (Profile.CloseBtn != 1) return;
+        if (Profile.CloseBtn != 1 || Array.Find(Forms, form => form.itemId == index) is not { } chosen) return;
         Profile.YuansuLibao = index;
         Profile.CloseBtn = 0;
-        Store.AddItemCount(index, PiecesOfAForm);
-        PackSale.Log(ProductType.充值产出, index, PiecesOfAForm);
-        Finish([new RewardAttr(index, PiecesOfAForm)]);
+        Store.AddItemCount(index, chosen.num);
+        PackSale.Log(ProductType.充值产出, index, chosen.num);
+        Finish([chosen]);
     }
 
     private void OpenPack()

@@ -28,6 +28,8 @@ public sealed class LibaoItem : Component
     /// <summary>In person.</summary>
     public UIModelItem hero;
     public GoodsRow goods;
+    /// <summary>Above examples of what can be drawn.</summary>
+    public Text txt_inside;
     /// <summary>The name of a single thing beside it.</summary>
     public Text txt_name;
     /// <summary>The choices of the element pack, once it is paid.</summary>
@@ -131,15 +133,13 @@ public sealed class LibaoItem : Component
         obj_feienYuan.SetActive(MustChoose);
         obj_describe.SetActive(type == GiftType.斐恩元素礼包);
         goods.Object.SetActive(!isMonth && !MustChoose);
-        txt_name.text = "";
+        txt_name.text = txt_inside.text = "";
         var contents = Contents();
         if (isMonth) ShowHeroPieces(contents);
         else if (goods.Object.ActiveSelf)
         {
-            if (contents.Count <= goods.most) goods.Show(contents);
-            else goods.ShowPack(Item);
-            var draws = Profile.GetGiftDraws(Item);
-            if (draws > 0) txt_name.text = Language.Of("拆开有{0}份", draws);
+            goods.Show(contents);
+            if (Profile.GetGiftDraws(Item) > 0) txt_inside.text = PackFinds.Words(Item);
             else if (contents is [var only]) txt_name.text = Store.GetItemName(only.itemId);
         }
         var first = contents.ConvertAll(good => HeroOf(good.itemId)).Find(id => id > 0);
@@ -150,9 +150,9 @@ public sealed class LibaoItem : Component
     {
         GiftType.月卡礼包 => [new RewardAttr(MonthCard, 1)],
         GiftType.卢玛隆王者月卡礼包 => ShowGiftBox.Instance!.GetRoleGift(),
-        GiftType.斐恩元素礼包 => [new(551, 60), new(552, 60), new(553, 60)],
+        GiftType.斐恩元素礼包 => [.. GiftPanel.Forms],
         GiftType.莫萨礼包 => [.. Profile.listActivity.SelectMany(static day => day.rewards)],
-        _ => Profile.GetGiftContents(Item),
+        _ => PackFinds.Of(Item) is { Count: > 0 } finds ? finds : Profile.GetGiftContents(Item),
     };
 
     /// <summary>He opens his arms once.</summary>
@@ -180,9 +180,5 @@ public sealed class LibaoItem : Component
     }
 
     /// <summary>The hero himself, or whose pieces these are; 0 for other things.</summary>
-    private static int HeroOf(int itemId)
-    {
-        if (Profile.isRoleOrRolePiece(itemId)) return itemId;
-        return Profile.PlayerPieceIds.IndexOf(itemId) is >= 0 and var slot ? (int)Profile.GetPlayerItemId(slot) : 0;
-    }
+    private static int HeroOf(int itemId) => Profile.isRoleOrRolePiece(itemId) ? itemId : HeroPrice.OfPiece(itemId).Hero;
 }

@@ -101,8 +101,16 @@ public sealed class MedalItem : Component
 
     private void TellShortage()
     {
-        var tip = Language.Of(Store.GetItemName(attr.costItemId)) + Language.Of("不足");
-        if (attr.costItemId == (int)ItemIdEnum.PVP勋章) tip += "\n" + Language.Of("勋章来自排位赛，打赢别的英雄就有。");
+        var tip = Language.Of("{0}不足", Store.GetItemName(attr.costItemId));
+        if (attr.costItemId == (int)ItemIdEnum.PVP勋章)
+        {
+            tip += "\n" + Language.Of("勋章来自排位赛，打赢别的英雄就有。");
+            if (Unbuilt.Has(nameof(PVPSelectPanel)))
+            {
+                PushPanel.Show(0, PanelName.无, tip, Shop.OnClickToArena, "去看看", false);
+                return;
+            }
+        }
         UPanelManager.Instance!.ShowTips(tip);
     }
 

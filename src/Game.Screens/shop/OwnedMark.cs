@@ -21,11 +21,9 @@ public sealed class OwnedMark : Component
 
     private static bool IsOwned(int itemId, out string pieces)
     {
-        var profile = DataManager.Instance;
-        var piece = profile.PlayerPieceIds.IndexOf(itemId);
-        var hero = piece >= 0 ? (int)profile.GetPlayerItemId(piece) : itemId;
-        var need = piece < 0 ? null : HeroPrice.Of(hero)?.priceInFragments?.Find(part => part.itemId == itemId);
-        pieces = need == null ? "" : $"{Texts.Of(Store.GetItemCount(itemId))}/{Texts.Of(need.Count)}";
-        return Store.GetItemCount(hero) > 0 && (ItemRange.IsCard(hero) || profile.PlayerIds.Contains(hero));
+        var (hero, need) = HeroPrice.OfPiece(itemId);
+        pieces = need == 0 ? "" : $"{Texts.Of(Store.GetItemCount(itemId))}/{Texts.Of(need)}";
+        if (hero == 0) hero = itemId;
+        return Store.GetItemCount(hero) > 0 && (ItemRange.IsCard(hero) || DataManager.Instance.PlayerIds.Contains(hero));
     }
 }

@@ -27,7 +27,7 @@ public static class PackSale
     {
         var rewards = DataManager.Instance.GetGiftReward(pack);
         Log(reason, pack, 1);
-        foreach (var reward in rewards) Log(reason, reward.itemId, reward.num);
+        foreach (var reward in rewards) Claims.Tell(reason, reward);
         return rewards;
     }
 
@@ -42,8 +42,7 @@ public static class PackSale
         return [new RewardAttr(UConstants.DIAMOND_ID, diamonds)];
     }
 
-    public static void Log(ProductType reason, int itemId, int count)
-        => USDKUtils.ULogSender.send307ProductLog((int)reason, Texts.Of(itemId), Texts.Of(count), Texts.Of(Store.GetItemCount(itemId)));
+    public static void Log(ProductType reason, int itemId, int count) => Claims.Tell(reason, new RewardAttr(itemId, count));
 
     public static void LogSpent(int itemId, int price, int currency) => USDKUtils.ULogSender.send307ConsumeLog(
         UPayReason.购买物品, itemId, price, currency, Store.GetItemCount(currency), 1, USDKUtils.UCommon.TopChargePageId);

@@ -4,4 +4,11 @@ public static class PriceColour
 {
     /// <summary>For prices above what the player has.</summary>
     public static readonly Color TooMuch = new(1, 0.6f, 0.64f);
+
+    /// <summary>Shows a price in its colour.</summary>
+    public static void Show(BtnCostShow cost, UPayItem price)
+    {
+        cost.RefreshCost(price, false);
+        cost.costNum.color = price.priceInDiamond > UDataSupport.Instance.DiamondCount ? TooMuch : Color.White;
+    }
 }

@@ -51,7 +51,7 @@ public sealed partial class ShopItem
             : IsPack ? PackSale.Open(itemId, ProductType.充值产出)
             : [new RewardAttr(itemId, buyCount + FirstBonus())];
         PackSale.Log(ProductType.充值产出, itemId, buyCount);
-        SoundManager.self.SetEffectAC(ShopPanel.Instance?.ac_buy);
+        SoundManager.self.SetEffectAC(World.First<ShopPanel>()?.ac_buy);
         Show(goods);
         if (UPanelManager.Instance!.IsOpen(nameof(GiftPanel))) GiftPanel.Instance!.OnClose();
     }

@@ -46,21 +46,22 @@ public sealed partial class ShopItem : Component
         _ => null,
     };
 
+    public string LimitWords => limitBuyType switch
+    {
+        LimitBuyType.不限购 => "",
+        LimitBuyType.时间次数限购 when Left <= 0 => Language.Of("{0}天后补货", Record.DaysLeft(limitBuyDate)),
+        _ => Language.Of("限购{0}/{1}次", Math.Max(Left ?? 0, 0), limitBuyTimes),
+    };
+
     public void Init()
     {
         CountOrderedMonthCard();
         ShowGoods();
         ShowPrice();
         ShowBonus();
-        var left = Left;
-        obj_buyBtn.SetActive(left is null or > 0);
-        obj_alreadyBuyBtn.SetActive(left <= 0);
-        txt_limitTimes.text = limitBuyType switch
-        {
-            LimitBuyType.不限购 => "",
-            LimitBuyType.时间次数限购 when left <= 0 => Language.Of("{0}天后补货", Record.DaysLeft(limitBuyDate)),
-            _ => Language.Of("限购{0}/{1}次", Math.Max(left ?? 0, 0), limitBuyTimes),
-        };
+        obj_buyBtn.SetActive(Left is null or > 0);
+        obj_alreadyBuyBtn.SetActive(Left <= 0);
+        txt_limitTimes.text = LimitWords;
     }
 
     public void OnClickOpenGift()
@@ -89,9 +90,7 @@ public sealed partial class ShopItem : Component
     {
         var price = Price > 0 ? new UPayItem { priceInDiamond = Price }
             : USDKUtils.UPay.GetPayConfigItem(itemId, buyCount, UDealPayReason.购买, false);
-        if (cost == null || price == null) return;
-        cost.RefreshCost(price, false);
-        cost.costNum.color = price.priceInDiamond > Store.DiamondCount ? PriceColour.TooMuch : Color.White;
+        if (cost != null && price != null) PriceColour.Show(cost, price);
     }
 
     private void ShowBonus()

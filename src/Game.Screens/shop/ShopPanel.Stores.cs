@@ -63,6 +63,13 @@ public sealed partial class ShopPanel
         RefreshPanel();
     }
 
+    /// <summary>Other goods for nothing, to try things out. No button leads here.</summary>
+    public void TestRefreshMedal()
+    {
+        RenewMedals();
+        RefreshPanel();
+    }
+
     public void OnClickVideoRefreshStore() => WatchForNewGoods(() =>
     {
         Profile.StoreCount++;

@@ -13,6 +13,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     public Toggle[] tabs = [];
     public ShopItem[] diamondShopItems = [];
     public ShopItem[] giftShopItems = [];
+    public ShopFeature feature;
     public int whichPanel;
     public SoundClip? ac_buy;
     /// <summary>Packs of gold and of diamonds: some phone cards pay for only one of them.</summary>
@@ -60,6 +61,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
             tabs[i].SetQuietly(i == whichPanel);
         }
         ShowRefresh();
+        feature.Show(whichPanel);
         switch (whichPanel)
         {
             case 0: Array.ForEach(diamondShopItems, static row => row.Init()); break;
@@ -100,27 +102,36 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     }
 
     // Where diamonds are won. The way back leads here.
-    public void OnClickToLevels()
-    {
-        Screens.MakeWay();
-        Profile.gameMode = GameMode.剧情;
-        SelectLevelPanel.Show();
-    }
-
+    public void OnClickToLevels() => Enter(GameMode.剧情);
     public void OnClickToTasks() => FuLiPanel.Show(FuLiType.每日任务);
+    public void OnClickToArena() => Enter(GameMode.PVP);
 
-    public void OnClickToArena()
+    /// <summary>To the battles of a mode, if it is open yet.</summary>
+    public static void Enter(GameMode mode)
     {
+        var rules = ModeRules.Of(mode);
+        if (rules.Gate is { } gate && !gate.IsOpen())
+        {
+            Screens.ShowTips(gate.Tip);
+            return;
+        }
         Screens.MakeWay();
-        Profile.gameMode = GameMode.PVP;
-        PVPSelectPanel.Show();
+        Profile.gameMode = mode;
+        rules.Levels();
     }
 
     public override void OnClose()
     {
         if (hadCurrency) CurrencyPanel.Show();
         (var after, callBack) = (callBack, null);
-        GoBack(after, true);
+        var below = Screens.SeenBelow(panelName);
+        if (after != null || below == null)
+        {
+            GoBack(after, true);
+            return;
+        }
+        WayBack.From(this, true);
+        below.OnReturn();
     }
 
     public override void OnReturn()

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>The welfare hub's page of the VIP levels: what each promises, and the pack that comes with it once.</summary>
@@ -55,7 +57,7 @@ public sealed class VipPanel : Component
         var (isReached, isClaimed) = (vipLv > curVipI, Profile.isGetVipReward[curVipI]);
         obj_getVipRewardBtn.SetActive(isReached && !isClaimed);
         obj_haveGetVipReward.SetActive(isClaimed);
-        obj_rope.SetActive(!isReached);
+        MoveRope(!isReached);
     }
 
     public void CheckRedPoint() => obj_redPoint?.SetActive(Unclaimed >= 0);
@@ -69,14 +71,8 @@ public sealed class VipPanel : Component
         if (claimed[curVipI] || curVipI >= Level) return;
         claimed[curVipI] = true;
         Profile.isGetVipReward = claimed;
-        var pack = Pack(curVipI);
-        foreach (var reward in pack)
-        {
-            Store.AddItemCount(reward.itemId, reward.num);
-            PackSale.Log(ProductType.游戏内玩法产出, reward.itemId, reward.num);
-        }
+        Presents.Give([.. Pack(curVipI)]);
         RefreshVipPrivilegeAndReward();
-        GetNewPanel.Show(pack, null);
         CheckRedPoint();
     }
 
@@ -87,6 +83,23 @@ public sealed class VipPanel : Component
     {
         curVipI = (curVipI + by + Levels) % Levels;
         RefreshVipPrivilegeAndReward();
+    }
+
+    /// <summary>For a guest whose seat this is the host unhooks it.</summary>
+    private void MoveRope(bool isClosed)
+    {
+        var rope = obj_rope.Transform;
+        Tween.KillAll(rope);
+        if (isClosed)
+        {
+            rope.LocalScale = Vector3.One;
+            obj_rope.Show();
+        }
+        else if (obj_rope.ActiveSelf)
+        {
+            SoundManager.self.SetEffectAC(Sounds.Clip("seat.hook"));
+            Tween.Scale(rope, new Vector3(0.05f, 1, 1), 0.3f).Eased(Ease.InOutSine).Unscaled().OnDone(obj_rope.Hide);
+        }
     }
 
     private void ShowWayToNext()
@@ -106,7 +119,8 @@ public sealed class VipPanel : Component
         txt_tiao.text = $"{Texts.Of((int)paid)}/{Texts.Of(need)}";
     }
 
-    private static void ShowBadge(Image badge, int level) => ImageUtil.SetSprite(badge, "UI_rewards_vip" + Texts.Of(level));
+    private static void ShowBadge(Image badge, int level)
+        => ImageUtil.SetSprite(badge, UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.VIP)?.icon + Texts.Of(level));
 
     /// <summary>In the profile the counts are masked.</summary>
     private static List<RewardAttr> Pack(int level)

@@ -56,6 +56,9 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
         OnClickToChildPanel((int)FuLiType.七日登陆奖励);
     }
 
+    /// <summary>What was bought in the shop may be sold or waiting here too.</summary>
+    public override void OnReturn() => RefreshPanel((FuLiType)Array.FindIndex(tabs, static tab => tab.IsOn));
+
     public void HideAll()
     {
         foreach (var view in (SceneObject[])[

@@ -40,6 +40,30 @@ public sealed class SoundTests
         Assert.Equal((1f, 1f), sounds.bgAS.Heard());
     }
 
+    [Fact]
+    public void After_a_rooms_music_that_of_the_room_below_goes_on()
+    {
+        using var world = new TestWorld();
+        var sounds = Make();
+        var (title, shop) = (Room("music/title"), Room("music/shop"));
+        world.Run(2);
+        Assert.Same(shop.music, sounds.bgAS.clip);
+        shop.Object.Hide();
+        Assert.Same(title.music, sounds.bgAS.clip);
+        title.Object.Hide();
+        Assert.Same(sounds.uiBg, sounds.bgAS.clip);
+
+        static OwnMusic Room(string music)
+        {
+            var room = new SceneObject(music);
+            room.Hide();
+            var own = room.Add<OwnMusic>();
+            own.music = Sounds.Clip(music)!;
+            room.Show();
+            return own;
+        }
+    }
+
     private static SoundManager Make()
     {
         ComponentType.Register(typeof(SoundManager).Assembly);

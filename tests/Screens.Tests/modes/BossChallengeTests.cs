@@ -52,6 +52,7 @@ public sealed class BossChallengeTests
     public void The_room_has_its_own_music()
     {
         using var world = new ScreensWorld();
+        world.Screens.HidePanel<MainPanel>();
         Open(20);
         world.Screens.HidePanel<ChallengesPanel>();
         BossResultPanel.Show(false);

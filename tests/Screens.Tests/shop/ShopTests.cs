@@ -89,9 +89,10 @@ public sealed class ShopTests
         Store.AddDiamond(10);
         ShopPanel.Show(1);
         Shop.giftShopItems.First(row => row.itemId == RuneChest).OnclickByDiamond(60);
-        Assert.Contains("50", Assert.Single(world.Tips));
+        Assert.Contains("50", PushPanel.Instance!.message);
+        PushPanel.Instance.callBackSure!();
+        Assert.Equal(0, Shop.whichPanel);
 
-        Shop.OnClickToShowWhichPanel(0);
         Shop.diamondShopItems.First(row => row.buyCount == 100).OnClickToBuy();
         Assert.Contains("电脑版不用充值，去战斗中赢取吧", world.Tips);
         Assert.Equal((10, 0), (Store.DiamondCount, Store.GetItemCount(RuneChest)));
@@ -117,6 +118,30 @@ public sealed class ShopTests
         Assert.Equal((1, 3320 + 1826 + 120), (Store.GetItemCount((int)ItemIdEnum.月卡), Store.DiamondCount));
         ShopPanel.Show(0);
         Assert.Equal(0, ShopPanel.RowOf((int)ItemIdEnum.月卡)!.Left);
+    }
+
+    /// <summary>The hub opens over the title too, where no lobby waits behind it.</summary>
+    [Fact]
+    public void The_way_back_leads_to_the_screen_that_is_still_there()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        FuLiPanel.Show(FuLiType.每日特惠);
+        ShopPanel.Show(1);
+        SelectRolePanel.Instance!.HidePanelSelf();
+        Shop.OnClose();
+        Assert.Equal((true, false), (world.IsOpen("FuLiPanel"), world.IsOpen("SelectRolePanel")));
+    }
+
+    [Fact]
+    public void What_is_paid_after_the_shop_was_closed_is_the_players_all_the_same()
+    {
+        using var paying = new PayingWorld();
+        ShopPanel.Show(1);
+        Shop.giftShopItems.First(row => row.itemId == 261).OnClickToBuy();
+        Shop.OnClose();
+        PayingWorld.Pay();
+        Assert.Equal(1, Store.GetItemCount(506));
     }
 
     private static DateTime GameTime => DataManager.Instance.GetCurSeverTime();

@@ -7,7 +7,7 @@ public sealed class PurchaseRecord(int itemId, int count)
     private readonly string dateKey = $"lastBuyDate_{itemId}_{count}";
 
     public int Times { get => UPlayerUtils.GetInt(timesKey, 0); private set => UPlayerUtils.Save(timesKey, value); }
-    public DateTime LastDate { get => Saved.Date(dateKey); private set => Saved.SetDate(dateKey, value); }
+    private DateTime LastDate { get => Saved.Date(dateKey); set => Saved.SetDate(dateKey, value); }
 
     /// <summary>Purchases in the period of so many days that began with the last one; only dates count, not the time of day.</summary>
     public int TimesWithin(int days) => DaysLeft(days) > 0 ? Times : 0;

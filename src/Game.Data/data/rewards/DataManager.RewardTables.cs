@@ -9,5 +9,6 @@ public sealed partial class DataManager
     public bool IsGiftSound(int giftId) => GiftPacks.IsSound(giftId);
     public List<RewardAttr> GetGiftContents(int giftId) => GiftPacks.Contents(giftId);
     public int GetGiftDraws(int giftId) => GiftPacks.Draws(giftId);
+    public List<RewardAttr> GetGiftFinds(int giftId) => GiftPacks.Finds(giftId);
     public bool CheckOpenGrowBox(int id) => RewardTables.IsGrowthBoxOpen(id);
 }

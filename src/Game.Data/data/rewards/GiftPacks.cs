@@ -50,6 +50,12 @@ internal static class GiftPacks
     public static int Draws(int pack)
         => HoldsDraws(pack) && IsSound(pack) ? RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards).Sum(static library => library.num) : 0;
 
+    /// <summary>All that can be drawn from it; nothing for packs with a list.</summary>
+    public static List<RewardAttr> Finds(int pack)
+        => Draws(pack) == 0 ? [] : [.. RewardTables.Read(ConfigData.Instance.giftConfigData[pack].awards)
+            .SelectMany(static library => new DropLibraryItem(ConfigData.Instance.dropLibraryData[library.itemId]).dataList)
+            .Select(static find => new RewardAttr(find.itemId, find.count))];
+
     private static bool HoldsDraws(int pack)
         => (ItemIdEnum)pack is ItemIdEnum.卢玛隆碎片礼包 or ItemIdEnum.低级装备礼包 or ItemIdEnum.高级装备礼包;
 

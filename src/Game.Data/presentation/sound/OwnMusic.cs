@@ -3,19 +3,23 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// Gives a screen or a place music of its own while it is shown; afterwards the menus' music goes on. From one that is shown to another
-/// with the same music it plays on.
+/// Gives a screen or a place music of its own while it is shown; afterwards that of a screen below goes on, or else the menus'. From one
+/// that is shown to another with the same music it plays on.
 /// </summary>
 public sealed class OwnMusic : Component
 {
     public SoundClip music;
 
+    private bool IsPlaying => SoundManager.self is { bgAS: { IsPlaying: true } playing } && playing.clip == music;
+
     protected override void OnEnabled() => StartRoutine(Begin());
 
     protected override void OnDisabled()
     {
-        if (!IsPlaying || World.All<OwnMusic>().Any(other => other != this && other.music == music && other.Object.ActiveInTree)) return;
-        SoundManager.self.SetPlayBgAC(SoundManager.self.uiBg);
+        if (!IsPlaying) return;
+        var others = World.All<OwnMusic>().FindAll(other => other != this && other.Object.ActiveInTree);
+        if (others.Exists(other => other.music == music)) return;
+        SoundManager.self.SetPlayBgAC(others.LastOrDefault()?.music ?? SoundManager.self.uiBg);
     }
 
     /// <summary>Whoever shows it may still start the menus' music in the same frame.</summary>
@@ -24,6 +28,4 @@ public sealed class OwnMusic : Component
         yield return Wait.FrameEnd;
         if (SoundManager.self.Exists() && !IsPlaying) SoundManager.self.SetPlayBgAC(music);
     }
-
-    private bool IsPlaying => SoundManager.self is { bgAS: { IsPlaying: true } playing } && playing.clip == music;
 }

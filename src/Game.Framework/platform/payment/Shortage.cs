@@ -7,9 +7,14 @@ public static class Shortage
     public static bool Tell(int currency, int missing)
     {
         if (USDKUtils.UPay.CanCharge) return false;
+        UPanelManager.Instance?.ShowTips(Words(currency, missing));
+        return true;
+    }
+
+    public static string Words(int currency, int missing)
+    {
         var name = Language.Of(UInnerDataManager.GetItemName(currency));
         var source = currency == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币副本。" : "钻石都是打出来的：首次通关、每日任务、竞技场。";
-        UPanelManager.Instance?.ShowTips($"{Language.Of("还差{0}", $"{name} x {Texts.Of(missing)}")}\n{Language.Of(source)}");
-        return true;
+        return $"{Language.Of("还差{0}", $"{name} x {Texts.Of(missing)}")}\n{Language.Of(source)}";
     }
 }

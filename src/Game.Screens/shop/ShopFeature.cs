@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>Beside each page of the shop one pack: what lies in it that this player needs most, and what it costs.</summary>
+public sealed class ShopFeature : Component
+{
+    /// <summary>By page.</summary>
+    public int[] packs = [];
+    public Text txt_name;
+    public Text txt_words;
+    public Text txt_inside;
+    /// <summary>The hero whose pieces lie in it, or the pack itself.</summary>
+    public Image img_hero;
+    public Image img_pack;
+    public Text txt_hero;
+    public GoodsRow goods;
+    public OwnedMark owned;
+    public BtnCostShow cost;
+    public Text txt_left;
+
+    private int pack;
+
+    public void Show(int page)
+    {
+        pack = packs.ElementAtOrDefault(page);
+        Object.SetActive(pack > 0);
+        if (pack == 0) return;
+        txt_name.text = UDataSupport.Instance.GetItemName(pack);
+        txt_words.text = UDataManager.GetValueById<UDataItem>(pack)?.describe ?? "";
+        var finds = PackFinds.Of(pack);
+        txt_inside.text = finds.Count > 0 ? PackFinds.Words(pack) : "里面有";
+        if (finds.Count > 0) goods.Show(finds);
+        else goods.ShowPack(pack);
+        ShowPicture(finds.Count > 0 ? finds[0].itemId : 0);
+        ShowPrice();
+    }
+
+    public void Open() => ShopPanel.Instance!.OnClickToGiftPanel(pack);
+
+    private void ShowPicture(int find)
+    {
+        var hero = HeroPrice.OfPiece(find).Hero;
+        img_hero.Object.SetActive(hero > 0);
+        img_pack.Object.SetActive(hero == 0);
+        if (hero > 0) ImageUtil.SetSprite(img_hero, "figure_" + Texts.Of(hero));
+        else ImageUtil.SetSprite(img_pack, UDataManager.GetValueById<UDataItem>(pack)?.icon ?? "");
+        txt_hero.text = hero > 0 ? UDataSupport.Instance.GetItemName(hero) : "";
+        owned.Show(find);
+    }
+
+    private void ShowPrice()
+    {
+        if (USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false) is { } price) PriceColour.Show(cost, price);
+        txt_left.text = ShopPanel.RowOf(pack)?.LimitWords ?? "";
+    }
+}
