@@ -31,6 +31,9 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     public List<PackageItemZB> zbLst { get; } = [];
     public int playerId { get; private set; }
 
+    /// <summary>The tabs whose lists are out of date: each is filled when it is looked at.</summary>
+    private readonly HashSet<SceneObject> stale = [];
+
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
@@ -45,10 +48,8 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     public void RefreshPanel()
     {
         sellPanel.Object.Hide();
-        FillPieces();
-        FillMaterials(0);
-        FillDevices();
-        ShowActions();
+        stale.UnionWith([spPanel, clPanel, zbPanel]);
+        FillOpenTab();
     }
 
     /// <summary>After one of many was used: the rest stays chosen.</summary>
@@ -92,6 +93,14 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
         {
             foreach (var part in (SceneObject[])[tab.Mark, tab.Page, tab.Info]) part.SetActive(tab.Page == page);
         }
+        FillOpenTab();
+    }
+
+    private void FillOpenTab()
+    {
+        if (spPanel.ActiveSelf && stale.Remove(spPanel)) FillPieces();
+        if (clPanel.ActiveSelf && stale.Remove(clPanel)) FillMaterials(0);
+        if (zbPanel.ActiveSelf && stale.Remove(zbPanel)) FillDevices();
         ShowActions();
     }
 

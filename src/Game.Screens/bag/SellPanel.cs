@@ -17,6 +17,8 @@ public sealed class SellPanel : Component
     public Text sellNumText;
     public Text getSellPrice;
     public Image getSellType;
+    /// <summary>The keys for how many.</summary>
+    public SceneObject[] keys = [];
 
     public int sellId { get; private set; }
     public UDataItem? data { get; private set; }
@@ -44,6 +46,7 @@ public sealed class SellPanel : Component
         piece.SetActive(isPiece);
         name.text = row.name;
         num.text = Texts.Of(Most);
+        foreach (var key in keys) key.SetActive(Most > 1);
         ImageUtil.SetSprite(getSellType, UDataManager.GetValueById<UDataItem>(row.sellGetType)?.icon ?? "");
         RefreshSellPrice();
     }

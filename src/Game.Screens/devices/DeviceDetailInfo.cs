@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The card of one device, worn or not: what it gives, its suit, and what can be done with it.</summary>
 public sealed class DeviceDetailInfo : Component
 {
-    private const int FewExtras = 3;
+    private const int FewExtras = 3, ChangesInLine = 3;
     private const string Grey = "<color=#7E7E7EFF>";
     private const string Gain = "<color=#54E08AFF>+";
     private const string Loss = "<color=#FF5364FF>";
@@ -108,8 +108,8 @@ public sealed class DeviceDetailInfo : Component
     {
         if (txt_power == null || txt_change == null) return;
         txt_power.text = Coloured(BetterDevices.PowerGain(Profile, (int)Profile.CurPlayerId, device));
-        txt_change.text = string.Join("  ", BetterDevices.Changes(device, Profile.devices.GetValueOrDefault(device.deviceType))
-            .Select(change => Language.Of(change.Kind.ToString()) + Coloured(change.Value)));
+        txt_change.text = string.Join('\n', BetterDevices.Changes(device, Profile.devices.GetValueOrDefault(device.deviceType))
+            .Select(change => Language.Of(change.Kind.ToString()) + Coloured(change.Value)).Chunk(ChangesInLine).Select(line => string.Join("  ", line)));
     }
 
     private static string Coloured(float change) => $"{(change < 0 ? Loss : Gain)}{Texts.Of(change)}</color>";

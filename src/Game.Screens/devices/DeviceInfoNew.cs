@@ -18,6 +18,8 @@ public sealed class DeviceInfoNew : Component
     public SuitLights[] suits = [];
     public Image[] signs = [];
     public Text[] txt_linkAdd = [];
+    /// <summary>What more pieces of the first suits would bring.</summary>
+    public Text[] txt_next = [];
     public SceneObject obj_noSuit;
     public Color bonusColour;
 
@@ -46,7 +48,7 @@ public sealed class DeviceInfoNew : Component
         txt_name[slot].color = Screen.GetColorByStar(device.stars);
         var next = level >= UDataManager.GetValueById<UDataItem>(slotItem)!.levelLimit ? ""
             : $"<color=#2be72b>+{Texts.Of(MathF.Round(Value(rows[level + 1]) * 10) / 10)}</color>";
-        txt_curshu[slot].text = $"({Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}{Texts.Of(current)}{next})";
+        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), Texts.Of(current), next);
         if (data.unity_id != -1) dir_unityId[data.unity_id] = dir_unityId.GetValueOrDefault(data.unity_id) + 1;
         Add(data.mainAttrType, current);
         foreach (var extra in device.DeviceAdditiveAttrInfoLst) Add(extra.attrType, extra.attrValue);
@@ -62,7 +64,7 @@ public sealed class DeviceInfoNew : Component
     /// <summary>Of each suit only the highest bonus counts.</summary>
     private void CheckDeviceSuit()
     {
-        foreach (var text in (Text[])[.. txt_linkname, .. txt_linkAdd]) text.Object.Hide();
+        foreach (var text in (Text[])[.. txt_linkname, .. txt_linkAdd, .. txt_next]) text.Object.Hide();
         var sums = new OrderedDictionary<int, float>();
         var shown = 0;
         foreach (var (id, worn) in dir_unityId)
@@ -80,7 +82,9 @@ public sealed class DeviceInfoNew : Component
             txt_linkname[shown].text = row.name;
             txt_linkname[shown].Object.Show();
             ImageUtil.SetSprite(signs[shown], "suit_" + Texts.Of(id));
-            suits[shown++].Show(worn, row.attrLength);
+            suits[shown].Show(worn, row.attrLength);
+            if (shown < txt_next.Length) ShowNext(txt_next[shown], row, worn);
+            shown++;
         }
         obj_noSuit.SetActive(shown == 0);
         var line = 0;
@@ -91,5 +95,13 @@ public sealed class DeviceInfoNew : Component
             txt_linkAdd[line].color = kind == (int)DerectAttrEnum.技能冷却 ? Screen.GetColorByStar(1) : bonusColour;
             txt_linkAdd[line++].Object.Show();
         }
+    }
+
+    private static void ShowNext(Text line, Device_Unity_Data row, int worn)
+    {
+        var (pieces, kind, value) = worn < 4 ? (4, row.attrType4, row.attrValue4) : (6, row.attrType6, row.attrValue6);
+        if (worn >= pieces || row.attrLength < pieces) return;
+        line.text = Language.Of("再穿{0}件：{1}", pieces - worn, $"{Language.Of(((DerectAttrEnum)kind).ToString())}+{Texts.Of(value)}");
+        line.Object.Show();
     }
 }

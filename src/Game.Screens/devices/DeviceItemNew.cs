@@ -76,10 +76,11 @@ public sealed class DeviceItemNew : Component
             && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItem, next, UDealPayReason.升级, false), false));
     }
 
-    /// <summary>Among the devices.</summary>
+    /// <summary>Among the devices. The overview leads there.</summary>
     public void OnClickShowDetailInfo()
     {
-        if (device != null && Screen.obj_devicesPanel.ActiveSelf) Screen.ShowDetail(device, null);
+        if (!Screen.obj_devicesPanel.ActiveSelf) Screen.OnClickToDevicesPanel();
+        if (device != null) Screen.ShowDetail(device, null);
     }
 
     /// <summary>Among the slots that grow.</summary>

@@ -17,6 +17,8 @@ public sealed class DeviceStoreItem : Component
     public Color betterColour;
     public Color scrapColour;
     public Color washColour;
+    /// <summary>The level of what the player can't wear yet.</summary>
+    public Color tooHighColour;
 
     public Device device { get; private set; } = null!;
     /// <summary>What was worn in its slot when the list was filled.</summary>
@@ -24,6 +26,7 @@ public sealed class DeviceStoreItem : Component
     public bool IsBetter { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
+    private static int PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
 
     public void Init(Device device)
@@ -34,6 +37,7 @@ public sealed class DeviceStoreItem : Component
         ImageUtil.SetSprite(img_kuang, Screen.deviceStoreItemKuang[device.stars - 1]);
         ImageUtil.SetSprite(img_icon, UDataManager.GetValueById<UDataItem>(device.deviceId)?.icon ?? "");
         txt_lv.text = Language.Label(Language.Of("等级:"), Texts.Of(device.level));
+        txt_lv.color = PlayerLevel < device.level ? tooHighColour : Color.White;
         equipDevice = Profile.devices.GetValueOrDefault(device.deviceType);
         var use = UseOf(device, equipDevice);
         IsBetter = use == Better;
@@ -58,11 +62,8 @@ public sealed class DeviceStoreItem : Component
 
     private static string UseOf(Device device, Device? worn)
     {
-        if (worn == null || device.level > worn.level)
-        {
-            return UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= device.level ? Better : "";
-        }
-        if (Profile.GetDevicePower(device) > Profile.GetDevicePower(worn)) return Better;
-        return device.level == worn.level && device.stars <= worn.stars ? Wash : Scrap;
+        if (BetterDevices.IsBetter(Profile, device)) return Better;
+        if (PlayerLevel < device.level) return "";
+        return device.level == worn?.level && device.stars <= worn.stars ? Wash : Scrap;
     }
 }

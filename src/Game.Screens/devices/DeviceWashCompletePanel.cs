@@ -35,7 +35,7 @@ public sealed class DeviceWashCompletePanel : Component
         if (!Object.ActiveSelf) return;
         if (!UDataSupport.Instance.UseItemCount(Diamond, DeviceWash.KeepPrice))
         {
-            Shortfall.Buy(Diamond, DeviceWash.KeepPrice, OnClickToRecovery);
+            TopUp.For(Diamond, DeviceWash.KeepPrice, OnClickToRecovery);
             return;
         }
         DeviceWash.UseUp(DataManager.Instance, Wash.useDevice);

@@ -17,7 +17,7 @@ public sealed partial class DevicesPanelNew
     private bool isStriking;
     private Action? reveal;
 
-    /// <summary>A press while the ring still spins shows the result at once.</summary>
+    /// <summary>A press while the ring still spins, here or on anything else, shows the result at once.</summary>
     public void OnClickToUpPower()
     {
         if (isStriking)
@@ -74,6 +74,7 @@ public sealed partial class DevicesPanelNew
 
     private void Reveal()
     {
+        if (!isStriking) return;
         Tween.KillAll(gaugeMarks);
         gaugeMarks.LocalAngles = default;
         isStriking = false;

@@ -95,6 +95,7 @@ public sealed partial class DevicesPanelNew
 
     private void ShowPage(SceneObject page, SceneObject look)
     {
+        Reveal();
         foreach (var other in (SceneObject[])[obj_deviceInfoPanel, obj_devicesPanel, obj_devicesUpPanel, obj_runepanel]) other.SetActive(other == page);
         foreach (var other in (SceneObject[])[infoBtn, deviceBtns, deviceUpPanelBtn, runePanelBtn]) other.SetActive(other == look);
         HideDetail();

@@ -62,6 +62,7 @@ public sealed partial class DevicesPanelNew
 
     public void ChooseSlot(DeviceItemNew row)
     {
+        Reveal();
         HideAllEquipItemKuang();
         row.obj_kuang.Show();
         curSelectEquipIndex = row.index;

@@ -72,11 +72,12 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         ClosePanel.Object.Hide();
     }
 
-    /// <summary>Closes what lies on top. A wash wants its answer first.</summary>
+    /// <summary>Closes what lies on top. A wash wants its answer first, and a blow tells how it fell.</summary>
     public override void OnClose()
     {
         if (deviceWashCompletePanel.Object.ActiveSelf) return;
-        if (Tips.Object.ActiveSelf) OnClickCloseTip();
+        if (isStriking) Reveal();
+        else if (Tips.Object.ActiveSelf) OnClickCloseTip();
         else if (HeChengPanel.ActiveSelf) composePanel.OnClickClose();
         else if (obj_fenJiePanel.ActiveSelf) obj_fenJiePanel.Hide();
         else if (tf_detailInfo.Object.ActiveInTree) HideDetail();

@@ -8,7 +8,7 @@ public static class Shortfall
     {
         if (need.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID)
         {
-            Buy(need.itemId, need.Count, again);
+            TopUp.For(need.itemId, need.Count, again);
             return;
         }
         PushPanel.Show(need.itemId, isLeaving =>
@@ -16,11 +16,4 @@ public static class Shortfall
             if (isLeaving) screen.HidePanelSelf();
         });
     }
-
-    public static void Buy(int currency, int needed, Action again)
-        => PayHelper.BuyNew(null, currency, needed - UDataSupport.Instance.GetItemCount(currency), USDKUtils.UCommon.TopChargePageId, true,
-            (result, _, _) =>
-            {
-                if (result.code == UPayResultCode.计费成功) again();
-            }, true);
 }

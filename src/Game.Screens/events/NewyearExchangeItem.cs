@@ -67,13 +67,9 @@ public sealed class NewyearExchangeItem : Component
             UPanelManager.Instance!.ShowTips("兑换次数已用完");
             return;
         }
-        var missing = Price - UDataSupport.Instance.DiamondCount;
         if (!UDataSupport.Instance.UseDiamond(Price))
         {
-            PayHelper.BuyNew(null, UConstants.DIAMOND_ID, missing, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
-            {
-                if (result.code == UPayResultCode.计费成功) OnClickExchange();
-            }, false);
+            TopUp.For(UConstants.DIAMOND_ID, Price, OnClickExchange);
             return;
         }
         HasExchangeCount++;

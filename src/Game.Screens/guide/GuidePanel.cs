@@ -123,6 +123,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         if (Input.Pressed(Key.MouseLeft)) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SoftGuide));
         // Nothing is left to point at, so nothing was learnt.
         if (guide.Object.ActiveInTree && !guide.HasTarget) HidePanelSelf();
+        else KeepOffTheLight();
         if (!Object.ActiveInTree || TargetKey is not { } key || !Input.Pressed(key.action)) return;
         HideGuidePanel();
         key.TakePress();
@@ -154,12 +155,13 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         obj_rightRole.SetActive(speaks && !step.isLeft);
         if (!speaks) return;
         (step.isLeft ? txt_leftText : txt_rightText).text = step.guideMessage;
-        KeepOffTheLight((UIRect)(step.isLeft ? obj_leftRole : obj_rightRole).Transform);
+        KeepOffTheLight();
     }
 
-    /// <summary>The speaker stands at the foot of the screen, or above what he would cover there.</summary>
-    private void KeepOffTheLight(UIRect speaker)
+    /// <summary>The speaker stands at the foot of the screen, or above what he would cover there. The light may still move.</summary>
+    private void KeepOffTheLight()
     {
+        if (Array.Find([obj_leftRole, obj_rightRole], role => role.ActiveInTree)?.Transform is not UIRect speaker) return;
         speaker.AnchoredPosition = speaker.AnchoredPosition with { Y = Foot - speaker.Min.Y };
         var middle = new Vector2(speaker.LocalPosition.X, speaker.LocalPosition.Y);
         speaker.AnchoredPosition += new Vector2(0, guide.Lift(middle + speaker.Min, middle + speaker.Max));

@@ -66,10 +66,7 @@ public static class ResourceRun
         if (Profile.GetRecReward((int)kind, PlayerLevel) is not [.., var full] || !IsLeft(kind)) return null;
         if (!Store.UseItemCount(UConstants.DIAMOND_ID, OneKeyPrice))
         {
-            PayHelper.BuyNew(null, UConstants.DIAMOND_ID, OneKeyPrice - Store.DiamondCount, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
-            {
-                if (result.code == UPayResultCode.计费成功) again();
-            }, true);
+            TopUp.For(UConstants.DIAMOND_ID, OneKeyPrice, again);
             return null;
         }
         return new RewardAttr(full.itemId, (int)(full.num * Bonus));

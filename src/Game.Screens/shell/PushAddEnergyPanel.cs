@@ -103,19 +103,13 @@ public sealed class PushAddEnergyPanel : Component
     private bool Pay(int price, Action again)
     {
         const int diamond = (int)ItemIdEnum.钻石;
-        var page = USDKUtils.UCommon.TopChargePageId;
         if (Store.UseDiamond(price))
         {
-            USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, tiliId, price, diamond, Store.DiamondCount, 1, page);
+            USDKUtils.ULogSender.send307ConsumeLog(
+                UPayReason.购买物品, tiliId, price, diamond, Store.DiamondCount, 1, USDKUtils.UCommon.TopChargePageId);
             return true;
         }
-        var missing = price - Store.DiamondCount;
-        PayHelper.BuyNew(null, diamond, missing, page, true, (result, _, _) =>
-        {
-            if (result.code != UPayResultCode.计费成功) return;
-            Profile.SendLog(UDealPayReason.购买, null, diamond, missing, 1);
-            again();
-        }, true);
+        TopUp.For(diamond, price, again);
         return false;
     }
 

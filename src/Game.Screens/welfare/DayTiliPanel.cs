@@ -58,18 +58,8 @@ public sealed class DayTiliPanel : Component
     public void OnclickDiaGet(int i)
     {
         if (Meals.Eaten.Contains(i)) return;
-        var missing = Meals.ColdPrice - UDataSupport.Instance.DiamondCount;
-        if (missing <= 0)
-        {
-            if (UDataSupport.Instance.UseDiamond(Meals.ColdPrice)) Eat(i);
-            return;
-        }
-        PayHelper.BuyNew(null, UConstants.DIAMOND_ID, missing, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
-        {
-            if (result.code != UPayResultCode.计费成功) return;
-            DataManager.Instance.SendLog(UDealPayReason.购买, null, UConstants.DIAMOND_ID, missing, 1);
-            OnclickDiaGet(i);
-        }, false);
+        if (UDataSupport.Instance.UseDiamond(Meals.ColdPrice)) Eat(i);
+        else TopUp.For(UConstants.DIAMOND_ID, Meals.ColdPrice, () => OnclickDiaGet(i));
     }
 
     private void Eat(int meal)

@@ -79,12 +79,7 @@ public sealed class MeiRiRenWu : Component
             Show();
             return;
         }
-        PayHelper.BuyNew(null, UConstants.DIAMOND_ID, refreshCostDiamond, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
-        {
-            if (result.code != UPayResultCode.计费成功) return;
-            Profile.SendLog(UDealPayReason.购买, null, UConstants.DIAMOND_ID, refreshCostDiamond, 1);
-            OnClickToRefresh();
-        }, true);
+        TopUp.For(UConstants.DIAMOND_ID, refreshCostDiamond, OnClickToRefresh);
     }
 
     public void OnClickToGetAll()

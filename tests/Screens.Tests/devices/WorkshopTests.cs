@@ -120,6 +120,45 @@ public sealed class WorkshopTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
+    [Fact]
+    public void Who_leaves_while_the_ring_spins_is_told_how_the_blow_fell()
+    {
+        Open();
+        Store.AddItemCount(Iron, 1000);
+        Store.AddCoin(100000);
+        Screen.OnClickToDevicesUpPanel();
+        Screen.OnClickToUpPower();
+        Assert.Empty(world.Tips);
+        Screen.OnClose();
+        Assert.Equal("强化成功", Assert.Single(world.Tips));
+        Assert.True(world.IsOpen("DevicesPanelNew"));
+        Screen.OnClickToUpPower();
+        Screen.OnClickToDevicesPanel();
+        Assert.Equal((2, "2"), (Store.GetItemLevel(HeadSlot), Screen.txt_curDevicePosLv.text[^1..]));
+    }
+
+    /// <summary>Threads lead from his body to the slots.</summary>
+    [Fact]
+    public void The_hero_stands_between_his_slots_in_every_window()
+    {
+        Open();
+        world.Run(15);
+        var before = Gap();
+        foreach (var (width, height) in ((int, int)[])[(1024, 768), (2560, 1080)])
+        {
+            Display.Resize(width, height);
+            world.Run(2);
+            Assert.Equal(before, Gap(), 0.01f);
+        }
+
+        // How far from the first slot to the fourth his head is.
+        static float Gap()
+        {
+            var (left, right, head) = (Screen.deviceInfoItems[0].Transform.Position.X, Screen.deviceInfoItems[3].Transform.Position.X, Screen.parts[0].Position.X);
+            return (head - left) / (right - left);
+        }
+    }
+
     [Theory]
     [InlineData(true, 0)]
     [InlineData(false, 15)]

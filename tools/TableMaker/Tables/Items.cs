@@ -67,7 +67,6 @@ public static class Items
             "level" => Level(item),
             "gem" => Sold(item with { Stars = 4, Tag = "stone" }, Loose),
             "material" or "stone" or "factor" => Sold(item, Loose),
-            "ticket" when id is >= Runes.FirstPiece and <= Runes.LastPiece => RunePiece(item),
             // A sweep costs energy, and a ticket is as good as the energy of one.
             "ticket" when id == SweepTicket => item with { SellsFor = 5, SellsIn = Stamina },
             "ticket" => Sold(item with { Value = id == RenameCard ? 1 : 0 }, Part),

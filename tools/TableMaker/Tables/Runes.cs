@@ -4,7 +4,7 @@ namespace TableMaker.Tables;
 
 public static class Runes
 {
-    public const int First = 360, Last = 385, PieceOffset = 265, FirstPiece = 630, LastPiece = 650;
+    public const int First = 360, Last = 385, PieceOffset = 265;
 
     // A rune's column, its number in the list of attributes, and the name that the screens show.
     private static readonly (string Column, string Shown)[] Kinds =

@@ -1,39 +1,45 @@
 namespace Game;
 
-/// <summary>What the player would gain by changing devices.</summary>
+/// <summary>What the player would gain by changing devices. The power of the hero decides, with the levels of the slots and the suits.</summary>
 public static class BetterDevices
 {
-    /// <summary>Those that beat what is worn, in the order in which they were chosen: the last one for a slot is the best for it.</summary>
+    /// <summary>Those that make the hero stronger, put on one after another: the last one for a slot stays.</summary>
     public static List<Device> Of(DataManager profile)
     {
-        var best = profile.devices.ToDictionary(worn => worn.Key, worn => profile.GetDevicePower(worn.Value));
+        KeyValuePair<int, Device>[] worn = [.. profile.devices];
         List<Device> chosen = [];
-        foreach (var device in profile.GetUnusedDevices(0, UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级)))
+        try
         {
-            var power = profile.GetDevicePower(device);
-            if (power <= best.GetValueOrDefault(device.deviceType)) continue;
-            best[device.deviceType] = power;
-            chosen.Add(device);
+            // With a suit broken or made, what was worse before may be better now.
+            for (var before = -1; before < chosen.Count;)
+            {
+                before = chosen.Count;
+                foreach (var device in profile.GetUnusedDevices(0))
+                {
+                    if (!IsBetter(profile, device)) continue;
+                    profile.devices[device.deviceType] = device;
+                    chosen.Add(device);
+                }
+            }
+        }
+        finally
+        {
+            profile.devices.Clear();
+            foreach (var (slot, device) in worn) profile.devices[slot] = device;
         }
         return chosen;
     }
 
+    /// <summary>Whether the player may wear a device and the hero would be stronger with it.</summary>
+    public static bool IsBetter(DataManager profile, Device device)
+        => device.level <= UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级)
+            && With(profile, device, () => Worth(profile)) > Worth(profile)
+            // What the hero himself makes of each attribute takes longer to tell.
+            && PowerGain(profile, (int)profile.CurPlayerId, device) > 0;
+
     /// <summary>How much stronger or weaker a hero would be with a device.</summary>
     public static int PowerGain(DataManager profile, int hero, Device device)
-    {
-        var (slot, before) = (device.deviceType, profile.GetPower(hero));
-        var worn = profile.devices.GetValueOrDefault(slot);
-        profile.devices[slot] = device;
-        try
-        {
-            return profile.GetPower(hero) - before;
-        }
-        finally
-        {
-            if (worn != null) profile.devices[slot] = worn;
-            else profile.devices.Remove(slot);
-        }
-    }
+        => With(profile, device, () => profile.GetPower(hero)) - profile.GetPower(hero);
 
     /// <summary>What each attribute gains or loses when one device takes the place of another, in whole points.</summary>
     public static List<(DerectAttrEnum Kind, int Value)> Changes(Device comes, Device? goes)
@@ -52,5 +58,23 @@ public static class BetterDevices
         }
 
         void Count(DerectAttrEnum kind, float value) => sums[kind] = sums.GetValueOrDefault(kind) + value;
+    }
+
+    private static float Worth(DataManager profile) => profile.GetPlayerDeviceAttrs(0).Sum(sum => DeviceExtras.Worth(sum.Key) * sum.Value);
+
+    /// <summary>Answers as if a device were worn.</summary>
+    private static T With<T>(DataManager profile, Device device, Func<T> ask)
+    {
+        var (slot, worn) = (device.deviceType, profile.devices.GetValueOrDefault(device.deviceType));
+        profile.devices[slot] = device;
+        try
+        {
+            return ask();
+        }
+        finally
+        {
+            if (worn != null) profile.devices[slot] = worn;
+            else profile.devices.Remove(slot);
+        }
     }
 }

@@ -58,14 +58,11 @@ public static partial class UDataSupportExternal
         return false;
     }
 
-    /// <summary>Whether a better device lies unused, or one that fits an empty slot.</summary>
+    /// <summary>Whether the workshop has first devices to give, or a better one lies unused.</summary>
     public static bool IsDevicesCanReplace(this UDataSupport store, int playerId)
     {
-        var worn = DataManager.Instance.GetDevices(playerId);
-        if (worn.Values.All(device => device == null)) return true;
-        var playerLevel = store.GetItemLevel((int)ItemIdEnum.角色等级);
-        return DataManager.Instance.GetUnusedDevices(playerId).Exists(
-            device => playerLevel >= device.level && (worn.GetValueOrDefault(device.deviceType)?.level ?? 0) < device.level);
+        var profile = DataManager.Instance;
+        return FirstDevices.AreDue && profile.devices.Count == 0 || profile.GetUnusedDevices(playerId).Exists(device => BetterDevices.IsBetter(profile, device));
     }
 
     public static bool IsDevicesCanPowerUp(this UDataSupport store, int playerId)
@@ -78,9 +75,9 @@ public static partial class UDataSupportExternal
         return false;
     }
 
-    /// <summary>Whether runes lie unused that could be put in or joined.</summary>
+    /// <summary>Whether unused runes could be joined.</summary>
     public static bool IsRuneCanRepalce(this UDataSupport store)
-        => store.GetItemLevel((int)ItemIdEnum.角色等级) >= RunesOpenAt && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num > 2);
+        => store.GetItemLevel((int)ItemIdEnum.角色等级) >= RunesOpenAt && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num >= RuneMaking.ForNext && rune.level < rune.maxlevel);
 
     /// <summary>Sets an item back to its first level.</summary>
     public static void ResetItemLevel(this UDataSupport store, int itemId)
