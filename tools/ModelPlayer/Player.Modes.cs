@@ -163,7 +163,7 @@ public sealed partial class Player
         {
             var area = profile.expeditionArea[profile.expeditionData[entrance]!.expeditionAreaIndex].expeditionAttrs[entrance];
             var luck = profile.GetPercentOfExpeditionCard(entrance);
-            foreach (var slot in luck < 0.3f ? [] : area.rewards) Find(slot, luck);
+            foreach (var slot in luck < ExpeditionFinds.LeastChance ? [] : area.rewards) Find(slot, luck);
             profile.SetAllCardUnExpedition(entrance);
             profile.RefreshExpeditionData(entrance);
         }
@@ -171,14 +171,6 @@ public sealed partial class Player
 
     private void Find(ExpeditionRewards slot, float luck)
     {
-        var draw = Dice.Unit();
-        if (Array.Find(slot.rateRewards, reward => draw <= reward.rate) is not { } found) return;
-        IReadOnlyList<int>? items = found.whichWayToItem switch
-        {
-            WhichWayToItem.使用itemId => [found.itemId],
-            WhichWayToItem.使用卡牌或碎片 => profile.GetCardFitCondition(found.cardStar, found.cardAttr, found.useFragment, false),
-            _ => profile.GetReplaceItem(found.replaceItem),
-        };
-        if (items is { Count: > 0 }) Get(items[Dice.Int(0, items.Count)], Math.Clamp((int)(luck * found.minNum), 1, found.maxNum));
+        if (ExpeditionFinds.Draw(slot, luck) is { } found) Get(found.itemId, found.num);
     }
 }

@@ -85,13 +85,13 @@ public sealed class CardBubble : Component
             ? Language.Of("正好放进{0}卡槽", CardWords.Element(element)) : "";
     }
 
-    /// <summary>Left of a list, or above a card that lies by itself; always whole on the screen, below its top bar.</summary>
+    /// <summary>Left of a column, or above a card that lies in a row or by itself; always whole on the screen, below its top bar.</summary>
     private void StandBeside(CardItem card)
     {
         var (own, screen) = (Rect!, GetInParents<UVisualPanel>(true)!.Rect!);
         var half = own.Size / 2;
         var at = In(screen, card.Transform.Position);
-        var list = card.GetInParents<ScrollView>()?.Rect;
+        var list = card.GetInParents<ScrollView>() is { vertical: true } column ? column.Rect : null;
         var place = list != null
             ? new Vector2(In(screen, list.TransformPoint(new Vector3(list.Min, 0))).X - half.X - Gap * 2, at.Y)
             : new Vector2(at.X, In(screen, card.Transform.TransformPoint(new Vector3(0, card.Rect!.Max.Y, 0))).Y + half.Y + Gap * 2);

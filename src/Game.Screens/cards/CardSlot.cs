@@ -69,6 +69,8 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         {
             cardItem.Transform.LocalPosition = Vector3.Zero;
             cardItem.Init(card.cardId, card.index, -1, false, false, false, isForExpedition);
+            // Here everybody sees where it goes.
+            if (isForExpedition) cardItem.obj_away?.Hide();
             if (!isForUpgrade && !isForExpedition)
             {
                 cardItem.ShowWearer(Hero);

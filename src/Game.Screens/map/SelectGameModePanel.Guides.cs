@@ -24,7 +24,7 @@ public sealed partial class SelectGameModePanel
         if (Profile.guideMatLevel == Due) Guide(guideMat, 0.4f, () => Profile.guideMatLevel = Shown);
         if (Profile.guideBossLevel == Due) Guide(guideBoss, 0.8f, () => Profile.guideBossLevel = 3);
         if (Profile.guideUniverseLevel == Due) Guide(guideUniversi, 1, () => Profile.guideUniverseLevel = Shown);
-        if (Profile.guideExpeditioniLevel == Due) Guide(guideExpdition, passed == 9 ? 0.4f : 1, () => Profile.guideExpeditioniLevel = Shown);
+        if (Profile.guideExpeditioniLevel == Due) Guide(guideExpdition, 1, () => Profile.guideExpeditioniLevel = Shown);
         if (Profile.guideEndless == Due) Guide(guideEndless, 1, () => Profile.guideEndless = Shown);
         if (passed != 14) return;
         if (Profile.guideElement == Due)

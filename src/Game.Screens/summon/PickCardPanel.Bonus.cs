@@ -63,13 +63,8 @@ public sealed partial class PickCardPanel
 
     private static RewardAttr? Draw(ExpeditionReward reward)
     {
-        IReadOnlyList<int>? candidates = reward.whichWayToItem switch
-        {
-            WhichWayToItem.使用itemId => [reward.itemId],
-            WhichWayToItem.使用卡牌或碎片 => Profile.GetCardFitCondition(reward.cardStar, reward.cardAttr, reward.useFragment, false),
-            _ => Profile.GetReplaceItem(reward.replaceItem),
-        };
-        return candidates is { Count: > 0 } ? new RewardAttr(candidates[Dice.Int(0, candidates.Count)], Dice.Int(reward.minNum, reward.maxNum)) : null;
+        var candidates = ExpeditionFinds.ItemsOf(reward);
+        return candidates.Count > 0 ? new RewardAttr(candidates[Dice.Int(0, candidates.Count)], Dice.Int(reward.minNum, reward.maxNum)) : null;
     }
 
     private void ShowBonus()

@@ -25,15 +25,8 @@ public sealed partial class RewardItem
     public void Init(MedalAttr attr, ref int itemId, ref int num, string bgName, int size)
     {
         var reward = attr.reward;
-        var profile = DataManager.Instance;
-        IReadOnlyList<int>? candidates = reward.whichWayToItem switch
-        {
-            WhichWayToItem.使用itemId => [reward.itemId],
-            WhichWayToItem.使用卡牌或碎片
-                => profile.GetCardFitCondition(reward.cardStar, reward.cardAttr, reward.useFragment, reward.isFlashCard),
-            _ => profile.GetReplaceItem(reward.replaceItem),
-        };
-        if (candidates is not { Count: > 0 }) return;
+        var candidates = ExpeditionFinds.ItemsOf(reward, reward.isFlashCard);
+        if (candidates.Count == 0) return;
         (itemId, num) = (candidates[Dice.Int(0, candidates.Count)], Dice.Int(reward.minNum, reward.maxNum));
         if (reward.whichWayToItem == WhichWayToItem.使用卡牌或碎片) ShowOfferedCard(reward, itemId, num, bgName);
         else Init(itemId, num, bgName, UsualSize, true);

@@ -21,8 +21,9 @@ public static class Expeditions
     ];
 
     public static IEnumerable<XElement> All(Texts texts) => Areas.Select((area, place) =>
-        Element("expeditionArea", ("areaName", texts.Compose(area.Name)), ("areaStar", place + 1)).With(Hours.Select(hours =>
-            Element("expeditionAttrs", ("expeditionTime", hours), ("expeditionScore", area.Score))
+        Element("expeditionArea", ("areaName", texts.Compose(area.Name)), ("areaDes", texts.Misc($"expedition.area.{place}").Zh.Replace("/n", "\\n")),
+            ("areaStar", place + 1)).With(Hours.Select((hours, entrance) =>
+            Element("expeditionAttrs", ("expeditionTime", hours), ("expeditionScore", area.Score), ("line", texts.Misc($"expedition.area.{place}.{entrance}").Zh))
                 .With(Rewards(place + 1, hours)).With(Boxes(place + 1, area.Element)))));
 
     private static IEnumerable<XElement> Rewards(int stars, int hours)
@@ -39,7 +40,7 @@ public static class Expeditions
     [
         Element("box", ("boxRate", 0.6), ("isNoBox", "true")),
         Box(0.9, GoodCard, null, Item(MediumBook, stars)),
-        Box(1, $"{GoodCard},{GoodCard}", element, Item(Diamond, 5 * stars), Item(PlainTicket, 1)),
+        Box(1, stars < 3 ? GoodCard : $"{GoodCard},{GoodCard}", element, Item(Diamond, 5 * stars), Item(PlainTicket, 1)),
     ];
 
     private static XElement Box(double upTo, string cards, string? element, params IEnumerable<XElement> contents) =>

@@ -75,6 +75,73 @@ internal sealed class Expeditions(DataManager profile)
     public ExpeditionAttr? At(int area, int entrance)
         => profile.expeditionArea.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance);
 
+    /// <summary>What the area of an entrance offers there now.</summary>
+    public ExpeditionAttr? TermsOf(int entrance) => profile.expeditionData[entrance] is { } now ? At(now.expeditionAreaIndex, entrance) : null;
+
+    /// <summary>The box that was drawn for an entrance, if there is one.</summary>
+    public ExpeditionBoxAttr? BoxOf(int entrance) => profile.expeditionData[entrance] is { boxRewardIndex: >= 0 and var drawn } now
+        && At(now.expeditionAreaIndex, entrance)?.box.ElementAtOrDefault(drawn) is { isNoBox: false } box ? box.boxAttr : null;
+
+    /// <summary>By the computer's clock; below zero for who is back.</summary>
+    public double SecondsLeft(int entrance) => profile.expeditionData[entrance] is { isExpediting: true } now && TermsOf(entrance) is { } terms
+        ? terms.expeditionTime * 3600 - (Time.Clock.Now - now.expeditionTime).TotalSeconds : 0;
+
+    /// <summary>The cards at the entrance set out. False when there are none, or its box asks for others.</summary>
+    public bool Start(int entrance)
+    {
+        if (ExpeditionCards.Of(entrance) is not { Count: > 0 } cards || !ExpeditionTerms.AreMet(BoxOf(entrance), cards)) return false;
+        Change(entrance, now => (now.isExpediting, now.expeditionTime) = (true, Time.Clock.Now));
+        if (profile.guideExpedition == 0) profile.guideExpedition = 3;
+        profile.CountMission(MissionEveryDay.远征副本);
+        return true;
+    }
+
+    /// <summary>Back to the entrance, with nothing.</summary>
+    public void Stop(int entrance) => Change(entrance, static now => now.isExpediting = false);
+
+    /// <summary>So much sooner back. Who isn't away can't be.</summary>
+    public void Hurry(int entrance, int minutes)
+    {
+        if (profile.expeditionData[entrance] is { isExpediting: true }) Change(entrance, now => now.expeditionTime = now.expeditionTime.AddMinutes(-minutes));
+    }
+
+    /// <summary>The cards of an entrance from which nobody has set out go home: a game that was closed there leaves them.</summary>
+    public void CallBackIdle()
+    {
+        var entrances = profile.expeditionData;
+        for (var i = 0; i < entrances.Length; i++)
+        {
+            if (entrances[i] is not { isExpediting: true }) ExpeditionCards.CallAllBack(i);
+        }
+    }
+
+    /// <summary>Who is away comes home and is paid for as many places as there are; null when nobody is. Then the entrance shows another area.</summary>
+    public ExpeditionHaul? Settle(int entrance, ExpeditionArea[] failed, int places)
+    {
+        if (profile.expeditionData[entrance] is not { isExpediting: true } now) return null;
+        var (chance, area, cards) = (ExpeditionCards.Chance(profile, entrance), now.expeditionAreaIndex, ExpeditionCards.Of(entrance));
+        var isSuccess = chance >= ExpeditionFinds.LeastChance;
+        var found = (isSuccess ? TermsOf(entrance) : failed.ElementAtOrDefault(area)?.expeditionAttrs.ElementAtOrDefault(entrance))?.rewards ?? [];
+        var inBox = isSuccess ? BoxOf(entrance)?.boxRewards ?? [] : [];
+        RewardAttr?[] rewards =
+        [
+            .. found.Select(group => ExpeditionFinds.Draw(group, chance)).Concat(inBox.Select(static group => ExpeditionFinds.Draw(group, null))).Take(places),
+        ];
+        // Whatever happens while it is paid, it isn't paid twice.
+        Draw(entrance);
+        ExpeditionCards.CallAllBack(entrance);
+        Claims.Give(rewards.OfType<RewardAttr>());
+        return new ExpeditionHaul(area, isSuccess, chance, cards, rewards);
+    }
+
+    private void Change(int entrance, Action<ExpeditionData> change)
+    {
+        var entrances = profile.expeditionData;
+        if (entrances[entrance] is not { } now) return;
+        change(now);
+        Save(entrances);
+    }
+
     /// <summary>The areas that no other entrance shows; one that is on its way gives its own free after the time of this one.</summary>
     private List<int> FreeAreas(ExpeditionData?[] entrances, int entrance)
     {

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class ExpeditionArea
 {
     public string areaName = "";
+    public string areaDes = "";
     public int areaStar;
     /// <summary>One for each entrance.</summary>
     public ExpeditionAttr[] expeditionAttrs = [];
@@ -14,6 +15,8 @@ public sealed class ExpeditionAttr
     /// <summary>Hours.</summary>
     public float expeditionTime;
     public int expeditionScore;
+    /// <summary>What waits there.</summary>
+    public string line = "";
     /// <summary>One for each reward slot.</summary>
     public ExpeditionRewards[] rewards = [];
     public ExpeditionBox[] box = [];

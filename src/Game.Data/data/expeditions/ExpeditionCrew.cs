@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>
+/// Fills the free places of an entrance by itself: first with what its box asks for, then with the strongest cards that are at home,
+/// worn or not.
+/// </summary>
+internal sealed class ExpeditionCrew(DataManager profile, int entrance, int places, Action<string> tell)
+{
+    private const int LowestAsked = (int)CardStar.三星;
+
+    private readonly ExpeditionBoxAttr? box = profile.GetExpeditionBox(entrance);
+
+    private List<Card> Sent => ExpeditionCards.Of(entrance);
+    private bool IsReady => ExpeditionTerms.AreMet(box, Sent);
+    private static List<Card> Home => CardLists.Full(CardAndSlotAttr.全, true, (int)CardStar.五星, true, false, true);
+    private List<int> Free => ExpeditionCards.FreeSlots(entrance, places);
+
+    public void Fill()
+    {
+        if (profile.expeditionData[entrance] is not { isExpediting: false } || Free.Count == 0) return;
+        if (!IsReady && !(SendStars() && SendKinds())) return;
+        if (IsReady) foreach (var (card, place) in Home.Zip(Free)) Send(card, place);
+    }
+
+    /// <summary>The strongest cards, as many as are asked for. False when they aren't strong enough.</summary>
+    private bool SendStars()
+    {
+        if (box == null || ExpeditionTerms.StarsAsked(box) is not { } asked) return true;
+        var have = ExpeditionTerms.StarsOf(Sent);
+        foreach (var (card, place) in Home.Zip(Free))
+        {
+            // The highest first. A card counts for the one grade that it was taken for.
+            var grade = asked.Length - 1;
+            while (grade >= 0 && asked[grade] <= have[grade]) grade--;
+            if (grade < 0) return true;
+            if (card.star < LowestAsked + grade)
+            {
+                tell("条件卡牌不足");
+                return false;
+            }
+            Send(card, place);
+            have[grade]++;
+        }
+        return true;
+    }
+
+    /// <summary>The strongest card of each kind that is still missing. False when there is no place left for one.</summary>
+    private bool SendKinds()
+    {
+        foreach (var (asked, count) in box == null || IsReady ? [] : ExpeditionTerms.CardsAsked(box))
+        {
+            while (Sent.Count(card => ExpeditionTerms.Fits(card.cardId, asked)) < count)
+            {
+                if (Home.Find(card => ExpeditionTerms.Fits(card.cardId, asked)) is not { } found)
+                {
+                    tell("没有限定卡");
+                    break;
+                }
+                if (Free is not [var place, ..])
+                {
+                    tell("空槽不足");
+                    return false;
+                }
+                Send(found, place);
+            }
+        }
+        return true;
+    }
+
+    private void Send(Card card, int place) => ExpeditionCards.Send(entrance, card.cardId, card.index, place);
+}

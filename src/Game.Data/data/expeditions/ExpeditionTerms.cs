@@ -1,0 +1,53 @@
+namespace Game;
+
+/// <summary>What the box of an expedition asks of the cards that set out.</summary>
+public static class ExpeditionTerms
+{
+    private const int LowestAsked = (int)CardStar.三星;
+    private const int Grades = (int)CardStar.五星 - LowestAsked + 1;
+
+    private static readonly Dictionary<ExpeditionCardCondition, CardAndSlotAttr> Elements = new()
+    {
+        [ExpeditionCardCondition.光] = CardAndSlotAttr.光, [ExpeditionCardCondition.暗] = CardAndSlotAttr.暗,
+        [ExpeditionCardCondition.风] = CardAndSlotAttr.风, [ExpeditionCardCondition.火] = CardAndSlotAttr.火,
+        [ExpeditionCardCondition.水] = CardAndSlotAttr.水, [ExpeditionCardCondition.土] = CardAndSlotAttr.土,
+    };
+
+    /// <summary>A hero has a second card, which counts as well.</summary>
+    private static readonly Dictionary<ExpeditionCardCondition, int> SecondCards = new()
+    {
+        [ExpeditionCardCondition.瓦伦卡] = 161, [ExpeditionCardCondition.菲洛特卡] = 154, [ExpeditionCardCondition.塞尔卡] = 158,
+        [ExpeditionCardCondition.薇丝卡] = 159, [ExpeditionCardCondition.琉瑟卡] = 160, [ExpeditionCardCondition.芮珂卡] = 172,
+        [ExpeditionCardCondition.渥铎卡] = 171, [ExpeditionCardCondition.罗克卡] = 0,
+    };
+
+    public static bool IsElement(ExpeditionCardCondition asked) => Elements.ContainsKey(asked);
+    public static bool IsCard(ExpeditionCardCondition asked) => SecondCards.ContainsKey(asked);
+
+    public static bool Fits(int cardId, ExpeditionCardCondition asked)
+        => Elements.TryGetValue(asked, out var element) ? UDataManager.GetValueById<UDataItem>(cardId)?.cardType == (int)element
+            : SecondCards.TryGetValue(asked, out var second) && (cardId == (int)asked || cardId == second);
+
+    /// <summary>How many cards of at least three, four and five stars are asked for; null when it is none.</summary>
+    internal static int[]? StarsAsked(ExpeditionBoxAttr box) => box.cardStarCondition.Length == 0 || box.cardStarCondition.Contains(ExpeditionCardStarCondition.无)
+        ? null : [.. Enumerable.Range(1, Grades).Select(grade => box.cardStarCondition.Count(asked => (int)asked == grade))];
+
+    /// <summary>How many of these cards have at least three, four and five stars.</summary>
+    internal static int[] StarsOf(List<Card> cards)
+        => [.. Enumerable.Range(LowestAsked, Grades).Select(stars => cards.Count(card => card.star >= stars))];
+
+    /// <summary>Each card that is asked for, and how many of it. What nobody knows isn't asked for.</summary>
+    internal static List<(ExpeditionCardCondition Asked, int Count)> CardsAsked(ExpeditionBoxAttr box) => box.cardCondition.Contains(ExpeditionCardCondition.无) ? []
+        : [.. box.cardCondition.GroupBy(asked => asked).Where(kind => IsElement(kind.Key) || IsCard(kind.Key)).Select(kind => (kind.Key, kind.Count()))];
+
+    /// <summary>Null when no stars are asked for.</summary>
+    public static bool? AreStarsMet(ExpeditionBoxAttr? box, List<Card> cards)
+        => box != null && StarsAsked(box) is { } asked ? asked.Zip(StarsOf(cards)).All(grade => grade.Second >= grade.First) : null;
+
+    /// <summary>Null when no kinds of cards are asked for.</summary>
+    public static bool? AreCardsMet(ExpeditionBoxAttr? box, List<Card> cards)
+        => box == null || box.cardCondition.Length == 0 || box.cardCondition.Contains(ExpeditionCardCondition.无) ? null
+            : CardsAsked(box).TrueForAll(kind => cards.Count(card => Fits(card.cardId, kind.Asked)) >= kind.Count);
+
+    public static bool AreMet(ExpeditionBoxAttr? box, List<Card> cards) => AreStarsMet(box, cards) != false && AreCardsMet(box, cards) != false;
+}

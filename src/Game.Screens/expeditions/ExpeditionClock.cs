@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>How long an expedition is still away: twelve hours in a ring, and the time in digits.</summary>
+public sealed class ExpeditionClock : Component
+{
+    private const float Round = 12 * 3600;
+
+    public Image img_hours;
+    public Transform hand;
+
+    public void Show(Text digits, int seconds)
+    {
+        digits.text = $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}";
+        img_hours.fillAmount = seconds / Round;
+        hand.LocalAngles = hand.LocalAngles with { Z = -360 * seconds / Round };
+    }
+}

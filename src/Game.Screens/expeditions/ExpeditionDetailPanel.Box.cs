@@ -1,0 +1,118 @@
+namespace Game;
+
+/// <summary>The box that may wait at the end of the way, and what it asks of the cards.</summary>
+public sealed partial class ExpeditionDetailPanel
+{
+    private static readonly Color Weak = new(1, 0.45f, 0.45f);
+    private static readonly Color Strong = new(1, 0.83f, 0.42f);
+
+    public SceneObject obj_box;
+    public SceneObject obj_noBox;
+    public Image img_box;
+    public SceneObject obj_boxItem;
+    public RewardItem[] boxRewardItem = [];
+
+    public Text txt_starConditionZi;
+    public Text txt_starConditionNum;
+    public SceneObject obj_starConditionNull;
+    public SceneObject obj_starConditionGou;
+    public RewardItem cardConditionCard;
+    public Text txt_cardConditionZi;
+    public Text txt_cardConditionZiNum;
+    public SceneObject obj_cardConditionNull;
+    public SceneObject obj_cardConditionGou;
+
+    public Image img_ShouYi;
+    public Text txt_ShouYi;
+    /// <summary>Cards so weak come home with little.</summary>
+    public SceneObject obj_weak;
+
+    /// <summary>How much they bring; at 1 it is what the area promises, at most 2.</summary>
+    public float cardPercent { get; private set; }
+    /// <summary>The cards are what the box asks for.</summary>
+    public bool isCanExpedition { get; private set; } = true;
+
+    private float shownPercent;
+
+    public void OnClickBox()
+    {
+        if (Profile.GetExpeditionBox(entranceIndex) is { } box) ShowBoxReward(box);
+    }
+
+    public void ShowBoxReward(ExpeditionBoxAttr boxAttr)
+    {
+        // Shown anew, its things hop.
+        obj_boxItem.Hide();
+        obj_boxItem.Show();
+        boxRewardItem.ShowAll(boxAttr.boxRewards);
+    }
+
+    public void RefreshByCard()
+    {
+        var (cards, box) = (Sent, Profile.GetExpeditionBox(entranceIndex));
+        cardPercent = cards.Count == 0 ? 0 : Profile.GetPercentOfExpeditionCard(entranceIndex);
+        obj_weak.SetActive(cards.Count > 0 && cardPercent < ExpeditionFinds.LeastChance);
+        obj_starConditionGou.SetActive(cards.Count > 0 && ExpeditionTerms.AreStarsMet(box, cards) == true);
+        obj_cardConditionGou.SetActive(cards.Count > 0 && ExpeditionTerms.AreCardsMet(box, cards) == true);
+        isCanExpedition = ExpeditionTerms.AreMet(box, cards);
+    }
+
+    private void RefreshBox(ExpeditionAttr attr)
+    {
+        var box = Profile.GetExpeditionBox(entranceIndex);
+        obj_box.SetActive(box != null);
+        obj_noBox.SetActive(box == null);
+        RefreshStars(box?.cardStarCondition ?? []);
+        RefreshCards(box?.cardCondition ?? []);
+        if (box == null) return;
+        ImageUtil.SetSprite(img_box, box == attr.box[^1].boxAttr ? "chest_gold" : "chest_silver");
+        ShowBoxReward(box);
+    }
+
+    /// <summary>Named are the stars that come last.</summary>
+    private void RefreshStars(ExpeditionCardStarCondition[] asked)
+    {
+        var isAsked = asked is [.., not ExpeditionCardStarCondition.无];
+        txt_starConditionZi.Object.SetActive(isAsked);
+        obj_starConditionNull.SetActive(!isAsked);
+        if (!isAsked) return;
+        txt_starConditionZi.text = Language.Of("{0}星卡", (int)asked[^1] + 2);
+        txt_starConditionNum.text = "X" + Texts.Of(asked.Count(static one => one != ExpeditionCardStarCondition.无));
+    }
+
+    private void RefreshCards(ExpeditionCardCondition[] asked)
+    {
+        var isAsked = asked is not ([] or [ExpeditionCardCondition.无]);
+        var isCard = asked is [var only] && ExpeditionTerms.IsCard(only);
+        obj_cardConditionNull.SetActive(!isAsked);
+        cardConditionCard.Object.SetActive(isCard);
+        txt_cardConditionZi.Object.SetActive(isAsked && !isCard);
+        if (isCard) cardConditionCard.Init((int)asked[0], 1, "", RewardItem.UsualSize, false);
+        else if (isAsked)
+        {
+            var areAlike = Array.TrueForAll(asked, one => one == asked[0]);
+            txt_cardConditionZi.text = areAlike ? Language.Of("{0}属性卡牌", WordOf(asked[0]))
+                : string.Join(Language.Of("、"), asked.Select(WordOf)) + Language.Of("{0}属性卡牌", "");
+            txt_cardConditionZiNum.text = "X" + Texts.Of(areAlike ? asked.Length : 1);
+        }
+    }
+
+    private static string WordOf(ExpeditionCardCondition asked) => Language.Of(asked.ToString());
+
+    /// <summary>The largest number of the screen rolls to its new value.</summary>
+    private void RollYield()
+    {
+        if (cardPercent == shownPercent) return;
+        Tween.KillAll(txt_ShouYi);
+        SoundManager.self.SetEffectAC(Sounds.Clip("interface/count_up"));
+        Tween.Value(() => shownPercent, ShowYield, cardPercent, 0.5f, txt_ShouYi).Eased(Ease.OutCubic).Unscaled();
+    }
+
+    private void ShowYield(float percent)
+    {
+        shownPercent = percent;
+        img_ShouYi.fillAmount = percent / 2;
+        txt_ShouYi.text = Texts.Of((int)MathF.Round(percent * 10) * 10) + "%";
+        txt_ShouYi.color = percent is > 0 and < ExpeditionFinds.LeastChance ? Weak : Strong;
+    }
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>The cards that go, and those at home: sent by a tap, by dragging, or all with one key.</summary>
+public sealed partial class ExpeditionDetailPanel
+{
+    private const float LandSeconds = 0.2f;
+    private const float LandEvery = 0.12f;
+    private const float LandFrom = 1.35f;
+
+    public CardItem cardItem;
+    public Transform cardItemParent;
+    public CardBubble bubble;
+    public CardSlot[] cardSlots = [];
+    public SceneObject obj_empty;
+    /// <summary>A card that is let go near it stays at home.</summary>
+    public Transform unUsedCardArea;
+    public float cardDragUnExpeditionValue = 0.5f;
+    public float cardDargEquipedValue = 1.8f;
+
+    public List<CardItem> cardItemLst { get; } = [];
+
+    /// <summary>Sent from here when the screen made way for another one.</summary>
+    private List<Card> left = [];
+    private float nextLanding;
+
+    public void RefreshCardStore()
+    {
+        CardSlotManager.Instance!.RefreshCardStore(cardItemLst, cardItem, cardItemParent, CardAndSlotAttr.全, entranceIndex, false, false, false, true, 5);
+        ShowEmpty();
+    }
+
+    public void HideCardInCardStore(Card card)
+    {
+        cardItemLst.Find(row => row.Object.ActiveSelf && row.cardId == card.cardId && row.index.Contains(card.index))?.SubCardNum(card.index);
+        ShowEmpty();
+    }
+
+    public void OnClickToOneKeyExpedition()
+    {
+        HasChanged();
+        Profile.FillExpedition(entranceIndex, SlotCount, static tip => UPanelManager.Instance!.ShowTips(tip));
+    }
+
+    /// <summary>To where cards are drawn, and back.</summary>
+    public void OnClickToGoGet()
+    {
+        UPanelManager.Instance!.MakeWay();
+        PickBoxPanel.Show(null);
+    }
+
+    public void CardExpeditionEventCall(CardExpeditionEvent evt)
+    {
+        if (evt.isExpedition)
+        {
+            cardSlots[evt.card.cardPos].RefreshCardSlot();
+            HideCardInCardStore(evt.card);
+            Land(cardSlots[evt.card.cardPos]);
+        }
+        else
+        {
+            RefreshSlots();
+            RefreshCardStore();
+        }
+        RefreshByCard();
+        RollYield();
+    }
+
+    public void CardUpgradeEventCall()
+    {
+        RefreshCardStore();
+        RefreshByCard();
+        RollYield();
+    }
+
+    public void CardEndDragEventCall(CardEndDragEvent evt)
+    {
+        var item = evt.cardItem;
+        if (item.GetInParents<ExpeditionDetailPanel>(true) != this) return;
+        var place = item.setParentForDragItem!.dragImage!.Transform.Position;
+        var isSent = Profile.IsCardExpediting(entranceIndex, item.cardId, item.Copy);
+        if (isSent && DistanceToStore(place) <= cardDragUnExpeditionValue)
+        {
+            item.SetDragUnEquiped();
+            return;
+        }
+        var free = Profile.GetEmptyCardSlotIndexForExpedition(entranceIndex, SlotCount);
+        var slot = Profile.GetMinCardSlotIndex(free.ConvertAll(i => new CardSlotPos(i, Flat(cardSlots[i].Transform.Position))), Flat(place), cardDargEquipedValue);
+        if (slot < 0)
+        {
+            item.PushBack();
+            return;
+        }
+        // Taken off its place, the row may already show another card.
+        var (card, copy) = (item.cardId, item.Copy);
+        if (isSent) Profile.SetCardUnExpedition(entranceIndex, card, copy);
+        Profile.SetCardExpedition(entranceIndex, card, copy, slot);
+        item.Land();
+    }
+
+    private void RefreshSlots()
+    {
+        foreach (var slot in cardSlots)
+        {
+            Tween.KillAll(slot.cardItem.Transform);
+            slot.cardItem.Transform.LocalScale = Vector3.One;
+            slot.RefreshCardSlot();
+        }
+    }
+
+    private void ShowEmpty() => obj_empty.SetActive(!cardItemLst.Exists(static row => row.Object.ActiveSelf));
+
+    /// <summary>Cards that come together land one after another.</summary>
+    private void Land(CardSlot slot)
+    {
+        var card = slot.cardItem.Transform;
+        nextLanding = MathF.Max(nextLanding, Time.UnscaledNow);
+        var delay = nextLanding - Time.UnscaledNow;
+        nextLanding += LandEvery;
+        card.LocalScale = new Vector3(LandFrom);
+        Tween.Scale(card, Vector3.One, LandSeconds).Delayed(delay).Eased(Ease.InQuad).Unscaled();
+        Tool.RunDelayed(this, static () => SoundManager.self.SetEffectAC(Sounds.Clip("journey.card")), delay + LandSeconds, true);
+    }
+
+    /// <summary>Nobody waits at an entrance when the player has left it. Who was sent is remembered in case he comes back.</summary>
+    private void LeaveEntrance()
+    {
+        left = [];
+        if (Data.isExpediting) return;
+        left = [.. Sent];
+        Profile.SetAllCardUnExpedition(entranceIndex);
+    }
+
+    private void SendAgain()
+    {
+        foreach (var card in left)
+        {
+            var isThere = Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true).Exists(home => (home.cardId, home.index) == (card.cardId, card.index));
+            if (isThere && !Data.isExpediting) Profile.SetCardExpedition(entranceIndex, card.cardId, card.index, card.cardPos);
+        }
+        left = [];
+    }
+
+    private float DistanceToStore(Vector3 place)
+    {
+        var area = (UIRect)unUsedCardArea;
+        var at = Flat(area.InverseTransformPoint(place));
+        var nearest = Vector2.Clamp(at, area.Min, area.Max);
+        return Vector2.Distance(Flat(place), Flat(area.TransformPoint(new Vector3(nearest, 0))));
+    }
+
+    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+}

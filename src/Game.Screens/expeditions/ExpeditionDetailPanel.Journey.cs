@@ -1,0 +1,97 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Setting out, the time on the way, and coming home sooner.</summary>
+public sealed partial class ExpeditionDetailPanel
+{
+    private const int Question = 0;
+    private const int QuestionWithVideo = 6;
+    private const int VideoMinutes = 60;
+
+    public SceneObject obj_expediting;
+    public SceneObject obj_idle;
+    public Text txt_DaoJiShi;
+    public ExpeditionClock clock;
+    public SceneObject obj_speed;
+    public Text txt_speedCost;
+    public float diamondPerMin = 1;
+
+    private static bool HasVideo => UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.TipsAccelarateVideo);
+
+    /// <summary>For the whole minutes that are left.</summary>
+    private int SpeedCost => Math.Max((int)((int)(Profile.ExpeditionSecondsLeft(entranceIndex) / 60) * diamondPerMin), 0);
+
+    public void OnClickToExpedition()
+    {
+        if (HasChanged()) return;
+        if (!Profile.StartExpedition(entranceIndex))
+        {
+            UPanelManager.Instance!.ShowTips("未满足远征条件");
+            return;
+        }
+        SoundManager.self.SetEffectAC(Sounds.Clip("journey.bell"));
+        RefreshJourney(true);
+        if (Profile.guideExpeditioniLevel == ExpeditionPanel.GuideDue) Hint.Show(guideExit, EndGuide);
+    }
+
+    /// <summary>Hours on the way are lost: one press too many must not do it.</summary>
+    public void OnClickToAskCancel() => PushPanel.Ask("现在召回，他们会空手回来。", OnClickToCancleExpedition);
+
+    public void OnClickToCancleExpedition()
+    {
+        if (!Data.isExpediting) return;
+        Profile.StopExpedition(entranceIndex);
+        RefreshJourney(false);
+    }
+
+    public void OnClickToDiamondExpedition()
+    {
+        var cost = SpeedCost;
+        PushPanel.Show(HasVideo ? QuestionWithVideo : Question, PanelName.无, Language.Of("是否花费{0}钻石加速远征？", cost),
+            () => PayForSpeed(cost), null, VideoWatchPos.TipsAccelarateVideo, HurryByVideo);
+    }
+
+    public IEnumerator DaoJiShi(int seconds)
+    {
+        while (seconds >= 0)
+        {
+            clock.Show(txt_DaoJiShi, seconds);
+            txt_speedCost.text = Texts.Of(SpeedCost);
+            yield return Wait.Seconds(1);
+            // The computer may have slept meanwhile.
+            seconds = Math.Min(seconds - 1, (int)Profile.ExpeditionSecondsLeft(entranceIndex));
+        }
+        ExpeditionResultPanel.Show(entranceIndex);
+    }
+
+    private void RefreshJourney(bool isAway)
+    {
+        obj_expediting.SetActive(isAway);
+        obj_idle.SetActive(!isAway);
+        obj_speed.SetActive(isAway);
+        StopRoutine(nameof(DaoJiShi));
+        if (isAway) StartRoutine(nameof(DaoJiShi), (int)Profile.ExpeditionSecondsLeft(entranceIndex));
+    }
+
+    /// <summary>The question may have outlasted the way home.</summary>
+    private void PayForSpeed(int cost)
+    {
+        if (!Data.isExpediting) return;
+        if (!Store.UseDiamond(cost))
+        {
+            TopUp.For(UConstants.DIAMOND_ID, cost, OnClickToDiamondExpedition);
+            return;
+        }
+        USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, -1, cost, UConstants.DIAMOND_ID, Store.DiamondCount, 1, USDKUtils.UCommon.TopChargePageId);
+        StopRoutine(nameof(DaoJiShi));
+        ExpeditionResultPanel.Show(entranceIndex);
+    }
+
+    private void HurryByVideo()
+    {
+        if (!Data.isExpediting) return;
+        Profile.HurryExpedition(entranceIndex, VideoMinutes);
+        RefreshJourney(true);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Game;
+
+/// <summary>One entrance of the expeditions: where it leads, what it asks for, and the cards that go.</summary>
+public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailPanel>, IExpeditionEntrance
+{
+    private const float CardsLanded = 0.8f;
+    private const float PressDone = 0.1f;
+
+    public Image img_ground;
+    public Text txt_areaName;
+    public Image img_stars;
+    public Text txt_areaDes;
+    public Text txt_useTime;
+    public RewardItem[] rewards = [];
+    public GuideInfo guideOneKey;
+    public GuideInfo guideExpedition;
+    public GuideInfo guideExit;
+
+    public int entranceIndex { get; private set; }
+    public int SlotCount => cardSlots.Length;
+
+    /// <summary>Area and box that the player sees.</summary>
+    private (int, int) shown;
+
+    private static DataManager Profile => DataManager.Instance;
+    private static UDataSupport Store => UDataSupport.Instance;
+    private ExpeditionData Data => Profile.expeditionData[entranceIndex]!;
+    private List<Card> Sent => Profile.GetCardLstForExpedition(entranceIndex);
+
+    public static void Show(int entranceIndex)
+    {
+        var screen = Open();
+        screen.entranceIndex = entranceIndex;
+        screen.Init();
+    }
+
+    public void Init()
+    {
+        CurrencyPanel.Show();
+        RefreshPanel();
+        RefreshCardStore();
+        // The press that ends a step belongs to its button: what follows waits until that has acted.
+        if (ExpeditionPanel.IsGuided) Hint.Show(guideOneKey, () => After(CardsLanded, () => Hint.Show(guideExpedition, () => After(PressDone, EndGuide))));
+    }
+
+    public void RefreshPanel()
+    {
+        var (data, attr) = (Data, Profile.GetExpeditionAttr(entranceIndex)!);
+        shown = (data.expeditionAreaIndex, data.boxRewardIndex);
+        var area = Profile.expeditionArea[data.expeditionAreaIndex];
+        ImageUtil.SetSprite(img_ground, "expedition_ground_" + Texts.Of(data.expeditionAreaIndex));
+        txt_areaName.text = area.areaName;
+        img_stars.Rect!.Width = img_stars.Rect.Height * area.areaStar;
+        txt_areaDes.text = area.areaDes;
+        txt_useTime.text = Language.Of("{0}小时", attr.expeditionTime);
+        RefreshBox(attr);
+        rewards.ShowGroups(attr.rewards, withCounts: true);
+        RefreshJourney(data.isExpediting);
+        RefreshSlots();
+        RefreshByCard();
+        ShowYield(cardPercent);
+    }
+
+    public override void OnClose() => GoBack();
+
+    /// <summary>A card has risen meanwhile, or was fed to another one.</summary>
+    public override void OnReturn()
+    {
+        SendAgain();
+        Init();
+    }
+
+    protected override void _Awake()
+    {
+        cardItem.bubble = bubble;
+        foreach (var slot in cardSlots)
+        {
+            slot.cardItem.bubble = bubble;
+            // Here every place takes every card.
+            slot.img_des?.Object.Hide();
+        }
+        bubble.obj_equipBtn.GetInChildren<Text>(true)!.text = "派出";
+        bubble.obj_unEquipBtn.GetInChildren<Text>(true)!.text = "留下";
+    }
+
+    protected override void _OnEnable()
+    {
+        this.Listen<CardExpeditionEvent>(CardExpeditionEvent.CARD_EXPEDITION_EVENT, CardExpeditionEventCall);
+        this.Listen<CardEndDragEvent>(CardEndDragEvent.CARD_END_DRAG_EVENT, CardEndDragEventCall);
+        this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, CardUpgradeEventCall);
+        SoundManager.self.SetPlayloopAC(Sounds.Clip("journey.wind"));
+    }
+
+    protected override void _OnDisable()
+    {
+        SoundManager.self.SetLoopAudioStop();
+        LeaveEntrance();
+    }
+
+    /// <summary>Midnight draws anew where nobody has set out. Then the player first sees where it goes now.</summary>
+    private bool HasChanged()
+    {
+        if (shown == (Data.expeditionAreaIndex, Data.boxRewardIndex)) return false;
+        RefreshPanel();
+        return true;
+    }
+
+    private void After(float seconds, Action step) => Tool.RunDelayed(this, step, seconds, true);
+
+    private static void EndGuide() => Profile.guideExpeditioniLevel = ExpeditionPanel.GuideDone;
+}

@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>The three entrances of the expeditions, each a window onto the place where its cards go.</summary>
+public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
+{
+    internal const int GuidedStage = 9;
+    internal const int GuideDue = 2;
+    internal const int GuideDone = 3;
+
+    public ExpeditionPanelItem[] entrances = [];
+    public SceneObject obj_boxItem;
+    public RewardItem[] boxRewardItem = [];
+    public GuideInfo guideSelectEntrance;
+
+    public Action? callBack { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    internal static bool IsGuided => Profile.savePassChapterI == GuidedStage && Profile.guideExpeditioniLevel == GuideDue;
+
+    public static void Show(Action? callBack)
+    {
+        var list = Open();
+        if (callBack != null) list.callBack = callBack;
+        Profile.CallIdleExpeditionsBack();
+        list.RefreshPanel();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        CurrencyPanel.Show();
+        obj_boxItem.Hide();
+        foreach (var entrance in entrances) entrance.Init();
+        BringNearest();
+        if (IsGuided) Hint.Show(guideSelectEntrance);
+        if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ExpeditionPanel);
+    }
+
+    /// <summary>The first who is back stands in front.</summary>
+    public void BringNearest()
+    {
+        var nearest = Array.Find(entrances, static entrance => entrance.IsBack);
+        foreach (var entrance in entrances) entrance.StandInFront(entrance == nearest);
+    }
+
+    public void ShowBoxReward(ExpeditionBoxAttr boxAttr)
+    {
+        obj_boxItem.Show();
+        boxRewardItem.ShowAll(boxAttr.boxRewards);
+    }
+
+    public void OnClickCloseBox() => obj_boxItem.Hide();
+
+    public override void OnClose()
+    {
+        if (obj_boxItem.ActiveSelf)
+        {
+            obj_boxItem.Hide();
+            return;
+        }
+        var back = callBack;
+        callBack = null;
+        GoBack(back);
+    }
+
+    public override void OnReturn() => RefreshPanel();
+
+    protected override void _OnEnable() => SoundManager.self.SetPlayloopAC(Sounds.Clip("journey.wind"));
+
+    protected override void _OnDisable() => SoundManager.self.SetLoopAudioStop();
+}

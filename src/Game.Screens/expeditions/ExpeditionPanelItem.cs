@@ -1,0 +1,115 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>One entrance of the expeditions: where it leads, what it brings, and how long it takes or is still to last.</summary>
+public sealed class ExpeditionPanelItem : Component
+{
+    private static readonly Vector2 Usual = new(384, 548);
+    private static readonly Vector2 InFront = new(428, 596);
+    private static readonly Color Line = new(0.56f, 0.65f, 0.94f, 0.7f);
+    private static readonly Color Gold = new(1, 0.83f, 0.42f);
+
+    public int entranceIndex;
+    public Image img_areaIcon;
+    public Text txt_areaName;
+    public SceneObject[] obj_areaStar = [];
+    public RewardItem[] rewardItems = [];
+    public SceneObject obj_box;
+    public SceneObject obj_NotExpediting;
+    public Text txt_needTime;
+    public SceneObject obj_Expediting;
+    public Text txt_leftTime;
+    public SceneObject obj_getRewardBtn;
+    /// <summary>The place as it is seen from here.</summary>
+    public Image img_view;
+    public Image img_line;
+    public Image img_box;
+    public Text txt_line;
+    public SceneObject obj_sky;
+    public ExpeditionClock clock;
+    /// <summary>Light around who is back.</summary>
+    public SceneObject obj_glow;
+
+    public bool IsBack => obj_Expediting.ActiveSelf && obj_getRewardBtn.ActiveSelf;
+
+    private static DataManager Profile => DataManager.Instance;
+    private ExpeditionPanel List => GetInParents<ExpeditionPanel>(true)!;
+
+    public void Init()
+    {
+        var data = Profile.expeditionData[entranceIndex]!;
+        var area = Profile.expeditionArea[data.expeditionAreaIndex];
+        var attr = area.expeditionAttrs[entranceIndex];
+        txt_areaName.text = area.areaName;
+        txt_line.text = attr.line;
+        ImageUtil.SetSprite(img_areaIcon, "UI_Expedition_area" + Texts.Of(data.expeditionAreaIndex));
+        ImageUtil.SetSprite(img_view, $"expedition_{data.expeditionAreaIndex}_{entranceIndex}");
+        // There are no clouds among the stars.
+        obj_sky.SetActive(data.expeditionAreaIndex < Profile.expeditionArea.Length - 1);
+        for (var i = 0; i < obj_areaStar.Length; i++) obj_areaStar[i].SetActive(i < area.areaStar);
+        rewardItems.ShowGroups(attr.rewards, withCounts: false);
+        ShowBox(attr);
+        obj_Expediting.SetActive(data.isExpediting);
+        obj_NotExpediting.SetActive(!data.isExpediting);
+        StopRoutine(nameof(DaoJiShi));
+        if (!data.isExpediting) txt_needTime.text = Language.Of("耗时:{0}小时", attr.expeditionTime);
+        else if (Profile.ExpeditionSecondsLeft(entranceIndex) is > 0 and var left)
+        {
+            ShowHome(false);
+            StartRoutine(nameof(DaoJiShi), (int)Math.Ceiling(left));
+        }
+        else ShowHome(true);
+    }
+
+    public void OnClickToDetailPanel()
+    {
+        List.HidePanelSelf();
+        ExpeditionDetailPanel.Show(entranceIndex);
+    }
+
+    public void OnClickToGetReward() => ExpeditionResultPanel.Show(entranceIndex);
+
+    public void OnClickBox()
+    {
+        if (Profile.GetExpeditionBox(entranceIndex) is { } box) List.ShowBoxReward(box);
+    }
+
+    public void StandInFront(bool isNearest)
+    {
+        Rect!.Size = isNearest ? InFront : Usual;
+        img_line.color = IsBack ? Gold : Line;
+        obj_glow.SetActive(IsBack);
+    }
+
+    /// <summary>The computer may have slept meanwhile: its clock has the last word.</summary>
+    public IEnumerator DaoJiShi(int seconds)
+    {
+        if (seconds < 0) yield break;
+        while (seconds >= 0)
+        {
+            clock.Show(txt_leftTime, seconds);
+            yield return Wait.Seconds(1);
+            seconds = Math.Min(seconds - 1, (int)Math.Ceiling(Profile.ExpeditionSecondsLeft(entranceIndex)));
+        }
+        ShowHome(true);
+        SoundManager.self.SetEffectAC(Sounds.Clip("journey.home"));
+        List.BringNearest();
+    }
+
+    private void ShowHome(bool isBack)
+    {
+        txt_leftTime.Object.SetActive(!isBack);
+        clock.Object.SetActive(!isBack);
+        obj_getRewardBtn.SetActive(isBack);
+    }
+
+    /// <summary>The last box of an area is the best one.</summary>
+    private void ShowBox(ExpeditionAttr attr)
+    {
+        var box = Profile.GetExpeditionBox(entranceIndex);
+        obj_box.SetActive(box != null);
+        if (box != null) ImageUtil.SetSprite(img_box, box == attr.box[^1].boxAttr ? "chest_gold" : "chest_silver");
+    }
+}

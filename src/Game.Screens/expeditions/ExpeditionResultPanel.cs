@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Game;
+
+/// <summary>Who was away is back: what the cards bring is the player's as soon as this opens.</summary>
+public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
+{
+    private const int LogsAs = -10;
+    private const float SecondsApart = 0.12f;
+    private const float GrowSeconds = 0.25f;
+
+    private static readonly Color Gold = new(1, 0.83f, 0.42f);
+    private static readonly Color Cold = new(0.56f, 0.65f, 0.94f);
+
+    public SceneObject obj_success;
+    public SceneObject obj_failed;
+    public RewardItem[] rewardItems = [];
+    /// <summary>What those bring who fail, by area.</summary>
+    public ExpeditionArea[] failedArea = [];
+    public SceneObject obj_light;
+    public Image img_line;
+    public Image img_view;
+    public Text txt_areaName;
+    public Text txt_yield;
+    public CardFace[] faces = [];
+
+    public int entranceId { get; private set; }
+
+    private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Nothing comes where nobody is away.</summary>
+    public static void Show(int entranceId)
+    {
+        if (Profile.expeditionData[entranceId] is not { isExpediting: true }) return;
+        var screen = Open();
+        screen.entranceId = entranceId;
+        screen.RefreshPanel();
+    }
+
+    public void Init() => RefreshPanel();
+
+    public void RefreshPanel()
+    {
+        if (Profile.SettleExpedition(entranceId, failedArea, rewardItems.Length) is not { } haul) return;
+        obj_success.SetActive(haul.IsSuccess);
+        obj_failed.SetActive(!haul.IsSuccess);
+        obj_light.SetActive(haul.IsSuccess);
+        img_line.color = haul.IsSuccess ? Gold : Cold;
+        img_view.color = haul.IsSuccess ? Color.White : Cold;
+        ImageUtil.SetSprite(img_view, $"expedition_{haul.Area}_{entranceId}");
+        txt_areaName.text = Profile.expeditionArea[haul.Area].areaName;
+        txt_yield.text = Texts.Of((int)MathF.Round(haul.Chance * 10) * 10) + "%";
+        for (var i = 0; i < faces.Length; i++)
+        {
+            faces[i].Object.SetActive(i < haul.Cards.Count);
+            if (i < haul.Cards.Count) faces[i].Show(haul.Cards[i].cardId, haul.Cards[i].star);
+        }
+        ShowRewards(haul.Rewards);
+        SoundManager.self.SetEffectAC(Sounds.Clip("journey.home"));
+        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, 0, LogsAs, UDataSupport.Instance.DiamondCount,
+            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
+    }
+
+    /// <summary>The entrance shows another area now.</summary>
+    public override void OnClose() => PanelAnim.Close(this, () =>
+    {
+        GoBack();
+        if (UPanelManager.Instance!.IsOpen(nameof(ExpeditionDetailPanel))) ExpeditionDetailPanel.Instance!.OnClose();
+        else ExpeditionPanel.Show(null);
+    });
+
+    private void ShowRewards(RewardAttr?[] rewards)
+    {
+        for (var i = 0; i < rewardItems.Length; i++)
+        {
+            var (item, reward) = (rewardItems[i], rewards.ElementAtOrDefault(i));
+            item.Object.SetActive(reward != null);
+            if (reward == null) continue;
+            item.Init(reward.itemId, reward.num, "", RewardItem.UsualSize, false);
+            item.Transform.LocalScale = Vector3.Zero;
+            Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(0.3f + i * SecondsApart).Unscaled();
+        }
+    }
+}

@@ -1,0 +1,173 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+public sealed class ExpeditionScreenTests : IDisposable
+{
+    private const int Card = 130, Other = 131;
+    private const int Entrance = 0;
+    private const int Experience = 200;
+
+    private readonly ScreensWorld world = new();
+
+    private static UDataSupport Store => UDataSupport.Instance;
+    private static ExpeditionDetailPanel Detail => ExpeditionDetailPanel.Instance!;
+    private static ExpeditionPanelItem Window => ExpeditionPanel.Instance!.entrances[Entrance];
+    private DataManager Profile => world.Profile;
+    private int Sent => Profile.GetCardLstForExpedition(Entrance).Count;
+
+    public ExpeditionScreenTests()
+    {
+        Store.AddItemCount(Card, 3);
+        Store.AddItemCount(Other, 1);
+        ExpeditionPanel.Show(null);
+        world.Run(15);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(world.Errors);
+        world.Dispose();
+    }
+
+    [Fact]
+    public void Cards_travel_come_home_and_bring_their_find_once()
+    {
+        world.Click(Window.obj_NotExpediting.Transform);
+        Detail.OnClickToExpedition();
+        Assert.Equal("未满足远征条件", Assert.Single(world.Tips));
+        Detail.OnClickToOneKeyExpedition();
+        Assert.Equal(4, Sent);
+        Detail.OnClickToExpedition();
+        Detail.OnClose();
+        Assert.Equal("02:00:00", Window.txt_leftTime.text);
+        world.Run(45);
+        Assert.Equal("01:59:59", Window.txt_leftTime.text);
+
+        Profile.HurryExpedition(Entrance, 120);
+        world.Run(65);
+        Assert.True(Window.IsBack, "nobody rings the bell");
+        var before = Store.GetItemCount(Experience);
+        Window.OnClickToGetReward();
+        var paid = Store.GetItemCount(Experience);
+        Assert.True(paid > before);
+        Window.OnClickToGetReward();
+        Assert.Equal((paid, 0), (Store.GetItemCount(Experience), Sent));
+        world.Run(20);
+        ExpeditionResultPanel.Instance!.OnClose();
+        world.Run(20);
+        Assert.Equal((false, true), (world.IsOpen("ExpeditionResultPanel"), Window.obj_NotExpediting.ActiveInTree));
+    }
+
+    [Fact]
+    public void A_speed_up_costs_by_the_minute_and_nothing_once_they_are_home()
+    {
+        Store.AddItemCount(UConstants.DIAMOND_ID, 100);
+        var diamonds = Store.DiamondCount;
+        SetOut();
+        Detail.OnClickToDiamondExpedition();
+        Assert.Contains("11", PushPanel.Instance!.message);
+        // The way home ends while the question is still open.
+        Profile.HurryExpedition(Entrance, 120);
+        ExpeditionResultPanel.Show(Entrance);
+        PushPanel.Instance.normalTips.OnClickToConfirm();
+        Assert.Equal(diamonds, Store.DiamondCount);
+        world.Run(20);
+        ExpeditionResultPanel.Instance!.OnClose();
+        world.Run(20);
+
+        SetOut();
+        Detail.OnClickToDiamondExpedition();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        Assert.InRange(diamonds - Store.DiamondCount, 10, 12);
+        Assert.True(world.IsOpen("ExpeditionResultPanel"));
+    }
+
+    [Fact]
+    public void Nobody_waits_at_an_entrance_that_the_player_has_left()
+    {
+        Window.OnClickToDetailPanel();
+        Detail.OnClickToOneKeyExpedition();
+        Detail.OnClose();
+        Assert.Equal(0, Sent);
+        // The game was closed there.
+        Profile.SetCardExpedition(Entrance, Card, 0, 0);
+        ExpeditionPanel.Show(null);
+        Assert.Equal(0, Sent);
+    }
+
+    [Fact]
+    public void Who_looks_after_a_card_meanwhile_finds_the_others_where_they_were()
+    {
+        Window.OnClickToDetailPanel();
+        Detail.OnClickToOneKeyExpedition();
+        var crew = Crew();
+        Detail.cardSlots[0].cardItem.OnClickUpgrade();
+        Assert.Equal(0, Sent);
+        world.Run(20);
+        CardUpgradePanel.Instance!.OnClose();
+        world.Run(20);
+        Assert.True(Detail.Object.ActiveInTree);
+        Assert.Equal(crew, Crew());
+
+        string Crew() => string.Join(' ', Profile.GetCardLstForExpedition(Entrance).Select(card => $"{card.cardId}.{card.index}@{card.cardPos}").Order());
+    }
+
+    /// <summary>Midnight draws another area while the player looks at the old one.</summary>
+    [Fact]
+    public void Nobody_sets_out_to_where_the_player_hasnt_seen()
+    {
+        Window.OnClickToDetailPanel();
+        Detail.OnClickToOneKeyExpedition();
+        Profile.expeditionData = [new(1, false, default, -1), new(2, false, default, -1), new(3, false, default, -1)];
+        Detail.OnClickToExpedition();
+        Assert.Equal((false, "翠冠雨林"), (Profile.expeditionData[Entrance]!.isExpediting, Detail.txt_areaName.text));
+        Detail.OnClickToExpedition();
+        Assert.True(Profile.expeditionData[Entrance]!.isExpediting);
+    }
+
+    [Fact]
+    public void Cards_are_dragged_to_their_places_and_home_again()
+    {
+        Window.OnClickToDetailPanel();
+        world.Run(20);
+        var row = Detail.cardItemLst[0];
+        var (card, slots) = (row.cardId, Detail.cardSlots);
+        Drag(row.Transform, slots[2].Transform);
+        Assert.Equal(card, Profile.GetExpeditionCardByCardPos(Entrance, 2)?.cardId);
+        Drag(slots[2].Transform, slots[0].Transform);
+        Assert.Equal((card, 1), (Profile.GetExpeditionCardByCardPos(Entrance, 0)?.cardId, Sent));
+        // Between the places it flies back.
+        Drag(slots[0].Transform, Detail.txt_useTime.Transform);
+        Assert.Equal(1, Sent);
+        world.Run(20);
+        Drag(slots[0].Transform, Detail.unUsedCardArea);
+        Assert.Equal(0, Sent);
+        Assert.False(slots[0].cardItem.Object.ActiveSelf);
+    }
+
+    private void SetOut()
+    {
+        Profile.expeditionData = [new(0, false, default, -1), new(1, false, default, -1), new(3, false, default, -1)];
+        ExpeditionPanel.Show(null);
+        Window.OnClickToDetailPanel();
+        Detail.OnClickToOneKeyExpedition();
+        Detail.OnClickToExpedition();
+        world.Run(3);
+    }
+
+    private void Drag(Transform from, Transform to)
+    {
+        var (start, end) = (from.Middle(), to.Middle());
+        world.Point(start);
+        world.Run(2);
+        world.Press(Key.MouseLeft, true);
+        world.Run(2);
+        world.Point(start + new Vector2(0, 40));
+        world.Run(2);
+        world.Point(end);
+        world.Run(2);
+        world.Press(Key.MouseLeft, false);
+        world.Run(12);
+    }
+}
