@@ -29,6 +29,7 @@ public sealed class DuelTests
         UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PVPEndTime));
 
         Assert.Single(results);
+        Assert.Equal(1, LevelGoalManager.Instance!.gameResultData.killPlayerCnt);
     }
 
     [Fact]

@@ -8,6 +8,7 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         if (target.roleBaseType == RoleBaseType.Pet || Battle is not { } battle) return;
+        if (target.roleBaseType == RoleBaseType.PVPPlayer) LevelGoalManager.Instance?.gameResultData.killPlayerCnt += 1;
         var profile = DataManager.Instance;
         if (profile.gameMode == GameMode.PVP && !FallInDuel(battle)) return;
         if (profile.gameMode != GameMode.PVP && battle.CurGameState == GameState.Win)
