@@ -45,6 +45,16 @@ public sealed partial class ContentIsSoundTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    /// <summary>Purchases are recorded by it, and those of the shop follow other rules.</summary>
+    [Fact]
+    public void Every_reported_room_has_a_number_of_its_own()
+    {
+        var pages = Directory.GetFiles(Path.Combine(Folders.FindContent()!, "UIPrefabs"), "*.xml")
+            .SelectMany(file => XDocument.Load(file).Descendants("ULogPage")).Select(page => (int)page.Attribute("pageId")!).ToList();
+        Assert.Equal(pages.Distinct(), pages);
+        Assert.All(pages, page => Assert.InRange(page, 1, 99));
+    }
+
     [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
     private static partial Regex Chinese();
 }

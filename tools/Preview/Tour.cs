@@ -146,6 +146,8 @@ internal sealed class Tour(GameWindow window, string folder)
         var rect = (UIRect)target;
         Input.FeedMouse(UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0))));
         Run(0.1f);
+        // Some buttons refuse quick clicks, and they go by the real clock.
+        Thread.Sleep(300);
         Press(Key.MouseLeft);
     }
 

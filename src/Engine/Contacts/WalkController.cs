@@ -30,7 +30,6 @@ public sealed class WalkController : ContactBody
     /// <summary>Whether the last move ended on ground.</summary>
     public bool IsGrounded { get; private set; }
     public bool TouchesSide { get; private set; }
-    public bool TouchesCeiling { get; private set; }
 
     private (Vector3 Center, float Height, float Radius) read;
 
@@ -60,7 +59,7 @@ public sealed class WalkController : ContactBody
         Refresh();
         var from = Low;
         FindNear(motion);
-        (IsGrounded, TouchesSide, TouchesCeiling) = (false, false, false);
+        (IsGrounded, TouchesSide) = (false, false);
         // No stretch is longer than half the radius, so that no board is thin enough to be jumped over.
         var stretches = Math.Max(1, (int)MathF.Ceiling(motion.Length() / MathF.Max(Width / 2, 0.01f)));
         var stretch = motion / stretches;
@@ -149,7 +148,6 @@ public sealed class WalkController : ContactBody
         }
         if (way.Y < -0.5f)
         {
-            TouchesCeiling = true;
             // Nothing presses it into the ground on which it stands.
             if (!IsGrounded) Shift(way * (depth + Gap));
             return true;

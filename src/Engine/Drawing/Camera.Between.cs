@@ -26,6 +26,7 @@ public sealed partial class Camera
         }
     }
 
+    /// <summary>From the camera to the picture: x and y from -1 to 1, depth from 0 to 1.</summary>
     public Matrix4x4 ProjectionOf(float fieldOfView) => orthographic
         ? Matrix4x4.CreateOrthographicLeftHanded(orthographicSize * 2 * Aspect, orthographicSize * 2, near, far)
         : Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(Math.Clamp(fieldOfView, 1, 179) * Angles3.Degree, Aspect, MathF.Max(near, 0.001f), far);

@@ -59,9 +59,6 @@ public sealed partial class Camera : Component
     /// <summary>From the world to the camera: x right, y up, z ahead.</summary>
     public Matrix4x4 View => new Lens(Transform.Position, Transform.Rotation, fieldOfView).View;
 
-    /// <summary>From the camera to the picture: x and y from -1 to 1, depth from 0 to 1.</summary>
-    public Matrix4x4 Projection => ProjectionOf(fieldOfView);
-
     internal static void Reset() => Shown.Clear();
 
     protected internal override void Join()

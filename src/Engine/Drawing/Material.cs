@@ -49,8 +49,6 @@ public sealed class Material
         else Vectors[name] = new Vector4(value.R, value.G, value.B, value.A);
     }
 
-    public Picture? GetPicture(string name) => name == "" ? Picture : Pictures.GetValueOrDefault(name);
-
     public void SetPicture(string name, Picture? value)
     {
         if (name == "") Picture = value;

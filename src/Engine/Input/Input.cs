@@ -18,8 +18,6 @@ public static partial class Input
 
     /// <summary>In pixels from the lower left.</summary>
     public static Vector2 Mouse { get; private set; }
-    /// <summary>How far the mouse moved since the last step.</summary>
-    public static Vector2 MouseMoved { get; private set; }
     /// <summary>Turns of the wheel in this step, upward positive.</summary>
     public static float Wheel { get; private set; }
     /// <summary>What was typed in this step.</summary>
@@ -56,7 +54,7 @@ public static partial class Input
         Array.Clear(IsDown);
         Array.Clear(WentDown);
         Array.Clear(WentUp);
-        (Mouse, MouseMoved, Wheel, Typed) = (default, default, 0, "");
+        (Mouse, Wheel, Typed) = (default, 0, "");
         Actions.Clear();
     }
 
@@ -66,9 +64,7 @@ public static partial class Input
         Array.Clear(WentDown);
         Array.Clear(WentUp);
         (Wheel, Typed) = (0, "");
-        var before = Mouse;
         while (Waiting.TryPeek(out var next) && Take(next)) Waiting.Dequeue();
-        MouseMoved = Mouse - before;
     }
 
     /// <summary>Whether the event still belongs into this step.</summary>

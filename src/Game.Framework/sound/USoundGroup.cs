@@ -111,7 +111,8 @@ public sealed class USoundGroup
     {
         if (sound == null || paused && !evenPaused || GetFreeChannel(sound) is not { } channel) return null;
         play(channel, sound);
-        return channel;
+        // A sound without a clip has not begun.
+        return channel.Available ? null : channel;
     }
 
     private USoundChannel? GetFreeChannel(UDataSoundProp sound)

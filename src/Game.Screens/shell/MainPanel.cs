@@ -27,9 +27,6 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         set => UPlayerUtils.Save(AgreeKey, value ? 1 : 0);
     }
 
-    /// <summary>He was asked, and said yes.</summary>
-    public static bool HasAgreed => UPlayerUtils.HasKey(AgreeKey) && AgreePrivetePolicy;
-
     public static void Show()
     {
         Open().Init();

@@ -14,7 +14,6 @@ internal sealed class UPayDeal(
     private int Currency => payItem.priceInCoin > 0 ? UConstants.COIN_ID : payItem.priceInDiamond > 0 ? UConstants.DIAMOND_ID : NoCurrency;
     private int Cost => payItem.priceInCoin > 0 ? payItem.priceInCoin : payItem.priceInDiamond;
     private UPayResultCode Short => Currency == UConstants.COIN_ID ? UPayResultCode.金币不足 : UPayResultCode.钻石不足;
-    private string Materials => Told(payItem.priceInFragments!);
 
     /// <summary>Materials and currencies are alternatives, not a sum.</summary>
     public void dealPay()
@@ -23,7 +22,7 @@ internal sealed class UPayDeal(
         if (needsMaterials && payItem.priceInFragments!.All(need => UInnerDataManager.GetItemCount(need.itemId) >= need.Count))
         {
             foreach (var need in payItem.priceInFragments!) UInnerDataManager.ChangeItemCount(need.itemId, -need.Count);
-            Grant($"成功使用材料:[{Materials}]", 0, UPayType.材料);
+            Grant($"成功使用材料:[{Told(payItem.priceInFragments!, " * ", ",")}]", 0, UPayType.材料);
         }
         else if (Currency != NoCurrency && UInnerDataManager.ChangeItemCount(Currency, -Cost))
         {
@@ -41,7 +40,7 @@ internal sealed class UPayDeal(
         }
         else if (needsMaterials)
         {
-            Answer(UPayResultCode.计费失败, Language.Of("还差{0}", Told(Missing())), 0, UPayType.材料);
+            Answer(UPayResultCode.计费失败, Language.Of("还差{0}", Told(Missing(), " x ", " + ")), 0, UPayType.材料);
         }
         else
         {
@@ -53,8 +52,8 @@ internal sealed class UPayDeal(
         => payItem.priceInFragments!.Select(need => new UInternalItem(need.itemId, need.Count - UInnerDataManager.GetItemCount(need.itemId)))
             .Where(need => need.Count > 0);
 
-    private static string Told(IEnumerable<UInternalItem> items)
-        => string.Join(" + ", items.Select(item => $"{UInnerDataManager.GetItemName(item.itemId)} x {item.Count}"));
+    private static string Told(IEnumerable<UInternalItem> items, string times, string and)
+        => string.Join(and, items.Select(item => UInnerDataManager.GetItemName(item.itemId) + times + Texts.Of(item.Count)));
 
     private void GetCurrency()
     {
