@@ -1,5 +1,6 @@
 using Engine;
 using Game;
+using TableMaker.Objects;
 
 namespace ModelPlayer;
 
@@ -9,8 +10,6 @@ public sealed partial class Player
     private const int RuneSlots = 18, RunesFrom = 20, CopiesOfARune = 3, DevicesFrom = 8;
 
     private static readonly int[] StartDevices = [700, 750, 800, 850, 900, 950];
-
-    private static readonly int[] CardSlotsAt = [1, 5, 9, 14, 20, 27, 35, 44];
 
     private void Equip()
     {
@@ -61,8 +60,16 @@ public sealed partial class Player
         profile.SetAllCardUnEquiped(Hero);
         var best = profile.GetUnusedCard().ToList()
             .OrderByDescending(card => PowerWith(() => PutIn(card, 0), () => profile.SetCardUnEquiped(Hero, card.cardId, card.index)))
-            .DistinctBy(card => card.cardId).Take(CardSlotsAt.Count(level => level <= PlayerLevel)).ToList();
-        for (var slot = 0; slot < best.Count; slot++) PutIn(best[slot], slot);
+            .DistinctBy(card => card.cardId).ToList();
+        // Those that take every card get what the others leave.
+        foreach (var (slot, place) in CardSlots.CardPlaces.Index().OrderBy(static place => place.Item.Element == CardSlots.AnyElement))
+        {
+            if (place.Level > PlayerLevel || best.Find(card => place.Element == CardSlots.AnyElement || place.Element == ElementOf(card)) is not { } card) continue;
+            best.Remove(card);
+            PutIn(card, slot);
+        }
+
+        static string ElementOf(Card card) => ((CardAndSlotAttr)UDataManager.GetValueById<UDataItem>(card.cardId)!.cardType).ToString();
 
         void PutIn(Card card, int slot) => profile.SetCardEquiped(Hero, card.cardId, card.index, slot, false);
     }

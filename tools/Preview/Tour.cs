@@ -143,6 +143,8 @@ internal sealed class Tour(GameWindow window, string folder)
 
     private void Click(Transform target)
     {
+        // Some buttons take a click that follows so soon, by the clock on the wall, for a double one.
+        Thread.Sleep(300);
         var rect = (UIRect)target;
         Input.FeedMouse(UISystem.WorldToScreen(rect.TransformPoint(new Vector3((rect.Min + rect.Max) / 2, 0))));
         Run(0.1f);

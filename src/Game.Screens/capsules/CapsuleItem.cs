@@ -11,6 +11,8 @@ public sealed class CapsuleItem : Component
     ];
 
     public Image img_capsuleIcon;
+    /// <summary>By quality.</summary>
+    public Image? img_ground;
     public Text? txt_Lv;
     public Text? txt_num;
     public Text? txt_name;
@@ -40,6 +42,7 @@ public sealed class CapsuleItem : Component
         (this.capsuleId, this.index, equipPos, this.isSelectCapsuleEquip) = (capsuleId, [index], pos, isSelectCapsuleEquip);
         capsuleItem = UDataManager.GetValueById<UDataItem>(capsuleId);
         ImageUtil.SetSprite(img_capsuleIcon, (isSmallpic ? capsuleItem?.icon : capsuleItem?.smallIcon) ?? "");
+        if (img_ground != null) ImageUtil.SetSprite(img_ground, "cell_" + Texts.Of(capsuleItem?.stars ?? 0));
         playerId = (int)Profile.CurPlayerId;
         level = Store.GetCapsuleLevel(capsuleId, index);
         if (txt_name != null) txt_name.text = capsuleItem?.name ?? "";
@@ -66,7 +69,7 @@ public sealed class CapsuleItem : Component
         else if (index.Remove(indexNum) && index.Count > 0) ShowCount();
     }
 
-    public bool CheckCompose(List<RewardAttr> useItem) => useItem.TrueForAll(need => Store.GetItemCount(need.itemId) >= need.num);
+    public bool CheckCompose(List<RewardAttr> useItem) => CapsuleMaking.Missing(useItem) == null;
 
     public void OnClick()
     {

@@ -35,6 +35,8 @@ public sealed partial class CardGroupInfo
         }
         var link = effectList[^1];
         effectList.RemoveAt(effectList.Count - 1);
+        // Meanwhile somebody may have looked at the links of another hero.
+        Slots.GetFinishedCardLinkAttr(playerId);
         foreach (var slot in cardSlotLst) slot.cardItem.CheckEffect(link);
         if (Slots.curDic_LinkCard.TryGetValue(link, out var cards))
         {

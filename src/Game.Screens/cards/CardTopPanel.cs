@@ -27,7 +27,12 @@ public sealed class CardTopPanel : UPanelBase<CardTopPanel>
         Show(smallNum, ItemIdEnum.小经验书);
     }
 
-    public void OnClickToShopPanel(int whichPanel) => ShopPanel.Show(whichPanel);
+    /// <summary>The shop has currencies of its own at the top.</summary>
+    public void OnClickToShopPanel(int whichPanel)
+    {
+        UPanelManager.Instance!.MakeWay();
+        ShopPanel.Show(whichPanel);
+    }
 
     /// <summary>It has no way back of its own.</summary>
     public override void OnClose() => UPanelManager.Instance!.SeenBelow(panelName)?.OnClose();

@@ -55,7 +55,7 @@ public sealed class DetailManualCardType : Component
     public void ScrollTo(int cardId)
     {
         var step = Panel.card.Rect!.Width + cardParent.spacing;
-        var beyond = step * cardByAttrType.Count - scroViewTrans.Rect!.Width;
+        var beyond = cardParent.PreferredSize.X - scroViewTrans.Rect!.Width;
         scroViewTrans.HorizontalPosition = beyond <= 0 ? 0 : Math.Clamp(step * GetCardIndexByID(cardId) / beyond, 0, 1);
     }
 

@@ -55,7 +55,7 @@ public sealed partial class LaboratoryPanel
             item.Init(item.capsuleId, 0, -1, false, false);
             var held = Store.GetItemCount(item.capsuleId);
             if (item.txt_num != null) item.txt_num.text = held > 0 ? Texts.Of(held) : "";
-            item.img_capsuleIcon.color = held > 0 || item.capsuleId == curCapsuleId ? Color.White : NotOwned;
+            item.img_ground!.color = item.img_capsuleIcon.color = held > 0 || item.capsuleId == curCapsuleId ? Color.White : NotOwned;
         }
         txt_owned.text = $"{capsuleItems.Count(static item => Store.GetItemCount(item.capsuleId) > 0)}/{capsuleItems.Count}";
         var skills = CardSlotManager.Instance!.FitCapsuleLink(capsule);

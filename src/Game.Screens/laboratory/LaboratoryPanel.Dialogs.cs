@@ -10,9 +10,6 @@ public sealed partial class LaboratoryPanel
     private const int MostFactors = 4;
 
     public DialogItem dialogItem;
-    /// <summary>A place for the lines of each trial.</summary>
-    public Transform[] listTrans_Parents = [];
-    public DialogContent[] listString = [];
     /// <summary>Seconds between two lines.</summary>
     public int refreshTime = 20;
 
@@ -27,10 +24,11 @@ public sealed partial class LaboratoryPanel
 
     public void AddLine(int index, string text, bool isNew)
     {
-        var line = dialogItem.Object.Copy(listTrans_Parents[index]);
+        var list = trialItems[index].lines;
+        var line = dialogItem.Object.Copy(list.trans);
         line.Show();
         line.Get<DialogItem>()!.txt_Content.text = text;
-        listTrans_Parents[index].Object.GetInParents<ScrollView>(true)!.VerticalPosition = 0;
+        list.Get<ScrollView>()!.VerticalPosition = 0;
         if (!isNew) return;
         var row = line.Transform.Child(0);
         row.LocalPosition = new Vector3(-60, 0, 0);
@@ -42,8 +40,8 @@ public sealed partial class LaboratoryPanel
     public string GetDialogContent(List<RewardAttr> rewards, int useRole, int roleType, int curIndex)
     {
         var hero = $"{OfHero}{Language.Of(Store.GetItemName(useRole))}</color>";
-        var candidates = listString.Where(static line => line.Id != DialogEnum.宓罗斯之星).ToList();
-        DialogContent[] ofShards = [.. listString.Where(static line => line.Id == DialogEnum.宓罗斯之星)];
+        var candidates = plans.listString.Where(static line => line.Id != DialogEnum.宓罗斯之星).ToList();
+        DialogContent[] ofShards = [.. plans.listString.Where(static line => line.Id == DialogEnum.宓罗斯之星)];
         var shards = rewards.Find(static reward => reward.itemId == (int)ItemIdEnum.宓罗斯之星碎片);
         if (shards != null && ofShards.Length > 0 && !CheckSuiPian(curIndex)) candidates.Add(ofShards[Dice.Int(0, ofShards.Length)]);
 

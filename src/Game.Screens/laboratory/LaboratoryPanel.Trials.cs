@@ -9,7 +9,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
 {
     /// <summary>In the order of their difficulty.</summary>
     public TrialItem[] trialItems = [];
-    public TrialInfo[] trialInfos = [];
+    public TrialPlans plans;
     public SceneObject obj_ShowRole;
     /// <summary>The frame, which hangs to the side where there is room, and the list that stays upright in it.</summary>
     public Transform tiao;
@@ -23,7 +23,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
     ScrollView? IHeroChoice.List => null;
     bool IHeroChoice.IsChosen(int hero) => trialItems[(int)chooseTrial].useRole == hero;
 
-    public Dictionary<TrialDifficult, TrialUse> dic_Trial => field ??= trialInfos.ToDictionary(static info => info.trialDiff, static info => info.trialUse);
+    public Dictionary<TrialDifficult, TrialUse> dic_Trial => field ??= plans.trialInfos.ToDictionary(static info => info.trialDiff, static info => info.trialUse);
 
     public void RefreshGene() => RefreshGene([]);
 

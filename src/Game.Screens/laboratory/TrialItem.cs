@@ -45,6 +45,8 @@ public sealed partial class TrialItem : Component
     private LaboratoryPanel Panel => GetInParents<LaboratoryPanel>(true)!;
     private TrialUse Use => Panel.dic_Trial[trialDifficult];
     private int Seconds => useTime * 60;
+    /// <summary>A second that has begun counts whole: at 0 the trial is really over.</summary>
+    private int SecondsLeft => (int)Math.Ceiling(Seconds - Trial.Elapsed);
     private int Place => (int)trialDifficult;
 
     public void Init()
@@ -124,7 +126,7 @@ public sealed partial class TrialItem : Component
         {
             ShowTime(seconds, $"{seconds % 3600 / 60:00}:{seconds % 60:00}");
             yield return Wait.Seconds(1);
-            seconds = (int)(Seconds - Trial.Elapsed);
+            seconds = SecondsLeft;
             if (++reduceTime < Panel.refreshTime) continue;
             reduceTime = 0;
             Panel.RefreshDialog(Place, false, -1);
@@ -158,7 +160,7 @@ public sealed partial class TrialItem : Component
         reduceTime = (int)(elapsed % step);
         var due = Math.Min(Math.Min(Seconds / step, (int)(elapsed / step)), MostNewLines);
         for (var i = saved.Count; i < due; i++) Panel.RefreshDialog(Place, false, -1);
-        StartRoutine(nameof(RefreshTime), (int)(Seconds - elapsed));
+        StartRoutine(nameof(RefreshTime), SecondsLeft);
         Tool.RunDelayed(this, lines.CheckChild, TrimSeconds, false);
     }
 

@@ -48,6 +48,23 @@ public sealed class LaboratoryTests
     }
 
     [Fact]
+    public void A_trial_that_ends_before_the_players_eyes_runs_to_its_last_second()
+    {
+        using var world = new ScreensWorld();
+        Open();
+        Send(0, Hero);
+        Screen.trialItems[0].OnClickTrial();
+        ((FixedClock)Time.Clock).Pass(15 * 60 - 1.5);
+        world.Run(35);
+        Assert.True(Screen.trialItems[0].isTrial);
+
+        world.Run(35);
+        Assert.False(Screen.trialItems[0].isTrial);
+        Assert.True(world.IsOpen(nameof(GetNewPanel)));
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
     public void The_lines_of_a_trial_are_the_same_when_the_player_comes_back()
     {
         using var world = new ScreensWorld();
@@ -62,7 +79,7 @@ public sealed class LaboratoryTests
         Screen.OnClose();
         Open();
         world.Run(2);
-        Assert.Equal(told, Screen.listTrans_Parents[0].Children.Select(line => line.Object.Get<DialogItem>()!.txt_Content.text));
+        Assert.Equal(told, Screen.trialItems[0].lines.trans.Children.Select(line => line.Object.Get<DialogItem>()!.txt_Content.text));
     }
 
     [Fact]

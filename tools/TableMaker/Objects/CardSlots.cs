@@ -8,9 +8,11 @@ namespace TableMaker.Objects;
 /// <summary>The slots of cards, capsules and runes, and when each opens.</summary>
 public static class CardSlots
 {
+    public const string AnyElement = "全";
+
     /// <summary>The outer slots take every card.</summary>
-    private static readonly (int Level, string Element)[] CardPlaces =
-        [(1, "全"), (5, "光"), (9, "火"), (14, "风"), (20, "水"), (27, "土"), (35, "暗"), (44, "全")];
+    public static readonly (int Level, string Element)[] CardPlaces =
+        [(1, AnyElement), (5, "光"), (9, "火"), (14, "风"), (20, "水"), (27, "土"), (35, "暗"), (44, AnyElement)];
 
     /// <summary>Steps of the hero's gene, at which a stage of thirty begins: a closed slot names its stage.</summary>
     private static readonly int[] CapsulePlaces = [0, 0, 30, 60, 90, 150];

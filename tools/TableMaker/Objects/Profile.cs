@@ -25,8 +25,7 @@ public static class Profile
             ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
             // Hours until the next free plain draw: one for each time that somebody sits down to play.
             ("freeNormalCD", 4),
-            // Minutes of the laboratory's trials: its clock tells minutes and seconds.
-            ("timeDifficult", "15,30,55"), ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
+            ("timeDifficult", string.Join(',', Laboratory.TrialUses.Select(static use => use.Minutes))), ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
             ("SegementReward", Mails.SeasonRewards), ("vipLessRMB", VipLevels.Needs), ("totalTaskNumPerDay", Tasks.PerDay),
             // The spring sale's end, and a time that no server tells.
             ("Springtime", "2027-03-21 00:00:00"), ("Servetime", "2000-01-01 00:00:00"))

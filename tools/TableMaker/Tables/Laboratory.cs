@@ -27,6 +27,9 @@ public static class Laboratory
         (1514, 1517, "state_shield", "link-light"), (1511, 1516, "state_attack", "link-fire"),
     ];
 
+    /// <summary>From the easiest trial to the hardest. Their clock tells minutes and seconds, so none takes an hour.</summary>
+    public static readonly (int Minutes, int Energy, int Diamonds)[] TrialUses = [(15, 15, 5), (30, 30, 10), (55, 60, 20)];
+
     public static int CapsuleStars(int capsule) => (capsule - FirstCapsule) / 5 + 2;
 
     /// <summary>Every thirtieth step opens a stage: it shortens the skills and asks for shards as well.</summary>

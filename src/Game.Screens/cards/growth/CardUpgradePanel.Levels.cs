@@ -145,10 +145,10 @@ public sealed partial class CardUpgradePanel
             UPanelManager.Instance!.ShowTips("已满级");
             return;
         }
-        // What it has stored may do for a level or more without any food.
+        // What it has stored may do for a level or more without any food. Else there is something to lay in first, or to buy.
         if (Profile.cardForUpgrade.Count == 0 && upLv == 0)
         {
-            OfferBooks();
+            OnClickOneKeySelected();
             return;
         }
         SoundManager.self.SetEffectAC(ac_cardeatCard);

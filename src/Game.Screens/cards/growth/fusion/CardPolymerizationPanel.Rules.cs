@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Which cards go together.</summary>
 public sealed partial class CardPolymerizationPanel
 {
-    public PolymerizationRule[] speciualRules = [];
+    public CardRecipes recipes;
+
+    private PolymerizationRule[] speciualRules => recipes.speciualRules;
 
     /// <summary>A recipe of which all placed cards are a part, and which of its cards they are.</summary>
     public sealed record FitRuleClass(int ruleIndex, List<int> exceptCardIdIndexs);

@@ -10,6 +10,7 @@ public sealed partial class CardPolymerizationPanel
 {
     private const float Edge = 8;
     private const float Beyond = 28;
+    private const float HintAside = 110;
     /// <summary>A card falls into place from so near; the shelf is larger.</summary>
     private const float PlaceReach = 1.2f;
     private const float StoreReach = 4;
@@ -32,8 +33,12 @@ public sealed partial class CardPolymerizationPanel
     public void RefreshCardStore(int pos)
     {
         CardSlotManager.Instance!.RefreshCardStore(cardStoreItems, cardItem, cardItemParent, CardAndSlotAttr.全, pos, false, false, true, false, TopStars);
-        // What doesn't fit is dark.
-        foreach (var item in cardStoreItems) item.img_cardIcon.color = WhyNot(item.cardId, item.star, pos) == null ? Color.White : Unfit;
+        // What doesn't fit is dark, and behind the rest.
+        foreach (var (fits, item) in cardStoreItems.Select(item => (WhyNot(item.cardId, item.star, pos) == null, item)).OrderByDescending(static row => row.Item1))
+        {
+            item.img_cardIcon.color = fits ? Color.White : Unfit;
+            item.Transform.SetAsLastSibling();
+        }
         obj_empty.SetActive(!cardStoreItems.Exists(static item => item.Object.ActiveSelf));
         txt_pick.text = cardLstForPolymerization.Count == 0 ? "选一张卡" : Language.Of("选一张{0}卡", Language.Of(StarWords[Stars - 1]));
     }
@@ -100,6 +105,8 @@ public sealed partial class CardPolymerizationPanel
         // Only the panel is mirrored: its lit corner looks to the middle.
         cardStoreBg.LocalScale = new Vector3(sign, 1, 1);
         (cardStorePos, isPlayingTweener) = (side, true);
+        cardItemParent.Object.GetInParents<ScrollView>(true)!.VerticalPosition = 1;
+        MoveHint(-sign * HintAside);
         Tween.Anchored(cardStore, Axis.X, sign * Inside, cardStoreAnimTime).Eased(Ease.OutCubic).Unscaled().OnDone(() =>
         {
             isPlayingTweener = false;
@@ -119,8 +126,16 @@ public sealed partial class CardPolymerizationPanel
     private void EndStore()
     {
         (cardStorePos, isPlayingTweener) = (CardStorePos.界面外, false);
+        MoveHint(0);
         hideCardStoreBtn.Hide();
         foreach (var place in cardSlot) place.obj_open.Hide();
+    }
+
+    /// <summary>What the placed cards ask for is read while the next one is chosen.</summary>
+    private void MoveHint(float x)
+    {
+        Tween.KillAll(txt_hint.Rect!);
+        Tween.Anchored(txt_hint.Rect!, Axis.X, x, cardStoreAnimTime).Eased(Ease.OutCubic).Unscaled();
     }
 
     private static float DistanceTo(CardItem dragged, Transform place)

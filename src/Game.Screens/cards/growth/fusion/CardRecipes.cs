@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>All recipes of the fusion room.</summary>
+public sealed class CardRecipes : Component
+{
+    public PolymerizationRule[] speciualRules = [];
+}

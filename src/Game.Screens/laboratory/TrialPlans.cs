@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>What each trial takes, and the lines that heroes send home from one.</summary>
+public sealed class TrialPlans : Component
+{
+    public TrialInfo[] trialInfos = [];
+    public DialogContent[] listString = [];
+}
