@@ -26,6 +26,7 @@ public sealed partial class PickBoxPanel
         Profile.FreeNomallNum--;
         Profile.chouJiangQuanNormalNum++;
         Profile.lastFreeNormalTime = Time.Clock.Now;
+        Profile.CountPlainDraw();
         Reveal([WinOne(pots.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
     }
 
@@ -35,6 +36,7 @@ public sealed partial class PickBoxPanel
         if (Store.UseItemCount(PlainTicket, 1))
         {
             Profile.chouJiangQuanNormalNum++;
+            Profile.CountPlainDraw();
             Reveal([WinOne(pots.RefreshNomalReward)], obj_simpleCardNomalAgainBtn);
             return;
         }
@@ -84,6 +86,7 @@ public sealed partial class PickBoxPanel
         {
             Profile.diamondSpeciualNum++;
             Profile.CountMission(MissionEveryDay.高级召唤, reveal.fiveCard.Length);
+            Profile.CountBigDraw();
             // One after the other: whoever came just now comes as pieces the second time.
             var won = Array.ConvertAll(reveal.fiveCard, _ => Win(PremiumRoll));
             UPlayerUtils.Save("isFirstTenPickBox", 0);

@@ -169,13 +169,16 @@ public sealed class MailTests : IDisposable
         foreach (var (day, days, cards) in starts)
         {
             using var world = Start(day);
-            Assert.Equal((day, 60 * days), (day, Assert.Single(world.Profile.GetHaveEmailInfo(true)).listReward[0].num));
+            Assert.Equal((day, 60 * days), (day, Assert.Single(CardMails(world)).listReward[0].num));
             Assert.Equal(cards, world.Store.GetItemCount(card));
             if (day.StartsWith("2026-05-02")) Buy(world);
             world.World.Run();
         }
         using var last = Start("2026-05-04 12:00");
-        Assert.Equal(60 * 31, Assert.Single(last.Profile.GetHaveEmailInfo(true)).listReward[0].num);
+        Assert.Equal(60 * 31, Assert.Single(CardMails(last)).listReward[0].num);
+
+        static IEnumerable<EmailInfo> CardMails(PlayerWorld world)
+            => world.Profile.GetHaveEmailInfo(true).Where(mail => mail.type == EmailRewardType.月卡奖励);
 
         static void Buy(PlayerWorld world)
         {
@@ -221,9 +224,9 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void A_ticket_pass_pays_once_a_day_until_it_ends()
+    public void The_ticket_pass_of_a_month_card_pays_once_a_day_until_it_ends()
     {
-        using (var world = Start("2026-03-01 12:00")) world.Profile.StartTicketPass();
+        using (var world = Start("2026-03-01 12:00")) world.Profile.StartMonthCard();
         foreach (var (day, tickets) in new[] { ("2026-03-01 20:00", 0), ("2026-03-02 09:00", 1), ("2026-03-02 21:00", 0), ("2026-04-15 12:00", 28) })
         {
             using var world = Start(day);

@@ -61,6 +61,32 @@ public sealed class TaskTests
     }
 
     [Fact]
+    public void Tickets_and_pieces_count_when_they_are_used_and_not_when_they_are_sold()
+    {
+        const int plainTicket = 19, premiumTicket = 18, piece = 400;
+        using var world = new PlayerWorld().Started();
+        var (profile, need) = (world.Profile, new CardMaking(piece).Need);
+        foreach (var item in (int[])[plainTicket, premiumTicket, piece])
+        {
+            world.Store.AddItemCount(item, 2 * need);
+            Assert.NotNull(BagSale.Sell(item, need));
+        }
+        Assert.Equal((0, 0, 0, 0, 0), Counts());
+
+        profile.GetSimplePickCard();
+        profile.GetFivePickCard();
+        new CardMaking(piece).Make();
+        Assert.Equal((1, 1, 1, 1, 1), Counts());
+
+        (int, int, int, int, int) Counts()
+        {
+            var (tasks, feats) = (profile.meiRiRenWuData, profile.chengJiuData);
+            return (tasks[(int)RenWuType.完成普通抽卡], tasks[(int)RenWuType.完成五连抽卡], tasks[(int)RenWuType.完成卡牌碎片融合],
+                feats[(int)ChengJiuType.累计普通抽卡], feats[(int)ChengJiuType.累计五连抽卡]);
+        }
+    }
+
+    [Fact]
     public void A_save_from_a_longer_table_draws_anew()
     {
         using var world = new PlayerWorld().Started();

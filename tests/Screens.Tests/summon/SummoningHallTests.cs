@@ -42,7 +42,7 @@ public sealed class SummoningHallTests
         Hall.OnClickToDiamondSpeciual();
 
         Assert.Equal((1, 1, 8 * 140), (Store.GetItemCount(PremiumTicket), Store.GetItemCount(Kaivo), Store.GetItemCount(KaivoPieces)));
-        Assert.Equal(1, world.Profile.diamondSpeciualNum);
+        Assert.Equal((1, 1), (world.Profile.diamondSpeciualNum, world.Profile.meiRiRenWuData[(int)RenWuType.完成五连抽卡]));
         world.Errors.Clear();
     }
 

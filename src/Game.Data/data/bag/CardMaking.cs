@@ -34,6 +34,7 @@ public sealed class CardMaking
         if (Missing > 0 && (!CanFillUp || !Store.UseItemCount(WildPiece, Missing))) return 0;
         if (own > 0) Store.UseItemCount(Piece, own);
         Store.AddItemCount(Card, 1);
+        DataManager.Instance.CountTask(RenWuType.完成卡牌碎片融合);
         return own;
     }
 }

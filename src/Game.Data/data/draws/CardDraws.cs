@@ -18,7 +18,7 @@ internal static class CardDraws
 
     public static int Single()
     {
-        Deeds.HearPlainDraws(DataManager.Instance, 1);
+        Deeds.HearPlainDraw(DataManager.Instance);
         return OfStars(Chances.SingleCard.Draw(), true);
     }
 

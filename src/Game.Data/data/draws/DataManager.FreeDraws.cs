@@ -7,16 +7,7 @@ public sealed partial class DataManager
     public float freeCardMinutes = 30;
     public float freeFiveCardsHours = 22;
 
-    public DateTime lastFreeNormalTime
-    {
-        get => Saved.Date("lastFreeNormalTime");
-        set
-        {
-            Saved.SetDate("lastFreeNormalTime", value);
-            Deeds.HearPlainDraws(this, 1);
-        }
-    }
-
+    public DateTime lastFreeNormalTime { get => Saved.Date("lastFreeNormalTime"); set => Saved.SetDate("lastFreeNormalTime", value); }
     public DateTime lastFreeSpeciualTime { get => Saved.Date("lastFreeSpeciualTime"); set => Saved.SetDate("lastFreeSpeciualTime", value); }
     public DateTime lastFreeCardTime { get => Saved.Date("lastFreeCardTime"); set => Saved.SetDate("lastFreeCardTime", value); }
     public DateTime lastFreeFiveCardsTime { get => Saved.Date("lastFreeFiveCardsTime"); set => Saved.SetDate("lastFreeFiveCardsTime", value); }

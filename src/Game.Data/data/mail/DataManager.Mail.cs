@@ -60,13 +60,12 @@ public sealed partial class DataManager
     /// <summary>Not 0 while the ticket pass runs.</summary>
     public int TicketIdle { get => Kept(); set => Keep(value); }
 
-    /// <summary>For whoever sells a month card or gives one away. Its first mail comes the next day.</summary>
-    public void StartMonthCard() => monthCard.Start();
-
-    public void StartTicketPass()
+    /// <summary>For whoever sells a month card or gives one away. The ticket pass comes with it; the first mails come the next day.</summary>
+    public void StartMonthCard()
     {
-        TicketIdle = 1;
+        monthCard.Start();
         ticketPass.Start();
+        TicketIdle = 1;
     }
 
     public void AddMonthCardReward()

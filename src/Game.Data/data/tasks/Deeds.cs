@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// What the player does, for his daily tasks and achievements. Most deeds are reported as missions of the day; others show in what he
-/// spends.
+/// spends, as far as he can't sell it.
 /// </summary>
 internal static class Deeds
 {
@@ -14,9 +14,6 @@ internal static class Deeds
         [MissionEveryDay.卡牌融合] = RenWuType.完成卡牌融合, [MissionEveryDay.神器升级] = RenWuType.完成神器升级,
         [MissionEveryDay.首领挑战] = RenWuType.完成boss挑战,
     };
-
-    /// <summary>So many premium tickets go at once into a draw of several cards.</summary>
-    private const int TicketsOfBigDraw = 5;
 
     public static void HearMission(DataManager profile, MissionEveryDay mission, int times)
     {
@@ -31,18 +28,16 @@ internal static class Deeds
             case ItemIdEnum.金币: profile.CountTask(RenWuType.花费金币, count); break;
             case ItemIdEnum.钻石: profile.CountTask(RenWuType.花费钻石, count); break;
             case ItemIdEnum.PVP勋章: profile.CountTask(RenWuType.完成pvp积分兑换, 1); break;
-            case ItemIdEnum.普通抽卡券: HearPlainDraws(profile, count); break;
-            case ItemIdEnum.高级抽卡券 when count >= TicketsOfBigDraw: HearBigDraw(profile); break;
-            case >= ItemIdEnum.CardPieceStart and <= ItemIdEnum.CardPieceEnd: profile.CountTask(RenWuType.完成卡牌碎片融合, 1); break;
         }
     }
 
-    public static void HearPlainDraws(DataManager profile, int count)
+    public static void HearPlainDraw(DataManager profile)
     {
-        profile.CountTask(RenWuType.完成普通抽卡, count);
-        Achievements.Count(ChengJiuType.累计普通抽卡, count);
+        profile.CountTask(RenWuType.完成普通抽卡, 1);
+        Achievements.Count(ChengJiuType.累计普通抽卡, 1);
     }
 
+    /// <summary>Five cards or more at once.</summary>
     public static void HearBigDraw(DataManager profile)
     {
         profile.CountTask(RenWuType.完成五连抽卡, 1);

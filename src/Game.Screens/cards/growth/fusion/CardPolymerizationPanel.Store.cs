@@ -90,12 +90,13 @@ public sealed partial class CardPolymerizationPanel
     private void ResetStore()
     {
         Tween.KillAll(cardStore);
-        cardStore.AnchoredPosition = cardStore.AnchoredPosition with { X = Outside };
+        cardStore.Object.Hide();
         EndStore();
     }
 
     private void ShowStore(CardStorePos side, int pos)
     {
+        cardStore.Object.Show();
         RefreshCardStore(pos);
         if (isPlayingTweener) return;
         foreach (var place in cardSlot) place.obj_open.SetActive(place.cardSlotPos == pos);
@@ -119,7 +120,7 @@ public sealed partial class CardPolymerizationPanel
         if (cardStorePos == CardStorePos.界面外) return;
         var sign = cardStorePos == CardStorePos.左边 ? -1 : 1;
         Tween.KillAll(cardStore);
-        Tween.Anchored(cardStore, Axis.X, sign * Outside, cardStoreAnimTime).Eased(Ease.InCubic).Unscaled();
+        Tween.Anchored(cardStore, Axis.X, sign * Outside, cardStoreAnimTime).Eased(Ease.InCubic).Unscaled().OnDone(() => cardStore.Object.Hide());
         EndStore();
     }
 
