@@ -24,6 +24,8 @@ public sealed class DrawnCard : Component
     public Text txt_num;
     /// <summary>Light that comes out from under the card.</summary>
     public Image img_leak;
+    /// <summary>Rays from its edges, until it turns.</summary>
+    public Image img_edge;
     public Image img_flash;
     /// <summary>Stands on a card that lies in a row.</summary>
     public Image img_beam;
@@ -38,21 +40,28 @@ public sealed class DrawnCard : Component
     public void Deal(int itemId, int count)
     {
         Stars = UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 1;
-        foreach (var part in (object[])[sheet, img_leak, img_flash, img_flash.Transform, img_beam.Transform]) Tween.KillAll(part);
-        sheet.LocalScale = Vector3.One;
-        (img_leak.color, img_flash.color, img_beam.color) = (Light.WithAlpha(0), Color.White.WithAlpha(0), Light);
+        foreach (var part in (object[])[sheet, img_leak, img_leak.Transform, img_edge, img_flash, img_flash.Transform, img_beam.Transform]) Tween.KillAll(part);
+        sheet.LocalScale = img_leak.Transform.LocalScale = Vector3.One;
+        (img_leak.color, img_edge.color, img_flash.color, img_beam.color) = (Light.WithAlpha(0), Light.WithAlpha(0), Color.White.WithAlpha(0), Light);
         img_beam.Transform.LocalScale = new Vector3(1, 0, 1);
         ShowFace(itemId, count);
         SetOpen(false);
     }
 
-    /// <summary>Light shows what is to come before the card turns.</summary>
-    public void Leak(float strength, float seconds) => Tween.Fade(img_leak, strength, seconds).Unscaled();
+    /// <summary>The card rises, and light shows what is to come before it turns.</summary>
+    public void Leak(float strength, float seconds)
+    {
+        Tween.Fade(img_leak, strength, seconds).Unscaled();
+        Tween.Fade(img_edge, strength * strength, seconds * 2).Unscaled();
+        Tween.Scale(img_leak.Transform, 1 + strength * 0.4f, seconds * 3).Eased(Ease.OutQuad).Unscaled();
+        Tween.Scale(sheet, 1.05f, seconds * 2).Eased(Ease.OutQuad).Unscaled();
+    }
 
     public void Turn()
     {
         if (IsOpen) return;
         IsOpen = true;
+        Tween.KillAll(sheet);
         Tween.Sequence(sheet)
             .Then(Tween.Scale(sheet, new Vector3(0, 1.06f, 1), HalfTurn).Eased(Ease.InQuad).OnDone(() =>
             {
@@ -66,7 +75,8 @@ public sealed class DrawnCard : Component
     public void Open()
     {
         Tween.KillAll(sheet);
-        sheet.LocalScale = Vector3.One;
+        Tween.KillAll(img_edge);
+        (sheet.LocalScale, img_edge.color) = (Vector3.One, Light.WithAlpha(0));
         SetOpen(true);
     }
 
@@ -89,7 +99,10 @@ public sealed class DrawnCard : Component
         img_flash.Transform.LocalScale = new Vector3(0.3f);
         Tween.Scale(img_flash.Transform, 1 + Stars * 0.14f, 0.3f).Eased(Ease.OutCubic).Unscaled();
         Tween.Fade(img_flash, 0, 0.35f).Eased(Ease.InQuad).Unscaled();
+        foreach (var part in (object[])[img_leak, img_leak.Transform, img_edge]) Tween.KillAll(part);
         img_leak.color = Light.WithAlpha(0.2f + Stars * 0.15f);
+        Tween.Scale(img_leak.Transform, 1, 0.3f).Unscaled();
+        Tween.Fade(img_edge, 0, 0.3f).Unscaled();
     }
 
     private void ShowFace(int itemId, int count)

@@ -8,7 +8,9 @@ public sealed class FoundWords : Component
     public Text txt_words;
     /// <summary>A hero who wasn't there yet.</summary>
     public SceneObject obj_new;
-    /// <summary>What stays of one who was.</summary>
+    /// <summary>One who was there already, and the pieces that come in his place.</summary>
+    public SceneObject obj_pieces;
+    public RewardItem pieces;
     public Text txt_pieces;
 
     private static UDataSupport Store => UDataSupport.Instance;
@@ -19,14 +21,16 @@ public sealed class FoundWords : Component
         var title = ItemRange.IsCard(won.Item) ? Language.Of("{0}星卡牌", row?.stars ?? 1) : "x" + Texts.Of(won.Count);
         Show(won.Item, title, row?.describe ?? "");
         obj_new.Hide();
-        txt_pieces.Object.Hide();
+        obj_pieces.Hide();
     }
 
     public void ShowHero(Summoned won, HeroGreeting? greeting)
     {
         Show(won.Hero, greeting?.title ?? "", greeting?.words ?? "");
         obj_new.SetActive(won.Item == won.Hero);
-        txt_pieces.Object.SetActive(won.Item != won.Hero);
+        obj_pieces.SetActive(won.Item != won.Hero);
+        if (won.Item == won.Hero) return;
+        pieces.Init(won.Item, won.Count, "", 81, true);
         txt_pieces.text = $"{Store.GetItemName(won.Item)} x{Texts.Of(won.Count)}";
     }
 

@@ -2,31 +2,69 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A hero steps out of the ring in person.</summary>
+/// <summary>A hero steps out of the ring in person: first a shadow against its light, then himself.</summary>
 public sealed class HeroEntrance : Component
 {
     /// <summary>From head to foot, whatever his build.</summary>
     private const float Height = 540;
+    private const float FarAway = 0.72f;
+    private static readonly Color Ink = new(0.03f, 0.04f, 0.12f);
 
     public UIModelItem modelItem;
+    /// <summary>What he stands on; a shadow has none.</summary>
+    public SceneObject obj_plate;
     public SceneObject[] obj_stars = [];
+
+    /// <summary>Who was seen in full; 0 while there is nobody, or only his shadow.</summary>
+    public int Shown { get; private set; }
+
+    private SceneObject? Model => modelItem.dir_uiModel.GetValueOrDefault(modelItem.curUIModelId);
 
     public static void ReadAhead(int heroId)
     {
         if (UIModelManager.Instance?.PathOf(heroId) is { } path) Content.Begin<SceneObject>(path);
     }
 
+    public void Hide()
+    {
+        Shown = 0;
+        Object.Hide();
+    }
+
+    /// <summary>His shadow comes nearer.</summary>
+    public void Approach(int heroId, float x, float seconds)
+    {
+        Stand(heroId, x);
+        Shown = 0;
+        obj_plate.Hide();
+        Paint(Ink);
+        modelItem.Transform.LocalScale = new Vector3(FarAway);
+        Tween.Scale(modelItem.Transform, 0.9f, seconds).Eased(Ease.OutCubic).Unscaled();
+    }
+
     public void Show(int heroId, float x)
+    {
+        Stand(heroId, x);
+        Shown = heroId;
+        obj_plate.Show();
+        Paint(Ink.WithAlpha(0));
+        Model?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
+        Tween.Scale(modelItem.Transform, 1, 0.3f).Eased(Ease.OutBack).Unscaled();
+        var stars = UDataManager.GetValueById<UDataItem>(heroId)?.stars ?? 0;
+        for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < stars);
+    }
+
+    private void Stand(int heroId, float x)
     {
         Object.Show();
         Rect!.AnchoredPosition = Rect.AnchoredPosition with { X = x };
+        Tween.KillAll(modelItem.Transform);
         modelItem.ShowUIModel(heroId, 0, false);
-        if (modelItem.dir_uiModel.GetValueOrDefault(heroId) is { } hero)
-        {
-            if (hero.GetInChildren<Figure>(true)?.model is { } model) hero.Transform.Parent!.LocalScale = new Vector3(Height / model.Meshes[0].Max.Y);
-            hero.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
-        }
-        var stars = UDataManager.GetValueById<UDataItem>(heroId)?.stars ?? 0;
-        for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < stars);
+        if (Model?.GetInChildren<Figure>(true)?.model is { } body) Model.Transform.Parent!.LocalScale = new Vector3(Height / body.Meshes[0].Max.Y);
+    }
+
+    private void Paint(Color coat)
+    {
+        foreach (var figure in Model?.GetAllInChildren<Figure>(true) ?? []) figure.coat = coat;
     }
 }

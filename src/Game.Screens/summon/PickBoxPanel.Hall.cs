@@ -49,9 +49,7 @@ public sealed partial class PickBoxPanel
     {
         isCanClick = true;
         SoundManager.self.LowerMusic(1);
-        RefreshFreeNormal();
-        RefreshFreeSpeciual();
-        RefreshChouJiangQuan();
+        RefreshDraws();
         if (isAgain) return;
         ABPanelArray[1].Hide();
         ABPanelArray[0].Show();
@@ -60,6 +58,13 @@ public sealed partial class PickBoxPanel
         unseenDraws = 0;
         if (Profile.guidePickCard == 0) Hint.Show(guideGetLiuSe);
         if (Profile.guidePickCard == 1) Hint.Show(guideExit, () => Profile.guidePickCard = 2);
+    }
+
+    private void RefreshDraws()
+    {
+        RefreshFreeNormal();
+        RefreshFreeSpeciual();
+        RefreshChouJiangQuan();
     }
 
     public void RefreshFreeNormal()

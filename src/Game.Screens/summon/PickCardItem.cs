@@ -16,6 +16,7 @@ public sealed class PickCardItem : Component
 
     private Vector2 place;
     private Vector3 tilt;
+    private float liesFrom;
 
     public int cardId { get; private set; }
     public int star => card.Stars;
@@ -44,13 +45,15 @@ public sealed class PickCardItem : Component
         card.Deal(cardId, 1);
         // From the hand of whoever deals, below the table.
         Rect!.AnchoredPosition = new Vector2(0, -560);
+        liesFrom = Time.UnscaledNow + delay + DealSeconds;
         Tween.Anchored(Rect, place, DealSeconds).Eased(Ease.OutCubic).Delayed(delay).Unscaled();
         Tool.RunDelayed(this, () => SoundManager.self.SetEffectAC(Sounds.Clip("deck.deal")), delay, false);
     }
 
+    /// <summary>Not before it has landed.</summary>
     public void OnClickCard()
     {
-        if (isClickCard) return;
+        if (isClickCard || Time.UnscaledNow < liesFrom) return;
         isClickCard = true;
         StartRoutine(nameof(TurnOver));
     }
@@ -69,18 +72,16 @@ public sealed class PickCardItem : Component
     private IEnumerator TurnOver()
     {
         Transform.SetAsLastSibling();
-        Tween.Anchored(Rect!, place, 0.2f).Unscaled();
         Tween.Scale(Transform, Near, 0.25f).Eased(Ease.OutCubic).Unscaled();
         Tween.LocalRotation(Transform, Vector3.Zero, 0.25f).Unscaled();
         // The light leaks out longer, the better it is.
         card.Leak(0.35f + star * 0.13f, 0.2f + star * 0.08f);
         SoundManager.self.SetEffectAC(Sounds.Clip("draw.leak" + Texts.Of(star)));
+        if (star >= Rare) SoundManager.self.LowerMusic(0);
         yield return Wait.Seconds(0.2f + star * 0.12f);
-        SoundManager.self.SetEffectAC(Sounds.Clip(star > Rare ? "ac_openCard5" : star > 2 ? "ac_openCard34" : "ac_openCard12"));
-        if (star > Rare) SoundManager.self.SetEffectAC(Sounds.Clip("draw.choir"));
         card.Turn();
         Table.Celebrate(this);
-        yield return Wait.Seconds(star >= Rare ? 1.2f : 0.45f);
+        yield return Wait.Seconds(star >= Rare ? 1.2f : 0.35f);
         Tween.Scale(Transform, 1, 0.25f).Eased(Ease.InOutCubic).Unscaled();
         Tween.LocalRotation(Transform, tilt, 0.25f).Unscaled();
         Shown();

@@ -7,13 +7,19 @@ public sealed partial class PickCardPanel
 {
     private const int Rare = 4;
     private const float MusicVolume = 0.3f;
+    /// <summary>Between two cards that turn by themselves.</summary>
+    private const float Apart = 0.15f, FastApart = 0.35f;
 
     /// <summary>From the click until the cards are dealt.</summary>
     public float showCardDelay = 0.5f;
     public PickCardItem simpleCard;
     public PickCardItem[] fiveCard = [];
-    /// <summary>Shortens the time until the next card turns by itself.</summary>
+    /// <summary>Lets the cards turn by themselves sooner; there only while cards lie on the table.</summary>
     public Toggle tgl_isDerectShow;
+    public SceneObject obj_fast;
+    /// <summary>How many draws are left, beside the button that draws once more.</summary>
+    public Text txt_chouJiangQuanRemainTimesAgain;
+    public Text txt_diamondRemainTimesAgain;
     /// <summary>Turns the next card, for Space.</summary>
     public SceneObject obj_next;
     public SceneObject obj_skip;
@@ -25,11 +31,18 @@ public sealed partial class PickCardPanel
     private PickCardItem[] dealt = [];
     private SceneObject again;
 
-    public void OnClickNext() => Array.Find(dealt, card => !card.isClickCard)?.OnClickCard();
+    private PickCardItem? Next => Array.Find(dealt, card => !card.isClickCard);
+    private int Turned => dealt.Count(card => card.isClickCard);
 
+    public void OnClickNext() => Next?.OnClickCard();
+
+    /// <summary>All at once, with the light and the sound of the best one.</summary>
     public void OnClickSkip()
     {
-        if (obj_next.ActiveSelf) foreach (var card in dealt) card.ShowAtOnce();
+        if (!obj_next.ActiveSelf) return;
+        var best = dealt.Where(card => !card.card.IsOpen).MaxBy(card => card.star);
+        foreach (var card in dealt) card.ShowAtOnce();
+        if (best != null) Celebrate(best);
     }
 
     /// <summary>A card has been turned over. After the last one the player can go on.</summary>
@@ -38,24 +51,33 @@ public sealed partial class PickCardPanel
         if (isCanClick || !Array.TrueForAll(dealt, card => card.IsShown)) return;
         StopRoutine(nameof(TurnByThemselves));
         isCanClick = true;
+        SoundManager.self.LowerMusic(1);
         obj_next.Hide();
         obj_skip.Hide();
         again.Show();
+        (again == obj_fiveCardAgainBtn ? txt_diamondRemainTimesAgain : txt_chouJiangQuanRemainTimesAgain).Object.Show();
         obj_cardShowCloseBtn.Show();
         if (again == obj_fiveCardAgainBtn) ShowBonus();
+        // The light stays with the best one.
+        Tween.Position(rays.Transform, dealt.MaxBy(card => card.star)!.Transform.Position, 0.4f).Eased(Ease.InOutCubic).Unscaled();
         RefreshDraws();
     }
 
-    /// <summary>Whoever is worth it gets the light, and the best ones the title.</summary>
+    /// <summary>Each has its sound; whoever is worth it gets the light, and the best ones a choir and the title.</summary>
     public void Celebrate(PickCardItem card)
     {
+        SoundManager.self.SetEffectAC(Sounds.Clip(card.star > Rare ? "ac_openCard5" : card.star > 2 ? "ac_openCard34" : "ac_openCard12"));
         if (card.star < Rare) return;
+        if (!isCanClick) SoundManager.self.LowerMusic(MusicVolume);
+        Tween.KillAll(rays.Transform);
         rays.Transform.Position = card.Transform.Position;
         Tween.KillAll(rays);
         Tween.Fade(rays, card.star > Rare ? 1 : 0.55f, 0.3f).Unscaled();
         sparks.Hide();
         sparks.Show();
-        if (card.star > Rare) obj_five.Show();
+        if (card.star == Rare) return;
+        SoundManager.self.SetEffectAC(Sounds.Clip("draw.choir"));
+        obj_five.Show();
     }
 
     private void ShowSimpleCard()
@@ -89,7 +111,8 @@ public sealed partial class PickCardPanel
         this.again = again;
         ClearTable();
         obj_menu.Hide();
-        foreach (var part in (SceneObject[])[obj_simpleCardAgainBtn, obj_fiveCardAgainBtn, obj_cardShowCloseBtn]) part.Hide();
+        HideWaysOn();
+        obj_fast.Show();
         dealt = places;
         for (var i = 0; i < places.Length; i++) places[i].Init(cards[i], showCardDelay + i * 0.12f);
         obj_next.Show();
@@ -97,15 +120,19 @@ public sealed partial class PickCardPanel
         StartRoutine(nameof(TurnByThemselves));
     }
 
+    /// <summary>There is time to touch the first one; then they follow each other, until the player touches one himself.</summary>
     private IEnumerator TurnByThemselves()
     {
-        while (Array.Find(dealt, card => !card.isClickCard) is { } next)
+        var goesOn = false;
+        while (Next is { } next)
         {
-            var turned = dealt.Count(card => card.isClickCard);
-            var end = Time.UnscaledNow + (tgl_isDerectShow.IsOn ? next.derectShowCardTime : next.showCardTime);
-            // A card that was touched meanwhile begins the time anew.
-            yield return Wait.Until(() => Time.UnscaledNow >= end || dealt.Count(card => card.isClickCard) > turned);
-            if (dealt.Count(card => card.isClickCard) == turned) next.OnClickCard();
+            var isFast = tgl_isDerectShow.IsOn;
+            if (goesOn && !isFast) yield return Wait.Until(() => Array.TrueForAll(dealt, card => !card.isClickCard || card.IsShown));
+            var turned = Turned;
+            var end = Time.UnscaledNow + (goesOn ? isFast ? FastApart : Apart : isFast ? next.derectShowCardTime : next.showCardTime);
+            yield return Wait.Until(() => Time.UnscaledNow >= end || Turned > turned);
+            goesOn = Turned == turned;
+            if (goesOn) next.OnClickCard();
         }
     }
 

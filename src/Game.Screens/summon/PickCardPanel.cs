@@ -48,13 +48,12 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     {
         isCanClick = true;
         SoundManager.self.LowerMusic(1);
-        RefreshFreeNormal();
-        RefreshFreeSpeciual();
         RefreshDraws();
         ChooseBonus();
         LayBacks();
         obj_menu.Show();
-        foreach (var part in (SceneObject[])[obj_simpleCardAgainBtn, obj_fiveCardAgainBtn, obj_cardShowCloseBtn]) part.Hide();
+        obj_fast.Hide();
+        HideWaysOn();
     }
 
     public void RefreshFreeNormal()
@@ -122,6 +121,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     {
         SoundManager.self.TemporaryBgAc(true);
         SoundManager.self.SetPlayBgAC(ac_panelBgm);
+        StartRoutine(FreeDrawClock.AtMidnight(RefreshDraws));
     }
 
     protected override void _OnDisable()
@@ -137,10 +137,19 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         return true;
     }
 
+    private void HideWaysOn()
+    {
+        foreach (var part in (SceneObject[])[obj_simpleCardAgainBtn, obj_fiveCardAgainBtn, obj_cardShowCloseBtn]) part.Hide();
+        txt_chouJiangQuanRemainTimesAgain.Object.Hide();
+        txt_diamondRemainTimesAgain.Object.Hide();
+    }
+
     private void RefreshDraws()
     {
-        txt_chouJiangQuanRemainTimes.text = Language.Of("今日剩余{0}次抽卡", Profile.cardDrawsLeft);
-        txt_diamondRemainTimes.text = Language.Of("今日剩余{0}次抽卡", Profile.fiveCardDrawsLeft);
+        RefreshFreeNormal();
+        RefreshFreeSpeciual();
+        txt_chouJiangQuanRemainTimes.text = txt_chouJiangQuanRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.cardDrawsLeft);
+        txt_diamondRemainTimes.text = txt_diamondRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.fiveCardDrawsLeft);
     }
 
     private void RefreshWait(string routine, Text text, bool isFree, TimeSpan left)

@@ -8,11 +8,14 @@ public sealed class SummonGate : Component
     private const float SealSeconds = 0.4f;
     private const float LeafSeconds = 0.35f;
     private const float LeavesApart = 0.05f;
-    private const float GlowSeconds = 0.4f;
+    private const float GlowSeconds = 0.25f;
+    private static readonly Color Night = new(0.03f, 0.04f, 0.15f);
 
     /// <summary>Around the ring, while it is still closed.</summary>
     public Image halo;
-    /// <summary>Shines through the gaps, and later over everything that lies behind the ring.</summary>
+    /// <summary>Colours the light within the ring, or puts it out.</summary>
+    public Image tone;
+    /// <summary>Its heart, which shines out over the ring too.</summary>
     public Image hint;
     /// <summary>A white blow of light.</summary>
     public Image flash;
@@ -34,9 +37,8 @@ public sealed class SummonGate : Component
             Tween.KillAll(part);
             (part.LocalScale, part.LocalAngles) = (Vector3.One, Vector3.Zero);
         }
-        Tween.KillAll(hint);
-        Tween.KillAll(halo);
-        (hint.color, halo.color) = (Color.White.WithAlpha(0), usualHalo);
+        foreach (var light in (Image[])[halo, tone, hint]) Tween.KillAll(light);
+        (halo.color, tone.color, hint.color) = (usualHalo, Color.White.WithAlpha(0), Color.White.WithAlpha(0));
     }
 
     /// <summary>The seal swells: something is coming.</summary>
@@ -55,12 +57,30 @@ public sealed class SummonGate : Component
         }
     }
 
-    /// <summary>The light behind the ring takes a colour.</summary>
-    public void Shine(Color colour, float strength)
+    public void OpenAtOnce()
     {
-        if (hint.color.A <= 0) hint.color = colour.WithAlpha(0);
-        Tween.Tint(hint, colour.WithAlpha(strength), GlowSeconds).Unscaled();
-        Tween.Tint(halo, colour.WithAlpha(strength), GlowSeconds).Unscaled();
+        IsOpen = true;
+        foreach (var part in (Transform[])[.. leaves, seal])
+        {
+            Tween.KillAll(part);
+            part.LocalScale = Vector3.Zero;
+        }
+    }
+
+    /// <summary>The light behind the ring takes a colour.</summary>
+    public void Shine(Color colour)
+    {
+        Turn(tone, colour.WithAlpha(0.7f));
+        Turn(hint, Color.Lerp(colour, Color.White, 0.35f).WithAlpha(0.9f));
+        Turn(halo, colour.WithAlpha(0.9f));
+    }
+
+    /// <summary>The light within goes out.</summary>
+    public void Darken()
+    {
+        Turn(tone, Night.WithAlpha(0.94f));
+        Turn(hint, hint.color.WithAlpha(0));
+        Turn(halo, halo.color.WithAlpha(0.25f));
     }
 
     public void Flash()
@@ -70,5 +90,15 @@ public sealed class SummonGate : Component
         (flash.color, flash.Transform.LocalScale) = (Color.White, new Vector3(0.2f));
         Tween.Scale(flash.Transform, 3.2f, 0.45f).Eased(Ease.OutCubic).Unscaled();
         Tween.Fade(flash, 0, 0.45f).Eased(Ease.InQuad).Unscaled();
+        // The blow goes through the whole ring.
+        Transform.LocalScale = new Vector3(1.07f);
+        Tween.Scale(Transform, 1, 0.4f).Eased(Ease.OutCubic).Unscaled();
+    }
+
+    private static void Turn(Image light, Color to)
+    {
+        if (light.color.A <= 0) light.color = to.WithAlpha(0);
+        Tween.KillAll(light);
+        Tween.Tint(light, to, GlowSeconds).Unscaled();
     }
 }

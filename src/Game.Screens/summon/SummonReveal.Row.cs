@@ -37,24 +37,30 @@ public sealed partial class SummonReveal
         yield return Pause(0.3f);
         foreach (var i in Rares())
         {
-            if (isSkipped) yield break;
             isHurried = false;
             yield return StartRoutine(won[i].Hero > 0 ? StepForward(i) : ComeForward(i));
             // The next one waits until this one has been looked at.
             if (i == Rares().Last()) continue;
-            yield return Pause(won[i].Hero > 0 ? 3 : 1.4f);
+            yield return Pause(won[i].Hero > 0 ? 2 : 1.4f);
             if (won[i].Hero == 0) GoBack(i);
         }
     }
 
     private IEnumerator StepForward(int i)
     {
+        hero.Hide();
+        words.Object.Hide();
+        Tween.Fade(rays, 0, 0.2f).Unscaled();
         ArrangeAround(i);
+        yield return Pause(0.4f);
         yield return StartRoutine(ShowHero(won[i], HeroX));
+        // When the next one comes, this one lies among the others, face up.
+        fiveCard[i].Open();
     }
 
-    /// <summary>The best one last.</summary>
-    private IEnumerable<int> Rares() => Enumerable.Range(0, won.Length).Where(i => IsRare(won[i])).OrderBy(i => won[i].Hero > 0).ThenBy(i => StarsOf(won[i]));
+    /// <summary>The best one last: heroes, and of those whoever wasn't there yet.</summary>
+    private IEnumerable<int> Rares() => Enumerable.Range(0, won.Length).Where(i => IsRare(won[i]))
+        .OrderBy(i => won[i].Hero > 0).ThenBy(i => Array.Exists(won, find => find.Hero > 0 && find.Item == won[i].Hero)).ThenBy(i => StarsOf(won[i]));
 
     private void Land(int i)
     {
@@ -65,14 +71,14 @@ public sealed partial class SummonReveal
         card.Transform.LocalScale = new Vector3(0.2f);
         Tween.Anchored(card.Rect, PlaceInRow(i), 0.32f).Eased(Ease.OutCubic).Unscaled();
         Tween.Scale(card.Transform, 1, 0.32f).Eased(Ease.OutBack).Unscaled();
-        Sound("summon.card" + Texts.Of(i + 1));
+        if (!isHurried) Sound("summon.card" + Texts.Of(i + 1));
     }
 
     private void Turn(int i)
     {
         fiveCard[i].Turn();
         fiveCard[i].Raise(BeamOf(won[i]));
-        Sound("ac_pickCard");
+        if (!isHurried) Sound("ac_pickCard");
     }
 
     private IEnumerator ComeForward(int i)
@@ -104,6 +110,8 @@ public sealed partial class SummonReveal
 
     private void Move(int i, Vector2 place, float scale, float seconds)
     {
+        // It may still be on another way.
+        Tween.KillAll(fiveCard[i].Transform);
         Tween.Anchored(fiveCard[i].Rect!, place, seconds).Eased(Ease.InOutCubic).Unscaled();
         Tween.Scale(fiveCard[i].Transform, scale, seconds).Eased(Ease.InOutCubic).Unscaled();
     }
@@ -116,7 +124,7 @@ public sealed partial class SummonReveal
     private void ArrangeAround(int heroPlace)
     {
         var place = 0;
-        Tween.Anchored(yuanHuanAnim.Rect!, Axis.X, HeroX, 0.4f).Eased(Ease.InOutCubic).Unscaled();
+        Tween.Anchored(tf_door, Axis.X, HeroX, 0.4f).Eased(Ease.InOutCubic).Unscaled();
         for (var i = 0; i < won.Length; i++)
         {
             fiveCard[i].Object.SetActive(i != heroPlace);
@@ -143,16 +151,8 @@ public sealed partial class SummonReveal
         }
         var best = Rares().LastOrDefault(-1);
         if (best < 0) return;
-        if (won[best].Hero > 0)
-        {
-            ArrangeAround(best);
-            if (!hero.Object.ActiveSelf || hero.modelItem.curUIModelId != won[best].Hero) Present(won[best], HeroX);
-        }
-        else
-        {
-            PutForward(best, 0.2f);
-            if (!words.Object.ActiveSelf) words.ShowThing(won[best]);
-        }
-        Tween.Fade(rays, 1, 0.3f).Unscaled();
+        if (won[best].Hero > 0) ArrangeAround(best);
+        else PutForward(best, 0.2f);
+        Stay(won[best], HeroX);
     }
 }

@@ -13,13 +13,18 @@ public sealed partial class SummonReveal : Component
     private const float OpeningSeconds = 0.75f;
     /// <summary>The breath before something rare.</summary>
     private const float Silence = 0.55f;
+    /// <summary>While a hero is only a shadow in the ring.</summary>
+    private const float ShadowSeconds = 0.8f;
     private const float MusicVolume = 0.3f;
 
     /// <summary>From the click until the ring opens.</summary>
     public float showCardDelay = 0.5f;
+    /// <summary>The ring with its light: it moves to whoever stands in it.</summary>
+    public UIRect tf_door;
     public SummonGate yuanHuanAnim;
-    /// <summary>Turn behind whoever is rare.</summary>
+    /// <summary>Turn behind whoever is rare, in his colour.</summary>
     public CanvasGroup rays;
+    public Image img_rays;
     public SceneObject sparks;
     public DrawnCard simpleCard;
     public DrawnCard[] fiveCard = [];
@@ -34,6 +39,8 @@ public sealed partial class SummonReveal : Component
     private Action done;
     private bool isHurried;
     private bool isSkipped;
+    /// <summary>Whom the words name.</summary>
+    private Summoned? introduced;
 
     public bool IsRunning { get; private set; }
 
@@ -52,7 +59,11 @@ public sealed partial class SummonReveal : Component
     public void Hurry() => isHurried = true;
 
     /// <summary>Everything at once.</summary>
-    public void Skip() => isSkipped = true;
+    public void Skip()
+    {
+        isSkipped = true;
+        Finish();
+    }
 
     /// <summary>Whoever was called away in the middle finds everything open when he comes back.</summary>
     protected override void OnEnabled()
@@ -60,20 +71,21 @@ public sealed partial class SummonReveal : Component
         if (IsRunning) Finish();
     }
 
-    private static bool IsRare(Summoned find) => find.Hero > 0 || ItemRange.IsCard(find.Item) && StarsOf(find) >= Rare;
+    /// <summary>The very first draw too: its pieces are a whole hero.</summary>
+    private static bool IsRare(Summoned find) => find == SummonPots.First || find.Hero > 0 || ItemRange.IsCard(find.Item) && StarsOf(find) >= Rare;
 
     private static int StarsOf(Summoned find) => UDataManager.GetValueById<UDataItem>(find.Hero > 0 ? find.Hero : find.Item)?.stars ?? 1;
 
     private void Prepare()
     {
+        introduced = null;
         yuanHuanAnim.Close();
-        Tween.KillAll(yuanHuanAnim.Transform);
-        yuanHuanAnim.Transform.LocalScale = Vector3.One;
-        yuanHuanAnim.Rect!.AnchoredPosition = yuanHuanAnim.Rect.AnchoredPosition with { X = 0 };
+        Tween.KillAll(tf_door);
+        tf_door.AnchoredPosition = tf_door.AnchoredPosition with { X = 0 };
         Tween.KillAll(rays);
         rays.alpha = 0;
         sparks.Hide();
-        hero.Object.Hide();
+        hero.Hide();
         words.Object.Hide();
         obj_next.Show();
         obj_skip.Show();
@@ -87,7 +99,7 @@ public sealed partial class SummonReveal : Component
     {
         // The light tells whether it is worth holding one's breath, not for what.
         var best = won.Where(IsRare).Select(find => find.Hero > 0 ? Best : StarsOf(find)).DefaultIfEmpty(Plain).Max();
-        yuanHuanAnim.Shine(QualityLight.Of(best), best * 0.18f);
+        yuanHuanAnim.Shine(QualityLight.Of(best));
         yuanHuanAnim.Swell(showCardDelay);
         yield return Pause(showCardDelay);
         Sound("summon.door");
@@ -116,53 +128,76 @@ public sealed partial class SummonReveal : Component
         yield return Pause(0.5f);
     }
 
-    /// <summary>Light leaks out from under the card, all is still for something rare, then it turns.</summary>
+    /// <summary>Light leaks out from under the card. Before something rare all else is dark and still. Then it turns.</summary>
     private IEnumerator TurnSlowly(DrawnCard card, Summoned find)
     {
         var stars = StarsOf(find);
         card.Leak(0.4f + stars * 0.12f, 0.25f);
         Sound("draw.leak" + Texts.Of(stars));
+        if (IsRare(find)) yuanHuanAnim.Darken();
         yield return Pause(0.3f);
         if (IsRare(find))
         {
             SoundManager.self.LowerMusic(0);
             yield return Pause(Silence);
-            yuanHuanAnim.Shine(QualityLight.Of(stars), 0.9f);
-            Burst();
+            Burst(stars);
         }
         card.Turn();
-        words.ShowThing(find);
-        Sound("summon.rank" + Texts.Of(stars));
+        Introduce(find);
         SoundManager.self.LowerMusic(MusicVolume);
         yield return Pause(0.35f);
     }
 
+    /// <summary>His shadow comes to the door, and nobody breathes.</summary>
     private IEnumerator ShowHero(Summoned find, float x)
     {
         isHurried = false;
         SoundManager.self.LowerMusic(0);
-        Tween.Fade(rays, 0, 0.2f).Unscaled();
-        yuanHuanAnim.Shine(QualityLight.Of(StarsOf(find)), 1);
-        yield return Pause(Silence);
-        Present(find, x);
-        Burst();
-        Sound("summon.hero");
+        yuanHuanAnim.Shine(Color.White);
+        hero.Approach(find.Hero, x, ShadowSeconds);
+        yield return Pause(ShadowSeconds);
+        // Whoever pressed on wants to see who it is, not to miss him.
+        isHurried = false;
+        hero.Show(find.Hero, x);
+        Burst(StarsOf(find));
+        Introduce(find);
         SoundManager.self.LowerMusic(MusicVolume);
         yield return Pause(1.2f);
     }
 
-    private void Burst()
+    private void Burst(int stars)
     {
-        Tween.Fade(rays, 1, 0.3f).Unscaled();
+        var light = QualityLight.Of(stars);
+        yuanHuanAnim.Shine(light);
         yuanHuanAnim.Flash();
+        ShowRays(light);
         sparks.Hide();
         sparks.Show();
     }
 
-    private void Present(Summoned find, float x)
+    private void ShowRays(Color light)
     {
-        hero.Show(find.Hero, x);
-        words.ShowHero(find, greetings.Of(find.Hero));
+        img_rays.color = Color.Lerp(light, Color.White, 0.4f).WithAlpha(img_rays.color.A);
+        Tween.Fade(rays, 1, 0.3f).Unscaled();
+    }
+
+    private void Introduce(Summoned find)
+    {
+        introduced = find;
+        if (find.Hero > 0) words.ShowHero(find, greetings.Of(find.Hero));
+        else words.ShowThing(find);
+        // Whoever comes back to the hall later hears nothing of what he didn't see.
+        if (IsRunning || isSkipped) Sound(find.Hero > 0 ? "summon.hero" : "summon.rank" + Texts.Of(StarsOf(find)));
+    }
+
+    /// <summary>What stays in the ring.</summary>
+    private void Stay(Summoned find, float x)
+    {
+        if (find.Hero > 0 && hero.Shown != find.Hero) hero.Show(find.Hero, x);
+        if (introduced != find) Introduce(find);
+        if (!IsRare(find)) return;
+        yuanHuanAnim.Shine(QualityLight.Of(StarsOf(find)));
+        ShowRays(QualityLight.Of(StarsOf(find)));
     }
 
     private void Finish()
@@ -170,11 +205,11 @@ public sealed partial class SummonReveal : Component
         if (!IsRunning) return;
         IsRunning = false;
         StopAllRoutines();
-        yuanHuanAnim.Open();
+        yuanHuanAnim.OpenAtOnce();
         if (IsSingle)
         {
             if (won[0].Hero == 0) Settle(simpleCard, won[0]);
-            else if (!hero.Object.ActiveSelf) Present(won[0], 0);
+            Stay(won[0], 0);
         }
         else SettleRow();
         obj_next.Hide();
@@ -184,7 +219,6 @@ public sealed partial class SummonReveal : Component
 
     private void Settle(DrawnCard card, Summoned find)
     {
-        if (!words.Object.ActiveSelf) words.ShowThing(find);
         if (!card.Object.ActiveSelf) card.Deal(find.Item, find.Count);
         card.Object.Show();
         if (!card.IsOpen) card.Open();
@@ -195,7 +229,7 @@ public sealed partial class SummonReveal : Component
     private Wait Pause(float seconds)
     {
         var end = Time.UnscaledNow + seconds;
-        return Wait.Until(() => isSkipped || isHurried || Time.UnscaledNow >= end);
+        return Wait.Until(() => isHurried || Time.UnscaledNow >= end);
     }
 
     private static void Sound(string name) => SoundManager.self.SetEffectAC(Sounds.Clip(name));

@@ -69,6 +69,28 @@ public sealed class SummoningHallTests
         }
     }
 
+    /// <summary>Ten cards that are hurried on don't rattle.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_no_patience_hears_what_he_won_and_not_all_that_he_skipped(bool atOnce)
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        Store.AddItemCount(PremiumTicket, 9);
+        Hall.OnClickToDiamondSpeciual();
+        world.RunUntil(() => Hall.reveal.fiveCard[1].Object.ActiveSelf);
+        var before = Sounds.Voices.ToArray();
+
+        if (atOnce) Hall.OnClickSkip();
+        else Hall.OnclickSure();
+        world.Run(20);
+
+        var heard = Sounds.Voices.Except(before).Select(voice => voice.Clip.Name).ToArray();
+        Assert.True(heard.Length <= 2, string.Join(' ', heard));
+        if (atOnce) Assert.Contains(heard, name => name.Contains("summon_"));
+    }
+
     [Fact]
     public void Whoever_is_called_away_from_his_cards_finds_the_hall_ready()
     {
@@ -121,6 +143,9 @@ public sealed class SummoningHallTests
         Assert.Equal(chosen, UPlayerUtils.GetString("additionRewardInfo", ""));
 
         table.OnClickToFreeSpeciual();
+        // Who hammers on turns no card that still flies.
+        table.OnClickNext();
+        Assert.DoesNotContain(table.fiveCard, card => card.isClickCard);
         table.OnClickToFreeSpeciual();
         table.OnClickToDiamondSpeciual();
         Assert.Equal((0, "", 1), (PickCardPanel.fivePickCardTimes, UPlayerUtils.GetString("additionRewardInfo", ""), world.Profile.fiveCardDrawsLeft));
@@ -133,6 +158,21 @@ public sealed class SummoningHallTests
         table.OnClickToDiamondSpeciual();
         Assert.Equal("今日抽卡次数已用尽，明日再来", Assert.Single(world.Tips));
         Assert.Equal(hallDraws, (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum));
+    }
+
+    [Fact]
+    public void Midnight_brings_the_free_draws_back_to_whoever_waits_in_the_hall()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        world.Profile.FreeNomallNum = 0;
+        Hall.RefreshPanel(false);
+        Assert.False(Hall.freeNormalBtn.ActiveSelf);
+
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        world.Run(2);
+
+        Assert.True(Hall.freeNormalBtn.ActiveSelf);
     }
 
     private static void Open(ScreensWorld world)
