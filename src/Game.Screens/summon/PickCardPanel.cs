@@ -20,6 +20,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     public SceneObject obj_simpleCardAgainBtn;
     public SceneObject obj_fiveCardAgainBtn;
     public SceneObject obj_cardShowCloseBtn;
+    public CardOdds odds;
     public SoundClip? ac_panelBgm;
     public SoundClip? ac_pickCard;
 
@@ -107,10 +108,14 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
 
     public void OnClickToHideCardPanel() => RefreshPanel();
 
+    public void OnClickOdds() => odds.Show();
+    public void OnCloseOdds() => odds.Object.Hide();
+
     /// <summary>Back turns all cards at once, then clears the table, and only then leaves it.</summary>
     public override void OnClose()
     {
-        if (!isCanClick) OnClickSkip();
+        if (odds.Object.ActiveSelf) OnCloseOdds();
+        else if (!isCanClick) OnClickSkip();
         else if (!obj_menu.ActiveSelf) OnClickToHideCardPanel();
         else GoBack();
     }

@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>The chances of the table of cards, from the rows by which they are drawn.</summary>
+public sealed class CardOdds : Component
+{
+    public SummonChanceRow row;
+    public Transform tf_single;
+    public Transform tf_five;
+    public Text txt_sure;
+
+    private readonly List<SummonChanceRow> singles = [];
+    private readonly List<SummonChanceRow> fives = [];
+
+    public void Show()
+    {
+        Object.Show();
+        Fill(singles, tf_single, Chances.SingleCard);
+        Fill(fives, tf_five, Chances.FiveCardsWithGuarantee);
+        txt_sure.text = Language.Of("五张里总有一张三星；每{0}次必有一张四星，最多还要{1}次", CardDraws.DrawsToGreatCard, CardDraws.UntilGreatCard);
+    }
+
+    private void Fill(List<SummonChanceRow> rows, Transform parent, Chances chances)
+        => rows.Fill(row, parent, chances.Rows, static (shown, chance) => shown.Show(Language.Of("{0}星卡牌", chance.Outcome), chance.Chance));
+}
