@@ -13,8 +13,10 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     public bool fillReversed;
     /// <summary>Fits into the rectangle in its own proportions instead of filling it.</summary>
     public bool keepShape;
+    /// <summary>Fills the rectangle in its own proportions and reaches beyond it where they differ: for the ground of a screen.</summary>
+    public bool covers;
 
-    private (Sprite?, FillKind, float, bool, bool) seen;
+    private (Sprite?, FillKind, float, bool, bool, bool) seen;
 
     /// <summary>What the control on the object shows in the place of the own sprite.</summary>
     internal Sprite? Instead { get; set { if (field != value) { field = value; MarkChanged(); } } }
@@ -42,7 +44,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
 
     protected override bool HasChanged()
     {
-        var now = (sprite, fill, fillAmount, fillReversed, keepShape);
+        var now = (sprite, fill, fillAmount, fillReversed, keepShape, covers);
         var changed = now != seen;
         seen = now;
         return changed;
@@ -52,10 +54,11 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     {
         var rect = Rect!;
         var (low, high) = (rect.Min, rect.Max);
-        if (keepShape && Shown != null)
+        if ((keepShape || covers) && Shown != null)
         {
             var own = Shown.Size - new Vector2(Shown.Pad * 2);
-            var half = own * MathF.Min(rect.Width / own.X, rect.Height / own.Y) / 2;
+            var scale = rect.Size / own;
+            var half = own * (covers ? MathF.Max(scale.X, scale.Y) : MathF.Min(scale.X, scale.Y)) / 2;
             (low, high) = ((low + high) / 2 - half, (low + high) / 2 + half);
         }
         var amount = fill == FillKind.None ? 1 : Math.Clamp(fillAmount, 0, 1);

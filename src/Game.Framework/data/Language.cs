@@ -12,6 +12,9 @@ public static class Language
     public static string Of(string text, params ReadOnlySpan<object?> values)
         => string.Format(CultureInfo.InvariantCulture, Of(text), values);
 
+    /// <summary>How a text reads on the screen: in the player's language, and with the thousands of large numbers apart.</summary>
+    public static string Shown(string text) => Thousands.Apart(Of(text));
+
     /// <summary>A value behind its caption, both as they are shown. After a Latin colon comes a space, after a Chinese one none.</summary>
     public static string Label(string caption, string value)
         => caption is [.., var last, ':'] && char.IsAscii(last) ? $"{caption} {value}" : caption + value;

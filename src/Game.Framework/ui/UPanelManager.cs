@@ -37,7 +37,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         isAlreadyInit = true;
         UTools.UpdateList += DoUpdate;
         tipHandler = ShowAlertTip;
-        Text.Translate = Language.Of;
+        Text.Translate = Language.Shown;
         (normalParent, normalLayer) = FindRoot(NormalRoot, 0);
         (popupParent, popupLayer) = FindRoot(PopupRoot, FirstPopupLayer);
         // Screens stay through scene changes unless they say otherwise.

@@ -39,6 +39,7 @@ public sealed class CreatePvpNickName : Component
         (this.callBack, isRolePanel, this.isChange) = (callBack, isRole, isChange);
         Object.Show();
         ShowHead();
+        input_nickName.Focus();
     }
 
     public void OnClickToCreate()

@@ -36,6 +36,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public Text Text_ChallengeTime;
     public SceneObject obj_GiveUp;
     public SceneObject btn_GiveUp;
+    public Text txt_start;
 
     /// <summary>The cards of the run.</summary>
     public List<JueDouAttrAdd> curAttrs { get; private set; } = [];
@@ -73,6 +74,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         img_Success.fillAmount = (float)wins / MostWins;
         obj_changeBtn.SetActive(Profile.PVPJueBoolStar == 0);
         obj_cost.SetActive(Profile.PVPJueBoolStar == 0);
+        txt_start.text = Profile.PVPJueBoolStar == 0 ? "开始" : "下一战";
         obj_GiveUp.Hide();
         btn_GiveUp.SetActive(wins > 0);
         foreach (var card in curAttrs)

@@ -14,33 +14,50 @@ public sealed partial class PVPRolePanel
     private IEnumerator Guider()
     {
         yield return Wait.FrameEnd;
-        if (Profile.guideFirstPVP == 2) GuideFirstFight();
+        if (Profile.guideFirstPVP == 2)
+        {
+            var lent = Lend();
+            yield return PointAt(guideTestRole, Math.Max(lent, 0), 70);
+            scroll.VerticalPosition = 1;
+            yield return PointAt(guideRole, lent > 0 ? 0 : 1, 70);
+            yield return Point(guideStart, 100, false, static () => Profile.guideFirstPVP = 3);
+        }
         if (Profile.guidePVP != 2 || !Profile.CheckAllRoleCount(LeastHeroes)) yield break;
         yield return null;
-        GuideTile(0, () => GuideTile(1, () => Point(guideStart, 100, false, () => Profile.guidePVP = 3)));
-    }
-
-    private void GuideFirstFight()
-    {
-        var lent = Array.FindIndex(lmrItem, tile => tile.roleId == (int)PVPPreparePanel.Instance!.curTestPvpId);
-        scroll.VerticalPosition = lent < TilesInSight ? 1 : 0;
-        if (lent >= 0) lmrItem[lent].isPVPTest = true;
-        guideTestRole.tf_guideTarget = lmrItem[Math.Max(lent, 0)].Img_role.Transform;
-        guideRole.tf_guideTarget = lmrItem[lent > 0 ? 0 : 1].Img_role.Transform;
-        Point(guideTestRole, 70, true, () =>
+        for (var i = 0; i < LeastHeroes; i++)
         {
-            scroll.VerticalPosition = 1;
-            Point(guideRole, 70, true, () => Point(guideStart, 100, false, () => Profile.guideFirstPVP = 3));
-        });
+            lmrItem[i].obj_GuideBtn.Show();
+            yield return PointAt(guideRole, i, 60);
+        }
+        yield return Point(guideStart, 100, false, static () => Profile.guidePVP = 3);
     }
 
-    private void GuideTile(int index, Action then)
+    /// <summary>The lent hero's place in the list.</summary>
+    private int Lend()
     {
-        lmrItem[index].obj_GuideBtn.Show();
-        guideRole.tf_guideTarget = lmrItem[index].Img_role.Transform;
-        Point(guideRole, 60, true, then);
+        var lent = Array.FindIndex(lmrItem, static tile => tile.roleId == (int)PVPPreparePanel.Instance!.curTestPvpId);
+        scroll.VerticalPosition = lent < TilesInSight ? 1 : 0;
+        if (lent < 0) return lent;
+        lmrItem[lent].isPVPTest = true;
+        lmrItem[lent].obj_lock.Hide();
+        return lent;
     }
 
-    private static void Point(GuideInfo step, int size, bool keepsSize, Action then)
-        => GuidePanel.Show(step, PassEventType.OnlyClick, null, then, size, size, keepsSize);
+    private Wait PointAt(GuideInfo step, int tile, int size)
+    {
+        step.tf_guideTarget = lmrItem[tile].Img_role.Transform;
+        return Point(step, size, true);
+    }
+
+    /// <summary>The next step waits until the click has reached what this one points at.</summary>
+    private static Wait Point(GuideInfo step, int size, bool keepsSize, Action? learnt = null)
+    {
+        var isDone = false;
+        GuidePanel.Show(step, PassEventType.OnlyClick, null, () =>
+        {
+            isDone = true;
+            learnt?.Invoke();
+        }, size, size, keepsSize);
+        return Wait.Until(() => isDone);
+    }
 }

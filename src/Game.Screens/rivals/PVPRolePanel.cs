@@ -79,8 +79,10 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         if (roleConfirm) yield break;
         foreach (var tile in lmrItem)
         {
+            if (pvpTeamIds.Count >= Icon_player.Length) break;
+            if (tile.Img_zhan.Enabled) continue;
+            tile.OnClickToSelect();
             if (pvpTeamIds.Count >= LeastHeroes) break;
-            if (!tile.Img_zhan.Enabled) tile.OnClickToSelect();
         }
         if (pvpTeamIds.Count >= LeastHeroes) StartRoutine(StartGame());
     }

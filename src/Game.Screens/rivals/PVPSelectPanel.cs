@@ -24,6 +24,8 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
     /// <summary>Nobody meets others without a name.</summary>
     public void Init()
     {
+        // The player's card shows his ranked team, also after a fight of another kind.
+        Profile.pvpType = PVPType.普通;
         ShowPlayer();
         if (USDKUtils.UUser.IsNicknameMofifed && Profile.PVPRename != 0) RefreshPanel();
         else createPvpNickName.Show(RefreshPanel, false, false);
@@ -38,7 +40,6 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
 
     public void OnClickStart()
     {
-        Profile.pvpType = PVPType.普通;
         // In the first fight a hero is lent.
         if (Profile.guideFirstPVP != 2 && Profile.GetRoleHaveCount() < 1)
         {
@@ -71,7 +72,8 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
 
     public override void OnClose()
     {
-        if (createPvpNickName.Object.ActiveSelf) Screens.ShowTips("请完成取名");
+        if (createPvpNickName.changeHeadIcon.Object.ActiveInTree) createPvpNickName.changeHeadIcon.OnClickToClose();
+        else if (createPvpNickName.Object.ActiveSelf) Screens.ShowTips("请完成取名");
         else GoBack();
     }
 

@@ -42,7 +42,8 @@ public sealed partial class RankPanel : Component
         // The service may know the player as he was before his last fight.
         own = Pvp.LocalUserInfo();
         List<InfoOfUser> players = [.. (Pvp.jsonRank?.data ?? []).Where(user => user.uid is { Length: > 0 } id && id != own.uid)];
-        if (Profile.PVPTotalTimes > 0 || Pvp.jsonRank?.myRank > 0) players.Add(own);
+        // The service knows him since he has a name.
+        if (Profile.PVPTotalTimes > 0) players.Add(own);
         rankInfos.Clear();
         rankNum.Clear();
         // Whoever stands there twice counts once.

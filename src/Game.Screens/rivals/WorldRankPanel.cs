@@ -133,7 +133,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         obj_far.SetActive(isFar && missing > 0);
         txt_rank1.Object.SetActive(Entries > 0);
         txt_rank2.Object.SetActive(Entries > 0);
-        txt_far.text = Language.Of("前三位英雄的战力再涨{0}，就能上榜", missing);
+        txt_far.text = Language.Of("前三位英雄的战力再涨{0}，就能上榜", Language.Shown(Texts.Of(missing)));
         img_far.fillAmount = 1 - (float)missing / needed;
     }
 }

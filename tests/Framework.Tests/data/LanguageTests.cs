@@ -45,6 +45,20 @@ public sealed class LanguageTests
     [InlineData("等级:", "等级:3000")]
     public void A_value_keeps_off_a_caption_in_latin_letters(string caption, string expected) => Assert.Equal(expected, Language.Label(caption, "3000"));
 
+    [Theory]
+    [InlineData("8420", "8,420")]
+    [InlineData("+1158", "+1,158")]
+    [InlineData("战力：1460", "战力：1,460")]
+    [InlineData("1455.3", "1,455.3")]
+    [InlineData("再涨146000，就能上榜", "再涨146,000，就能上榜")]
+    [InlineData("10224/18176", "10,224/18,176")]
+    // Years, ids, colours and what stands behind a point.
+    [InlineData("2026-12-24", "2026-12-24")]
+    [InlineData("538837439", "538837439")]
+    [InlineData("<color=#112233>999</color>", "<color=#112233>999</color>")]
+    [InlineData("0.12345", "0.12345")]
+    public void Large_numbers_are_read_with_their_thousands_apart(string text, string read) => Assert.Equal(read, Language.Shown(text));
+
     [Fact]
     public void A_key_that_comes_twice_is_told_with_its_line()
     {

@@ -18,6 +18,8 @@ public sealed class ArenaRoomTests
     [InlineData(150, 200, true, 150, -50, 110)]
     [InlineData(150, 120, false, 150, 30, 10)]
     [InlineData(LeitaiRankData.NoRank, 9500, true, 9500, 500, 111)]
+    [InlineData(LeitaiRankData.NoRank, 11200, true, 11200, -1200, 111)]
+    [InlineData(11200, 10600, true, 10600, 600, 111)]
     public void A_win_over_a_better_one_takes_his_place(int own, int rival, bool isWon, int after, int gain, int missions)
     {
         using var world = Stand(own);

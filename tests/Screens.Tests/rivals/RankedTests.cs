@@ -169,6 +169,23 @@ public sealed class RankedTests
         world.RunUntil(() => world.IsOpen("LoadingPanel"));
     }
 
+    /// <summary>Each step hands its click on, also where the next one follows at once.</summary>
+    [Fact]
+    public void The_lesson_leads_to_a_lent_hero_an_own_one_and_the_fight()
+    {
+        using var world = Begin();
+        Profile.guideFirstPVP = 2;
+        OpenPick(world);
+        for (var clicks = 0; clicks < 3; clicks++)
+        {
+            world.RunUntil(() => world.IsOpen("GuidePanel"));
+            world.Run(30);
+            world.Click(GuidePanel.Instance!.guide.onlyClickTarget);
+        }
+        Assert.Equal((3, true), (Profile.guideFirstPVP, Pick.roleConfirm));
+        Assert.Equal([500, 501], Profile.GetPaiweiTeamIds().Select(static member => member.roleId));
+    }
+
     [Fact]
     public void Whoever_lets_the_time_run_out_fights_with_the_first_of_his_list()
     {

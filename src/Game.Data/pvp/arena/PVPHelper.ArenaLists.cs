@@ -45,7 +45,7 @@ public sealed partial class PVPHelper
     }
 
     /// <summary>How many places a win against him is worth; none or less against who stands lower.</summary>
-    public int PlacesAgainst(InfoOfUser rival) => Math.Min(ArenaRank, LastPlace) - rival.rank;
+    public int PlacesAgainst(InfoOfUser rival) => (ArenaRank == LeitaiRankData.NoRank ? LastPlace : ArenaRank) - rival.rank;
 
     /// <summary>Who has never chosen a team begins with his best heroes, and with those on trial where he has too few.</summary>
     public void ProposeArenaTeam()
