@@ -33,6 +33,35 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void Companions_fight_for_their_keepers()
+    {
+        const int keeper = 1004;
+        using var duel = new Duel(keeper, keeper, PVPBrainLevel.专业, 1);
+        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        foreach (var call in (string[])[EventTags.InitPet, EventTags.InitPVPPet]) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(call));
+        for (var tenth = 0; tenth < 200; tenth++) duel.FightOn(0.1f);
+        Assert.True(Duel.Left(duel.User) < 0.99f && Duel.Left(duel.Rival) < 0.99f);
+    }
+
+    [Fact]
+    public void Only_who_cannot_be_hurt_shines()
+    {
+        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
+        var shone = 0;
+        for (var tenth = 0; tenth < 300; tenth++)
+        {
+            duel.FightOn(0.1f);
+            foreach (var fighter in (Player[])[duel.User, duel.Rival])
+            {
+                if (!fighter.skinAbout[0].invincible!.Object.ActiveSelf) continue;
+                Assert.False(fighter.GetIsCanReceive(new AttackParam()));
+                shone++;
+            }
+        }
+        Assert.True(shone > 0);
+    }
+
+    [Fact]
     public void A_master_is_harder_to_beat_than_a_beginner()
     {
         var (beginners, masters) = (LifeLeft(PVPBrainLevel.新手), LifeLeft(PVPBrainLevel.宗师));

@@ -246,6 +246,54 @@ public sealed class HeroSituationTests
         Assert.True(he.moveControl!.Enabled && !he.Transform.IsBelow(boss.Transform));
     }
 
+    [Fact]
+    public void Each_skill_of_his_companion_hurts_and_then_rests()
+    {
+        using var stage = new HeroStage("tempest");
+        Tell(new UGameEvent(EventTags.InitPet));
+        var pet = stage.Battle.curPet!;
+        stage.RunUntil(() => pet.StateType == PlayerStateType.Move);
+        pet.atBrain!.Enabled = false;
+        for (var skill = 0; skill < pet.skills.Length; skill++)
+        {
+            var monster = stage.Send("Drevon", pet.Transform.Position.Z + 1.5f);
+            pet.ChangeRotation(true);
+            Assert.True(pet.SetSkill(skill) && pet.CheckSkillCD(skill) > 0);
+            stage.RunUntil(() => monster.curHp < monster.HP, 60);
+            monster.Object.Hide();
+            stage.RunUntil(() => pet.StateType == PlayerStateType.Move);
+        }
+    }
+
+    [Fact]
+    public void Asked_for_while_another_skill_ends_his_companion_strikes_too()
+    {
+        const int together = 2;
+        using var stage = new HeroStage("tempest");
+        Tell(new UGameEvent(EventTags.InitPet));
+        var pet = stage.Battle.curPet!;
+        stage.RunUntil(() => pet.StateType == PlayerStateType.Move);
+        stage.Hero.SetSkill(0);
+        stage.RunUntil(() =>
+        {
+            stage.Hero.SetSkill(together);
+            return stage.Hero.willSkillI == together;
+        });
+        stage.RunUntil(() => stage.Hero.CurSkill == together);
+        Assert.Equal((PlayerStateType.Skill, together), (pet.StateType, pet.CurSkill));
+    }
+
+    [Fact]
+    public void A_hero_on_trial_comes_with_a_life_of_his_own_though_another_lies_on_the_bench()
+    {
+        const int tried = 500, fallen = 505;
+        using var stage = new HeroStage("dawn");
+        stage.Battle.playerNames = [new ItemId_PrefabName { itemId = tried, prefabName = "pyre" }];
+        DataManager.Instance.playerHPInfo = new DataManager.PlayerHPInfo(900, 0, fallen);
+        Tell(new TryEvent((RolesId)tried, TryStep.NoticeGame));
+        Assert.Equal((tried, stage.Battle.curPlayer!.HP), ((int)stage.Battle.curPlayer.roleType, stage.Battle.curPlayer.curHp));
+    }
+
     /// <summary>The heroes of earlier battles come again, and not always on the same side.</summary>
     [Fact]
     public void A_friend_who_becomes_the_users_hero_leads_himself_and_in_a_duel_nobody_leads_him()

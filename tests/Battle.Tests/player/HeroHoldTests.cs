@@ -50,6 +50,20 @@ public sealed class HeroHoldTests
         Assert.Equal((PlayerStateType.Skill, true), (hero.StateType, hero.CtlPlayer));
     }
 
+    [Fact]
+    public void However_often_he_is_carried_along_he_is_held_each_time()
+    {
+        using var world = new HeroWorld();
+        for (var times = 0; times < 5; times++)
+        {
+            world.Hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.Adsorption);
+            world.Run(20);
+            Assert.Equal(PlayerStateType.Adsorption, world.Hero.StateType);
+            world.Hero.SetTriggerAdsorption(false, default, 0);
+            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        }
+    }
+
     /// <summary>Only who still resists it is thrown down when a black hole lets go.</summary>
     [Theory]
     [InlineData(PlayerStateType.WindRun, PlayerStateType.Hurt)]

@@ -97,6 +97,34 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
+    public void What_a_blow_has_cut_short_doesnt_come_with_a_later_move()
+    {
+        using var world = new HeroWorld();
+        world.Hero.SetAttack();
+        world.Run(2);
+        world.Hero.SetAttack();
+        Strike();
+        world.Hero.SetAttack();
+        var asked = world.Hero.CurAttack;
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        Assert.Equal(asked, world.Hero.CurAttack);
+
+        world.Hero.SetJump();
+        world.Run(4);
+        world.Hero.SetJump();
+        Strike();
+        world.Hero.SetJump();
+        world.StepsUntil(() => world.Hero.JumpCount != 1);
+        Assert.Equal(PlayerStateType.JumpFly, world.Hero.StateType);
+
+        void Strike()
+        {
+            world.Hero.ReceiveAttack(null, new AttackParam { forceHurt = true, hurtType = HurtType.Hurt1 });
+            world.StepsUntil(() => world.Hero is { IsGround: true, StateType: PlayerStateType.Move });
+        }
+    }
+
+    [Fact]
     public void A_skill_is_queued_only_near_the_end_of_another_and_only_one()
     {
         using var world = new HeroWorld();

@@ -10,7 +10,6 @@ public sealed partial class PVPBrain : Component
         None = 0, Chase = 1, Attack = 2, EvenTrick = 3, Dodge = 4, Hurt = 5, Escape = 6, ExplosiveGas = 7, Wander = 8,
     }
 
-    private const float NearlyDead = 0.05f;
     private const float PetReach = 1.5f;
 
     public LevelConfig[] levelConfigs = LevelConfig.Usual;
@@ -121,19 +120,15 @@ public sealed partial class PVPBrain : Component
                 roleSelf.SetSkill(i);
                 return;
             }
-            if (roleSelf.StateType == PlayerStateType.Move || Distance >= PetReach) SetBrainState(BrainState.Chase);
+            // What they have begun to play they play on, or its first press would never come.
+            if (curBrainState != BrainState.EvenTrick && (roleSelf.StateType == PlayerStateType.Move || Distance >= PetReach)) SetBrainState(BrainState.Chase);
         }
     }
 
     public void CheckTarget()
         => target = roleSelf.roleBaseType is RoleBaseType.Player or RoleBaseType.Pet ? Battle?.curPVPPlayer : Battle?.curPlayer;
 
-    private bool CanBurst()
-    {
-        if (!Level.canExplosiveGas || roleSelf.GasPoint < 1 || Time.Now < roleSelf.gasCDEndTm || roleSelf.curHp <= 0) return false;
-        return roleSelf.roleBaseType != RoleBaseType.PVPPlayer
-            || roleSelf.StateType != PlayerStateType.Floating && roleSelf.curHp > NearlyDead * roleSelf.HP;
-    }
+    private bool CanBurst() => Level.canExplosiveGas && roleSelf.CheckGasValue() && roleSelf.CheckExplosiveEnable();
 
     private void FaceTarget()
     {

@@ -192,9 +192,8 @@ public sealed partial class GameControl
             else curPVPPet = pet;
             pet.InitLevels([1, 1, 1, 1], owner.qualityI, owner.level);
             if (isUser) pet.IsAutoFight = true;
-            pet.InitData();
         }
-        if (pet.pvpBrain != null) pet.pvpBrain.Enabled = !isUser || DataManager.Instance.gameMode == GameMode.PVP;
+        if (!isUser || DataManager.Instance.gameMode == GameMode.PVP) Wake(pet);
         pet.Object.Show();
     }
 

@@ -38,8 +38,11 @@ public sealed partial class GameControl
         Log.Info($"品级{quality}");
         var skill = RivalSkillLevel(quality, user?.power ?? 0);
         curPVPPlayer.InitLevels([skill, skill, skill, skill], quality, user?.PlayerLv ?? 1);
-        (curPVPPlayer.pvpBrain ?? curPVPPlayer.Object.Add<PVPBrain>()).Enabled = true;
+        Wake(curPVPPlayer);
     }
+
+    /// <summary>In a duel nobody but a rival's brain leads whom no player leads.</summary>
+    private static void Wake(Player fighter) => (fighter.pvpBrain ?? fighter.Object.Add<PVPBrain>()).Enabled = true;
 
     public void ChangePVPPlayer()
     {
@@ -58,7 +61,6 @@ public sealed partial class GameControl
         var friend = profile.pvpHelper.AidPlayerUser;
         aidPlayer.InitLevels([1, 1, 1, 1], friend?.roleInfo?.ElementAtOrDefault(0)?.quality ?? 1, friend?.PlayerLv ?? 1);
         aidPlayer.IsAutoFight = true;
-        aidPlayer.InitData();
     }
 
     /// <summary>The hero who waits at the end of some expeditions.</summary>

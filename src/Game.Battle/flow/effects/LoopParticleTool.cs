@@ -43,7 +43,7 @@ public sealed class LoopParticleTool : Component
         if (index < 0) parDic.Add((instance, info.particleScale));
         else parDic[index] = (instance, info.particleScale);
         (instance.Transform.LocalPosition, instance.Transform.LocalAngles, instance.Transform.LocalScale) = (info.loclPos, info.localRot, info.localScal);
-        EffectScale.Scale(instance, info.particleScale / scale, falls: true);
+        EffectScale.Scale(instance, info.particleScale / scale, trails: true);
         return instance;
     }
 }

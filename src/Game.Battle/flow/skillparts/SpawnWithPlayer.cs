@@ -10,7 +10,7 @@ public sealed class SpawnWithPlayer : MarkedStrike
 
     protected override void Mark()
     {
-        playerPos = roleTarget == null ? Transform.Position : RoleBase.GetPoint(roleTarget.Transform.Position);
+        playerPos = roleTarget == null ? Transform.Position : RoleBase.GroundBelow(roleTarget.Transform.Position);
         effect = Warn(effectPrefab, playerPos, delay);
     }
 

@@ -73,6 +73,7 @@ public sealed partial class Player
             case PlayerStateType.JumpUp when IsCanJumpAttack():
                 jumpAttackI = Next(jumpAttackI, curJumpAtkTime, Jumpattacks.Length);
                 curJumpAtkTime = AttackBreakTime;
+                ForgetWishes();
                 SetAnimation(PlayerStateType.JumpAttack);
                 break;
             case PlayerStateType.Attack:
@@ -85,6 +86,7 @@ public sealed partial class Player
             case PlayerStateType.Move:
                 curAttack = Next(curAttack, curAtkTime, attacks.Length);
                 curAtkTime = AttackBreakTime;
+                ForgetWishes();
                 SetAnimation(PlayerStateType.Attack);
                 break;
             case PlayerStateType.BackJump:
@@ -115,6 +117,7 @@ public sealed partial class Player
             return false;
         }
         CurSkill = skill;
+        ForgetWishes();
         skills[skill].StartCooldown();
         if (roleBaseType is RoleBaseType.Player or RoleBaseType.Pet)
         {
@@ -122,7 +125,7 @@ public sealed partial class Player
             UGameEventDispatcher.dispatcherEvent(null, new LaserPowerEvent(PowerOfSkill));
             if (InputMoveDir != 0) ChangeRotation(InputMoveDir > 0);
         }
-        if (IsUser && roleType == PetKeeper && CurSkill == CompanionSkill) CallCompanion();
+        CallCompanion();
         SetAnimation(PlayerStateType.Skill);
         return true;
     }
@@ -201,6 +204,7 @@ public sealed partial class Player
         }
         else if (isGround)
         {
+            ForgetWishes();
             jumpCount = 1;
             if (!IsPet) SetAnimation(PlayerStateType.JumpUp);
             SetDodgeAction(true);
@@ -239,8 +243,8 @@ public sealed partial class Player
         return 0;
     }
 
-    /// <summary>What was pressed and waits for its moment.</summary>
-    private void ForgetWishes() => (willAttack, willJumpAttack, willRushAttack, willSkillI) = (false, false, false, -1);
+    /// <summary>What was pressed and waits for its moment. Where a blow cut that short, it must not come with a later move.</summary>
+    private void ForgetWishes() => (willAttack, willJumpAttack, willRushAttack, isNextJump, willSkillI) = (false, false, false, false, -1);
 
     private void Run(bool isRight)
     {

@@ -104,7 +104,8 @@ public sealed partial class Player : RoleBase
         aiderReliveCount = 0;
         if (IsUser)
         {
-            if (DataManager.Instance.playerHPInfo is { HP: not 1 } banked) ChangeCurHp(banked.curHP, true);
+            // Only who comes back from the bench: a hero on trial has a life of his own.
+            if (DataManager.Instance.playerHPInfo is { HP: not 1 } banked && banked.playerId == (int)roleType) ChangeCurHp(banked.curHP, true);
             if (CameraManager.Instance is { } camera) camera.ObserveGoal = Transform;
         }
         if (IsUser || roleBaseType == RoleBaseType.AidPlayer || DataManager.Instance.gameMode == GameMode.远征) InitUsedSkillIndexs();

@@ -52,9 +52,8 @@ public sealed class AdsorbSkill : Component, ISkillCtl
     {
         if (roleSelf == null || other == roleSelf.Object || other.GetInParents<RoleBase>(true) is not { } role || role == roleSelf) return;
         if (adsorbRoleList.Contains(role) || !role.GetIsCanBeAdsorption() || role.roleBaseType == RoleBaseType.AidPlayer) return;
-        var isHero = role.roleBaseType is RoleBaseType.Player or RoleBaseType.PVPPlayer;
         if (role.roleBaseType == RoleBaseType.Player && DataManager.Instance.gameMode != GameMode.PVP) return;
-        role.SetTriggerAdsorption(true, default, isHero ? (int)PlayerStateType.Adsorption : (int)Enemy.StateType.Adsorption);
+        role.SetTriggerAdsorption(true, default, role is Player ? (int)PlayerStateType.Adsorption : (int)Enemy.StateType.Adsorption);
         adsorbRoleList.Add(role);
         role.Transform.SetParent(Transform);
         role.Transform.LocalPosition = Vector3.Zero;

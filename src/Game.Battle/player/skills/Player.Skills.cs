@@ -76,8 +76,10 @@ public sealed partial class Player
 
     public void SetPetOut() => SetAnimation(PlayerStateType.Dead);
 
-    private void CallCompanion()
+    /// <summary>With his keeper's skill he strikes too.</summary>
+    internal void CallCompanion()
     {
+        if (!IsUser || roleType != PetKeeper || CurSkill != CompanionSkill) return;
         Log.Info("发送召唤请求");
         if (GameControl.Instance is not { curPet: { Object.ActiveInTree: true } pet } battle) return;
         if (curSkillPetPos != null) pet.Transform.Position = curSkillPetPos.Position;
