@@ -10,13 +10,14 @@ namespace Preview;
 /// <summary>
 /// A walk through the running game with pictures, one step a line:
 /// <code>
-/// lobby                       from the title to the lobby, past the hints
+/// lobby                       from the title or any room to the lobby, past the hints
 /// give 1 5000                 items by id and count
 /// level 100 30                an item's level; "level 30" is the player's own
 /// stages 25                   so many levels of the first story are won
 /// set DataManager.guideSign 9 a field or property of a screen, a part or the profile
 /// call ShopPanel.Show 1       a public method; on a screen that is open, it is called there
 /// click btn_buy               the last one seen of that name; "click row#2/btn_buy" below the third row
+/// drag 300 300 700 420        the mouse, from pixel to pixel
 /// key Space                   pressed and let go
 /// type Dawn                   into the field that was clicked
 /// fight F3                    goes into a level, by the short names of LevelChoice
@@ -53,6 +54,9 @@ internal sealed class Tour(GameWindow window, string folder)
         }
     }
 
+    private static bool IsInLobby()
+        => UPanelManager.Instance is { } screens && screens.SeenBelow("") is SelectRolePanel && !Array.Exists(["GuidePanel", "PushPanel", "GetNewPanel"], screens.IsOpen);
+
     private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
 
     private void Do(string[] words)
@@ -61,9 +65,12 @@ internal sealed class Tour(GameWindow window, string folder)
         {
             case "lobby":
                 Run(1);
-                Click(Find("btn_start"));
-                Run(2.5f);
-                for (var hints = 10; hints > 0 && UPanelManager.Instance?.IsOpen("GuidePanel") == true; hints--)
+                if (UPanelManager.Instance?.IsOpen("MainPanel") == true)
+                {
+                    Click(Find("btn_start"));
+                    Run(2.5f);
+                }
+                for (var presses = 12; presses > 0 && !IsInLobby(); presses--)
                 {
                     Press(Key.Escape);
                     Run(0.5f);
@@ -85,10 +92,13 @@ internal sealed class Tour(GameWindow window, string folder)
                 Run(5);
                 break;
             case "foe": Send(words[1], float.Parse(words[2], CultureInfo.InvariantCulture)); break;
+            // Only the HUD knows what follows a defeat.
+            case "lose" when DataManager.Instance.gameMode != GameMode.PVP: GamePanel.Instance!.CheckGameResult(); break;
             case "win" or "lose": UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(words[0] == "win")); break;
             case "set": Set(words[1], words[2]); break;
             case "call": Call(words[1], words[2..]); break;
             case "click": Click(Find(words[1])); break;
+            case "drag": Drag(new Vector2(Number(words[1]), Number(words[2])), new Vector2(Number(words[3]), Number(words[4]))); break;
             case "type": InputField.Current!.Value = words[1]; break;
             case "key": Press(Enum.Parse<Key>(words[1])); break;
             case "wait": Run(float.Parse(words[1], CultureInfo.InvariantCulture)); break;
@@ -151,6 +161,20 @@ internal sealed class Tour(GameWindow window, string folder)
         // Some buttons refuse quick clicks, and they go by the real clock.
         Thread.Sleep(300);
         Press(Key.MouseLeft);
+    }
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
+        const int steps = 8;
+        Input.FeedMouse(from);
+        Input.FeedKey(Key.MouseLeft, true);
+        for (var i = 1; i <= steps; i++)
+        {
+            Run(Time.FrameStep);
+            Input.FeedMouse(Vector2.Lerp(from, to, (float)i / steps));
+        }
+        Run(Time.FrameStep);
+        Input.FeedKey(Key.MouseLeft, false);
     }
 
     private static Transform Find(string path)

@@ -13,7 +13,7 @@ public sealed class Guide : Component
     private const float Gap = 14;
     private const float PointerHeight = 76;
     /// <summary>Only what is longer than so many times its height fills its row; anything else has neighbours at its sides.</summary>
-    private const float Long = 2.5f;
+    private const float Long = 3;
     /// <summary>Only what is about as wide as high has a round light; around anything longer it would fall on the neighbours.</summary>
     private const float Round = 1.1f;
     private const float Rim = 6;
@@ -115,11 +115,14 @@ public sealed class Guide : Component
         center = new Vector2(target.LocalPosition.X, target.LocalPosition.Y);
         (Light.center, Light.radius, Light.reach) = (center, current, reach + new Vector2(current - diameter));
         var isLong = guideTarget.Width > Long * guideTarget.Height;
-        var hasRoomAbove = center.Y + reach.Y + 2 * PointerHeight < Rect!.Height / 2;
-        PointFrom(!isLong && hasRoomAbove ? Vector2.UnitY : new Vector2(center.X > 0 ? -1 : 1, 0));
+        var above = Rect!.Height / 2 - center.Y - reach.Y;
+        if (!isLong && above > 2 * PointerHeight) PointFrom(Vector2.UnitY);
+        // Beside a button in the upper bar stand the room's name and what the player owns.
+        else if (!isLong && above < PointerHeight && center.Y - reach.Y > 0) PointFrom(-Vector2.UnitY);
+        else PointFrom(new Vector2(center.X > 0 ? -1 : 1, 0));
     }
 
-    /// <summary>Key and arrow stand where there is room: beside the control, or above it.</summary>
+    /// <summary>Key and arrow stand where there is room: above the control, below it, or at its side.</summary>
     private void PointFrom(Vector2 way)
     {
         var near = Vector2.Dot(reach, Vector2.Abs(way));

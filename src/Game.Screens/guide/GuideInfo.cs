@@ -12,6 +12,9 @@ public sealed class GuideInfo
     /// <summary>So long the screen stays bright: it has something to show first.</summary>
     public float brightSeconds;
 
+    /// <summary>The player closed it without doing what it asks, and hears it no more in this run.</summary>
+    public bool IsSkipped { get; set; }
+
     public GuideInfo() { }
 
     public GuideInfo(GuideType guideType, Transform tfGuideTarget, string guideMessage, bool isLeft)

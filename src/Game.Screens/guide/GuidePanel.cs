@@ -109,6 +109,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     public override void OnClose()
     {
         var isSeen = Get<CanvasGroup>()!.alpha > 0;
+        if (isSeen && curGuideInfo != null) curGuideInfo.IsSkipped = true;
         HideGuidePanel();
         if (!isSeen) UPanelManager.Instance!.PanelReturn();
     }

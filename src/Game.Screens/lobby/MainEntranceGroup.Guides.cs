@@ -20,10 +20,9 @@ public sealed partial class MainEntranceGroup
         if (passed >= RelicsFrom && Profile.guideHolyUpLv == 0) Guide(guideHolyPanel, guideHolyPanel.guideMessage);
         if (passed == CapsulesFrom && Profile.guideGene == 4)
         {
-            guideCapsule.guideMessage = "瓦伦：强化基因需要消耗大量的卢玛因子，在因子收集室中我们可以收集自身散发出来的卢玛因子。";
-            Hint.Show(guideCapsule, () => Profile.guideGene = 5);
+            Guide(guideCapsule, "瓦伦：强化基因需要消耗大量的卢玛因子，在因子收集室中我们可以收集自身散发出来的卢玛因子。", () => Profile.guideGene = 5);
         }
-        if (passed == CapsulesFrom + 1 && Profile.guideElement == 5) Hint.Show(guideCapsule, () => Profile.guideElement = 6);
+        if (passed == CapsulesFrom + 1 && Profile.guideElement == 5) Guide(guideCapsule, guideCapsule.guideMessage, () => Profile.guideElement = 6);
     }
 
     private void GuideToDevices(int passed, int level)
@@ -43,16 +42,17 @@ public sealed partial class MainEntranceGroup
     }
 
     /// <summary>The last one that is due stays.</summary>
-    private void Guide(GuideInfo step, string words)
+    private void Guide(GuideInfo step, string words, Action? learnt = null)
     {
         step.guideMessage = words;
         StopRoutine(nameof(ShowGuide));
-        StartRoutine(nameof(ShowGuide), step);
+        StartRoutine(nameof(ShowGuide), (step, learnt));
     }
 
-    private IEnumerator ShowGuide(GuideInfo info)
+    /// <summary>The lobby may only lie on the way to another room.</summary>
+    private IEnumerator ShowGuide((GuideInfo Step, Action? Learnt) due)
     {
         yield return Wait.FrameEnd;
-        Hint.Show(info);
+        if (!SelectRolePanel.Instance!.IsCovered) Hint.Show(due.Step, due.Learnt);
     }
 }

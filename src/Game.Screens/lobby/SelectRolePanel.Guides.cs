@@ -16,7 +16,7 @@ public sealed partial class SelectRolePanel
     public GuideInfo guideClickRole;
 
     /// <summary>Another room lies over the lobby: nothing here is pointed at, and nothing opens by itself. Back here it is looked at again.</summary>
-    private bool IsCovered => UPanelManager.Instance!.SeenBelow("") is { } seen && seen != this;
+    internal bool IsCovered => UPanelManager.Instance!.SeenBelow("") is { } seen && seen != this;
 
     private IEnumerator CheckNewGuide()
     {

@@ -20,23 +20,25 @@ public sealed partial class SelectGameModePanel
     private void ShowGuide()
     {
         var passed = Profile.savePassChapterI;
-        if (Profile.guideExpLevel == Due) Guide(guideExp, 0, () => Profile.guideExpLevel = Shown);
-        if (Profile.guideMatLevel == Due) Guide(guideMat, 0.4f, () => Profile.guideMatLevel = Shown);
-        if (Profile.guideBossLevel == Due) Guide(guideBoss, 0.8f, () => Profile.guideBossLevel = 3);
-        if (Profile.guideUniverseLevel == Due) Guide(guideUniversi, 1, () => Profile.guideUniverseLevel = Shown);
-        if (Profile.guideExpeditioniLevel == Due) Guide(guideExpdition, 1, () => Profile.guideExpeditioniLevel = Shown);
-        if (Profile.guideEndless == Due) Guide(guideEndless, 1, () => Profile.guideEndless = Shown);
+        if (Profile.guideExpLevel == Due) Guide(GameMode.经验, guideExp, 0, () => Profile.guideExpLevel = Shown);
+        if (Profile.guideMatLevel == Due) Guide(GameMode.水晶, guideMat, 0.4f, () => Profile.guideMatLevel = Shown);
+        if (Profile.guideBossLevel == Due) Guide(GameMode.BOSS, guideBoss, 0.8f, () => Profile.guideBossLevel = 3);
+        if (Profile.guideUniverseLevel == Due) Guide(GameMode.组队, guideUniversi, 1, () => Profile.guideUniverseLevel = Shown);
+        if (Profile.guideExpeditioniLevel == Due) Guide(GameMode.远征, guideExpdition, 1, () => Profile.guideExpeditioniLevel = Shown);
+        if (Profile.guideEndless == Due) Guide(GameMode.无尽, guideEndless, 1, () => Profile.guideEndless = Shown);
         if (passed != 14) return;
         if (Profile.guideElement == Due)
         {
             obj_lockElement.Hide();
-            Guide(guideElement, 0.4f, () => Profile.guideElement = Shown);
+            Guide(GameMode.元素试炼, guideElement, 0.4f, () => Profile.guideElement = Shown);
         }
-        else if (Profile.guideElement == ElementSeen) Guide(guideClose, scroll.HorizontalPosition, null);
+        else if (Profile.guideElement == ElementSeen) Hint.Show(guideClose);
     }
 
-    private void Guide(GuideInfo step, float place, Action? exit)
+    /// <summary>Level and story open a mode together, and either may come last: until then its hint waits.</summary>
+    private void Guide(GameMode mode, GuideInfo step, float place, Action exit)
     {
+        if (ModeRules.Of(mode).Gate!.Cover(this).ActiveSelf) return;
         scroll.HorizontalPosition = place;
         Hint.Show(step, exit);
     }

@@ -13,6 +13,8 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     public SceneObject moreGameBtn;
     public SceneObject obj_cdKey;
     public SceneObject invationBtn;
+    public SceneObject btn_activity;
+    public SceneObject btn_help;
     public SceneObject obj_oppo;
     public SceneObject legalObj;
     /// <summary>What developers take to be strong at once.</summary>
@@ -45,6 +47,8 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         profile.pvpHelper.LoginRewardData();
         ReadRankingLength(profile);
         invationBtn.SetActive(HasService("inviteService") && IsInvitationTime());
+        btn_activity.SetActive(Terms.IsOnPhone || HasService("activityPage"));
+        btn_help.SetActive(Terms.IsOnPhone || HasService("supportPage"));
         obj_oppo.SetActive(USDKUtils.UChannelID.IsOppo);
         if (USDKUtils.UChannelID.IsOppo) OPPOSpecialPanel.Show();
         AskForConsent();

@@ -6,6 +6,9 @@ namespace Game;
 /// </summary>
 public static class Terms
 {
+    /// <summary>There the publisher has a page for everything.</summary>
+    public static bool IsOnPhone => Platform.Current is { IsAndroid: true } or { IsIOS: true };
+
     public static void ShowPrivacy() => Show("privacyPage", UserJumpAPI.jumpUserprivacyPage);
 
     public static void ShowAgreement() => Show("agreementPage", UserJumpAPI.jumpUserServerPage);
@@ -13,7 +16,7 @@ public static class Terms
     private static void Show(string setting, Action publishersPage)
     {
         var address = USDKUtils.UServerData.GetServerParamS(setting, "");
-        if (Platform.Current is { IsAndroid: true } or { IsIOS: true }) publishersPage();
+        if (IsOnPhone) publishersPage();
         else if (address != "") Web.Open(address);
         else UserPolicyPanel.Read();
     }

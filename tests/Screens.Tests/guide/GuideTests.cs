@@ -129,6 +129,19 @@ public sealed class GuideTests
     }
 
     [Fact]
+    public void The_arrow_leaves_the_name_beside_the_way_back_free()
+    {
+        using var world = new ScreensWorld();
+        var back = MakeButton(52, 52);
+        back.AnchoredPosition = new Vector2(-590, 324);
+
+        Show(back);
+        world.Run();
+
+        Assert.True(Light.arrow.AnchoredPosition is { X: 0, Y: < 0 });
+    }
+
+    [Fact]
     public void The_speaker_never_stands_before_the_control()
     {
         using var world = new ScreensWorld();

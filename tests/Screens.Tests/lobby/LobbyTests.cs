@@ -93,6 +93,21 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void A_skipped_hint_does_not_come_back_at_every_return()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (20, 3);
+        SelectRolePanel.Show();
+        world.RunUntil(() => world.IsOpen("GuidePanel"));
+
+        GuidePanel.Instance!.OnClose();
+        SelectRolePanel.Show();
+        world.Run(30);
+
+        Assert.Equal((false, 0), (world.IsOpen("GuidePanel"), world.Profile.guideHolyUpLv));
+    }
+
+    [Fact]
     public void Experience_becomes_levels_only_when_there_is_more_than_the_next_one_costs()
     {
         using var world = new ScreensWorld();

@@ -59,6 +59,17 @@ public sealed class MapTests
     }
 
     [Fact]
+    public void Who_plays_one_story_on_hard_begins_the_other_one_on_easy()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.gameDiffculty) = (20, GameDiffculty.hard);
+
+        SelectLKLevelPanel.Show();
+
+        Assert.Equal((GameDiffculty.easy, 0), (world.Profile.gameDiffculty, world.Profile.selectLKChapterI));
+    }
+
+    [Fact]
     public void A_star_box_opens_once_when_its_stars_are_there()
     {
         using var world = new ScreensWorld();

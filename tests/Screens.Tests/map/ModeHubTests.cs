@@ -44,6 +44,20 @@ public sealed class ModeHubTests
     }
 
     [Theory]
+    [InlineData(16, false)]
+    [InlineData(17, true)]
+    public void The_hint_for_a_mode_waits_until_it_opens(int passed, bool isOpen)
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guideUniverseLevel) = (passed, 1);
+        UDataSupport.Instance.UpgradeItemLevel(515, 30);
+
+        SelectGameModePanel.Show();
+
+        Assert.Equal(isOpen, world.IsOpen("GuidePanel"));
+    }
+
+    [Theory]
     [InlineData(13, false, "SelectLevelPanel")]
     [InlineData(14, false, "SelectStoryPanel")]
     [InlineData(6, true, "SelectStoryPanel")]

@@ -87,6 +87,8 @@ public sealed class RankedTests
     public void A_new_season_begins_with_the_fight_that_hears_of_it()
     {
         using var world = Begin(2100);
+        // Whatever season the service has told meanwhile.
+        Profile.lastClearTime = new DateTime(2026, 11, 1);
         Pvp.jsonRank = new JsonRank { rm_rank_date = new DateTime(2026, 11, 1) };
         Fight(world, true);
         Profile.isGetDivisionReward = true;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 public sealed class WidgetTests
@@ -86,6 +88,21 @@ public sealed class WidgetTests
         ShowFigurePanel.Instance.HidePanelSelf();
         ShowFigurePanel.ShowFightValue(hero, 0);
         Assert.False(world.IsOpen("ShowFigurePanel"));
+    }
+
+    [Fact]
+    public void A_shaken_picture_comes_to_rest_where_it_was()
+    {
+        using var world = new ScreensWorld();
+        var eye = new SceneObject("eye").Add<Camera>();
+        var shake = eye.Object.Add<CameraShake>();
+
+        shake.shake();
+        world.Run(2);
+        Assert.NotEqual(new Vector4(0, 0, 1, 1), eye.viewport);
+        world.Run(8);
+
+        Assert.Equal((false, new Vector4(0, 0, 1, 1)), (shake.isshakeCamera, eye.viewport));
     }
 
     [Fact]

@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>A streak of light follows the finger and stays for a moment when it is lifted.</summary>
+public sealed class ShowMouseEffect : Component
+{
+    public SceneObject mouseEffect;
+    /// <summary>Real seconds.</summary>
+    public float hideDelayTime = 0.8f;
+
+    protected override void Update()
+    {
+        if (Input.Held(Key.MouseLeft)) mouseEffect.Transform.Position = UISystem.ScreenToWorld(Input.Mouse);
+        if (Input.Pressed(Key.MouseLeft))
+        {
+            StopRoutine(nameof(HideLater));
+            mouseEffect.Hide();
+            mouseEffect.Show();
+        }
+        if (!Input.Released(Key.MouseLeft)) return;
+        StopRoutine(nameof(HideLater));
+        StartRoutine(nameof(HideLater));
+    }
+
+    private IEnumerator HideLater()
+    {
+        yield return Wait.RealSeconds(hideDelayTime);
+        mouseEffect.Hide();
+    }
+}

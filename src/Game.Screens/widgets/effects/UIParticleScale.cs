@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Fits the effects below it to the shape of the window in which they first appear.</summary>
+public sealed class UIParticleScale : Component
+{
+    private const float UsualAspect = 16 / 9f;
+
+    protected override void OnStarted()
+    {
+        var factor = Display.Aspect / UsualAspect;
+        ParticleScaling.ScaleParticleSystems(factor, Transform);
+        ParticleScaling.ScaleTrailRenderers(factor, Transform);
+        // They begin anew with their new values.
+        Object.Hide();
+        Object.Show();
+    }
+}
