@@ -15,6 +15,9 @@ internal sealed class Composed
     private const int Gap = 3;
 
     private static readonly string[] Strong = ["Gt", "Lv", "Bx", "Ow", "Hk", "Co", "Fu"];
+    /// <summary>The fights of the final trial, and those with strong ones, which grow harder on the way up.</summary>
+    private static readonly string[] Trial = ["ambush", "lanterns", "owls", "above", "stack", "guns", "diggers", "ring", "sleepers"];
+    private static readonly string[] TrialEnds = ["gate", "coral", "lava", "gate", "furnace", "coral", "lava", "shades", "furnace", "blades"];
     /// <summary>Each place with its airs; the last one is the darkest.</summary>
     private static readonly (string Name, string[] Airs)[] Places =
     [
@@ -58,7 +61,9 @@ internal sealed class Composed
         for (var i = 0; i < Trials; i++)
         {
             var place = Places[i % Places.Length];
-            yield return ($"Z{i}", Level(place.Name, place.Airs[i % 3], [Of("room", i), Elite(Of("card", 3 * i)), Of("room", i + 5), Elite(Of("card", 3 * i + 7))]));
+            // Every second one ends with strong ones.
+            var end = i % 2 == 0 ? Trial[(i + 5) % Trial.Length] : TrialEnds[i / 2];
+            yield return ($"Z{i}", Level(place.Name, place.Airs[i % 3], [Of("room", i), Named(Trial[i % Trial.Length]), Of("room", i + 5), Elite(Named(end))]));
         }
         foreach (var (prefix, waves) in ((string, string[])[])
         [
@@ -84,6 +89,8 @@ internal sealed class Composed
         var all = pieces.FindAll(piece => piece.Kind == kind);
         return (kind, [.. all[index % all.Count].Lines]);
     }
+
+    private (string Kind, string[] Lines) Named(string card) => ("card", [.. pieces.Find(piece => piece.Kind == "card" && piece.Name == card).Lines]);
 
     /// <summary>The strong ones are tougher still.</summary>
     private static (string Kind, string[] Lines) Elite((string Kind, string[] Lines) card)

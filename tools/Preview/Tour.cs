@@ -14,16 +14,18 @@ namespace Preview;
 /// give 1 5000                 items by id and count
 /// level 100 30                an item's level; "level 30" is the player's own
 /// stages 25                   so many levels of the first story are won
-/// set DataManager.guideSign 9 a field or property of a screen, a part or the profile
+/// set DataManager.guideSign 9 a field or property of a screen, a part or the profile; "set Player#0.curHp 1" of the first of several
 /// call ShopPanel.Show 1       a public method; on a screen that is open, it is called there
 /// click btn_buy               the last one seen of that name; "click row#2/btn_buy" below the third row
 /// drag 300 300 700 420        the mouse, from pixel to pixel
 /// key Space                   pressed and let go
+/// hold D 3                    a key that is held for seconds
 /// type Dawn                   into the field that was clicked
 /// fight F3                    goes into a level, by the short names of LevelChoice
 /// foe ZorKelb 4               sends a monster, so far ahead of the hero
 /// win                         the battle is won, or with "lose" lost
 /// wait 0.5                    game time
+/// clock 2026-12-27T18:30      the clock on the wall
 /// texts                       prints all words that are seen
 /// shot shop                   OUT/shop.png
 /// </code>
@@ -101,6 +103,8 @@ internal sealed class Tour(GameWindow window, string folder)
             case "drag": Drag(new Vector2(Number(words[1]), Number(words[2])), new Vector2(Number(words[3]), Number(words[4]))); break;
             case "type": InputField.Current!.Value = words[1]; break;
             case "key": Press(Enum.Parse<Key>(words[1])); break;
+            case "hold": Press(Enum.Parse<Key>(words[1]), float.Parse(words[2], CultureInfo.InvariantCulture)); break;
+            case "clock": Time.Clock = new SetClock(DateTime.Parse(words[1], CultureInfo.InvariantCulture) - DateTime.Now); break;
             case "wait": Run(float.Parse(words[1], CultureInfo.InvariantCulture)); break;
             case "texts":
                 foreach (var text in World.All<Text>().Where(text => text.Object.ActiveInTree && text.text.Length > 0)) Console.WriteLine($"{text.Name}: {text.text}");
@@ -129,10 +133,10 @@ internal sealed class Tour(GameWindow window, string folder)
         }
     }
 
-    private void Press(Key key)
+    private void Press(Key key, float seconds = 0.1f)
     {
         Input.FeedKey(key, true);
-        Run(0.1f);
+        Run(seconds);
         Input.FeedKey(key, false);
         Run(0.1f);
     }
@@ -194,11 +198,10 @@ internal sealed class Tour(GameWindow window, string folder)
     private static (Type Type, object? Owner, string Member) Member(string path)
     {
         var dot = path.LastIndexOf('.');
-        var name = path[..dot];
+        var (name, place) = path[..dot].Split('#') is [var plain, var number] ? (plain, Number(number)) : (path[..dot], -1);
         var type = Parts.Select(part => part.GetType("Game." + name)).FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
-        var owner = typeof(Component).IsAssignableFrom(type)
-            ? World.All<Component>().LastOrDefault(part => type.IsInstanceOfType(part) && part.Object.ActiveInTree)
-            : null;
+        Component[] all = typeof(Component).IsAssignableFrom(type) ? [.. World.All<Component>().Where(part => type.IsInstanceOfType(part) && part.Object.ActiveInTree)] : [];
+        var owner = place < 0 ? all.LastOrDefault() : all.ElementAtOrDefault(place);
         return (type, owner, path[(dot + 1)..]);
     }
 
@@ -224,5 +227,11 @@ internal sealed class Tour(GameWindow window, string folder)
         if (value == "null") return null;
         type = Nullable.GetUnderlyingType(type) ?? type;
         return type.IsEnum ? Enum.Parse(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+    }
+
+    private sealed class SetClock(TimeSpan ahead) : IClock
+    {
+        public DateTime Now => DateTime.Now + ahead;
+        public DateTime UtcNow => DateTime.UtcNow + ahead;
     }
 }

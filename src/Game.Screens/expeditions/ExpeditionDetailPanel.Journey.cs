@@ -62,6 +62,8 @@ public sealed partial class ExpeditionDetailPanel
             // The computer may have slept meanwhile.
             seconds = Math.Min(seconds - 1, (int)Profile.ExpeditionSecondsLeft(entranceIndex));
         }
+        // A question about this journey has no answer any more.
+        UPanelManager.Instance!.HidePanel<PushPanel>(true);
         ExpeditionResultPanel.Show(entranceIndex);
     }
 

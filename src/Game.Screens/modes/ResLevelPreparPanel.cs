@@ -44,8 +44,8 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
         USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, Profile.ResChallengeTimes[model], LogsFrom + model, Store.GetItemCount(Diamond),
             Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
         reward.num = ResourceRun.WithVideoBonus(kind, reward.num);
-        Store.AddItemCount(reward.itemId, reward.num);
         ResourceRun.Count(kind);
+        Store.AddItemCount(reward.itemId, reward.num);
         ResourceRun.CountMission(kind);
         if (kind == ResChallengeType.经验) RefreshExp();
         curRes.CheckAdd(false);

@@ -27,9 +27,8 @@ public sealed partial class EndlessPanel
     public void OnClickBox()
     {
         if (!rewardBox.ActiveSelf || !IsReached) return;
-        foreach (var reward in BoxReward) Store.AddItemCount(reward.itemId, reward.num);
-        GetNewPanel.Show(BoxReward, null);
         EndBox();
+        Presents.Give([.. BoxReward]);
     }
 
     public IEnumerator RewardBoxDaojishi(int seconds)

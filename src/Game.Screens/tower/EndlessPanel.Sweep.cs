@@ -40,16 +40,11 @@ public sealed partial class EndlessPanel
         if (!moppingPanel.ActiveSelf) return;
         Moppingpanel.Show();
         moppingPanel.Hide();
-        foreach (var item in rewardId)
-        {
-            if (!dic1.TryGetValue(item, out var count)) continue;
-            Store.AddItemCount(item, count);
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(item), Texts.Of(count), Texts.Of(Store.GetItemCount(item)));
-        }
-        moppingItem.Fill(moPPingItem, mo_itemParent, Enumerable.Range(1, Profile.SweepLevel), static (row, floor) => row.Init(RowOf(floor)));
-        StartRoutine(nameof(RollScrollRect));
         Profile.Sweeping = true;
         Profile.SweepingTime = Profile.EndlessTime;
+        Claims.Give(rewardId.Where(dic1.ContainsKey).Select(item => new RewardAttr(item, dic1[item])));
+        moppingItem.Fill(moPPingItem, mo_itemParent, Enumerable.Range(1, Profile.SweepLevel), static (row, floor) => row.Init(RowOf(floor)));
+        StartRoutine(nameof(RollScrollRect));
         Refresh();
     }
 

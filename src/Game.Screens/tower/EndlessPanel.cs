@@ -34,7 +34,6 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private bool isStarted;
 
     private static DataManager Profile => DataManager.Instance;
-    private static UDataSupport Store => UDataSupport.Instance;
     private static int Best => Profile.savePassEndlessChapter;
     private static int FirstHero => Profile.GetSelectRoleTeamIds()[0].roleId;
 

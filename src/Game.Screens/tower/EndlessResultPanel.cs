@@ -40,7 +40,6 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
 
     public void Init()
     {
-        specialBackFunction = OnClickBack;
         Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国结算);
         if (isSuccess && curLevel < EndlessPanel.Floors) StartRoutine(GoOn());
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
@@ -98,6 +97,8 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
         Profile.EndlessAutoFight = 0;
         BattleExit.ToLevels(this);
     }
+
+    public override void OnClose() => OnClickBack();
 
     protected override void _OnEnable() => this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshItems);
 

@@ -75,6 +75,20 @@ public sealed class BattleEndTests
         Assert.EndsWith(":01:20", battle.Hud.txt_leftTime.text);
     }
 
+    [Fact]
+    public void Who_gives_up_neednt_wait_for_the_light_to_go_out()
+    {
+        using var battle = With(OneKill);
+        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        // That was still meant for the battle.
+        battle.Tap(Key.Escape);
+        Assert.True(battle.IsOpen("RevivePanel"));
+        battle.Run(1.5f);
+        battle.Tap(Key.Escape);
+        battle.Run(1);
+        Assert.True(battle.IsOpen("GameResultPanel"));
+    }
+
     /// <summary>A load or a flame may fell the last monster while the hero lies there.</summary>
     [Fact]
     public void What_falls_before_he_rises_again_counts()

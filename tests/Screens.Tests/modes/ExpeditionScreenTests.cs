@@ -81,6 +81,15 @@ public sealed class ExpeditionScreenTests : IDisposable
         PushPanel.Instance!.normalTips.OnClickToConfirm();
         Assert.InRange(diamonds - Store.DiamondCount, 10, 12);
         Assert.True(world.IsOpen("ExpeditionResultPanel"));
+        ExpeditionResultPanel.Instance!.OnClose();
+        world.Run(20);
+
+        // Who comes home by himself takes the question along.
+        SetOut();
+        Detail.OnClickToDiamondExpedition();
+        Profile.HurryExpedition(Entrance, 120);
+        world.RunUntil(() => world.IsOpen("ExpeditionResultPanel"));
+        Assert.False(world.IsOpen("PushPanel"));
     }
 
     [Fact]

@@ -171,7 +171,7 @@ public sealed class TowerTests
         Assert.Equal(isPaid, Store.GetItemCount(Gold) > gold);
 
         // Whoever goes back isn't taken to the next floor.
-        EndlessResultPanel.Instance!.OnClickBack();
+        UPanelManager.Instance!.PanelReturn();
         world.RunUntil(() => world.IsOpen("EndlessPanel") && !world.IsOpen("LoadingPanel"));
         Assert.False(world.Profile.isGaming);
 

@@ -98,6 +98,12 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     public override void OnReturn() => GoOn();
 
+    /// <summary>Who doesn't want to rise needn't wait. In the first second the key may have been meant for the battle.</summary>
+    public override void OnClose()
+    {
+        if (seconds > 0) Lose();
+    }
+
     /// <summary>The light stands still until the list closes.</summary>
     public void OnClickToStrongerPanel()
     {
@@ -145,6 +151,11 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
             ImageUtil.SetSprite(img_DaoJiShi, daoJiShiSprite + Texts.Of(startDaoJiShiNum - seconds));
             yield return Wait.Seconds(1);
         }
+        Lose();
+    }
+
+    private void Lose()
+    {
         HidePanelSelf(true);
         StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat, (EnemyType)2);
     }
