@@ -29,8 +29,11 @@ public sealed class FinalChallengeTests
         using var world = new ScreensWorld();
         Store.AddItemCount(world.Profile.FinalChallengeRoleId, 1);
         FinalChallengeSelectPanel.Show();
+        var heroes = world.Profile.GetAllGetRole().ToList();
         world.Profile.RivalPlayerList = [world.Profile.FinalChallengeRoleId];
         Mountain.OnClickStartGame();
+        Assert.Equal(heroes.Find(hero => hero != world.Profile.RivalPlayerList[0]), world.Profile.FinalChallengeRoleId);
+        world.Profile.RivalPlayerList = heroes;
         FinalChallengeSelectRolePanel.Instance!.OnClickConfirm();
         Assert.Equal(("当前人物已死亡", true), (world.Tips[^1], world.IsOpen("FinalChallengeSelectRolePanel")));
 
