@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class Animator : Component
 {
-    /// <summary>Its states. Another one may be put in at any time and starts anew.</summary>
+    /// <summary>Its states. Another one may be put in at any time and starts anew; <see cref="ChangeTo"/> also leaves what plays.</summary>
     public Machine? machine;
     /// <summary>The model whose clips and state table it plays; empty for those of the figure.</summary>
     public string clips = "";
@@ -48,6 +48,14 @@ public sealed class Animator : Component
         if (!IsReady) return;
         if (Repertoire.Find(state) is { } found) layers[found.Layer].Play(found, normalisedTime);
         else Log.Error($"{this}: {machine} has no state {state}");
+    }
+
+    /// <summary>Puts in another machine, after the behaviours of what plays have heard that they are left.</summary>
+    public void ChangeTo(Machine next)
+    {
+        if (next == machine) return;
+        foreach (var layer in layers) layer.Leave();
+        machine = next;
     }
 
     public int GetInt(string parameter) => (int)GetFloat(parameter);

@@ -45,6 +45,10 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
         (time, hasEntered, wanted, crossFadeLeft, fadeLeft) = (0, false, null, 0, 0);
     }
 
+    /// <summary>Tells what plays that it is over. False when the animator starts anew because of that.</summary>
+    public bool Leave()
+        => !hasEntered || animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer));
+
     public void Play(MachineState next, float at) => (wanted, wantedAt) = (next, at);
 
     public void Update(float step)
@@ -86,7 +90,7 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
     private void Switch(MachineState next, float at, float crossFade, float fade)
     {
         // Whoever hears the exit may hide the object; then nothing follows.
-        if (!animator.Tell(state, OwnInfo, index, static (behaviour, animator, info, layer) => behaviour.OnExit(animator, info, layer))) return;
+        if (!Leave()) return;
         (old, oldMotion, oldTime, crossFadeLeft) = (state, motion, time, crossFade);
         Enter(next, at, fade);
     }

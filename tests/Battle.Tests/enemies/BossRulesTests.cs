@@ -202,4 +202,20 @@ public sealed class BossRulesTests
         arena.Run(0.1f);
         Assert.Equal(phase, duellist.valueIndex);
     }
+
+    [Fact]
+    public void The_crowned_serpent_falls_out_of_a_black_hole_into_its_second_phase()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var serpent = Send<VaelSylth>(arena, "VaelSylth");
+        var hole = new SceneObject("hole").Add<BlackHole>();
+        (hole.MiddleCenterTF, hole.Transform.Position) = (hole.Transform, serpent.Transform.Position + new Vector3(0, 2, 0));
+        serpent.SetAttract(hole, true, 0.5f, 5, false);
+        serpent.ChangeState(Enemy.StateType.Follow);
+        arena.RunUntil(() => !serpent.IsGravity, 1);
+
+        serpent.HpChange();
+        arena.Run(0.5f);
+        Assert.True(serpent.IsGravity);
+    }
 }

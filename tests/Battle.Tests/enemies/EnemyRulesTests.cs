@@ -75,4 +75,30 @@ public sealed class EnemyRulesTests
         enemy.ForceMove();
         Assert.Equal(0, enemy.curSpeedZ);
     }
+
+    [Fact]
+    public void Held_by_ice_where_a_pull_ended_it_can_be_pulled_again()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move);
+        enemy.ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt1, attackbuff = AttackBuff.冰冻 });
+        enemy.SetAdsorption(true, enemy.Transform.Position + Vector3.UnitZ, false);
+        arena.Run(0.5f);
+        Assert.True(enemy.IsFrozen);
+        enemy.SetAdsorption(true, enemy.Transform.Position + Vector3.UnitZ, false);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Attack, 20);
+    }
+
+    [Fact]
+    public void A_retreat_broken_off_by_a_walk_to_its_lane_is_over()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = arena.Send("Drevon", 4);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move);
+        enemy.isRetreat = true;
+        enemy.ChangeState(Enemy.StateType.MoveToTrack);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move, 5);
+        Assert.False(enemy.isRetreat);
+    }
 }

@@ -126,8 +126,13 @@ public sealed class FamilyRulesTests
         arena.RunUntil(() => maker.curStateType == Enemy.StateType.Move);
         maker.ChangeCurHp(maker.HP * 0.5f, true);
         arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 4, 15);
+        arena.Run(3);
 
         maker.ChangeCurHp(maker.HP * 0.2f, true);
+        arena.Run(0.2f);
+        // What still meets them doesn't bring them back.
+        foreach (var copy in arena.Battle.LevelEnemys.OfType<HyperDrevonAvatar>().ToArray()) copy.ReceiveAttack(null, Hit(1));
+        arena.Battle.NoticeEnemy(Enemy.StopReason.佐尔凯勒踩踏);
         arena.RunUntil(() => arena.Battle.LevelEnemys.Count == 1, 10);
         Assert.Empty(arena.Killed);
     }

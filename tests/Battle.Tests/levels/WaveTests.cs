@@ -36,6 +36,21 @@ public sealed class WaveTests : IDisposable
         Assert.Equal([1, 2], beaten);
     }
 
+    [Fact]
+    public void A_wave_is_not_over_while_some_of_it_are_still_to_come()
+    {
+        var first = Entry();
+        first.NextTime = 3;
+        Build(new EnemyWaveConfigData { enemyConfig = [first, Entry(EnemyType.Quarnoid)] });
+        stage.RunUntil(() => Battle.enemysBorned.Count == 1);
+        Battle.enemysBorned[0].SetDisappear();
+        stage.RunUntil(() => Sent(EnemyType.Quarnoid) == 1);
+        Assert.Empty(beaten);
+        Battle.LevelEnemys[0].SetDisappear();
+        stage.Run(30);
+        Assert.Equal([1], beaten);
+    }
+
     [Theory]
     // With nobody beaten the next wave comes on its timer, or not at all; a dead key enemy shortens a long wait.
     [InlineData(2, false, true)]

@@ -83,7 +83,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
 
     private void BreakAvatars()
     {
-        foreach (var avatar in avatars.ToArray()) avatar.ChangeStateOut(StateType.Dead);
+        foreach (var avatar in avatars.ToArray()) avatar.Break();
         avatars.Clear();
     }
 }

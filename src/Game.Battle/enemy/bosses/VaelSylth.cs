@@ -28,7 +28,7 @@ public sealed class VaelSylth : Boss
 
     public override void HpChange()
     {
-        animator.machine = rac2 ?? animator.machine;
+        if (rac2 != null) animator.ChangeTo(rac2);
         base.HpChange();
     }
 }

@@ -20,6 +20,14 @@ public sealed class HyperDrevonAvatar : Enemy, IFlash
 
     public void SetMother(HyperDrevonBoss boss) => mother = boss;
 
+    /// <summary>Its maker takes it back: nobody counts it as beaten, and no blow or pull keeps it up.</summary>
+    public void Break()
+    {
+        ChangeCurHp(0, true);
+        (isNoHp, deadTm) = (true, Time.Now);
+        ChangeStateOut(StateType.Dead);
+    }
+
     public bool SetFlash() => this.TryFlash(flashRate, flashCD, ref canFlashTm);
 
     /// <summary>Cut out of the ice it strikes at once; one that a level lets in takes its way first, or waits.</summary>

@@ -29,6 +29,8 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     private readonly List<(Enemy Enemy, bool IsGone)> enemyList = [];
     private int waveIndex = -1;
     private bool isOver;
+    /// <summary>Some of it are still to come: whoever beats the first one at once hasn't beaten the wave.</summary>
+    private bool isAllSent;
 
     public void Deserialize(EnemyWaveConfigData data)
     {
@@ -68,7 +70,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     {
         // The number in its name; from the tenth wave on only the first digit.
         if (waveIndex < 0 && Name.Length > 1) waveIndex = Name[1] - '0';
-        isOver = false;
+        (isOver, isAllSent) = (false, false);
         enemyList.Clear();
         this.Listen(KillEnemyEvent.EVENT_TAG, CheckOver);
     }
@@ -76,7 +78,9 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     /// <summary>At each kill, and whenever its field goes on: before the pool sends somebody in again who has just left.</summary>
     public void CheckOver()
     {
-        if (isOver || !NoticeGone() || !CheckEnemyListDead()) return;
+        if (isOver) return;
+        NoticeGone();
+        if (!isAllSent || !CheckEnemyListDead()) return;
         isOver = true;
         UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(waveIndex));
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.EnemyWaves));
@@ -86,6 +90,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     public void SpawnEnemy(int index)
     {
         if (enemyConfigs[index].SpawnEnemy() is { } enemy) enemyList.Add((enemy, false));
+        isAllSent |= index == enemyConfigs.Length - 1;
     }
 
     public void NoticeMovePaths() => Array.ForEach(movePaths, static path => path.StartWave());
@@ -111,15 +116,11 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     }
 
     /// <summary>Beaten, fallen out or taken away: all of it counts.</summary>
-    private bool NoticeGone()
+    private void NoticeGone()
     {
-        var isNew = false;
         for (var i = 0; i < enemyList.Count; i++)
         {
-            if (enemyList[i] is not { IsGone: false, Enemy: var enemy } || enemy.curHp > 0 && enemy.Object.ActiveSelf) continue;
-            enemyList[i] = (enemy, true);
-            isNew = true;
+            if (enemyList[i] is { IsGone: false, Enemy: var enemy } && (enemy.curHp <= 0 || !enemy.Object.ActiveSelf)) enemyList[i] = (enemy, true);
         }
-        return isNew;
     }
 }

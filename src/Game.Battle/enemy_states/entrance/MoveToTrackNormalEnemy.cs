@@ -39,7 +39,7 @@ public class MoveToTrackNormalEnemy : EnemyBehaviour
         if (costTm < totalTm) return;
         target.isMoveToTrack = false;
         target.LookTarget();
-        (target.IsBorned, target.moveMode) = (true, Enemy.MoveMode.Stop);
+        (target.IsBorned, target.moveMode, target.isRetreat) = (true, Enemy.MoveMode.Stop, false);
         SetGait(0);
         Tool.SetPositionX(target.Transform, target.trackX);
         AfterMove();

@@ -16,11 +16,7 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
     protected override void Enter(in StateInfo state)
     {
         target.LookTarget();
-        if (target.adsorptionPoint != Vector3.Zero)
-        {
-            adsorptionSpeed = MathF.Abs(target.adsorptionPoint.Z - target.Transform.Position.Z) / MoveTm;
-            (isReachTarget, costTm) = (false, 0);
-        }
+        if (target.adsorptionPoint != Vector3.Zero) Begin();
         if (target.isShowAdsorptionEffect) target.adsorptionEffect?.Show();
         StateEnter();
     }
@@ -29,7 +25,9 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
     {
         // Ice or a shield took the blow that ends every pull.
         if (!target.isAdsorptionState && !target.IsFrozen) target.SetBack();
-        if (isReachTarget || target.adsorptionPoint == Vector3.Zero) return;
+        if (target.adsorptionPoint == Vector3.Zero) return;
+        // Ice held it here until the next pull.
+        if (isReachTarget) Begin();
         if (costTm < MoveTm)
         {
             costTm += Time.Step;
@@ -55,4 +53,10 @@ public class AdsorptionNormalEnemy : EnemyBehaviour
     }
 
     protected virtual void StateEnter() { }
+
+    private void Begin()
+    {
+        adsorptionSpeed = MathF.Abs(target.adsorptionPoint.Z - target.Transform.Position.Z) / MoveTm;
+        (isReachTarget, costTm) = (false, 0);
+    }
 }
