@@ -17,6 +17,7 @@ public sealed class Guide : Component
     /// <summary>Only what is about as wide as high has a round light; around anything longer it would fall on the neighbours.</summary>
     private const float Round = 1.1f;
     private const float Rim = 6;
+    private const float TopBar = 72;
 
     /// <summary>The holes: each hands a touch on in its own way.</summary>
     public UIRect onlyClickTarget;
@@ -45,13 +46,24 @@ public sealed class Guide : Component
     /// <summary>Whether the control is still there to be used.</summary>
     public bool HasTarget => guideTarget.Exists() && guideTarget.Object.ActiveInTree;
 
-    /// <summary>How much higher a panel must stand, so that it covers neither the light nor the arrow. Its corners are seen from the middle.</summary>
-    public float Lift(Vector2 low, Vector2 high)
+    /// <summary>
+    /// How much higher a panel must stand, so that it covers neither the light nor the arrow nor the subject. Its corners are seen from the
+    /// middle.
+    /// </summary>
+    public float Lift(Vector2 low, Vector2 high, UIRect? subject)
     {
         var lift = 0f;
-        KeepOff(center + pointer.Low, center + pointer.High);
+        if (subject.Exists() && subject!.Object.ActiveInTree) KeepOff(Seen(subject.Min), Seen(subject.Max));
         KeepOff(center - reach, center + reach);
+        // The arrow last: where it stands above the light, one thing leads to the other.
+        KeepOff(center + pointer.Low, center + pointer.High);
         return lift;
+
+        Vector2 Seen(Vector2 corner)
+        {
+            var place = Rect!.InverseTransformPoint(subject!.TransformPoint(new Vector3(corner, 0)));
+            return new Vector2(place.X, place.Y);
+        }
 
         void KeepOff(Vector2 from, Vector2 to)
         {
@@ -115,18 +127,18 @@ public sealed class Guide : Component
         center = new Vector2(target.LocalPosition.X, target.LocalPosition.Y);
         (Light.center, Light.radius, Light.reach) = (center, current, reach + new Vector2(current - diameter));
         var isLong = guideTarget.Width > Long * guideTarget.Height;
-        var above = Rect!.Height / 2 - center.Y - reach.Y;
-        if (!isLong && above > 2 * PointerHeight) PointFrom(Vector2.UnitY);
-        // Beside a button in the upper bar stand the room's name and what the player owns.
-        else if (!isLong && above < PointerHeight && center.Y - reach.Y > 0) PointFrom(-Vector2.UnitY);
-        else PointFrom(new Vector2(center.X > 0 ? -1 : 1, 0));
+        var hasRoomAbove = center.Y + reach.Y + 2 * PointerHeight < Rect!.Height / 2;
+        // In the top bar its neighbours are at its sides.
+        var isAtTop = center.Y + TopBar > Rect.Height / 2;
+        PointFrom(isAtTop ? -Vector2.UnitY : !isLong && hasRoomAbove ? Vector2.UnitY : new Vector2(center.X > 0 ? -1 : 1, 0));
     }
 
     /// <summary>Key and arrow stand where there is room: above the control, below it, or at its side.</summary>
     private void PointFrom(Vector2 way)
     {
         var near = Vector2.Dot(reach, Vector2.Abs(way));
-        var edge = near + Gap;
+        // What stands below the top bar begins right there.
+        var edge = near + (way.Y < 0 ? 0 : Gap);
         if (cap.Object.ActiveSelf)
         {
             cap.Rect!.AnchoredPosition = way * (edge + cap.Rect.Width / 2);

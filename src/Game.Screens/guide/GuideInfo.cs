@@ -9,6 +9,8 @@ public sealed class GuideInfo
     public string guideMessage = "";
     /// <summary>Where the speaker stands.</summary>
     public bool isLeft;
+    /// <summary>What he speaks of: he doesn't stand before it.</summary>
+    public Transform? tf_subject;
     /// <summary>So long the screen stays bright: it has something to show first.</summary>
     public float brightSeconds;
 

@@ -15,6 +15,9 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private const float IconSeconds = 1;
     /// <summary>Where the speaker stands, from the lower edge of the screen.</summary>
     private const float Foot = 28;
+    private const float Widest = 580;
+    /// <summary>What fills more of the widest line is broken into two.</summary>
+    private const float LongestLine = 0.7f;
 
     public Guide guide;
     public SceneObject obj_normalGuide;
@@ -57,14 +60,17 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     }
 
     /// <summary>The step is done.</summary>
-    public static void HideGuidePanel()
+    public static void HideGuidePanel() => TakeAway()?.Invoke();
+
+    /// <summary>Hides the step, and gives what follows it: that may be the next one, which covers everything again.</summary>
+    public static Action? TakeAway()
     {
-        if (UPanelManager.Instance?.IsOpen(nameof(GuidePanel)) != true) return;
+        if (UPanelManager.Instance?.IsOpen(nameof(GuidePanel)) != true) return null;
         var panel = Instance!;
         panel.HidePanelSelf();
         var exit = panel.callBackExit;
         panel.callBackExit = null;
-        exit?.Invoke();
+        return exit;
     }
 
     public void Init()
@@ -155,8 +161,25 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         obj_leftRole.SetActive(speaks && step.isLeft);
         obj_rightRole.SetActive(speaks && !step.isLeft);
         if (!speaks) return;
-        (step.isLeft ? txt_leftText : txt_rightText).text = step.guideMessage;
+        var words = step.isLeft ? txt_leftText : txt_rightText;
+        words.text = step.guideMessage;
+        FitSpeaker(words);
         KeepOffTheLight();
+    }
+
+    /// <summary>No wider than his words need, in lines of about one length: there is a screen behind him.</summary>
+    private static void FitSpeaker(Text words)
+    {
+        var speaker = (UIRect)words.Transform.Parent!;
+        speaker.Width = Widest;
+        var room = words.Rect!.Width;
+        words.wrap = false;
+        var whole = words.PreferredSize.X;
+        words.wrap = true;
+        var lines = whole < room * LongestLine ? 1 : MathF.Max(2, MathF.Ceiling(whole / room));
+        // A line that breaks before a long word needs some room to spare.
+        var needed = lines > 1 ? whole / lines * 1.15f + words.size : whole + 1;
+        speaker.Width -= room - MathF.Min(needed, room);
     }
 
     /// <summary>The speaker stands at the foot of the screen, or above what he would cover there. The light may still move.</summary>
@@ -165,6 +188,6 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         if (Array.Find([obj_leftRole, obj_rightRole], role => role.ActiveInTree)?.Transform is not UIRect speaker) return;
         speaker.AnchoredPosition = speaker.AnchoredPosition with { Y = Foot - speaker.Min.Y };
         var middle = new Vector2(speaker.LocalPosition.X, speaker.LocalPosition.Y);
-        speaker.AnchoredPosition += new Vector2(0, guide.Lift(middle + speaker.Min, middle + speaker.Max));
+        speaker.AnchoredPosition += new Vector2(0, guide.Lift(middle + speaker.Min, middle + speaker.Max, curGuideInfo?.tf_subject as UIRect));
     }
 }

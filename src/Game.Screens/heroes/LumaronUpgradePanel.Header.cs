@@ -33,6 +33,7 @@ public sealed partial class LumaronUpgradePanel
     private void RefreshHeader()
     {
         obj_lock.SetActive(!IsOwned);
+        obj_infoPoint.SetActive(IsOwned && HeroPrice.CanRise(roleId));
         obj_skillPoint.SetActive(IsOwned && Profile.isRoleCanUpSkill(roleId));
         obj_genePoint.SetActive(IsOwned && AreGenesOpen && Profile.GeneRedPoint(roleId));
         var row = UDataManager.GetValueById<UDataItem>(roleId);

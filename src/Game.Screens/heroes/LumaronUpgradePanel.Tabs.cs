@@ -21,6 +21,7 @@ public sealed partial class LumaronUpgradePanel
     public SceneObject obj_lockGene;
     public SceneObject obj_genePoint;
     public SceneObject obj_skillPoint;
+    public SceneObject obj_infoPoint;
 
     private static bool AreGenesOpen => Profile.savePassChapterI >= GenesFrom;
 

@@ -27,6 +27,7 @@ public sealed partial class GamePanel
             case GuideSteps.Skill3: TeachSkill(2, guideSkill3, 2); break;
             case GuideSteps.Jump: Tool.RunDelayed(this, () => Teach(guideJump), jumpGuideDelay, false); break;
             case GuideSteps.JumpAttack:
+                guideJump.guideMessage = "瓦伦：它飞起来了。跳上去！";
                 Teach(guideJump, () => Tool.RunDelayed(this, () => Teach(guideAirAttack), SecondsInTheAir, false));
                 break;
             case GuideSteps.BaoQi: Teach(guideBaoQi); break;

@@ -3,11 +3,7 @@ namespace Game;
 /// <summary>Hands the touch over as soon as it begins, so that what lies below can be dragged.</summary>
 public sealed class PassEventCanDrag : PassEventOnlyClick, IPotentialDrag, IDrag
 {
-    public void OnInitializePotentialDrag(PointerData data)
-    {
-        GuidePanel.HideGuidePanel();
-        PassEventDown<IPotentialDrag>(data);
-    }
+    public void OnInitializePotentialDrag(PointerData data) => PassEventDown<IPotentialDrag>(data);
 
     public void OnDrag(PointerData data) { }
 }

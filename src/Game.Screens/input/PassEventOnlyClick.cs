@@ -8,14 +8,16 @@ public class PassEventOnlyClick : Component, IPointerClick
 {
     public virtual void OnPointerClick(PointerData data)
     {
-        GuidePanel.HideGuidePanel();
         PassEventDown<IPointerClick>(data);
     }
 
-    /// <summary>Gives the running touch to whatever is on top now. Where the guide still covers all, it ends here.</summary>
+    /// <summary>Closes the guide and gives the running touch to what lay below it. Where the guide still covers all, it ends here.</summary>
     public void PassEventDown<T>(PointerData data) where T : class, IPointerHandler
     {
-        if (UISystem.HitFirst(data.Position) is not { } target || target == Object) return;
+        var next = GuidePanel.TakeAway();
+        var target = UISystem.HitFirst(data.Position);
+        next?.Invoke();
+        if (target == null || !target.Exists() || target == Object) return;
         data.HandTo(target);
         UISystem.Send<T>(target, data);
     }

@@ -37,6 +37,8 @@ public sealed class CreatePvpNickName : Component
         obj_Close?.SetActive(isChange);
         clickReturn |= isChange;
         (this.callBack, isRolePanel, this.isChange) = (callBack, isRole, isChange);
+        // A first name can't be refused, so one is there for whoever doesn't care.
+        if (!isChange && input_nickName.Value == "") input_nickName.Value = Nickname.Suggest();
         Object.Show();
         ShowHead();
         input_nickName.Focus();

@@ -101,15 +101,6 @@ public sealed partial class SelectRolePanel
         obj_dayMission.SetActive(passed > 9);
         obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);
         if (!UIHelp.isIOS) obj_videoAd[0].SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.SelectRoleVideo));
-        ShowNextLevel(passed + 1 < StoryLine.Feyn.Buttons.Length ? StoryLine.Feyn : StoryLine.Rok);
-    }
-
-    /// <summary>Of the first story, and then of the second.</summary>
-    private void ShowNextLevel(StoryLine story)
-    {
-        var next = Math.Min(story.PassedOn(GameDiffculty.easy) + 2, story.Buttons.Length);
-        var name = Language.Of(story.Buttons[next - 1].levelName);
-        var line = story == StoryLine.Rok ? Language.Of("罗克篇") + " " : "";
-        txt_nextLevel.text = $"{line}{StoryLine.PageOf(next) + 1}-{StoryLine.PlaceOf(next) + 1}  {name}";
+        txt_nextLevel.text = StoryLine.NextLevel;
     }
 }

@@ -48,7 +48,11 @@ public sealed partial class SelectRolePanel
             if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
             else Hint.Show(guideClickRole);
         }
-        if (Profile.guideSkill == 0 && passed == 3) Hint.Show(guideUpHero, () => Profile.guideSkill = 1);
+        if (Profile.guideSkill == 0 && passed == 3)
+        {
+            guideUpHero.guideMessage = "瓦伦：升了阶，该练练招式了。";
+            Hint.Show(guideUpHero, () => Profile.guideSkill = 1);
+        }
     }
 
     private void GuideDoors()
@@ -76,13 +80,16 @@ public sealed partial class SelectRolePanel
         var (passed, level) = (Profile.savePassChapterI, Level);
         if (passed == 9 && Profile.guideExpeditioniLevel == 0)
         {
-            guideStartGame.guideMessage = "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。";
-            LeadTo("ExpeditionPanel", guideStartGame, () => Profile.guideExpeditioniLevel = 1);
+            LeadTo("ExpeditionPanel", () => Profile.guideExpeditioniLevel = 1, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");
         }
-        if (passed == 11 && Profile.guideExpLevel == 0) LeadTo("ResLevelPreparPanel", guideStartGame, () => Profile.guideExpLevel = 1);
-        if (passed == 13 && Profile.guideGene == 0) Hint.Show(guideUpHero, () => Profile.guideGene = 1);
-        if (passed == 14 && Profile.guideElement == 0) LeadTo("ElementChallengePanel", guideStartGame, () => Profile.guideElement = 1);
-        if (passed == 15 && Profile.guideEndless == 0) LeadTo("EndlessPanel", guideStartGame, () => Profile.guideEndless = 1);
+        if (passed == 11 && Profile.guideExpLevel == 0) LeadTo("ResLevelPreparPanel", () => Profile.guideExpLevel = 1);
+        if (passed == 13 && Profile.guideGene == 0)
+        {
+            guideUpHero.guideMessage = "瓦伦：你的基因醒了。进去看看。";
+            Hint.Show(guideUpHero, () => Profile.guideGene = 1);
+        }
+        if (passed == 14 && Profile.guideElement == 0) LeadTo("ElementChallengePanel", () => Profile.guideElement = 1);
+        if (passed == 15 && Profile.guideEndless == 0) LeadTo("EndlessPanel", () => Profile.guideEndless = 1);
         if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
@@ -90,14 +97,16 @@ public sealed partial class SelectRolePanel
         }
         if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == 0)
         {
-            LeadTo("ChallengesPanel", guideStartGame, () => Profile.guideBossLevel = 1);
+            LeadTo("ChallengesPanel", () => Profile.guideBossLevel = 1);
         }
-        if (level == 30 && Profile.guideUniverseLevel == 0) LeadTo("EquipLevelShowPanel", guideStartGame, () => Profile.guideUniverseLevel = 1);
+        if (level == 30 && Profile.guideUniverseLevel == 0) LeadTo("EquipLevelShowPanel", () => Profile.guideUniverseLevel = 1);
     }
 
     /// <summary>The way to a mode that has just opened. Nobody is sent to one that has no screen yet.</summary>
-    private static void LeadTo(string room, GuideInfo step, Action learnt)
+    private void LeadTo(string room, Action learnt, string words = "瓦伦：新地方开门了。走，去看看。")
     {
-        if (Unbuilt.Has(room)) Hint.Show(step, learnt);
+        if (!Unbuilt.Has(room)) return;
+        guideStartGame.guideMessage = words;
+        Hint.Show(guideStartGame, learnt);
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class SelectRolePanel
 
     public SceneObject obj_freeRedPoint;
     public SceneObject obj_fuliRedPoint;
+    public SceneObject obj_mailRedPoint;
     public SceneObject obj_pickRedPoint;
     public SceneObject obj_pickCardRedPoint;
     public SceneObject obj_dayMisssionRedPoint;
@@ -23,6 +24,7 @@ public sealed partial class SelectRolePanel
     {
         obj_freeRedPoint.SetActive(USDKUtils.UPay.TotalPay > 0 && !IsOwned((int)ItemIdEnum.首充免费奖励礼包));
         obj_fuliRedPoint.SetActive(Waiting.InAny);
+        obj_mailRedPoint.SetActive(Profile.GetHaveEmailInfo(true).Exists(static mail => mail.isGet == 0));
         obj_pickRedPoint.SetActive(CanDraw());
         obj_pickCardRedPoint.SetActive(Profile.IsFreeCard || Profile.IsFreeFiveCards);
         obj_dayMisssionRedPoint.SetActive(Profile.HasMissionReward);

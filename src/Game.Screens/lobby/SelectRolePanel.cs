@@ -51,7 +51,12 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     public void Init()
     {
-        if (Profile.savePassChapterI > 2 && !IsOwned((int)Profile.CurPlayerId)) Profile.curPlayerI = 0;
+        // Whoever was only looked at elsewhere doesn't live here yet.
+        if (!IsOwned((int)Profile.CurPlayerId))
+        {
+            if (Profile.savePassChapterI > 2) Profile.curPlayerI = 0;
+            else ChooseLeader();
+        }
         Profile.IsContinuePlay = 0;
         Profile.SendLetters();
         obj_worldRank.SetActive(ShowGiftBox.Instance!.IsShowWolrdRank());
@@ -113,10 +118,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     }
 
     /// <summary>The choice of a hero isn't kept: a new run begins with whoever leads the line-up.</summary>
-    protected override void _Awake()
-    {
-        if (Profile.GetSelectRoleTeamIds() is [var leader, ..] && IsOwned(leader.roleId)) Profile.curPlayerI = Profile.GetPlayerIndex(leader.roleId);
-    }
+    protected override void _Awake() => ChooseLeader();
 
     protected override void _OnEnable()
     {
@@ -165,7 +167,12 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         var type = UDataManager.GetValueById<UDataItem>(roleId)?.roleType ?? 0;
         for (var i = 0; i < roleType.Length; i++) roleType[i].SetActive(i == type - 1);
         showFightPower.Object.Hide();
-        obj_upGradeRedPoint.SetActive(IsOwned(roleId) && Profile.isRoleCanUpSkill(roleId));
+        obj_upGradeRedPoint.SetActive(IsOwned(roleId) && (Profile.isRoleCanUpSkill(roleId) || HeroPrice.CanRise(roleId)));
+    }
+
+    private static void ChooseLeader()
+    {
+        if (Profile.GetSelectRoleTeamIds() is [var leader, ..] && IsOwned(leader.roleId)) Profile.curPlayerI = Profile.GetPlayerIndex(leader.roleId);
     }
 
     private static bool IsOwned(int itemId) => Store.GetItemCount(itemId) > 0;

@@ -6,7 +6,10 @@ public sealed class LevelGuide(string key)
     public void Show(GuideInfo step)
     {
         var passed = DataManager.Instance.savePassChapterI + 1;
-        if (UPlayerUtils.GetInt(key, 0) >= passed) return;
+        var last = UPlayerUtils.GetInt(key, 0);
+        if (last >= passed) return;
+        // Said once is enough; after that the arrow does.
+        if (last > 0) step.guideMessage = "";
         Hint.Show(step, () => UPlayerUtils.Save(key, passed));
     }
 }

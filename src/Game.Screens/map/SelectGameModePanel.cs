@@ -18,6 +18,8 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     public SceneObject obj_lockFinal;
     /// <summary>The row of modes.</summary>
     public ScrollView scroll;
+    /// <summary>Names the level that is next.</summary>
+    public Text txt_story;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -42,6 +44,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     public void RefreshPanel()
     {
         scroll.HorizontalPosition = 0;
+        txt_story.text = StoryLine.NextLevel;
         if (Profile.isUnLockAllGameMode)
         {
             foreach (var mode in Enum.GetValues<GameMode>())

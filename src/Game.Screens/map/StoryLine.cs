@@ -103,6 +103,18 @@ public sealed class StoryLine
         return need > PassedOn(other) + 1 ? need : null;
     }
 
+    /// <summary>The level that waits to be won, as "2-3  Name": of the first story, and then of the second.</summary>
+    public static string NextLevel
+    {
+        get
+        {
+            var story = Profile.savePassChapterI + 1 < Feyn.Buttons.Length ? Feyn : Rok;
+            var next = Math.Min(story.PassedOn(GameDiffculty.easy) + 2, story.Buttons.Length);
+            var line = story == Rok ? Language.Of("罗克篇") + " " : "";
+            return $"{line}{PageOf(next) + 1}-{PlaceOf(next) + 1}  {Language.Of(story.Buttons[next - 1].levelName)}";
+        }
+    }
+
     public static int PageOf(int levelId) => (levelId - 1) / SelectLevelPanel.levelNumPerChapter;
     public static int PlaceOf(int levelId) => (levelId - 1) % SelectLevelPanel.levelNumPerChapter;
 }

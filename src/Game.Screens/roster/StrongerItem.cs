@@ -8,6 +8,10 @@ public sealed class StrongerItem : Component
 
     public StrongType type;
     public SceneObject obj_point;
+    public Text txt_title;
+    public Text txt_words;
+    /// <summary>Lies over the plain button.</summary>
+    public SceneObject gold;
     /// <summary>The packs of the player's levels.</summary>
     public int[] giftId = [280, 281, 282];
 
@@ -15,9 +19,18 @@ public sealed class StrongerItem : Component
     public int savePlayerI { get; private set; }
 
     private bool hadCurrency;
+    private string title = "";
+    private string words = "";
+
+    /// <summary>His pieces pay for the next light point. That makes him stronger than any skill, and lies in the same room.</summary>
+    private static bool CanRise => Store.GetItemCount((int)Profile.CurPlayerId) > 0 && HeroPrice.CanRise((int)Profile.CurPlayerId);
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
+
+    /// <summary>The first thing to do here.</summary>
+    public bool IsNext { set => gold.SetActive(value); }
+    public bool CanNow => Object.ActiveSelf && obj_point.ActiveSelf;
 
     /// <summary>Back from the growth screens other things can be done.</summary>
     protected override void OnEnabled() => Refresh();
@@ -28,19 +41,20 @@ public sealed class StrongerItem : Component
         switch (type)
         {
             case StrongType.卡牌升级:
-                Show("CardGroupPanel", Profile.guideCardGroup != 0, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero));
+                Show("CardGroupPanel", Profile.guideCardGroup != 0, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "卡槽都满了。抽到新卡再来。");
                 break;
             case StrongType.神器升级:
-                Show("HolySelectPanel", Profile.guideHolyUpLv != 0, Store.IsHolyCanUp);
+                Show("HolySelectPanel", Profile.guideHolyUpLv != 0, Store.IsHolyCanUp, "材料还不够。");
                 break;
             case StrongType.装备升级:
-                Show("DevicesPanelNew", Profile.guideDeviceUpLv != 0, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero));
+                Show("DevicesPanelNew", Profile.guideDeviceUpLv != 0, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");
                 break;
             case StrongType.技能升级:
-                Show("LumaronUpgradePanel", true, () => Store.IsSkillCanUp(hero));
+                Show("LumaronUpgradePanel", true, () => CanRise || Store.IsSkillCanUp(hero), "技能点不够。你升级、英雄升阶，都会送。");
+                if (CanRise) (txt_title.text, txt_words.text) = ("升阶", "碎片够了，星辉点等你点亮。");
                 break;
             case StrongType.立即变强:
-                Show("GiftPanel", ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()), () => true);
+                Show("GiftPanel", ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()), () => true, "");
                 break;
         }
     }
@@ -67,7 +81,7 @@ public sealed class StrongerItem : Component
                 break;
             case StrongType.技能升级:
                 MakeWay();
-                LumaronUpgradePanel.Show(HideCurrencyAndReturn, true);
+                LumaronUpgradePanel.Show(HideCurrencyAndReturn, !CanRise);
                 break;
             case StrongType.立即变强 when !IsBuyLevelGift():
                 FuLiPanel.Show(FuLiType.等级礼包);
@@ -76,6 +90,14 @@ public sealed class StrongerItem : Component
                 GiftPanel.Show(GrowthPack, GrowthPackPage, FaildBack);
                 break;
         }
+    }
+
+    /// <summary>A room beside the ways; back from there this list comes again.</summary>
+    public void LeadTo(Action<Action> room)
+    {
+        savePlayerI = Profile.curPlayerI;
+        MakeWay();
+        room(FaildBack);
     }
 
     /// <summary>Back from the other screen: to this list, or home when a battle lies behind it.</summary>
@@ -108,10 +130,14 @@ public sealed class StrongerItem : Component
         FaildBack();
     }
 
-    private void Show(string room, bool isOpen, Func<bool> canNow)
+    private void Show(string room, bool isOpen, Func<bool> canNow, string later)
     {
         isOpen &= Unbuilt.Has(room);
         Object.SetActive(isOpen);
-        if (isOpen) obj_point.SetActive(canNow());
+        if (!isOpen) return;
+        if (words == "") (title, words) = (txt_title.text, txt_words.text);
+        txt_title.text = title;
+        obj_point.SetActive(canNow());
+        txt_words.text = obj_point.ActiveSelf ? words : later;
     }
 }

@@ -11,7 +11,13 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     public Text playerName;
     public Image Img_player;
     public Text txt_fight;
+    /// <summary>How far it is to what the chosen level advises; gone when there is nothing to catch up.</summary>
+    public SceneObject obj_missing;
+    public Text txt_missing;
+    public Image img_missing;
     public StrongerItem[] items = [];
+    /// <summary>Where no way can be taken now, free draws bring pieces all the same.</summary>
+    public SceneObject obj_draw;
     public GuideInfo curGuide;
 
     /// <summary>Opened after a battle: from a growth screen the way leads home.</summary>
@@ -31,7 +37,13 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     public void RefreshItems()
     {
         foreach (var item in items) item.Refresh();
+        var next = Array.Find(items, static item => item.CanNow);
+        foreach (var item in items) item.IsNext = item == next;
+        obj_draw.SetActive(next == null && !Profile.isGaming && (Profile.IsFreeNormal || Profile.IsFreeSpeciual));
+        RefreshPower();
     }
+
+    public void OnClickToDraw() => items[0].LeadTo(PickBoxPanel.Show);
 
     public override void OnClose() => PanelAnim.Close(this, () => GoBack(destroyOnHide: true));
 
@@ -43,10 +55,19 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
         var row = UDataManager.GetValueById<UDataItem>(hero);
         playerName.text = row?.name ?? "";
         ImageUtil.SetSprite(Img_player, HeroBadge.InSkin(row?.roleHeadIconInCardPanel ?? "", hero));
-        txt_fight.text = Texts.Of(Profile.GetPower(hero));
         RefreshItems();
         StopRoutine(nameof(ShowGuide));
         StartRoutine(nameof(ShowGuide));
+    }
+
+    private void RefreshPower()
+    {
+        var power = Profile.GetPower((int)Profile.CurPlayerId);
+        var advised = Profile.gameMode == GameMode.剧情 ? LevelGoalManager.Instance?.CurLevelInfor.RecommendPower ?? 0 : 0;
+        txt_fight.text = Texts.Of(power);
+        obj_missing.SetActive(power < advised);
+        txt_missing.text = Language.Of("还差{0}", Texts.Of(advised - power));
+        img_missing.fillAmount = advised > 0 ? (float)power / advised : 1;
     }
 
     private IEnumerator ShowGuide()

@@ -79,6 +79,8 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         if (profile.savePassChapterI >= 0)
         {
             DravoLog.Log("########OtherChapters", profile.savePassChapterI);
+            // The last time he may have left before the bar of a result was full.
+            PlayerExperience.TakeLevels();
             SelectRolePanel.Show();
             return;
         }

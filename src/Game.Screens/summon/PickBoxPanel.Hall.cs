@@ -14,6 +14,8 @@ public sealed partial class PickBoxPanel
     public SceneObject normalBtn;
     public SceneObject freeSpeciualBtn;
     public SceneObject speciualBtn;
+    /// <summary>Ten at once. What is free comes first.</summary>
+    public NextButton btn_ten;
     public SceneObject obj_FreeTime;
     public Text txt_freeNormalDaoJiShi;
     public Text txt_freeSpeciualDaoJiShi;
@@ -82,6 +84,7 @@ public sealed partial class PickBoxPanel
         var isFree = Profile.IsFreeSpeciual;
         freeSpeciualBtn.SetActive(isFree);
         speciualBtn.SetActive(!isFree);
+        btn_ten.Show(!isFree);
         txt_freeSpeciualDaoJiShi.Object.SetActive(!isFree);
         StopRoutine(nameof(FreeSpeciualDaoJiShi));
         if (!isFree) StartRoutine(nameof(FreeSpeciualDaoJiShi), (int)Profile.UntilFreeSpeciual.TotalSeconds);

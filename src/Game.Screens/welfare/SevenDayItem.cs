@@ -53,7 +53,10 @@ public sealed class SevenDayItem : Component
         SoundManager.self.SetEffectAC(Sounds.Clip($"day.ray{index + 1}"));
         GetNewPanel.Show(rewards, static () =>
         {
-            if (Profile.guideSign == Claimed) Hint.Show(Hub.guideBack, static () => Profile.guideSign = Claimed + 1);
+            if (Profile.guideSign != Claimed) return;
+            // He speaks of the plates to come, and they all stand in a row.
+            Hub.guideBack.tf_subject = Hub.sevenDay.sevenDayItems[Last - 1].Transform;
+            Hint.Show(Hub.guideBack, static () => Profile.guideSign = Claimed + 1);
         });
         Hub.sevenDay.Shine();
         Hub.CheckRedPoint();

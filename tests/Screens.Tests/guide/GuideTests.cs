@@ -142,6 +142,22 @@ public sealed class GuideTests
     }
 
     [Fact]
+    public void A_click_reaches_its_control_though_the_next_step_follows_at_once()
+    {
+        using var world = new ScreensWorld();
+        var button = MakeButton();
+        var next = MakeButton();
+        next.AnchoredPosition = new Vector2(-300, 200);
+        GuidePanel.Show(new GuideInfo(GuideType.强制引导, button, "", false), PassEventType.PointerDown, null, () => Show(next), 60, 60, false);
+        world.Run(10);
+
+        Click(button.Position);
+        world.Run();
+
+        Assert.Equal((1, true), (pressed, world.IsOpen("GuidePanel")));
+    }
+
+    [Fact]
     public void The_speaker_never_stands_before_the_control()
     {
         using var world = new ScreensWorld();
