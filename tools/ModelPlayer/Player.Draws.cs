@@ -16,9 +16,10 @@ public sealed partial class Player
     {
         DrawPlain();
         if (session == 0 && day % DaysToAFreeDraw == 1) DrawPremium();
+        for (var i = 0; i < PlainDraws / 3 && Pay(Gold, PlainDrawPrice, Savings); i++) DrawPlain();
+        if (IsSavingForCard) return;
         if (!doneToday.Contains("cheap draw") && Store.UseDiamond(CheapDrawPrice)) Daily("cheap draw", true, DrawPremium);
         while (Store.UseDiamond(DrawPrice)) DrawPremium();
-        for (var i = 0; i < PlainDraws / 3 && Pay(Gold, PlainDrawPrice, Savings); i++) DrawPlain();
     }
 
     private void DrawPremium() => Get(Pots.RefreshReward());

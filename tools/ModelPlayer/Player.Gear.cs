@@ -7,15 +7,15 @@ namespace ModelPlayer;
 /// <summary>Cards, runes and devices: what adds most to the hero's power lies in his slots.</summary>
 public sealed partial class Player
 {
-    private const int RuneSlots = 18, RunesFrom = 20, CopiesOfARune = 3, DevicesFrom = 8;
+    private const int RuneSlots = 18, RunesFrom = 20, CopiesOfARune = 3, DevicesFrom = 10;
 
     private static readonly int[] StartDevices = [700, 750, 800, 850, 900, 950];
 
     private void Equip()
     {
+        TendCards();
         Summon();
         WearDevices();
-        WearCards();
         if (PlayerLevel >= RunesFrom) WearRunes();
     }
 
@@ -57,9 +57,11 @@ public sealed partial class Player
 
     private void WearCards()
     {
+        if (lines[0].Passed < DeckFrom) return;
         profile.SetAllCardUnEquiped(Hero);
+        // A better card soon overtakes one that has learnt more.
         var best = profile.GetUnusedCard().ToList()
-            .OrderByDescending(card => PowerWith(() => PutIn(card, 0), () => profile.SetCardUnEquiped(Hero, card.cardId, card.index)))
+            .OrderByDescending(card => card.star).ThenByDescending(card => PowerWith(() => PutIn(card, 0), () => profile.SetCardUnEquiped(Hero, card.cardId, card.index)))
             .DistinctBy(card => card.cardId).ToList();
         // Those that take every card get what the others leave.
         foreach (var (slot, place) in CardSlots.CardPlaces.Index().OrderBy(static place => place.Item.Element == CardSlots.AnyElement))

@@ -6,7 +6,7 @@ namespace ModelPlayer;
 /// <summary>What the days bring beside the battles: welfare, tasks, missions and star boxes, and how all that comes in is taken.</summary>
 public sealed partial class Player
 {
-    private const int Diamond = 1, Gold = 2, Energy = 5, SmallBook = 7, BigBook = 9, SweepTicket = 16, PremiumTicket = 18, PlainTicket = 19;
+    private const int Diamond = 1, Gold = 2, Energy = 5, SmallBook = 7, BigBook = 9, SweepTicket = 16, PremiumTicket = 18, PlainTicket = 19, PlainRunes = 90, GoodRunes = 91;
     private const int CardExperience = 200, Experience = 516;
 
     /// <summary>The lobby shows them from here on.</summary>
@@ -120,6 +120,9 @@ public sealed partial class Player
                 break;
             case PlainTicket:
                 for (var i = 0; i < count; i++) DrawPlain();
+                break;
+            case PlainRunes or GoodRunes:
+                for (var i = 0; i < count; i++) Store.AddItemCount(profile.GetPickBoxRuneId(item), 1);
                 break;
             default: Store.AddItemCount(item, count); break;
         }

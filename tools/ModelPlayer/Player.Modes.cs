@@ -7,9 +7,7 @@ namespace ModelPlayer;
 public sealed partial class Player
 {
     private const int BossRuns = 3, ElementTrials = 3, ElementStamina = 15, TeamRuns = 3, FinalLevels = 10, FloorsOfADay = 5;
-    private const int FinalPoint = 79, CardsOfATrip = 4, Entrances = 3;
-    private const int RankedWins = 3, RankedDefeats = 2, ArenaFights = 3, DuelStamina = 50, DuelWins = 4;
-    private const int Medal = 3, Iron = 223;
+    private const int FinalPoint = 79, CardsOfATrip = 4, FindsOfATrip = 6;
 
     private const double MinutesOfALevel = 4, MinutesOfAFight = 1.5, MinutesOfASweep = 0.05;
 
@@ -28,7 +26,7 @@ public sealed partial class Player
         Daily("duel", PlayerLevel >= 15 && stamina >= DuelStamina, Duel);
         Daily("final", PlayerLevel >= 18, PlayFinalChallenge);
         Daily("tower", passed >= 16 && PlayerLevel >= 20, ClimbTower);
-        Daily("trips", passed >= 10, Travel);
+        Daily($"trips {session}", passed >= 10, Travel);
         Daily($"laboratory {session}", passed >= 14, SendToLaboratory);
         // It is open at noon and in the evening, and costs as much as three levels.
         Daily("element", passed >= 14 && profile.isUnLockElement() && stamina >= ElementTrials * ElementStamina, () =>
@@ -67,29 +65,6 @@ public sealed partial class Player
         {
             foreach (var drop in ConfigData.Instance.GetStageProductConfigByLevel(stage, level)!.GetDropResult(true)) Get(drop.itemId, drop.count);
         }
-    }
-
-    /// <summary>Medals come for every battle, more for a win.</summary>
-    private void FightRanked()
-    {
-        minutes += (RankedWins + RankedDefeats) * MinutesOfAFight;
-        for (var i = 0; i < RankedWins; i++) Get(Medal, Dice.Int(20, 26));
-        for (var i = 0; i < RankedDefeats; i++) Get(Medal, Dice.Int(0, 6));
-    }
-
-    /// <summary>Its three missions of the day.</summary>
-    private void FightInArena()
-    {
-        minutes += ArenaFights * MinutesOfAFight;
-        Get(Diamond, 3 * 30);
-        Get(Iron, 3 * 100);
-    }
-
-    private void Duel()
-    {
-        stamina -= DuelStamina;
-        minutes += (DuelWins + 1) * MinutesOfAFight;
-        foreach (var reward in profile.listJueDouRewards.Take(DuelWins).SelectMany(win => win.rewards)) Get(reward.itemId, reward.num);
     }
 
     /// <summary>Twice.</summary>
@@ -149,28 +124,15 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>One expedition from each entrance, with the best cards that no hero wears.</summary>
+    /// <summary>Who is back pays, and the best cards set out again from each entrance; not where its box asks for others.</summary>
     private void Travel()
     {
-        for (var entrance = 0; entrance < Entrances; entrance++)
+        for (var entrance = 0; entrance < DataManager.expeditionDataNum; entrance++)
         {
-            foreach (var card in profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true).Take(CardsOfATrip))
-            {
-                profile.SetCardExpedition(entrance, card.cardId, card.index, 0);
-            }
+            if (profile.ExpeditionSecondsLeft(entrance) > 0) continue;
+            if (profile.SettleExpedition(entrance, [], FindsOfATrip) is { } haul) Use(haul.Rewards.OfType<RewardAttr>());
+            profile.FillExpedition(entrance, CardsOfATrip, static _ => { });
+            profile.StartExpedition(entrance);
         }
-        for (var entrance = 0; entrance < Entrances; entrance++)
-        {
-            var area = profile.expeditionArea[profile.expeditionData[entrance]!.expeditionAreaIndex].expeditionAttrs[entrance];
-            var luck = profile.GetPercentOfExpeditionCard(entrance);
-            foreach (var slot in luck < ExpeditionFinds.LeastChance ? [] : area.rewards) Find(slot, luck);
-            profile.SetAllCardUnExpedition(entrance);
-            profile.RefreshExpeditionData(entrance);
-        }
-    }
-
-    private void Find(ExpeditionRewards slot, float luck)
-    {
-        if (ExpeditionFinds.Draw(slot, luck) is { } found) Get(found.itemId, found.num);
     }
 }

@@ -7,6 +7,8 @@ namespace ModelPlayer;
 /// <summary>He collects the other heroes too: their pieces are what he buys, and who has enough of them comes.</summary>
 public sealed partial class Player
 {
+    private const int MedalsForHeroes = 100, Shard = 84;
+
     /// <summary>The day on which each hero came.</summary>
     public Dictionary<int, int> Came { get; } = [];
 
@@ -27,12 +29,16 @@ public sealed partial class Player
     {
         foreach (var offer in profile.getRandoms(0, offers.Length, places).Select(i => offers[i]))
         {
-            for (var times = 0; times < offer.Times && IsMissing(offer.Item) && Pay(offer.Currency, offer.Price, Savings); times++) Get(offer.Item, offer.Count);
+            for (var times = 0; times < offer.Times && (IsMissing(offer.Item) || IsForSpareMedals(offer)) && Pay(offer.Currency, offer.Price, Savings); times++) Get(offer.Item, offer.Count);
         }
     }
 
     private bool Pay(int currency, int price, double goldToKeep)
         => Pay(new UPayItem { priceInFragments = [new UInternalItem(currency, price)] }, goldToKeep);
+
+    /// <summary>Medals that no hero needs buy runes, draws and what else makes him stronger.</summary>
+    private static bool IsForSpareMedals(Stores.Offer offer)
+        => offer is { Currency: Medal, Item: PremiumTicket or GoodRunes or BigBook or DestinyStone or Shard } && Store.GetItemCount(Medal) >= MedalsForHeroes + offer.Price;
 
     /// <summary>His own hero's are never too many.</summary>
     private bool IsMissing(int piece)

@@ -156,7 +156,7 @@ public sealed partial class Player
 
     private bool RaiseCard()
     {
-        var next = (profile.GetEquipedCard().GetValueOrDefault(Hero) ?? [])
+        var next = Deck.Where(card => !CardGrowth.IsAtGate(card))
             .Select(card => (card, price: Price(CardSteps + card.star, card.level + 1))).Where(step => step.price != null)
             .OrderByDescending(step => Math.Pow(2, step.card.star) / step.price!.priceInFragments![0].Count).FirstOrDefault();
         if (!Pay(next.price, 0)) return false;

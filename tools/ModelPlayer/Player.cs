@@ -17,8 +17,8 @@ public sealed partial class Player
     /// <summary>The power to which prices and rewards were tuned, by day.</summary>
     public static readonly IReadOnlyDictionary<int, int> Plan = new Dictionary<int, int>
     {
-        [1] = 7000, [2] = 8500, [3] = 9800, [5] = 13000, [7] = 18500, [9] = 23500, [11] = 28000, [13] = 33500, [18] = 43000, [25] = 62000,
-        [30] = 71000, [35] = 85000, [45] = 113000, [50] = 125000, [59] = 138000, [75] = 152000,
+        [1] = 7000, [2] = 8700, [3] = 10000, [5] = 14000, [7] = 20000, [9] = 25000, [11] = 30000, [13] = 35500, [18] = 47000, [25] = 64000,
+        [30] = 76000, [35] = 90000, [45] = 120000, [50] = 133000, [59] = 148000, [75] = 176000,
     };
 
     private readonly FixedClock clock = new(new DateTime(2026, 1, 5, 8, 0, 0));
@@ -81,8 +81,9 @@ public sealed partial class Player
         (profile.savePassChapterI, profile.savePassDiffChapterI) = (lines[0].Passed - 1, lines[1].Passed - 1);
         (profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (lines[2].Passed - 1, lines[3].Passed - 1);
         profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
-        // He knows the summoning hall.
-        profile.guidePickCard = 3;
+        // He knows the summoning hall and fusion, and has long used the energy that his levels brought.
+        (profile.guidePickCard, profile.guideCardPoly) = (3, 4);
+        Store.UseItemCount(Energy, Store.GetItemCount(Energy) - FullStamina);
         profile.SetSaveData();
         World.Step();
     }
@@ -111,6 +112,7 @@ public sealed partial class Player
                 if (profile.GetPower(Hero) >= enough) return;
             }
             while (PlayLevel());
+            ReadMail();
             DoMissions();
             TakeAchievements();
             if (session == 2) DoTasks();

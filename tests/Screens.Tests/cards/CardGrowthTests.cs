@@ -111,6 +111,8 @@ public sealed class CardGrowthTests
         Assert.Equal((false, true, 4000), (Screen.refindItems[0].isLock, Screen.refindItems[1].isLock, Screen.curNormalRefindCost));
 
         var gold = Store.GetItemCount(UConstants.COIN_ID);
+        // A small bonus may change no whole number.
+        Dice.Source = new ScriptedDice(0.9f);
         Screen.OnClickToNormalRefind();
         Assert.Equal(gold - 4000, Store.GetItemCount(UConstants.COIN_ID));
         Assert.Equal(1, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体));

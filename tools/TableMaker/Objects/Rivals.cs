@@ -39,8 +39,8 @@ public static class Rivals
 
     private static readonly int[] Medals = [0, 50, 100, 200, 300, 400, 600];
 
-    /// <summary>Places of the arena whose first reaching is rewarded.</summary>
-    private static readonly int[] Places = [9000, 5000, 3000, 2000, 1000, 500, 200, 100, 50, 20, 10, 5, 3, 1];
+    /// <summary>Places of the arena whose first reaching is rewarded. Nobody can challenge the three best.</summary>
+    private static readonly int[] Places = [9000, 5000, 3000, 2000, 1000, 500, 200, 100, 50, 20, 10, 8, 6, 4];
 
     /// <summary>Players pick their own names, so nobody translates them.</summary>
     private const string Names = "Mokka,Tinker7,LanternKid,Ola_B,NightTram,Pepperoni,Juno3,SleepyOtter,TwoLeftFeet,Bramble,KioskKing,Rainboots,Miso,Dot.,"

@@ -10,7 +10,7 @@ public static class Cards
         [(113, 1), (129, 2), (145, 3), (161, 4), (172, 5), (180, 2), (188, 3), (194, 4), (196, 5)];
 
     private static readonly int[] TopLevels = [20, 30, 40, 50, 60];
-    private static readonly double[] Budget = [45, 85, 170, 340, 600];
+    private static readonly double[] Budget = [45, 80, 140, 240, 400];
 
     // One of these a card, by its number, with the combat power that one point counts.
     private static readonly (string Column, double Weight)[] Attributes =
@@ -38,7 +38,7 @@ public static class Cards
             {
                 var steps = level - 1;
                 table.Row(("id", card), ("level", level), ("stars", stars),
-                    (attribute, Curve.Round(Budget[stars - 1] * (1 + 0.06 * steps + 0.0024 * steps * steps) / weight, 1)),
+                    (attribute, Curve.Round(Budget[stars - 1] * (1 + 0.05 * steps + 0.0018 * steps * steps) / weight, 1)),
                     (Elements[Element(card) - 1], Curve.Round(4 * stars * (1 + 0.06 * steps), 1)));
             }
         }

@@ -8,7 +8,7 @@ public static class Prices
     private const int SkillPoint = 80, Experience = 516, CardExperience = 200, Iron = 223, Steel = 224, Adamant = 225, Crystal = 201, FirstGem = 202, AnyPiece = 17;
 
     // The first rank is there for the first evening.
-    private static readonly int[] RankGold = [1_500, 80_000, 500_000, 2_500_000, 6_000_000];
+    private static readonly int[] RankGold = [1_500, 80_000, 500_000, 2_500_000, 4_500_000];
     private static readonly int[] HeroPieces = [20, 60, 140, 260];
     private static readonly int[] HeroDiamonds = [600, 1600, 3600, 6800];
     private static readonly double[] CardSteps = [2.3, 3.5, 5, 7.4, 11.5];

@@ -1,0 +1,92 @@
+using Engine;
+using Game;
+
+namespace ModelPlayer;
+
+/// <summary>The cards that nobody has to pay for, and what becomes of those that he doesn't wear.</summary>
+public sealed partial class Player
+{
+    /// <summary>The deck opens with the story, fusion a little later.</summary>
+    private const int DeckFrom = 7, FusionFrom = 9;
+
+    private const int FusedCards = 4, TopStars = 5, DestinyStone = 4, StonesForRefining = 3;
+
+    private static readonly int[] FusionPrices = [0, 10, 40, 200];
+    private static readonly int[] BreakThroughPrices = [60, 150];
+
+    /// <summary>The bonuses of refining, from white to orange.</summary>
+    private static readonly CardBands Bonuses = new([50, 30, 14, 5, 1], [[0, 0.1f], [0.1f, 0.2f], [0.2f, 0.3f], [0.3f, 0.4f], [0.4f, 0.5f]]);
+
+    private List<Card> Deck => profile.GetEquipedCard().GetValueOrDefault(Hero) ?? [];
+
+    /// <summary>For one of the best cards he leaves draws alone.</summary>
+    private bool IsSavingForCard => lines[0].Passed >= FusionFrom && Spare(TopStars - 1).Count == FusedCards;
+
+    private void TendCards()
+    {
+        DrawCards();
+        if (lines[0].Passed >= FusionFrom) Fuse();
+        WearCards();
+        foreach (var card in Deck.Where(CardGrowth.IsAtGate))
+        {
+            if (Store.UseDiamond(BreakThroughPrices[card.star - CardGrowth.GatedStars])) profile.SetCardBreakThrough(card.cardId, card.index);
+        }
+        Refine();
+    }
+
+    /// <summary>The table's free draws: five single cards a day, and twice five at once.</summary>
+    private void DrawCards()
+    {
+        int[] drawn = session == 0 ? [CardDraws.Single(), CardDraws.Single(), CardDraws.Single(), .. CardDraws.Five(), .. CardDraws.Five()] : [CardDraws.Single()];
+        foreach (var card in drawn) Store.AddItemCount(card, 1);
+        // Pieces come from expeditions and as rewards.
+        for (var piece = (int)ItemIdEnum.CardPieceStart; ItemRange.IsCardPiece(piece); piece++)
+        {
+            while (new CardMaking(piece).Make() > 0) { }
+        }
+    }
+
+    /// <summary>Four that he has no use for become a better one. What an old card has learnt goes into the new ones.</summary>
+    private void Fuse()
+    {
+        foreach (var old in profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false).Where(card => card.level > 1))
+        {
+            Store.AddItemCount(CardExperience, CardGrowth.Worth(old));
+            Store.UseCard(old.cardId, old.index, old.cardPos);
+        }
+        for (var stars = 1; stars < TopStars; stars++)
+        {
+            while (true)
+            {
+                var spare = Spare(stars);
+                if (spare.Count < FusedCards || stars > 1 && !Store.UseDiamond(FusionPrices[stars - 1])) break;
+                foreach (var card in spare) Store.UseCard(card.cardId, card.index, card.cardPos);
+                Store.AddItemCount(profile.GetRandomCardByStar(stars + 1, true), 1);
+            }
+        }
+    }
+
+    private List<Card> Spare(int stars)
+        => [.. profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, false).Where(card => card.star == stars).Take(FusedCards)];
+
+    /// <summary>With stones, which never make a card worse: first the one that has had the least luck.</summary>
+    private void Refine()
+    {
+        while (Deck.MinBy(card => LinesOf(card).Average(line => BonusOf(card, line))) is { } worst && Store.UseItemCount(DestinyStone, StonesForRefining))
+        {
+            foreach (var line in LinesOf(worst))
+            {
+                var bonus = BonusOf(worst, line);
+                profile.SetCardAttrPercent(worst.cardId, worst.index, line.attrEnum, 1 + Math.Max(bonus, Bonuses.Draw(Bonuses.Of(bonus))));
+            }
+        }
+
+        List<CardAttr> LinesOf(Card card)
+        {
+            var first = ConfigData.Instance.cardConfigData[card.cardId][1];
+            return profile.GetCardAttrLst(first, -1, first);
+        }
+
+        static float BonusOf(Card card, CardAttr line) => CardBands.BonusOf(card.cardId, card.index, line.attrEnum);
+    }
+}

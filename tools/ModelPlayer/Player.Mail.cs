@@ -1,0 +1,41 @@
+using Engine;
+using Game;
+
+namespace ModelPlayer;
+
+/// <summary>What comes by mail: the city's letters, first places of the arena, the ends of ranked seasons. The long tasks pay without one.</summary>
+public sealed partial class Player
+{
+    /// <summary>Of the second story, by task: how far it must have come. A boss who is asked for again is beaten again.</summary>
+    private static readonly (int Line, int Passed)[] LongTasks = [(2, 5), (2, 5), (2, 10), (2, 10), (2, 20), (3, 10), (3, 15), (3, 20)];
+
+    private void ReadMail()
+    {
+        // Each month has its season.
+        profile.pvpHelper.jsonRank = new JsonRank { rm_rank_date = new DateTime(clock.Now.Year, clock.Now.Month, 1) };
+        profile.InitEmailData();
+        profile.SendLetters();
+        foreach (var mail in profile.GetHaveEmailInfo(false).Where(mail => mail.isGet == 0))
+        {
+            profile.TakeMail(mail);
+            Use(mail.listReward);
+        }
+        foreach (var (task, (line, passed)) in profile.eliteTask.Select(entry => entry.eliteTaskInfo).Zip(LongTasks))
+        {
+            if (task.isSpecialGet || lines[line].Passed < passed) continue;
+            (task.actualCount, task.isCommonGet, task.isSpecialGet) = (Math.Max(task.passChapter, task.killCount), true, true);
+            foreach (var reward in task.commonReward.Concat(task.specailReward)) Get(reward.itemId, reward.num);
+        }
+    }
+
+    /// <summary>What the game has put into his bag, as he uses everything that he gets.</summary>
+    private void Use(IEnumerable<RewardAttr> rewards)
+    {
+        foreach (var reward in rewards)
+        {
+            if (reward.itemId == Gold) CountGold(reward.num);
+            else if (reward.itemId is Experience or Energy or (>= SmallBook and <= BigBook) or (>= SweepTicket and <= PlainTicket) or PlainRunes or GoodRunes
+                && Store.UseItemCount(reward.itemId, reward.num)) Get(reward.itemId, reward.num);
+        }
+    }
+}
