@@ -52,7 +52,8 @@ public sealed partial class MainEntranceGroup
     /// <summary>The lobby may only lie on the way to another room.</summary>
     private IEnumerator ShowGuide((GuideInfo Step, Action? Learnt) due)
     {
-        yield return Wait.FrameEnd;
+        do yield return Wait.FrameEnd;
+        while (SelectRolePanel.IsCelebrating);
         if (!SelectRolePanel.Instance!.IsCovered) Hint.Show(due.Step, due.Learnt);
     }
 }

@@ -53,6 +53,13 @@ public sealed partial class MainEntranceGroup : Component
 
     protected override void OnEnabled()
     {
+        this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, CheckPackageRedPoint);
+        Refresh();
+    }
+
+    /// <summary>A new level may open a door while the player stands before it.</summary>
+    public void Refresh()
+    {
         var (passed, level) = (Profile.savePassChapterI, PlayerExperience.Level);
         foreach (var door in (SceneObject[])[obj_manualBtn, obj_cardPolyBtn, obj_holyBtn, obj_devicesBtn, obj_runeBtn, nextLock]) door.Hide();
         obj_cardGroupBtn.SetActive(passed >= DeckFrom);
@@ -64,7 +71,6 @@ public sealed partial class MainEntranceGroup : Component
         RefreshDevices(passed, level);
         RefreshRelics(passed, level);
         CheckPackageRedPoint(null, null);
-        this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, CheckPackageRedPoint);
         obj_capsuleRedPoint.SetActive(Profile.CheckYinZiCollection() || CheckCompose());
         CheckGuides(passed, level);
     }

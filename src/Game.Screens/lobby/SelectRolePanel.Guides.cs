@@ -18,9 +18,13 @@ public sealed partial class SelectRolePanel
     /// <summary>Another room lies over the lobby: nothing here is pointed at, and nothing opens by itself. Back here it is looked at again.</summary>
     internal bool IsCovered => UPanelManager.Instance!.SeenBelow("") is { } seen && seen != this;
 
+    /// <summary>What the player has just won is looked at first; only then comes whatever else is due.</summary>
+    internal static bool IsCelebrating => IsShown(nameof(GetNewPanel));
+
     private IEnumerator CheckNewGuide()
     {
-        yield return Wait.FrameEnd;
+        do yield return Wait.FrameEnd;
+        while (IsCelebrating);
         if (IsCovered) yield break;
         GuideFirstHero();
         GuideDoors();

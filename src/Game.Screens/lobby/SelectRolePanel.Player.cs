@@ -51,13 +51,14 @@ public sealed partial class SelectRolePanel
     /// <summary>Turns experience into levels. A level without a price is free.</summary>
     public void RefreshExp()
     {
-        while (!PlayerExperience.IsAtTop)
+        var before = Level;
+        while (PlayerExperience.IsLevelWaiting)
         {
-            var need = PlayerExperience.Needed;
-            if (need > 0 && PlayerExperience.Owned <= need) break;
+            var isPaid = PlayerExperience.Needed > 0;
             PlayerExperience.LevelUp();
-            if (need > 0) GetNewPanel.Show(1, (int)Profile.CurPlayerId, null);
+            if (isPaid) GetNewPanel.Show(1, (int)Profile.CurPlayerId, null);
         }
+        if (Level > before) mainEntrance.Refresh();
         RefreshPanel();
     }
 

@@ -45,9 +45,10 @@ public sealed partial class SelectRolePanel
         else OpenRanking();
     }
 
+    /// <summary>Nobody who has gone on meanwhile, perhaps into a fight, is called back.</summary>
     private void OpenRanking()
     {
         obj_Refresh.Hide();
-        WorldRankPanel.Show();
+        if (UPanelManager.Instance!.SeenBelow("") == this) WorldRankPanel.Show();
     }
 }

@@ -60,7 +60,8 @@ public sealed partial class SelectRolePanel
     /// <summary>Today's sign-in reward shows itself, once a run.</summary>
     private IEnumerator WaitFuli()
     {
-        yield return Wait.Seconds(SecondsToWelcome);
+        do yield return Wait.Seconds(SecondsToWelcome);
+        while (IsCelebrating);
         if (IsCovered || Profile.savePassChapterI < WelcomeFrom || IsShown(nameof(GuidePanel)) || !Unbuilt.Has(nameof(FuLiPanel))) yield break;
         if (!CanSignIn || !Profile.IsHaveFuli || IsShown("LoginVideoPanel")) yield break;
         FuLiPanel.Show(FuLiType.每日签到奖励);

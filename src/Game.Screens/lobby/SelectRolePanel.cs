@@ -69,6 +69,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         CurrencyPanel.Show();
         GeneGiftPanel.Resume();
         GiftPanel.Resume();
+        // From a run for experience, or missions that were left for a fight.
+        if (PlayerExperience.IsLevelWaiting) RefreshExp();
     }
 
     /// <summary>Draws everything anew from the profile, but for the hero himself.</summary>
@@ -134,12 +136,6 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
             stage.CheckRoleSkybox();
         }
         obj_finger.Hide();
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        if (Profile.savePassChapterI >= 2 && UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) RefreshExp();
     }
 
     protected override void _OnDisable()

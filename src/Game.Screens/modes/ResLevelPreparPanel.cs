@@ -56,12 +56,8 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
     /// <summary>Experience becomes levels at once.</summary>
     public void RefreshExp()
     {
-        while (!PlayerExperience.IsAtTop)
-        {
-            if (PlayerExperience.Needed > 0 && PlayerExperience.Owned <= PlayerExperience.Needed) return;
-            PlayerExperience.LevelUp();
-        }
-        UPanelManager.Instance!.ShowTips("人物已满级！");
+        while (PlayerExperience.IsLevelWaiting) PlayerExperience.LevelUp();
+        if (PlayerExperience.IsAtTop) UPanelManager.Instance!.ShowTips("人物已满级！");
     }
 
     public override void OnClose()

@@ -13,6 +13,9 @@ public static class PlayerExperience
     /// <summary>0 when the next level is free.</summary>
     public static int Needed => Price?.priceInFragments?.Find(part => part.itemId == Experience)?.Count ?? 0;
 
+    /// <summary>More than the next level costs, or a level without a price.</summary>
+    public static bool IsLevelWaiting => !IsAtTop && Needed is var needed && (needed <= 0 || Owned > needed);
+
     private static UDataSupport Store => UDataSupport.Instance;
     private static UPayItem? Price => USDKUtils.UPay.GetPayConfigItem(PlayerLevel, Level + 1, UDealPayReason.升级, false);
 

@@ -124,6 +124,43 @@ public sealed class LobbyTests
         Assert.Equal("2", Lobby.roleLevel.text);
     }
 
+    /// <summary>A run for experience, or missions that were left for a fight: the levels come at home, and before what they open.</summary>
+    [Fact]
+    public void Levels_are_celebrated_at_the_return_and_the_hint_that_they_bring_comes_after_that()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideHolyUpLv, world.Profile.IsHaveFuli) = (24, 3, 9, false);
+        Store.UpgradeItemLevel(515, 19);
+        Store.AddItemCount(516, PlayerExperience.Needed + 1);
+        world.Profile.AddRuneNum(360, 1, 1);
+
+        SelectRolePanel.Show();
+        world.Run(60);
+        Assert.Equal(("20", true, false), (Lobby.roleLevel.text, world.IsOpen("GetNewPanel"), world.IsOpen("GuidePanel")));
+
+        GetNewPanel.Instance!.OnClose();
+        world.Run(5);
+        Assert.True(world.IsOpen("GuidePanel"));
+        GuidePanel.Instance!.OnClose();
+        Assert.Equal(1, world.Profile.guideRune);
+    }
+
+    [Fact]
+    public void The_ranking_opens_once_the_service_has_answered_unless_the_player_has_gone_on()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        Lobby.OnClickRankPanel();
+        Assert.False(world.IsOpen("WorldRankPanel"));
+        Lobby.OnClickToChangeRolePanel();
+        world.Run(60);
+        Assert.Equal((false, false), (world.IsOpen("WorldRankPanel"), Lobby.obj_Refresh.ActiveSelf));
+
+        RoleChangePanel.Instance!.OnClose();
+        Lobby.OnClickRankPanel();
+        Assert.True(world.IsOpen("WorldRankPanel"));
+    }
+
     [Fact]
     public void Skill_points_of_an_old_save_are_dealt_out_anew_once()
     {
