@@ -36,7 +36,7 @@ public sealed class DeviceInfoNew : Component
         foreach (var text in (Text[])[.. txt_name, .. txt_curshu]) text.text = "";
         foreach (var (slot, device) in deviceItemId) ShowSlot(slot, device);
         CheckDeviceSuit();
-        for (var i = 0; i < txt_shu.Length; i++) txt_shu[i].text = Texts.Of(shu_num[i]);
+        for (var i = 0; i < txt_shu.Length; i++) txt_shu[i].text = Texts.Of(MathF.Round(shu_num[i]));
     }
 
     private void ShowSlot(int slot, Device device)
@@ -47,12 +47,13 @@ public sealed class DeviceInfoNew : Component
         txt_name[slot].text = UDataManager.GetValueById<UDataItem>(device.deviceId)?.name ?? "";
         txt_name[slot].color = Screen.GetColorByStar(device.stars);
         var next = level >= UDataManager.GetValueById<UDataItem>(slotItem)!.levelLimit ? ""
-            : $"<color=#2be72b>+{Texts.Of(MathF.Round(Value(rows[level + 1]) * 10) / 10)}</color>";
-        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), Texts.Of(current), next);
+            : $"<color=#2be72b>→{Short(Value(rows[level + 1]))}</color>";
+        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), Short(current), next);
         if (data.unity_id != -1) dir_unityId[data.unity_id] = dir_unityId.GetValueOrDefault(data.unity_id) + 1;
         Add(data.mainAttrType, current);
         foreach (var extra in device.DeviceAdditiveAttrInfoLst) Add(extra.attrType, extra.attrValue);
 
+        static string Short(float value) => Texts.Of(MathF.Round(value * 10) / 10);
         float Value(DeviceSlot_Data row) => data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent;
     }
 

@@ -19,6 +19,10 @@ public sealed class DeviceItemNew : Component
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
+    /// <summary>The next level of the slot can be paid.</summary>
+    public bool CanPowerUp => Store.GetItemLevel(SlotItem) + 1 is var next && next < UDataManager.GetValueById<UDataItem>(SlotItem)?.levelLimit
+        && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItem, next, UDealPayReason.升级, false), false);
+
     private int SlotItem => DataManager.Instance.GetDevicePosId(index);
 
     /// <summary>Nothing is worn.</summary>
@@ -70,10 +74,7 @@ public sealed class DeviceItemNew : Component
     public void CheckRedPoint()
     {
         if (Screen.obj_devicesPanel.ActiveSelf) point.Hide();
-        if (!Screen.obj_devicesUpPanel.ActiveSelf) return;
-        var next = Store.GetItemLevel(SlotItem) + 1;
-        point.SetActive(next < UDataManager.GetValueById<UDataItem>(SlotItem)?.levelLimit
-            && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItem, next, UDealPayReason.升级, false), false));
+        if (Screen.obj_devicesUpPanel.ActiveSelf) point.SetActive(CanPowerUp);
     }
 
     /// <summary>Among the devices. The overview leads there.</summary>

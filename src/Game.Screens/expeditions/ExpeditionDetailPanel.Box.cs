@@ -26,6 +26,9 @@ public sealed partial class ExpeditionDetailPanel
     public Text txt_ShouYi;
     /// <summary>Cards so weak come home with little.</summary>
     public SceneObject obj_weak;
+    /// <summary>First the cards, then the way.</summary>
+    public NextButton btn_oneKey;
+    public NextButton btn_go;
 
     /// <summary>How much they bring; at 1 it is what the area promises, at most 2.</summary>
     public float cardPercent { get; private set; }
@@ -55,6 +58,9 @@ public sealed partial class ExpeditionDetailPanel
         obj_starConditionGou.SetActive(cards.Count > 0 && ExpeditionTerms.AreStarsMet(box, cards) == true);
         obj_cardConditionGou.SetActive(cards.Count > 0 && ExpeditionTerms.AreCardsMet(box, cards) == true);
         isCanExpedition = ExpeditionTerms.AreMet(box, cards);
+        var isReady = cards.Count > 0 && cardPercent >= ExpeditionFinds.LeastChance;
+        btn_oneKey.Show(!isReady);
+        btn_go.Show(isReady);
     }
 
     private void RefreshBox(ExpeditionAttr attr)

@@ -33,6 +33,7 @@ public sealed class Guide : Component
     private UIRect target;
     private UIRect guideTarget;
     private Vector2 center;
+    private bool keepsHole;
     private float diameter;
     /// <summary>How far the light reaches to the side and up.</summary>
     private Vector2 reach;
@@ -86,12 +87,11 @@ public sealed class Guide : Component
         var covers = Get<Image>()!.Enabled;
         foreach (var hole in (UIRect[])[onlyClickTarget, canDragTarget, pointerDownTarget]) hole.Object.SetActive(covers && hole == target);
         this.guideTarget = (UIRect)guideTarget;
-        var size = this.guideTarget.Size - new Vector2(SubSize);
-        if (!isChange) target.Size = size;
-        diameter = size.Length() / 2;
-        reach = MathF.Max(size.X / size.Y, size.Y / size.X) < Round ? new Vector2(diameter) : size / 2 + new Vector2(Rim);
+        keepsHole = isChange;
+        var size = this.guideTarget.Size;
         // A wide prompt names its key itself.
         cap.Show(size.X > 2 * size.Y ? null : KeyOf(guideTarget)?.action);
+        Measure();
         current = WideOpen;
         yVelocity = 0;
         Follow();
@@ -119,9 +119,22 @@ public sealed class Guide : Component
 
     protected override void Update() => Follow();
 
+    /// <summary>As large as the control is seen: a card may still be growing.</summary>
+    private void Measure()
+    {
+        var scale = guideTarget.WorldScale / Transform.WorldScale;
+        var size = guideTarget.Size * new Vector2(scale.X, scale.Y) - new Vector2(SubSize);
+        if (!keepsHole) target.Size = size;
+        current -= diameter;
+        diameter = size.Length() / 2;
+        current += diameter;
+        reach = MathF.Max(size.X / size.Y, size.Y / size.X) < Round ? new Vector2(diameter) : size / 2 + new Vector2(Rim);
+    }
+
     /// <summary>Screens slide in and lists scroll, also under the light.</summary>
     private void Follow()
     {
+        Measure();
         target.Position = guideTarget.TransformPoint(new Vector3((guideTarget.Min + guideTarget.Max) / 2, 0));
         finger.Position = target.Position;
         center = new Vector2(target.LocalPosition.X, target.LocalPosition.Y);

@@ -14,8 +14,8 @@ public sealed class GuideInfo
     /// <summary>So long the screen stays bright: it has something to show first.</summary>
     public float brightSeconds;
 
-    /// <summary>The player closed it without doing what it asks, and hears it no more in this run.</summary>
-    public bool IsSkipped { get; set; }
+    /// <summary>The words that the player closed without doing what they ask: he hears them no more in this run.</summary>
+    public string? Skipped { get; set; }
 
     public GuideInfo() { }
 

@@ -44,12 +44,12 @@ public sealed partial class GamePanel
         starClock.Hide();
         txt_levelGoal.text = "";
         if (IsPvp) return;
+        ShowGoal();
         if (ModeRules.Current.IsForTime)
         {
             RestartCountdown(ResCdTime);
             return;
         }
-        ShowGoal();
         var goals = LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
         if (Array.Find(goals, IsTimeLimit) is { } limit)
         {
@@ -66,7 +66,13 @@ public sealed partial class GamePanel
     /// <summary>The goal, and how much of it is done where it is counted.</summary>
     private void ShowGoal()
     {
-        if (IsPvp || ModeRules.Current.IsForTime) return;
+        if (IsPvp) return;
+        if (ModeRules.Current.IsForTime)
+        {
+            // Each one beaten pays.
+            txt_levelGoal.text = $"{Language.Of("击败怪物")}  <color=#FFFFFF>{Battle.MonstersKilled}</color>";
+            return;
+        }
         var goals = LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
         var (done, all) = goals.FirstOrDefault() switch
         {

@@ -22,6 +22,8 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     private static DataManager Profile => DataManager.Instance;
     private static List<EmailInfo> Inbox => Profile.GetHaveEmailInfo(true);
 
+    public static bool HasPresents => Inbox.Exists(HasPresent);
+
     public static void Show() => Open().RefreshPanel();
 
     public void RefreshPanel()
@@ -129,7 +131,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
 
     private void ShowButtons()
     {
-        var isNext = Inbox.Exists(HasPresent) && !(curContent.Object.ActiveSelf && curContent.curInfo.isGet == 0);
+        var isNext = HasPresents && !(curContent.Object.ActiveSelf && curContent.curInfo.isGet == 0);
         btn_all.SetActive(isNext);
         btn_allBeside.SetActive(!isNext);
     }

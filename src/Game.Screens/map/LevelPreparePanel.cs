@@ -52,9 +52,13 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         PanelAnim.Close(this, () =>
         {
             heroInfo.hero.ClearUIModel();
-            HidePanelSelf(true);
+            // The map below may have made way for a room that was visited from here.
+            WayBack.From(this, true);
         });
     }
+
+    /// <summary>Back from another mode, before the parts wake, which show a level of the story.</summary>
+    protected override void _OnEnable() => Profile.gameMode = GameMode.剧情;
 
     protected override void _OnDisable()
     {

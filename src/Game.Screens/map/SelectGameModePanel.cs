@@ -18,8 +18,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     public SceneObject obj_lockFinal;
     /// <summary>The row of modes.</summary>
     public ScrollView scroll;
-    /// <summary>Names the level that is next.</summary>
-    public Text txt_story;
+    public Text txt_nextLevel;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -44,7 +43,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     public void RefreshPanel()
     {
         scroll.HorizontalPosition = 0;
-        txt_story.text = StoryLine.NextLevel;
+        txt_nextLevel.text = StoryLine.NextGoal();
         if (Profile.isUnLockAllGameMode)
         {
             foreach (var mode in Enum.GetValues<GameMode>())
@@ -68,6 +67,19 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     {
         Profile.gameMode = (GameMode)mode;
         StartGame();
+    }
+
+    /// <summary>To the level that the card of the story names.</summary>
+    public void OnClickToNextLevel()
+    {
+        if (StoryLine.Next() is not { } next)
+        {
+            OnClickToSelectMode((int)GameMode.剧情);
+            return;
+        }
+        Profile.gameMode = GameMode.剧情;
+        HidePanelSelf();
+        next.Story.ShowMap(next.Difficulty);
     }
 
     /// <summary>Opens the mode that was chosen, or says why it can't.</summary>

@@ -51,15 +51,39 @@ public sealed class StoryLine
 
     public LevelItemInfor[] Buttons => IsFeyn ? Levels.levelItemInfor : Levels.levelItemInforLuoke;
 
-    public LevelInfor[] Goals => (IsFeyn, IsEasy) switch
-    {
-        (true, true) => Levels.levelInfors,
-        (true, false) => Levels.levelInforsHard,
-        (false, true) => Levels.levelInforsLuoke,
-        _ => Levels.levelHardInforsLuoke,
-    };
+    public LevelInfor[] Goals => GoalsOn(Profile.gameDiffculty);
 
     public int Count => IsFeyn ? Profile.ChapterMaxNum : Profile.LKChapterMaxNum;
+
+    /// <summary>Whether the next level of a difficulty waits for nothing more from the other one.</summary>
+    public bool IsNextOpen(GameDiffculty difficulty)
+    {
+        var isHard = difficulty == GameDiffculty.hard;
+        var next = PassedOn(difficulty) + 1;
+        if (next >= Count) return false;
+        var row = Buttons[next];
+        return PassedOn(isHard ? GameDiffculty.easy : GameDiffculty.hard) + 1 >= (isHard ? row.unLockEasyLv_hardMode : row.unLockHardLv_easyMode);
+    }
+
+    /// <summary>What to fight next: the first story to its end, then whatever asks for the least power. Null when all is won.</summary>
+    public static (StoryLine Story, GameDiffculty Difficulty)? Next()
+    {
+        if (Feyn.PassedOn(GameDiffculty.easy) + 1 < Feyn.Count) return (Feyn, GameDiffculty.easy);
+        (StoryLine Story, GameDiffculty Difficulty)[] others = [(Feyn, GameDiffculty.hard), (Rok, GameDiffculty.easy), (Rok, GameDiffculty.hard)];
+        var open = Array.FindAll(others, static way => (way.Story.IsFeyn || SelectGameModePanel.HasSecondStory) && way.Story.IsNextOpen(way.Difficulty));
+        return open.Length == 0 ? null : open.MinBy(static way => way.Story.GoalsOn(way.Difficulty)[way.Story.PassedOn(way.Difficulty) + 1].RecommendPower);
+    }
+
+    /// <summary>The same in words.</summary>
+    public static string NextGoal() => Next() is { } next ? next.Story.NameOfNext(next.Difficulty) : "灯都亮了。塔还在往上长。";
+
+    /// <summary>Opens the map where that level lies.</summary>
+    public void ShowMap(GameDiffculty difficulty)
+    {
+        Profile.gameDiffculty = difficulty;
+        if (IsFeyn) SelectLevelPanel.Show();
+        else SelectLKLevelPanel.Show();
+    }
 
     /// <summary>The planet that is shown.</summary>
     public int Planet
@@ -103,16 +127,20 @@ public sealed class StoryLine
         return need > PassedOn(other) + 1 ? need : null;
     }
 
-    /// <summary>The level that waits to be won, as "2-3  Name": of the first story, and then of the second.</summary>
-    public static string NextLevel
+    private LevelInfor[] GoalsOn(GameDiffculty difficulty) => (IsFeyn, difficulty == GameDiffculty.easy) switch
     {
-        get
-        {
-            var story = Profile.savePassChapterI + 1 < Feyn.Buttons.Length ? Feyn : Rok;
-            var next = Math.Min(story.PassedOn(GameDiffculty.easy) + 2, story.Buttons.Length);
-            var line = story == Rok ? Language.Of("罗克篇") + " " : "";
-            return $"{line}{PageOf(next) + 1}-{PlaceOf(next) + 1}  {Language.Of(story.Buttons[next - 1].levelName)}";
-        }
+        (true, true) => Levels.levelInfors,
+        (true, false) => Levels.levelInforsHard,
+        (false, true) => Levels.levelInforsLuoke,
+        _ => Levels.levelHardInforsLuoke,
+    };
+
+    private string NameOfNext(GameDiffculty difficulty)
+    {
+        var next = PassedOn(difficulty) + 2;
+        var name = $"{PageOf(next) + 1}-{PlaceOf(next) + 1}  {Language.Of(Buttons[next - 1].levelName)}";
+        if (difficulty == GameDiffculty.hard) name = $"{Language.Of("困难")} {name}";
+        return IsFeyn ? name : $"{Language.Of("罗克篇")} {name}";
     }
 
     public static int PageOf(int levelId) => (levelId - 1) / SelectLevelPanel.levelNumPerChapter;

@@ -68,8 +68,8 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
         mr_wuTai.color = isHard ? mat_red : mat_blue;
         var isDone = Story.Planet < Profile.curPlanet;
         obj_toHardDisableBtn.SetActive(!isHard && !isDone);
-        obj_redPoint_toHard.SetActive(!isHard && isDone && IsNextOpen(GameDiffculty.hard));
-        if (!isHard) obj_redPoint_toEasy.SetActive(!isDone && IsNextOpen(GameDiffculty.easy));
+        obj_redPoint_toHard.SetActive(!isHard && isDone && Story.IsNextOpen(GameDiffculty.hard));
+        if (!isHard) obj_redPoint_toEasy.SetActive(!isDone && Story.IsNextOpen(GameDiffculty.easy));
         levelInfo.Refresh();
     }
 
@@ -97,6 +97,11 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
     protected override void _OnEnable()
     {
         Profile.gameMode = GameMode.剧情;
+        // Hard mode was left on in the other story, and here nothing can be fought in it yet.
+        if (Profile.gameDiffculty == GameDiffculty.hard && Story.PassedOn(GameDiffculty.hard) < 0 && !Story.IsNextOpen(GameDiffculty.hard))
+        {
+            Profile.gameDiffculty = GameDiffculty.easy;
+        }
         Story.Enter();
         // The other story may be further on, and nothing of this one is open on hard yet.
         if (Story.Passed < 0 && Story.MissingElsewhere(1) != null) Profile.gameDiffculty = GameDiffculty.easy;
@@ -104,14 +109,4 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
 
     protected abstract void Select(PlanetItem_LevelPanel planet);
     protected abstract void Prepare(LevelItem level);
-
-    /// <summary>Whether the next level of a difficulty waits for nothing more from the other one.</summary>
-    private bool IsNextOpen(GameDiffculty difficulty)
-    {
-        var isHard = difficulty == GameDiffculty.hard;
-        var next = Story.PassedOn(difficulty) + 1;
-        if (next >= Story.Count) return false;
-        var row = Story.Buttons[next];
-        return Story.PassedOn(isHard ? GameDiffculty.easy : GameDiffculty.hard) + 1 >= (isHard ? row.unLockEasyLv_hardMode : row.unLockHardLv_easyMode);
-    }
 }

@@ -19,6 +19,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public LackOfPower lackOfPower;
     public PushShowGet whereToGet;
     public Text confirmText;
+    public Text title;
 
     public int type { get; private set; }
     public PanelName curComeFromPanel { get; private set; }
@@ -83,6 +84,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public void RefreshPanel()
     {
         HideAllPanel();
+        title.text = type == 4 ? "获取途径" : "提示";
         if (type < 0 || type >= panels.Length)
         {
             DravoLog.Error($"there is no dialog of type {type}");

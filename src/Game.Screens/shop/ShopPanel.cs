@@ -23,6 +23,8 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 
     private Action? callBack;
     private bool hadCurrency;
+    /// <summary>The mode in which it was opened.</summary>
+    private GameMode? cameFrom;
     /// <summary>What the player owns has changed since the screen was drawn.</summary>
     private bool isOld;
 
@@ -136,6 +138,8 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 
     public override void OnReturn()
     {
+        // The room below still waits for the battles of its own mode.
+        Profile.gameMode = cameFrom ?? Profile.gameMode;
         Screens.HidePanel<CurrencyPanel>();
         RefreshPanel();
     }
@@ -155,6 +159,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         var hadCurrency = Screens.IsOpen(nameof(CurrencyPanel));
         var shop = Open();
         shop.hadCurrency |= hadCurrency;
+        Profile.gameMode = shop.cameFrom ??= Profile.gameMode;
         Screens.HidePanel<CurrencyPanel>();
         return shop;
     }

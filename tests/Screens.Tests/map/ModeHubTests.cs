@@ -73,4 +73,36 @@ public sealed class ModeHubTests
         Assert.True(world.IsOpen(leadsTo));
         Assert.False(world.IsOpen("SelectGameModePanel"));
     }
+
+    /// <summary>The first story to its end, then whatever asks for the least power.</summary>
+    [Theory]
+    [InlineData(6, -1, -1, GameDiffculty.easy, 7, "SelectLevelPanel")]
+    [InlineData(24, 11, 24, GameDiffculty.hard, 12, "SelectLevelPanel")]
+    [InlineData(24, 24, 9, GameDiffculty.easy, 10, "SelectLKLevelPanel")]
+    public void The_next_level_is_one_press_away(int passed, int passedHard, int passedRok, GameDiffculty difficulty, int level, string leadsTo)
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        (profile.savePassChapterI, profile.savePassDiffChapterI) = (passed, passedHard);
+        (profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (passedRok, passedRok == 24 ? 24 : -1);
+        SelectGameModePanel.Show();
+
+        SelectGameModePanel.Instance!.OnClickToNextLevel();
+
+        Assert.True(world.IsOpen(leadsTo));
+        Assert.Equal((difficulty, level), (profile.gameDiffculty, StoryLine.Current.Level));
+    }
+
+    [Fact]
+    public void Hard_mode_stays_behind_where_nothing_can_be_fought_in_it_yet()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        (profile.savePassChapterI, profile.savePassLKChapterI, profile.savePassDiffLKChapterI) = (24, 6, -1);
+        profile.gameDiffculty = GameDiffculty.hard;
+
+        SelectLKLevelPanel.Show();
+
+        Assert.Equal((GameDiffculty.easy, 7), (profile.gameDiffculty, StoryLine.Rok.Level));
+    }
 }

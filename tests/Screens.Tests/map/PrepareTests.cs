@@ -205,4 +205,24 @@ public sealed class PrepareTests
         public bool IsOnTrial(int hero) => hero == OnTrial;
         public void Take(int hero) => Taken = hero;
     }
+
+    /// <summary>Visited from the shop above the last screen before a level, another mode leaves neither its battles nor an empty screen behind.</summary>
+    [Fact]
+    public void The_way_through_the_shop_into_another_mode_leads_all_the_way_back()
+    {
+        using var world = new ScreensWorld();
+        Open(world, 12);
+        ShopPanel.Show(0);
+        ShopPanel.Enter(GameMode.金币);
+        Assert.True(world.IsOpen("ResLevelPreparPanel"));
+
+        ResLevelPreparPanel.Instance!.OnClose();
+        Assert.Equal((true, GameMode.剧情), (world.IsOpen("ShopPanel"), world.Profile.gameMode));
+        ShopPanel.Instance!.OnClose();
+        Assert.True(world.IsOpen("LevelPreparePanel"));
+        Screen.OnClose();
+        world.RunUntil(() => !world.IsOpen("LevelPreparePanel"));
+
+        Assert.True(world.IsOpen("SelectLevelPanel"));
+    }
 }

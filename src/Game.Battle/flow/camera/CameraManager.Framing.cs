@@ -26,7 +26,7 @@ public sealed partial class CameraManager
     /// <summary>After so many blows in a row it comes closer than usual, to this share of its distance.</summary>
     public int longCombo = 12;
     public float closest = 0.92f;
-    /// <summary>The same against a boss, who is large and keeps away: how far off he counts, how far it looks from the hero to him, and steps back.</summary>
+    /// <summary>The same against a boss, who is large and keeps away, and in a duel: how far off he counts, how far it looks from the hero to him, and steps back.</summary>
     public float watchesBoss = 14;
     public float leadToBoss = 3.7f;
     public float leadSpeedToBoss = 4;
@@ -36,6 +36,8 @@ public sealed partial class CameraManager
     private float room = 1;
     private float steppedBack;
     private Boss? boss;
+    /// <summary>Against a boss, and in a duel, whose other half jumps back and shoots.</summary>
+    private bool keepsAway;
     /// <summary>The lowest ground on which he fights.</summary>
     private float? floor;
 
@@ -45,9 +47,9 @@ public sealed partial class CameraManager
         if (lead == 0 || GameControl.Instance?.curPlayer is not { } hero) return 0;
         var (low, high, top) = Fighters(goal.Position);
         var isFighting = low < 0 || high > 0;
-        var most = boss == null ? lead : Math.Clamp(HalfView(goal) - BesideHero, 0, leadToBoss);
+        var most = !keepsAway ? lead : Math.Clamp(HalfView(goal) - BesideHero, 0, leadToBoss);
         var wanted = isFighting ? Math.Clamp((low + high) / 2, -most, most) : hero.isRun ? hero.IsLookRight ? lead : -lead : ahead;
-        var step = (boss == null ? leadSpeed : leadSpeedToBoss) * Time.Step;
+        var step = (!keepsAway ? leadSpeed : leadSpeedToBoss) * Time.Step;
         ahead += Math.Clamp(wanted - ahead, -step, step);
         needMoveZ |= hero.isRun || isFighting;
         MakeRoom(Math.Max(high - ahead, ahead - low) + border, top + OverHeads);
@@ -66,7 +68,7 @@ public sealed partial class CameraManager
     {
         var battle = GameControl.Instance!;
         var (low, high, top) = (0f, 0f, hero.Y);
-        (boss, floor) = (null, null);
+        (boss, floor, keepsAway) = (null, null, false);
         foreach (var enemy in battle.LevelEnemys)
         {
             // A boss until his end is over: it is a show.
@@ -82,7 +84,8 @@ public sealed partial class CameraManager
         void Take(Component fighter, Transform? head)
         {
             var away = fighter.Transform.Position.Z - hero.Z;
-            if (!fighter.Object.ActiveInTree || MathF.Abs(away) > (fighter is Boss ? watchesBoss : watches)) return;
+            if (!fighter.Object.ActiveInTree || MathF.Abs(away) > (fighter is Boss or Player ? watchesBoss : watches)) return;
+            keepsAway |= fighter is Boss or Player;
             var half = 0f;
             if (fighter is Boss lord)
             {
@@ -119,7 +122,7 @@ public sealed partial class CameraManager
         var needed = Math.Max(half / (slope * camera.Aspect), (top - Transform.Position.Y) / SeenAbove(camera)) / tempDistance;
         if (floor is { } ground) needed = Math.Max(needed, (top - ground) / (SeenAbove(camera) + SeenBelow(camera)) / tempDistance);
         var nearest = GameControl.Instance?.curPlayerCombo >= longCombo ? closest : 1;
-        var wanted = Math.Clamp(needed, nearest, boss == null ? roomiest : roomiestToBoss);
+        var wanted = Math.Clamp(needed, nearest, keepsAway ? roomiestToBoss : roomiest);
         // A grab runs in slow motion, and is to be seen from near.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
         var isOverFoes = floor != null && GameControl.Instance?.curPlayer is { IsGround: false };
