@@ -39,7 +39,9 @@ public sealed class TestWorld : IDisposable
         for (var left = 3000; (left > 0 || patience.Elapsed.TotalSeconds < 30) && !condition(); left--)
         {
             Run();
-            Thread.Sleep(1);
+            // So the same world always takes the same steps.
+            do Thread.Sleep(1);
+            while (Content.IsReading);
         }
         Assert.True(condition());
     }

@@ -107,7 +107,8 @@ public sealed partial class DevicesPanelNew
         hammer.Object.Show();
         hammer.LocalAngles = new(0, 0, -50);
         Tween.KillAll(hammer);
-        Tween.LocalRotation(hammer, new(0, 0, 40), BlowSeconds / 3).Eased(Ease.InQuad).Unscaled().OnDone(() => Tool.RunDelayed(this, hammer.Object.Hide, BlowSeconds, true));
+        Tween.LocalRotation(hammer, new(0, 0, 40), BlowSeconds / 3).Eased(Ease.InQuad).Unscaled()
+            .OnDone(() => Tween.LocalRotation(hammer, new(0, 0, 40), BlowSeconds).Unscaled().OnDone(hammer.Object.Hide));
         burst.Object.Show();
         Tween.KillAll(burst);
         burst.Transform.LocalScale = new(0.4f);

@@ -34,4 +34,12 @@ public sealed class ChangeHeadIcon : Component
     }
 
     public void OnClickToClose() => Object.Hide();
+
+    /// <summary>Back closes the faces before whatever they lie over. False when none are shown.</summary>
+    public static bool GiveWay()
+    {
+        if (World.First<ChangeHeadIcon>() is not { } faces) return false;
+        faces.OnClickToClose();
+        return true;
+    }
 }

@@ -103,6 +103,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     /// <summary>Back closes what lies over the lobby first.</summary>
     public override void OnClose()
     {
+        if (ChangeHeadIcon.GiveWay()) return;
         if (roleInfoPanel.Object.ActiveSelf)
         {
             roleInfoPanel.OnClickToClose();

@@ -52,6 +52,9 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         else if (!team.CloseList()) GoBack();
     }
 
+    /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
+    protected override void _OnEnable() => Profile.gameMode = GameMode.BOSS;
+
     private static List<UDataItem> ItemsOf(IEnumerable<ExpeditionReward> rewards)
         => [.. rewards.Select(static reward => UDataManager.GetValueById<UDataItem>(reward.itemId)).OfType<UDataItem>()];
 }

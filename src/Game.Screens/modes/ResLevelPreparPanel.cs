@@ -14,6 +14,8 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
     /// <summary>The part that is shown.</summary>
     public curResPanel curRes { get; private set; } = null!;
 
+    private GameMode mode;
+
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
@@ -25,6 +27,7 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
     public void CheckModel()
     {
         if (!ModeRules.Current.IsForTime) return;
+        mode = Profile.gameMode;
         obj_exp.SetActive(Profile.gameMode == GameMode.经验);
         obj_gold.SetActive(Profile.gameMode == GameMode.金币);
         obj_Crystal.SetActive(Profile.gameMode == GameMode.水晶);
@@ -58,6 +61,13 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
     {
         while (PlayerExperience.IsLevelWaiting) PlayerExperience.LevelUp();
         if (PlayerExperience.IsAtTop) UPanelManager.Instance!.ShowTips("人物已满级！");
+    }
+
+    /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
+    public override void OnReturn()
+    {
+        Profile.gameMode = mode;
+        CheckModel();
     }
 
     public override void OnClose()

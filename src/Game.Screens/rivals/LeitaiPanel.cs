@@ -37,11 +37,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 
     public int TodayRivalRefreshTime { get => Profile.TodayRivalRefreshTime; set => Profile.TodayRivalRefreshTime = value; }
 
-    public static void Show()
-    {
-        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
-        Open().Init();
-    }
+    public static void Show() => Open().Init();
 
     public void Init()
     {
@@ -155,6 +151,9 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
         if (changeRoleObj.ActiveSelf) OnClickHideChangeRole();
         else GoBack(null, true);
     }
+
+    /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
+    protected override void _OnEnable() => (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
 
     public void RefreshNews()
     {

@@ -59,7 +59,8 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         Pvp.GetPvpData(() =>
         {
             obj_Refresh.Hide();
-            RefreshPanel();
+            // He may have left before the answer.
+            if (Object.ActiveInTree) RefreshPanel();
         });
     }
 
@@ -67,6 +68,8 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     {
         StartScore();
         obj_piPeiBtn.Hide();
+        // He may have told his name in another room.
+        createPvpNickName.Object.Hide();
         if (USDKUtils.UUser.IsNicknameMofifed && Profile.PVPRename != 0) ShowTeamPanel();
         else createPvpNickName.Show(RefreshPanel, false, false);
         ShowPlayer();
@@ -95,6 +98,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     /// <summary>What lies over the room closes first.</summary>
     public override void OnClose()
     {
+        if (ChangeHeadIcon.GiveWay()) return;
         SceneObject[] parts = [playerDetailInfo.Object, rankPanel.Object, zhanBao.Object, obj_rewardDetail];
         if (Array.Find(parts, static part => part.ActiveSelf) is { } open) open.Hide();
         else if (obj_piPeiBtn.ActiveSelf) StopWaiting();

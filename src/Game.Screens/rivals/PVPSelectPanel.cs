@@ -27,6 +27,8 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
         // The player's card shows his ranked team, also after a fight of another kind.
         Profile.pvpType = PVPType.普通;
         ShowPlayer();
+        // He may have told his name in another room.
+        createPvpNickName.Object.Hide();
         if (USDKUtils.UUser.IsNicknameMofifed && Profile.PVPRename != 0) RefreshPanel();
         else createPvpNickName.Show(RefreshPanel, false, false);
     }
@@ -72,8 +74,8 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
 
     public override void OnClose()
     {
-        if (createPvpNickName.changeHeadIcon.Object.ActiveInTree) createPvpNickName.changeHeadIcon.OnClickToClose();
-        else if (createPvpNickName.Object.ActiveSelf) Screens.ShowTips("请完成取名");
+        if (ChangeHeadIcon.GiveWay()) return;
+        if (createPvpNickName.Object.ActiveSelf) Screens.ShowTips("请完成取名");
         else GoBack();
     }
 

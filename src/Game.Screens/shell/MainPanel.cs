@@ -69,6 +69,9 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         else PushPanel.Ask("存档无法写入，退出游戏后本次进度将会丢失。仍要开始吗？", Enter);
     }
 
+    /// <summary>The bar of currencies, which leads to the shop, belongs to the rooms.</summary>
+    public override void OnReturn() => UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+
     private void Enter()
     {
         var profile = DataManager.Instance;

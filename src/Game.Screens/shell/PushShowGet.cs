@@ -100,6 +100,7 @@ public sealed partial class PushShowGet : Component
             Screens.ShowTips("元素试炼开启时间未到,请选择其他方式");
             return;
         }
+        Screens.MakeWay();
         ElementChallengePanel.Show();
         OnClickToGoBack();
     }
@@ -118,7 +119,8 @@ public sealed partial class PushShowGet : Component
 
     public void OnClickToCapsule()
     {
-        LaboratoryPanel.Show(SelectRolePanel.Show);
+        Screens.MakeWay();
+        LaboratoryPanel.Show(null);
         if (itemId is >= (int)ItemIdEnum.力量因子 and <= (int)ItemIdEnum.宓罗斯之星碎片) LaboratoryPanel.Instance!.OnClickGene();
         OnClickToGoBack();
     }
@@ -158,8 +160,10 @@ public sealed partial class PushShowGet : Component
         else GetInParents<PushPanel>(true)?.OnClickToGoBack(PanelName.无);
     }
 
-    private static void GoHome()
+    private void GoHome()
     {
+        // Whoever pressed a level first and then another door goes through that one.
+        isSelectLevel = false;
         Screens.DestroyAllPanel();
         SelectRolePanel.Show();
     }

@@ -19,7 +19,8 @@ public sealed partial class SettingPanel
         DesktopSettings.Language = DesktopSettings.Language == Chinese ? English : Chinese;
         UPanelManager.Instance!.ForgetScreens();
         MainPanel.Show();
-        Open();
+        // Whoever hasn't agreed yet is asked first.
+        if (!UPanelManager.Instance.IsOpen(nameof(UserPolicyPanel))) Open();
     }
 
     /// <summary>F11 works meanwhile.</summary>

@@ -24,7 +24,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     private Action? callBack;
     private bool hadCurrency;
     /// <summary>The mode in which it was opened.</summary>
-    private GameMode? cameFrom;
+    private GameMode cameFrom;
     /// <summary>What the player owns has changed since the screen was drawn.</summary>
     private bool isOld;
 
@@ -139,7 +139,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     public override void OnReturn()
     {
         // The room below still waits for the battles of its own mode.
-        Profile.gameMode = cameFrom ?? Profile.gameMode;
+        Profile.gameMode = cameFrom;
         Screens.HidePanel<CurrencyPanel>();
         RefreshPanel();
     }
@@ -156,10 +156,12 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     /// <summary>Its own bar lies where that of the menus is.</summary>
     private static ShopPanel OpenOver()
     {
-        var hadCurrency = Screens.IsOpen(nameof(CurrencyPanel));
+        var (hadCurrency, wasOpen) = (Screens.IsOpen(nameof(CurrencyPanel)), Screens.IsOpen(nameof(ShopPanel)));
         var shop = Open();
         shop.hadCurrency |= hadCurrency;
-        Profile.gameMode = shop.cameFrom ??= Profile.gameMode;
+        // Its own doors open it once more.
+        if (wasOpen) Profile.gameMode = shop.cameFrom;
+        else shop.cameFrom = Profile.gameMode;
         Screens.HidePanel<CurrencyPanel>();
         return shop;
     }

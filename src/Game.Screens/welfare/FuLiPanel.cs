@@ -106,6 +106,6 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
 
     protected override void _OnDisable()
     {
-        if (!hadCurrency) UPanelManager.Instance?.HidePanel<CurrencyPanel>();
+        if (!hadCurrency || World.First<MainPanel>() != null) UPanelManager.Instance?.HidePanel<CurrencyPanel>();
     }
 }

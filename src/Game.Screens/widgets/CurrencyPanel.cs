@@ -50,11 +50,9 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
     /// <summary>Leads back from the screen below, the uppermost first. Whoever is choosing his name stays.</summary>
     public override void OnClose()
     {
-        if (World.Find("creatNamePanel") != null)
-        {
-            UPanelManager.Instance!.ShowTips("请先完成取名");
-            return;
-        }
-        UPanelManager.Instance!.SeenBelow(panelName)?.OnClose();
+        if (ChangeHeadIcon.GiveWay()) return;
+        var below = UPanelManager.Instance!.SeenBelow(panelName);
+        if (below is SelectRolePanel && World.Find("creatNamePanel") != null) UPanelManager.Instance.ShowTips("请先完成取名");
+        else below?.OnClose();
     }
 }

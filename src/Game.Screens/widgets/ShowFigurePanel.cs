@@ -93,7 +93,7 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         Tween.LocalPosition(words, new Vector3(0, Rise, 0), RiseSeconds).OnDone(() =>
         {
             txt_figure.Object.Hide();
-            then?.Invoke();
+            if (Object.ActiveInTree) then?.Invoke();
         });
     }
 

@@ -3,8 +3,11 @@ namespace Game.Tests;
 /// <summary>A ranked battle as the player meets it: a made-up rival on one of the flat grounds.</summary>
 public sealed class RankedBattleTests
 {
-    [Fact]
-    public void The_rival_comes_to_an_arena_and_fights()
+    /// <summary>Also when his first hero is the player's own, and nobody has made two of them.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_rival_comes_to_an_arena_and_fights(bool isAlike)
     {
         using var world = new TestWorld();
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(part));
@@ -16,6 +19,7 @@ public sealed class RankedBattleTests
         (profile.gameMode, profile.savePassChapterI, profile.PVPTotalTimes) = (GameMode.PVP, 12, 6);
         profile.SavePaiweiTeamIds([new PVPRoleId(0, 505, 0), new PVPRoleId(1, 501, 0)]);
         pvp.brainTeamIds = pvp.GetRandomPlayer();
+        if (isAlike) pvp.brainTeamIds[0] = new PVPRoleId(0, 505, 0);
 
         ResourcePool.InitDic();
         LevelGoalManager.Instance!.gameResultData = new GameResultData();
@@ -27,6 +31,7 @@ public sealed class RankedBattleTests
             load();
             world.RunUntil(() => loading.GetLoadPercent() >= share);
         }
+        if (isAlike) profile.fightPool.ClearResPool();
         foreach (var step in (GameStartStep[])[GameStartStep.InitPlayer, GameStartStep.ShowPlayer, GameStartStep.GamePanelEnable, GameStartStep.StartFight])
         {
             UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
@@ -35,6 +40,7 @@ public sealed class RankedBattleTests
 
         // The player does nothing; his rival doesn't mind.
         var (user, rival) = (GameControl.Instance!.curPlayer!, GameControl.Instance.curPVPPlayer!);
+        Assert.NotSame(user, rival);
         Assert.Equal(pvp.brainTeamIds[0].roleId, (int)rival.roleType);
         world.RunUntil(() => user.curHp < 0.8f * user.HP);
         Assert.Equal(rival.HP, rival.curHp);

@@ -42,7 +42,8 @@ public sealed class WidgetTests
 
         bar.OnClickToAddEnergyPanel();
         Assert.True(world.IsOpen("PushPanel"));
-        _ = new SceneObject("creatNamePanel");
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.creatNamePanel.Show(null, true, false);
         bar.OnClose();
         Assert.Equal("请先完成取名", world.Tips.Last());
     }

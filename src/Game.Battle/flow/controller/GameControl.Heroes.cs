@@ -124,6 +124,9 @@ public sealed partial class GameControl
 
     private static Player? Bring(string template, int itemId, string prefix, Vector3 place, Quaternion turn, RoleBaseType kind, bool isNew)
     {
+        // The user's hero waits hidden for his entrance. Where the pool has only him it would lend him once more, to a rival of his own kind.
+        isNew |= kind != RoleBaseType.Player && Pool.GetSpawnCount(template) == 1
+            && Instance?.curPlayer is { Object: { ActiveSelf: false } waiting } && waiting.Name == template;
         if (Pool.Spawn(template, place, turn, null, false, isNew)?.Object.Get<Player>() is not { } hero)
         {
             Log.Error($"there is no hero {itemId} for the battle: \"{template}\"");

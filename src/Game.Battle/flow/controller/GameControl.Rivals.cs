@@ -55,8 +55,7 @@ public sealed partial class GameControl
         var profile = DataManager.Instance;
         if (profile.gameMode != GameMode.组队 || !profile.isAidPlayer) return;
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
-        aidPlayer = Bring(Dressed(curAidPlayerId, aidPlayerSkinIndex), "AID-", Entrance(new Vector3(-0.2f, 0.5f, 2)), Player.Backward,
-            RoleBaseType.AidPlayer, isNew: curAidPlayerId == playerId);
+        aidPlayer = Bring(Dressed(curAidPlayerId, aidPlayerSkinIndex), "AID-", Entrance(new Vector3(-0.2f, 0.5f, 2)), Player.Backward, RoleBaseType.AidPlayer);
         if (aidPlayer == null) return;
         var friend = profile.pvpHelper.AidPlayerUser;
         aidPlayer.InitLevels([1, 1, 1, 1], friend?.roleInfo?.ElementAtOrDefault(0)?.quality ?? 1, friend?.PlayerLv ?? 1);

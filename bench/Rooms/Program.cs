@@ -1,0 +1,42 @@
+using System.Globalization;
+using Bench;
+
+// Opens the rooms of the menus as a player of some weeks finds them, and fights between them, without a window:
+// how long the first look at each takes, and whether the memory stays as it was. It ends with an error when a bar is missed.
+const double FirstLook = 50;
+const int Visits = 6, Battles = 50, Settled = 10;
+const double Growth = 4, Rubbish = 1000;
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+var data = Directory.CreateTempSubdirectory("bench").FullName;
+new ModelPlayer.Player(1, data).Play(30).Save();
+
+// The first visit makes the machine code, which the game brings along. Of the others the best counts: whatever disturbs one makes it longer.
+var looks = new Dictionary<string, double>();
+for (var round = 0; round < Visits; round++)
+{
+    using var visit = new Visit(data);
+    foreach (var (room, milliseconds, _) in visit.OpenAll()) looks[room] = Math.Min(looks.GetValueOrDefault(room, double.MaxValue), milliseconds);
+}
+foreach (var (room, milliseconds) in looks.OrderByDescending(static look => look.Value)) Measure.Report($"the first look at {room}, ms", milliseconds, FirstLook);
+
+using (var visit = new Visit(data))
+{
+    foreach (var (room, _, bytes) in visit.OpenAll(untilRest: true).OrderByDescending(static room => room.Bytes).Take(5))
+    {
+        Measure.Report($"bytes that a step leaves in {room} at rest", bytes, Rubbish);
+    }
+    string[] levels = ["F3", "R5", "E12", "F20", "B1", "L1", "X0", "P0", "G0", "Z1"];
+    var settled = 0.0;
+    for (var battle = 1; battle <= Battles; battle++)
+    {
+        visit.Fight(levels[battle % levels.Length]);
+        visit.OpenAll();
+        if (battle % Settled != 0) continue;
+        var megabytes = GC.GetTotalMemory(true) / 1048576.0;
+        if (battle == Settled) settled = megabytes;
+        Console.WriteLine($"       {megabytes:0.0} MB after {battle} battles, {World.All<Component>().Count} components at work");
+        if (battle == Battles) Measure.Report($"what {Battles - Settled} more battles leave, MB", megabytes - settled, Growth);
+    }
+}
+Directory.Delete(data, true);
+return Measure.Missed;

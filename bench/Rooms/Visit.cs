@@ -1,0 +1,125 @@
+using System.Diagnostics;
+using System.Reflection;
+using Fights;
+
+namespace Bench;
+
+/// <summary>The running game without a window: its rooms are opened one after the other, and battles are fought between them.</summary>
+internal sealed class Visit : IDisposable
+{
+    private const int Patience = 30 * 60;
+    private const int StepsOfAFight = 30 * 10;
+    private const int StepsToRest = 30 * 6;
+
+    /// <summary>The doors as the menus open them.</summary>
+    private static readonly (string Name, Action Open)[] Rooms =
+    [
+        (nameof(SelectRolePanel), SelectRolePanel.Show),
+        (nameof(LumaronUpgradePanel), static () => LumaronUpgradePanel.Show(null, false)),
+        (nameof(RoleChangePanel), static () => RoleChangePanel.Show()),
+        (nameof(CardGroupPanel), static () => CardGroupPanel.Show(null)),
+        (nameof(CardPolymerizationPanel), static () => CardPolymerizationPanel.Show(null)),
+        (nameof(DevicesPanelNew), static () => DevicesPanelNew.Show(null)),
+        (nameof(HolySelectPanel), static () => HolySelectPanel.Show(null)),
+        (nameof(ExpeditionPanel), static () => ExpeditionPanel.Show(null)),
+        (nameof(LaboratoryPanel), static () => LaboratoryPanel.Show(null)),
+        (nameof(PackagePanel), PackagePanel.Show),
+        (nameof(ManualPanel), static () => ManualPanel.Show(null)),
+        (nameof(PickBoxPanel), static () => PickBoxPanel.Show(null)),
+        (nameof(PickCardPanel), PickCardPanel.Show),
+        (nameof(ShopPanel), static () => ShopPanel.Show(2)),
+        (nameof(FuLiPanel), static () => FuLiPanel.Show(FuLiType.每日任务)),
+        (nameof(MissionPanel), MissionPanel.Show),
+        (nameof(EmailPanel), EmailPanel.Show),
+        (nameof(WorldRankPanel), WorldRankPanel.Show),
+        (nameof(StrongerPanel), static () => StrongerPanel.Show(false)),
+        (nameof(SelectGameModePanel), SelectGameModePanel.Show),
+        (nameof(SelectLevelPanel), SelectLevelPanel.Show),
+        (nameof(SelectLKLevelPanel), SelectLKLevelPanel.Show),
+        (nameof(ChallengesPanel), ChallengesPanel.Show),
+        (nameof(EndlessPanel), EndlessPanel.Show),
+        (nameof(ElementChallengePanel), ElementChallengePanel.Show),
+        (nameof(EquipLevelShowPanel), EquipLevelShowPanel.Show),
+        (nameof(FinalChallengeSelectPanel), FinalChallengeSelectPanel.Show),
+        (nameof(PVPSelectPanel), PVPSelectPanel.Show),
+        (nameof(PVPPreparePanel), static () => PVPPreparePanel.Show(false)),
+        (nameof(LeitaiPanel), LeitaiPanel.Show),
+        (nameof(PVPJueDouPanel), PVPJueDouPanel.Show),
+    ];
+
+    private readonly FixedClock clock = new(new DateTime(2027, 3, 1, 12, 0, 0));
+
+    public Visit(string data)
+    {
+        World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(1), DataFolder = data });
+        Log.Quiet = true;
+        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
+        UPlayerUtils.Save("HasShowUserPolicy", 1);
+        Scenes.Load("Start");
+        Wait(static () => IsOpen("MainPanel") && !IsOpen("LoadingPanel"));
+    }
+
+    public void Dispose() => World.Reset();
+
+    /// <summary>The milliseconds until the first picture of each room, and the rubbish of a step when everything has come to rest.</summary>
+    public List<(string Room, double Milliseconds, long Bytes)> OpenAll(bool untilRest = false)
+    {
+        var times = new List<(string, double, long)>(Rooms.Length);
+        foreach (var (name, open) in Rooms)
+        {
+            UPanelManager.Instance!.MakeWay();
+            Step(10);
+            var start = Stopwatch.GetTimestamp();
+            open();
+            Step();
+            UISystem.Prepare();
+            var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            Step(untilRest ? StepsToRest : 30);
+            var bytes = GC.GetAllocatedBytesForCurrentThread();
+            Step(30);
+            times.Add((name, milliseconds, (GC.GetAllocatedBytesForCurrentThread() - bytes) / 30));
+        }
+        return times;
+    }
+
+    /// <summary>A few seconds of a level, and home again.</summary>
+    public void Fight(string level)
+    {
+        var screens = UPanelManager.Instance!;
+        LevelChoice.Take(DataManager.Instance, level);
+        if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
+        foreach (var screen in screens.GetAllShownsPanel()) screen.Hide();
+        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+        Wait(static () => GameControl.Instance?.CurGameState == GameState.Runing && !IsOpen("LoadingPanel"));
+        var player = new MiddlingPlayer();
+        for (var i = 0; i < StepsOfAFight && GameControl.Instance is { CurGameState: GameState.Runing }; i++)
+        {
+            player.Play();
+            Step();
+        }
+        foreach (var screen in screens.GetAllShownsPanel()) screen.Hide();
+        BattleExit.Leave(null, SelectRolePanel.Show);
+        Wait(static () => IsOpen("SelectRolePanel") && !IsOpen("LoadingPanel"));
+    }
+
+    private static bool IsOpen(string screen) => UPanelManager.Instance?.IsOpen(screen) == true;
+
+    private void Wait(Func<bool> condition)
+    {
+        for (var left = Patience; !condition(); left--)
+        {
+            if (left == 0) throw new TimeoutException($"it stops at {UPanelManager.Instance?.TopPanelName}");
+            Step();
+            Thread.Sleep(1);
+        }
+    }
+
+    private void Step(int steps = 1)
+    {
+        for (; steps > 0; steps--)
+        {
+            clock.Pass(Time.FrameStep);
+            World.Step();
+        }
+    }
+}
