@@ -57,12 +57,8 @@ internal sealed unsafe partial class Painter
         var x = Vector3.TransformNormal(new Vector3(half.X, 0, 0), place);
         var y = Vector3.TransformNormal(new Vector3(0, half.Y, 0), place);
         var source = sprite.Source / new Vector4(sprite.Picture.Width, sprite.Picture.Height, sprite.Picture.Width, sprite.Picture.Height);
-        var (left, right) = (source.X, source.X + source.Z);
-        var (top, bottom) = (source.Y, source.Y + source.W);
-        if (seen.flipX) (left, right) = (right, left);
-        if (seen.flipY) (top, bottom) = (bottom, top);
         var tint = Sheet.Pack(seen.material == null ? seen.color : seen.color * seen.material.Color, alpha);
-        Quad(sheet.Add(6, texture), place.Translation, x, y, new Vector4(left, top, right, bottom), tint, tint);
+        Quad(sheet.Add(6, texture), place.Translation, x, y, new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W), tint, tint);
     }
 
     /// <summary>A rectangle around a middle; the tints are those of its left and right side.</summary>

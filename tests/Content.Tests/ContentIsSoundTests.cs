@@ -45,6 +45,16 @@ public sealed partial class ContentIsSoundTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    [Theory]
+    [InlineData("en")]
+    [InlineData("zh_Hans")]
+    public void The_fonts_have_every_sign_that_is_written(string language)
+    {
+        using var world = new TestWorld(Folders.FindContent());
+
+        Assert.Equal("", Fonts.FindMissing(Engine.Content.Text($"Language/{language}")!));
+    }
+
     /// <summary>Purchases are recorded by it, and those of the shop follow other rules.</summary>
     [Fact]
     public void Every_reported_room_has_a_number_of_its_own()

@@ -37,8 +37,6 @@ public sealed class Animator : Component
     /// <summary>What plays. During a cross-fade that is still the old state.</summary>
     public StateInfo State(int layer = 0) => IsReady && layer < layers.Length ? layers[layer].Info : default;
 
-    public bool HasState(string name) => IsReady && Repertoire.Find(name) != null;
-
     /// <summary>
     /// Starts a state at the next update, without a cross-fade, in the layer that has it; also the one that plays already. A bare name means
     /// the state outside all groups, if there is one.

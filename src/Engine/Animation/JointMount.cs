@@ -32,16 +32,6 @@ public sealed class JointMount : Component
         return null;
     }
 
-    private Figure? FindFigure()
-    {
-        if (GetInParents<Figure>(true) is { } above) return above;
-        for (var at = Transform.Parent; at != null; at = at.Parent)
-        {
-            if (at.Object.GetInChildren<Figure>(true) is { } beside) return beside;
-        }
-        return null;
-    }
-
     internal void Follow()
     {
         if (!figure.Exists() || figure.model == null || joint == "") return;

@@ -11,7 +11,6 @@ public readonly struct StateInfo
     public float Length { get; }
     /// <summary>How often the clip has run through: 1 at its first end, and on beyond it whether the state loops or not.</summary>
     public float NormalisedTime { get; }
-    public float Speed => state?.Speed ?? 0;
     public bool Loops { get; }
 
     internal StateInfo(MachineState state, float length, double time, bool loops)

@@ -29,7 +29,6 @@ public sealed class WalkController : ContactBody
 
     /// <summary>Whether the last move ended on ground.</summary>
     public bool IsGrounded { get; private set; }
-    public bool TouchesSide { get; private set; }
 
     private (Vector3 Center, float Height, float Radius) read;
 
@@ -59,14 +58,14 @@ public sealed class WalkController : ContactBody
         Refresh();
         var from = Low;
         FindNear(motion);
-        (IsGrounded, TouchesSide) = (false, false);
+        IsGrounded = false;
         // No stretch is longer than half the radius, so that no board is thin enough to be jumped over.
         var stretches = Math.Max(1, (int)MathF.Ceiling(motion.Length() / MathF.Max(Width / 2, 0.01f)));
         var stretch = motion / stretches;
         for (var i = 0; i < stretches; i++)
         {
             // Under a low edge the boxes push it into one another. Then it only falls or rises, or stays where it is.
-            if (!TryShift(stretch, motion) && !TryShift(stretch with { X = 0, Z = 0 }, motion)) TouchesSide = true;
+            if (!TryShift(stretch, motion)) TryShift(stretch with { X = 0, Z = 0 }, motion);
         }
         // Who can't fall stands as well, caught between two edges.
         if (motion.Y <= 0) IsGrounded |= StandsOnGround() || Low.Y - from.Y > motion.Y / 10;
@@ -153,7 +152,6 @@ public sealed class WalkController : ContactBody
             return true;
         }
         if (ClimbsOnto(deepest, motion)) return true;
-        TouchesSide = true;
         var level = new Vector3(way.X, 0, way.Z);
         if (level.LengthSquared() < 1e-6f) Shift(way * (depth + Gap));
         else Shift(Vector3.Normalize(level) * (depth / level.Length() + Gap));

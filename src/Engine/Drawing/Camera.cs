@@ -87,19 +87,6 @@ public sealed partial class Camera : Component
         return Transform.Position + Vector3.Transform(new Vector3(x * half, y * half, point.Z), Transform.Rotation);
     }
 
-    /// <summary>Whether a ball around a point reaches into the view.</summary>
-    public bool Sees(Vector3 point, float radius = 0)
-    {
-        var seen = Vector3.Transform(point, View);
-        if (seen.Z + radius < near || seen.Z - radius > far) return false;
-        if (orthographic) return MathF.Abs(seen.Y) - radius < orthographicSize && MathF.Abs(seen.X) - radius < orthographicSize * Aspect;
-        var slope = MathF.Tan(fieldOfView * Angles3.Degree / 2);
-        return Inside(seen.Y, slope) && Inside(seen.X, slope * Aspect);
-
-        // The distance to the plane through the eye and the picture's edge.
-        bool Inside(float across, float edge) => MathF.Abs(across) - seen.Z * edge <= radius * MathF.Sqrt(1 + edge * edge);
-    }
-
     /// <summary>0 to 1 from the lower left; behind the camera the sides are exchanged, as in a mirror.</summary>
     private Vector2 ToPicture(Vector3 seen)
     {

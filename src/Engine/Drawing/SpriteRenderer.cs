@@ -9,8 +9,6 @@ public sealed class SpriteRenderer : Renderer
     public Color color = Color.White;
     /// <summary>Layout pixels of the picture to one unit of the world.</summary>
     public float pixelsPerUnit = 100;
-    public bool flipX;
-    public bool flipY;
 
     /// <summary>Width and height in the object's own space.</summary>
     public Vector2 Size => sprite == null ? Vector2.Zero : sprite.Size / pixelsPerUnit;

@@ -2,7 +2,7 @@ namespace Engine;
 
 /// <summary>
 /// A change that takes a while: made by one of the static methods, it starts by itself, on hidden objects too. It can be played again
-/// in either direction after its end. When its target is destroyed it ends without a callback.
+/// after its end. When its target is destroyed it ends without a callback.
 /// </summary>
 public abstract partial class Tween : IOperation
 {
@@ -16,14 +16,12 @@ public abstract partial class Tween : IOperation
     private Ease ease;
     private Curve? curve;
     private bool isUnscaled;
-    private Action? onUpdate;
     private Action? onDone;
 
     /// <summary>Seconds since the start, the delay included.</summary>
     private double time;
     private int playedSince;
     private bool hasBegun;
-    private bool isBackwards;
     private bool isAtEnd;
     /// <summary>The round that was shown last.</summary>
     private int round;
@@ -41,7 +39,7 @@ public abstract partial class Tween : IOperation
         component = target as Component;
         owner = component?.Object ?? (target as Transform)?.Object ?? target as SceneObject;
         this.seconds = MathF.Max(seconds, 0);
-        PlayOn(false);
+        Play();
     }
 
     public Tween Eased(Ease kind)
@@ -85,13 +83,7 @@ public abstract partial class Tween : IOperation
         return this;
     }
 
-    public Tween OnUpdate(Action action)
-    {
-        onUpdate += action;
-        return this;
-    }
-
-    /// <summary>At the end of the last round; not when it was played back to the start.</summary>
+    /// <summary>At the end of the last round.</summary>
     public Tween OnDone(Action action)
     {
         onDone += action;
@@ -99,9 +91,13 @@ public abstract partial class Tween : IOperation
     }
 
     /// <summary>Forwards from where it stands.</summary>
-    public void Play() => PlayOn(false);
-    public void PlayBackwards() => PlayOn(true);
-    public void Pause() => IsPlaying = false;
+    public void Play()
+    {
+        IsDone = false;
+        IsPlaying = true;
+        playedSince = Time.Frame;
+        Tweens.Add(this);
+    }
 
     /// <summary>From its first start value on, the delay included.</summary>
     public void Restart()
@@ -114,7 +110,7 @@ public abstract partial class Tween : IOperation
         }
         time = 0;
         isAtEnd = false;
-        PlayOn(false);
+        Play();
     }
 
     /// <summary>To its end at once. A tween without end stays where it is.</summary>
@@ -173,8 +169,8 @@ public abstract partial class Tween : IOperation
         // The frame in which it starts to play is its moment 0.
         var step = playedSince == Time.Frame ? 0 : isUnscaled ? Time.UnscaledStep : Time.Step;
         if (step == 0 && hasBegun) return;
-        MoveTo(isBackwards ? time - step : time + step, isBackwards);
-        if (isBackwards ? time <= delay : isAtEnd) Stop();
+        MoveTo(time + step, false);
+        if (isAtEnd) Stop();
     }
 
     /// <summary>Shows a moment and calls back what it brings.</summary>
@@ -192,7 +188,6 @@ public abstract partial class Tween : IOperation
             time = Math.Clamp(moment, delay, Length);
             isAtEnd = time >= Length - Routines.Tolerance;
             Show(isAtEnd ? AllRounds : time - delay);
-            onUpdate?.Invoke();
         }
         catch (Exception error)
         {
@@ -241,15 +236,6 @@ public abstract partial class Tween : IOperation
     {
         if (loopKind == LoopKind.BackAndForth && round % 2 != 0) share = 1 - share;
         Show(ease == Ease.Custom && curve != null ? curve.Evaluate(share) : ease.At(share), loopKind == LoopKind.Incremental ? round : 0);
-    }
-
-    private void PlayOn(bool backwards)
-    {
-        isBackwards = backwards;
-        IsDone = false;
-        IsPlaying = true;
-        playedSince = Time.Frame;
-        Tweens.Add(this);
     }
 
     private void Stop()

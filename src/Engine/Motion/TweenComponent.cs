@@ -21,7 +21,6 @@ public sealed class TweenComponent : Component
 
     /// <summary>Forwards from where it stands.</summary>
     public void Play() => Tween.Play();
-    public void PlayBackwards() => Tween.PlayBackwards();
     /// <summary>From the start, where everything stood at the first play.</summary>
     public void Restart() => Tween.Restart();
     public void Stop(bool complete = false) => Tween.Kill(complete);

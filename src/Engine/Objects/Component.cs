@@ -89,7 +89,6 @@ public abstract class Component
     /// <summary>Calls a method without arguments after so many scaled seconds, then again every <paramref name="repeat"/> if above 0.</summary>
     public void CallLater(string method, float seconds, float repeat = 0) => Routines.CallLater(this, method, seconds, repeat);
     public void CancelCalls(string? method = null) => Routines.CancelCalls(this, method);
-    public bool IsCallPending(string method) => Routines.IsCallPending(this, method);
 
     /// <summary>Runs once: when the component is next hidden, switched off or destroyed, after its own hook.</summary>
     public void UntilHidden(Action end) => (Endings ??= []).Add(end);

@@ -52,8 +52,6 @@ public static class Layers
     /// <summary>The number of a layer, -1 when no layer has that name.</summary>
     public static int Find(string name) => Array.IndexOf(Names, name);
 
-    public static string NameOf(int layer) => Names[layer] ?? "";
-
     /// <summary>A mask of the named layers; unknown names count for nothing.</summary>
     public static uint Mask(params ReadOnlySpan<string> names)
     {

@@ -29,7 +29,6 @@ public static class World
     public static Scene ActiveScene { get; internal set; } = new("Empty");
     /// <summary>Objects that survive scene loads.</summary>
     public static Scene LastingScene { get; private set; } = new("Lasting");
-    public static IReadOnlyList<Scene> Scenes => LoadedScenes;
 
     /// <summary>Raised when the world starts over: who keeps things of his own beside it lets go of them.</summary>
     public static event Action? Emptied;

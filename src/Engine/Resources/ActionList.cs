@@ -8,8 +8,6 @@ public sealed class ActionList : ActionListBase
 {
     private Action[] handlers = [];
 
-    public override bool IsEmpty => handlers.Length == 0 && Bound.Length == 0;
-
     public void Add(Action handler) => handlers = [.. handlers, handler];
 
     /// <summary>Removes the last equal handler.</summary>
@@ -41,7 +39,6 @@ public sealed class ActionList<T> : ActionListBase
 {
     private Action<T>[] handlers = [];
 
-    public override bool IsEmpty => handlers.Length == 0 && Bound.Length == 0;
     internal override Type HandsOver => typeof(T);
 
     public void Add(Action<T> handler) => handlers = [.. handlers, handler];
@@ -78,7 +75,6 @@ public abstract class ActionListBase
 {
     internal BoundCall[] Bound = [];
 
-    public abstract bool IsEmpty { get; }
     internal virtual Type? HandsOver => null;
 
     private protected static TAction[] Without<TAction>(TAction[] handlers, TAction handler) where TAction : Delegate

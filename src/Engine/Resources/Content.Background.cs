@@ -51,11 +51,6 @@ public static partial class Content
         }
     }
 
-    /// <summary>The same for all texts of a folder.</summary>
-    public static Loading<IReadOnlyList<(string Name, string Text)>> BeginTexts(
-        string folder, Action<IReadOnlyList<(string Name, string Text)>?>? answer = null)
-        => Begin(() => Texts(folder), texts => texts, answer);
-
     private static Loading<T> Begin<T>(Func<T?> read, Func<T?, T?> finish, Action<T?>? answer) where T : class
     {
         var loading = new Loading<T>();

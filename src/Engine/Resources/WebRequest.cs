@@ -7,7 +7,6 @@ public sealed class WebRequest : IOperation
 {
     private const int LargestAnswer = 256 << 20;
 
-    private readonly CancellationTokenSource stop = new();
     private readonly int age = MainThread.Age;
 
     public bool IsDone { get; private set; }
@@ -18,8 +17,6 @@ public sealed class WebRequest : IOperation
     public byte[] Bytes { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    public void Cancel() => stop.Cancel();
-
     internal void Refuse(string error) => MainThread.Post(age, () => Finish([], error));
 
     internal async Task Run(HttpClient client, HttpRequestMessage request)
@@ -29,7 +26,7 @@ public sealed class WebRequest : IOperation
             try
             {
                 const HttpCompletionOption early = HttpCompletionOption.ResponseHeadersRead;
-                using var answer = await client.SendAsync(request, early, stop.Token).ConfigureAwait(false);
+                using var answer = await client.SendAsync(request, early).ConfigureAwait(false);
                 var bytes = await Read(answer).ConfigureAwait(false);
                 var error = answer.IsSuccessStatusCode ? null : $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
                 MainThread.Post(age, () => Finish(bytes, error));
@@ -44,10 +41,10 @@ public sealed class WebRequest : IOperation
     private async Task<byte[]> Read(HttpResponseMessage answer)
     {
         var size = answer.Content.Headers.ContentLength;
-        using var from = await answer.Content.ReadAsStreamAsync(stop.Token).ConfigureAwait(false);
+        using var from = await answer.Content.ReadAsStreamAsync().ConfigureAwait(false);
         using var to = new MemoryStream();
         var part = new byte[64 * 1024];
-        for (int read; (read = await from.ReadAsync(part, stop.Token).ConfigureAwait(false)) > 0;)
+        for (int read; (read = await from.ReadAsync(part).ConfigureAwait(false)) > 0;)
         {
             if (to.Length + read > LargestAnswer) throw new IOException("the answer is too large");
             to.Write(part, 0, read);

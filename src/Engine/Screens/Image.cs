@@ -9,14 +9,12 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     public FillKind fill;
     /// <summary>How much of it is seen, from 0 to 1.</summary>
     public float fillAmount = 1;
-    /// <summary>Begins at the right, at the top, or runs anticlockwise.</summary>
-    public bool fillReversed;
     /// <summary>Fits into the rectangle in its own proportions instead of filling it.</summary>
     public bool keepShape;
     /// <summary>Fills the rectangle in its own proportions and reaches beyond it where they differ: for the ground of a screen.</summary>
     public bool covers;
 
-    private (Sprite?, FillKind, float, bool, bool, bool) seen;
+    private (Sprite?, FillKind, float, bool, bool) seen;
 
     /// <summary>What the control on the object shows in the place of the own sprite.</summary>
     internal Sprite? Instead { get; set { if (field != value) { field = value; MarkChanged(); } } }
@@ -24,13 +22,6 @@ public class Image : Graphic, INaturalSize, IPreferredSize
     public override Picture? Picture => Shown?.Picture;
 
     private Sprite? Shown => Instead ?? sprite;
-
-    /// <summary>The sprite by its name; empty without one. An unknown name is logged and leaves none.</summary>
-    public string SpriteName
-    {
-        get => sprite?.Name ?? "";
-        set => sprite = value == "" ? null : Content.Sprite(value);
-    }
 
     /// <summary>The sprite's size without what reaches beyond the rectangle.</summary>
     public Vector2 PreferredSize => sprite == null ? Rect?.Size ?? default : sprite.Size - new Vector2(sprite.Pad * 2);
@@ -44,7 +35,7 @@ public class Image : Graphic, INaturalSize, IPreferredSize
 
     protected override bool HasChanged()
     {
-        var now = (sprite, fill, fillAmount, fillReversed, keepShape, covers);
+        var now = (sprite, fill, fillAmount, keepShape, covers);
         var changed = now != seen;
         seen = now;
         return changed;
@@ -69,13 +60,13 @@ public class Image : Graphic, INaturalSize, IPreferredSize
         switch (fill)
         {
             case FillKind.Radial:
-                MeshCutter.KeepSector(mesh, (low + high) / 2, amount, fillReversed);
+                MeshCutter.KeepSector(mesh, (low + high) / 2, amount);
                 break;
             case FillKind.Horizontal:
-                MeshCutter.KeepBelow(mesh, Vector2.UnitX, low.X, high.X, amount, fillReversed);
+                MeshCutter.KeepBelow(mesh, Vector2.UnitX, low.X, high.X, amount);
                 break;
             default:
-                MeshCutter.KeepBelow(mesh, Vector2.UnitY, low.Y, high.Y, amount, fillReversed);
+                MeshCutter.KeepBelow(mesh, Vector2.UnitY, low.Y, high.Y, amount);
                 break;
         }
     }

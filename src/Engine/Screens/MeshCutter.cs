@@ -8,20 +8,19 @@ internal static class MeshCutter
     private static readonly List<UIVertex> Before = [];
     private static readonly List<UIVertex> Kept = [];
 
-    /// <summary>Keeps a share of the way between two edges, from the low one or, reversed, from the high one.</summary>
-    public static void KeepBelow(UIMesh mesh, Vector2 axis, float low, float high, float amount, bool reversed)
+    /// <summary>Keeps a share of the way between two edges, from the low one.</summary>
+    public static void KeepBelow(UIMesh mesh, Vector2 axis, float low, float high, float amount)
     {
-        var at = reversed ? high - (high - low) * amount : low + (high - low) * amount;
-        Cut(mesh, axis * at, reversed ? axis : -axis);
+        Cut(mesh, axis * (low + (high - low) * amount), -axis);
     }
 
     /// <summary>Keeps a sector about a point that begins at the top and runs clockwise.</summary>
-    public static void KeepSector(UIMesh mesh, Vector2 middle, float amount, bool reversed)
+    public static void KeepSector(UIMesh mesh, Vector2 middle, float amount)
     {
         var turn = amount * MathF.Tau;
         // To the right of the line up, and to the left of the line at the sector's end.
-        var side = new Vector2(reversed ? -1 : 1, 0);
-        var end = new Vector2(-MathF.Cos(turn) * side.X, MathF.Sin(turn));
+        var side = Vector2.UnitX;
+        var end = new Vector2(-MathF.Cos(turn), MathF.Sin(turn));
         if (amount <= 0.5f)
         {
             Cut(mesh, middle, side);

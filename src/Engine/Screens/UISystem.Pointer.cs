@@ -21,15 +21,23 @@ public static partial class UISystem
     /// <summary>The topmost object under the mouse; null over the world.</summary>
     public static SceneObject? Hovered => Finger.Over is { IsGone: false, ActiveInTree: true } over ? over : null;
 
-    /// <summary>All objects under a pixel that take the pointer, topmost first.</summary>
-    public static void HitAll(Vector2 pixel, List<SceneObject> hits)
-    {
-        hits.Clear();
-        Hit(pixel, hits);
-    }
-
     /// <summary>The topmost object under a pixel that takes the pointer.</summary>
-    public static SceneObject? HitFirst(Vector2 pixel) => Hit(pixel, null);
+    public static SceneObject? HitFirst(Vector2 pixel)
+    {
+        RefreshTree();
+        RefreshSurroundings();
+        var ray = Ray(pixel);
+        for (var layer = Layers.Count - 1; layer >= 0; layer--)
+        {
+            var parts = Layers[layer].Parts;
+            for (var i = parts.Count - 1; i >= 0; i--)
+            {
+                var (graphic, surrounding) = parts[i];
+                if (graphic.raycastTarget && Surroundings[surrounding].TakesHits && IsHit(graphic, surrounding, ray)) return graphic.Object;
+            }
+        }
+        return null;
+    }
 
     /// <summary>Hands an event to an object, or else to its nearest ancestor that handles it. Returns who did.</summary>
     public static SceneObject? Send<T>(SceneObject? target, PointerData data) where T : class, IPointerHandler
@@ -179,43 +187,10 @@ public static partial class UISystem
         Send<IWheel>(HitFirst(Finger.Position), Finger);
     }
 
-    private static SceneObject? Hit(Vector2 pixel, List<SceneObject>? hits)
-    {
-        RefreshTree();
-        RefreshSurroundings();
-        var ray = Ray(pixel);
-        for (var layer = Layers.Count - 1; layer >= 0; layer--)
-        {
-            var parts = Layers[layer].Parts;
-            for (var i = parts.Count - 1; i >= 0; i--)
-            {
-                var (graphic, surrounding) = parts[i];
-                if (!graphic.raycastTarget || !Surroundings[surrounding].TakesHits || !IsHit(graphic, surrounding, ray)) continue;
-                if (hits == null) return graphic.Object;
-                hits.Add(graphic.Object);
-            }
-        }
-        return null;
-    }
-
-    private static bool Holds(IHitArea area, Vector2 point)
-    {
-        try
-        {
-            return area.Holds(point);
-        }
-        catch (Exception error)
-        {
-            Log.Error($"{area}: {error}");
-            return false;
-        }
-    }
-
     private static bool IsHit(Graphic graphic, int surrounding, (Vector3, Vector3) ray)
     {
         if (graphic.Rect is not { } rect || !rect.TryMeet(ray, out var point)) return false;
-        var inside = graphic.Object.Get<IHitArea>() is { } area ? Holds(area, point) : rect.Contains(point);
-        if (!inside || Surroundings[surrounding].Canvas.Object.Get<HitTest>() is not { IsActive: true }) return false;
+        if (!rect.Contains(point) || Surroundings[surrounding].Canvas.Object.Get<HitTest>() is not { IsActive: true }) return false;
         for (var at = surrounding; at >= 0; at = Surroundings[at].Outer)
         {
             if (Surroundings[at].Mask?.Rect is { } mask && !(mask.TryMeet(ray, out var seen) && mask.Contains(seen))) return false;

@@ -40,16 +40,6 @@ public static partial class Routines
         }
     }
 
-    internal static bool IsCallPending(Component host, string method)
-    {
-        if (host.PendingCalls == 0) return false;
-        foreach (var call in Calls)
-        {
-            if (call.Host == host && !call.IsOver && call.Method.Name == method) return true;
-        }
-        return false;
-    }
-
     internal static void DestroyLater(SceneObject obj, float seconds) => Dying.Add((obj, seconds));
 
     private static void RunCalls()

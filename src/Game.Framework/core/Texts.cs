@@ -14,6 +14,12 @@ public static class Texts
     /// <summary>To the second: "03/14/2026 12:00:00".</summary>
     public static string Of(DateTime value) => value.ToString("G", CultureInfo.InvariantCulture);
 
+    /// <summary>Hours, minutes and seconds: "08:05:30".</summary>
+    public static string Clock(int seconds) => $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}";
+
+    /// <summary>Minutes and seconds: "05:30".</summary>
+    public static string Minutes(int seconds) => $"{seconds / 60:00}:{seconds % 60:00}";
+
     public static int ToInt(ReadOnlySpan<char> text, int otherwise = 0)
         => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : otherwise;
 

@@ -90,8 +90,7 @@ public sealed class SellPanel : Component
             SoundManager.self.SetEffectAC(Bag.ac_sell);
             var page = USDKUtils.UCommon.TopChargePageId;
             USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, got.itemId, count, sellId, Store.GetItemCount(sellId), 1, page);
-            USDKUtils.ULogSender.send307ProductLog(
-                (int)ProductType.货币兑换, Texts.Of(got.itemId), Texts.Of(got.num), Texts.Of(Store.GetItemCount(got.itemId)));
+            Claims.Tell(ProductType.货币兑换, got.itemId, got.num);
             GetNewPanel.Show(new List<RewardAttr> { got }, null);
         }
         Bag.RefreshPanel();

@@ -6,8 +6,6 @@ public static class CardStudy
     private const int Book = (int)ItemIdEnum.中经验书;
     private const int BooksInAPack = 5;
 
-    private static UDataSupport Store => UDataSupport.Instance;
-
     /// <summary>A card rises where it lies.</summary>
     public static void Read(Card card, IReadOnlyList<Card> books)
     {
@@ -26,7 +24,7 @@ public static class CardStudy
             () => PayHelper.BuyNew(offer, Book, offer.count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
             {
                 if (result.code != UPayResultCode.计费成功) return;
-                USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(Book), Texts.Of(logged), Texts.Of(Store.GetItemCount(Book)));
+                Claims.Tell(ProductType.充值产出, Book, logged);
                 bought?.Invoke();
             }, true));
     }

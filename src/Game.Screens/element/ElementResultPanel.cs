@@ -28,8 +28,7 @@ public sealed class ElementResultPanel : UPanelBase<ElementResultPanel>
     {
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_fail);
         DravoLog.Log("发送过关日志");
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, (int)Profile.gameDiffculty, LogsAs, UDataSupport.Instance.DiamondCount,
-            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+        PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, LogsAs);
         RefreshPanel();
     }
 

@@ -10,7 +10,7 @@ public sealed class ExpeditionClock : Component
 
     public void Show(Text digits, int seconds)
     {
-        digits.text = $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}";
+        digits.text = Texts.Clock(seconds);
         img_hours.fillAmount = seconds / Round;
         hand.LocalAngles = hand.LocalAngles with { Z = -360 * seconds / Round };
     }

@@ -29,8 +29,7 @@ public sealed class FinalChallengeResultPanel : UPanelBase<FinalChallengeResultP
         if (isSuccess) Profile.WinFinalLevel();
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         DravoLog.Log("发送过关日志");
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, (int)Profile.gameDiffculty, LogsFrom + Profile.selectChapterI,
-            UDataSupport.Instance.DiamondCount, Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+        PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, LogsFrom + Profile.selectChapterI);
         RefreshPanel();
     }
 

@@ -130,14 +130,12 @@ public sealed partial class GamePanel
     private static string GoalInWords(LevelGoalManager.LevelGoal[] goals)
         => goals.Length == 0 ? "" : LevelGoalManager.Instance!.GetLevelGoal(goals[0], true);
 
-    private static string TimeInWords(float seconds) => Language.Label(Language.Of("剩余时间") + ":", Clock(seconds));
-
-    private static string Clock(float seconds) => $"{(int)seconds / 60:00}:{(int)seconds % 60:00}";
+    private static string TimeInWords(float seconds) => Language.Label(Language.Of("剩余时间") + ":", Texts.Minutes((int)seconds));
 
     private void ShowStarTime(float seconds)
     {
         starClock.SetActive(seconds > 0);
-        txt_starTime.text = Clock(seconds);
+        txt_starTime.text = Texts.Minutes((int)seconds);
         txt_starTime.color = seconds <= HurrySeconds ? Hurry : Color.White;
     }
 

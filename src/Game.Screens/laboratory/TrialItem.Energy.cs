@@ -31,7 +31,7 @@ public sealed partial class TrialItem
             {
                 if (result.code != UPayResultCode.计费成功) return;
                 Profile.todayEnergyTime--;
-                USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(EnergyItem), "100", Texts.Of(Store.GetItemCount(EnergyItem)));
+                Claims.Tell(ProductType.充值产出, EnergyItem, 100);
                 OnClickTrial();
             }, true), "购买", false);
     }

@@ -62,7 +62,7 @@ public sealed partial class TrialItem : Component
         obj_free.SetActive(useRole == 0);
         if (useRole != 0) ImageUtil.SetSprite(img_Role, $"figure_{useRole}");
         if (isRunning) Resume();
-        else ShowTime(Seconds, $"{useTime:00}:00");
+        else ShowTime(Seconds);
         Teach();
     }
 
@@ -124,7 +124,7 @@ public sealed partial class TrialItem : Component
     {
         while (seconds > 0)
         {
-            ShowTime(seconds, $"{seconds % 3600 / 60:00}:{seconds % 60:00}");
+            ShowTime(seconds);
             yield return Wait.Seconds(1);
             seconds = SecondsLeft;
             if (++reduceTime < Panel.refreshTime) continue;
@@ -164,9 +164,9 @@ public sealed partial class TrialItem : Component
         Tool.RunDelayed(this, lines.CheckChild, TrimSeconds, false);
     }
 
-    private void ShowTime(int left, string words)
+    private void ShowTime(int left)
     {
-        txt_Time.text = words;
+        txt_Time.text = Texts.Minutes(left);
         img_clock.fillAmount = (float)left / Seconds;
     }
 

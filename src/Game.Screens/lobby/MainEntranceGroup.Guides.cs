@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The first steps through a door that has just opened. None comes, and none counts, while there is no room behind it.</summary>
+/// <summary>The first steps through a door that has just opened.</summary>
 public sealed partial class MainEntranceGroup
 {
     public GuideInfo guideCardGroupPanel;
@@ -16,7 +16,7 @@ public sealed partial class MainEntranceGroup
         {
             Guide(guideCardGroupPanel, "瓦伦：现在让我们看看我们拥有哪些卡牌，记住这些卡牌只有装备在身上才能发挥作用");
         }
-        if (Unbuilt.Has("DevicesPanelNew")) GuideToDevices(passed, level);
+        GuideToDevices(passed, level);
         if (passed >= RelicsFrom && Profile.guideHolyUpLv == 0) Guide(guideHolyPanel, guideHolyPanel.guideMessage);
         if (passed == CapsulesFrom && Profile.guideGene == 4)
         {

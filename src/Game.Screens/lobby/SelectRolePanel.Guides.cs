@@ -84,16 +84,16 @@ public sealed partial class SelectRolePanel
         var (passed, level) = (Profile.savePassChapterI, Level);
         if (passed == 9 && Profile.guideExpeditioniLevel == 0)
         {
-            LeadTo("ExpeditionPanel", () => Profile.guideExpeditioniLevel = 1, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");
+            LeadTo(() => Profile.guideExpeditioniLevel = 1, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");
         }
-        if (passed == 11 && Profile.guideExpLevel == 0) LeadTo("ResLevelPreparPanel", () => Profile.guideExpLevel = 1);
+        if (passed == 11 && Profile.guideExpLevel == 0) LeadTo(() => Profile.guideExpLevel = 1);
         if (passed == 13 && Profile.guideGene == 0)
         {
             guideUpHero.guideMessage = "瓦伦：你的基因醒了。进去看看。";
             Hint.Show(guideUpHero, () => Profile.guideGene = 1);
         }
-        if (passed == 14 && Profile.guideElement == 0) LeadTo("ElementChallengePanel", () => Profile.guideElement = 1);
-        if (passed == 15 && Profile.guideEndless == 0) LeadTo("EndlessPanel", () => Profile.guideEndless = 1);
+        if (passed == 14 && Profile.guideElement == 0) LeadTo(() => Profile.guideElement = 1);
+        if (passed == 15 && Profile.guideEndless == 0) LeadTo(() => Profile.guideEndless = 1);
         if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
@@ -101,15 +101,14 @@ public sealed partial class SelectRolePanel
         }
         if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == 0)
         {
-            LeadTo("ChallengesPanel", () => Profile.guideBossLevel = 1);
+            LeadTo(() => Profile.guideBossLevel = 1);
         }
-        if (level == 30 && Profile.guideUniverseLevel == 0) LeadTo("EquipLevelShowPanel", () => Profile.guideUniverseLevel = 1);
+        if (level == 30 && Profile.guideUniverseLevel == 0) LeadTo(() => Profile.guideUniverseLevel = 1);
     }
 
-    /// <summary>The way to a mode that has just opened. Nobody is sent to one that has no screen yet.</summary>
-    private void LeadTo(string room, Action learnt, string words = "瓦伦：新地方开门了。走，去看看。")
+    /// <summary>The way to a mode that has just opened.</summary>
+    private void LeadTo(Action learnt, string words = "瓦伦：新地方开门了。走，去看看。")
     {
-        if (!Unbuilt.Has(room)) return;
         guideStartGame.guideMessage = words;
         Hint.Show(guideStartGame, learnt);
     }

@@ -40,29 +40,14 @@ public sealed partial class SelectRolePanel
 
     public void OnClickToWatchVideo() => FreeVideo.Watch(CheckPoint);
 
-    public void OnClickToWatchVideoToGetRolePiece()
-    {
-        if (Profile.curWatchVideo_getRolePiece >= Profile.watchVideo_getRolePiece)
-        {
-            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
-            return;
-        }
-        Profile.ShowAdAndVideo((int)VideoWatchPos.LackLMRPiece, () =>
-        {
-            Profile.curWatchVideo_getRolePiece++;
-            var piece = Dice.Int(551, 554);
-            Store.AddItemCount(piece, 1);
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(piece), "1", Texts.Of(Store.GetItemCount(piece)));
-            GetNewPanel.Show(new RewardAttr[] { new(piece, 1) }, null);
-        });
-    }
+    public void OnClickToWatchVideoToGetRolePiece() => FreeVideo.WatchForPiece();
 
     /// <summary>Today's sign-in reward shows itself, once a run.</summary>
     private IEnumerator WaitFuli()
     {
         do yield return Wait.Seconds(SecondsToWelcome);
         while (IsCelebrating);
-        if (IsCovered || Profile.savePassChapterI < WelcomeFrom || IsShown(nameof(GuidePanel)) || !Unbuilt.Has(nameof(FuLiPanel))) yield break;
+        if (IsCovered || Profile.savePassChapterI < WelcomeFrom || IsShown(nameof(GuidePanel))) yield break;
         if (!CanSignIn || !Profile.IsHaveFuli || IsShown("LoginVideoPanel")) yield break;
         FuLiPanel.Show(FuLiType.每日签到奖励);
         Profile.IsHaveFuli = false;
@@ -87,7 +72,7 @@ public sealed partial class SelectRolePanel
     private IEnumerator ShowGift()
     {
         yield return Wait.FrameEnd;
-        if (IsShown(nameof(GuidePanel)) || IsShown(nameof(GetNewPanel)) || IsShown(nameof(GiftPanel)) || !Unbuilt.Has("LoginVideoPanel")) yield break;
+        if (IsShown(nameof(GuidePanel)) || IsShown(nameof(GetNewPanel)) || IsShown(nameof(GiftPanel))) yield break;
         if (Profile.curWatchVideo_loginVideo >= Profile.watchVideo_loginVideo
             || Profile.curWatchVideo_pushTimes_loginVideo >= Profile.watchVideoo_pushMaxPerDay_loginVideo
             || Time.Real < Profile.watchVideo_playCd_loginVideo * 60) yield break;

@@ -44,14 +44,7 @@ public sealed class BoxPanel : Component
         if (Profile.IsLevelBoxGet(boxIndex)) return;
         SoundManager.self.SetEffectAC(ac_openBox);
         Profile.SetLevelBoxGet(boxIndex);
-        var store = UDataSupport.Instance;
-        foreach (var reward in rewardAttrs)
-        {
-            var count = MethodExtension.Decode(reward.num);
-            store.AddItemCount(reward.itemId, count);
-            USDKUtils.ULogSender.send307ProductLog(
-                (int)ProductType.游戏内玩法产出, Texts.Of(reward.itemId), Texts.Of(count), Texts.Of(store.GetItemCount(reward.itemId)));
-        }
+        foreach (var reward in rewardAttrs) Claims.Give(reward.itemId, MethodExtension.Decode(reward.num));
         GetNewPanel.Show(rewardAttrs, true, null);
         obj_getBtn.Hide();
         obj_haveGetBtn.Show();

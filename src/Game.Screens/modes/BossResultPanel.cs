@@ -17,7 +17,6 @@ public sealed class BossResultPanel : UPanelBase<BossResultPanel>
     public bool isSuccess { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
-    private static UDataSupport Store => UDataSupport.Instance;
 
     public static void Show(bool isSuccesss)
     {
@@ -31,8 +30,7 @@ public sealed class BossResultPanel : UPanelBase<BossResultPanel>
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         RefreshPanel();
         var difficulty = (int)Profile.curBossChallengeType;
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Profile.bossChallengeTimes[difficulty], LogsFrom + difficulty, Store.DiamondCount,
-            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+        PlayLog.Send(isSuccess, Profile.bossChallengeTimes[difficulty], LogsFrom + difficulty);
     }
 
     public void RefreshPanel()

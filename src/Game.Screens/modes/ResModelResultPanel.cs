@@ -38,8 +38,7 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
         var kind = (int)Profile.curResChallengeType;
         DravoLog.Log("id " + Texts.Of(LogsFrom + kind));
         RefreshPanel();
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Profile.ResChallengeTimes[kind], LogsFrom + kind, Store.DiamondCount,
-            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)Battle.gameUsedTime);
+        PlayLog.Send(isSuccess, Profile.ResChallengeTimes[kind], LogsFrom + kind);
     }
 
     public void RefreshPanel()

@@ -5,7 +5,6 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
 {
     private const int Crystal = (int)ItemIdEnum.能源晶体;
     private const int CrystalsForVideo = 100;
-    private const int ProductOfPlay = 2;
 
     public HolyItem_HolySelectNew[] holyItemNew = [];
     public Image img_relic;
@@ -94,9 +93,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
         {
             if (HasSeenAllVideos) return;
             Profile.curWatchVideo_getHoly++;
-            Store.AddItemCount(Crystal, CrystalsForVideo);
-            USDKUtils.ULogSender.send307ProductLog(
-                ProductOfPlay, Texts.Of(Crystal), Texts.Of(CrystalsForVideo), Texts.Of(Store.GetItemCount(Crystal)));
+            Claims.Give(Crystal, CrystalsForVideo);
             GetNewPanel.Show(new List<RewardAttr> { new(Crystal, CrystalsForVideo) }, null);
         });
     }

@@ -5,7 +5,6 @@ public static class Relic
 {
     /// <summary>From this level on a node opens those behind it.</summary>
     public const int OpensNext = 5;
-    private const int ProductOfPlay = 2;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -18,11 +17,7 @@ public static class Relic
         => NodesOf(relic).Count(node => Store.GetItemCount(node) > 0 && Store.GetItemLevel(node) > 0);
 
     /// <summary>Gives a relic, or opens a node of one, once.</summary>
-    public static void Grant(int itemId)
-    {
-        Store.AddItemCount(itemId, 1);
-        USDKUtils.ULogSender.send307ProductLog(ProductOfPlay, Texts.Of(itemId), "1", Texts.Of(Store.GetItemCount(itemId)));
-    }
+    public static void Grant(int itemId) => Claims.Give(itemId, 1);
 
     public static void OpenNode(ItemIdEnum relic, int node)
     {

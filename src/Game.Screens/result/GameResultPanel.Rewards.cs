@@ -6,7 +6,6 @@ namespace Game;
 public sealed partial class GameResultPanel
 {
     private const int Experience = (int)ItemIdEnum.角色经验;
-    private const int WonInGame = (int)ProductType.游戏内玩法产出;
     /// <summary>Of each drop, but at least one.</summary>
     private const float VideoShare = 0.3f;
 
@@ -20,7 +19,7 @@ public sealed partial class GameResultPanel
     public void OnClickVideoAdd() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResultAddRewardPanel, () =>
     {
         var rewards = dropList.ConvertAll(drop => new RewardAttr(drop.itemId, Math.Max(1, (int)(drop.count * VideoShare))));
-        foreach (var reward in rewards) Grant(reward.itemId, reward.num);
+        foreach (var reward in rewards) Claims.Give(reward.itemId, reward.num);
         Profile.CurWatchVideo_ResultAddReward++;
         obj_videoAddBtn.Hide();
         GetNewPanel.Show(rewards, null);
@@ -40,7 +39,7 @@ public sealed partial class GameResultPanel
             rewardItems[i].Transform.LocalScale = Vector3.Zero;
             Tween.Scale(rewardItems[i].Transform, size, 0.25f).Eased(Ease.OutBack).Delayed(0.6f + 0.08f * i).Unscaled();
         }
-        foreach (var drop in dropList) Grant(drop.itemId, drop.count);
+        foreach (var drop in dropList) Claims.Give(drop.itemId, drop.count);
     }
 
     private void RefreshVideo() => obj_videoAddBtn.SetActive(isSuccess && dropList.Count > 0
@@ -76,12 +75,6 @@ public sealed partial class GameResultPanel
         };
         var gained = (int)(plain * (1 + Store.ExpPercentAdd()));
         txt_gain.text = $"+{Texts.Of(gained)}";
-        Grant(Experience, gained);
-    }
-
-    private static void Grant(int itemId, int count)
-    {
-        Store.AddItemCount(itemId, count);
-        USDKUtils.ULogSender.send307ProductLog(WonInGame, Texts.Of(itemId), Texts.Of(count), Texts.Of(Store.GetItemCount(itemId)));
+        Claims.Give(Experience, gained);
     }
 }

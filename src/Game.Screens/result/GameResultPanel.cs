@@ -84,7 +84,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     {
         var (battle, story) = (Levels.gameResultData, StoryLine.Current);
         txt_combo.text = Texts.Of(battle.maxCombo);
-        txt_time.text = TimeSpan.FromSeconds((int)battle.gameUsedTime).ToString(@"mm\:ss", System.Globalization.CultureInfo.InvariantCulture);
+        txt_time.text = Texts.Minutes((int)battle.gameUsedTime);
         obj_time.SetActive(battle.gameUsedTime > 0);
         txt_time.Object.SetActive(battle.gameUsedTime > 0);
         txt_level.text = $"{StoryLine.PageOf(story.Level + 1) + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1}";

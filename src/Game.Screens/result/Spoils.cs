@@ -18,11 +18,6 @@ public static class Spoils
     public static void Pay(RewardItem[] places, IReadOnlyList<DropItemData> drops)
     {
         Show(places, drops);
-        var store = UDataSupport.Instance;
-        foreach (var drop in drops.Take(places.Length))
-        {
-            store.AddItemCount(drop.itemId, drop.count);
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(drop.itemId), Texts.Of(drop.count), Texts.Of(store.GetItemCount(drop.itemId)));
-        }
+        foreach (var drop in drops.Take(places.Length)) Claims.Give(drop.itemId, drop.count);
     }
 }

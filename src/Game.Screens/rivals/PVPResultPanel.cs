@@ -61,8 +61,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         var (before, division) = (Store.GetItemCount(Score), Pvp.CurDivision);
         var change = ChangeScore(before);
         var medals = isSuccess ? Dice.Int(20, 26) : Dice.Int(0, 6);
-        Store.AddItemCount(Medals, medals);
-        USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(Medals), Texts.Of(medals), Texts.Of(Store.GetItemCount(Medals)));
+        Claims.Give(Medals, medals);
         MoveDivision(before + change);
         Record(before, change);
         // The board is asked for again when it knows of this fight.

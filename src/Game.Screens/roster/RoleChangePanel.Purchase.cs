@@ -43,28 +43,12 @@ public sealed partial class RoleChangePanel
         Arrive();
     }
 
-    public void OnClickToWatchVideoToGetRolePiece()
-    {
-        if (Profile.curWatchVideo_getRolePiece >= Profile.watchVideo_getRolePiece)
-        {
-            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
-            return;
-        }
-        Profile.ShowAdAndVideo((int)VideoWatchPos.LackLMRPiece, () =>
-        {
-            Profile.curWatchVideo_getRolePiece++;
-            var piece = RandomPieces[Dice.Int(0, RandomPieces.Length)];
-            Store.AddItemCount(piece, 1);
-            USDKUtils.ULogSender.send307ProductLog(
-                (int)ProductType.游戏内玩法产出, Texts.Of(piece), "1", Texts.Of(Store.GetItemCount(piece)));
-            GetNewPanel.Show(new List<RewardAttr> { new(piece, 1) }, null);
-        });
-    }
+    public void OnClickToWatchVideoToGetRolePiece() => FreeVideo.WatchForPiece();
 
     private void RefreshVideo()
     {
         if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.LackLMRPiece));
-        ImageUtil.SetSprite(img_rolePiece, UDataManager.GetValueById<UDataItem>(RandomPieces[Dice.Int(0, RandomPieces.Length)])?.icon ?? "");
+        ImageUtil.SetSprite(img_rolePiece, UDataManager.GetValueById<UDataItem>(FreeVideo.RandomPiece())?.icon ?? "");
     }
 
     private void RefreshPrice()

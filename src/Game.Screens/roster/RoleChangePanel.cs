@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The roster: all heroes, the one who is chosen on the stage, and the ways to win those who aren't there yet.</summary>
 public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
 {
-    private static readonly int[] RandomPieces = [551, 552, 553];
-
     public List<PlayerItem> playerItems = [];
     public Text roleName;
     public Text roleInfoName;

@@ -41,20 +41,20 @@ public sealed class StrongerItem : Component
         switch (type)
         {
             case StrongType.卡牌升级:
-                Show("CardGroupPanel", Profile.guideCardGroup != 0, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "卡槽都满了。抽到新卡再来。");
+                Show(Profile.guideCardGroup != 0, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "卡槽都满了。抽到新卡再来。");
                 break;
             case StrongType.神器升级:
-                Show("HolySelectPanel", Profile.guideHolyUpLv != 0, Store.IsHolyCanUp, "材料还不够。");
+                Show(Profile.guideHolyUpLv != 0, Store.IsHolyCanUp, "材料还不够。");
                 break;
             case StrongType.装备升级:
-                Show("DevicesPanelNew", Profile.guideDeviceUpLv != 0, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");
+                Show(Profile.guideDeviceUpLv != 0, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");
                 break;
             case StrongType.技能升级:
-                Show("LumaronUpgradePanel", true, () => CanRise || Store.IsSkillCanUp(hero), "技能点不够。你升级、英雄升阶，都会送。");
+                Show(true, () => CanRise || Store.IsSkillCanUp(hero), "技能点不够。你升级、英雄升阶，都会送。");
                 if (CanRise) (txt_title.text, txt_words.text) = ("升阶", "碎片够了，星辉点等你点亮。");
                 break;
             case StrongType.立即变强:
-                Show("GiftPanel", ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()), () => true, "");
+                Show(ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()), () => true, "");
                 break;
         }
     }
@@ -130,9 +130,8 @@ public sealed class StrongerItem : Component
         FaildBack();
     }
 
-    private void Show(string room, bool isOpen, Func<bool> canNow, string later)
+    private void Show(bool isOpen, Func<bool> canNow, string later)
     {
-        isOpen &= Unbuilt.Has(room);
         Object.SetActive(isOpen);
         if (!isOpen) return;
         if (words == "") (title, words) = (txt_title.text, txt_words.text);

@@ -115,9 +115,8 @@ public sealed class PushAddEnergyPanel : Component
 
     private void Gain(int count)
     {
-        const int forItems = 6;
         Store.AddItemCount(tiliId, count);
-        USDKUtils.ULogSender.send307ProductLog(forItems, Texts.Of(tiliId), Texts.Of(count), Texts.Of(Store.GetItemCount(tiliId)));
+        Claims.Tell(ProductType.货币兑换, tiliId, count);
         RefreshEnergy();
     }
 

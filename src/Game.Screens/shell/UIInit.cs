@@ -89,9 +89,7 @@ public sealed class UIInit : USingletonMono<UIInit>
 
     private static void RewardVideo(int itemId, int count)
     {
-        var store = UDataSupport.Instance!;
-        store.AddItemCount(itemId, count);
-        USDKUtils.ULogSender.send307ProductLog(2, Texts.Of(itemId), Texts.Of(count), Texts.Of(store.GetItemCount(itemId)));
+        Claims.Give(itemId, count);
         GetNewPanel.Show(new List<RewardAttr> { new(itemId, count) }, null);
     }
 

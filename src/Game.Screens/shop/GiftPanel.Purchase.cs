@@ -45,7 +45,7 @@ public sealed partial class GiftPanel
         Profile.YuansuLibao = index;
         Profile.CloseBtn = 0;
         Store.AddItemCount(index, chosen.num);
-        PackSale.Log(ProductType.充值产出, index, chosen.num);
+        Claims.Tell(ProductType.充值产出, index, chosen.num);
         Finish([chosen]);
     }
 
@@ -100,7 +100,7 @@ public sealed partial class GiftPanel
         Profile.RolePieceId = first.itemId;
         var isHero = Profile.isRoleOrRolePiece(first.itemId);
         if (isHero) Store.AddItemCount(first.itemId, first.num);
-        PackSale.Log(ProductType.充值产出, Pack, 1);
+        Claims.Tell(ProductType.充值产出, Pack, 1);
         HidePanelSelf(true);
         if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.CheckRolePieceGift();
         if (isHero) GetNewPanel.Show(2, first.itemId, RolePieceGiftPanel.Show);

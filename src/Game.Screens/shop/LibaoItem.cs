@@ -98,7 +98,7 @@ public sealed class LibaoItem : Component
     {
         var diamonds = PackSale.BeginMonthCard();
         Profile.MissionOrderYue = 1;
-        PackSale.Log(ProductType.充值产出, MonthCard, 1);
+        Claims.Tell(ProductType.充值产出, MonthCard, 1);
         GetNewPanel.Show(diamonds, CloseQuestions);
     });
 

@@ -93,7 +93,7 @@ public sealed class MedalItem : Component
         Shelf.Bought = times;
         Store.AddItemCount(bought, count);
         if (currency != 0) PackSale.LogSpent(bought, price, currency);
-        PackSale.Log(ProductType.货币兑换, bought, count);
+        Claims.Tell(ProductType.货币兑换, bought, count);
         SoundManager.self.SetEffectAC(Shop.ac_buy);
         Shop.RefreshPanel();
         GetNewPanel.Show(new RewardAttr[] { new(bought, count) }, null);
@@ -105,11 +105,8 @@ public sealed class MedalItem : Component
         if (attr.costItemId == (int)ItemIdEnum.PVP勋章)
         {
             tip += "\n" + Language.Of("勋章来自排位赛，打赢别的英雄就有。");
-            if (Unbuilt.Has(nameof(PVPSelectPanel)))
-            {
-                PushPanel.Show(0, PanelName.无, tip, Shop.OnClickToArena, "去看看", false);
-                return;
-            }
+            PushPanel.Show(0, PanelName.无, tip, Shop.OnClickToArena, "去看看", false);
+            return;
         }
         UPanelManager.Instance!.ShowTips(tip);
     }

@@ -26,8 +26,8 @@ public static class PackSale
     public static List<RewardAttr> Open(int pack, ProductType reason)
     {
         var rewards = DataManager.Instance.GetGiftReward(pack);
-        Log(reason, pack, 1);
-        foreach (var reward in rewards) Claims.Tell(reason, reward);
+        Claims.Tell(reason, pack, 1);
+        foreach (var reward in rewards) Claims.Tell(reason, reward.itemId, reward.num);
         return rewards;
     }
 
@@ -38,11 +38,9 @@ public static class PackSale
         if (Store.GetItemCount(card) is > 1 and var held) Store.UseItemCount(card, held - 1);
         DataManager.Instance.StartMonthCard();
         Store.AddDiamond(diamonds);
-        Log(ProductType.游戏内玩法产出, UConstants.DIAMOND_ID, diamonds);
+        Claims.Tell(ProductType.游戏内玩法产出, UConstants.DIAMOND_ID, diamonds);
         return [new RewardAttr(UConstants.DIAMOND_ID, diamonds)];
     }
-
-    public static void Log(ProductType reason, int itemId, int count) => Claims.Tell(reason, new RewardAttr(itemId, count));
 
     public static void LogSpent(int itemId, int price, int currency) => USDKUtils.ULogSender.send307ConsumeLog(
         UPayReason.购买物品, itemId, price, currency, Store.GetItemCount(currency), 1, USDKUtils.UCommon.TopChargePageId);

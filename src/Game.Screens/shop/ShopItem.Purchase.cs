@@ -50,7 +50,7 @@ public sealed partial class ShopItem
         var goods = itemId == (int)ItemIdEnum.月卡 ? PackSale.BeginMonthCard()
             : IsPack ? PackSale.Open(itemId, ProductType.充值产出)
             : [new RewardAttr(itemId, buyCount + FirstBonus())];
-        PackSale.Log(ProductType.充值产出, itemId, buyCount);
+        Claims.Tell(ProductType.充值产出, itemId, buyCount);
         SoundManager.self.SetEffectAC(World.First<ShopPanel>()?.ac_buy);
         Show(goods);
         if (UPanelManager.Instance!.IsOpen(nameof(GiftPanel))) GiftPanel.Instance!.OnClose();

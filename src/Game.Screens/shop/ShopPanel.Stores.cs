@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Game;
@@ -175,7 +174,7 @@ public sealed partial class ShopPanel
         if (left == secondsLeft) return false;
         var hasCome = secondsLeft >= 0 && left > secondsLeft;
         secondsLeft = left;
-        txt_nextGoods.text = Language.Of("{0}后换货", TimeSpan.FromSeconds(left).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture));
+        txt_nextGoods.text = Language.Of("{0}后换货", Texts.Clock(left));
         return hasCome;
     }
 }

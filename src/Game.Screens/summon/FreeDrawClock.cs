@@ -21,7 +21,7 @@ public static class FreeDrawClock
     {
         for (; seconds >= 0; seconds--)
         {
-            text.text = Language.Of("{0}后免费一次", $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}");
+            text.text = Language.Of("{0}后免费一次", Texts.Clock(seconds));
             yield return Wait.Seconds(1);
         }
         done();

@@ -118,8 +118,7 @@ public sealed partial class PickBoxPanel
     private static Summoned Win(Func<Summoned> roll)
     {
         var won = roll();
-        Store.AddItemCount(won.Item, won.Count);
-        USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(won.Item), Texts.Of(won.Count), Texts.Of(Store.GetItemCount(won.Item)));
+        Claims.Give(won.Item, won.Count);
         return won;
     }
 
@@ -164,7 +163,7 @@ public sealed partial class PickBoxPanel
     private static void AskForPremium(UPayItem price, int count, Action draw)
         => PushPanel.Ask(Language.Of("高级抽卡券不足，是否花费{0}钻石购买{1}张高级抽卡券?", price.priceInDiamond, price.count), () => Buy(price, PremiumTicket, count, () =>
         {
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(PremiumTicket), Texts.Of(count), Texts.Of(Store.GetItemCount(PremiumTicket)));
+            Claims.Tell(ProductType.充值产出, PremiumTicket, count);
             draw();
         }));
 

@@ -56,7 +56,7 @@ public sealed partial class PickCardPanel
         ChooseBonus();
         fivePickCardTimes = 0;
         bonus = [.. dir_addtionReward.Select(chosen => Draw(additionReward[chosen.Key].rateRewards[chosen.Value])).OfType<RewardAttr>()];
-        foreach (var reward in bonus) Grant(reward.itemId, reward.num);
+        foreach (var reward in bonus) Claims.Give(reward.itemId, reward.num);
         dir_addtionReward.Clear();
         SaveAdditionRewardInfo();
     }

@@ -83,7 +83,7 @@ public sealed partial class PickCardPanel
     private void ShowSimpleCard()
     {
         var card = Profile.GetSimplePickCard();
-        Grant(card, 1);
+        Claims.Give(card, 1);
         Deal([simpleCard], [card], obj_simpleCardAgainBtn);
     }
 
@@ -91,16 +91,10 @@ public sealed partial class PickCardPanel
     {
         GrantBonus();
         var cards = Profile.GetFivePickCard();
-        foreach (var card in cards) Grant(card, 1);
+        foreach (var card in cards) Claims.Give(card, 1);
         // The guaranteed card comes last; it mustn't always lie in the same place.
         var offset = Dice.Int(0, fiveCard.Length);
         Deal(fiveCard, [.. cards[offset..], .. cards[..offset]], obj_fiveCardAgainBtn);
-    }
-
-    private static void Grant(int item, int count)
-    {
-        Store.AddItemCount(item, count);
-        USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(item), Texts.Of(count), Texts.Of(Store.GetItemCount(item)));
     }
 
     private void Deal(PickCardItem[] places, int[] cards, SceneObject again)

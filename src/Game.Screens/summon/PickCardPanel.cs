@@ -28,7 +28,6 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     public bool isCanClick { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
-    private static UDataSupport Store => UDataSupport.Instance;
 
     public static void Show()
     {

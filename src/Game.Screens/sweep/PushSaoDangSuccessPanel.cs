@@ -45,7 +45,7 @@ public sealed class PushSaoDangSuccessPanel : Component
         if (StoryLine.Current.Drops is not { data: var row }) return;
         var plain = DataManager.Instance.gameDiffculty == GameDiffculty.easy ? row.expAdd2 : row.expAdd2Diff;
         addExp = saoDangTimes * (int)(plain * (1 + Store.ExpPercentAdd()));
-        Grant(Experience, addExp);
+        Claims.Give(Experience, addExp);
         GetResultReward(saoDangTimes);
         StartRoutine(nameof(RollUpExpNum));
         RefreshExp(true);
@@ -64,7 +64,7 @@ public sealed class PushSaoDangSuccessPanel : Component
             }
             var drops = StoryLine.Current.Drops!.GetDropResult(true);
             items[i].Show(drops);
-            foreach (var drop in drops) Grant(drop.itemId, drop.count);
+            foreach (var drop in drops) Claims.Give(drop.itemId, drop.count);
         }
     }
 
@@ -137,11 +137,5 @@ public sealed class PushSaoDangSuccessPanel : Component
             yield return null;
         }
         scrollRect.VerticalPosition = 0;
-    }
-
-    private static void Grant(int itemId, int count)
-    {
-        Store.AddItemCount(itemId, count);
-        USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(itemId), Texts.Of(count), Texts.Of(Store.GetItemCount(itemId)));
     }
 }

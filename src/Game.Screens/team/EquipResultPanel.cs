@@ -51,8 +51,7 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
         RefreshGameReward(playerRewards, isSuccess ? Profile.curLevelDataItem : null, true);
         // The partner draws for himself.
         RefreshGameReward(aiderRewards, isSuccess ? ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", Profile.selectChapterI) : null, false);
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Profile.EquipLevelTime, LogsAs, UDataSupport.Instance.DiamondCount,
-            Texts.Of(hero), PlayerExperience.Level, (int)battle.gameUsedTime);
+        PlayLog.Send(isSuccess, Profile.EquipLevelTime, LogsAs);
     }
 
     public static void RefreshGameReward(RewardItem[] successRewards, StageProduceItem? dataItem, bool isAdd)

@@ -29,7 +29,6 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
     public int curLevel { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
-    private static UDataSupport Store => UDataSupport.Instance;
 
     public static void Show(bool isSuccess)
     {
@@ -44,8 +43,7 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
         if (isSuccess && curLevel < EndlessPanel.Floors) StartRoutine(GoOn());
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         DravoLog.Log("发送过关日志");
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, (int)Profile.gameDiffculty, Profile.selectChapterI + LogsFrom, Store.DiamondCount,
-            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+        PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, Profile.selectChapterI + LogsFrom);
         RefreshPanel();
     }
 

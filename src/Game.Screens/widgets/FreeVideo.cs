@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The free video of lobby and map: diamonds first, then gold, so many a day.</summary>
+/// <summary>The free videos, so many a day: in lobby and map for diamonds first, then gold; beside the heroes for a piece.</summary>
 public static class FreeVideo
 {
     private static DataManager Profile => DataManager.Instance;
@@ -29,6 +29,25 @@ public static class FreeVideo
             else if (HasCoins) UIInit.Instance!.GetCoinByWatchVideo();
             else DravoLog.Error("代码有误，请检查");
             watched();
+        });
+    }
+
+    /// <summary>A piece of one of the first heroes.</summary>
+    public static int RandomPiece() => Dice.Int(551, 554);
+
+    public static void WatchForPiece()
+    {
+        if (Profile.curWatchVideo_getRolePiece >= Profile.watchVideo_getRolePiece)
+        {
+            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+            return;
+        }
+        Profile.ShowAdAndVideo((int)VideoWatchPos.LackLMRPiece, () =>
+        {
+            Profile.curWatchVideo_getRolePiece++;
+            var piece = RandomPiece();
+            Claims.Give(piece, 1);
+            GetNewPanel.Show(new RewardAttr[] { new(piece, 1) }, null);
         });
     }
 }

@@ -24,7 +24,7 @@ public sealed class FinalRunTests
         profile.WinFinalLevel();
 
         Assert.Equal((won, won == 5 ? 1 : 0), (profile.saveFinalChallengeI, profile.RivalPlayerList.Count));
-        Assert.Equal(won == 5, profile.FinalPlayerHpDic.ContainsKey(502));
+        Assert.Equal(won == 5, profile.FinalPlayerHpDic.TryGetValue(502, out _));
     }
 
     [Fact]

@@ -70,7 +70,9 @@ public sealed class FigureTests : IDisposable
         Assert.Equal((row.Length, false), (animator.State().Length, animator.State().Loops));
         Assert.NotEmpty(row.Contacts);
         // What the table doesn't list, this hero can't do.
-        Assert.Equal((true, false), (animator.HasState("Attack0"), animator.HasState("Dance")));
+        animator.Play("Dance");
+        world.Run();
+        Assert.Contains("Dance", world.TakeError());
     }
 
     [Fact]

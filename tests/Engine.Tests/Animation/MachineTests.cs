@@ -206,7 +206,7 @@ public sealed class MachineTests : IDisposable
         world.Run();
         content.Add("Other.xml", "<Machine><State name=\"Alone\" /></Machine>");
         animator.machine = Content.Machine("Other");
-        Assert.Equal(("Alone", 1f, false), (animator.State().Name, animator.State().Length, animator.HasState("Hit")));
+        Assert.Equal(("Alone", 1f), (animator.State().Name, animator.State().Length));
         world.Run();
         Assert.Equal("+Idle 0.0", Diary.Take());
     }

@@ -68,7 +68,6 @@ public sealed class WalkTests
         var walker = Walker(new Vector3(0, 1, 0));
         Walk(walker, 0.1f, 40);
         Assert.Equal(passes, walker.Transform.Position.Z > 3.5f);
-        Assert.Equal(!passes, walker.TouchesSide);
         Assert.InRange(walker.Transform.Position.Y, passes ? 1 + height : 1, (passes ? 1 + height : 1) + 0.09f);
     }
 

@@ -37,18 +37,16 @@ public sealed class ContentTests
     [Fact]
     public void What_is_loaded_in_the_background_answers_on_the_main_thread()
     {
-        using var content = new ContentFolder(("a.txt", "one"), ("Panel.xml", "<Panel number='3' />"), ("Lists/b.txt", "two"));
+        using var content = new ContentFolder(("a.txt", "one"), ("Panel.xml", "<Panel number='3' />"));
         using var world = new TestWorld(content.Path);
         var answers = new List<(string?, int)>();
 
         var text = Engine.Content.Begin<string>("a", found => answers.Add((found, Environment.CurrentManagedThreadId)));
         var panel = Engine.Content.Begin<SceneObject>("Panel");
-        var texts = Engine.Content.BeginTexts("Lists");
-        world.RunUntil(() => text.IsDone && panel.IsDone && texts.IsDone);
+        world.RunUntil(() => text.IsDone && panel.IsDone);
 
         Assert.Equal([("one", Environment.CurrentManagedThreadId)], answers);
         Assert.Same(Engine.Content.Template("Panel"), panel.Result);
-        Assert.Equal([("b", "two")], texts.Result!);
     }
 
     [Fact]

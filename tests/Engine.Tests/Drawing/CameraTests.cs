@@ -22,10 +22,6 @@ public sealed class CameraTests
         Assert.Equal(640, camera.WorldToScreen(new Vector3(0, 1, 10)).X, 0.01);
         Assert.True(camera.WorldToScreen(new Vector3(0, 1, 11)).X > 700);
         Assert.True(camera.WorldToScreen(new Vector3(0, 2, 10)).Y > 400);
-        Assert.True(camera.Sees(new Vector3(0, 1, 14)));
-        Assert.False(camera.Sees(new Vector3(0, 1, 17)));
-        Assert.True(camera.Sees(new Vector3(0, 1, 17), radius: 2.5f));
-        Assert.False(camera.Sees(new Vector3(9, 1, 10)));
     }
 
     [Theory]

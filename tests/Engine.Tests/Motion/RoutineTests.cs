@@ -173,9 +173,7 @@ public sealed class RoutineTests
         world.Run(12);
         // The repeat keeps its own beat, whatever the frames.
         Assert.Equal(["tick@3", "tick@6", "tick@8", "tick@9", "tick@11", "tick@12"], host.Seen);
-        Assert.True(host.IsCallPending(nameof(Host.Tick)));
         host.CancelCalls(nameof(Host.Tick));
-        Assert.False(host.IsCallPending(nameof(Host.Tick)));
 
         host.CallLater(nameof(Host.Tick), 0.5f, 0.01f);
         Time.Scale = 0;

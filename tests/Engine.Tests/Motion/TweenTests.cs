@@ -76,20 +76,12 @@ public sealed class TweenTests
         obj.Transform.LocalPosition = new Vector3(2, 0, 0);
         var slide = Tween.LocalPosition(obj.Transform, Axis.X, 5, 0.1f).OnDone(() => Tell("in"));
         world.Run(5);
-        slide.PlayBackwards();
-        world.Run(2);
-        Assert.InRange(obj.Transform.LocalPosition.X, 2.1f, 4.9f);
-        slide.Play();
-        world.Run(5);
-        slide.PlayBackwards();
-        world.Run(5);
-        Assert.Equal(2, obj.Transform.LocalPosition.X);
         obj.Transform.LocalPosition = new Vector3(9, 0, 0);
         slide.Restart();
         Assert.Equal(2, obj.Transform.LocalPosition.X);
         world.Run(3);
         Assert.Equal(5, obj.Transform.LocalPosition.X);
-        Assert.Equal(["in@3", "in@9", "in@20"], told);
+        Assert.Equal(["in@3", "in@8"], told);
     }
 
     [Fact]
@@ -116,14 +108,14 @@ public sealed class TweenTests
     {
         using var world = new TestWorld();
         var (obj, doomed) = (NewObject(), NewObject());
-        Tween.Position(obj.Transform, Vector3.One, 0.1f).OnUpdate(() => Kill(1)).OnDone(() => Tell("never"));
+        Tween.Value(static () => 0, Kill, 1, 0.1f, obj).OnDone(() => Tell("never"));
         Tween.Path(doomed.Transform, [Vector3.One], 0.1f, _ => doomed.Destroy()).OnDone(() => Tell("never"));
         world.Run(5);
         Assert.Empty(told);
 
         void Kill(float at)
         {
-            if (obj.Transform.Position.X == at) Tween.KillAll(obj);
+            if (at == 1) Tween.KillAll(obj);
         }
     }
 

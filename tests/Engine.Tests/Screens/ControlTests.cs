@@ -72,9 +72,9 @@ public class ControlTests
         using var world = new TestWorld();
         var player = new Player(world);
         var slider = player.Put<Image>(0, 0, 200, 20).Object.Add<Slider>();
-        (slider.max, slider.wholeNumbers) = (10, true);
+        slider.max = 10;
         player.Drag(new Vector2(-50, 0), new Vector2(-28, 0), steps: 1);
-        Assert.Equal(4, slider.Value);
+        Assert.Equal(3.6f, slider.Value, 0.001f);
         player.MoveTo(500, 300);
         world.Run();
         Assert.Equal(10, slider.Value);

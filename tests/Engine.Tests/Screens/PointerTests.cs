@@ -82,9 +82,9 @@ public class PointerTests
         parts[3].Object.Hide();
         parts[4].Transform.SetParent(player.Put<Mask>(300, 0, 50, 50).Transform);
 
-        var hits = new List<SceneObject>();
-        UISystem.HitAll(UISystem.ScreenSize / 2, hits);
-        Assert.Equal(["top", "ground"], hits.Select(hit => hit.Name));
+        Assert.Same(parts[5].Object, UISystem.HitFirst(UISystem.ScreenSize / 2));
+        parts[5].Object.Hide();
+        Assert.Same(parts[0].Object, UISystem.HitFirst(UISystem.ScreenSize / 2));
     }
 
     [Fact]

@@ -126,9 +126,9 @@ public sealed class LanguageTests
         var text = new SceneObject("text", isRect: true).Add<Text>();
         text.text = "一行";
 
-        Assert.Equal(2, text.LineCount);
+        var twoLines = text.PreferredSize.Y;
         text.tags = false;
-        Assert.Equal(1, text.LineCount);
+        Assert.True(text.PreferredSize.Y < twoLines);
     }
 
     private sealed class SpeakingDevice(string language) : Device

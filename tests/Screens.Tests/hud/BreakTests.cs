@@ -45,16 +45,16 @@ public sealed class BreakTests
         RevivePanel.Show();
         var panel = RevivePanel.Instance!;
         world.Run(2);
-        Assert.Equal("hit_9", panel.img_DaoJiShi.SpriteName);
+        Assert.Equal("hit_9", panel.img_DaoJiShi.sprite!.Name);
 
         world.Run(45);
         panel.OnClickToStrongerPanel();
         world.Run(300);
-        Assert.Equal("hit_8", panel.img_DaoJiShi.SpriteName);
+        Assert.Equal("hit_8", panel.img_DaoJiShi.sprite!.Name);
         StrongerPanel.Instance!.OnClose();
         world.Run(10);
         world.Run(7 * 30);
-        Assert.Equal("hit_1", panel.img_DaoJiShi.SpriteName);
+        Assert.Equal("hit_1", panel.img_DaoJiShi.sprite!.Name);
         world.Run(40);
 
         Assert.Equal((false, true), (world.IsOpen("RevivePanel"), world.IsOpen("GameResultPanel")));

@@ -4,7 +4,7 @@ public sealed class EntranceTests
 {
     private static MainEntranceGroup Row => SelectRolePanel.Instance!.mainEntrance;
 
-    /// <summary>Doors that stand open, and the one with the lock. Rooms that don't exist yet keep theirs out of sight.</summary>
+    /// <summary>Doors that stand open, and the one with the lock.</summary>
     [Theory]
     [InlineData(1, 1, "", "")]
     [InlineData(2, 1, "codex", "")]
@@ -26,8 +26,7 @@ public sealed class EntranceTests
             ("codex", Row.obj_manualBtn), ("deck", Row.obj_cardGroupBtn), ("fusion", Row.obj_cardPolyBtn), ("devices", Row.obj_devicesBtn),
             ("relics", Row.obj_holyBtn), ("capsules", Row.obj_Capsule), ("runes", Row.obj_runeBtn),
         ];
-        var expected = doors.Where(door => open.Split(' ').Contains(door.Name) && Unbuilt.Has(door.Door.Get<RoomDoor>()!.room));
-        Assert.Equal(expected.Select(door => door.Name), doors.Where(door => door.Door.ActiveSelf).Select(door => door.Name));
+        Assert.Equal(open, string.Join(' ', doors.Where(door => door.Door.ActiveSelf).Select(door => door.Name)));
         Assert.Equal(locked, Row.nextLock.ActiveSelf ? doors.First(door => door.Door.Transform == Row.nextLock.Transform.Parent).Name : "");
         Assert.Empty(world.Errors);
     }
@@ -42,8 +41,7 @@ public sealed class EntranceTests
         File.WriteAllText(Path.Combine(data, "services", "payment.json"), $$"""{"testPurchases":{{canCharge}}}""");
         using (var world = new ScreensWorld(data: data))
         {
-            var door = new SceneObject("door").Add<RoomDoor>();
-            (door.room, door.costsMoney) = (nameof(SettingPanel), true);
+            var door = new SceneObject("door").Add<MoneyDoor>();
             door.Object.Show();
             Assert.Equal(canCharge == "true", door.Object.ActiveSelf);
         }

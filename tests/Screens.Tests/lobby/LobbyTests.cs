@@ -63,20 +63,6 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void However_far_the_player_is_no_door_leads_to_a_missing_room()
-    {
-        using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = 24;
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 20);
-
-        SelectRolePanel.Show();
-
-        var doors = Lobby.Object.GetAllInChildren<RoomDoor>(true).FindAll(door => door.Object.ActiveSelf);
-        Assert.NotEmpty(doors);
-        Assert.All(doors, door => Assert.True(Unbuilt.Has(door.room) && !door.costsMoney));
-    }
-
-    [Fact]
     public void Once_genes_are_open_the_player_is_led_to_them_and_gets_his_first_factors()
     {
         using var world = new ScreensWorld();

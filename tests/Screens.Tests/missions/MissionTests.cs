@@ -59,7 +59,7 @@ public sealed class MissionTests
         Do(world, MissionEveryDay.装备洗练);
         MissionPanel.Show();
         var row = Missions.listItem[0];
-        Assert.Equal((box, "x1"), (row.img_rewardIcon[0].SpriteName, row.txt_rewardNum[0].text));
+        Assert.Equal((box, "x1"), (row.img_rewardIcon[0].sprite!.Name, row.txt_rewardNum[0].text));
         row.OnclickGetReward();
         Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.InRange(reward.itemId, 700, 999));
     }

@@ -15,15 +15,15 @@ public sealed class LoadingTests
 
         LoadingPanel.Show("Game", null);
         var panel = LoadingPanel.Instance!;
-        Assert.Equal(["head_501", "head_1003_1", "UI_pvpLoading_lmr0"], panel.pvpTeamIcons.Select(head => head.SpriteName));
-        Assert.Equal(["head_506", "UI_pvpLoading_lmr0", "UI_pvpLoading_lmr0"], panel.otherPvpTeamIcons.Select(head => head.SpriteName));
+        Assert.Equal(["head_501", "head_1003_1", "UI_pvpLoading_lmr0"], panel.pvpTeamIcons.Select(head => head.sprite!.Name));
+        Assert.Equal(["head_506", "UI_pvpLoading_lmr0", "UI_pvpLoading_lmr0"], panel.otherPvpTeamIcons.Select(head => head.sprite!.Name));
         Assert.Equal(("Rival", "1234"), (panel.aiInfo.txt_roleName.text, panel.aiInfo.txt_score.text));
         Assert.True(panel.obj_PvpCoin.ActiveInTree && !panel.JueDouLoading.ActiveSelf && !panel.normalLoading.ActiveSelf);
 
         profile.pvpType = PVPType.角斗场;
         profile.PVPJueDouPlayerID = 1003;
         panel.Init();
-        Assert.Equal(("head_1003_1", "head_506_2"), (panel.img_RoleIcon.SpriteName, panel.img_PvpIcon.SpriteName));
+        Assert.Equal(("head_1003_1", "head_506_2"), (panel.img_RoleIcon.sprite!.Name, panel.img_PvpIcon.sprite!.Name));
         Assert.True(panel.JueDouLoading.ActiveInTree && !panel.obj_PvpCoin.ActiveSelf);
     }
 

@@ -56,7 +56,7 @@ public sealed class WidgetTests
         var digits = new SceneObject("digits", canvas).Add<ImageNunRoll>();
         digits.numImages = [.. Enumerable.Range(0, 4).Select(_ => new SceneObject("digit", canvas, isRect: true).Add<Image>())];
         digits.Show(57);
-        Assert.Equal(["num_7", "num_5"], digits.numImages.Where(image => image.Object.ActiveSelf).Select(image => image.SpriteName));
+        Assert.Equal(["num_7", "num_5"], digits.numImages.Where(image => image.Object.ActiveSelf).Select(image => image.sprite!.Name));
 
         var text = new SceneObject("text", canvas, isRect: true).Add<Text>();
         var roll = text.Object.Add<NumRoll>();

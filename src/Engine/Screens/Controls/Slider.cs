@@ -11,7 +11,6 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
     public float max = 1;
     /// <summary>Written directly, nobody is told; see <see cref="Value"/>.</summary>
     public float value;
-    public bool wholeNumbers;
     public UIRect? fill;
     public UIRect? handle;
     /// <summary>Told of every change, also of one made by code.</summary>
@@ -24,7 +23,7 @@ public class Slider : Control, IPointerDown, IPotentialDrag, IDrag
         get => value;
         set
         {
-            var next = Math.Clamp(wholeNumbers ? MathF.Round(value) : value, MathF.Min(min, max), MathF.Max(min, max));
+            var next = Math.Clamp(value, MathF.Min(min, max), MathF.Max(min, max));
             if (next == this.value) return;
             this.value = next;
             ShowValue();

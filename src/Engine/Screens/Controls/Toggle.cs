@@ -42,7 +42,7 @@ public class Toggle : Control, IPointerClick
 
     public virtual void OnPointerClick(PointerData data)
     {
-        if (!IsUsable || isOn && GetInParents<ToggleGroup>(true) is { allowNone: false }) return;
+        if (!IsUsable || isOn && GetInParents<ToggleGroup>(true) != null) return;
         IsOn = !isOn;
     }
 

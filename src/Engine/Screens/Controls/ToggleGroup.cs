@@ -4,9 +4,6 @@ namespace Engine;
 [OnScreen]
 public sealed class ToggleGroup : Component
 {
-    /// <summary>Whether the player can switch off the one that is on.</summary>
-    public bool allowNone;
-
     /// <summary>The toggle that is on, hidden ones included.</summary>
     public Toggle? Current => Object.GetAllInChildren<Toggle>(true).Find(toggle => toggle.isOn);
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What can be written with the fonts that the game brings.</summary>
 public static class Fonts
 {
-    /// <summary>The signs of a text that no font has, each once: the content check and name fields ask for them.</summary>
+    /// <summary>The signs of a text that no font has, each once.</summary>
     public static string FindMissing(string text)
     {
         var face = Typeface.Find("Noto", 500);

@@ -56,15 +56,6 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         }
     }
 
-    public int LineCount
-    {
-        get
-        {
-            Lay();
-            return lines.Lines.Length;
-        }
-    }
-
     /// <summary>What it needs at its full size; the height for the width that it has when it breaks lines.</summary>
     public Vector2 PreferredSize
     {

@@ -22,8 +22,7 @@ public static class CapsuleMaking
             if (!cards.TryGetValue(need, out var copies)) Store.UseItemCount(need.itemId, need.num);
             else foreach (var copy in copies) Store.UseCard(need.itemId, copy, -1);
         }
-        Store.AddItemCount(capsuleId, 1);
-        USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(capsuleId), "1", Texts.Of(Store.GetItemCount(capsuleId)));
+        Claims.Give(capsuleId, 1);
         return true;
     }
 

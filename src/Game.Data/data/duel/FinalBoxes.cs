@@ -9,8 +9,6 @@ public static class FinalBoxes
     /// <summary>How often in ten a box has its fewest finds; else there is one more.</summary>
     private static readonly (int Fewest, int InTen)[] Finds = [(1, 7), (2, 6), (3, 8)];
 
-    public static int Count => Finds.Length;
-
     /// <summary>Each day counts for itself.</summary>
     public static int BoughtToday { get => UPlayerUtils.GetInt(Key, 0); private set => UPlayerUtils.Save(Key, value); }
 

@@ -27,7 +27,6 @@ public sealed class HeroLife
         }
     }
 
-    public bool ContainsKey(int heroId) => shares.ContainsKey(heroId);
     public bool TryGetValue(int heroId, out float share) => shares.TryGetValue(heroId, out share);
 
     public void Clear()

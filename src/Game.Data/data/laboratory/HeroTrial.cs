@@ -42,12 +42,7 @@ public sealed class HeroTrial(TrialDifficult difficulty)
     {
         isTrial = false;
         var rewards = Draw();
-        foreach (var reward in rewards)
-        {
-            UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(reward.itemId), Texts.Of(reward.num),
-                Texts.Of(UDataSupport.Instance.GetItemCount(reward.itemId)));
-        }
+        Claims.Give(rewards);
         Profile.CountMission(MissionEveryDay.因子收集);
         return rewards;
     }

@@ -28,7 +28,7 @@ public static class GiftCodes
                 Begin(item);
                 shown.Add(new RewardAttr(item, count));
             }
-            USDKUtils.ULogSender.send307ProductLog((int)ProductType.兑换码产出, Texts.Of(item), Texts.Of(count), Texts.Of(Store.GetItemCount(item)));
+            Claims.Tell(ProductType.兑换码产出, item, count);
         }
         return shown;
     }

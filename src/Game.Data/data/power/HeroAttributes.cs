@@ -32,25 +32,9 @@ internal static class HeroAttributes
         var runes = profile.GetAllRuneAttrs(isRival, isRival ? index : 0);
 
         magic = hero.magicVal;
-        return new Dictionary<AttrEnum, float>(12)
-        {
-            [AttrEnum.力] = WithRunes(Main(AttrEnum.力, hero.str + point.str, hero.strAddRate), AttrEnum.力百分比),
-            [AttrEnum.智] = WithRunes(Main(AttrEnum.智, hero.intel + point.intel, hero.intelAddRate), AttrEnum.智百分比),
-            [AttrEnum.敏] = WithRunes(Main(AttrEnum.敏, hero.agi + point.agi, hero.agiAddRate), AttrEnum.敏百分比),
-            [AttrEnum.体] = WithRunes(Main(AttrEnum.体, hero.life + point.life, hero.lifeAddRate), AttrEnum.体百分比),
-            [AttrEnum.甲] = Main(AttrEnum.甲, hero.arm + point.arm, hero.armAddRate),
-            [AttrEnum.暴] = Main(AttrEnum.暴, hero.cri + point.cri, hero.criAddRate),
-            [AttrEnum.光] = hero.light + cards[AttrEnum.光],
-            [AttrEnum.暗] = hero.dark + cards[AttrEnum.暗],
-            [AttrEnum.风] = hero.wind + cards[AttrEnum.风],
-            [AttrEnum.水] = hero.water + cards[AttrEnum.水],
-            [AttrEnum.火] = hero.fire + cards[AttrEnum.火],
-            [AttrEnum.土] = hero.land + cards[AttrEnum.土],
-        };
+        return All(hero, point, runes, Main, (attr, own) => own + cards[attr]);
 
         float Main(AttrEnum attr, float own, float growth) => own * (1 + growth) + cards[attr] + runes.GetValueOrDefault(attr);
-
-        float WithRunes(float value, AttrEnum percent) => runes[percent] > 0 ? value * (1 + runes[percent]) : value;
     }
 
     private static Dictionary<AttrEnum, float> TotalAttr(DataManager profile, int playerId, int grade, Hero_PointData point, ref float magic)
@@ -65,21 +49,7 @@ internal static class HeroAttributes
         var skills = profile.GetSkillTotalAttrAdd(playerId).attrAdd;
 
         magic = hero.magicVal;
-        return new Dictionary<AttrEnum, float>(12)
-        {
-            [AttrEnum.力] = WithRunes(Main(AttrEnum.力, hero.str + point.str, hero.strAddRate), AttrEnum.力百分比),
-            [AttrEnum.智] = WithRunes(Main(AttrEnum.智, hero.intel + point.intel, hero.intelAddRate), AttrEnum.智百分比),
-            [AttrEnum.敏] = WithRunes(Main(AttrEnum.敏, hero.agi + point.agi, hero.agiAddRate), AttrEnum.敏百分比),
-            [AttrEnum.体] = WithRunes(Main(AttrEnum.体, hero.life + point.life, hero.lifeAddRate), AttrEnum.体百分比),
-            [AttrEnum.甲] = Main(AttrEnum.甲, hero.arm + point.arm, hero.armAddRate),
-            [AttrEnum.暴] = Main(AttrEnum.暴, hero.cri + point.cri, hero.criAddRate),
-            [AttrEnum.光] = Element(AttrEnum.光, hero.light),
-            [AttrEnum.暗] = Element(AttrEnum.暗, hero.dark),
-            [AttrEnum.风] = Element(AttrEnum.风, hero.wind),
-            [AttrEnum.水] = Element(AttrEnum.水, hero.water),
-            [AttrEnum.火] = Element(AttrEnum.火, hero.fire),
-            [AttrEnum.土] = Element(AttrEnum.土, hero.land),
-        };
+        return All(hero, point, runes, Main, Element);
 
         float Main(AttrEnum attr, float own, float growth)
             => ((own + equipment[attr]) * (1 + growth) + runes.GetValueOrDefault(attr) + cards[attr] + relics[attr]
@@ -87,6 +57,27 @@ internal static class HeroAttributes
 
         float Element(AttrEnum attr, float own)
             => (own + cards[attr] + links[attr][false] + skills[attr][false]) * (1 + links[attr][true] + skills[attr][true]);
+    }
+
+    /// <summary>Some runes raise an attribute by a share of it; the rest is told by the two formulas, from an own value and its growth.</summary>
+    private static Dictionary<AttrEnum, float> All(
+        Hero_Data hero, Hero_PointData point, Dictionary<AttrEnum, float> runes, Func<AttrEnum, float, float, float> main, Func<AttrEnum, float, float> element)
+    {
+        return new Dictionary<AttrEnum, float>(12)
+        {
+            [AttrEnum.力] = WithRunes(main(AttrEnum.力, hero.str + point.str, hero.strAddRate), AttrEnum.力百分比),
+            [AttrEnum.智] = WithRunes(main(AttrEnum.智, hero.intel + point.intel, hero.intelAddRate), AttrEnum.智百分比),
+            [AttrEnum.敏] = WithRunes(main(AttrEnum.敏, hero.agi + point.agi, hero.agiAddRate), AttrEnum.敏百分比),
+            [AttrEnum.体] = WithRunes(main(AttrEnum.体, hero.life + point.life, hero.lifeAddRate), AttrEnum.体百分比),
+            [AttrEnum.甲] = main(AttrEnum.甲, hero.arm + point.arm, hero.armAddRate),
+            [AttrEnum.暴] = main(AttrEnum.暴, hero.cri + point.cri, hero.criAddRate),
+            [AttrEnum.光] = element(AttrEnum.光, hero.light),
+            [AttrEnum.暗] = element(AttrEnum.暗, hero.dark),
+            [AttrEnum.风] = element(AttrEnum.风, hero.wind),
+            [AttrEnum.水] = element(AttrEnum.水, hero.water),
+            [AttrEnum.火] = element(AttrEnum.火, hero.fire),
+            [AttrEnum.土] = element(AttrEnum.土, hero.land),
+        };
 
         float WithRunes(float value, AttrEnum percent) => runes[percent] > 0 ? value * (1 + runes[percent]) : value;
     }

@@ -6,17 +6,19 @@ public static class Claims
     public static List<RewardAttr> Give(IEnumerable<RewardAttr> rewards)
     {
         List<RewardAttr> given = [.. rewards];
-        foreach (var reward in given)
-        {
-            UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
-            Tell(ProductType.游戏内玩法产出, reward);
-        }
+        foreach (var reward in given) Give(reward.itemId, reward.num);
         return given;
     }
 
+    public static void Give(int itemId, int count)
+    {
+        UDataSupport.Instance.AddItemCount(itemId, count);
+        Tell(ProductType.游戏内玩法产出, itemId, count);
+    }
+
     /// <summary>Tells the publisher of a reward that was paid.</summary>
-    public static void Tell(ProductType from, RewardAttr reward) => USDKUtils.ULogSender.send307ProductLog(
-        (int)from, Texts.Of(reward.itemId), Texts.Of(reward.num), Texts.Of(UDataSupport.Instance.GetItemCount(reward.itemId)));
+    public static void Tell(ProductType from, int itemId, int count) => USDKUtils.ULogSender.send307ProductLog(
+        (int)from, Texts.Of(itemId), Texts.Of(count), Texts.Of(UDataSupport.Instance.GetItemCount(itemId)));
 
     /// <summary>One entry for each item, for many claims in one list.</summary>
     public static List<RewardAttr> Sum(IEnumerable<RewardAttr> rewards)

@@ -30,7 +30,7 @@ public sealed partial class CardUpgradePanel
             PayHelper.BuyNew(price, pack, price.count, Page, true, (result, _, _) =>
             {
                 if (result.code != UPayResultCode.计费成功) return;
-                USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(pack), Texts.Of(price.count), Texts.Of(Store.GetItemCount(pack)));
+                Claims.Tell(ProductType.充值产出, pack, price.count);
                 var content = Profile.GetGiftReward(pack);
                 foreach (var reward in content) Store.AddItemCount(reward.itemId, reward.num);
                 GetNewPanel.Show(content, null);

@@ -57,8 +57,7 @@ public sealed partial class CardPolymerizationPanel
             USDKUtils.ULogSender.send307ConsumeLog(
                 UPayReason.购买物品, getCardId, 1, card.cardId, Store.GetItemCount(card.cardId), 1, USDKUtils.UCommon.TopChargePageId);
         }
-        Store.AddItemCount(getCardId, 1);
-        USDKUtils.ULogSender.send307ProductLog((int)ProductType.游戏内玩法产出, Texts.Of(getCardId), "1", Texts.Of(Store.GetItemCount(getCardId)));
+        Claims.Give(getCardId, 1);
         Profile.CountMission(MissionEveryDay.卡牌融合);
         RefreshPlaces();
         StopRoutine(nameof(PlayFusion));
