@@ -31,7 +31,7 @@ internal static partial class Thousands
         return false;
     }
 
-    /// <summary>Four digits may be a year, but not alone or behind a caption. Ids are longer, and the colours of tags begin with "#".</summary>
-    [GeneratedRegex(@"(?<=^[+\-xX]?|[:：] ?)[1-9]\d{3,7}(?=(\.\d+)?$)|(?<![A-Za-z0-9_#.,])[1-9]\d{4,7}(?![A-Za-z0-9_])")]
+    /// <summary>Four digits may be a year, but not alone, behind a caption or as a part of "2752/19289". Ids are longer, and the colours of tags begin with "#".</summary>
+    [GeneratedRegex(@"(?<=^[+\-xX]?|[:：] ?|^\d{3,}/)[1-9]\d{3,7}(?=(\.\d+)?$|/\d{3,}$)|(?<![A-Za-z0-9_#.,])[1-9]\d{4,7}(?![A-Za-z0-9_])")]
     private static partial Regex Large();
 }

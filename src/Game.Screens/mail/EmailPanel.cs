@@ -24,7 +24,12 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
 
     public static bool HasPresents => Inbox.Exists(HasPresent);
 
-    public static void Show() => Open().RefreshPanel();
+    public static void Show()
+    {
+        var room = Open();
+        room.RefreshPanel();
+        room.FindPresent();
+    }
 
     public void RefreshPanel()
     {
@@ -107,6 +112,15 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     public override void OnClose() => WayBack.From(this);
 
     protected override void _OnEnable() => ShowSheet(false);
+
+    /// <summary>Letters lie as they came: the first that holds a present may be below all that were read.</summary>
+    private void FindPresent()
+    {
+        var list = parent.Object.GetInParents<ScrollView>(true)!;
+        var step = item.Rect!.Height + parent.Object.Get<VerticalLayout>()!.spacing;
+        var hidden = step * Inbox.Count - list.Rect!.Height;
+        list.VerticalPosition = hidden <= 0 ? 1 : 1 - Math.Clamp(step * Inbox.FindIndex(HasPresent) / hidden, 0, 1);
+    }
 
     private void ShowOpened(EmailInfo info)
     {

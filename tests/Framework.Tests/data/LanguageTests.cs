@@ -52,6 +52,8 @@ public sealed class LanguageTests
     [InlineData("1455.3", "1,455.3")]
     [InlineData("再涨146000，就能上榜", "再涨146,000，就能上榜")]
     [InlineData("10224/18176", "10,224/18,176")]
+    [InlineData("2752/19289", "2,752/19,289")]
+    [InlineData("100/1500", "100/1,500")]
     // Years, ids, colours and what stands behind a point.
     [InlineData("2026-12-24", "2026-12-24")]
     [InlineData("538837439", "538837439")]

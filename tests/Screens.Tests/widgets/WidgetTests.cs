@@ -46,6 +46,11 @@ public sealed class WidgetTests
         SelectRolePanel.Instance!.creatNamePanel.Show(null, true, false);
         bar.OnClose();
         Assert.Equal("请先完成取名", world.Tips.Last());
+
+        SelectRolePanel.Instance!.creatNamePanel.Show(null, true, true);
+        bar.OnClose();
+        Assert.False(SelectRolePanel.Instance!.creatNamePanel.Object.ActiveSelf);
+        Assert.True(world.IsOpen("SelectRolePanel"));
     }
 
     [Fact]

@@ -13,7 +13,8 @@ public sealed partial class PVPHelper
         var passed = Array.FindAll(rankOverRewards, row => row.RankNum >= curRank && row.RankNum < lastRank);
         foreach (var row in passed)
         {
-            DataManager.Instance.AddCustomEmail(Language.Of("突破奖励"), Language.Of("恭喜突破至{0}名", row.RankNum), RewardsOf(row));
+            // The title is translated where it is read. The place stands within the text, so that one keeps today's language.
+            DataManager.Instance.AddCustomEmail("突破奖励", Language.Of("恭喜突破至{0}名", row.RankNum), RewardsOf(row));
         }
         if (passed.Length > 0) UPanelManager.Instance?.ShowTips(Language.Of("恭喜突破排名,奖励已发至邮箱。"));
     }
