@@ -11,6 +11,8 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     public SceneObject IsRecieve;
     public ActivityItem[] lq = [];
     public Slider jindu;
+    /// <summary>On the button that claims, or leads to the shop.</summary>
+    public Text txt_next;
 
     private static List<ActivityInfo> Steps => DataManager.Instance.listActivity;
 
@@ -25,8 +27,12 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
         CheckRewards();
     }
 
-    /// <summary>The mark of today's bonus.</summary>
-    public void CheckRewards() => IsRecieve.SetActive(Steps.Exists(static step => step is { isHave: >= 1, isGet: 1 } && HasBonus(step)));
+    /// <summary>The mark of today's bonus, and what the button does next.</summary>
+    public void CheckRewards()
+    {
+        IsRecieve.SetActive(Steps.Exists(static step => step is { isHave: >= 1, isGet: 1 } && HasBonus(step)));
+        txt_next.text = Steps.Exists(IsReady) ? "领取" : "去商店";
+    }
 
     public void CheckValue(float a)
         => Tween.Value(() => jindu.Value, value => jindu.Value = value, a, SlideSeconds, jindu).Eased(Ease.InOutQuad).Unscaled();
@@ -40,7 +46,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     /// <summary>Claims what is ready; with nothing ready it leads to the shop and back.</summary>
     public void OnclickShop()
     {
-        if (Array.Find(lq, static cell => cell.curInfo is { isHave: >= 1, isGet: 0 }) is { } ready)
+        if (Array.Find(lq, static cell => IsReady(cell.curInfo)) is { } ready)
         {
             ready.Take();
             return;
@@ -50,6 +56,8 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     }
 
     public override void OnClose() => GoBack(SelectRolePanel.Show);
+
+    private static bool IsReady(ActivityInfo step) => step is { isHave: >= 1, isGet: 0 };
 
     /// <summary>It was reached today.</summary>
     private static bool HasBonus(ActivityInfo step) => UPlayerUtils.GetInt($"TodayPayReward{step.ActivityID}{step.ActivityID + 1}", 0) == 1;

@@ -7,6 +7,8 @@ public sealed class UTestPayConfirm : Component
 {
     private const float ButtonGap = 20;
 
+    private static readonly Color ButtonColor = new(0.2f, 0.3f, 0.7f);
+
     private static UTestPayConfirm? instance;
 
     private string title = "";
@@ -28,13 +30,15 @@ public sealed class UTestPayConfirm : Component
     {
         if (!inited) return;
         float width = Display.Width, height = Display.Height;
-        Overlay.TextColor = Color.White;
+        var ground = Overlay.Ground;
+        (Overlay.TextSize, Overlay.TextColor, Overlay.Ground) = (MathF.Round(height / 32), Color.White, ButtonColor);
         Overlay.Area(width / 3, height * 2 / 5, width / 2, height / 5);
         Overlay.Label(title, width / 2, height / 10);
         Overlay.Area(width / 3, height / 2, width / 5, height / 20);
         var isRefused = Overlay.Button(Language.Of("取消"), width / 5, height / 20);
         Overlay.Area(width / 3 + width / 5 + ButtonGap, height / 2, width / 5, height / 20);
         var isTaken = Overlay.Button(Language.Of("确认"), width / 5, height / 20);
+        Overlay.Ground = ground;
         if (!isRefused && !isTaken) return;
         Object.Destroy();
         OnChooseResult?.Invoke(isTaken);
