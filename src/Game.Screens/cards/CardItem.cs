@@ -66,7 +66,7 @@ public sealed partial class CardItem : DragItem
         ShowKind(showsFace);
         var isBook = ItemRange.IsCardBook(cardId);
         if (txt_lv != null) txt_lv.text = isBook ? "" : Texts.Of(level);
-        if (txt_cardAttr != null) txt_cardAttr.text = isBook ? "" : CardWords.Values(card);
+        if (txt_cardAttr != null) txt_cardAttr.text = isBook ? Language.Of("经验+{0}", CardGrowth.Worth(card)) : CardWords.Values(card);
         ShowWearer(0);
         obj_better?.Hide();
         obj_away?.SetActive(!isBook && Profile.IsCardAway(cardId, index));
