@@ -99,7 +99,7 @@ public sealed class DeviceDetailInfo : Component
             var isOn = worn >= pieces;
             // Small bonuses of four pieces are told as a share until they are won.
             var amount = !isOn && pieces == 4 && value <= 1 ? Texts.Of(value * 100) + "%" : Texts.Of(value);
-            words.Append('\n').Append(isOn ? "" : Grey).Append(Language.Of($"{pieces}件:")).Append(Language.Of(((DerectAttrEnum)kind).ToString())).Append('+').Append(amount).Append(isOn ? "" : "</color>");
+            words.Append('\n').Append(isOn ? "" : Grey).Append(Language.Label(Language.Of($"{pieces}件:"), Language.Of(((DerectAttrEnum)kind).ToString()))).Append('+').Append(amount).Append(isOn ? "" : "</color>");
         }
         txt_unityAttr.text = words.ToString();
     }
