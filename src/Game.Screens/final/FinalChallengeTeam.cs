@@ -3,12 +3,16 @@ namespace Game;
 /// <summary>The heroes of the climb: who goes on, what the day has left of each, and who has fallen.</summary>
 public sealed class FinalChallengeTeam : Component, IHeroChoice
 {
+    private const float Corner = -90;
+
     public UIRoleHeadIconItem item;
     public Transform itemParent;
     public UIModelItem hero;
     public Text txt_name;
     public Image img_rank;
     public Image img_type;
+    /// <summary>Beside the currencies. In a fight there are none, and it takes their corner.</summary>
+    public HeldItem stones;
 
     private readonly List<UIRoleHeadIconItem> itemLst = [];
 
@@ -30,6 +34,7 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
         if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
         else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
         foreach (var head in itemLst) head.Get<FinalChallengeHeadIcon>()!.Refresh(head.id);
+        if (Profile.isGaming) stones.Rect!.AnchoredPosition = stones.Rect.AnchoredPosition with { X = Corner };
         var id = Profile.FinalChallengeRoleId;
         hero.ShowUIModel(id, -1, false);
         txt_name.text = UDataSupport.Instance.GetItemName(id);

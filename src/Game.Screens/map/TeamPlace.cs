@@ -7,6 +7,7 @@ public sealed class TeamPlace : Component
 
     public Image picture;
     public Text heroName;
+    public Text txt_empty;
     public Text power;
     public SceneObject mark;
 
@@ -14,7 +15,8 @@ public sealed class TeamPlace : Component
     {
         var row = UDataManager.GetValueById<UDataItem>(heroId);
         ImageUtil.SetSprite(picture, row == null ? EmptyPlace : HeroBadge.InSkin(row.icon, heroId));
-        heroName.text = row?.name ?? "选择英雄";
+        heroName.text = row?.name ?? "";
+        txt_empty.Object.SetActive(row == null);
         power.text = row == null ? "" : Texts.Of(DataManager.Instance.GetPower(heroId));
         mark.SetActive(isChosen);
     }
