@@ -69,10 +69,11 @@ public sealed partial class GamePanel
         anim_bossWarning.Object.Show();
         SoundManager.self.SetEffectAC(ac_bossWarning);
         obj_normal.Hide();
+        // Its bars would stick out behind the warning; the story before the boss needs none either.
+        frame.alpha = 0;
         WhenSeen(evt.duation, () =>
         {
             anim_bossWarning.Object.Hide();
-            frame.alpha = 0;
             StoryPanel.Show(StoryPosition.Boss前, BeginBoss, curBossType);
         });
     }

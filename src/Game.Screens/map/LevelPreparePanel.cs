@@ -49,6 +49,11 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
 
     public override void OnClose()
     {
+        if (obj_ChangeRolePanel.ActiveSelf)
+        {
+            obj_ChangeRolePanel.Hide();
+            return;
+        }
         PanelAnim.Close(this, () =>
         {
             heroInfo.hero.ClearUIModel();

@@ -102,7 +102,13 @@ public sealed class PrepareTests
         Screen.heroInfo.OnclickSelectRole(1);
 
         if (isStart) Screen.OnClickToStartGame();
-        else Screen.OnClose();
+        else
+        {
+            // The way back first closes the list of heroes that opened with the place.
+            Screen.OnClose();
+            Assert.Equal((true, false), (world.IsOpen("LevelPreparePanel"), Screen.obj_ChangeRolePanel.ActiveSelf));
+            Screen.OnClose();
+        }
 
         Assert.Equal([501], Team);
     }
