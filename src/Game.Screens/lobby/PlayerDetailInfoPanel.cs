@@ -49,7 +49,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
         totalPower?.Show(team.Sum(member => Profile.GetPvpPower(member.roleId, false, 0)), true);
         success.text = Texts.Of(Profile.PVPSuccessTimes);
         successRate.text = Profile.PVPTotalTimes == 0 ? "暂无"
-            : string.Format(System.Globalization.CultureInfo.InvariantCulture, "{0:P2}", (float)Profile.PVPSuccessTimes / Profile.PVPTotalTimes);
+            : string.Format(System.Globalization.CultureInfo.InvariantCulture, "{0:0.00%}", (float)Profile.PVPSuccessTimes / Profile.PVPTotalTimes);
         ShowGear([.. team.Select(member => member.roleId)], [.. team.Select(member => Profile.GetSkinIndex(member.roleId))],
             [.. Profile.GetCardLst(CardAndSlotAttr.全, true).Select(card => card.cardId)], [.. Profile.GetRuneLst().Select(rune => rune.runeId)], pvp.CurDivision);
     }
