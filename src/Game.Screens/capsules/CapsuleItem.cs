@@ -80,8 +80,7 @@ public sealed class CapsuleItem : Component
             ShowFigurePanel.ShowFightValue(playerId, 0);
             return;
         }
-        // One bubble at a time.
-        foreach (var slot in GetInParents<GenePanel>(true)?.capsuleSlots ?? []) slot.capsuleItem.HideDetail();
+        GetInParents<GenePanel>(true)?.TryClose();
         obj_select?.Show();
         if (detailInfo == null) return;
         // Its neighbours don't lie over it.

@@ -35,6 +35,15 @@ public sealed partial class GenePanel
 
     public void OnCloseSkill() => obj_skillInfo.Hide();
 
+    /// <summary>The way back closes what lies on top first: the link, or a capsule in large.</summary>
+    public bool TryClose()
+    {
+        var isOpen = obj_skillInfo.ActiveInTree || capsuleSlots.Exists(slot => slot.capsuleItem.detailInfo?.Object.ActiveInTree == true);
+        OnCloseSkill();
+        foreach (var slot in capsuleSlots) slot.capsuleItem.HideDetail();
+        return isOpen;
+    }
+
     private void Turn(int by)
     {
         chooseIndex = (chooseIndex + by + linkSkill.Count) % linkSkill.Count;

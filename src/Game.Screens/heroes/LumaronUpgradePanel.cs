@@ -91,7 +91,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
 
     public override void OnClose()
     {
-        if (skillDetailInfo.TryClose()) return;
+        if (skillDetailInfo.TryClose() || genePanel.TryClose()) return;
         if (callBack != null) GoBack(callBack, true);
         else PanelAnim.Close(this, () => GoBack(destroyOnHide: true));
     }

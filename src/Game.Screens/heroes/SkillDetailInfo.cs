@@ -5,6 +5,7 @@ public sealed class SkillDetailInfo : Component
 {
     private const int HighestLevel = 30;
     private const int LastRankWithHigherTop = 5;
+    private const float Margin = 24;
 
     public Image skillIcon;
     public Text skillLevel;
@@ -30,6 +31,8 @@ public sealed class SkillDetailInfo : Component
     public UDataItem? item { get; private set; }
     public int roleId { get; private set; }
 
+    private float? fullHeight;
+
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
@@ -46,6 +49,7 @@ public sealed class SkillDetailInfo : Component
         ShowButtons(level, isShow);
         CheckPoint();
         ShowEffect(level);
+        Fit();
         if (isShow) Guide();
     }
 
@@ -94,6 +98,16 @@ public sealed class SkillDetailInfo : Component
         if (!cools) return;
         skillCD.text = nowSkillCd.text = SkillWords.Cooldown(skillId, level);
         if (hasNext) nextSkillCd.text = SkillWords.Cooldown(skillId, level + 1);
+    }
+
+    /// <summary>Without a button the pane ends below its last line.</summary>
+    private void Fit()
+    {
+        var pane = Rect!;
+        fullHeight ??= pane.Height;
+        var last = (UIRect)(nextShow.ActiveSelf ? nextShow : skillDamage.Object).Transform;
+        var hasButton = obj_btn.ActiveSelf || obj_nextBtn.ActiveSelf;
+        pane.Height = hasButton ? fullHeight.Value : pane.Max.Y - last.LocalPosition.Y - last.Min.Y + Margin;
     }
 
     private void Guide()

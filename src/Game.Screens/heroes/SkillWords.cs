@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Game;
 
 /// <summary>What a skill does at a level, in words and in bare figures.</summary>
@@ -24,19 +22,14 @@ public static class SkillWords
             var (share, flat) = Damage(skillId, level);
             return $"{Texts.Of(share)}%+{Texts.Of(flat)}";
         }
-        var words = new StringBuilder();
-        foreach (var bonus in Above0(skillId, level)) words.Append(!bonus.isPercent && words.Length > 0 ? "+" : "").Append(Value(bonus));
-        return words.ToString();
+        return string.Join(" / ", PerAttribute(skillId, level).Select(Values));
     }
 
-    /// <summary>Each kind of attribute is named once, before its first value.</summary>
+    /// <summary>A line for each attribute.</summary>
     private static string Bonuses(int skillId, int level)
-    {
-        var words = new StringBuilder();
-        var named = new HashSet<bool>();
-        foreach (var bonus in Above0(skillId, level)) words.Append(named.Add(bonus.isDerectAttr) ? Language.Label(Name(bonus), Value(bonus)) : "+" + Value(bonus));
-        return words.ToString();
-    }
+        => string.Join('\n', PerAttribute(skillId, level).Select(bonuses => Language.Label(Name(bonuses.First()), Values(bonuses))));
+
+    private static string Values(IEnumerable<AttrAdd> bonuses) => string.Join("+", bonuses.Select(Value));
 
     private static string Name(AttrAdd bonus)
     {
@@ -48,8 +41,8 @@ public static class SkillWords
 
     private static string Value(AttrAdd bonus) => bonus.isPercent ? Texts.Of(bonus.addNum * 100) + "%" : Texts.Of((int)bonus.addNum);
 
-    private static IEnumerable<AttrAdd> Above0(int skillId, int level)
-        => DataManager.Instance.GetSkillAttrAdd(skillId, level).Where(bonus => bonus.addNum > 0);
+    private static IEnumerable<IEnumerable<AttrAdd>> PerAttribute(int skillId, int level)
+        => DataManager.Instance.GetSkillAttrAdd(skillId, level).Where(bonus => bonus.addNum > 0).GroupBy(bonus => (bonus.isDerectAttr, bonus.attr, bonus.derectAttr));
 
     /// <summary>All hits together: percent of the attack, and a fixed part.</summary>
     private static (int Share, int Flat) Damage(int skillId, int level)

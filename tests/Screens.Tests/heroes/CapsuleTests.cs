@@ -26,6 +26,12 @@ public sealed class CapsuleTests
         Assert.Equal((true, "越辣越勇", false), (gene.obj_skillInfo.ActiveSelf, gene.txt_skillName.text, gene.obj_choose[0].ActiveSelf));
 
         var worn = gene.capsuleSlots[0].capsuleItem;
+        gene.capsuleSlots[1].capsuleItem.OnClick();
+        worn.OnClick();
+        Assert.Equal((true, false, false), (worn.detailInfo!.Object.ActiveSelf, gene.capsuleSlots[1].capsuleItem.detailInfo!.Object.ActiveSelf, gene.obj_skillInfo.ActiveSelf));
+        Screen.OnClose();
+        Assert.Equal((false, true), (worn.detailInfo.Object.ActiveSelf, hero.World.IsOpen("LumaronUpgradePanel")));
+
         Store.AddItemCount(84, 10);
         Store.AddCoin(20000 - Store.CoinCount);
         worn.OnClickUp();

@@ -166,6 +166,16 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void Lasting_bonuses_name_each_attribute()
+    {
+        using var hero = new GrowingHero();
+        ConfigData.Instance.skillDamageConfigData[Skills[4]][1].derectAttrAdd = "攻击力_0.5_20,生命值_0.25_0";
+
+        Assert.Equal("攻击力增加:50%+20\n生命值增加:25%", SkillWords.Effect(Skills[4], 1, false));
+        Assert.Equal("50%+20 / 25%", SkillWords.Figures(Skills[4], 1, false));
+    }
+
+    [Fact]
     public void Holding_a_book_goes_on_choosing_until_there_are_no_more()
     {
         using var hero = new GrowingHero();
