@@ -44,7 +44,8 @@ public sealed partial class DevicesPanelNew
     public void RefreshDeviceStore()
     {
         var unused = Profile.GetUnusedDevices(playerId);
-        deviceStoreItemLst.Fill(deviceStoreItem, tf_itemParent, unused, (row, device) => row.Init(device));
+        var isBetter = BetterDevices.Judge(Profile);
+        deviceStoreItemLst.Fill(deviceStoreItem, tf_itemParent, unused, (row, device) => row.Init(device, isBetter(device)));
         obj_noDevice.SetActive(unused.Count == 0);
         CheckRedPoint();
     }

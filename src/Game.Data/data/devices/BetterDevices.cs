@@ -10,15 +10,17 @@ public static class BetterDevices
         List<Device> chosen = [];
         try
         {
+            var isBetter = Judge(profile);
             // With a suit broken or made, what was worse before may be better now.
             for (var before = -1; before < chosen.Count;)
             {
                 before = chosen.Count;
                 foreach (var device in profile.GetUnusedDevices(0))
                 {
-                    if (!IsBetter(profile, device)) continue;
+                    if (!isBetter(device)) continue;
                     profile.devices[device.deviceType] = device;
                     chosen.Add(device);
+                    isBetter = Judge(profile);
                 }
             }
         }
@@ -30,12 +32,19 @@ public static class BetterDevices
         return chosen;
     }
 
-    /// <summary>Whether the player may wear a device and the hero would be stronger with it.</summary>
-    public static bool IsBetter(DataManager profile, Device device)
-        => device.level <= UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级)
-            && With(profile, device, () => Worth(profile)) > Worth(profile)
+    /// <summary>
+    /// Tells whether the player may wear a device and the hero would be stronger with it than he is now. For many devices: it holds as long
+    /// as nothing else changes.
+    /// </summary>
+    public static Func<Device, bool> Judge(DataManager profile)
+    {
+        var (level, hero) = (UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级), (int)profile.CurPlayerId);
+        var (worth, power) = (Worth(profile), profile.GetPower(hero));
+        return device => device.level <= level
+            && With(profile, device, () => Worth(profile)) > worth
             // What the hero himself makes of each attribute takes longer to tell.
-            && PowerGain(profile, (int)profile.CurPlayerId, device) > 0;
+            && With(profile, device, () => profile.GetPower(hero)) > power;
+    }
 
     /// <summary>How much stronger or weaker a hero would be with a device.</summary>
     public static int PowerGain(DataManager profile, int hero, Device device)

@@ -62,7 +62,7 @@ public static partial class UDataSupportExternal
     public static bool IsDevicesCanReplace(this UDataSupport store, int playerId)
     {
         var profile = DataManager.Instance;
-        return FirstDevices.AreDue && profile.devices.Count == 0 || profile.GetUnusedDevices(playerId).Exists(device => BetterDevices.IsBetter(profile, device));
+        return FirstDevices.AreDue && profile.devices.Count == 0 || profile.GetUnusedDevices(playerId).Any(BetterDevices.Judge(profile));
     }
 
     public static bool IsDevicesCanPowerUp(this UDataSupport store, int playerId)
