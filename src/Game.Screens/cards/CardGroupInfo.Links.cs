@@ -14,6 +14,10 @@ public sealed partial class CardGroupInfo
     /// <summary>The links still to be shown in this round, the last one first.</summary>
     public List<int> effectList { get; } = [];
 
+    /// <summary>The last link of those asked about that the player's cards can complete, and these cards.</summary>
+    public int linkId { get; private set; } = -1;
+    public List<Card> RetrunTipsCard { get; } = [];
+
     private readonly List<LinkItem> linkRows = [];
 
     public void OnClickToShowLink()
@@ -44,6 +48,37 @@ public sealed partial class CardGroupInfo
         }
     }
 
+    /// <summary>Looks for a link that this hero could have with other cards, unless he has them all.</summary>
+    public void RefreshLinkTips()
+    {
+        RefreshRedPoint();
+        var links = Slots.CardLinkInfos.FindAll(static link => !link.cardRequires.isSpecialCondition);
+        if ((Slots.GetFinishedCardLinkAttr(playerId)?.Count ?? 0) < links.Count) CheckPushTips(links);
+    }
+
+    public void CheckPushTips(List<CardLinkInfo> listCardLink)
+    {
+        var all = Profile.GetCardLst(CardAndSlotAttr.全, true);
+        foreach (var (place, link) in listCardLink.Index())
+        {
+            var (conditions, picks) = (link.cardRequires.nomalLink.linkCardNomals, new List<Card>());
+            foreach (var condition in conditions)
+            {
+                var first = all.Find(card => card.star >= condition.starts && CardSlotManager.ElementOf(card.cardId) == condition.type && !picks.Contains(card));
+                if (first != null) picks.Add(CheckCardBestFit(first, all, picks));
+            }
+            if (picks.Count < conditions.Count) continue;
+            linkId = place;
+            RetrunTipsCard.Clear();
+            RetrunTipsCard.AddRange(picks);
+        }
+    }
+
+    /// <summary>The best card of the same element that isn't taken yet.</summary>
+    public Card CheckCardBestFit(Card card, List<Card> AllCard, List<Card> linktipsCard)
+        => AllCard.Where(other => CardSlotManager.ElementOf(other.cardId) == CardSlotManager.ElementOf(card.cardId) && !linktipsCard.Contains(other))
+            .Aggregate(card, static (best, other) => CardSlotManager.Beats(other, best) ? other : best);
+
     /// <summary>All links that there are, those of this hero marked.</summary>
     private void RefreshLink()
     {
@@ -53,7 +88,7 @@ public sealed partial class CardGroupInfo
     }
 
     /// <summary>Which link is one card short, and of which element.</summary>
-    private void RefreshLinkTips()
+    private void ShowNearestLink()
     {
         if (linkTips == null) return;
         var near = IsOwned ? Slots.NearestLink(Profile.GetEquipedCard().GetValueOrDefault(playerId) ?? []) : null;

@@ -32,7 +32,7 @@ public sealed partial class CardGroupInfo
         nowLinks.Fill(nowLinkItem!, nowLinkPar, links.Select(static link => Slots.CardLinkInfos[link]), static (row, link) => row.Init(link));
         obj_noLink!.SetActive(links.Count == 0);
         txt_links!.text = links.Count == 0 ? "" : Texts.Of(links.Count);
-        RefreshLinkTips();
+        ShowNearestLink();
     }
 
     private void ShowPage(bool links)

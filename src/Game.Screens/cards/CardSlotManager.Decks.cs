@@ -37,6 +37,9 @@ public sealed partial class CardSlotManager
             },
             static (row, card) => row.AddCardNum(card.index));
 
+    /// <summary>The order of the canvas on which something lies, for effects that belong above it.</summary>
+    public static int GetParentSortingOrder(Transform self) => self.Object.GetInParents<Canvas>(true)?.EffectiveOrder ?? 0;
+
     public bool Takes(CardSlotInfo slot, int cardId) => Fits(ElementOf(cardId), slot.type);
 
     /// <summary>Whether one card is better than another: more stars, or as many and a higher level.</summary>
@@ -45,7 +48,7 @@ public sealed partial class CardSlotManager
     private static void ShowWearer(CardItem row, Card card) => row.ShowWearer(Profile.GetRoleByEquipCard(card.cardId, card.index));
 
     /// <summary>One that is on its way carries a mark, and so has a row of its own.</summary>
-    private static bool AreEqual(Card card, Card other)
+    public static bool AreEqual(Card card, Card other)
         => (card.cardId, card.level, card.skillIndex) == (other.cardId, other.level, other.skillIndex)
             && Profile.IsCardAway(card.cardId, card.index) == Profile.IsCardAway(other.cardId, other.index);
 }

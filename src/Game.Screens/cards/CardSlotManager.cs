@@ -61,7 +61,7 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
         .. emptyRuneSlots.Where(slot => runeunLockLevel[slot - 1] <= PlayerLevel),
     ];
 
-    private static CardAndSlotAttr ElementOf(int cardId) => (CardAndSlotAttr)(UDataManager.GetValueById<UDataItem>(cardId)?.cardType ?? 0);
+    public static CardAndSlotAttr ElementOf(int cardId) => (CardAndSlotAttr)(UDataManager.GetValueById<UDataItem>(cardId)?.cardType ?? 0);
 
     private static bool Fits(CardAndSlotAttr card, CardAndSlotAttr slot)
         => card == slot || card == CardAndSlotAttr.全 || slot == CardAndSlotAttr.全;

@@ -35,7 +35,7 @@ public sealed partial class DevicesPanelNew
     /// <summary>False while a wash runs.</summary>
     public bool canClose { get; set; } = true;
     public List<DeviceStoreItem> deviceStoreItemLst { get; } = [];
-    /// <summary>What the last press of the one key has chosen.</summary>
+    /// <summary>What the one key would put on.</summary>
     public List<Device> listDevice { get; private set; } = [];
     public int curTglIndex { get; private set; }
 
@@ -60,10 +60,16 @@ public sealed partial class DevicesPanelNew
         foreach (var row in deviceStoreItemLst) row.obj_select.Hide();
     }
 
-    public void OnClickToOneKeyEquip()
+    /// <summary>Whether something better lies unused.</summary>
+    public bool CheckOnekey()
     {
         listDevice = BetterDevices.Of(Profile);
-        if (listDevice.Count == 0)
+        return listDevice.Count > 0;
+    }
+
+    public void OnClickToOneKeyEquip()
+    {
+        if (!CheckOnekey())
         {
             UPanelManager.Instance!.ShowTips("已达最佳装备!");
             return;

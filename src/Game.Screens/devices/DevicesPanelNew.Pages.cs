@@ -105,13 +105,12 @@ public sealed partial class DevicesPanelNew
     /// <summary>Every slot tells whether something better lies unused.</summary>
     private void ShowWorn(DeviceItemNew[] rows)
     {
-        var better = BetterDevices.Of(Profile);
+        pointOneKey.SetActive(CheckOnekey());
         foreach (var row in rows)
         {
             row.Init();
-            row.obj_better?.SetActive(better.Exists(device => device.deviceType == row.index));
+            row.obj_better?.SetActive(listDevice.Exists(device => device.deviceType == row.index));
         }
         foreach (var (slot, device) in devicesItemId) rows[slot].Init(device);
-        pointOneKey.SetActive(better.Count > 0);
     }
 }

@@ -13,13 +13,13 @@ public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel
     private bool isOpening;
 
     /// <summary>Whether a box can be had now.</summary>
-    public static bool CanBuy => FinalBoxes.BoughtToday < UsualNum && FinalBoxes.CanPay(0);
+    public static bool CanBuy => FinalBoxes.TodayRemoveCount < UsualNum && FinalBoxes.CanPay(0);
 
     public static void Show() => Open().Refresh();
 
     public void Refresh()
     {
-        var left = Math.Max(num - FinalBoxes.BoughtToday, 0);
+        var left = Math.Max(num - FinalBoxes.TodayRemoveCount, 0);
         buyCountText.text = Language.Of("今天还能换{0}次", left);
         var best = left == 0 ? null : boxes.LastOrDefault(static box => FinalBoxes.CanPay(box.box));
         foreach (var box in boxes) box.Refresh(box == best);
@@ -28,7 +28,7 @@ public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel
     public void OnClickBuyBox(int index)
     {
         if (isOpening) return;
-        if (FinalBoxes.BoughtToday >= num) UPanelManager.Instance!.ShowTips("今日次数已用完");
+        if (FinalBoxes.TodayRemoveCount >= num) UPanelManager.Instance!.ShowTips("今日次数已用完");
         else if (FinalBoxes.Buy(index) is not { } finds) UPanelManager.Instance!.ShowTips("终极试炼点不足");
         else OpenBox(index, finds);
     }

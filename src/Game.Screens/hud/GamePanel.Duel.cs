@@ -122,6 +122,7 @@ public sealed partial class GamePanel
     private void GameResultEventCall(GameResultEvent evt)
     {
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
+        UIInit.RemoveAllCameraEffect();
         HidePanelSelf();
         switch (DataManager.Instance.pvpType)
         {

@@ -27,6 +27,7 @@ public sealed partial class LoadingPanel
         profile.uiPool.ClearResPool();
         profile.fightPool.AdjustResPool();
         SoundManager.self.uiBg = null;
+        ImageUtil.LoadInGame();
         yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 0.3f));
 
         UPanelManager.Instance!.DoRealDestroyAllPanel();

@@ -30,6 +30,7 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
     {
         GameSpeed.Free();
         if (SoundManager.self.Exists()) SoundManager.self.SetPlayBgAC(false);
+        UIInit.RemoveAllCameraEffect();
         DropScreen("PVPResultPanel");
         DropScreen("GuidePanel");
         ShowLook();

@@ -75,6 +75,12 @@ public sealed class UIInit : USingletonMono<UIInit>
         if (evt is GameStartEvent { step: GameStartStep.ShowGamePanel }) GamePanel.Show();
     }
 
+    /// <summary>Ends what a fight has laid over the picture. The screens' own effects stay.</summary>
+    public static void RemoveAllCameraEffect()
+    {
+        foreach (var effect in ImageEffect.Live.Where(static effect => effect.GetType() == typeof(ImageEffect)).ToArray()) SceneObject.Destroy(effect);
+    }
+
     public void GetCoinByWatchVideo()
     {
         DataManager.Instance.curWatchVideo_getCoin++;

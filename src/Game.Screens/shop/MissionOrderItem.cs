@@ -6,9 +6,13 @@ public sealed class MissionOrderItem : Component
     public Text GiftName;
     public GoodsRow goods;
 
-    public void Init(List<RewardAttr> rewards, string name)
+    public void Init(List<RewardAttr> rewards, int index)
     {
-        GiftName.text = name;
+        GiftName.text = CheckName(index);
         goods.Show(rewards);
     }
+
+    /// <summary>What an order is called, by its number.</summary>
+    public string CheckName(int i)
+        => MissionOrderPanel.Instance!.giftname.Find(gift => gift.index == i)?.name ?? USDKUtils.UPay.GetCharge(i)?.desc ?? "";
 }

@@ -21,7 +21,7 @@ public sealed class MissionOrderPanel : UPanelBase<MissionOrderPanel>
     public void Init()
     {
         Profile.GetMissionGift = 1;
-        rows.Fill(orderItem, orderItemPar, Profile.gift, (row, order) => row.Init(order.Value, NameOf(order.Key)));
+        rows.Fill(orderItem, orderItemPar, Profile.gift, static (row, order) => row.Init(order.Value, order.Key));
     }
 
     public override void OnClose()
@@ -32,9 +32,6 @@ public sealed class MissionOrderPanel : UPanelBase<MissionOrderPanel>
         Profile.missionGift = "";
         Profile.SaveMissionOrder();
     }
-
-    private string NameOf(int order)
-        => giftname.Find(gift => gift.index == order)?.name ?? USDKUtils.UPay.GetCharge(order)?.desc ?? "";
 }
 
 /// <summary>What an order is called, by its number.</summary>

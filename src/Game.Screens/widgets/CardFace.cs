@@ -43,7 +43,7 @@ public sealed class CardFace : Component
     {
         Show(cardId, star);
         var scale = new Vector3(Rect!.Width / UnitsWide) with { Z = 1 };
-        DataManager.Instance.ShowCard(cardId, img_face.Transform, scale, (GetInParents<Canvas>(true)?.EffectiveOrder ?? 0) + 1, img_face, ref obj_effectCard);
+        DataManager.Instance.ShowCard(cardId, img_face.Transform, scale, CardSlotManager.GetParentSortingOrder(Transform) + 1, img_face, ref obj_effectCard);
     }
 
     public void StopMoving()

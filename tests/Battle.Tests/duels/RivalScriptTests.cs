@@ -20,6 +20,7 @@ public sealed class RivalScriptTests
                 {
                     var letter = LevelConfig.Number2Letter(kind);
                     var known = hero.Elements("EvenTrick").Where(combo => (string?)combo.Attribute("Level") == $"{level.level}" && (string?)combo.Attribute("type") == letter).ToArray();
+                    Assert.All(known.SelectMany(static combo => combo.Attributes().Skip(3)), static press => Assert.Equal(press.Value, new ButtonParam(press.Value).ToString()));
                     var presses = known.Select(static combo => combo.Attributes().Skip(3).Select(static press => new ButtonParam(press.Value)).ToArray()).ToArray();
                     var who = $"{hero.Attribute("name")?.Value} {level.level} {letter}";
                     Assert.True(presses.Length > 0, $"{who} knows nothing");

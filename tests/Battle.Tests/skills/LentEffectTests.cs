@@ -38,6 +38,16 @@ public sealed class LentEffectTests
     }
 
     [Fact]
+    public void A_later_copy_of_an_effect_keeps_the_time_of_the_part_that_carries_the_others()
+    {
+        using var bench = new Bench();
+        var carrier = new SceneObject("copy").Add<Effect>();
+        var part = new SceneObject("part", carrier.Transform).Add<Effect>();
+        new SceneObject("wide").Add<MultiplePlay>().DelayParticleSystems(carrier.Transform, 1.5f);
+        Assert.Equal((0, 1.5f), (carrier.startDelay.At(0, 0), part.startDelay.At(0, 0)));
+    }
+
+    [Fact]
     public void A_mark_goes_when_its_strike_comes()
     {
         using var bench = new Bench();

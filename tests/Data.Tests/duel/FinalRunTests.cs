@@ -51,14 +51,14 @@ public sealed class FinalRunTests
         using var world = new PlayerWorld();
         world.Store.AddItemCount(Points, price - 1);
         Assert.Null(FinalBoxes.Buy(box));
-        Assert.Equal((price - 1, 0), (world.Store.GetItemCount(Points), FinalBoxes.BoughtToday));
+        Assert.Equal((price - 1, 0), (world.Store.GetItemCount(Points), FinalBoxes.TodayRemoveCount));
 
         world.Store.AddItemCount(Points, 1);
         var finds = FinalBoxes.Buy(box)!;
         Assert.InRange(finds.Length, fewest, fewest + 1);
         Assert.All(finds, find => Assert.True(world.Store.GetItemCount(find.itemId) >= find.num));
-        Assert.Equal((0, 1), (world.Store.GetItemCount(Points), FinalBoxes.BoughtToday));
+        Assert.Equal((0, 1), (world.Store.GetItemCount(Points), FinalBoxes.TodayRemoveCount));
         world.World.Clock.Pass(24 * 3600);
-        Assert.Equal(0, FinalBoxes.BoughtToday);
+        Assert.Equal(0, FinalBoxes.TodayRemoveCount);
     }
 }

@@ -47,6 +47,39 @@ public sealed class DeckTests
     }
 
     [Fact]
+    public void Single_cards_find_their_place_in_the_list()
+    {
+        using var world = new ScreensWorld();
+        Open(1, Small, Small, Bigger);
+        var shown = () => Deck.cardItemParent.Children.Select(row => row.Object.Get<CardItem>()!).Where(row => row.Object.ActiveSelf)
+            .Select(row => (row.cardId, row.index.Count));
+        Assert.Equal([(Bigger, 1), (Small, 2)], shown());
+        Deck.ShowCardInCardStore(new Card(Big, 0, -1));
+        Deck.ShowCardInCardStore(new Card(Small, 2, -1));
+        Assert.Equal([(Bigger, 1), (Big, 1), (Small, 3)], shown());
+        Deck.HideCardInCardStore(new Card(Small, 2, -1));
+        Deck.ShowCardInCardStore(new Card(First, 0, -1));
+        Assert.Equal([(Bigger, 1), (First, 1), (Big, 1), (Small, 2)], shown());
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void The_last_link_that_can_be_had_is_suggested_with_the_best_cards()
+    {
+        using var world = new ScreensWorld();
+        Open(1, Small, Big, Bigger);
+        CardLinkInfo Of(params int[] stars) => new()
+        {
+            cardRequires = new CardRequired { nomalLink = new NomalLink { linkCardNomals = [.. stars.Select(least => new CardCondition { type = CardAndSlotAttr.火, starts = least })] } },
+        };
+        Deck.CheckPushTips([Of(5)]);
+        Assert.Equal(-1, Deck.linkId);
+        Deck.CheckPushTips([Of(1), Of(3, 1), Of(4, 4)]);
+        Assert.Equal(1, Deck.linkId);
+        Assert.Equal([Bigger, Big], Deck.RetrunTipsCard.Select(card => card.cardId));
+    }
+
+    [Fact]
     public void A_card_goes_in_and_out_by_its_bubble_before_a_battle_too()
     {
         using var world = new ScreensWorld();

@@ -57,7 +57,7 @@ public sealed class FinalChallengeTests
         Store.AddItemCount(Points, 5000);
         FinalChallengeShopPanel.Show();
         for (var i = 0; i < 2; i++) FinalChallengeShopPanel.Instance!.OnClickBuyBox(0);
-        Assert.Equal((1, 4500), (FinalBoxes.BoughtToday, Store.GetItemCount(Points)));
+        Assert.Equal((1, 4500), (FinalBoxes.TodayRemoveCount, Store.GetItemCount(Points)));
         for (var i = 0; i < 3; i++)
         {
             world.RunUntil(() => world.IsOpen("GetNewPanel"));
@@ -65,6 +65,6 @@ public sealed class FinalChallengeTests
             FinalChallengeShopPanel.Instance!.OnClickBuyBox(0);
             if (i == 2) break;
         }
-        Assert.Equal((3, 3500, "今日次数已用完"), (FinalBoxes.BoughtToday, Store.GetItemCount(Points), world.Tips[^1]));
+        Assert.Equal((3, 3500, "今日次数已用完"), (FinalBoxes.TodayRemoveCount, Store.GetItemCount(Points), world.Tips[^1]));
     }
 }

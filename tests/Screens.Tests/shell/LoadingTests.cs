@@ -27,6 +27,16 @@ public sealed class LoadingTests
         Assert.True(panel.JueDouLoading.ActiveInTree && !panel.obj_PvpCoin.ActiveSelf);
     }
 
+    [Fact]
+    public void What_a_fight_laid_over_the_picture_ends_with_it()
+    {
+        using var world = new ScreensWorld();
+        var camera = new SceneObject("camera");
+        var (blur, wave) = (camera.Add<ImageEffect>(), camera.Add<WaterWaveEffect>());
+        LoadingPanel.Show("Clear", null);
+        Assert.Equal((false, true), (blur.Exists(), wave.Exists()));
+    }
+
     [Theory]
     [InlineData(1.25f, 1, 100)]
     [InlineData(0.999f, 0.999f, 99)]

@@ -37,6 +37,20 @@ public sealed class ButtonParam
             case ButtonType.Move: startTime = numbers[1] / 100f; break;
         }
     }
+
+    /// <summary>As it is written; what is finer than that is dropped.</summary>
+    public override string ToString()
+    {
+        var (start, end, rate) = ((int)(startTime * 100), (int)(skillEndTime * 100), (int)(endAnimatorRate * 1000));
+        int[] numbers = buttonType switch
+        {
+            ButtonType.Attack or ButtonType.Jump => [(int)buttonType, start, rate],
+            ButtonType.Skill => [(int)buttonType, skillIndex, start, end, rate],
+            ButtonType.Move => [(int)buttonType, start],
+            _ => [(int)buttonType],
+        };
+        return string.Join('_', numbers.Select(Texts.Of));
+    }
 }
 
 /// <summary>A combo.</summary>

@@ -27,8 +27,8 @@ public sealed partial class PVPBrain
     private void LearnTricks()
     {
         var hardest = LevelConfig.Letter2Number(Level.maxType);
-        var kind = hardest == 0 ? "A" : LevelConfig.Number2Letter(Dice.Int(0, hardest + 1));
-        listEventTricks = ComboBook.Draw(roleSelf.roleType, brainLevel, kind, Level.trickCount);
+        typeStr = hardest == 0 ? "A" : LevelConfig.Number2Letter(Dice.Int(0, hardest + 1));
+        InitFromXML();
         var skills = listEventTricks.SelectMany(static trick => trick.btnParams).Where(static press => press.buttonType == ButtonType.Skill);
         if (skills.DistinctBy(static press => press.skillIndex).Count() > MostSkills) Log.Error("技能超过了3个!!!!");
         (curListI, curParamI, CurTrick) = (0, 0, listEventTricks.FirstOrDefault());

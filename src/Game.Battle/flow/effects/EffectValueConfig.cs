@@ -10,10 +10,17 @@ public sealed class EffectValueConfig
     /// <summary>A number, or a colour like "#102030".</summary>
     public string objValue = "";
 
+    /// <summary>The number or colour; null when it is neither.</summary>
+    public object? ObjectValue
+        => float.TryParse(objValue, CultureInfo.InvariantCulture, out var number) ? number : Color.TryParse(objValue, out var colour) ? colour : null;
+
     public void Apply(ImageEffect effect)
     {
-        if (float.TryParse(objValue, CultureInfo.InvariantCulture, out var number)) effect.Values.SetNumber(scName, number);
-        else if (Color.TryParse(objValue, out var colour)) effect.Values.SetColor(scName, colour);
-        else Log.Error($"{scName}: \"{objValue}\" is neither a number nor a colour");
+        switch (ObjectValue)
+        {
+            case float number: effect.Values.SetNumber(scName, number); break;
+            case Color colour: effect.Values.SetColor(scName, colour); break;
+            default: Log.Error($"{scName}: \"{objValue}\" is neither a number nor a colour"); break;
+        }
     }
 }

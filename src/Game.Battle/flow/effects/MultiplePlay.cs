@@ -24,8 +24,17 @@ public sealed class MultiplePlay : Component
             if (DataManager.Instance.fightPool.JustSpawn(nameStr, Vector3.Zero, Quaternion.Identity, Vector3.One, Transform, true) is not { } copy) return;
             (copy.LocalPosition, copy.LocalAngles, copy.LocalScale) = (config.localPos, config.localEulerAngles, Vector3.One);
             if (i == 0) continue;
-            EffectScale.Scale(copy.Object, config.scale);
-            foreach (var effect in copy.Object.GetAllInChildren<Effect>(true)) effect.startDelay = effect.startDelay.Plus(config.delayTm);
+            ScaleParticleSystems(copy, config.scale);
+            DelayParticleSystems(copy, config.delayTm);
         }
+    }
+
+    /// <summary>Makes the particles below it faster and larger.</summary>
+    public void ScaleParticleSystems(Transform parent, float scaleFactor) => EffectScale.Scale(parent.Object, scaleFactor);
+
+    /// <summary>Lets them come later, but for those of the first effect, which carries the others.</summary>
+    public void DelayParticleSystems(Transform parent, float delay)
+    {
+        foreach (var effect in parent.Object.GetAllInChildren<Effect>(true).Skip(1)) effect.startDelay = effect.startDelay.Plus(delay);
     }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>Draws the beaten monster to the hero who finishes it.</summary>
@@ -9,6 +11,13 @@ public sealed class CatchSkillAttack : Component
     {
         if (GameControl.Instance is not { curPlayer: { } hero } battle) return;
         hero.IsGravity = true;
-        battle.KOEnemy?.SetAdsorption(true, Reach.Beside(hero, battle.KOEnemy, disWithPlayer), true);
+        battle.KOEnemy?.SetAdsorption(true, GetAdsorptionPoint(), true);
+    }
+
+    /// <summary>Beside the hero, on the monster's side.</summary>
+    public Vector3 GetAdsorptionPoint()
+    {
+        var battle = GameControl.Instance!;
+        return Reach.Beside(battle.curPlayer!, battle.KOEnemy!, disWithPlayer);
     }
 }

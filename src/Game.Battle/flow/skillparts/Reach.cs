@@ -33,7 +33,7 @@ internal static class Reach
     }
 
     /// <summary>Where somebody ends who is drawn in: beside the owner, on the side that he came from.</summary>
-    public static System.Numerics.Vector3 Beside(RoleBase owner, RoleBase role, float distance)
+    public static Vector3 Beside(RoleBase owner, RoleBase role, float distance)
     {
         var place = owner.Transform.Position;
         return place with { Z = place.Z + (place.Z > role.Transform.Position.Z ? -distance : distance) };

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>Draws all within a fighter's reach to him, wherever he looks.</summary>
@@ -14,10 +16,14 @@ public sealed class SwallowTarget : Component
     protected override void OnEnabled()
     {
         if (target == null) return;
-        Reach.Gather(target, attractRadius, false, attractRoleBases);
+        GetRoleBasesInRadius();
         foreach (var role in attractRoleBases)
         {
-            if (role.GetIsCanBeAdsorption()) role.SetAdsorption(true, Reach.Beside(target, role, disWithPlayer), true);
+            if (role.GetIsCanBeAdsorption()) role.SetAdsorption(true, GetAdsorptionPoint(role), true);
         }
     }
+
+    public void GetRoleBasesInRadius() => Reach.Gather(target!, attractRadius, false, attractRoleBases);
+
+    public Vector3 GetAdsorptionPoint(RoleBase role) => Reach.Beside(target!, role, disWithPlayer);
 }

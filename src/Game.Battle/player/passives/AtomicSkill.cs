@@ -12,6 +12,10 @@ public sealed class AtomicSkill
 
     private string[] Words => isCore ? Core : Normal;
 
+    /// <summary>Its numbers are written as one word: "30_5_2".</summary>
+    public static string[] Str2Arr(string text) => text.Split('_');
+    public static string Arr2Str(string[] words) => string.Join('_', words);
+
     public void Execute(Player? player, Enemy? enemy, PassiveSkill passive)
     {
         if (player != null) Execute(player, passive);

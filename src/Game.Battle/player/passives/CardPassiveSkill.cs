@@ -13,25 +13,26 @@ public static class CardPassiveSkill
     /// last, as some passives replace each other.
     /// </summary>
     public static IEnumerable<Card> InOrder(IEnumerable<Card> deck) => deck
-        .GroupBy(static card => card.cardId, static (_, copies) => copies.OrderByDescending(IsCore).First())
-        .OrderByDescending(RaisesAttributes).ThenBy(static card => card.star).ThenBy(IsCore);
+        .GroupBy(static card => card.cardId, static (_, copies) => copies.OrderByDescending(GetCoreCard).First())
+        .OrderByDescending(RaisesAttributes).ThenBy(static card => card.star).ThenBy(GetCoreCard);
 
     public static void Init(Card card, Player player)
     {
         if (Picked(card) is not { } passive || !passive.CheckOwner(player.roleType)) return;
-        passive.SetCore(IsCore(card));
+        passive.SetCore(GetCoreCard(card));
         if (!passive.CheckEnemySkill()) GameControl.Instance?.AddPassiveSkillForEnemy(passive);
         passive.Execute(player, null);
     }
 
-    private static PassiveSkill? Picked(Card card)
-    {
-        var index = card.skillIndex;
-        if (card.cardId == TwoFormsCard && index is PlainForm or CoreForm) index = IsCore(card) ? CoreForm : PlainForm;
-        return GameGlobal.cardDic.GetValueOrDefault(card.cardId)?.ElementAtOrDefault(index);
-    }
+    /// <summary>The place of its passive among those that the card can have.</summary>
+    public static int SpecialIndex(Card card)
+        => card.cardId == TwoFormsCard && card.skillIndex is PlainForm or CoreForm ? GetCoreCard(card) ? CoreForm : PlainForm : card.skillIndex;
 
-    private static bool IsCore(Card card) => CommonMgr.mInstance.UI?.GetIsCoreCard(card) ?? false;
+    private static PassiveSkill? Picked(Card card)
+        => GameGlobal.cardDic.GetValueOrDefault(card.cardId)?.ElementAtOrDefault(SpecialIndex(card));
+
+    /// <summary>Whether it lies in the middle of the deck.</summary>
+    public static bool GetCoreCard(Card card) => CommonMgr.mInstance.UI?.GetIsCoreCard(card) ?? false;
 
     private static bool RaisesAttributes(Card card)
         => Picked(card) is { } passive && Array.Exists(passive.atomicSkills, static part => part.SkillEnum is AtomicSkillEnum.属性最低增幅3 or AtomicSkillEnum.属性转换加成6);

@@ -61,8 +61,8 @@ public static class GameGlobal
         atomicSkills = [.. variant.Elements("AtomicSkill").Select(static part => new AtomicSkill
         {
             SkillEnum = (AtomicSkillEnum)Number(part, "SkillId"),
-            Normal = ((string?)part.Attribute("Normal") ?? "").Split('_'),
-            Core = ((string?)part.Attribute("Core") ?? "").Split('_'),
+            Normal = AtomicSkill.Str2Arr((string?)part.Attribute("Normal") ?? ""),
+            Core = AtomicSkill.Str2Arr((string?)part.Attribute("Core") ?? ""),
         })],
     };
 

@@ -10,7 +10,7 @@ public static class FinalBoxes
     private static readonly (int Fewest, int InTen)[] Finds = [(1, 7), (2, 6), (3, 8)];
 
     /// <summary>Each day counts for itself.</summary>
-    public static int BoughtToday { get => UPlayerUtils.GetInt(Key, 0); private set => UPlayerUtils.Save(Key, value); }
+    public static int TodayRemoveCount { get => UPlayerUtils.GetInt(Key, 0); private set => UPlayerUtils.Save(Key, value); }
 
     private static string Key => $"BuyfinalBoxCount{DataManager.Instance.GetCurSeverTime().Date.ToFileTime()}";
 
@@ -24,7 +24,7 @@ public static class FinalBoxes
     public static RewardAttr[]? Buy(int box)
     {
         if (!UDataSupport.Instance.UseItemCount(Points, PriceOf(box))) return null;
-        BoughtToday++;
+        TodayRemoveCount++;
         var library = new DropLibraryItem(ConfigData.Instance.finalChallengeBoxData[box]);
         var (fewest, inTen) = Finds[box];
         var finds = Enumerable.Range(0, Dice.Int(0, 10) < inTen ? fewest : fewest + 1)

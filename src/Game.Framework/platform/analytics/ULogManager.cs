@@ -19,7 +19,7 @@ public sealed partial class ULogManager
         Bridge?.initLogFlag(onGotInitLog);
         if (USDKLinker.Instance is not { isQNGame: true }) mLogJavaCls = JavaClass.Find(JavaClass.LogApi);
         Log.Info($"mLogJavaCls:{mLogJavaCls}");
-        if (UPayment.Instance is { } payment) payment.OnPayEvent += OnPayResult;
+        if (UPayment.Instance is { } payment) payment.onPayEvent += OnPayResult;
     }
 
     /// <summary>Whether the publisher wants records of a kind.</summary>

@@ -37,8 +37,8 @@ public static partial class USDKUtils
         /// <summary>A charge starts (true) or its result is there (false), with its id.</summary>
         public static event Action<bool, int> OnPayTriggerEvent
         {
-            add => UPayment.OnPayTriggerEvent += value;
-            remove => UPayment.OnPayTriggerEvent -= value;
+            add => UPayment.onPayTriggerEvent += value;
+            remove => UPayment.onPayTriggerEvent -= value;
         }
 
         /// <summary>How a charge ended: success, its id, its price.</summary>
@@ -46,11 +46,11 @@ public static partial class USDKUtils
         {
             add
             {
-                if (UPayment.Instance is { } payment) payment.OnPayEvent += value;
+                if (UPayment.Instance is { } payment) payment.onPayEvent += value;
             }
             remove
             {
-                if (UPayment.Instance is { } payment) payment.OnPayEvent -= value;
+                if (UPayment.Instance is { } payment) payment.onPayEvent -= value;
             }
         }
 

@@ -47,7 +47,7 @@ public sealed partial class UPayment
                 code = isPaid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
                 message = $"计费点{Texts.Of(chargeId)}{(isPaid ? "支付成功" : "支付失败")}",
             }, chargeId, (int)UPayType.计费点);
-            Safely.Tell(nameof(OnPayEvent), OnPayEvent, listener => listener(isPaid, chargeId, price, logData));
+            Safely.Tell(nameof(onPayEvent), onPayEvent, listener => listener(isPaid, chargeId, price, logData));
         }
         if (resultCode == UPaymentResultCode.PAYMENT_OPERATORE_CANCEL && price >= LeastPriceForGift
             && paySDK is { NeedShowSmallGiftPush: true })

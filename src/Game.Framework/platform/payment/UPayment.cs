@@ -16,11 +16,11 @@ public sealed partial class UPayment : Component
     public UPaymentSDK? paySDK;
 
     /// <summary>A charge starts (true) or its result is there (false).</summary>
-    public static event Action<bool, int>? OnPayTriggerEvent;
+    public static event Action<bool, int>? onPayTriggerEvent;
     /// <summary>After the caller's answer: success, charge, price.</summary>
-    public event Action<bool, int, float, ULogData?>? OnPayEvent;
+    public event Action<bool, int, float, ULogData?>? onPayEvent;
 
-    static UPayment() => World.Emptied += () => OnPayTriggerEvent = null;
+    static UPayment() => World.Emptied += () => onPayTriggerEvent = null;
 
     public static UPayment? Instance
     {
@@ -105,7 +105,7 @@ public sealed partial class UPayment : Component
     }
 
     internal static void RaisePayTrigger(bool starts, int chargeId)
-        => Safely.Tell(nameof(OnPayTriggerEvent), OnPayTriggerEvent, listener => listener(starts, chargeId));
+        => Safely.Tell(nameof(onPayTriggerEvent), onPayTriggerEvent, listener => listener(starts, chargeId));
 
     protected override void OnStarted()
     {

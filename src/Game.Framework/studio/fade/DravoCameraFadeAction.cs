@@ -24,8 +24,7 @@ public abstract class DravoCameraFadeAction
     {
         if (!enabled) return fadeType == DravoCameraFadeType.Out;
         timeCurr += deltaTime;
-        var progress = duration > 0 ? Math.Clamp(timeCurr / duration, 0, 1) : 1;
-        OnUpdate(fadeType == DravoCameraFadeType.In ? progress : 1 - progress);
+        OnUpdateProgress();
         if (timeCurr < duration) return false;
         OnEnd();
         enabled = false;
@@ -34,6 +33,13 @@ public abstract class DravoCameraFadeAction
         callback = null;
         done?.Invoke();
         return false;
+    }
+
+    /// <summary>Covers as much of the screen as is due by now.</summary>
+    public void OnUpdateProgress()
+    {
+        var progress = duration > 0 ? Math.Clamp(timeCurr / duration, 0, 1) : 1;
+        OnUpdate(fadeType == DravoCameraFadeType.In ? progress : 1 - progress);
     }
 
     protected virtual void OnFade() { }
