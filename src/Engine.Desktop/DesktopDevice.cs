@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>What only the desktop itself can tell. Windows has its language in no environment variable.</summary>
-internal sealed unsafe partial class DesktopDevice : Device
+public sealed unsafe partial class DesktopDevice : Device
 {
     private const int LongestName = 85;
 

@@ -23,7 +23,7 @@ if (args is ["--level", ..])
 // Two games on one folder would write over each other's player.
 var folder = Folders.FindData("Lumaron");
 using var holder = Folders.Hold(folder);
-World.Reset(new WorldServices { DataFolder = holder == null ? null : folder });
+World.Reset(new WorldServices { DataFolder = holder == null ? null : folder, Device = new DesktopDevice() });
 foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
 DesktopSettings.Restore();
 // Opening the window takes as long as reading what the first steps need, so both go on at once.

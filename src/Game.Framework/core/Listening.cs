@@ -15,7 +15,9 @@ public static class Listening
     /// <summary>With whoever sent it.</summary>
     public static void Listen(this Component listener, string tag, OnEvent answer)
     {
-        UGameEventDispatcher.addListener(tag, answer);
-        listener.UntilHidden(() => UGameEventDispatcher.removeListener(tag, answer));
+        // A new one each time: who is hidden and shown again within one event would end up without any.
+        OnEvent own = (sender, evt) => answer(sender, evt);
+        UGameEventDispatcher.addListener(tag, own);
+        listener.UntilHidden(() => UGameEventDispatcher.removeListener(tag, own));
     }
 }

@@ -56,5 +56,6 @@ public static class DesktopSettings
         Sounds.Volume = UPlayerUtils.GetFloat(VolumeKey, 1) * Headroom;
         Display.FullScreen = keptFullScreen = UPlayerUtils.GetInt(FullScreenKey, 0) == 1;
         if (UPlayerUtils.GetString(LanguageKey, "") is { Length: > 0 } chosen) ULanguageManager.SetLanguage(chosen);
+        else ULanguageManager.Initialize();
     }
 }

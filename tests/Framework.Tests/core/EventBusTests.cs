@@ -127,5 +127,31 @@ public sealed class EventBusTests : IDisposable
         Assert.Contains("a screen that has gone", world.TakeError());
     }
 
+    private sealed class Listener : Component
+    {
+        public int heard;
+
+        protected override void OnEnabled() => this.Listen("a", Hear);
+        private void Hear(object? sender, UGameEvent evt) => heard++;
+    }
+
+    [Fact]
+    public void A_component_that_is_hidden_and_shown_again_within_an_event_goes_on_listening()
+    {
+        var listener = new SceneObject("listener").Add<Listener>();
+        UGameEventDispatcher.addListener("reopen", (_, _) =>
+        {
+            listener.Object.Hide();
+            listener.Object.Show();
+        });
+
+        Fire("reopen");
+        Fire("a");
+        listener.Object.Hide();
+        Fire("a");
+
+        Assert.Equal(1, listener.heard);
+    }
+
     private static void Fire(string tag) => UGameEventDispatcher.dispatcherEvent("me", new UGameEvent(tag));
 }

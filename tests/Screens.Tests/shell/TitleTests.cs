@@ -178,4 +178,22 @@ public sealed class TitleTests
         DesktopSettings.Restore();
         Assert.Equal(("en", 0.4f, true), (ULanguageManager.GetLang(), DesktopSettings.Volume, Display.FullScreen));
     }
+
+    private sealed class BritishDesktop : Engine.Device
+    {
+        public override string Language => "en-GB";
+    }
+
+    /// <summary>Pictures with words are read in the background from the first moment on.</summary>
+    [Fact]
+    public void The_desktops_language_is_known_before_the_first_picture()
+    {
+        using var world = new TestWorld(Folders.FindContent());
+        Content.Variant = "zh_Hans";
+        Engine.Device.Current = new BritishDesktop();
+
+        DesktopSettings.Restore();
+
+        Assert.Equal("en", Content.Variant);
+    }
 }

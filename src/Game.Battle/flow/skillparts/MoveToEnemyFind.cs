@@ -18,8 +18,7 @@ public sealed class MoveToEnemyFind : Component
     {
         player ??= GetInParents<Player>(true);
         (isColliderEnemy, endTm) = (false, Time.Now + (player?.roleFind == null ? moveTmNoTarget : moveTm));
-        UGameEventDispatcher.addListener(EventTags.EnemyFindTrigger, ColliderEnemy);
-        UntilHidden(() => UGameEventDispatcher.removeListener(EventTags.EnemyFindTrigger, ColliderEnemy));
+        this.Listen(EventTags.EnemyFindTrigger, ColliderEnemy);
     }
 
     /// <summary>Others dash too: only the own hero's arrival counts.</summary>

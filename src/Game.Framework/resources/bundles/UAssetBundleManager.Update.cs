@@ -209,7 +209,7 @@ public sealed partial class UAssetBundleManager
         {
             return File.Exists(path) && (uint)BundleBytes.Sum(File.ReadAllBytes(path)) == info.crc;
         }
-        catch (IOException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             return false;
         }
