@@ -31,7 +31,7 @@ internal static partial class Thousands
         return false;
     }
 
-    /// <summary>Four digits may be a year, but not alone, behind a caption or as a part of "2752/19289". Ids are longer, and the colours of tags begin with "#".</summary>
-    [GeneratedRegex(@"(?<=^[+\-xX]?|[:：] ?|^\d{3,}/)[1-9]\d{3,7}(?=(\.\d+)?$|/\d{3,}$)|(?<![A-Za-z0-9_#.,])[1-9]\d{4,7}(?![A-Za-z0-9_])")]
+    /// <summary>Dates keep their years. Ids are longer, and the colours of tags begin with "#".</summary>
+    [GeneratedRegex(@"(?<=^[xX])[1-9]\d{3,7}$|(?<![A-Za-z0-9_#.,]|\d[\-/]\d\d?[\-/]|\d-)[1-9]\d{3,7}(?![A-Za-z0-9_年]|-\d|/\d\d?/)")]
     private static partial Regex Large();
 }

@@ -17,6 +17,7 @@ public sealed class ActivityItem : Component
     /// <summary>A step of the daily recharge, else one of the hero's gift.</summary>
     public bool isActivity { get; private set; }
     public SevenDayAttr sevenDay { get; private set; }
+    public bool IsReady => curInfo is { isHave: >= 1, isGet: 0 };
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -29,7 +30,7 @@ public sealed class ActivityItem : Component
     public void Init(ActivityInfo info)
     {
         curInfo = info;
-        Show(info.rewards[0], info is { isHave: >= 1, isGet: 0 }, info is { isHave: >= 1, isGet: 1 });
+        Show(info.rewards[0], IsReady, info is { isHave: >= 1, isGet: 1 });
     }
 
     public void Init(SevenDayAttr attr)

@@ -22,7 +22,11 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     {
         // The lobby counts the days, though a purchase may have come from elsewhere.
         SelectRolePanel.CheckActivity();
-        for (var i = 0; i < lq.Length; i++) lq[i].Init(true, Steps[i]);
+        for (var i = 0; i < lq.Length; i++)
+        {
+            lq[i].Init(true, Steps[i]);
+            lq[i].itemName.text = Language.Of("第{0}天", i + 1);
+        }
         jindu.Value = (Steps.FindLast(static step => step is { isHave: >= 1, isGet: 1 })?.ActivityID ?? 0) * PartOfStep;
         CheckRewards();
     }
@@ -31,7 +35,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     public void CheckRewards()
     {
         IsRecieve.SetActive(Steps.Exists(static step => step is { isHave: >= 1, isGet: 1 } && HasBonus(step)));
-        txt_next.text = Steps.Exists(IsReady) ? "领取" : "去商店";
+        txt_next.text = Array.Exists(lq, static cell => cell.IsReady) ? "领取" : "去商店";
     }
 
     public void CheckValue(float a)
@@ -39,14 +43,14 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
 
     public void CheckEveryDayReward(RewardAttr rewards, ActivityInfo curinfo)
     {
-        Presents.Give(HasBonus(curinfo) ? [rewards, .. Bonus] : [rewards]);
+        Presents.Give(HasBonus(curinfo) ? [.. Claims.Sum([rewards, .. Bonus])] : [rewards]);
         CheckRewards();
     }
 
     /// <summary>Claims what is ready; with nothing ready it leads to the shop and back.</summary>
     public void OnclickShop()
     {
-        if (Array.Find(lq, static cell => IsReady(cell.curInfo)) is { } ready)
+        if (Array.Find(lq, static cell => cell.IsReady) is { } ready)
         {
             ready.Take();
             return;
@@ -56,8 +60,6 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     }
 
     public override void OnClose() => GoBack(SelectRolePanel.Show);
-
-    private static bool IsReady(ActivityInfo step) => step is { isHave: >= 1, isGet: 0 };
 
     /// <summary>It was reached today.</summary>
     private static bool HasBonus(ActivityInfo step) => UPlayerUtils.GetInt($"TodayPayReward{step.ActivityID}{step.ActivityID + 1}", 0) == 1;

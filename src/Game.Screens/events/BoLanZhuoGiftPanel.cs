@@ -8,6 +8,8 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
 
     public ActivityItem[] activityItems = [];
     public Slider slider;
+    /// <summary>On the button that claims, or leads to the shop.</summary>
+    public Text txt_next;
 
     /// <summary>Whatever lies below stays as it is; else the lobby comes back.</summary>
     public bool isNormalClose { get; private set; }
@@ -30,6 +32,7 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
             activityItems[i].itemName.text = Language.Of("{0}元", Texts.Of(Profile.listBoLanZhuo[i].needMoney));
         }
         slider.Value = (Profile.listBoLanZhuo.FindLast(static step => step is { isHave: >= 1, isGet: 1 })?.ActivityID ?? 0) * PartOfStep;
+        ShowNext();
     }
 
     public void CheckGift()
@@ -39,10 +42,19 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
     }
 
     public void CheckValue(float count)
-        => Tween.Value(() => slider.Value, value => slider.Value = value, count, SlideSeconds, slider).Eased(Ease.InOutQuad).Unscaled();
+    {
+        ShowNext();
+        Tween.Value(() => slider.Value, value => slider.Value = value, count, SlideSeconds, slider).Eased(Ease.InOutQuad).Unscaled();
+    }
 
+    /// <summary>Claims what is ready; with nothing ready it leads to the shop and back.</summary>
     public void OnClickShop()
     {
+        if (Array.Find(activityItems, static step => step.IsReady) is { } ready)
+        {
+            ready.Take();
+            return;
+        }
         HidePanelSelf();
         ShopPanel.ShowNew(static () => Show(false));
     }
@@ -52,4 +64,6 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
         if (isNormalClose) HidePanelSelf();
         else GoBack(SelectRolePanel.Show);
     }
+
+    private void ShowNext() => txt_next.text = Array.Exists(activityItems, static step => step.IsReady) ? "领取" : "去商店";
 }

@@ -6,10 +6,10 @@ public abstract class NewYearActivityUI : Component
     public SceneObject content;
     public SceneObject redPoint;
 
-    /// <summary>Whole days until the last day begins: none are left on it, nor on the day before.</summary>
-    protected static int DaysLeft => (int)(ServerDataControl.instance!.NewyearActivityEndTime - DataManager.Instance.GetCurSeverTime()).TotalDays;
+    /// <summary>Today counts.</summary>
+    protected static int DaysLeft => (ServerDataControl.instance!.NewyearActivityEndTime.Date - DataManager.Instance.GetCurSeverTime().Date).Days + 1;
 
-    protected static bool IsLastDay => DataManager.Instance.GetCurSeverTime().Date >= ServerDataControl.instance!.NewyearActivityEndTime.Date;
+    protected static bool IsLastDay => DaysLeft <= 1;
 
     public virtual void Show()
     {

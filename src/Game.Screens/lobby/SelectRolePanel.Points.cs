@@ -22,6 +22,10 @@ public sealed partial class SelectRolePanel
 
     public void CheckPoint()
     {
+        Profile.pvpHelper.LoginRewardData(() =>
+        {
+            if (this.Exists() && Object.ActiveInTree) CheckPoint();
+        });
         obj_freeRedPoint.SetActive(USDKUtils.UPay.TotalPay > 0 && !IsOwned((int)ItemIdEnum.首充免费奖励礼包));
         obj_fuliRedPoint.SetActive(Waiting.InAny);
         obj_mailRedPoint.SetActive(EmailPanel.HasPresents);

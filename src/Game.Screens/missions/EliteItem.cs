@@ -26,8 +26,6 @@ public sealed class EliteItem : Component
         txt_des.text = taskInfo.taskContent;
         rewardCommon.Show(taskInfo.commonReward);
         rewardSpecial.Show(taskInfo.specailReward);
-        List.selecrElite ??= this;
-        obj_select.SetActive(List.selecrElite == this);
         var (isDone, isTaken) = (taskInfo.isCompelet, IsTaken(taskInfo));
         for (var i = 0; i < obj_Gets.Length; i++) obj_Gets[i].SetActive(isDone && (isTaken || i == 0 && taskInfo.isCommonGet));
         txt_Status.Object.SetActive(isDone);

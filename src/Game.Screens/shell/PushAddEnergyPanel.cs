@@ -19,6 +19,11 @@ public sealed class PushAddEnergyPanel : Component
     public Text txt_buyInfo;
     public Text txt_diamondCost_fill;
     public Text txt_fillInfo;
+    /// <summary>What each of the two brings.</summary>
+    public Text txt_buy;
+    public Text txt_fill;
+    /// <summary>Gold only while something is missing.</summary>
+    public NextButton btn_fill;
     public int buyTiLiNum = 60;
 
     public int tiliId { get; private set; }
@@ -54,8 +59,14 @@ public sealed class PushAddEnergyPanel : Component
         curCostDiamond_fill = Math.Min(diamondCostMax_Fill, diamondCostStart_Fill + diamondCostDelta_Fill * Profile.todayTiLiFillTimes);
         txt_diamondCost_buy.text = Texts.Of(curCostDiamond_buy);
         txt_diamondCost_fill.text = Texts.Of(curCostDiamond_fill);
-        txt_buyInfo.text = Left(Store.TodayCanBuyTiLiTimes(), Profile.todayTiLiBuyTimes);
-        txt_fillInfo.text = Left(Store.TodayCanFillTiLiTimes(), Profile.todayTiLiFillTimes);
+        var (missing, fills) = (Math.Max(maxtiLiCount - Store.GetItemCount(tiliId), 0), Store.TodayCanFillTiLiTimes() - Profile.todayTiLiFillTimes);
+        txt_buy.text = $"{Language.Of("购买体力")} +{buyTiLiNum}";
+        txt_fill.text = missing == 0 ? "体力已满" : $"{Language.Of("补满体力")} +{missing}";
+        txt_buyInfo.text = Language.Of("今日剩余{0}次", Store.TodayCanBuyTiLiTimes() - Profile.todayTiLiBuyTimes);
+        txt_fillInfo.text = Language.Of("今日剩余{0}次", fills);
+        btn_fill.Show(missing > 0 && fills > 0 && Store.DiamondCount >= curCostDiamond_fill);
+        if (Store.DiamondCount < curCostDiamond_fill) txt_diamondCost_fill.color = PriceColour.TooMuch;
+        txt_diamondCost_buy.color = Store.DiamondCount < curCostDiamond_buy ? PriceColour.TooMuch : Color.White;
     }
 
     /// <summary>The fixed amount; it may go above the cap.</summary>
@@ -137,6 +148,4 @@ public sealed class PushAddEnergyPanel : Component
         txt_tiLi.text = $"{count}/{maxtiLiCount}";
         StaminaBar.Show(imgs_tiLiTiao, (float)count / maxtiLiCount);
     }
-
-    private static string Left(int limit, int done) => $"{limit - done}/{limit}";
 }

@@ -5,6 +5,8 @@ public sealed partial class PushCurrencyConfirmPanel
 {
     public Text txt_freeTips;
     public SceneObject freeBtn;
+    /// <summary>In the place of the video where there is none.</summary>
+    public SceneObject btn_cancel;
 
     private bool HasVideo => itemId == Diamond
         ? Profile.curWatchVideo_getDiamond < Profile.watchVideo_getDiamond : Profile.curWatchVideo_getCoin < Profile.watchVideo_getCoin;
@@ -44,6 +46,7 @@ public sealed partial class PushCurrencyConfirmPanel
     private void ShowVideo(bool show)
     {
         freeBtn.SetActive(show);
+        btn_cancel.SetActive(!show);
         txt_freeTips.text = !show ? "" : itemId == Diamond ? "看视频免费获得10钻石" : "看视频免费获得5000金币";
     }
 

@@ -8,6 +8,9 @@ public sealed partial class GiftPanel
 
     private const float LeastPaid = 5.9f;
 
+    /// <summary>The first gift is there for whoever has paid something.</summary>
+    public static bool HasPaid => USDKUtils.UPay.TotalPay > LeastPaid;
+
     private int Pack => (int)curGiftType;
     private int Page => USDKUtils.UCommon.TopChargePageId + addPage;
 
@@ -81,7 +84,7 @@ public sealed partial class GiftPanel
     private void TakeFirstGift()
     {
         if (Store.GetItemCount(Pack) > 0 || !PackSale.CanSell(Pack)) return;
-        if (USDKUtils.UPay.TotalPay <= LeastPaid)
+        if (!HasPaid)
         {
             HidePanelSelf(true);
             ShopPanel.Show(0);

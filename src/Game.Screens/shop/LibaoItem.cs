@@ -121,7 +121,7 @@ public sealed class LibaoItem : Component
         else txt_price.text = type switch
         {
             GiftType.莫萨礼包 => "去看看",
-            GiftType.首充免费奖励礼包 => "领取",
+            GiftType.首充免费奖励礼包 => GiftPanel.HasPaid ? "领取" : "去商店",
             _ => Language.Of("{0}元购买", MoneyPrice.Of(Item)),
         };
     }

@@ -22,10 +22,17 @@ public static class TopUp
         }, false);
     }
 
+    /// <summary>No shop sells gold.</summary>
+    public static void TellGold()
+        => PushPanel.Show(0, PanelName.无, Shortage.Source(UConstants.COIN_ID), static () => Earn(UConstants.COIN_ID), "去看看", false);
+
+    private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen()
+        && DataManager.Instance.ResChallengeTimes[(int)ResChallengeType.金币] < DataManager.Instance.ResCanChallengeTimesPerDay;
+
     private static void Earn(int currency)
     {
         UPanelManager.Instance!.HidePanel<GiftPanel>(true);
-        if (currency == UConstants.COIN_ID) ShopPanel.Enter(GameMode.剧情);
+        if (currency == UConstants.COIN_ID) ShopPanel.Enter(HasGoldRun ? GameMode.金币 : GameMode.剧情);
         else ShopPanel.Show(0);
     }
 }

@@ -168,8 +168,16 @@ public sealed partial class PickBoxPanel
         }));
 
     private static void Buy(UPayItem price, int ticket, int count, Action draw)
-        => PayHelper.BuyNew(price, ticket, count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+    {
+        var (currency, cost) = price.priceInDiamond > 0 ? (UConstants.DIAMOND_ID, price.priceInDiamond) : (UConstants.COIN_ID, price.priceInCoin);
+        if (!USDKUtils.UPay.CanCharge && Store.GetItemCount(currency) < cost)
+        {
+            TopUp.For(currency, cost, draw);
+            return;
+        }
+        PayHelper.BuyNew(price, ticket, count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
         {
             if (result.code == UPayResultCode.计费成功) draw();
         }, true);
+    }
 }

@@ -36,6 +36,10 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
 
     public void RefreshPanel(FuLiType type)
     {
+        Profile.pvpHelper.LoginRewardData(() =>
+        {
+            if (this.Exists() && Object.ActiveInTree) OnReturn();
+        });
         HideAll();
         CheckRedPoint();
         if (Enum.IsDefined(type)) tabs[(int)type].IsOn = true;

@@ -32,7 +32,6 @@ public sealed class SignReward : Component
         if (Month is not { rewardData: { } days } month)
         {
             UPanelManager.Instance!.ShowTips(NoMonth);
-            Profile.pvpHelper.LoginRewardData();
             Fill([.. Profile.signRewardAttrs.Select(static day => new DailyRewardData { reward = day.ToString() })], false);
             return;
         }

@@ -42,6 +42,8 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
         ShopPanel.Show(whichPanel);
     }
 
+    public void OnClickToGold() => TopUp.TellGold();
+
     public void OnClickToAddEnergyPanel()
     {
         PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);

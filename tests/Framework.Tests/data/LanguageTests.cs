@@ -53,9 +53,11 @@ public sealed class LanguageTests
     [InlineData("再涨146000，就能上榜", "再涨146,000，就能上榜")]
     [InlineData("10224/18176", "10,224/18,176")]
     [InlineData("2752/19289", "2,752/19,289")]
-    [InlineData("100/1500", "100/1,500")]
+    [InlineData("0/1500", "0/1,500")]
+    [InlineData("花费1350钻石购买9张", "花费1,350钻石购买9张")]
     // Years, ids, colours and what stands behind a point.
     [InlineData("2026-12-24", "2026-12-24")]
+    [InlineData("2026/12/24", "2026/12/24")]
     [InlineData("538837439", "538837439")]
     [InlineData("<color=#112233>999</color>", "<color=#112233>999</color>")]
     [InlineData("0.12345", "0.12345")]

@@ -7,11 +7,11 @@ public sealed class EventTests
     private static FixedClock Clock => (FixedClock)Time.Clock;
 
     [Theory]
-    [InlineData("2027-01-01 00:00", true)]
-    [InlineData("2027-01-15 23:59", true)]
+    [InlineData("2027-01-01 00:00", true, "15天")]
+    [InlineData("2027-01-15 23:59", true, "1天")]
     [InlineData("2027-01-16 00:00", false)]
     [InlineData("2026-12-31 23:59", false)]
-    public void Events_open_and_close_with_their_days(string now, bool isOn)
+    public void Events_open_and_close_with_their_days(string now, bool isOn, string? left = null)
     {
         using var world = new ScreensWorld();
         (Events.anniversaryTime, Events.newyearActivityTime) = ("20270101;20270115", "20270101;20270115");
@@ -22,6 +22,9 @@ public sealed class EventTests
         // The door of yesterday may still be seen.
         lobby.OnClickNewyearFuli();
         Assert.Equal((isOn, !isOn), (world.IsOpen("NewYearActivityPanel"), world.IsOpen("SelectRolePanel")));
+        if (!isOn) return;
+        NewYearActivityPanel.Instance!.Refresh(4);
+        Assert.Equal(left, World.First<NewYearAllgiftUI>()!.remainTimeText.text);
     }
 
     [Fact]

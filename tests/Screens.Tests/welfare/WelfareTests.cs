@@ -159,6 +159,21 @@ public sealed class WelfareTests
         Directory.Delete(folder, true);
     }
 
+    [Fact]
+    public void Midnight_brings_another_day_to_whoever_plays_on()
+    {
+        using var world = new ScreensWorld();
+        for (var day = 1; day <= 2; day++)
+        {
+            FuLiPanel.Show(FuLiType.每日签到奖励);
+            world.Run(3);
+            Hub.signReward.OnClickToSign();
+            world.Run(3);
+            Assert.StartsWith($"{day}/", Hub.signReward.txt_signed.text);
+            ((FixedClock)Time.Clock).Pass(24 * 3600);
+        }
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(1, 2)]

@@ -6,9 +6,14 @@ public sealed partial class PVPHelper
     /// <summary>The month; null until the service has told it.</summary>
     public AllRewardData? allRewardData;
 
-    public void LoginRewardData()
+    private DateTime rewardDay;
+
+    /// <summary>Asks once a day: whoever plays past midnight can sign in again.</summary>
+    public void LoginRewardData(Action? heard = null)
     {
-        if (allRewardData != null) return;
+        var today = GameClock.Now.Date;
+        if (allRewardData != null && rewardDay == today) return;
+        rewardDay = today;
         USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginRewardData", null, reply =>
         {
             var month = ServiceReply.Read<AllRewardData>("LoginRewardData", reply, (read, json) =>
@@ -17,6 +22,7 @@ public sealed partial class PVPHelper
                 read.data!.Sort();
             });
             allRewardData = month.status == 1 ? month : null;
+            if (allRewardData != null) heard?.Invoke();
         });
     }
 

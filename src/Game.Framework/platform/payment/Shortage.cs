@@ -14,7 +14,9 @@ public static class Shortage
     public static string Words(int currency, int missing)
     {
         var name = Language.Of(UInnerDataManager.GetItemName(currency));
-        var source = currency == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币副本。" : "钻石都是打出来的：首次通关、每日任务、竞技场。";
-        return $"{Language.Of("还差{0}", $"{name} x {Texts.Of(missing)}")}\n{Language.Of(source)}";
+        return $"{Language.Of("还差{0}", $"{name} x {Texts.Of(missing)}")}\n{Language.Of(Source(currency))}";
     }
+
+    public static string Source(int currency)
+        => currency == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币副本。" : "钻石都是打出来的：首次通关、每日任务、竞技场。";
 }
