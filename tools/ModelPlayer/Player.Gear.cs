@@ -7,7 +7,7 @@ namespace ModelPlayer;
 /// <summary>Cards, runes and devices: what adds most to the hero's power lies in his slots.</summary>
 public sealed partial class Player
 {
-    private const int RuneSlots = 18, RunesFrom = 20, CopiesOfARune = 3, DevicesFrom = 10;
+    private const int RunesFrom = 20, CopiesOfARune = 3, DevicesFrom = 10;
 
     private static readonly int[] StartDevices = [700, 750, 800, 850, 900, 950];
 
@@ -82,9 +82,8 @@ public sealed partial class Player
         foreach (var id in profile.GetRunesItemId()) JoinRunes(id);
         var best = profile.GetUnusedRunes()
             .OrderByDescending(rune => PowerWith(() => PutIn(rune, 1), () => TakeOut(rune, 1)))
-            .SelectMany(rune => Enumerable.Repeat(rune, Math.Min(rune.num, rune.stars == 5 ? 1 : CopiesOfARune)))
-            .Take(Math.Min((PlayerLevel - RunesFrom) / 2 + 1, RuneSlots)).ToList();
-        for (var i = 0; i < best.Count; i++) PutIn(best[i], i + 1);
+            .SelectMany(rune => Enumerable.Repeat(rune, Math.Min(rune.num, rune.stars == 5 ? 1 : CopiesOfARune)));
+        foreach (var (rune, slot) in best.Zip(CardSlots.RuneLevels.Index().Where(slot => slot.Item <= PlayerLevel))) PutIn(rune, slot.Index + 1);
 
         void PutIn(Rune rune, int slot) => profile.SetRuneEquiped(0, rune.runeId, rune.index, slot, false);
         void TakeOut(Rune rune, int slot) => profile.SetRuneUnEquiped(0, rune.runeId, rune.index, slot);

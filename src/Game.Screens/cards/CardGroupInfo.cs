@@ -18,6 +18,7 @@ public sealed partial class CardGroupInfo : Component
     public Image? roleName;
     public Image? img_type;
     public Text? LMRdes;
+    public SceneObject? obj_Onekeyequip;
     public SceneObject obj_oneKeyRedPoint;
 
     public int playerId { get; private set; }
@@ -52,6 +53,7 @@ public sealed partial class CardGroupInfo : Component
     {
         Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);
         var better = DeckPlan.Of(playerId);
+        if (obj_Onekeyequip != null) NextButton.Gild(obj_Onekeyequip, better.Count > 0);
         foreach (var row in cardItemLst)
         {
             if (row.Object.ActiveSelf) row.obj_better?.SetActive(better.Exists(step => step.Card.cardId == row.cardId && row.index.Contains(step.Card.index)));

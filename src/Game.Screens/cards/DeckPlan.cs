@@ -17,15 +17,34 @@ public static class DeckPlan
         // An empty slot takes a card that is on its way too; for an exchange it has to be at home.
         var free = open.Count > 0 ? profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, AnyStars, false, true, false)
             : profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
-        var plan = new List<DeckStep>();
-        foreach (var slot in open.Count > 0 ? open : profile.GetEquipCardSlotIndex(hero, rules.Count))
+        var (plan, power) = (new List<DeckStep>(), profile.GetPower(hero));
+        // A slot for any card would take the best one from the slot of its element, which then stays weak.
+        var places = open.Count > 0 ? open.OrderBy(slot => rules[slot].type == CardAndSlotAttr.全) : profile.GetEquipCardSlotIndex(hero, rules.Count).Order();
+        foreach (var slot in places)
         {
             var worn = profile.GetEquipedCardByCardPos(hero, slot);
-            var best = free.Find(card => slots.Takes(rules[slot], card.cardId) && (worn == null || CardSlotManager.Beats(card, worn)));
+            var best = free.Find(card => slots.Takes(rules[slot], card.cardId)
+                && (worn == null || CardSlotManager.Beats(card, worn) && PowerWith(hero, card, worn) > power));
             if (best == null) continue;
             free.Remove(best);
             plan.Add(new DeckStep(slot, best, worn));
         }
         return plan;
+    }
+
+    /// <summary>A new card of more stars may still be weaker than one that has learnt a lot.</summary>
+    private static int PowerWith(int hero, Card card, Card worn)
+    {
+        var deck = DataManager.Instance.GetEquipedCard()[hero];
+        var place = deck.FindIndex(other => other.cardPos == worn.cardPos);
+        deck[place] = new Card(card.cardId, card.index, worn.cardPos);
+        try
+        {
+            return DataManager.Instance.GetPower(hero);
+        }
+        finally
+        {
+            deck[place] = worn;
+        }
     }
 }

@@ -147,7 +147,12 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         obj_deviceMaxLv.SetActive(price == null);
         deviceUpGradeBtn.SetActive(price != null && isGrade);
         deviceUpLvBtn.SetActive(price != null && !isGrade);
-        if (price != null) (isGrade ? upGradeCost : upLvCost).RefreshCost(price, false);
+        if (price != null)
+        {
+            (isGrade ? upGradeCost : upLvCost).RefreshCost(price, false);
+            var isReady = Store.GetItemLevel(deviceId) < PlayerExperience.Level && Missing.Of(price.priceInFragments) == null;
+            NextButton.Gild(isGrade ? deviceUpGradeBtn : deviceUpLvBtn, isReady);
+        }
         List<UInternalItem> materials = price?.priceInFragments?.FindAll(part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
         upGradeNeedItem.SetActive(materials.Count > 0);
         for (var i = 0; i < needItems.Length; i++)

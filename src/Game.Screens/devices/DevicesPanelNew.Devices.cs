@@ -90,7 +90,10 @@ public sealed partial class DevicesPanelNew
     {
         if (!tgl_fenJie[index].IsOn) return;
         curTglIndex = index;
-        txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(ToMelt().Count));
+        var (melted, isBetter) = (ToMelt(), BetterDevices.Judge(Profile));
+        var better = melted.Count(isBetter);
+        txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(melted.Count))
+            + (better == 0 ? "" : $"\n<color=#FF5364>{Language.Of("其中{0}件可替换", Texts.Of(better))}</color>");
     }
 
     public void OnClickToFenJie()

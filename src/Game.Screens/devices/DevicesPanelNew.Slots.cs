@@ -131,7 +131,11 @@ public sealed partial class DevicesPanelNew
     {
         List<UInternalItem> materials = payItem?.priceInFragments?.FindAll(part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
         obj_needItems.SetActive(materials.Count > 0);
-        if (payItem != null) upPowerCost.RefreshCost(payItem, false);
+        if (payItem != null)
+        {
+            upPowerCost.RefreshCost(payItem, false);
+            NextButton.Gild(obj_upPowerBtn, Missing.Of(Blessing.Needs(payItem)) == null);
+        }
         for (var i = 0; i < needItems.Length; i++)
         {
             needItems[i].Object.SetActive(i < materials.Count);
@@ -168,7 +172,7 @@ public sealed partial class DevicesPanelNew
     {
         if (device == null) return "";
         var data = ConfigData.Instance.deviceConfigData[device.deviceId];
-        var value = data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent;
-        return isNext ? Texts.Of(MathF.Round(value * 10) / 10) : $"{Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}+{Texts.Of(value)}";
+        var value = Texts.Of(MathF.Round((data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent) * 10) / 10);
+        return isNext ? value : $"{Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}+{value}";
     }
 }

@@ -27,6 +27,7 @@ public sealed partial class GenePanel : Component
     public SceneObject obj_Ishave;
     public SceneObject obj_max;
     public SceneObject obj_isMax;
+    public SceneObject btn_up;
     public SceneObject obj_levelUpRedPoint;
     /// <summary>The same where the stage that is done shows itself.</summary>
     public SceneObject obj_BreakRedPoint;
@@ -94,6 +95,7 @@ public sealed partial class GenePanel : Component
     public void CheckRedPoint()
     {
         var canRise = !IsAtTop && Missing.Of(needLst) == null;
+        NextButton.Gild(btn_up, canRise);
         obj_levelUpRedPoint.SetActive(canRise);
         obj_BreakRedPoint.SetActive(canRise);
     }

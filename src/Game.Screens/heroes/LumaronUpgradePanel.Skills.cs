@@ -11,6 +11,7 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>Essence and skill points.</summary>
     public Text txt_jingpo;
     public Text txt_jineng;
+    public SceneObject btn_skills;
     public SceneObject obj_oneKeyPoint;
 
     public UDataItem? nowSkillItem { get; private set; }

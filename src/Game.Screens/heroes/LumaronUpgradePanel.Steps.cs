@@ -11,6 +11,7 @@ public sealed partial class LumaronUpgradePanel
     private const float TipDelay = 0.2f;
 
     public SceneObject obj_upGradeBtn;
+    public SceneObject btn_up;
     public BtnCostShow upGradeShowCost;
     public Text upgradePointText;
     public SceneObject obj_maxGradeBtn;
@@ -129,6 +130,8 @@ public sealed partial class LumaronUpgradePanel
     private void RefreshPoints()
     {
         obj_oneKeyPoint.SetActive(CheckCanUpgrade());
+        NextButton.Gild(btn_skills, obj_oneKeyPoint.ActiveSelf);
+        NextButton.Gild(btn_up, AreAllLit ? MissingForRank() == null : CheckCheckCanUpgradeBreak());
         obj_redPointBreak.SetActive(CheckCheckCanUpgradeBreak());
         obj_redPointOneKey.SetActive(obj_redPointBreak.ActiveSelf);
     }

@@ -17,6 +17,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
     public Image Img_main;
     /// <summary>The three to choose from, then the hero of the month.</summary>
     public RolePieceGift[] item_reward = [];
+    public SceneObject btn_get;
 
     /// <summary>The month's pieces.</summary>
     public int playerId { get; private set; }
@@ -57,6 +58,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
     public void RefreshPanel()
     {
         chooseId = 0;
+        NextButton.Gild(btn_get, false);
         playerId = Profile.RolePieceId;
         ImageUtil.SetSprite(Img_main, UDataManager.GetValueById<UDataItem>(playerId)?.icon ?? "");
         item_reward[Candidates].Init(Profile.PlayerIds[Profile.PlayerPieceIds.IndexOf(playerId)], 0, false);
@@ -88,6 +90,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
     {
         for (var i = 0; i < Candidates; i++) item_reward[i].obj_select?.SetActive(i == index);
         chooseId = item_reward[index].id;
+        NextButton.Gild(btn_get, true);
     }
 
     public void OnClickToGet()

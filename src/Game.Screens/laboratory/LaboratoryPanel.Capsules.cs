@@ -48,6 +48,7 @@ public sealed partial class LaboratoryPanel
             needMaterial[i].Object.SetActive(i < nowMaterail.Count);
             if (i < nowMaterail.Count) needMaterial[i].Init(nowMaterail[i].itemId, nowMaterail[i].num, true);
         }
+        NextButton.Gild(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null);
         showItem.Init(curCapsuleId, 0, -1, false, false);
         ImageUtil.SetSprite(showItem.img_capsuleIcon, $"lab_capsule_{curCapsuleId}");
         foreach (var item in capsuleItems)

@@ -13,6 +13,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     public Text txt_darkStone;
     public Text txt_relic;
     public SceneObject upLvBtn;
+    public SceneObject btn_up;
     public BtnCostShow upLvCost;
     /// <summary>The materials of the next level.</summary>
     public ShowItemIconAndNum[] needs = [];
@@ -23,6 +24,8 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     public SceneObject? obj_upLvEffect;
     public SoundClip? ac_upLvSound;
     public ShowAttr[] attrs = [];
+    /// <summary>Above them.</summary>
+    public SceneObject obj_team;
     public GuideInfo guideSelectHolyPoint;
     public GuideInfo guideUpLv;
     public GuideInfo guideExit;
@@ -47,6 +50,8 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         upLvBtn.Hide();
         (txt_point.text, txt_pointDescribe.text) = ("", "点一处光点，看看它要什么。");
         RefreshPanel();
+        // Who knows his way finds the first node that can still rise chosen.
+        if (Profile.guideHolyUpLv > 0) Array.Find(holyItems[curHolyI].holyPoints, static point => point.CanRise)?.OnClickHolyPoint();
         ShowFigurePanel.RefreshFightValue((int)Profile.CurPlayerId);
     }
 
@@ -64,11 +69,13 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     {
         Text[] counts = [txt_energyStone, txt_greenStone, txt_blueStone, txt_redStone, txt_yelStone, txt_darkStone];
         for (var i = 0; i < counts.Length; i++) counts[i].text = Texts.Of(Store.GetItemCount(Crystal + i));
+        if (upLvBtn.ActiveSelf && curSelectHolyPoint is { } point) NextButton.Gild(btn_up, Missing.Of(Relic.PriceOf(point.holyPointId)?.priceInFragments) == null);
     }
 
     public void RefreshAttrInfo()
     {
         Relic.ShowSums(curHolyItem, attrs);
+        obj_team.SetActive(attrs[0].Object.ActiveSelf);
         if (Profile.guideHolyUpLv == 0 && !upLvBtn.ActiveSelf)
         {
             guideSelectHolyPoint.tf_guideTarget = holyItems[curHolyI].holyPoints[0].Transform;
@@ -94,6 +101,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         upLvBtn.SetActive(canRise);
         if (!canRise) return;
         curSelectHolyPoint = point;
+        RefreshStone();
         if (Profile.guideHolyUpLv == 0) Hint.Show(guideUpLv, () => Profile.guideHolyUpLv = 1);
         if (Relic.PriceOf(point.holyPointId) is not { } price) return;
         upLvCost.RefreshCost(price, true);

@@ -7,8 +7,8 @@ public static class HeroRadar
 {
     private const int ComparedAtLevel = 30;
     private const float Radius = 45;
-    /// <summary>Only the first value may reach beyond the rim.</summary>
-    private const float Rim = 0.8f;
+    /// <summary>Only the first value may reach beyond the rim, not over its sign.</summary>
+    private const float Rim = 0.8f, Sign = 1;
 
     /// <summary>What counts as a full value, on each axis.</summary>
     private static readonly int[] Full = [729, 779, 829, 879, 929, 979];
@@ -26,12 +26,7 @@ public static class HeroRadar
         var row = ConfigData.Instance.roleConfigData.GetValueOrDefault(heroId)?.GetValueOrDefault(rank)?.GetValueOrDefault(ComparedAtLevel);
         if (row == null) return [];
         float[] values = [row.life, row.str, row.agi, row.intel, row.arm, row.cri];
-        return values.Select((value, axis) =>
-        {
-            var reach = Reach(value / Full[axis]);
-            if (axis > 0) reach = MathF.Min(reach, Rim);
-            return Corner(axis, reach, scale);
-        }).ToArray();
+        return values.Select((value, axis) => Corner(axis, MathF.Min(Reach(value / Full[axis]), axis > 0 ? Rim : Sign), scale)).ToArray();
     }
 
     private static Vector2 Corner(int axis, float reach, float scale)

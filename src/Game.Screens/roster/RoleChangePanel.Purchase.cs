@@ -59,6 +59,7 @@ public sealed partial class RoleChangePanel
         packageBtn.SetActive(!IsOwned && !costsCurrency && ComesInPack());
         unlockBtn.SetActive(costsPieces);
         if (costsPieces) unlockCost.RefreshCostByFragment((UPayItem)price!, true);
+        NextButton.Gild(unlockBtn, costsPieces && HeroPrice.HasPieces(roleId));
         obj_pieceComposeRedPoint.SetActive(costsPieces && HeroPrice.HasPieces(roleId));
         // Without any price he is free; only the hero of the first battle isn't sold.
         var isSold = costsCurrency || (price != null && !costsPieces && roleId != (int)ItemIdEnum.斐恩芮珂);

@@ -11,6 +11,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     public Image CBAS;
     public SceneObject obj_upGradeRedPoint;
     public SceneObject upLvBtn;
+    public SceneObject btn_choose;
     public ShowSkill[] showSkill = [];
     public SkillDetailInfo skillDetailInfo;
     /// <summary>The shape of the hero's values.</summary>
@@ -56,6 +57,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         txt_power.text = Texts.Of(Profile.GetPower(roleId));
         HeroBadge.ShowLarge(CBAS, roleId);
         upLvBtn.SetActive(IsOwned);
+        NextButton.Gild(btn_choose, IsOwned, "button_off");
         obj_upGradeRedPoint.SetActive(IsOwned && HeroPrice.CanRise(roleId));
         RefreshPrice();
         ShowUI();

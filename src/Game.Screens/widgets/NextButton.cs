@@ -14,4 +14,16 @@ public sealed class NextButton : Component
         gold.SetActive(isNext);
         foreach (var text in words) text.color = isNext ? OnGold : Color.White;
     }
+
+    /// <summary>
+    /// The same for a plain button: gold only while it can do its work. A blue one tells what is missing when it is pressed; where nothing
+    /// can be done about it, <paramref name="plain"/> is "button_off".
+    /// </summary>
+    public static void Gild(SceneObject button, bool isNext, string plain = "button_blue")
+    {
+        var look = isNext ? "button_gold" : plain;
+        ImageUtil.SetSprite(button.Get<Image>()!, look);
+        button.Get<UButton>()!.pressedSprite = ImageUtil.GetSprite(look + "_down");
+        foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? OnGold : Color.White;
+    }
 }

@@ -30,6 +30,8 @@ public class TextTests
     [InlineData("他说：「你好」吗？", 80, "他「吗")]
     [InlineData("to be or not to be", 80, "tnb")]
     [InlineData("extraordinarily", 80, "ed")]
+    [InlineData("abcd 2-star", 80, "a2")]
+    [InlineData("abcd ef-star", 80, "as")]
     [InlineData("a\n\nb", 80, "a\nb")]
     public void LinesBreakWhereReadersExpectIt(string text, float width, string firstSigns)
     {

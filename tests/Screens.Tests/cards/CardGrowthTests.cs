@@ -32,6 +32,18 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
+    public void Other_cards_are_food_too()
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(Spare, 2);
+        Open();
+
+        Screen.OnClickOneKeySelected();
+
+        Assert.Equal((2, 40), (world.Profile.cardForUpgrade.Count, Screen.cardExpForUpgrade));
+    }
+
+    [Fact]
     public void A_no_to_offered_books_changes_nothing()
     {
         using var world = new ScreensWorld();

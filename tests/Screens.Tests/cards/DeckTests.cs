@@ -47,6 +47,7 @@ public sealed class DeckTests
     }
 
     [Fact]
+<<<<<<< HEAD
     public void Single_cards_find_their_place_in_the_list()
     {
         using var world = new ScreensWorld();
@@ -77,6 +78,27 @@ public sealed class DeckTests
         Deck.CheckPushTips([Of(1), Of(3, 1), Of(4, 4)]);
         Assert.Equal(1, Deck.linkId);
         Assert.Equal([Bigger, Big], Deck.RetrunTipsCard.Select(card => card.cardId));
+=======
+    public void A_card_that_has_learnt_a_lot_stays_before_a_new_one_of_more_stars()
+    {
+        const int fiveStars = 166;
+        using var world = new ScreensWorld();
+        Open(1, Bigger);
+        Deck.OnClickToOneKeyEquip();
+        Store.UpgradeCardLevel(Bigger, 0, 40);
+        Store.AddItemCount(fiveStars, 1);
+        Deck.OnClickToOneKeyEquip();
+        Assert.Equal((Bigger, "没有更合适的卡牌了"), (Worn[0], Assert.Single(world.Tips)));
+    }
+
+    [Fact]
+    public void The_best_card_of_an_element_leaves_the_slot_for_any_card_to_others()
+    {
+        using var world = new ScreensWorld();
+        Open(9, Small, Bigger, First);
+        Deck.OnClickToOneKeyEquip();
+        Assert.Equal([First, 0, Bigger], Worn[..3]);
+>>>>>>> c
     }
 
     [Fact]

@@ -48,6 +48,17 @@ public sealed class LaboratoryTests
     }
 
     [Fact]
+    public void Only_a_capsule_that_can_be_made_shines()
+    {
+        using var world = new ScreensWorld();
+        LaboratoryPanel.Show(null);
+        Assert.Equal("button_blue", Screen.obj_GetBtn.Get<Image>()!.sprite!.Name);
+        foreach (var part in Screen.nowMaterail) Store.AddItemCount(part.itemId, part.num);
+        LaboratoryPanel.Show(null);
+        Assert.Equal("button_gold", Screen.obj_GetBtn.Get<Image>()!.sprite!.Name);
+    }
+
+    [Fact]
     public void A_trial_that_ends_before_the_players_eyes_runs_to_its_last_second()
     {
         using var world = new ScreensWorld();

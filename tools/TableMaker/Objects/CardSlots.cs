@@ -21,7 +21,7 @@ public static class CardSlots
     private static readonly string[] FamilyNames = ["斐恩", "罗克"];
 
     /// <summary>Six places of the gear with three rune slots each: every place opens one before any opens its second.</summary>
-    private static readonly IEnumerable<int> RuneLevels = Enumerable.Range(0, 18).Select(slot => 20 + 2 * (slot / 3 + 6 * (slot % 3)));
+    public static readonly IEnumerable<int> RuneLevels = Enumerable.Range(0, 18).Select(slot => 20 + 2 * (slot / 3 + 6 * (slot % 3)));
 
     public static TableFile File(Texts texts) => ObjectFile.File("CardSlots", Element("CardSlotManager",
         ("runeunLockLevel", string.Join(',', RuneLevels)))

@@ -11,6 +11,8 @@ public static class Cards
 
     private static readonly int[] TopLevels = [20, 30, 40, 50, 60];
     private static readonly double[] Budget = [45, 80, 140, 240, 400];
+    /// <summary>The experience that a new card gives when it is fed, by stars. The small book gives 50, the large one 1,000.</summary>
+    private static readonly int[] Food = [20, 50, 120, 300, 800];
 
     // One of these a card, by its number, with the combat power that one point counts.
     private static readonly (string Column, double Weight)[] Attributes =
@@ -37,7 +39,7 @@ public static class Cards
             for (var level = 1; level <= TopLevel(stars); level++)
             {
                 var steps = level - 1;
-                table.Row(("id", card), ("level", level), ("stars", stars),
+                table.Row(("id", card), ("level", level), ("stars", stars), ("exp", Food[stars - 1]),
                     (attribute, Curve.Round(Budget[stars - 1] * (1 + 0.05 * steps + 0.0018 * steps * steps) / weight, 1)),
                     (Elements[Element(card) - 1], Curve.Round(4 * stars * (1 + 0.06 * steps), 1)));
             }

@@ -25,6 +25,8 @@ internal sealed class TextLines
     private const string NeverFirst = "，。、；：？！）》」』】〉”’…—～·,.;:!?)]}%";
     private const string NeverLast = "（《「『【〈“‘([{";
 
+    private static readonly Rune HoldingDash = new(0x2011);
+
     private readonly List<Sign> signs = [];
     private readonly List<TextLine> lines = [];
     private readonly List<Color> colors = [];
@@ -80,7 +82,8 @@ internal sealed class TextLines
             Color? color = colors.Count > 0 ? colors[^1] : null;
             signs.Add(new Sign { Index = at, Glyph = glyph, X = x, Width = width, Color = color, IsSpace = isSpace });
             x += width;
-            before = sign;
+            // "2-star" stays in one piece.
+            before = sign.Value == '-' && Rune.IsDigit(before) ? HoldingDash : sign;
         }
         EndLine(first, signs.Count, start);
     }

@@ -10,8 +10,6 @@ public sealed partial class CardUpgradePanel
     public ItemIdEnum speciualRefindCost;
     public Text txt_speciualRefindCost;
     public Image img_speciualRefind;
-    public Image img_speciualTotalNum;
-    public Text txt_speciualTotalNum;
     public Text txt_freeSpeciualRefind;
     public int normalRefindBasePrice;
     public int normalRefindAddPrice;
@@ -63,7 +61,6 @@ public sealed partial class CardUpgradePanel
         }
         ImageUtil.SetSprite(img_normalRefind, IconOf(normalRefindCost));
         ImageUtil.SetSprite(img_speciualRefind, IconOf(speciualRefindCost));
-        ImageUtil.SetSprite(img_speciualTotalNum, IconOf(speciualRefindCost));
         ChangePrice(false);
     }
 
@@ -72,7 +69,6 @@ public sealed partial class CardUpgradePanel
     {
         txt_normalRefindCost.text = Texts.Of(curNormalRefindCost);
         txt_speciualRefindCost.text = FreeLeft > 0 ? "免费" : Texts.Of(curSpeciualRefindCost);
-        txt_speciualTotalNum.text = Texts.Of(Store.GetItemCount((int)speciualRefindCost));
         txt_freeSpeciualRefind.text = Language.Of("今日剩余{0}/{1}次免费高级洗练", FreeLeft, Store.TodayCanFreeWashTimes());
         txt_freeSpeciualRefind.Object.SetActive(Store.TodayCanFreeWashTimes() > 0);
         btn_save.SetActive(isClickRefind);

@@ -56,30 +56,25 @@ public sealed partial class CardPolymerizationPanel
             Hint.Show(guidePoly, () => Profile.guideCardPoly = 3);
             return;
         }
+        var stars = StarsToFill();
+        if (stars == 0)
+        {
+            UPanelManager.Instance!.ShowTips(cardLstForPolymerization.Count == 0 ? "四星及以下卡牌不足" : IsMixed ? "条件不符" : "同星级卡牌数量不足");
+            return;
+        }
         var free = Enumerable.Range(0, Places).Where(place => GetPolymerizateCardByPos(place) == null).ToList();
-        var byStar = GetCanPolymerizateCard().ToLookup(static card => card.star);
-        int star;
-        if (free.Count < Places)
-        {
-            star = Stars;
-            var isMixed = cardLstForPolymerization.Exists(card => card.star != star);
-            if (isMixed || byStar[star].Count() < free.Count)
-            {
-                UPanelManager.Instance!.ShowTips(isMixed ? "条件不符" : "同星级卡牌数量不足");
-                return;
-            }
-        }
-        else
-        {
-            star = Enumerable.Range(1, TopStars - 1).FirstOrDefault(stars => byStar[stars].Count() >= Places);
-            if (star == 0)
-            {
-                UPanelManager.Instance!.ShowTips("四星及以下卡牌不足");
-                return;
-            }
-        }
-        foreach (var (place, card) in free.Zip(byStar[star].Reverse())) PutCardOnPolymerizatePos(card.cardId, card.index, place);
+        var cards = GetCanPolymerizateCard().FindAll(card => card.star == stars);
+        foreach (var (place, card) in free.Zip(Enumerable.Reverse(cards))) PutCardOnPolymerizatePos(card.cardId, card.index, place);
         RefreshCardStore(0);
+    }
+
+    /// <summary>Of how many stars there are enough cards for the free places; 0 when there are none.</summary>
+    private int StarsToFill()
+    {
+        var counts = GetCanPolymerizateCard().CountBy(static card => card.star).ToDictionary();
+        var missing = Places - cardLstForPolymerization.Count;
+        if (cardLstForPolymerization.Count > 0) return !IsMixed && counts.GetValueOrDefault(Stars) >= missing ? Stars : 0;
+        return Enumerable.Range(1, TopStars - 1).FirstOrDefault(stars => counts.GetValueOrDefault(stars) >= missing);
     }
 
     /// <summary>A card that was fed, sold or put on elsewhere can't be fused.</summary>

@@ -6,6 +6,8 @@ public sealed partial class CardPolymerizationPanel
     public CardRecipes recipes;
 
     private PolymerizationRule[] speciualRules => recipes.speciualRules;
+    /// <summary>Different stars are there only for a recipe.</summary>
+    private bool IsMixed => cardLstForPolymerization.Exists(card => card.star != Stars);
 
     /// <summary>A recipe of which all placed cards are a part, and which of its cards they are.</summary>
     public sealed record FitRuleClass(int ruleIndex, List<int> exceptCardIdIndexs);
@@ -35,10 +37,8 @@ public sealed partial class CardPolymerizationPanel
         if (cardLstForPolymerization.Count == 0 || cardLstForPolymerization is [var only] && only.cardPos == pos) return null;
         var fits = GetRules_CardsFit();
         var completes = fits.Exists(fit => IndexOf(fit, cardId) >= 0);
-        // Different stars are there only for a recipe.
-        var isMixed = cardLstForPolymerization.Exists(card => card.star != Stars);
-        if (completes || !isMixed && star == Stars) return null;
-        if (!isMixed || fits.Count == 0) return "星级不匹配";
+        if (completes || !IsMixed && star == Stars) return null;
+        if (!IsMixed || fits.Count == 0) return "星级不匹配";
         var isComplete = fits.TrueForAll(fit => fit.exceptCardIdIndexs.Count == speciualRules[fit.ruleIndex].needCardIds.Length);
         return isComplete ? "可特殊融合，不可添加其它卡牌" : "特殊融合，需添加特定卡牌";
     }

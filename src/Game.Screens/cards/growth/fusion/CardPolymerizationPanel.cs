@@ -63,6 +63,7 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
         if (Profile.guideCardPoly != 0) return;
         Profile.guideCardPoly = 1;
         Store.AddItemCount(LessonCard, Places);
+        RefreshPlaces();
         GetNewPanel.Show(new RewardAttr[] { new(LessonCard, Places) }, () => Hint.Show(guideOneKeyBtn));
     }
 
@@ -105,8 +106,8 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
     {
         foreach (var place in cardSlot) place.RefreshCardItem();
         obj_enoughCardEffect.SetActive(IsFull);
-        btn_fuse.Show(IsFull);
-        btn_oneKey.Show(!IsFull);
+        btn_fuse.Show(IsFull && Store.DiamondCount >= Price);
+        btn_oneKey.Show(!IsFull && StarsToFill() > 0);
         txt_showCost.text = IsFull && Price != 0 ? Language.Of("消耗{0}钻石", Price) : "";
         txt_showCost.Object.SetActive(IsFull && Price != 0);
         RefreshHint();
