@@ -47,7 +47,6 @@ public sealed class DeckTests
     }
 
     [Fact]
-<<<<<<< HEAD
     public void Single_cards_find_their_place_in_the_list()
     {
         using var world = new ScreensWorld();
@@ -78,7 +77,9 @@ public sealed class DeckTests
         Deck.CheckPushTips([Of(1), Of(3, 1), Of(4, 4)]);
         Assert.Equal(1, Deck.linkId);
         Assert.Equal([Bigger, Big], Deck.RetrunTipsCard.Select(card => card.cardId));
-=======
+    }
+
+    [Fact]
     public void A_card_that_has_learnt_a_lot_stays_before_a_new_one_of_more_stars()
     {
         const int fiveStars = 166;
@@ -98,7 +99,6 @@ public sealed class DeckTests
         Open(9, Small, Bigger, First);
         Deck.OnClickToOneKeyEquip();
         Assert.Equal([First, 0, Bigger], Worn[..3]);
->>>>>>> c
     }
 
     [Fact]
