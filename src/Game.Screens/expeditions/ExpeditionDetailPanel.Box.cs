@@ -29,6 +29,7 @@ public sealed partial class ExpeditionDetailPanel
     /// <summary>First the cards, then the way.</summary>
     public NextButton btn_oneKey;
     public NextButton btn_go;
+    public NextButton btn_summon;
 
     /// <summary>How much they bring; at 1 it is what the area promises, at most 2.</summary>
     public float cardPercent { get; private set; }
@@ -58,9 +59,16 @@ public sealed partial class ExpeditionDetailPanel
         obj_starConditionGou.SetActive(cards.Count > 0 && ExpeditionTerms.AreStarsMet(box, cards) == true);
         obj_cardConditionGou.SetActive(cards.Count > 0 && ExpeditionTerms.AreCardsMet(box, cards) == true);
         isCanExpedition = ExpeditionTerms.AreMet(box, cards);
-        var isReady = cards.Count > 0 && cardPercent >= ExpeditionFinds.LeastChance;
-        btn_oneKey.Show(!isReady);
+        ShowNext();
+    }
+
+    /// <summary>Off they go, or more are sent, or, where nobody is left, drawn.</summary>
+    private void ShowNext()
+    {
+        var isReady = Sent.Count > 0 && cardPercent >= ExpeditionFinds.LeastChance;
         btn_go.Show(isReady);
+        btn_oneKey.Show(!isReady && !obj_empty.ActiveSelf);
+        btn_summon.Show(!isReady);
     }
 
     private void RefreshBox(ExpeditionAttr attr)

@@ -109,7 +109,11 @@ public sealed partial class ExpeditionDetailPanel
         }
     }
 
-    private void ShowEmpty() => obj_empty.SetActive(!cardItemLst.Exists(static row => row.Object.ActiveSelf));
+    private void ShowEmpty()
+    {
+        obj_empty.SetActive(!cardItemLst.Exists(static row => row.Object.ActiveSelf));
+        ShowNext();
+    }
 
     /// <summary>Cards that come together land one after another.</summary>
     private void Land(CardSlot slot)

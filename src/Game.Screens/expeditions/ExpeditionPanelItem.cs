@@ -65,6 +65,8 @@ public sealed class ExpeditionPanelItem : Component
 
     public void OnClickToDetailPanel()
     {
+        // A second press would lay the room over those who have just come home.
+        if (!Object.ActiveInTree) return;
         List.HidePanelSelf();
         ExpeditionDetailPanel.Show(entranceIndex);
     }

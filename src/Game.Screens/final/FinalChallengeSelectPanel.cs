@@ -14,6 +14,8 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     public UIModelItem hero;
     public Text txt_heroName;
     public Text txt_start;
+    /// <summary>Lies over the start button when the top is reached.</summary>
+    public SceneObject obj_over;
     public SceneObject obj_boxRedPoint;
 
     /// <summary>So many levels were won when the mountain was last seen.</summary>
@@ -26,6 +28,7 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     public void Init()
     {
         Profile.LeaveFinalFight();
+        Profile.ProposeFinalHero();
         SetSelectItem(levelArrary[Math.Min(Profile.NextFinalLevel, levelArrary.Length - 1)]);
         if (seen is { } before && Profile.NextFinalLevel > before) LightRoad(Profile.saveFinalChallengeI);
         seen = Profile.NextFinalLevel;
@@ -44,7 +47,8 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
         foreach (var level in levelArrary) level.Refresh();
         for (var i = 0; i < roads.Length; i++) roads[i].Object.SetActive(i < won);
         selectTag.Position = levelArrary[Profile.selectFinalChallengeI].Transform.Position;
-        txt_start.text = won < DataManager.FinalLevels ? Language.Of("挑战第{0}关", won + 1) : "已通关，请明日再战！";
+        txt_start.text = Language.Of("挑战第{0}关", won + 1);
+        obj_over.SetActive(won >= DataManager.FinalLevels);
         obj_boxRedPoint.SetActive(FinalChallengeShopPanel.CanBuy);
         RefreshRoleInfo();
     }

@@ -9,7 +9,8 @@ public static class Nickname
     private const int Shortest = 2;
     private const int Longest = 15;
 
-    public static string Suggest() => Language.Of("守灯人") + Texts.Of(Dice.Int(1000, 10000));
+    /// <summary>Who has no name yet is called so everywhere, by the end of his account's number.</summary>
+    public static string Suggest() => Language.Of("守灯人") + string.Concat(USDKUtils.UUser.UID.Where(char.IsAsciiDigit).TakeLast(4));
 
     /// <summary>Why a name can't be taken; null when it can.</summary>
     public static string? Fault(string name)

@@ -9,6 +9,8 @@ public sealed class curResPanel : Component
     public GameMode curModel;
     public ResChallengeType type;
     public Transform ResItemParent;
+    /// <summary>Lies over the start button when today is used up.</summary>
+    public SceneObject obj_over;
     public Text RemindNumTxt;
     public SceneObject txt_Reward;
     public SceneObject obj_video;
@@ -53,7 +55,9 @@ public sealed class curResPanel : Component
     {
         if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.ResLevelAdd));
         var most = Profile.ResCanChallengeTimesPerDay;
-        RemindNumTxt.text = $"{most - Profile.ResChallengeTimes[(int)type]}/{most}";
+        var left = most - Profile.ResChallengeTimes[(int)type];
+        RemindNumTxt.text = $"{left}/{most}";
+        obj_over.SetActive(left <= 0);
         team.RefreshCurHeroInfo();
         if (Guided == Due) Hint.Show(guideMission, () => Guided = Learnt);
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(Offers);

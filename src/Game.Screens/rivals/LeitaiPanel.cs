@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game;
 
 /// <summary>
@@ -21,6 +23,8 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     public Text[] gains = [];
     public Image[] rivalBac = [];
     public SceneObject rivalLoadingObj;
+    /// <summary>The player's own step.</summary>
+    public Transform myStep;
     public SceneObject obj_refresh;
     public Text txt_RefrshCount;
     /// <summary>The last fights, the newest first.</summary>
@@ -31,6 +35,8 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 
     /// <summary>Those whom the player sees: he fights the one whom he has chosen, whatever the service sends meanwhile.</summary>
     private List<InfoOfUser> rivals = [];
+    /// <summary>Where the steps stand, the highest first.</summary>
+    private Vector2[] steps = [];
 
     private static DataManager Profile => DataManager.Instance;
     private static PVPHelper Pvp => Profile.pvpHelper;
@@ -93,6 +99,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             gains[i].Object.SetActive(places > 0);
             gains[i].text = "+" + Texts.Of(places);
         }
+        TakeSteps();
     }
 
     public void OnCLickSelectRival(int index)
@@ -169,10 +176,21 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
         }
     }
 
+    protected override void _Awake()
+        => steps = [.. rivalItems.Select(static rival => rival.Rect!).Append((UIRect)myStep).Select(static step => step.AnchoredPosition).OrderByDescending(static place => place.X)];
+
+    /// <summary>The rivals first: some of them are among the best.</summary>
     private void RefreshLists()
     {
-        RefreshRank();
         RefreshRival();
+        RefreshRank();
+    }
+
+    /// <summary>A better place is a higher step.</summary>
+    private void TakeSteps()
+    {
+        var all = rivalItems.Zip(rivals, static (item, rival) => (Step: item.Rect!, Lead: Pvp.PlacesAgainst(rival))).Append((Step: (UIRect)myStep, Lead: 0));
+        foreach (var (i, player) in all.OrderByDescending(static player => player.Lead).Index()) player.Step.AnchoredPosition = steps[i];
     }
 
     private void AskForRivals()

@@ -17,7 +17,7 @@ public sealed class MoneyDetailInfo : Component
     {
         ImageUtil.SetSprite(img_role, user.icon ?? "");
         ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
-        (txt_name.text, txt_score.text) = (user.nickName ?? "", Texts.Of(user.score));
+        (txt_name.text, txt_score.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.score));
         // Nobody's gold is told to the board, but the player's own is known.
         var gold = user.uid == USDKUtils.UUser.UID ? UDataSupport.Instance.CoinCount : user.coinNum;
         (txt_Coin.text, txt_Diamond.text) = (Texts.Of(gold), Texts.Of(user.diamondNum));

@@ -33,6 +33,8 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public int costTiliNum = 50;
     public SceneObject obj_cost;
     public Text Text_ChallengeTime;
+    /// <summary>Lies over the start button when no run is left.</summary>
+    public SceneObject obj_over;
     public SceneObject obj_GiveUp;
     public SceneObject btn_GiveUp;
     public Text txt_start;
@@ -43,6 +45,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public bool isCanClick { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
+    private static bool IsOver => Profile is { jueDouTime: <= 0, PVPJueDouSuccessTimes: 0 };
     private static UPanelManager Screens => UPanelManager.Instance!;
 
     public static void Show()
@@ -69,6 +72,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     {
         var wins = Profile.PVPJueDouSuccessTimes;
         Text_ChallengeTime.text = Language.Of("{0}/2", Profile.jueDouTime);
+        obj_over.SetActive(IsOver);
         txt_NumSuccess.text = Texts.Of(wins);
         img_Success.fillAmount = (float)wins / MostWins;
         obj_changeBtn.SetActive(Profile.PVPJueBoolStar == 0);
@@ -93,7 +97,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public void OnClickStart()
     {
         if (isCanClick) return;
-        if (Profile is { jueDouTime: <= 0, PVPJueDouSuccessTimes: 0 })
+        if (IsOver)
         {
             Screens.ShowTips("挑战次数不足,请明日再来");
             return;

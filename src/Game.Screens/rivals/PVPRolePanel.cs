@@ -20,6 +20,8 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
     public Text txt_playerDiv;
     public SceneObject obj_readyBtn;
     public SceneObject obj_startBtn;
+    /// <summary>Lies over that button until enough heroes are chosen.</summary>
+    public SceneObject obj_few;
     public PVPSelectLMRItem[] lmrItem = [];
     /// <summary>A hero who is dragged so far away from his place leaves it.</summary>
     public float iconDragUnEquipedValue = 2;
@@ -114,11 +116,12 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         CheckSelect();
     }
 
-    /// <summary>Marks the first empty place.</summary>
+    /// <summary>Marks the first empty place, and whether the team is large enough.</summary>
     public void CheckSelect()
     {
         var next = Array.Find(Icon_player, place => !place.IsFilled);
         foreach (var place in Icon_player) place.obj_select.SetActive(place == next);
+        obj_few.SetActive(obj_startBtn.ActiveSelf && pvpTeamIds.Count < LeastHeroes);
     }
 
     public void RoleIconEndDragEventCall(PVPIconEndDragEvent evt)

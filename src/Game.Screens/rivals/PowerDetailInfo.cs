@@ -17,7 +17,7 @@ public sealed class PowerDetailInfo : Component
     {
         ImageUtil.SetSprite(img_role, user.icon ?? "");
         ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
-        (txt_name.text, txt_power.text) = (user.nickName ?? "", Texts.Of(user.power));
+        (txt_name.text, txt_power.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.power));
         var heroes = user.roleInfo ?? [];
         for (var i = 0; i < img_Roles.Count; i++)
         {
@@ -27,7 +27,9 @@ public sealed class PowerDetailInfo : Component
             ImageUtil.SetSprite(img_roleStages[i], RivalFaces.Grade(heroes[i].quality));
         }
         roleAttr.Show(Rounded(user.highestPower ?? new RoleProperty()));
-        BoardGear.Show(devicesItems, (user.equipDevices ?? []).Select(static device => device.deviceId));
+        // The board doesn't tell what anybody wears, but the player's own gear is known.
+        var profile = DataManager.Instance;
+        BoardGear.Show(devicesItems, (WorldRankItem.IsOwn(user.uid) ? [.. profile.GetDevices(profile.curPlayerI).Values] : user.equipDevices ?? []).Select(static device => device.deviceId));
         BoardGear.Show(cardItems, BoardGear.CardsOf(user.roleInfo));
     }
 

@@ -52,7 +52,9 @@ public sealed class WorldRankItem : Component
 
     public int CheckPower(List<WorldRoleInfo> heroes) => heroes.Take(Team).Sum(static hero => Profile.GetPower(hero.roleId));
 
-    private static bool IsOwn(string? uid) => uid == USDKUtils.UUser.UID;
+    public static string NameOf(string? uid, string? name) => IsOwn(uid) ? SelectRolePanel.NameOfPlayer : name ?? "";
+
+    public static bool IsOwn(string? uid) => uid == USDKUtils.UUser.UID;
 
     /// <summary>Of himself the player sees what holds now, not what the board was told.</summary>
     private void ShowPlayer(string? uid, int rank, JsonRank? board, string? name, int score, int vip)
@@ -60,7 +62,6 @@ public sealed class WorldRankItem : Component
         if (IsOwn(uid))
         {
             rank = board?.myRank ?? rank;
-            name = Profile.PVPName is { Length: > 0 } chosen ? chosen : uid;
             vip = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.VIP);
         }
         var hasMedal = rank <= Medals;
@@ -68,7 +69,7 @@ public sealed class WorldRankItem : Component
         txt_rank.Object.SetActive(!hasMedal);
         if (hasMedal && img_rank != null) ImageUtil.SetSprite(img_rank, "UI_paihang_" + Texts.Of(rank));
         txt_rank.text = Texts.Of(rank);
-        txt_name.text = name ?? "";
+        txt_name.text = NameOf(uid, name);
         txt_score.text = Texts.Of(score);
         txt_vip.text = Texts.Of(vip);
     }

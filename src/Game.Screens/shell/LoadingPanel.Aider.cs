@@ -40,7 +40,7 @@ public sealed partial class LoadingPanel
     public static string NameOfPlayer(DataManager profile)
     {
         var account = USDKUtils.UUser.NickName;
-        if (account == "") return USDKUtils.UUser.UID;
+        if (account == "") return Nickname.Suggest();
         return profile.PVPName != "" && profile.PVPName != account ? profile.PVPName : account;
     }
 }

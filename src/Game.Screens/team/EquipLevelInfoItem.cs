@@ -23,17 +23,20 @@ public sealed class EquipLevelInfoItem : Component
 
     public StageProduceItem Stage => ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", levelId)!;
 
+    public bool IsOpen => PlayerExperience.Level >= unlockLevel;
+
+    public int Advised => Level.RecommendPower;
+
     private LevelGoalManager.LevelInfor Level => LevelGoalManager.Instance!.levelInfosAider[levelId];
 
     public void Refresh()
     {
-        var isLocked = PlayerExperience.Level < unlockLevel;
-        lockObj.SetActive(isLocked);
+        lockObj.SetActive(!IsOpen);
         selectObj.Hide();
         face.Transform.LocalScale = Vector3.One;
         ImageUtil.SetSprite(face, $"monster_{(int)Boss}");
-        txt_fightValue.text = isLocked ? Language.Of("{0}级", unlockLevel) : Texts.Of(Level.RecommendPower);
-        txt_fightValue.color = isLocked ? closed : open;
+        txt_fightValue.text = IsOpen ? Texts.Of(Advised) : Language.Of("{0}级", unlockLevel);
+        txt_fightValue.color = IsOpen ? open : closed;
     }
 
     public void SetSelect()

@@ -8,6 +8,8 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     public EquipLevelInfoItem[] equipLevelInfos = [];
     public Text RemindNumTxt;
+    /// <summary>Lies over the start button when today is used up.</summary>
+    public SceneObject obj_over;
     public Text dropText;
     /// <summary>First what is sure, with its count.</summary>
     public RewardItem[] rewardItems = [];
@@ -21,12 +23,17 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
+    private static bool IsLeft => Profile.EquipLevelTime < Profile.EquipLevelTimesPerDay;
+    /// <summary>For a video there is one more battle.</summary>
+    private static bool HasVideo => Profile.AddEquipLevel >= 1 && (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.EquipLevelAdd));
+
     public static void Show() => Open();
 
     public void RefreshPanel()
     {
         RemindNumTxt.text = Language.Label(ULanguageManager.GetString("今日剩余免费挑战次数") + ":",
             $"{Profile.EquipLevelTimesPerDay - Profile.EquipLevelTime}/{Profile.EquipLevelTimesPerDay}");
+        obj_over.SetActive(!IsLeft && !HasVideo);
         team.RefreshCurHeroInfo();
         hero.ShowUIModel(Profile.GetSelectRoleTeamIds()[0].roleId, -1, false);
         foreach (var level in equipLevelInfos) level.Refresh();
@@ -51,7 +58,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     public void OnClickSearchAider()
     {
-        if (Profile.EquipLevelTime < Profile.EquipLevelTimesPerDay)
+        if (IsLeft)
         {
             Profile.gameMode = GameMode.组队;
             Profile.selectChapterI = selectItem.levelId;
@@ -59,9 +66,8 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
             Profile.pvpHelper.GetRandomAidPlayerI();
             SearchAiderPanel.Show();
         }
-        else if (Profile.AddEquipLevel < 1) UPanelManager.Instance!.ShowTips("今日挑战次数已达上限");
-        else if (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.EquipLevelAdd)) EquipLevelWatchTipPanel.Show();
-        else UPanelManager.Instance!.ShowTips("今日次数已用完");
+        else if (HasVideo) EquipLevelWatchTipPanel.Show();
+        else UPanelManager.Instance!.ShowTips(Profile.AddEquipLevel < 1 ? "今日挑战次数已达上限" : "今日次数已用完");
     }
 
     public override void OnClose()
@@ -76,10 +82,17 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
     {
         Profile.gameMode = GameMode.组队;
         obj_reward.Close();
-        selectItem = equipLevelInfos[0];
+        selectItem ??= Proposed();
         ShowBossModel();
         RefreshPanel();
         Profile.pvpHelper.GetAidData();
+    }
+
+    /// <summary>The hardest lord whom the first hero can take on.</summary>
+    private EquipLevelInfoItem Proposed()
+    {
+        var power = Profile.GetPower(Profile.GetSelectRoleTeamIds()[0].roleId);
+        return Array.FindLast(equipLevelInfos, level => level.IsOpen && level.Advised <= power) ?? equipLevelInfos[0];
     }
 
     private void CheckGuide()

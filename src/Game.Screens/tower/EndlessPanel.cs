@@ -22,6 +22,8 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     public int[] bossImg = [];
     public TeamPick team;
     public Text playerFightText;
+    /// <summary>Lies over the start button when the top is reached.</summary>
+    public SceneObject obj_over;
     public GuideInfo guideEndless;
     /// <summary>For whoever tests a floor: every one can be chosen and begun.</summary>
     public bool testLevel;
@@ -88,6 +90,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     {
         selectLevel = !Profile.IsSecDay() ? Best + 1 : Climb >= LowClimb ? Climb + 1 : 1;
         Profile.selectChapterI = selectLevel - 1;
+        obj_over.SetActive(selectLevel > Floors);
         endlessItem.Find(row => row.level == selectLevel)?.Select();
     }
 

@@ -64,6 +64,31 @@ public sealed class ArenaTests
         Assert.All(duel.roleInfo!, hero => Assert.InRange(hero.quality, 5, 6));
     }
 
+    [Theory]
+    [InlineData(1, 2, 3, 4, 5)]
+    [InlineData(2, 1, 3, 4, 5)]
+    [InlineData(5, 2, 3, 4, 6)]
+    [InlineData(9, 6, 7, 8, 10)]
+    public void At_the_top_the_rivals_hold_the_places_around_the_player(int own, params int[] places)
+    {
+        using var world = new PlayerWorld().Started();
+        var pvp = world.Profile.pvpHelper;
+        world.Profile.pvpType = PVPType.擂台赛;
+        new LeitaiRankData().CurRank = own;
+        var rivals = pvp.Challengers().Take(4).ToList();
+        Assert.Equal(places, rivals.Select(rival => rival.rank));
+        // Who is among the best is the same one on both lists.
+        foreach (var champion in pvp.ArenaBest())
+        {
+            if (rivals.Find(rival => rival.rank == champion.rank) is { } rival) Assert.Same(rival, champion);
+        }
+        for (var rank = 10; rank < 25; rank++)
+        {
+            new LeitaiRankData().CurRank = rank;
+            Assert.DoesNotContain(rank, Enumerable.Range(0, 40).Select(i => pvp.GetLocalRank(i % 4)));
+        }
+    }
+
     [Fact]
     public void Somebody_always_lends_a_hero()
     {

@@ -24,6 +24,16 @@ public sealed class FinalChallengeTests
     }
 
     [Fact]
+    public void The_mountain_shows_somebody_whom_the_player_has()
+    {
+        using var world = new ScreensWorld();
+        Store.UseItemCount(501, Store.GetItemCount(501));
+        Store.AddItemCount(504, 1);
+        FinalChallengeSelectPanel.Show();
+        Assert.Equal(Store.GetItemName(504), Mountain.txt_heroName.text);
+    }
+
+    [Fact]
     public void The_fallen_stay_and_a_won_level_pays_its_own_row()
     {
         using var world = new ScreensWorld();

@@ -42,6 +42,21 @@ public sealed class TeamStageTests
         Assert.Equal([503, 501], world.Profile.GetSelectRoleTeamIds().Select(member => member.roleId));
     }
 
+    [Theory]
+    [InlineData(30, 0)]
+    [InlineData(45, 2)]
+    public void The_hardest_lord_within_reach_is_proposed(int level, int lord)
+    {
+        using var world = new ScreensWorld();
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
+        var third = LevelGoalManager.Instance!.levelInfosAider[2];
+        var advised = third.RecommendPower;
+        third.RecommendPower = 1;
+        EquipLevelShowPanel.Show();
+        third.RecommendPower = advised;
+        Assert.Equal(Stage.equipLevelInfos[lord], Stage.selectItem);
+    }
+
     [Fact]
     public void The_player_gets_his_own_drops_only()
     {

@@ -8,6 +8,8 @@ internal static class ArenaRivals
     private const int ScorePerRank = 200;
     /// <summary>For the positions behind those of the rivals.</summary>
     private const int UsualRank = 3568;
+    /// <summary>From here up nobody is left out: the rivals hold the places right around the player's.</summary>
+    private const int TopPlaces = 9;
     private const int Trained = 100_000;
     private const int Strong = 200_000;
     private const int RankOfStrong = 4;
@@ -41,7 +43,14 @@ internal static class ArenaRivals
     public static int Rank(int position)
     {
         if (position < 0 || position >= Places.Length) return UsualRank;
-        return (int)(Math.Clamp(new LeitaiRankData().CurRank, 10, 10_000) * Dice.Float(Places[position].From, Places[position].To));
+        var own = Math.Min(new LeitaiRankData().CurRank, 10_000);
+        if (own <= TopPlaces)
+        {
+            var place = Math.Max(own - Places.Length + 1, 1) + position;
+            return place < own ? place : place + 1;
+        }
+        var rank = (int)(own * Dice.Float(Places[position].From, Places[position].To));
+        return rank == own ? own + 1 : rank;
     }
 
     /// <summary>The first two are out of reach for long, the last one for newcomers. The third, whom the screen proposes, is a fair fight for everybody.</summary>

@@ -26,6 +26,12 @@ public sealed partial class PVPHelper
         {
             if (best[i].uid == USDKUtils.UUser.UID && best[i].rank != ArenaRank) Replace(best, i);
         }
+        // Nobody else may hold a rival's place.
+        foreach (var rival in leitaiNearUser?.data ?? [])
+        {
+            var place = best.FindIndex(player => player.uid == ArenaRivals.MadeUp && player.rank == rival.rank);
+            if (place >= 0) best[place] = champions[rival.rank] = rival;
+        }
         return best;
     }
 

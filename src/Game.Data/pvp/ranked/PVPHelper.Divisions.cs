@@ -46,7 +46,8 @@ public sealed partial class PVPHelper
     /// <summary>How full the division's bar is.</summary>
     public float CheckExp(int score) => Band(score) is { } band ? (float)score / band.upperLimit : 1;
 
-    public string CheckExpTxt(int score) => Band(score) is { } band ? $"{score}/{band.upperLimit}" : Language.Of("已满级");
+    /// <summary>The score, and the one with which the next division begins.</summary>
+    public string CheckExpTxt(int score) => Band(score) is { } band ? $"{score}/{band.upperLimit + 1}" : Language.Of("已满级");
 
     public int CheckDivisionAward() => Array.Find(divisionAwards, row => row.division == CurDivision)?.addXunZhang ?? 0;
 
