@@ -17,14 +17,13 @@ internal static class GameScreen
         return true;
     }
 
-    /// <summary>Runs until the title is there.</summary>
-    public static void Start(string language)
+    /// <summary>Runs until the title is there, or for a new player the question that stands before it.</summary>
+    public static void Start(string language, bool isNew = false)
     {
-        // Else the first question to a new player would stand before it.
-        UPlayerUtils.Save("HasShowUserPolicy", 1);
+        if (!isNew) UPlayerUtils.Save("HasShowUserPolicy", 1);
         ULanguageManager.SetLanguage(language);
         Scenes.Load("Start");
-        for (var left = 4000; left > 0 && World.Find(nameof(MainPanel)) == null; left--)
+        for (var left = 4000; left > 0 && World.Find(isNew ? nameof(UserPolicyPanel) : nameof(MainPanel)) == null; left--)
         {
             World.Step();
             Thread.Sleep(1);

@@ -4,25 +4,28 @@ using System.Reflection;
 using Engine;
 using Engine.Desktop;
 using Game;
+using Game.Tests;
 
 namespace Preview;
 
 /// <summary>
 /// A walk through the running game with pictures, one step a line:
 /// <code>
+/// consent                     as the first step: a new player is asked for his consent
 /// lobby                       from the title or any room to the lobby, past the hints
 /// give 1 5000                 items by id and count
 /// level 100 30                an item's level; "level 30" is the player's own
 /// stages 25                   so many levels of the first story are won
 /// set DataManager.guideSign 9 a field or property of a screen, a part or the profile; "set Player#0.curHp 1" of the first of several
 /// call ShopPanel.Show 1       a public method; on a screen that is open, it is called there
-/// click btn_buy               the last one seen of that name; "click row#2/btn_buy" below the third row
+/// click btn_buy               the last one seen of that name; "click row#2/btn_buy" below the third row; by its words too
 /// drag 300 300 700 420        the mouse, from pixel to pixel
 /// key Space                   pressed and let go
 /// hold D 3                    a key that is held for seconds
 /// type Dawn                   into the field that was clicked
 /// fight F3                    goes into a level, by the short names of LevelChoice
 /// foe ZorKelb 4               sends a monster, so far ahead of the hero
+/// play 20 2 boss              fights with the keys, up to so many seconds or the battle's end, with a picture boss-TIME.png every two, and of each hint
 /// win                         the battle is won, or with "lose" lost
 /// wait 0.5                    game time
 /// clock 2026-12-27T18:30      the clock on the wall
@@ -30,23 +33,30 @@ namespace Preview;
 /// shot shop                   OUT/shop.png
 /// </code>
 /// </summary>
-internal sealed class Tour(GameWindow window, string folder)
+internal sealed class Tour(GameWindow window, string folder) : IHands
 {
     private const int PlayerLevel = (int)ItemIdEnum.角色等级;
+    /// <summary>Its light has come together, and nobody has answered it yet.</summary>
+    private const int StepsToHint = 10;
 
     private static readonly Assembly[] Parts = [typeof(UPanelManager).Assembly, typeof(DataManager).Assembly, typeof(ShowFigurePanel).Assembly, typeof(GameControl).Assembly];
 
+    private KeyPlayer player = null!;
+
     public static void Walk(string file, string folder, string language, GameWindow window)
     {
-        GameScreen.Start(language);
         Directory.CreateDirectory(folder);
         var tour = new Tour(window, folder);
+        tour.player = new KeyPlayer(tour);
+        var isStarted = false;
         foreach (var line in File.ReadLines(file))
         {
             var words = line.Split('#')[0].Length == 0 ? [] : line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0) continue;
             try
             {
+                if (!isStarted) GameScreen.Start(language, isNew: words[0] == "consent");
+                isStarted = true;
                 tour.Do(words);
             }
             catch (Exception error)
@@ -65,6 +75,7 @@ internal sealed class Tour(GameWindow window, string folder)
     {
         switch (words[0])
         {
+            case "consent": break;
             case "lobby":
                 Run(1);
                 if (UPanelManager.Instance?.IsOpen("MainPanel") == true)
@@ -94,12 +105,13 @@ internal sealed class Tour(GameWindow window, string folder)
                 Run(5);
                 break;
             case "foe": Send(words[1], float.Parse(words[2], CultureInfo.InvariantCulture)); break;
+            case "play": Play(words); break;
             // Only the HUD knows what follows a defeat.
             case "lose" when DataManager.Instance.gameMode != GameMode.PVP: GamePanel.Instance!.CheckGameResult(); break;
             case "win" or "lose": UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(words[0] == "win")); break;
             case "set": Set(words[1], words[2]); break;
             case "call": Call(words[1], words[2..]); break;
-            case "click": Click(Find(words[1])); break;
+            case "click": Click(Find(string.Join(' ', words[1..]))); break;
             case "drag": Drag(new Vector2(Number(words[1]), Number(words[2])), new Vector2(Number(words[3]), Number(words[4]))); break;
             case "type": InputField.Current!.Value = words[1]; break;
             case "key": Press(Enum.Parse<Key>(words[1])); break;
@@ -109,15 +121,42 @@ internal sealed class Tour(GameWindow window, string folder)
             case "texts":
                 foreach (var text in World.All<Text>().Where(text => text.Object.ActiveInTree && text.text.Length > 0)) Console.WriteLine($"{text.Name}: {text.text}");
                 break;
-            case "shot":
-                window.StepAndDraw();
-                window.DrawComplete();
-                window.Capture().Save(Path.Combine(folder, words[1] + ".png"));
-                break;
+            case "shot": Shoot(words[1]); break;
             default: throw new FormatException("unknown step");
         }
         if (words[0] is not ("shot" or "texts")) Run(0.1f);
     }
+
+    private void Shoot(string name)
+    {
+        window.StepAndDraw();
+        window.DrawComplete();
+        window.Capture().Save(Path.Combine(folder, name + ".png"));
+        Console.WriteLine($"{name} after {Time.UnscaledNow:0} s");
+    }
+
+    private void Play(string[] words)
+    {
+        var (until, pause) = (Time.UnscaledNow + float.Parse(words[1], CultureInfo.InvariantCulture), words.Length > 3 ? float.Parse(words[2], CultureInfo.InvariantCulture) : float.MaxValue);
+        var picture = Time.UnscaledNow + pause;
+        var stepsOfHint = 0;
+        while (Time.UnscaledNow < until && DataManager.Instance.isGaming && !Array.Exists(["RevivePanel", "GameResultPanel"], UPanelManager.Instance!.IsOpen))
+        {
+            player.Play();
+            Run(Time.FrameStep);
+            stepsOfHint = UPanelManager.Instance.IsOpen("GuidePanel") ? stepsOfHint + 1 : 0;
+            if (pause < float.MaxValue && stepsOfHint == StepsToHint) Shoot($"{words[3]}-hint-{Time.UnscaledNow:0}");
+            if (Time.UnscaledNow < picture) continue;
+            Shoot($"{words[3]}-{Time.UnscaledNow:0}");
+            picture += pause;
+        }
+        player.Rest();
+        Console.WriteLine(KeyPlayer.Stand());
+    }
+
+    void IHands.Point(Vector2 pixel) => Input.FeedMouse(pixel);
+    void IHands.Press(Key key, bool isDown) => Input.FeedKey(key, isDown);
+    void IHands.Run(int steps) => Run(steps * Time.FrameStep);
 
     private void Run(float seconds)
     {
@@ -187,7 +226,7 @@ internal sealed class Tour(GameWindow window, string folder)
         foreach (var step in path.Split('/'))
         {
             var (name, place) = step.Split('#') is [var plain, var number] ? (plain, Number(number)) : (step, -1);
-            Transform[] all = [.. found.SelectMany(Below).Distinct().Where(part => part.Object.ActiveInTree && part.Object.Name.Replace("(Clone)", "") == name)];
+            Transform[] all = [.. found.SelectMany(Below).Distinct().Where(part => part.Object.ActiveInTree && (part.Object.Name.Replace("(Clone)", "") == name || part.Object.Get<Text>()?.text == name))];
             found = all.Length == 0 ? throw new ArgumentException($"nothing named {name} is seen") : place >= 0 ? [all[place]] : all;
         }
         return found.Last();

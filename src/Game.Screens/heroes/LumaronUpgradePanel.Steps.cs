@@ -151,8 +151,9 @@ public sealed partial class LumaronUpgradePanel
             {
                 var hasRisen = isBreak;
                 EndRun(powerBefore, rankBefore);
-                if (hasRisen) TellLater("一键升阶成功");
-                else PushPanel.Show(Piece, null);
+                if (!hasRisen) PushPanel.Show(Piece, null);
+                // A new rank has a screen of its own.
+                else if (Rank == rankBefore) TellLater("一键升阶成功");
             });
             return;
         }

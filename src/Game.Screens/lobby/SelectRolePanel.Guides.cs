@@ -62,7 +62,7 @@ public sealed partial class SelectRolePanel
     private void GuideDoors()
     {
         var passed = Profile.savePassChapterI;
-        if (passed == 4 && Profile.guideSign == 0)
+        if (passed == 4 && Profile.guideSign == 0 && !Profile.isGetTodaySevenDayReward)
         {
             easyGuide.tf_guideTarget = obj_Sign.Transform;
             easyGuide.guideMessage = "瓦伦：到了领取福利奖励的时间，记得每天登陆都能领取奖励。";

@@ -4,6 +4,8 @@ namespace Game;
 public sealed partial class LevelPreparePanel
 {
     public SceneObject cardTab;
+    /// <summary>A card waits for one of the two.</summary>
+    public SceneObject cardPoint;
     public SceneObject capsuleTab;
     public SceneObject levelTab;
     /// <summary>The looks of the chosen tab, and what it shows.</summary>
@@ -25,6 +27,7 @@ public sealed partial class LevelPreparePanel
     {
         if (obj_CardPanel.ActiveSelf) return;
         ShowTab(obj_SelectCard, obj_CardPanel);
+        cardPoint.Hide();
         heroInfo.ShowSomebody();
         cardInfo.RefreshPanel(false);
         UPanelManager.Instance!.HidePanel<GuidePanel>();
@@ -74,6 +77,7 @@ public sealed partial class LevelPreparePanel
     private void RefreshTabs()
     {
         cardTab.SetActive(Profile.GetCardLst(CardAndSlotAttr.全, true).Count > 0);
+        cardPoint.SetActive(Profile.GetSelectRoleTeamIds().Exists(static member => CardSlotManager.Instance!.IsCanEquipCard(member.roleId)));
         capsuleTab.SetActive(Profile.GetSelectRoleTeamIds().Exists(static member => Profile.GetCapsuleLinkSkill(member.roleId, null).Count > 0));
         levelTab.SetActive(cardTab.ActiveSelf || capsuleTab.ActiveSelf);
         ShowTab(obj_SelectHero, obj_HeroPanel);

@@ -78,6 +78,13 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         StartRoutine(nameof(HidePanel));
     }
 
+    /// <summary>It only tells something: Escape means the screen below.</summary>
+    public override void OnClose()
+    {
+        HidePanelSelf();
+        UPanelManager.Instance!.PanelReturn();
+    }
+
     private IEnumerator HidePanel()
     {
         yield return Wait.RealSeconds(hideTime);

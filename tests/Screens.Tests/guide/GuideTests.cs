@@ -77,6 +77,23 @@ public sealed class GuideTests
     }
 
     [Fact]
+    public void Where_the_control_has_no_key_the_one_for_the_next_thing_presses_it()
+    {
+        using var world = new ScreensWorld();
+        var button = new SceneObject("button", Canvas.Create("Screen").Transform, isRect: true).Add<UButton>();
+        (button.Rect!.Size, button.Rect.AnchoredPosition) = (new Vector2(200, 100), new Vector2(300, -200));
+        button.Object.Add<Image>();
+        button.onClick.Add(() => pressed++);
+        Hint.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), () => ended++);
+        world.Run(15);
+
+        Tap(Key.Space);
+        world.Run(2);
+
+        Assert.Equal((1, 1, false), (pressed, ended, world.IsOpen("GuidePanel")));
+    }
+
+    [Fact]
     public void Escape_ends_a_step_and_leaves_the_screen_below_alone()
     {
         using var world = new ScreensWorld();

@@ -47,7 +47,8 @@ public sealed class HeroGrowthTests
         Assert.Equal((2, 13, 5), (Store.GetItemLevel(Rank), Store.GetItemLevel(Point), Store.GetItemCount(Piece)));
         Assert.False(UIHelp.Instance!.isOnekeyUpLv);
         hero.World.Run(8);
-        Assert.Contains("一键升阶成功", hero.World.Tips);
+        // The run tells it with the screen of the new rank.
+        Assert.Equal(!asChain, hero.World.Tips.Contains("一键升阶成功"));
     }
 
     [Fact]

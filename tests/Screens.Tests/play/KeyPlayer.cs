@@ -59,7 +59,7 @@ public sealed class KeyPlayer(IHands hands)
 
     private void Fight(Player hero)
     {
-        var enemy = Battle.enemysBorned.Where(enemy => enemy.curHp > 0).MinBy(enemy => MathF.Abs(Ahead(enemy)));
+        var enemy = Battle.enemysBorned.Append<RoleBase?>(Battle.curPVPPlayer).Where(static enemy => enemy is { curHp: > 0 }).MinBy(enemy => MathF.Abs(Ahead(enemy!)));
         var isRight = enemy == null || Ahead(enemy) > 0;
         var isReached = enemy != null && MathF.Abs(Ahead(enemy)) <= Reach;
         if (isReached && (hero.IsLookRight == isRight || hero.StateType != PlayerStateType.Move)) Hold();
@@ -70,7 +70,7 @@ public sealed class KeyPlayer(IHands hands)
         else hands.Tap(IsOpen("GamePanel") && GamePanel.Instance!.obj_BtnKO.ActiveInTree ? Key.Space : Key.J);
         if (enemy != null && step % (StepsBetweenPresses * 4) == 0) hands.Tap(Skills[step / (StepsBetweenPresses * 4) % Skills.Length]);
 
-        float Ahead(Enemy one) => one.Transform.Position.Z - hero.Transform.Position.Z;
+        float Ahead(RoleBase one) => one.Transform.Position.Z - hero.Transform.Position.Z;
     }
 
     private void Hold(params Key[] keys)

@@ -223,6 +223,19 @@ public sealed class WelfareTests
         Assert.Empty(world.Errors);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_is_led_to_a_present_that_he_has_taken(bool isTaken)
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (4, 3);
+        if (isTaken) world.Profile.TakeSevenDay();
+        SelectRolePanel.Show();
+        world.Run(10);
+        Assert.Equal(!isTaken, world.IsOpen("GuidePanel"));
+    }
+
     [Fact]
     public void The_lobby_marks_the_hub_only_while_something_can_be_taken()
     {

@@ -43,7 +43,7 @@ public sealed class Plessor : Enemy
 
     /// <summary>Unlike others it can be hit behind its guard.</summary>
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => isBorned && !isDead && !isGuiding && waveIndex < 0 && !(isNoHp && Time.Now >= deadTm) && curFloatingValue < maxFloatingValue;
+        => isBorned && !isDead && !isGuiding && waveIndex < 0 && !IsSpent && curFloatingValue < maxFloatingValue;
 
     public override void CheckAttacker(RoleBase? attacker, AttackParam attackParam)
     {

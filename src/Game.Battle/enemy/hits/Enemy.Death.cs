@@ -13,6 +13,8 @@ public abstract partial class Enemy
     /// <summary>Its life has run out, and everybody has heard of it.</summary>
     public bool isNoHp { get; set; }
     public float deadTm { get; set; }
+    /// <summary>Nobody can strike it any more, though it may still fall or lie there.</summary>
+    public bool IsSpent => isNoHp && Time.Now >= deadTm;
     /// <summary>The last one of the level dies for the camera.</summary>
     public bool isLastEnemy { get; set; }
     public bool isSetOnceWhenWin { get; set; }
@@ -91,7 +93,7 @@ public abstract partial class Enemy
 
     private void CheckToDead()
     {
-        if (!isNoHp || Time.Now < deadTm) return;
+        if (!IsSpent) return;
         // A show that he shares with the hero goes on to its end: up there, and before the beam.
         if (curStateType is StateType.Dead or StateType.Hurt or StateType.HurtDown or StateType.HurtBottom or StateType.SkyHurt or StateType.QTE or StateType.Laser) return;
         isDead = false;

@@ -62,7 +62,7 @@ public abstract partial class Enemy
     /// <summary>What holds for every monster, whatever its family adds.</summary>
     protected bool CanBeHit()
     {
-        if (!isBorned || isDead || isGuiding || waveIndex >= 0 || isNoHp && Time.Now >= deadTm) return false;
+        if (!isBorned || isDead || isGuiding || waveIndex >= 0 || IsSpent) return false;
         if (curStateType is StateType.Defense or StateType.MoveBorn || animaInfo.IsName("BloodReturn.Pre")) return false;
         if (curStateType == StateType.ComeIdle && GameControl.Instance is { } battle && MathF.Abs(battle.layerXs[0] - Transform.Position.X) > BesideLane) return false;
         // Juggled for too long, it falls out of it by itself.

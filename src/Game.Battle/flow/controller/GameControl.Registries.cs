@@ -23,7 +23,8 @@ public sealed partial class GameControl
     public readonly float[] layerXs = new float[5];
 
     public int curAttackBossEnemyNum { get; private set; }
-    public int curAttackNormalEnemyNum { get; private set; }
+    /// <summary>Besides bosses: somebody who can still be struck.</summary>
+    public bool HasNormalEnemies => LevelEnemys.Exists(static enemy => enemy.category != EnemyCategory.Boss && !enemy.IsSpent);
 
     private readonly List<BlockCollider> blockColliders = [];
     private bool isSort;
@@ -148,7 +149,6 @@ public sealed partial class GameControl
     private void Count(Enemy enemy, int by)
     {
         if (enemy.category == EnemyCategory.Boss) curAttackBossEnemyNum += by;
-        else curAttackNormalEnemyNum += by;
     }
 
     private static void AddOnce<T>(List<T> list, T one)
