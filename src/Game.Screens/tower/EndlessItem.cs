@@ -23,7 +23,7 @@ public sealed class EndlessItem : Component
         level = dataItem.data.level;
         ShowRewards(dataItem);
         txt_Curlevel.text = txt_Selectlevel.text = Texts.Of(level) + Language.Of("层");
-        var floor = ConfigData.Instance.endlessConfigData[level];
+        var floor = new Endless(level);
         var hasBoss = Array.IndexOf(EndlessPanel.Instance!.bossImg, level) >= 0;
         bossIcon.Object.SetActive(hasBoss);
         if (hasBoss) ImageUtil.SetSprite(bossIcon, floor.bossImg);

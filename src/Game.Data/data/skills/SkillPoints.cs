@@ -15,10 +15,13 @@ internal static class SkillPoints
     public static int Of(int heroId) => UPlayerUtils.GetInt($"SkillPoint{heroId}", 0);
     public static void Set(int heroId, int count) => UPlayerUtils.Save($"SkillPoint{heroId}", count);
 
-    /// <summary>A hero's count changes once, when he joins: a second one turns into pieces.</summary>
+    /// <summary>
+    /// A hero's count changes once, when he joins: a second one turns into pieces. Who joins while he is tried out comes with his own rank,
+    /// not with the lent one.
+    /// </summary>
     public static void ForHero(int itemId)
     {
-        if (RosterHero.Find(itemId) == null || Profile.RankOf(itemId) is not (>= 1 and <= 6 and var rank)) return;
+        if (RosterHero.Find(itemId) is not { } hero || UDataSupport.Instance.GetItemLevel(hero.Quality) is not (>= 1 and <= 6 and var rank)) return;
         Set(itemId, Of(itemId) + PerPlayerLevel * PlayerLevel + ForNewHero[rank - 1]);
     }
 
