@@ -8,6 +8,7 @@ namespace Engine.Desktop;
 internal sealed unsafe class Pictures
 {
     private const int Linear = 0x2601, LinearBetweenSizes = 0x2703, MinFilter = 0x2801, MagFilter = 0x2800;
+    private const int WrapAcross = 0x2802, WrapDown = 0x2803, ToTheEdge = 0x812F;
 
     private sealed class Copy
     {
@@ -38,7 +39,9 @@ internal sealed unsafe class Pictures
         return copy.Texture;
     }
 
-    /// <summary>The same with smaller ones of it, for what may be shown in any size.</summary>
+    /// <summary>
+    /// The same for what may be shown in any size: with smaller ones of it, and with edges that don't mix with those of the other side.
+    /// </summary>
     public uint InAllSizes(Picture picture)
     {
         var texture = Of(picture);
@@ -47,6 +50,8 @@ internal sealed unsafe class Pictures
         int sizes;
         Rlgl.GenTextureMipmaps(texture, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &sizes);
         Rlgl.TextureParameters(texture, MinFilter, LinearBetweenSizes);
+        Rlgl.TextureParameters(texture, WrapAcross, ToTheEdge);
+        Rlgl.TextureParameters(texture, WrapDown, ToTheEdge);
         return texture;
     }
 

@@ -70,7 +70,7 @@ public sealed partial class PackagePanel
         });
     }
 
-    private static void GoToDraws() => LeaveFor(() => PickBoxPanel.Show(SelectRolePanel.Show));
+    private static void GoToDraws() => LeaveFor(() => PickBoxPanel.Show(null));
 
     /// <summary>The lobby below makes way too; the way back leads through the bag.</summary>
     private static void LeaveFor(Action room)

@@ -32,6 +32,10 @@ public sealed partial class MainEntranceGroup : Component
     private static UDataSupport Store => UDataSupport.Instance;
     private static int Hero => (int)Profile.CurPlayerId;
 
+    public static bool IsDeckOpen => Profile.savePassChapterI >= DeckFrom;
+    public static bool AreDevicesOpen => Profile.savePassChapterI >= DevicesFrom && PlayerExperience.Level >= DevicesAtLevel;
+    public static bool AreRelicsOpen => Profile.savePassChapterI >= RelicsFrom;
+
     public void SetNextLock(SceneObject obj)
     {
         obj.Show();
@@ -60,27 +64,33 @@ public sealed partial class MainEntranceGroup : Component
     /// <summary>A new level may open a door while the player stands before it.</summary>
     public void Refresh()
     {
+        RefreshDoors();
+        CheckGuides(Profile.savePassChapterI, PlayerExperience.Level);
+    }
+
+    /// <summary>Which doors are there, and behind which something waits.</summary>
+    public void RefreshDoors()
+    {
         var (passed, level) = (Profile.savePassChapterI, PlayerExperience.Level);
         foreach (var door in (SceneObject[])[obj_manualBtn, obj_cardPolyBtn, obj_holyBtn, obj_devicesBtn, obj_runeBtn, nextLock]) door.Hide();
-        obj_cardGroupBtn.SetActive(passed >= DeckFrom);
+        obj_cardGroupBtn.SetActive(IsDeckOpen);
         obj_Capsule.SetActive(passed >= CapsulesFrom);
         obj_manualBtn.SetActive(passed >= CodexFrom);
         obj_cardPolyBtn.SetActive(passed >= FusionFrom);
         if (passed >= CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardWork());
         obj_skillRedPoint.SetActive(Profile.CheckRolePoint());
-        RefreshDevices(passed, level);
+        RefreshDevices(passed);
         RefreshRelics(passed, level);
         CheckPackageRedPoint(null, null);
         obj_capsuleRedPoint.SetActive(Profile.CheckYinZiCollection() || CheckCompose());
-        CheckGuides(passed, level);
     }
 
     private static bool HasCardWork() => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(Hero)
         || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 && Profile.GetAllExpCard().Count > 0;
 
-    private void RefreshDevices(int passed, int level)
+    private void RefreshDevices(int passed)
     {
-        if (passed >= DevicesFrom && level >= DevicesAtLevel)
+        if (AreDevicesOpen)
         {
             obj_devicesBtn.Show();
             obj_devicesRedPoint.SetActive(Store.IsDevicesCanReplace(Hero) || Store.IsDevicesCanPowerUp(Hero) || Store.IsRuneCanRepalce());
@@ -94,7 +104,7 @@ public sealed partial class MainEntranceGroup : Component
 
     private void RefreshRelics(int passed, int level)
     {
-        if (passed >= RelicsFrom)
+        if (AreRelicsOpen)
         {
             obj_holyBtn.Show();
             obj_holyRedPoint.SetActive(Store.IsHolyCanUp());

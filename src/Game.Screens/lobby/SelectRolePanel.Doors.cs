@@ -101,6 +101,6 @@ public sealed partial class SelectRolePanel
         obj_dayMission.SetActive(passed > 9);
         obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);
         if (!UIHelp.isIOS) obj_videoAd[0].SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.SelectRoleVideo));
-        txt_nextLevel.text = StoryLine.NextGoal();
+        StoryLine.ShowNext(txt_nextLevel, obj_next);
     }
 }

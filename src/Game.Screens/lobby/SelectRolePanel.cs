@@ -20,8 +20,11 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     public MainEntranceGroup mainEntrance;
     /// <summary>The level that is next in the story.</summary>
     public Text txt_nextLevel;
+    public SceneObject obj_next;
 
     public int roleId { get; private set; }
+
+    private static readonly Color Expected = new(0.3f, 0.55f, 1, 0.88f);
 
     private readonly StageHero hero = new();
 
@@ -92,7 +95,12 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         StartRoutine(nameof(CheckNewGuide));
     }
 
-    public void RefreshModel() => hero.Show(roleId, ModelAnimType.UiIdle);
+    /// <summary>Before the first summons nobody lives here: who is expected stands there as mere light.</summary>
+    public void RefreshModel()
+    {
+        hero.Show(roleId, ModelAnimType.UiIdle);
+        hero.Cover(IsOwned(roleId) ? Color.Clear : Expected);
+    }
 
     public void OnClickToShowModelAnim() => hero.Tap();
 
@@ -142,6 +150,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     protected override void _OnDisable()
     {
         haveShowGift = false;
+        hero.Cover(Color.Clear);
         UIModelSceneManager.Instance?.obj_totalModel.Hide();
     }
 
@@ -152,6 +161,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         RefreshVip();
         RefreshPanel();
         CheckPoint();
+        mainEntrance.RefreshDoors();
     }
 
     private void RefreshHero()

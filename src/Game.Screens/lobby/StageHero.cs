@@ -27,6 +27,12 @@ public sealed class StageHero
         Model?.SetModelAnim(move, false);
     }
 
+    /// <summary>A tone over him, as for somebody who is still on his way. It stays until it is taken off again.</summary>
+    public void Cover(Color tone)
+    {
+        foreach (var figure in Model?.Object.GetAllInChildren<Figure>(true) ?? []) figure.coat = tone;
+    }
+
     /// <summary>The light of one of his moves, without the move.</summary>
     public void Shine(ModelAnimType move)
     {

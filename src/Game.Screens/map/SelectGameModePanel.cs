@@ -19,6 +19,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     /// <summary>The row of modes.</summary>
     public ScrollView scroll;
     public Text txt_nextLevel;
+    public SceneObject obj_next;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -43,7 +44,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     public void RefreshPanel()
     {
         scroll.HorizontalPosition = 0;
-        txt_nextLevel.text = StoryLine.NextGoal();
+        StoryLine.ShowNext(txt_nextLevel, obj_next);
         if (Profile.isUnLockAllGameMode)
         {
             foreach (var mode in Enum.GetValues<GameMode>())

@@ -74,8 +74,13 @@ public sealed class StoryLine
         return open.Length == 0 ? null : open.MinBy(static way => way.Story.GoalsOn(way.Difficulty)[way.Story.PassedOn(way.Difficulty) + 1].RecommendPower);
     }
 
-    /// <summary>The same in words.</summary>
-    public static string NextGoal() => Next() is { } next ? next.Story.NameOfNext(next.Difficulty) : "灯都亮了。塔还在往上长。";
+    /// <summary>The same in words, below a caption that goes when all is won.</summary>
+    public static void ShowNext(Text goal, SceneObject caption)
+    {
+        var next = Next();
+        caption.SetActive(next != null);
+        goal.text = next is { } way ? way.Story.NameOfNext(way.Difficulty) : "灯都亮了。塔还在往上长。";
+    }
 
     /// <summary>Opens the map where that level lies.</summary>
     public void ShowMap(GameDiffculty difficulty)

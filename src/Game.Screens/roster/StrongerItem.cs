@@ -41,13 +41,13 @@ public sealed class StrongerItem : Component
         switch (type)
         {
             case StrongType.卡牌升级:
-                Show(Profile.guideCardGroup != 0, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "卡槽都满了。抽到新卡再来。");
+                Show(MainEntranceGroup.IsDeckOpen, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "卡槽都满了。抽到新卡再来。");
                 break;
             case StrongType.神器升级:
-                Show(Profile.guideHolyUpLv != 0, Store.IsHolyCanUp, "材料还不够。");
+                Show(MainEntranceGroup.AreRelicsOpen, Store.IsHolyCanUp, "材料还不够。");
                 break;
             case StrongType.装备升级:
-                Show(Profile.guideDeviceUpLv != 0, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");
+                Show(MainEntranceGroup.AreDevicesOpen, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");
                 break;
             case StrongType.技能升级:
                 Show(true, () => CanRise || Store.IsSkillCanUp(hero), "技能点不够。你升级、英雄升阶，都会送。");

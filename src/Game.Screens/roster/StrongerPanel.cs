@@ -9,7 +9,7 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     public const int GuidedFrom = 6;
 
     public Text playerName;
-    public Image Img_player;
+    public UIModelItem hero;
     public Text txt_fight;
     /// <summary>How far it is to what the chosen level advises; gone when there is nothing to catch up.</summary>
     public SceneObject obj_missing;
@@ -51,10 +51,8 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
 
     private void RefreshPanel()
     {
-        var hero = (int)Profile.CurPlayerId;
-        var row = UDataManager.GetValueById<UDataItem>(hero);
-        playerName.text = row?.name ?? "";
-        ImageUtil.SetSprite(Img_player, HeroBadge.InSkin(row?.roleHeadIconInCardPanel ?? "", hero));
+        playerName.text = UDataSupport.Instance.GetItemName((int)Profile.CurPlayerId);
+        hero.ShowUIModel((int)Profile.CurPlayerId, -1, false);
         RefreshItems();
         StopRoutine(nameof(ShowGuide));
         StartRoutine(nameof(ShowGuide));

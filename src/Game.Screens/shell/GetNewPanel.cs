@@ -39,6 +39,8 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     public Image img_division;
     public Text txt_XunZhang;
     public NewRank newRank;
+    /// <summary>The player's new level, or who has come.</summary>
+    public Text txt_news;
 
     public int kind { get; private set; }
     public int itemId { get; private set; } = -1;
@@ -85,7 +87,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
 
     private void RefreshPanel()
     {
-        foreach (var part in (SceneObject[])[.. effects, .. tips, divisionItem, newRank.Object]) part.Hide();
+        foreach (var part in (SceneObject[])[.. effects, .. tips, divisionItem, newRank.Object, txt_news.Object]) part.Hide();
         if (kind >= 0 && kind < tips.Length) tips[kind].Show();
         switch (kind)
         {
@@ -115,7 +117,12 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     {
         modelItem.ShowUIModel(itemId, -1, false);
         if (modelItem.dir_uiModel.GetValueOrDefault(modelItem.curUIModelId) is not { } hero) ShowRewards([new RewardAttr(itemId, 1)]);
-        else hero.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
+        else
+        {
+            hero.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
+            txt_news.Object.SetActive(kind != 0);
+            txt_news.text = kind == 1 ? Language.Of("{0}级", PlayerExperience.Level) : UDataSupport.Instance.GetItemName(itemId);
+        }
     }
 
     private void ShowRewards(IReadOnlyList<RewardAttr> rewards)

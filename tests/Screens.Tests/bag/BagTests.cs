@@ -149,6 +149,14 @@ public sealed class BagTests : IDisposable
 
         SelectLevelPanel.Instance!.OnClose();
         Assert.True(world.IsOpen("PackagePanel"));
+
+        Store.AddItemCount(HeroPiece, 3);
+        Bag.RefreshPanel();
+        Bag.OnClickToShowSp();
+        Bag.OnClickToGoGetCL();
+        Assert.Equal((true, false), (world.IsOpen("PickBoxPanel"), world.IsOpen("PackagePanel")));
+        PickBoxPanel.Instance!.OnClose();
+        Assert.Equal((true, false), (world.IsOpen("PackagePanel"), world.IsOpen("SelectRolePanel")));
         Bag.OnClose();
         Assert.True(world.IsOpen("SelectRolePanel"));
         Assert.False(world.IsOpen("PackagePanel"));

@@ -31,6 +31,19 @@ public sealed class EntranceTests
         Assert.Empty(world.Errors);
     }
 
+    [Fact]
+    public void What_comes_while_the_player_stands_in_the_lobby_is_pointed_out_at_once()
+    {
+        using var world = new ScreensWorld();
+        UDataSupport.Instance.AddItemCount((int)world.Profile.CurPlayerId, 1);
+        SelectRolePanel.Show();
+        Assert.False(Row.obj_capsuleRedPoint.ActiveSelf);
+
+        foreach (var part in new Capsule(1501, 0, -1).synthesisMaterial) UDataSupport.Instance.AddItemCount(part.itemId, part.num);
+        world.Run(3);
+        Assert.True(Row.obj_capsuleRedPoint.ActiveSelf);
+    }
+
     [Theory]
     [InlineData("false")]
     [InlineData("true")]

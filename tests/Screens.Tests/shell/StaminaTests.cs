@@ -32,10 +32,12 @@ public sealed class StaminaTests
     {
         using var world = new ScreensWorld();
         Open(1000, 0);
+        Assert.Equal(("补满体力 +60", true), (Sale.txt_fill.text, Sale.btn_fill.gold.ActiveSelf));
         Store.AddItemCount(Stamina, 50);
 
         Sale.OnClickToRecoverEnergyByDiamond();
         Assert.Equal(60, Store.GetItemCount(Stamina));
+        Assert.False(Sale.btn_fill.gold.ActiveSelf);
         Sale.OnClickToRecoverEnergyByDiamond();
         Assert.Equal("体力已满", Assert.Single(world.Tips));
 

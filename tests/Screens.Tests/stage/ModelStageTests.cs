@@ -44,7 +44,13 @@ public sealed class ModelStageTests
         Assert.Same(sky, DrawWorld.Air);
         Assert.False(view.world.ActiveSelf);
 
+        // Between two shows no camera is on.
+        world.Profile.isGaming = true;
         lens.Object.Destroy();
+        world.Run(2);
+        Assert.Same(sky, DrawWorld.Air);
+
+        world.Profile.isGaming = false;
         world.Run(2);
         Assert.True(view.world.ActiveSelf);
     }

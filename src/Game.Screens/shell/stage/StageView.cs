@@ -70,9 +70,10 @@ public sealed class StageView : Component
         Follow();
     }
 
-    /// <summary>A battle has cameras of its own, and its shows may put the main one out.</summary>
+    /// <summary>A battle has cameras of its own; between two of its shows there may be none for a moment.</summary>
     private bool IsAlone()
     {
+        if (DataManager.Instance.isGaming) return false;
         var live = Camera.Live;
         return live.Count == 0 || live.Count == 1 && live[0] == view;
     }
