@@ -70,12 +70,12 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         StartGame();
     }
 
-    /// <summary>To the level that the card of the story names.</summary>
+    /// <summary>To the level that the card of the story names, and when all are won to the tower that it speaks of.</summary>
     public void OnClickToNextLevel()
     {
         if (StoryLine.Next() is not { } next)
         {
-            OnClickToSelectMode((int)GameMode.剧情);
+            OnClickToSelectMode((int)GameMode.无尽);
             return;
         }
         Profile.gameMode = GameMode.剧情;

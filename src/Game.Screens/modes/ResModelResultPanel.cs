@@ -66,12 +66,12 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
 
     protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
 
-    /// <summary>The more monsters were beaten, the more it is.</summary>
+    /// <summary>The more monsters were beaten, and coins and crystals caught, the more it is.</summary>
     private void Pay()
     {
         ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ModelResPanel);
         var (kind, level, kills) = (ResourceRun.KindOf(Profile.gameMode), PlayerExperience.Level, Battle.dir_enemyType_killCount.Values.Sum());
-        txt_kills.text = Texts.Of(kills);
+        txt_kills.text = Texts.Of(Battle.MonstersKilled);
         listReward = Profile.GetRecReward((int)kind, level);
         if (listReward is not [.., var last]) return;
         var reward = new RewardAttr(last.itemId, ResourceRun.WithVideoBonus(kind, Profile.GetRecRewardNum((int)kind, level, kills)));

@@ -24,7 +24,7 @@ public sealed class Arena : IDisposable
         new SceneObject("goals").Add<LevelGoalManager>();
         var floor = new SceneObject("floor") { Layer = ConstData.GroundLayer };
         floor.Transform.Position = new Vector3(0, -0.5f, 0);
-        floor.Add<ContactBox>().size = new Vector3(20, 1, 200);
+        floor.Add<ContactBox>().size = new Vector3(3.3f, 1, 200);
 
         var battle = Content.Template("Objects/Battle")!.Copy();
         battle.Show();

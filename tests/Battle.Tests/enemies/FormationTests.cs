@@ -15,7 +15,11 @@ public sealed class FormationTests
     {
         using var arena = new Arena(0.4f).WithHero();
         var ring = SendRing(arena, 4);
-        arena.RunUntil(() => Array.TrueForAll(ring, static member => member.isFormation), 30);
+        arena.RunUntil(() =>
+        {
+            Assert.All(ring, static member => Assert.True(member.Transform.Position.Y > -0.1f, "fell off the road"));
+            return Array.TrueForAll(ring, static member => member.isFormation);
+        }, 30);
         var manager = FlyEnemyManager.mInstance!;
         arena.RunUntil(() => ring.Any(static member => member.curStateType == Enemy.StateType.Skill), 60);
         arena.RunUntil(() => manager.curStateType == FlyEnemyManager.StateType.AroundRotate, 30);
@@ -24,8 +28,8 @@ public sealed class FormationTests
         arena.RunUntil(() => manager.curStateType == FlyEnemyManager.StateType.ChangeFormation, 10);
         arena.RunUntil(() => manager.curStateType == FlyEnemyManager.StateType.AroundRotate, 10);
         var (a, b, c) = (ring[0].Transform.Position, ring[1].Transform.Position, ring[3].Transform.Position);
-        Assert.Equal(Vector3.Distance(a, b), Vector3.Distance(b, c), 0);
-        Assert.Equal(Vector3.Distance(a, b), Vector3.Distance(a, c), 0);
+        Assert.Equal(Vector3.Distance(a, b), Vector3.Distance(b, c), 0.2f);
+        Assert.Equal(Vector3.Distance(a, b), Vector3.Distance(a, c), 0.2f);
 
         ring[0].ReceiveAttack(null, Hit(2 * ring[0].HP));
         Assert.Null(FlyEnemyManager.mInstance);

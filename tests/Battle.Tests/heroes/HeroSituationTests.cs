@@ -33,6 +33,21 @@ public sealed class HeroSituationTests
         }
     }
 
+    [Fact]
+    public void His_beam_ends_though_the_finisher_is_pressed_meanwhile()
+    {
+        using var stage = new HeroStage("dawn");
+        CameraTests.NewRig(stage.Hero);
+        stage.Run();
+        stage.Battle.KOEnemy = stage.Send("Drevon", stage.Hero.Transform.Position.Z + 2);
+        Assert.True(stage.Hero.SetSkillForLaserKO());
+        stage.Run(2);
+        Assert.False(stage.Hero.SetSkillForKO());
+        stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move);
+        Assert.True(stage.Hero.SetSkillForKO());
+        stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move);
+    }
+
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
     public void He_opens_doors_pushes_and_climbs_boxes_falls_and_gets_up_again(string hero)

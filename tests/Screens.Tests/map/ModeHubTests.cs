@@ -94,6 +94,20 @@ public sealed class ModeHubTests
     }
 
     [Fact]
+    public void Whoever_has_won_every_level_goes_on_in_the_tower()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        profile.savePassChapterI = profile.savePassDiffChapterI = profile.savePassLKChapterI = profile.savePassDiffLKChapterI = 24;
+        UDataSupport.Instance.UpgradeItemLevel((int)ItemIdEnum.角色等级, 60);
+        SelectGameModePanel.Show();
+
+        SelectGameModePanel.Instance!.OnClickToNextLevel();
+
+        Assert.True(world.IsOpen("EndlessPanel"));
+    }
+
+    [Fact]
     public void Hard_mode_stays_behind_where_nothing_can_be_fought_in_it_yet()
     {
         using var world = new ScreensWorld();

@@ -11,6 +11,8 @@ public class FlyEnemy : Enemy
     private const float SecondsDown = 5;
     private const float InLine = 0.1f;
     private const float InReach = 0.5f;
+    /// <summary>The ring is wider than the road.</summary>
+    private const float OverRoad = 1.2f;
 
     public enum FormationMoveType
     {
@@ -198,10 +200,13 @@ public class FlyEnemy : Enemy
         ChangeState(StateType.ToFormation);
     }
 
+    /// <summary>Whoever falls lands on the road.</summary>
     private void LeaveRing()
     {
         (isFormation, IsGravity) = (false, true);
         Transform.SetParent(parentTF);
+        var lane = Hero?.Transform.Position.X ?? 0;
+        Transform.Position = Transform.Position with { X = Math.Clamp(Transform.Position.X, lane - OverRoad, lane + OverRoad) };
         SetCharacterController(true);
     }
 

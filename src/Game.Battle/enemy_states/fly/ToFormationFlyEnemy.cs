@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Goes below its place in the ring.</summary>
+/// <summary>Goes below its place in the ring, which lies beside the road.</summary>
 public sealed class ToFormationFlyEnemy : EnemyBehaviour
 {
     private float endTm;
@@ -13,6 +13,7 @@ public sealed class ToFormationFlyEnemy : EnemyBehaviour
     {
         var way = (((FlyEnemy)target).formationTarget - target.Transform.Position) with { Y = 0 };
         if (way != Vector3.Zero) target.Rotate(way);
+        target.IsGravity = false;
         target.moveSpeed = target.walkSpeed;
         endTm = Time.Now + way.Length() / Math.Max(target.moveSpeed, 0.1f);
     }

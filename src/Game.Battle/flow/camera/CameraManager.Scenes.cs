@@ -64,6 +64,15 @@ public sealed partial class CameraManager
         Tool.RunDelayed(this, () => SceneObject.Destroy(effect), duration, false);
     }
 
+    /// <summary>Whoever strikes the last blow from afar is seen too, while both fit into the picture.</summary>
+    private Vector3 WithHero(Transform look)
+    {
+        if (GameControl.Instance?.curPlayer is not { } hero) return look.Position;
+        var (away, most) = (hero.Transform.Position.Z - look.Position.Z, HalfView(look) - LeastBesideHero);
+        var shift = Math.Max(0, MathF.Abs(away) - most);
+        return shift > most ? look.Position : look.Position + new Vector3(0, 0, MathF.CopySign(shift, away));
+    }
+
     private IEnumerator LookClosely()
     {
         (tempDistance, tempHeigh, tempWidth, tempSpeed) = (cameraProperty.distance, cameraProperty.height, cameraProperty.width, cameraProperty.speed);
@@ -74,7 +83,7 @@ public sealed partial class CameraManager
         // The last blow may throw him far.
         for (var end = Time.Now + cameraProperty.keepTm; Time.Now < end;)
         {
-            if (look != null) SetFixedFollow(look.Position);
+            if (look != null) SetFixedFollow(WithHero(look));
             yield return null;
         }
         followType = CameraFollowType.NormalFollw;
