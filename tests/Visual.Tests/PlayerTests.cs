@@ -56,6 +56,10 @@ public sealed class PlayerTests
     public void Keys_are_called_by_the_letters_of_the_players_own_keyboard()
     {
         using var world = new VisualWorld();
+        Assert.Equal("Q", KeyLetters.Of(Key.Q));
+        // Whoever has asked once is told of changes, from the next picture on.
+        world.Run();
+        world.Window.Draw();
         try
         {
             Lay("fr");
