@@ -16,7 +16,11 @@ internal sealed unsafe partial class Painter
         ["embers"] = new(170, 0.011f, 2.2f, -0.45f, 0.25f, true),
         ["bubbles"] = new(110, 0.014f, 1, -0.35f, 0.05f, false),
         ["sparks"] = new(130, 0.012f, 5.0f, -0.15f, 0.05f, true),
+        ["rain"] = new(190, 0.004f, 22, 6, 0.9f, false),
     };
+
+    /// <summary>All that falls faster than this leans the same way.</summary>
+    private const float Steep = 1;
 
     private static readonly float[] MoteRolls = MakeMoteRolls();
 
@@ -41,7 +45,7 @@ internal sealed unsafe partial class Painter
             var y = roll[2] * 3.4f - Time.Now * kind.Fall;
             var place = new Vector3(view.Eye.X + Wrap(x - view.Eye.X + 4.5f, 9) - 4.5f, Wrap(y, 3.4f), 1.6f - 4.7f * roll[0]);
             var size = kind.Size * (0.5f + roll[3] * roll[4] * 2);
-            var (s, c) = MathF.SinCos(kind.Fall < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);
+            var (s, c) = MathF.SinCos(kind.Fall > Steep ? 1.72f : kind.Fall < 0 ? 1.57f + roll[5] * 0.4f : roll[5] * MathF.Tau);
             var a = (right * c + up * s) * size * kind.Long;
             var b = (up * c - right * s) * size;
             var bright = 0.35f + 0.65f * roll[6];

@@ -30,7 +30,7 @@ public sealed record Air
     /// <summary>How high the clouds pile up. Each height has clouds of its own, so that places can be told by their sky.</summary>
     public float Clouds { get; init; } = 1;
     public Vector3 Accent { get; init; }
-    /// <summary>What floats in the air: snow, dust, leaves, embers, bubbles, sparks, or nothing.</summary>
+    /// <summary>What floats in the air: snow, dust, leaves, embers, bubbles, sparks, rain, or nothing.</summary>
     public string Motes { get; init; } = "";
     public Vector3 MoteTint { get; init; } = Vector3.One;
 

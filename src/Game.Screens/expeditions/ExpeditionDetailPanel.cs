@@ -61,7 +61,12 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
         ShowYield(cardPercent);
     }
 
-    public override void OnClose() => GoBack();
+    /// <summary>Whoever has just come home is looked at first: that leads back too.</summary>
+    public override void OnClose()
+    {
+        if (UPanelManager.Instance!.IsOpen(nameof(ExpeditionResultPanel))) ExpeditionResultPanel.Instance!.OnClose();
+        else GoBack();
+    }
 
     /// <summary>A card has risen meanwhile, or was fed to another one.</summary>
     public override void OnReturn()

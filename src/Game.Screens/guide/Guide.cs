@@ -89,8 +89,12 @@ public sealed class Guide : Component
         this.guideTarget = (UIRect)guideTarget;
         keepsHole = isChange;
         var size = this.guideTarget.Size;
+        var key = KeyOf(guideTarget)?.action;
+        // Who has come here with one key goes on with it, also where the control has none of its own. In a fight every key has its meaning.
+        var lent = key == null && onlyClickTarget.Object.ActiveSelf && !DataManager.Instance.isGaming ? ScreenKeys.Go : "";
+        onlyClickTarget.Object.Get<KeyPress>()!.action = lent;
         // A wide prompt names its key itself.
-        cap.Show(size.X > 2 * size.Y ? null : KeyOf(guideTarget)?.action);
+        cap.Show(size.X > 2 * size.Y ? null : key ?? lent);
         Measure();
         current = WideOpen;
         yVelocity = 0;
@@ -154,12 +158,16 @@ public sealed class Guide : Component
         var edge = near + (way.Y < 0 ? 0 : Gap);
         if (cap.Object.ActiveSelf)
         {
-            cap.Rect!.AnchoredPosition = way * (edge + cap.Rect.Width / 2);
+            var room = (Rect!.Width - cap.Rect!.Width) / 2 - Rim;
+            // It stays on the screen.
+            var aside = way.X == 0 ? Math.Clamp(center.X, -room, room) - center.X : 0;
+            cap.Rect.AnchoredPosition = way * (edge + cap.Rect.Width / 2) + new Vector2(aside, 0);
             edge += cap.Rect.Width + Gap;
         }
         arrow.AnchoredPosition = way * (edge + arrow.Width / 2);
         arrow.LocalAngles = new Vector3(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);
-        var (side, end) = (new Vector2(way.Y, way.X) * PointerHeight / 2, way * (edge + arrow.Width));
+        var across = cap.Object.ActiveSelf && way.X == 0 ? cap.Rect!.Width : PointerHeight;
+        var (side, end) = (new Vector2(way.Y, way.X) * across / 2, way * (edge + arrow.Width));
         pointer = (Vector2.Min(way * near, end) - Vector2.Abs(side), Vector2.Max(way * near, end) + Vector2.Abs(side));
     }
 }

@@ -153,17 +153,16 @@ public sealed partial class GamePanel
         CheckGameResult();
     }
 
-    /// <summary>Counts for a star that asks for speed, and decides nothing.</summary>
+    /// <summary>Counts for a star that asks for speed, and decides nothing. It goes on without the star: the result tells the time.</summary>
     private IEnumerator JustTimeDaoJiShi(float leftTime)
     {
-        do
+        for (; ; leftTime--)
         {
-            if (IsTower) endlessStoptime = leftTime;
+            if (IsTower) endlessStoptime = MathF.Max(leftTime, 0);
             ShowStarTime(leftTime);
             yield return Wait.Seconds(1);
             Battle.gameUsedTime++;
         }
-        while (--leftTime > -1);
     }
 
     private void ShowGoEventCall(ShowGoEvent evt)

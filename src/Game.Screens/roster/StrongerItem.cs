@@ -41,7 +41,7 @@ public sealed class StrongerItem : Component
         switch (type)
         {
             case StrongType.卡牌升级:
-                Show(MainEntranceGroup.IsDeckOpen, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "卡槽都满了。抽到新卡再来。");
+                Show(MainEntranceGroup.IsDeckOpen, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "手上没有更合适的卡。抽到新卡再来。");
                 break;
             case StrongType.神器升级:
                 Show(MainEntranceGroup.AreRelicsOpen, Store.IsHolyCanUp, "材料还不够。");
@@ -50,7 +50,7 @@ public sealed class StrongerItem : Component
                 Show(MainEntranceGroup.AreDevicesOpen, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");
                 break;
             case StrongType.技能升级:
-                Show(true, () => CanRise || Store.IsSkillCanUp(hero), "技能点不够。你升级、英雄升阶，都会送。");
+                Show(true, () => CanRise || Store.IsSkillCanUp(hero), "碎片和技能点都用完了。进去看看哪里还有。");
                 if (CanRise) (txt_title.text, txt_words.text) = ("升阶", "碎片够了，星辉点等你点亮。");
                 break;
             case StrongType.立即变强:
@@ -81,7 +81,7 @@ public sealed class StrongerItem : Component
                 break;
             case StrongType.技能升级:
                 MakeWay();
-                LumaronUpgradePanel.Show(HideCurrencyAndReturn, !CanRise);
+                LumaronUpgradePanel.Show(HideCurrencyAndReturn, !CanRise && Store.IsSkillCanUp((int)Profile.CurPlayerId));
                 break;
             case StrongType.立即变强 when !IsBuyLevelGift():
                 FuLiPanel.Show(FuLiType.等级礼包);

@@ -42,10 +42,11 @@ public sealed record ItemSources
         return Nowhere;
     }
 
-    /// <summary>Every hero's pieces lie in the rotating store at times, and come with the summons.</summary>
+    /// <summary>Every hero's pieces lie in the rotating store at times, and come with the summons; those of the first five lie in the levels.</summary>
     private static ItemSources OfPiece(ItemIdEnum piece) => new()
     {
-        ShopTab = RotatingStore, Draws = true, Duel = piece == 帕洛弥亚碎片, Event = piece is 博兰卓碎片 or 库兹碎片,
+        ShopTab = RotatingStore, Draws = true, Level = piece is >= 斐恩琉瑟碎片 and <= 斐恩芮珂碎片, IsClosedInBattle = true,
+        Duel = piece == 帕洛弥亚碎片, Event = piece is 博兰卓碎片 or 库兹碎片,
         Gift = piece == 瓦伦贡达碎片 || piece is >= 斐恩琉瑟碎片 and <= 斐恩薇丝碎片 && USDKUtils.UPay.CanCharge,
     };
 }

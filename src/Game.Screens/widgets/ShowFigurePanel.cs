@@ -58,6 +58,13 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
         else panel.Init();
     }
 
+    /// <summary>Words that float by take no key: Back means what lies below them.</summary>
+    public override void OnClose()
+    {
+        HidePanelSelf();
+        UPanelManager.Instance!.PanelReturn();
+    }
+
     public void Init()
     {
         txt_figure.Object.Hide();
@@ -76,13 +83,6 @@ public sealed class ShowFigurePanel : UPanelBase<ShowFigurePanel>
     {
         StopRoutine(nameof(HidePanel));
         StartRoutine(nameof(HidePanel));
-    }
-
-    /// <summary>It only tells something: Escape means the screen below.</summary>
-    public override void OnClose()
-    {
-        HidePanelSelf();
-        UPanelManager.Instance!.PanelReturn();
     }
 
     private IEnumerator HidePanel()

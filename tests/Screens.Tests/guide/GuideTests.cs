@@ -76,6 +76,25 @@ public sealed class GuideTests
         Assert.Equal((1, 1, false), (pressed, ended, world.IsOpen("GuidePanel")));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Space_presses_a_control_without_a_key_but_not_in_a_fight(bool isGaming, int presses)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.isGaming = isGaming;
+        var button = new SceneObject("button", Canvas.Create("Screen").Transform, isRect: true).Add<UButton>();
+        button.Object.Add<Image>();
+        button.onClick.Add(() => pressed++);
+        GuidePanel.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), PassEventType.OnlyClick, null, () => ended++, 60, 60, false);
+        world.Run(15);
+
+        Tap(Key.Space);
+        world.Run(2);
+
+        Assert.Equal((presses, presses), (pressed, ended));
+    }
+
     [Fact]
     public void Where_the_control_has_no_key_the_one_for_the_next_thing_presses_it()
     {

@@ -56,6 +56,7 @@ public sealed class BattleEndTests
         battle.Run(30);
         Assert.False(battle.Hud.starClock.ActiveSelf);
         Assert.Empty(battle.Results);
+        Assert.InRange(LevelGoalManager.Instance!.gameResultData.gameUsedTime, 219, 223);
     }
 
     [Fact]

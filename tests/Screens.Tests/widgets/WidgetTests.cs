@@ -97,6 +97,19 @@ public sealed class WidgetTests
     }
 
     [Fact]
+    public void Escape_means_the_room_below_the_power_pop_up()
+    {
+        using var world = new ScreensWorld();
+        LumaronUpgradePanel.Show(null, false);
+        ShowFigurePanel.ShowFightValue((int)world.Profile.CurPlayerId, 1);
+        world.Run(2);
+
+        world.Screens.PanelReturn();
+
+        Assert.Equal((false, false), (world.IsOpen("ShowFigurePanel"), world.IsOpen("LumaronUpgradePanel")));
+    }
+
+    [Fact]
     public void A_shaken_picture_comes_to_rest_where_it_was()
     {
         using var world = new ScreensWorld();
