@@ -148,7 +148,7 @@ internal sealed class MiddlingPlayer
     private static bool UseSkill()
     {
         if (!Buttons.CanSetSkill()) return false;
-        for (var i = 3; i >= 0; i--)
+        for (var i = 2; i >= 0; i--)
         {
             if (Buttons.CheckSkillCD(i) <= 0 && Buttons.SetSkill(i)) return true;
         }

@@ -98,7 +98,7 @@ public sealed partial class GamePanel
         var fight = Fight!;
         skillCDs[skillI] = fight.CheckSkillCD(skillI);
         img_skillCDMask[skillI].Object.Show();
-        if (skillI == 0 && DataManager.Instance.CurPlayerId == PetKeeper && !fight.CheckPet())
+        if (DataManager.Instance.CurPlayerId == PetKeeper && CallsCompanion(skillI) && !fight.CheckPet())
         {
             curPetcd = petCd;
             img_PetCd.Object.Show();
@@ -111,6 +111,9 @@ public sealed partial class GamePanel
         img_skillCDMask[skillI].Object.Hide();
         skillReady[skillI].Restart();
     }
+
+    /// <summary>His first skill does, on whatever button it lies.</summary>
+    private static bool CallsCompanion(int button) => DataManager.Instance.GetPlayerUsedSkillIndexBySkillPos((int)PetKeeper, button) == 0;
 
     private void TickPet()
     {

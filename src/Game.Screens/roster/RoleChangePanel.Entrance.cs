@@ -24,7 +24,7 @@ public sealed partial class RoleChangePanel
         UIModelSceneManager.Instance?.ui_effect.Hide();
         Speak();
         uiComeHide.Hide();
-        if (SoundManager.self.beAllSoundPlay) SoundManager.self.SetBgAudioVolume(QuietMusic);
+        SoundManager.self.LowerMusic(QuietMusic);
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
     }
 
@@ -62,7 +62,7 @@ public sealed partial class RoleChangePanel
         UIModelSceneManager.Instance?.ui_effect.Show();
         uiComeHide.Show();
         uiComeShow.Hide();
-        if (SoundManager.self.beAllSoundPlay) SoundManager.self.SetBgAudioVolume(1);
+        SoundManager.self.LowerMusic(1);
     }
 
     private IEnumerator ShowUIComeWord()

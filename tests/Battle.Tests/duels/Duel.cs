@@ -36,6 +36,8 @@ public sealed class Duel : IDisposable
         fight = battle.Get<GameControl>()!;
         (fight.CurGameState, fight.StopAttackPlayer) = (GameState.Runing, false);
         fight.InitPlayer(-1);
+        // The tricks of a rival's brain need all skills.
+        User.InitLevels(Array.ConvertAll(User.skillLevels, static level => Math.Max(level, 1)), User.qualityI, User.level);
         User.Transform.Position = new Vector3(0, 0.05f, -2);
         User.Object.Show();
         fight.InitPVPPlayer();

@@ -42,6 +42,33 @@ public sealed class RivalStrengthTests
         Assert.Equal((pvp.DivisionPower, profile.GetPvpPower(505, false, 0)), (GameControl.Instance!.EnemyPower, GameControl.Instance.PlayerPower));
     }
 
+    [Fact]
+    public void The_cards_of_a_duel_count_for_the_user_and_not_for_his_rival()
+    {
+        var (plain, strong) = (Measure(""), Measure("1;2;"));
+        Assert.Equal(plain.Life * 1.4f, strong.Life, 0.1f);
+        Assert.Equal(plain.Attack * 1.25f, strong.Attack, 0.1f);
+        Assert.Equal(plain.RivalLife, strong.RivalLife, 0.1f);
+
+        static (float Life, float Attack, float RivalLife) Measure(string cards)
+        {
+            using var arena = new Arena(0.5f);
+            var (profile, pvp) = (DataManager.Instance, DataManager.Instance.pvpHelper);
+            (profile.gameMode, profile.pvpType, profile.PVPJueDouPlayerID, profile.PVPJueDouProptystring) = (GameMode.PVP, PVPType.角斗场, 505, cards);
+            profile.listJueDouPropty =
+            [
+                new JueDouAttrAdd { id = 1, curAttrAdd = JueDouAttrEnum.血量上限, addNum = 0.4f },
+                new JueDouAttrAdd { id = 2, curAttrAdd = JueDouAttrEnum.攻击力增幅, addNum = 0.25f },
+            ];
+            pvp.brainTeamIds = pvp.GetRandomPlayer();
+            var rival = Fight(arena);
+            var user = GameControl.Instance!.curPlayer!;
+            // Some cards and runes have his values worked out again in the middle of a fight.
+            user.ConvertAttrToVal();
+            return (user.HP, user.attackVal, rival.HP);
+        }
+    }
+
     /// <summary>Begins the battle that the profile asks for, and brings both heroes in.</summary>
     private static Player Fight(Arena arena)
     {

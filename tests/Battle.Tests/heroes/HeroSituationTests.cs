@@ -281,6 +281,27 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void A_button_plays_the_skill_that_the_player_has_put_there()
+    {
+        const int hero = 505, last = 3;
+        using var stage = new HeroStage("dawn");
+        var profile = DataManager.Instance;
+        UDataSupport.Instance!.UpgradeItemLevel(profile.GetPlayerQualityId(hero), 3);
+        profile.PlayerUsedSkill(hero, profile.GetSkillDamageId(hero, last), 1);
+        stage.Battle.InitPlayer(hero);
+        var chosen = stage.Battle.curPlayer!;
+        chosen.Object.Show();
+        stage.RunUntil(() => chosen.StateType == PlayerStateType.Move && chosen.IsGround);
+        var cooling = -1;
+        chosen.Listen<StartSkillCD>(StartSkillCD.EVENT_TAG, evt => cooling = evt.skillPos);
+        var buttons = new FightImplemention();
+        Assert.True(buttons.SetSkill(1) && buttons.CheckSkillCD(1) > 0);
+        Assert.Equal((last, 1), (chosen.CurSkill, cooling));
+        // The one that it replaced stays at home.
+        Assert.Equal(0, chosen.skillLevels[1]);
+    }
+
+    [Fact]
     public void Asked_for_while_another_skill_ends_his_companion_strikes_too()
     {
         const int together = 2;

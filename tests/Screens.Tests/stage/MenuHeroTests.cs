@@ -40,27 +40,33 @@ public sealed class MenuHeroTests
         Assert.False(moment.effects[0].ActiveSelf);
     }
 
-    /// <summary>Behind the title and in battles the heroes of the menu keep quiet; a player who turned the sound off hears nobody.</summary>
+    /// <summary>Behind other screens he keeps quiet, but what sounds there and in the next fight is heard.</summary>
     [Fact]
     public void A_hero_is_heard_only_on_his_own_screens()
     {
         using var world = new ScreensWorld();
         var sound = SoundManager.self;
         world.Run(5);
-        Assert.Equal(1, sound.speakAS.volume);
         var role = Show(501);
         world.Screens.AddShownPanel("SelectRolePanel", new SceneObject("SelectRolePanel"));
         world.Screens.AddPanelStack("SelectRolePanel");
-        world.Run(5);
-        Assert.False(role.isCloseSound);
+        Assert.True(Speaks());
 
         world.Screens.RemovePanelStack("SelectRolePanel");
-        world.Run(5);
-        Assert.Equal((true, 0), (role.isCloseSound, sound.speakAS.volume));
-        sound.beAllSoundPlay = false;
+        Assert.False(Speaks());
+        Assert.Equal((1, 1), (sound.speakAS.volume, sound.loopAS.volume));
         world.Screens.AddPanelStack("SelectRolePanel");
-        world.Run(5);
-        Assert.Equal((false, 0), (role.isCloseSound, sound.speakAS.volume));
+        Assert.True(Speaks());
+
+        bool Speaks()
+        {
+            world.Run(5);
+            role.SetModelAnim(ModelAnimType.UiCome, false);
+            var isHeard = false;
+            world.RunUntil(() => (isHeard |= sound.speakAS.IsPlaying) | role.curAnimType == ModelAnimType.UiIdle);
+            sound.SetStopSpeakAC();
+            return isHeard;
+        }
     }
 
     private static UIRole Show(int hero)

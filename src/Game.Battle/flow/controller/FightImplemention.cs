@@ -36,9 +36,9 @@ public sealed class FightImplemention : FightInterface
         Hero?.SetMoveControlDir(right, left);
     }
 
-    public float CheckSkillCD(int skillI) => Hero?.CheckSkillCD(skillI) ?? 0;
-    public bool SetSkill(int skillI) => Hero?.SetSkill(skillI) ?? false;
-    public void SetCharge(int skillI) => Hero?.SetCharge(skillI);
+    public float CheckSkillCD(int skillI) => Hero?.CheckSkillCD(Hero.SkillOf(skillI)) ?? 0;
+    public bool SetSkill(int skillI) => Hero?.SetSkill(Hero.SkillOf(skillI)) ?? false;
+    public void SetCharge(int skillI) => Hero?.SetCharge(Hero.SkillOf(skillI));
     public bool SetPlayerZhanSha() => Hero?.SetSkillForKO() ?? false;
     public bool SetPlayerLaserZhansha() => Hero?.SetSkillForLaserKO() ?? false;
 

@@ -7,6 +7,8 @@ public sealed partial class GameControl
 {
     private static readonly Vector3 AboveGround = new(0, 0.5f, 0);
     private const int FirstSkillOfLaser = 5;
+    private const int SkillsOfAHero = 4;
+    private static readonly int[] SkillButtons = [0, 1, 2];
     private const float ReadySeconds = 3;
 
     public ItemId_PrefabName[] playerNames = [];
@@ -59,7 +61,8 @@ public sealed partial class GameControl
             playerId = playerIds[curPlayerI++].roleId;
         }
         curPlayer?.BeChangedPlayer();
-        var skillLevels = SkillLevelsOf(playerId);
+        var chosen = Array.ConvertAll(SkillButtons, button => SkillAt(playerId, button));
+        var skillLevels = SkillLevelsOf(playerId, chosen);
         var quality = UDataSupport.Instance!.GetItemLevel(profile.GetPlayerQualityId(playerId));
         var level = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) + (rolesId >= 0 ? 1 : 0);
         if (CheckBossPlayer() is >= 0 and var row && profile.chapterType == ChapterLevelType.斐恩篇) TakeFixedHero(bossPlayerConfigs[row], skillLevels, ref quality, ref level);
@@ -71,6 +74,7 @@ public sealed partial class GameControl
         if (Bring(Dressed(playerId, profile.GetSkinIndex(playerId)), "", place, turn, RoleBaseType.Player) is not { } hero) return;
         curPlayer = hero;
         hero.InitLevels(skillLevels, quality, level);
+        hero.ChosenSkills = chosen;
         Log.Info($"Player POS {turn}");
         if (hero.pvpBrain != null) hero.pvpBrain.Enabled = false;
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(true));
@@ -154,15 +158,25 @@ public sealed partial class GameControl
         return life > 0;
     }
 
-    /// <summary>Four slots; the last one is the beam's neighbour in the hero's list of skills.</summary>
-    private static int[] SkillLevelsOf(int hero)
+    /// <summary>The one that the player has put on a button; -1 as long as the hero's rank hasn't opened it.</summary>
+    private static int SkillAt(int hero, int button)
     {
-        var levels = new int[4];
-        for (var i = 0; i < levels.Length; i++)
+        var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
+        var skill = profile.GetPlayerUsedSkillIndexBySkillPos(hero, button);
+        var opensAt = UDataManager.GetValueById<UDataItem>(profile.GetSkillDamageId(hero, Math.Max(skill, 0)))?.unLockLevel ?? 0;
+        return store.GetItemLevel(profile.GetPlayerQualityId(hero)) >= opensAt ? skill : -1;
+    }
+
+    /// <summary>Of his four skills, and at last of the beam. Those that he leaves at home have none.</summary>
+    private static int[] SkillLevelsOf(int hero, int[] chosen)
+    {
+        var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
+        var levels = new int[SkillsOfAHero + 1];
+        foreach (var skill in chosen)
         {
-            var skill = DataManager.Instance.GetPlayerUsedSkillIdBySkillPos(hero, i == 3 ? FirstSkillOfLaser : i);
-            levels[i] = skill < 0 ? 0 : UDataSupport.Instance!.GetItemLevel(skill);
+            if (skill is >= 0 and < SkillsOfAHero) levels[skill] = store.GetItemLevel(profile.GetSkillDamageId(hero, skill));
         }
+        if (profile.GetPlayerUsedSkillIdBySkillPos(hero, FirstSkillOfLaser) is >= 0 and var beam) levels[SkillsOfAHero] = store.GetItemLevel(beam);
         return levels;
     }
 

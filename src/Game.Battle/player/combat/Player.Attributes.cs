@@ -87,7 +87,9 @@ public sealed partial class Player
         {
             case RoleBaseType.Player:
                 var own = TakeProperty(battle.PowerRatio);
-                attackVal = own + totalAddAttackValPercent * own + attrAddAttackVal + attackFromHurts;
+                attackVal = own + totalAddAttackValPercent * own + attrAddAttackVal;
+                CountDuelCards(static (value, more) => value * (1 + more));
+                attackVal += attackFromHurts;
                 break;
             case RoleBaseType.AidPlayer:
                 TakeProperty(battle.PowerRatio);
@@ -139,7 +141,7 @@ public sealed partial class Player
         (lifeVal, attackVal) = (lifeVal * form, attackVal * form);
         if (DataManager.Instance.pvpType == PVPType.角斗场)
         {
-            ScaleDuel(battle.curPlayer!);
+            ScaleDuel();
             return;
         }
         var ratio = battle.PowerRatio;
@@ -155,19 +157,24 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>In the duel each rival is stronger than the last, and the user has the cards that he chose.</summary>
-    private void ScaleDuel(Player user)
+    /// <summary>In the duel each rival is stronger than the last. He is measured by what the user is without his cards.</summary>
+    private void ScaleDuel()
     {
+        CountDuelCards(static (value, more) => value / (1 + more));
         var profile = DataManager.Instance;
-        if (profile.listJueDouDiffcut.ElementAtOrDefault(profile.PVPJueDouSuccessTimes) is > 0 and var factor)
-        {
-            (lifeVal, attackVal) = (lifeVal * factor, attackVal * factor);
-        }
-        user.attackVal *= 1 + JueDouProptyAdd(JueDouAttrEnum.攻击力增幅);
-        user.lifeVal *= 1 + JueDouProptyAdd(JueDouAttrEnum.血量上限);
-        user.defenseVal *= 1 + JueDouProptyAdd(JueDouAttrEnum.防御力增幅);
-        user.critRate *= 1 + JueDouProptyAdd(JueDouAttrEnum.暴击率增幅);
-        user.critVal *= 1 + JueDouProptyAdd(JueDouAttrEnum.暴击伤害增幅);
+        if (profile.listJueDouDiffcut.ElementAtOrDefault(profile.PVPJueDouSuccessTimes) is not (> 0 and var factor)) return;
+        (lifeVal, attackVal) = (lifeVal * factor, attackVal * factor);
+    }
+
+    /// <summary>What the cards that were chosen in a run of duels change.</summary>
+    private void CountDuelCards(Func<float, float, float> change)
+    {
+        if (DataManager.Instance is not { gameMode: GameMode.PVP, pvpType: PVPType.角斗场 }) return;
+        attackVal = change(attackVal, JueDouProptyAdd(JueDouAttrEnum.攻击力增幅));
+        lifeVal = change(lifeVal, JueDouProptyAdd(JueDouAttrEnum.血量上限));
+        defenseVal = change(defenseVal, JueDouProptyAdd(JueDouAttrEnum.防御力增幅));
+        critRate = change(critRate, JueDouProptyAdd(JueDouAttrEnum.暴击率增幅));
+        critVal = change(critVal, JueDouProptyAdd(JueDouAttrEnum.暴击伤害增幅));
     }
 
     public float JueDouProptyAdd(JueDouAttrEnum curEnum)

@@ -121,7 +121,7 @@ public sealed partial class Player
         skills[skill].StartCooldown();
         if (roleBaseType is RoleBaseType.Player or RoleBaseType.Pet)
         {
-            UGameEventDispatcher.dispatcherEvent(this, new StartSkillCD(CurSkill));
+            UGameEventDispatcher.dispatcherEvent(this, new StartSkillCD(ButtonOf(CurSkill)));
             UGameEventDispatcher.dispatcherEvent(null, new LaserPowerEvent(PowerOfSkill));
             if (InputMoveDir != 0) ChangeRotation(InputMoveDir > 0);
         }

@@ -11,8 +11,14 @@ public sealed partial class Player
 
     public NormalSkill? changePlayerSkill;
 
+    /// <summary>Of his four skills the one for each button, -1 for none.</summary>
+    public int[] ChosenSkills { get; set; } = [0, 1, 2];
+
     private readonly List<SceneObject> skillEffectList = [];
     private bool checkSkillEffect;
+
+    public int SkillOf(int button) => button >= 0 && button < ChosenSkills.Length ? ChosenSkills[button] : -1;
+    internal int ButtonOf(int skill) => Array.IndexOf(ChosenSkills, skill);
 
     public void InitUsedSkillIndexs()
     {

@@ -52,7 +52,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         {
             (target.CurSkill, target.willSkillI) = (target.willSkillI, -1);
             target.skills[target.CurSkill].StartCooldown();
-            if (target.IsUser) UGameEventDispatcher.dispatcherEvent(target, new StartSkillCD(target.CurSkill));
+            if (target.IsUser) UGameEventDispatcher.dispatcherEvent(target, new StartSkillCD(target.ButtonOf(target.CurSkill)));
             target.CallCompanion();
             Go(PlayerStateType.Skill);
         }

@@ -16,6 +16,10 @@ public static partial class DataManagerExternal
     public static int GetPlayerUsedSkillIdBySkillPos(this DataManager instance, int heroId, int skillPos)
         => SkillLayouts.SkillAt(heroId, skillPos);
 
+    /// <summary>The same as the number of one of his skills, from 0.</summary>
+    public static int GetPlayerUsedSkillIndexBySkillPos(this DataManager instance, int heroId, int skillPos)
+        => SkillLayouts.IndexAt(heroId, skillPos);
+
     public static bool IsSkillUsed(this DataManager instance, int heroId, int skillId) => SkillLayouts.Has(heroId, skillId);
 
     /// <summary>The positions that a skill may take.</summary>

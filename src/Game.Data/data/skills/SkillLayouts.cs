@@ -15,6 +15,11 @@ internal static class SkillLayouts
 
     /// <summary>-1 when the position is empty.</summary>
     public static int SkillAt(int heroId, int position) => Of(heroId)?.Find(skill => skill.skillPos == position)?.skillId ?? -1;
+
+    /// <summary>Which of his skills that is, from 0; -1 when the position is empty.</summary>
+    public static int IndexAt(int heroId, int position)
+        => SkillAt(heroId, position) - RosterHero.Find(heroId)?.FirstSkill is >= 0 and < RosterHero.Skills and var index ? index : -1;
+
     public static bool Has(int heroId, int skillId) => Of(heroId)?.Exists(skill => skill.skillId == skillId) ?? false;
 
     /// <summary>Puts a skill into a position; whatever was there leaves, and the skill leaves its old place.</summary>

@@ -16,14 +16,14 @@ public abstract class UIPlayerMove : UIPlayerState
     {
         if (tmp != null)
         {
-            for (var i = 0; i < tmp.Length; i++) Accompany(i, tmp[i], state.NormalisedTime);
             role.CheckSound();
+            for (var i = 0; i < tmp.Length; i++) Accompany(i, tmp[i], state.NormalisedTime, role.IsCovered);
         }
         // Somebody may have asked for another move meanwhile.
         if (state.NormalisedTime >= 1 && role.curAnimType == Type) role.SetModelAnim(ModelAnimType.UiIdle, false);
     }
 
-    private void Accompany(int index, ShowTime_Effects moment, float time)
+    private void Accompany(int index, ShowTime_Effects moment, float time, bool isQuiet)
     {
         if (time >= moment.showTime && !isShowEffects[index])
         {
@@ -36,7 +36,7 @@ public abstract class UIPlayerMove : UIPlayerState
         }
         if (time < moment.playSoundTime || isPlaySound[index]) return;
         isPlaySound[index] = true;
-        if (!SoundManager.self.Exists()) return;
+        if (isQuiet || !SoundManager.self.Exists()) return;
         foreach (var sound in moment.sounds) SoundManager.self.SetPlaySpeakAcOneShot(sound);
     }
 }

@@ -17,8 +17,10 @@ public sealed class UIRole : Component
     public ModelAnimType curAnimType { get; private set; }
     /// <summary>He stands until he is asked for something else.</summary>
     public bool onlyIdle { get; private set; }
-    /// <summary>His voice is turned off.</summary>
+    /// <summary>No screen on which he may be heard is on top.</summary>
     public bool isCloseSound { get; private set; }
+    /// <summary>Another screen came over his own: he keeps quiet.</summary>
+    public bool IsCovered { get; private set; }
     public int showIndex { get; private set; } = -1;
 
     protected override void OnCreated()
@@ -38,7 +40,7 @@ public sealed class UIRole : Component
         {
             foreach (var moments in moves.Values) HideEffects(moments);
         }
-        isCloseSound = true;
+        (isCloseSound, IsCovered) = (true, false);
     }
 
     protected override void OnDisabled()
@@ -60,15 +62,13 @@ public sealed class UIRole : Component
         curAnimType = type;
     }
 
-    /// <summary>Turns the voice on or off when the screen on top has changed.</summary>
+    /// <summary>Lets him speak or be quiet when the screen on top has changed. Whatever else is heard there goes on.</summary>
     public void CheckSound()
     {
         var isHeard = SpeakingPanels.Contains(UPanelManager.Instance?.GetTopShownPanel()?.Name);
         if (isHeard != isCloseSound) return;
-        isCloseSound = !isHeard;
-        if (!SoundManager.self.Exists()) return;
-        if (!isHeard) SoundManager.self.SetSpeakAudioVolume(0);
-        else if (SoundManager.self.beAllSoundPlay) SoundManager.self.SetSpeakAudioVolume(1);
+        isCloseSound = IsCovered = !isHeard;
+        if (IsCovered && SoundManager.self.Exists()) SoundManager.self.SetStopSpeakAC();
     }
 
     internal static void HideEffects(ShowTime_Effects[]? moments)
