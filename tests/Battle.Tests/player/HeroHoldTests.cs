@@ -14,6 +14,16 @@ public sealed class HeroHoldTests
         Assert.Equal(800, world.Hero.curHp, 1);
     }
 
+    /// <summary>What he has sent on its way may still feed him, and a light may reach him.</summary>
+    [Fact]
+    public void Whoever_has_fallen_isnt_healed()
+    {
+        using var world = new HeroWorld();
+        world.Hero.ReceiveAttack(null, new AttackParam { damage = 2 * world.Hero.HP });
+        world.Hero.ChangeCurHp(3 * world.Hero.HP, false);
+        Assert.True(world.Hero.curHp <= 0);
+    }
+
     [Fact]
     public void In_the_sky_he_doesnt_fall_and_taps_without_a_boss_do_nothing()
     {

@@ -24,7 +24,11 @@ public sealed class CheckCharge : Component
         SoundManager.self?.SetPlayloopAC(chargeAC);
     }
 
-    protected override void OnDisabled() => SoundManager.self?.SetPlayloopAC(false);
+    protected override void OnDisabled()
+    {
+        foreach (var effect in chargeEffect) effect.Hide();
+        SoundManager.self?.SetPlayloopAC(false);
+    }
 
     protected override void Update()
     {

@@ -9,6 +9,8 @@ public sealed class EnemyFindTrigger : RoleSpawn
     protected override void OnTriggerEnter(SceneObject other)
     {
         if (roleSelf is not Player player || other.GetInParents<RoleBase>(true) is not { } met || met == player) return;
+        // Outside of duels all heroes are friends.
+        if (met is Player && !DataManager.Instance.GetIsPVP) return;
         if (met != player.roleFind)
         {
             Deal(met);

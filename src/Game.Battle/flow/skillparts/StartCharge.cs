@@ -3,8 +3,5 @@ namespace Game;
 /// <summary>The hero begins to gather strength.</summary>
 public sealed class StartCharge : Component
 {
-    protected override void OnEnabled()
-    {
-        if (GetInParents<Player>(true) is { } hero) (hero.isCharge, hero.chargeLevel) = (true, 0);
-    }
+    protected override void OnEnabled() => GetInParents<Player>(true)?.BeginCharge();
 }

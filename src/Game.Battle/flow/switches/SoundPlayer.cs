@@ -22,10 +22,10 @@ public sealed class SoundPlayer : Component
         }
     }
 
-    /// <summary>A call breaks off with its skill, unless nothing can break that.</summary>
+    /// <summary>A call breaks off with its skill, but goes on where that goes on to its next part.</summary>
     protected override void OnDisabled()
     {
         if (audioType != AudioType.Speak || ac == null || GetInParents<Player>(true) is not { } hero) return;
-        if (hero.CurSkill <= 0 || hero.skills.ElementAtOrDefault(hero.CurSkill) is { isCanBeBreak: true }) SoundManager.self?.SetStopSpeakAC();
+        if (hero.StateType is not (PlayerStateType.Skill or PlayerStateType.SkillForKO)) SoundManager.self?.SetStopSpeakAC();
     }
 }

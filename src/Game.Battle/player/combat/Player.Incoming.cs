@@ -187,8 +187,8 @@ public sealed partial class Player
 
     public override void ChangeCurHp(float changeVal, bool isAssign)
     {
-        // A hero who comes again still gets his life.
-        if (!isAssign && IsKept) return;
+        // A hero who comes again still gets his life. What would heal him comes too late for the fallen, or he would rest on the bench as if he lived.
+        if (!isAssign && (IsKept || changeVal > 0 && curHp <= 0)) return;
         if (changeVal < 0 && !isAssign)
         {
             if (shieldHP + changeVal > 0)

@@ -38,6 +38,8 @@ public sealed partial class Player
     public bool isSkillEnter;
 
     private bool ctlPlayer;
+    /// <summary>Skills whose button was let go since its last press, a bit for each.</summary>
+    private int letGo;
     private int jumpCount;
     private bool bePointMoveRight;
     private bool bePointMoveLeft;
@@ -110,6 +112,7 @@ public sealed partial class Player
     /// <summary>Whether the skill is ready is the caller's question: <see cref="CheckSkillCD"/>.</summary>
     public bool SetSkill(int skill)
     {
+        letGo &= ~(1 << skill);
         if (Refuses || skillLevels.ElementAtOrDefault(skill) <= 0 || skills.ElementAtOrDefault(skill)?.MidSkill == null) return false;
         if (!IsFree && roleBaseType != RoleBaseType.Pet)
         {
@@ -133,8 +136,12 @@ public sealed partial class Player
     /// <summary>Lets go of a charged skill.</summary>
     public void SetCharge(int skillI)
     {
+        letGo |= 1 << skillI;
         if (skillI == CurSkill) isCharge = false;
     }
+
+    /// <summary>A short press is over before the charge begins.</summary>
+    internal void BeginCharge() => (isCharge, chargeLevel) = ((letGo & 1 << CurSkill) == 0, 0);
 
     public void SetMove(float dir)
     {

@@ -30,7 +30,7 @@ public sealed partial class Player
         if (timedHeal.Every > 0 && Time.Now >= addHpWithTmTime)
         {
             addHpWithTmTime = Time.Now + timedHeal.Every;
-            if (curHp > 0) ChangeCurHp(HP * timedHeal.Share, false);
+            ChangeCurHp(HP * timedHeal.Share, false);
         }
         if (saveAttrDic != null && Time.Now >= endHDYXTime) EndHDYX();
     }

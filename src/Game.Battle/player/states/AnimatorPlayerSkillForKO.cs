@@ -57,8 +57,9 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
         animator.speed = 1;
         target.IsGravity = true;
         Battle?.SetEnemyBlock(false);
-        if (target.curSkillIForKO == 0 && Battle is { } battle) battle.KOEnemy = null;
+        // Its parts may still hold the monster.
         PutAway(skill, curSkill);
+        if (target.curSkillIForKO == 0 && Battle is { } battle) battle.KOEnemy = null;
         curSkill = null;
     }
 }
