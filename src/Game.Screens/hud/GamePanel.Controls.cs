@@ -112,8 +112,8 @@ public sealed partial class GamePanel
         skillReady[skillI].Restart();
     }
 
-    /// <summary>His first skill does, on whatever button it lies.</summary>
-    private static bool CallsCompanion(int button) => DataManager.Instance.GetPlayerUsedSkillIndexBySkillPos((int)PetKeeper, button) == 0;
+    /// <summary>His third skill does, on whatever button it lies.</summary>
+    private static bool CallsCompanion(int button) => DataManager.Instance.GetPlayerUsedSkillIndexBySkillPos((int)PetKeeper, button) == 2;
 
     private void TickPet()
     {
