@@ -10,6 +10,53 @@ public sealed class RankedBattleTests
     public void The_rival_comes_to_an_arena_and_fights(bool isAlike)
     {
         using var world = new TestWorld();
+        var (user, rival) = Begin(world, isAlike);
+        Assert.NotSame(user, rival);
+        Assert.Equal(DataManager.Instance.pvpHelper.brainTeamIds[0].roleId, (int)rival.roleType);
+
+        // The player does nothing; his rival doesn't mind.
+        world.RunUntil(() => user.curHp < 0.8f * user.HP);
+        Assert.Equal(rival.HP, rival.curHp);
+    }
+
+    [Fact]
+    public void Whoever_loses_a_round_as_ice_thaws_and_makes_way()
+    {
+        using var world = new TestWorld();
+        var (_, rival) = Begin(world, false);
+        rival.curHp = 1;
+        rival.SetDebuff(new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
+        Assert.Equal(0, rival.animator.speed);
+
+        UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.PVPEndTime));
+        world.Run(30);
+        Assert.Equal((PlayerStateType.WillDead, false), (rival.StateType, rival.CtlPlayer));
+        UGameEventDispatcher.dispatcherEvent(null, new PvpWaitChangeRoleEvent(false));
+        world.Run(30);
+        Assert.NotSame(rival, GameControl.Instance!.curPVPPlayer);
+        Assert.Equal(rival.gravity, rival.curGravity);
+    }
+
+    /// <summary>The user may have been driven to either end of the stage.</summary>
+    [Theory]
+    [InlineData(false, 4)]
+    [InlineData(true, -4)]
+    public void The_next_rival_comes_into_sight_and_faces_the_user(bool isRightEnd, float away)
+    {
+        using var world = new TestWorld();
+        var (user, _) = Begin(world, false);
+        var (low, high) = (CameraManager.Instance!.LimitminZ!.Position.Z, CameraManager.Instance.LimitmaxZ!.Position.Z);
+        user.Transform.Position = user.Transform.Position with { Z = isRightEnd ? high - 2 : low + 2 };
+
+        UGameEventDispatcher.dispatcherEvent(null, new PvpWaitChangeRoleEvent(false));
+        var next = GameControl.Instance!.curPVPPlayer!;
+        Assert.Equal(away, next.Transform.Position.Z - user.Transform.Position.Z, 0.1f);
+        Assert.Equal(isRightEnd, next.IsLookRight);
+    }
+
+    /// <summary>Up to the start of the first round.</summary>
+    private static (Player User, Player Rival) Begin(TestWorld world, bool isAlike)
+    {
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(System.Reflection.Assembly.Load(part));
         Dice.Source = new SystemDice(3);
         UDataSupport.Instance = new UDataSupportImpl();
@@ -37,12 +84,6 @@ public sealed class RankedBattleTests
             UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(step));
             world.Run(60);
         }
-
-        // The player does nothing; his rival doesn't mind.
-        var (user, rival) = (GameControl.Instance!.curPlayer!, GameControl.Instance.curPVPPlayer!);
-        Assert.NotSame(user, rival);
-        Assert.Equal(pvp.brainTeamIds[0].roleId, (int)rival.roleType);
-        world.RunUntil(() => user.curHp < 0.8f * user.HP);
-        Assert.Equal(rival.HP, rival.curHp);
+        return (GameControl.Instance!.curPlayer!, GameControl.Instance.curPVPPlayer!);
     }
 }

@@ -6,6 +6,8 @@ public sealed partial class PVPBrain
     private const float FromEdge = 2;
     private const float Arrived = 0.3f;
     private const float changeDirCD = 0.3f;
+    /// <summary>Further off he would leave the picture.</summary>
+    private const float InSight = 6;
 
     private int wanderType;
     private int changeDir = 1;
@@ -19,6 +21,7 @@ public sealed partial class PVPBrain
     private void BeginWander()
     {
         var own = roleSelf.Transform.Position.Z;
+        var other = target?.Transform.Position.Z ?? own;
         var (low, high) = Edges;
         wanderType = Dice.Int(0, 3);
         switch (wanderType)
@@ -27,11 +30,10 @@ public sealed partial class PVPBrain
             case 0: (changeDirTm, changesLeft, changeDir) = (0, Dice.Int(3, 6), roleSelf.IsLookRight ? 1 : -1); break;
             // Past his opponent.
             case 1:
-                goalZ = target?.Transform.Position.Z ?? own;
-                goalZ += goalZ <= low + FromEdge ? FromEdge : goalZ >= high - FromEdge ? -FromEdge : Dice.Int(0, 2) == 0 ? FromEdge : -FromEdge;
+                goalZ = other + (other <= low + FromEdge ? FromEdge : other >= high - FromEdge ? -FromEdge : Dice.Int(0, 2) == 0 ? FromEdge : -FromEdge);
                 break;
             // Out of it all.
-            case 2: goalZ = own - low < high - own ? high - FromEdge : low + FromEdge; break;
+            case 2: goalZ = Math.Clamp(own - low < high - own ? high - FromEdge : low + FromEdge, other - InSight, other + InSight); break;
         }
     }
 

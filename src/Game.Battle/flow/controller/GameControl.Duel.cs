@@ -64,6 +64,8 @@ public sealed partial class GameControl
 
     private void LoseHero(Player loser, bool isPlayer)
     {
+        // Ice would hold him up, and stay with him into his next battle.
+        loser.EndAllThatLasts();
         TakeControl();
         loser.SetAnimation(PlayerStateType.WillDead);
         UGameEventDispatcher.dispatcherEvent(this, new PVPChangeRoleEvent(isPlayer, isPlayer));
