@@ -65,7 +65,7 @@ public sealed partial class UPanelManager
         if (useOnCloseEvent)
         {
             UButton.PlaySound("exit");
-            if (mShownPanelStack.FindLast(IsOpen) is { } seen) GetShownPanel(seen)?.Get<UVisualPanel>()?.OnClose();
+            CloseTop();
             return;
         }
         var top = TopPanelName;
@@ -79,6 +79,14 @@ public sealed partial class UPanelManager
         RemovePanelStack(top);
         if (info.type == UPanelType.普通界面 && GetPanelInfo(TopPanelName) != null) OpenPanel(TopPanelName);
     }
+
+    /// <summary>
+    /// Asks the uppermost screen that the player sees to close itself, whatever bars and notices float over it. A pop-up lies over a room
+    /// that came after it, too.
+    /// </summary>
+    public void CloseTop()
+        => mShownPanelStack.Where(IsOpen).Select(name => GetShownPanel(name)!.Get<UVisualPanel>()).OfType<UVisualPanel>()
+            .Where(static seen => !seen.isFloating).OrderBy(static seen => seen.panelType).LastOrDefault()?.OnClose();
 
     /// <summary>Closes everything above a screen. The lowest one always stays.</summary>
     public void CleanUIPanel(string panelName)

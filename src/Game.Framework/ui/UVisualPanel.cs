@@ -13,6 +13,8 @@ public class UVisualPanel : Component
     public bool needPraticleIgnoreTimeScale;
     /// <summary>Goes with the scene.</summary>
     public bool destoryOnLoad;
+    /// <summary>A bar or a short notice over other screens: Back passes it by and closes what lies below.</summary>
+    public bool isFloating;
 
     /// <summary>Back, the close button and whoever needs the place ask the screen to close itself.</summary>
     public virtual void OnClose() { }

@@ -34,8 +34,5 @@ public sealed class CardTopPanel : UPanelBase<CardTopPanel>
         ShopPanel.Show(whichPanel);
     }
 
-    /// <summary>It has no way back of its own.</summary>
-    public override void OnClose() => UPanelManager.Instance!.SeenBelow(panelName)?.OnClose();
-
     private static void Show(Text number, ItemIdEnum book) => number.text = Texts.Of(UDataSupport.Instance.GetItemCount((int)book));
 }

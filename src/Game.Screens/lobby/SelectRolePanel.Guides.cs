@@ -94,6 +94,7 @@ public sealed partial class SelectRolePanel
         }
         if (passed == 14 && Profile.guideElement == 0) LeadTo(() => Profile.guideElement = 1);
         if (passed == 15 && Profile.guideEndless == 0) LeadTo(() => Profile.guideEndless = 1);
+        if (passed == 17 && Profile.guideMatLevel == 0) LeadTo(() => Profile.guideMatLevel = 1);
         if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;

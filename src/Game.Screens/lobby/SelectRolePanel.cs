@@ -108,10 +108,16 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
 
     public override void OnReturn() => Show();
 
-    /// <summary>Back closes what lies over the lobby first.</summary>
+    /// <summary>Back closes what lies over the lobby first. Whoever is choosing his first name stays.</summary>
     public override void OnClose()
     {
         if (ChangeHeadIcon.GiveWay()) return;
+        if (creatNamePanel.Object.ActiveSelf)
+        {
+            if (creatNamePanel.isChange) creatNamePanel.OnClickToGoBack();
+            else UPanelManager.Instance!.ShowTips("请先完成取名");
+            return;
+        }
         if (roleInfoPanel.Object.ActiveSelf)
         {
             roleInfoPanel.OnClickToClose();

@@ -49,13 +49,6 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
         PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
     }
 
-    /// <summary>Leads back from the screen below, the uppermost first. Whoever is choosing his first name stays.</summary>
-    public override void OnClose()
-    {
-        if (ChangeHeadIcon.GiveWay()) return;
-        var below = UPanelManager.Instance!.SeenBelow(panelName);
-        if (below is not SelectRolePanel || World.First<CreatePvpNickName>() is not { } naming) below?.OnClose();
-        else if (naming.isChange) naming.OnClickToGoBack();
-        else UPanelManager.Instance.ShowTips("请先完成取名");
-    }
+    /// <summary>Its button leads back from what lies below.</summary>
+    public override void OnClose() => UPanelManager.Instance!.CloseTop();
 }

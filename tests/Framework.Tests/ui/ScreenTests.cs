@@ -66,6 +66,19 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void Back_closes_a_popup_before_a_room_that_came_later_and_passes_by_what_floats()
+    {
+        Manager.useOnCloseEvent = true;
+        Manager.OpenPanel<AskPanel>();
+        Manager.OpenPanel<MapPanel>();
+        Manager.OpenPanel<ShopPanel>();
+        ShopPanel.Instance!.isFloating = true;
+
+        Manager.PanelReturn();
+        Assert.Equal("AskPanel close", TestScreen<AskPanel>.Heard[^1]);
+    }
+
+    [Fact]
     public void A_closed_screen_leads_to_the_one_that_made_way_and_never_forward()
     {
         var wentHome = 0;

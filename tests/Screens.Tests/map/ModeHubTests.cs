@@ -57,6 +57,22 @@ public sealed class ModeHubTests
         Assert.Equal(isOpen, world.IsOpen("GuidePanel"));
     }
 
+    [Fact]
+    public void The_lobby_leads_to_the_crystals_when_they_open()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        (profile.savePassChapterI, profile.guidePickCard, profile.guideHolyUpLv) = (17, 3, 3);
+        SelectRolePanel.Show();
+        world.RunUntil(() => world.IsOpen("GuidePanel"));
+        GuidePanel.HideGuidePanel();
+
+        SelectGameModePanel.Show();
+        Assert.True(world.IsOpen("GuidePanel"));
+        GuidePanel.HideGuidePanel();
+        Assert.Equal(2, profile.guideMatLevel);
+    }
+
     [Theory]
     [InlineData(13, false, "SelectLevelPanel")]
     [InlineData(14, false, "SelectStoryPanel")]

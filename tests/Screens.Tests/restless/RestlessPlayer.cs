@@ -128,11 +128,11 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
         if (control is Button button) TryTwice(button, before);
     }
 
-    /// <summary>What has paid without a price must not pay the same a second time.</summary>
+    /// <summary>What has paid without a price must not pay the same a second time. A button that went with its room can't be pressed again.</summary>
     private void TryTwice(Button button, Belongings before)
     {
         var once = Belongings.Now();
-        if (!once.IsGiftTo(before) || !button.Exists()) return;
+        if (!once.IsGiftTo(before) || !button.Exists() || !button.Object.ActiveInTree) return;
         button.onClick.Invoke();
         var twice = Belongings.Now();
         if (twice.Since(once) == once.Since(before)) watch.Tell($"{DoorWatch.NameOf(button)} gives twice: {once.Since(before)}");

@@ -42,6 +42,12 @@ public sealed class WidgetTests
 
         bar.OnClickToAddEnergyPanel();
         Assert.True(world.IsOpen("PushPanel"));
+        // A room that is shown anew puts the bar over the question, which is the first to go all the same.
+        CurrencyPanel.Show();
+        bar.OnClose();
+        world.RunUntil(() => !world.IsOpen("PushPanel"));
+        Assert.True(world.IsOpen("MainPanel"));
+
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.creatNamePanel.Show(null, true, false);
         bar.OnClose();
