@@ -229,6 +229,27 @@ public sealed class EnemyFightTests
         Assert.Equal(Enemy.StateType.DizzinessOver, enemy.curStateType);
     }
 
+    [Theory]
+    [InlineData(AttackBuff.眩晕)]
+    [InlineData(AttackBuff.符文眩晕)]
+    [InlineData(AttackBuff.中毒)]
+    public void Beaten_it_falls_at_once_and_only_once(AttackBuff suffers)
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 3);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.SetDebuff(new AttackParam { attackbuff = suffers, buffLevel = 5, attackVal = 100 });
+        arena.Run(0.1f);
+        enemy.curHp = 1;
+        enemy.ReceiveAttack(null, Hit(10));
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Dead, 0.8f);
+        arena.RunUntil(() =>
+        {
+            Assert.Equal(Enemy.StateType.Dead, enemy.curStateType);
+            return !enemy.Object.ActiveSelf;
+        });
+    }
+
     [Fact]
     public void The_pool_lends_it_as_new()
     {
@@ -277,13 +298,16 @@ public sealed class EnemyFightTests
         Assert.Equal((Enemy.StateType.WaitKO, enemy), (enemy.curStateType, arena.Battle.KOEnemy));
         enemy.ReceiveAttack(null, Hit(500));
         Assert.Equal(1, enemy.curHp);
+        foreach (var kind in (AttackBuff[])[AttackBuff.中毒, AttackBuff.冰冻]) enemy.SetDebuff(new AttackParam { attackbuff = kind, buffLevel = 5, attackVal = 1000 });
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.WaitKO, 3);
 
         arena.RunUntil(() => arena.Battle.KOEnemy == null, arena.Battle.keepKOBtnTm);
         Assert.Equal(Enemy.StateType.Back, enemy.curStateType);
         Assert.Empty(arena.Killed);
-        enemy.ReceiveAttack(null, Hit(500));
+        enemy.ReceiveAttack(null, new AttackParam { damage = 500, isAddHp = true });
+        enemy.ReceiveAttack(null, Hit(1));
         Assert.Equal([EnemyType.Drevon], arena.Killed);
+        Assert.True(enemy.isKilledByKo);
     }
 
     [Fact]

@@ -44,6 +44,10 @@ public sealed class EnemyRulesTests
         }
         arena.RunUntil(() => enemy.tyrantsState == TyrantsState.霸体, 5);
         Assert.Equal(100, enemy.CurShieldValue);
+
+        enemy.SetDebuff(new AttackParam { attackbuff = AttackBuff.中毒, buffLevel = 5 });
+        enemy.RemoveBuff(AttackBuff.中毒);
+        Assert.Equal((TyrantsState.无霸体, 0), (enemy.tyrantsState, enemy.CurShieldValue));
     }
 
     [Fact]

@@ -431,6 +431,49 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void When_his_companion_leaves_with_him_nobody_strikes_at_its_place()
+    {
+        using var stage = new HeroStage("tempest");
+        Tell(new UGameEvent(EventTags.InitPet));
+        var monster = stage.Send("Drevon", 30);
+        monster.target = stage.Battle.curPet;
+        stage.Hero.ReceiveAttack(null, new AttackParam { damage = 2 * stage.Hero.HP, hurtType = HurtType.Hurt3 });
+        stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.WillDead);
+        Assert.Equal((false, stage.Hero), (stage.Battle.curPet!.Object.ActiveSelf, monster.target));
+    }
+
+    [Theory]
+    [InlineData(false, PlayerStateType.Move)]
+    [InlineData(true, PlayerStateType.Dead)]
+    public void A_spring_throws_him_to_its_end_once(bool diesOnTheWay, PlayerStateType lands)
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        var path = new SceneObject("path").Add<SpringPath>();
+        path.pathPointTFs = [.. new[] { Vector3.Zero, new(0, 3, 4), new(0, 0, 8) }.Select(place =>
+        {
+            var point = new SceneObject("point", path.Transform).Transform;
+            point.Position = place;
+            return point;
+        })];
+        var spring = new SceneObject("spring", path.Transform) { Layer = ConstData.PlayerOnlyLayer };
+        spring.Add<ContactBox>().isTrigger = true;
+        spring.Add<Spring>();
+        stage.RunUntil(() => he.StateType == PlayerStateType.RollLoop);
+        stage.Run(10);
+        Assert.True(he is { CtlPlayer: false, Transform.Position.Y: > 1 });
+        if (diesOnTheWay) he.ReceiveAttack(null, new AttackParam { damage = 2 * he.HP, hurtType = HurtType.Hurt1 });
+        stage.RunUntil(() => he.pathTF == null);
+        stage.Run();
+        Assert.Equal((lands, !diesOnTheWay), (he.StateType, he.CtlPlayer));
+        Assert.InRange(he.Transform.Position.Z, 7.5f, 8.5f);
+        if (diesOnTheWay) return;
+        he.Transform.Position = Vector3.Zero;
+        stage.Run(10);
+        Assert.Equal(PlayerStateType.Move, he.StateType);
+    }
+
+    [Fact]
     public void A_hero_on_trial_comes_with_a_life_of_his_own_though_another_lies_on_the_bench()
     {
         const int tried = 500, fallen = 505;

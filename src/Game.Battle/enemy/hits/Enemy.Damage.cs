@@ -11,11 +11,17 @@ public abstract partial class Enemy
     {
         hurtNum = (int)(GetDamageFactor(attackParam) * attackParam.damage);
         var total = hurtNum + attackParam.AdditionalDamage;
-        ChangeCurHp(-total, false);
+        LoseHp(total);
         GameControl.Instance?.AddPlayerDamage(attacker, total);
-        if (isWaitForKO && curHp < 1) ChangeCurHp(1, true);
         if (curHp > 0 && category != EnemyCategory.Boss) TrySwallow();
         if (curHp <= 0) RunOutOfHp();
+    }
+
+    /// <summary>Nothing but the finisher ends the one that waits for it.</summary>
+    private void LoseHp(float damage)
+    {
+        ChangeCurHp(-damage, false);
+        if (isWaitForKO && curHp < 1) ChangeCurHp(1, true);
     }
 
     /// <summary>What debuffs and runes add; a hit that takes a share of the life gets its damage here.</summary>

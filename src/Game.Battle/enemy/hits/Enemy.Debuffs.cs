@@ -47,9 +47,10 @@ public abstract partial class Enemy
 
     public override void SetBuffDamage(AttackBuff ab)
     {
-        if (curDebuff.GetValueOrDefault(ab) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
+        // Whoever falls already isn't shaken up once more.
+        if (isNoHp || curDebuff.GetValueOrDefault(ab) is not { } debuff || Time.Now < debuff.reducingTm + debuff.interval) return;
         debuff.reducingTm = Time.Now;
-        ChangeCurHp(-debuff.reducingValue, false);
+        LoseHp(debuff.reducingValue);
         DamageNumbers.ShowBuff(this, ab, debuff.reducingValue);
         if (ab is AttackBuff.爆破 or AttackBuff.符文爆破)
         {
@@ -66,6 +67,8 @@ public abstract partial class Enemy
         if (!curDebuff.Remove(ab, out var debuff)) return;
         if (debuff.effectObj.Exists()) ResourcePool.SetRecycleOrDestroy(debuff.effectObj.Object);
         SetTyrantsState(TyrantsState.无霸体);
+        // Its bar must not promise an armour that is gone.
+        if (curHp > 0 && !isDead && curShieldValue != 0) CurShieldValue = 0;
         // Held twice, it is free when both have ended.
         if (IsStun(ab) && isNormalDizzinessOver && !IsStunned)
         {

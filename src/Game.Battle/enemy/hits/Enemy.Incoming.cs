@@ -55,7 +55,8 @@ public abstract partial class Enemy
     public virtual void HurtSpecial(AttackParam attackParam) { }
     public virtual void CheckAttacker(RoleBase? attacker, AttackParam attackParam) { }
     public virtual bool AttackToSet(AttackParam attackParam) => true;
-    public void SetKilledByKo(AttackParam attackParam) => isKilledByKo = attackParam.isAddHp;
+    /// <summary>Later blows on the one that falls don't take the finisher's reward away.</summary>
+    public void SetKilledByKo(AttackParam attackParam) => isKilledByKo = attackParam.isAddHp || isNoHp && isKilledByKo;
 
     public virtual bool GetIsCanReceive(AttackParam attackParam) => CanBeHit();
 
@@ -142,10 +143,15 @@ public abstract partial class Enemy
         SetHurtAnimation(attackParam);
     }
 
-    /// <summary>A strong blow wakes it from a stun. Whether it may react now.</summary>
+    /// <summary>A strong blow wakes it from a stun, and the last one ends any. Whether it may react now.</summary>
     private bool HurtRemoveDizziness()
     {
-        if (CurHurtType != HurtType.Hurt1) RemoveBuff(AttackBuff.眩晕);
+        if (curHp <= 0)
+        {
+            isNormalDizzinessOver = false;
+            RemoveBuff(AttackBuff.符文眩晕);
+        }
+        if (curHp <= 0 || CurHurtType != HurtType.Hurt1) RemoveBuff(AttackBuff.眩晕);
         return !isNormalDizzinessOver && !IsHeld;
     }
 }

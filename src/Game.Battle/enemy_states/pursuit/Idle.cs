@@ -33,5 +33,7 @@ public class Idle : EnemyBehaviour
 
     protected virtual void StateEnter() { }
 
-    protected virtual void AfterIdle() => Go(target.isIgnoreCd ? Enemy.StateType.MoveToAttack : Enemy.StateType.Move);
+    /// <summary>Ice or a stun may have held one that waits for the finisher.</summary>
+    protected virtual void AfterIdle()
+        => Go(target.IsWaitForKO ? Enemy.StateType.WaitKO : target.isIgnoreCd ? Enemy.StateType.MoveToAttack : Enemy.StateType.Move);
 }

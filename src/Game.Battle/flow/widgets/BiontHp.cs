@@ -82,7 +82,7 @@ public sealed class BiontHp : FighterMark
     private void ShowShield(Enemy enemy)
     {
         if (shieldImg == null || shieldObj is not { ActiveSelf: true }) return;
-        shieldImg.fillAmount = enemy.shieldValue <= 0 ? 0 : Math.Max(enemy.CurShieldValue, 0) / enemy.shieldValue;
+        shieldImg.fillAmount = enemy.shieldValue <= 0 ? 0 : Math.Max(enemy.CurShieldValue, 0) / (float)enemy.shieldValue;
         if (enemy.CurShieldValue <= 0) shieldObj.Hide();
     }
 }

@@ -26,10 +26,14 @@ public sealed class Spring : Component
     private static void Land(Player rider)
     {
         (rider.pathTF, rider.moveTween) = (null, null);
-        rider.CtlPlayer = true;
         rider.IsGravity = true;
-        rider.ChangeRotation(true);
-        rider.SetAnimation(PlayerStateType.Move);
+        // Whoever has died on the way stays down.
+        if (rider.curHp > 0)
+        {
+            rider.CtlPlayer = true;
+            rider.ChangeRotation(true);
+            rider.SetAnimation(PlayerStateType.Move);
+        }
         if (GameControl.Instance is { } battle)
         {
             battle.isSpringPath = false;

@@ -19,17 +19,18 @@ public sealed class AnimatorPlayerDead : PlayerBehaviour
         if (target.roleBaseType == RoleBaseType.Pet)
         {
             SendHome(target);
-            if (Battle is { curPlayer: { } user } battle) battle.ChangeEnemyTarget(user);
             return;
         }
         if (target.roleType == RolesId.菲洛特) SendHome(target.IsUser ? Battle?.curPet : Battle?.curPVPPet);
         Go(PlayerStateType.WillDead);
     }
 
+    /// <summary>Whoever was after it turns to the hero.</summary>
     private static void SendHome(Player? pet)
     {
         if (pet is not { Object.ActiveSelf: true }) return;
         pet.Object.Hide();
         pet.HideBlood();
+        if (Battle is { curPlayer: { } user } battle) battle.ChangeEnemyTarget(user);
     }
 }
