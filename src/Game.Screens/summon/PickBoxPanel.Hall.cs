@@ -14,7 +14,7 @@ public sealed partial class PickBoxPanel
     public SceneObject normalBtn;
     public SceneObject freeSpeciualBtn;
     public SceneObject speciualBtn;
-    /// <summary>Ten at once. What is free comes first.</summary>
+    /// <summary>Ten at once: the next thing to do once the tickets are there. What is free comes first.</summary>
     public NextButton btn_ten;
     public SceneObject obj_FreeTime;
     public Text txt_freeNormalDaoJiShi;
@@ -84,7 +84,7 @@ public sealed partial class PickBoxPanel
         var isFree = Profile.IsFreeSpeciual;
         freeSpeciualBtn.SetActive(isFree);
         speciualBtn.SetActive(!isFree);
-        btn_ten.Show(!isFree);
+        GildTen();
         txt_freeSpeciualDaoJiShi.Object.SetActive(!isFree);
         StopRoutine(nameof(FreeSpeciualDaoJiShi));
         if (!isFree) StartRoutine(nameof(FreeSpeciualDaoJiShi), (int)Profile.UntilFreeSpeciual.TotalSeconds);
@@ -115,8 +115,11 @@ public sealed partial class PickBoxPanel
         txt_NumNomal.text = txt_NumNomalAgain.text = plain + "/1";
         txt_NumSpecial.text = txt_NumSpecialAgain.text = premium + "/1";
         txt_NumTenSpecial.text = txt_NumTenSpecialAgain.text = $"{premium}/{Texts.Of(TicketsForTen)}";
+        GildTen();
         txt_DecSpecial.text = IsCheaper ? "6折召唤" : "高级召唤";
     }
+
+    private void GildTen() => btn_ten.Show(!Profile.IsFreeSpeciual && Store.GetItemCount(PremiumTicket) >= TicketsForTen);
 
     private IEnumerator FreeNormalDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, txt_freeNormalDaoJiShi, RefreshFreeNormal);
     private IEnumerator FreeSpeciualDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);

@@ -91,6 +91,20 @@ public sealed class PrepareTests
         Assert.Equal(world.Profile.GetGuideEquipRoleId(), first.id);
     }
 
+    [Fact]
+    public void Whoever_hurries_on_by_key_meets_the_second_hero_before_the_level()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        world.Run(60);
+
+        Input.FeedKey(Key.Space, true);
+        Input.FeedKey(Key.Space, false);
+        world.Run(30);
+
+        Assert.Equal((true, false), (Screen.obj_ChangeRolePanel.ActiveSelf, world.IsOpen("LoadingPanel")));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

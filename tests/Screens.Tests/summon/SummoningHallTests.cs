@@ -175,6 +175,21 @@ public sealed class SummoningHallTests
         Assert.True(Hall.freeNormalBtn.ActiveSelf);
     }
 
+    [Fact]
+    public void Ten_draws_call_only_whoever_has_the_tickets_for_them()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        world.Profile.lastFreeSpeciualTime = Time.Clock.Now;
+        Store.AddItemCount(PremiumTicket, 8 - Store.GetItemCount(PremiumTicket));
+        Hall.RefreshPanel(false);
+        Assert.False(Hall.btn_ten.gold.ActiveSelf);
+
+        Store.AddItemCount(PremiumTicket, 1);
+
+        Assert.True(Hall.btn_ten.gold.ActiveSelf);
+    }
+
     private static void Open(ScreensWorld world)
     {
         world.Profile.guidePickCard = 3;
