@@ -104,6 +104,42 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
+    public void What_works_once_in_a_level_is_spent_also_when_he_comes_again()
+    {
+        const int overtime = 115, homesick = 127, mirror = 123;
+        foreach (var (place, card) in new[] { overtime, homesick, mirror }.Index())
+        {
+            UDataSupport.Instance.AddItemCount(card, 1);
+            DataManager.Instance.SetCardEquiped((int)Hero.roleType, card, 0, place, false);
+        }
+        ComeAgain();
+        Hero.EnemyDeadAddPlayer();
+        var (better, calm) = (Hero.totalAddDamageWithKill, Hero.GetAttrVal(AttrEnum.敏));
+        LoseLife(0.8f);
+        Assert.True(better > 0 && Hero.GetAttrVal(AttrEnum.敏) > 1.2f * calm);
+        Hero.baChiJing!.Release(1);
+        Assert.True(Hero.baChiJing.IsReflecting);
+
+        ComeAgain();
+        Assert.Equal(better, Hero.totalAddDamageWithKill);
+        LoseLife(0.8f);
+        Assert.Equal(calm, Hero.GetAttrVal(AttrEnum.敏), 1);
+        Hero.baChiJing.Release(1);
+        Assert.False(Hero.baChiJing.IsReflecting);
+        // A boss gives it another chance.
+        stage.Battle.ResetMirrors();
+        Hero.baChiJing.Release(1);
+        Assert.True(Hero.baChiJing.IsReflecting);
+
+        void ComeAgain()
+        {
+            Hero.Object.Hide();
+            Hero.Object.Show();
+            stage.RunUntil(() => Hero.StateType == PlayerStateType.Move);
+        }
+    }
+
+    [Fact]
     public void A_shield_that_he_leaves_with_is_gone_when_he_comes_again()
     {
         Arm(AtomicSkillEnum.召唤护盾28, "100_50_UmbrellaShield_9_3");

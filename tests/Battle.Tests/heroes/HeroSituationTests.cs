@@ -213,6 +213,29 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void A_friend_who_gets_up_again_doesnt_undo_the_users_defeat()
+    {
+        using var stage = new HeroStage("dawn");
+        stage.Hero.roleBaseType = RoleBaseType.AidPlayer;
+        stage.Battle.CurGameState = GameState.Fail;
+        stage.Hero.SetRelive();
+        Assert.Equal((PlayerStateType.Relive, GameState.Fail), (stage.Hero.StateType, stage.Battle.CurGameState));
+    }
+
+    [Fact]
+    public void Thrown_down_he_gets_up_properly_though_a_light_blow_follows()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        (DataManager.Instance.savePassChapterI, he.dodgeRate) = (3, 0);
+        he.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt3 });
+        stage.Run(8);
+        he.ReceiveAttack(null, new AttackParam { damage = 1, hurtType = HurtType.Hurt1 });
+        stage.RunUntil(() => he.StateType != PlayerStateType.Hurt);
+        Assert.Equal(PlayerStateType.WakeUp, he.StateType);
+    }
+
+    [Fact]
     public void Who_changes_places_in_mid_blow_takes_the_wall_before_a_boss_along()
     {
         using var stage = new HeroStage("dawn");

@@ -130,6 +130,26 @@ public sealed class LevelPartTests
     }
 
     [Fact]
+    public void A_lift_waits_for_the_hero_though_his_companion_is_there_before_him()
+    {
+        using var stage = new HeroStage("tempest");
+        LevelPart.Manner = "harbour";
+        var organ = new SceneObject("organ").Add<Organ>();
+        organ.Deserialize(new OrganData
+        {
+            selfData = new TransformData { localPosition = new Vector3(0, 1, 7), localScale = new Vector3(3, 3, 1) },
+            moves = [new() { prefabInfo = new() { buildName = "Lift", transformData = new() { localPosition = -Vector3.UnitY, localScale = Vector3.One } }, goalPos = new Vector3(0, 2, 0), moveTm = 1, playerMove = true }],
+        });
+        stage.Hero.Transform.Position = new Vector3(0, 0.05f, 4.6f);
+        UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.InitPet));
+        stage.Run(60);
+        Assert.Equal(0, organ.moves[0].Transform.Position.Y, 2);
+        stage.Hero.Transform.Position = new Vector3(0, 0.05f, 7);
+        stage.Run(60);
+        Assert.Equal(3, stage.Hero.Transform.Position.Y, 0.1f);
+    }
+
+    [Fact]
     public void A_zone_waits_for_the_hero_himself_not_for_the_reach_of_his_blows()
     {
         using var stage = new HeroStage("dawn");
@@ -151,6 +171,18 @@ public sealed class LevelPartTests
         stage.Hero.Transform.Position = new Vector3(0, 0.05f, 5);
         stage.Run(3);
         Assert.True(organ.setActives[0].Object.ActiveSelf);
+    }
+
+    [Fact]
+    public void Where_the_road_asks_for_a_walk_the_next_hero_walks_too()
+    {
+        using var stage = new HeroStage("dawn");
+        new SceneObject("gait").Add<MoveModeChange>().Deserialize(new MoveModeChangeData { selfData = Place(5), moveMode = PlayerMoveMode.WalkMode });
+        stage.Hero.Transform.Position = new Vector3(0, 0.05f, 5);
+        stage.RunUntil(() => stage.Hero.moveMode == PlayerMoveMode.WalkMode);
+        stage.Battle.playerNames = [new ItemId_PrefabName { itemId = 500, prefabName = "pyre" }];
+        UGameEventDispatcher.dispatcherEvent(this, new TryEvent((RolesId)500, TryStep.NoticeGame));
+        Assert.Equal((500, PlayerMoveMode.WalkMode), ((int)stage.Battle.curPlayer!.roleType, stage.Battle.curPlayer.moveMode));
     }
 
     [Fact]

@@ -220,6 +220,17 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
+    public void A_heal_that_comes_too_late_wakes_nobody()
+    {
+        using var world = new HeroWorld();
+        var hero = world.Hero;
+        hero.ChangeCurHp(-2 * hero.HP, false);
+        hero.ChangeCurHp(3 * hero.HP, false);
+        world.StepsUntil(() => hero.StateType == PlayerStateType.Dead);
+        Assert.True(hero.curHp <= 0);
+    }
+
+    [Fact]
     public void He_falls_when_the_board_on_which_he_stands_is_taken_away()
     {
         using var world = new HeroWorld();

@@ -185,7 +185,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         if (entry.GetIsBoss())
         {
             (bossWaveI, waveDelayTmWhenBossStay, waitTime) = (curWaveI, entry.waveDelay, entry.firstWaveDelay);
-            battle.curPlayer?.baChiJing?.ResetTrigger();
+            battle.ResetMirrors();
         }
         curEnemyI++;
         if (battle.curAttackBossEnemyNum >= 1 && curEnemyI >= wave.enemyConfigs.Length) (isSetDelay, waitTime) = (false, MAX_WAIT_TIME);

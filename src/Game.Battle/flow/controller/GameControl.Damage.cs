@@ -15,6 +15,16 @@ public sealed partial class GameControl
 
     private readonly List<PassiveSkill> passiveSkillForEnemy = [];
 
+    private readonly Dictionary<RolesId, CardDeeds> cardDeeds = [];
+
+    public CardDeeds DeedsOf(RolesId hero) => cardDeeds.TryGetValue(hero, out var deeds) ? deeds : cardDeeds[hero] = new CardDeeds();
+
+    /// <summary>Also for heroes on the bench.</summary>
+    public void ResetMirrors()
+    {
+        foreach (var deeds in cardDeeds.Values) deeds.ResetTrigger();
+    }
+
     /// <summary>Once, however often its hero comes in.</summary>
     public void AddPassiveSkillForEnemy(PassiveSkill passive)
     {

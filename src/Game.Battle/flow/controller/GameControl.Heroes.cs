@@ -41,7 +41,7 @@ public sealed partial class GameControl
 
     public bool CheckInitPlayer() => IsDuelOfTwo || curPlayerI >= playerIds.Count;
 
-    private static bool IsDuelOfTwo => DataManager.Instance.gameMode == GameMode.PVP && DataManager.Instance.pvpType == PVPType.角斗场;
+    internal static bool IsDuelOfTwo => DataManager.Instance.gameMode == GameMode.PVP && DataManager.Instance.pvpType == PVPType.角斗场;
 
     /// <summary>Brings in a hero, hidden: the next of the team, or the one that is asked for.</summary>
     public void InitPlayer(int rolesId)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Holds back whoever is in an action, and lets him through who walks or rushes.</summary>
+/// <summary>Holds back whoever is in an action, and lets him through who walks.</summary>
 public sealed class BlockCollider : Component
 {
     private ContactBox? boxCollider;

@@ -108,11 +108,15 @@ public sealed partial class Organ : Component, IStorage<OrganData>
     protected override void OnTriggerStay(SceneObject other) => Touch(other);
     protected override void OnTriggerExit(SceneObject other) => isOnTriggle = false;
 
+    /// <summary>A companion ahead of him must neither send the lift away nor ask for a hand that isn't there.</summary>
+    private bool NeedsHimself => openType != OpenType.None || Array.Exists(moves, static part => part.playerMove);
+
     private void Touch(SceneObject other)
     {
         // Struck at his work he has to begin anew.
         if (isAtWork && GameControl.Instance?.curPlayer is { StateType: PlayerStateType.Move }) (isAtWork, isOnTriggle) = (false, false);
         if (isOnTriggle || other.Get<Player>() is not { } hero) return;
+        if (!hero.IsUser && NeedsHimself) return;
         if (openType != OpenType.None && hero.StateType != PlayerStateType.Move) return;
         isOnTriggle = true;
         if (isEnd) return;

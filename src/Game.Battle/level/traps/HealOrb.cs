@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Heals the first hero who touches it, and is gone.</summary>
+/// <summary>Heals the player's hero who touches it, and is gone. Companions leave it to him.</summary>
 public sealed class HealOrb : Component
 {
     /// <summary>Of his whole life.</summary>
@@ -8,7 +8,7 @@ public sealed class HealOrb : Component
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (other.Get<Player>() is not { } hero) return;
+        if (other.Get<Player>() is not { IsUser: true } hero) return;
         hero.ChangeCurHp(share * hero.HP, false);
         Object.Hide();
     }

@@ -9,6 +9,8 @@ public sealed partial class Player
     public int[] skillLevels { get; private set; } = [];
     public float oriAttackVal { get; private set; }
 
+    private bool hasDuelCards;
+
     public void InitLevels(int[] skillLevels, int qualityI, int level) => (this.skillLevels, this.qualityI, this.level) = (skillLevels, qualityI, level);
 
     public void InitData()
@@ -89,7 +91,7 @@ public sealed partial class Player
                 var own = TakeProperty(battle.PowerRatio);
                 attackVal = own + totalAddAttackValPercent * own + attrAddAttackVal;
                 CountDuelCards(static (value, more) => value * (1 + more));
-                attackVal += attackFromHurts;
+                attackVal += deeds.attackFromHurts;
                 break;
             case RoleBaseType.AidPlayer:
                 TakeProperty(battle.PowerRatio);
@@ -139,7 +141,7 @@ public sealed partial class Player
     private void ScaleRival(GameControl battle, float form)
     {
         (lifeVal, attackVal) = (lifeVal * form, attackVal * form);
-        if (DataManager.Instance.pvpType == PVPType.角斗场)
+        if (GameControl.IsDuelOfTwo)
         {
             ScaleDuel();
             return;

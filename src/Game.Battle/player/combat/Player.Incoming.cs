@@ -30,6 +30,7 @@ public sealed partial class Player
         SetDebuff(attackParam);
         if (baChiJing is { IsReflecting: true } || HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕) || HasDebuff(AttackBuff.符文冰冻)) return;
         if (attackParam.hurtType == HurtType.None) return;
+        var before = CurHurtType;
         CurHurtType = attackParam.hurtType;
         if (stateType == PlayerStateType.Floating && DataManager.Instance.GetIsPVP)
         {
@@ -43,6 +44,8 @@ public sealed partial class Player
         }
         else
         {
+            // A light blow on one who lies there doesn't put him on his feet.
+            CurHurtType = before;
             return;
         }
         AddForce(attackParam.force);
@@ -123,7 +126,7 @@ public sealed partial class Player
         ChangeCurHp(-(hurtNum + attackParam.AdditionalDamage), false);
         CheckHDYX();
         var anger = oriAttackVal * hpToAttackValPercent * (hurtNum / HP);
-        (attackVal, attackFromHurts) = (attackVal + anger, attackFromHurts + anger);
+        (attackVal, deeds.attackFromHurts) = (attackVal + anger, deeds.attackFromHurts + anger);
 
         float ElementAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.elementAddition ?? 0;
         float PhysicsAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.physicsAddition ?? 0;
@@ -229,6 +232,8 @@ public sealed partial class Player
             {
                 if (slot.MidSkill != null) slot.MidSkill.cdTm = 0;
             }
+            // A friend who gets up again doesn't undo the user's defeat.
+            if (!IsUser) return;
             battle.CurGameState = GameState.Runing;
         }
         LevelGoalManager.Instance!.gameResultData.hpHave = 1;

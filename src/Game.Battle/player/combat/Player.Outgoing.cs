@@ -67,7 +67,8 @@ public sealed partial class Player
             force = ForceOn(target, animaPoint),
             isCrit = GetDamageIsCritical(),
         };
-        if (isConvertToElement) animaPoint.isElement = true;
+        // Not marked on the authored blow: it would keep the element after the card is gone.
+        hit.isElement = isConvertToElement || animaPoint.isElement;
         hit.attrEnum = isConvertToElement ? convertAttrEnum
             : animaPoint.isElement ? AnimaPoint.ElementTypeShow2AttrEnum(animaPoint.elementType) : AttrEnum.体;
         hit.hurtType = animaPoint.hurtType;
@@ -85,7 +86,7 @@ public sealed partial class Player
         if (addHpWithDamagePercent > 0) ChangeCurHp(addHpWithDamagePercent * hit.damage, false);
 
         (hit.hurtEffectType, hit.hurtEffectI, hit.colour) = (animaPoint.hurtEffectType, animaPoint.hurtEffectI, Get<HeroColour>()?.colour ?? "");
-        (hit.isSkill, hit.isElement, hit.isPercentDamage) = (animaPoint.isSkill, animaPoint.isElement, animaPoint.isPercentDamage);
+        (hit.isSkill, hit.isPercentDamage) = (animaPoint.isSkill, animaPoint.isPercentDamage);
         (hit.isAddHp, hit.forceHurt) = (animaPoint.isAddHP, animaPoint.forceHurt);
         (hit.weights, hit.penetrationValue, hit.attackVal) = (animaPoint.weights, animaPoint.penetrationValue, attackVal);
         return hit;

@@ -107,6 +107,6 @@ public sealed partial class Player
     public void StartOrganAction(StartOrgan evt)
     {
         if (evt.info.step == OrganStep.NoticeUI) openType = (OpenType)evt.info.openType;
-        if (evt.info.step == OrganStep.UIClick) SetAnimation(PlayerStateType.OpenDoor);
+        if (evt.info.step == OrganStep.UIClick && IsUser) SetAnimation(PlayerStateType.OpenDoor);
     }
 }

@@ -12,8 +12,8 @@ public sealed partial class Player
     public bool isAutoRevive { get; private set; }
     public float autoReviveHP { get; private set; }
 
-    /// <summary>Each hit that hurts adds to it, and it stays when his values are worked out again.</summary>
-    private float attackFromHurts;
+    internal CardDeeds deeds { get; private set; } = new();
+
     private (float Damage, AttrEnum Attr, float More, int Most) killBonus;
     private int curKillCount;
     private float swallowRate;
@@ -68,11 +68,18 @@ public sealed partial class Player
 
     public void EnemyDeadAddPlayer()
     {
-        if (killBonus.Damage <= 0 || curKillCount >= killBonus.Most) return;
+        if (!GrowByKill()) return;
+        deeds.kills = curKillCount;
+        ConvertAttrToVal();
+    }
+
+    private bool GrowByKill()
+    {
+        if (killBonus.Damage <= 0 || curKillCount >= killBonus.Most) return false;
         curKillCount++;
         totalAddDamageWithKill += killBonus.Damage;
         AddAttrMin(killBonus.Attr, killBonus.More, 0);
-        ConvertAttrToVal();
+        return true;
     }
 
     public void InitSwallow(float rate, string effect)
@@ -87,8 +94,14 @@ public sealed partial class Player
     /// <summary>He takes over what it was, but of nothing more than twice his own.</summary>
     public void SwallowEnemy(Dictionary<AttrEnum, float> prey)
     {
-        foreach (var (kind, value) in prey) AddAttrAddtion(kind, 0, Math.Min(value, 2 * GetAttrVal(kind)));
+        deeds.swallowed = new Dictionary<AttrEnum, float>(prey);
+        TakeOver(prey);
         ConvertAttrToVal();
+    }
+
+    private void TakeOver(Dictionary<AttrEnum, float> prey)
+    {
+        foreach (var (kind, value) in prey) AddAttrAddtion(kind, 0, Math.Min(value, 2 * GetAttrVal(kind)));
     }
 
     public void InitAddHpWithTm(float every, float share)
@@ -117,6 +130,7 @@ public sealed partial class Player
 
     private void DoHDYX()
     {
+        deeds.wasAmbitious = true;
         (isHaveHDYXSkill, endHDYXTime, saveAttrDic) = (false, Time.Now + ambition.Seconds, new Dictionary<AttrEnum, float>(attrDic));
         foreach (var kind in saveAttrDic.Keys) AddAttrAddtion(kind, ambition.Share, ambition.Points);
         ConvertAttrToVal();

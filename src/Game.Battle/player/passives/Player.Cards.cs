@@ -8,21 +8,31 @@ public sealed partial class Player
     {
         (isConvertToElement, addValPersistence, addHpWithDamagePercent) = (false, 0, 0);
         (totalRealDamageCoefficient, totalRealDamageAddition) = (0, 0);
-        (attrAddAttackVal, totalAddAttackValPercent, hpToAttackValPercent, attackFromHurts) = (0, 0, 0, 0);
-        (immuneHurt, immuneBuff, totalAddSelfDamage, isAutoRevive) = (false, false, 0, false);
+        (attrAddAttackVal, totalAddAttackValPercent, hpToAttackValPercent) = (0, 0, 0);
+        (immuneHurt, immuneBuff, totalAddSelfDamage, isAutoRevive, hasDuelCards) = (false, false, 0, false, false);
         (comboBonus, comboAddVal, killBonus, curKillCount, totalAddDamageWithKill) = (default, 0, default, 0, 0);
         (swallowRate, swallowEffect, timedHeal, isHaveHDYXSkill, saveAttrDic) = (0, "", default, false, null);
         attrAddDamage.Clear();
         tagDamageDic.Clear();
         categoryDamageDic.Clear();
         ClearHelpers();
+        deeds = IsUser && GameControl.Instance is { } battle ? battle.DeedsOf(roleType) : new CardDeeds();
     }
 
     private void ArmPassives()
     {
         if (!IsUser || !DataManager.Instance.GetEquipedCard().TryGetValue((int)roleType, out var deck) || deck.Count == 0) return;
         foreach (var card in CardPassiveSkill.InOrder(deck)) CardPassiveSkill.Init(card, this);
+        Resume();
         ConvertAttrToVal();
+    }
+
+    /// <summary>What works once in a level is over, and what he has won stays his.</summary>
+    private void Resume()
+    {
+        isHaveHDYXSkill &= !deeds.wasAmbitious;
+        if (deeds.swallowed != null) TakeOver(deeds.swallowed);
+        while (curKillCount < deeds.kills && GrowByKill()) { }
     }
 
     private void TickPassives()
