@@ -9,7 +9,6 @@ public sealed partial class Player
     public int[] skillLevels { get; private set; } = [];
     public float oriAttackVal { get; private set; }
 
-    private bool hasDuelCards;
 
     public void InitLevels(int[] skillLevels, int qualityI, int level) => (this.skillLevels, this.qualityI, this.level) = (skillLevels, qualityI, level);
 
@@ -171,7 +170,7 @@ public sealed partial class Player
     /// <summary>What the cards that were chosen in a run of duels change.</summary>
     private void CountDuelCards(Func<float, float, float> change)
     {
-        if (DataManager.Instance is not { gameMode: GameMode.PVP, pvpType: PVPType.角斗场 }) return;
+        if (!GameControl.IsDuelOfTwo) return;
         attackVal = change(attackVal, JueDouProptyAdd(JueDouAttrEnum.攻击力增幅));
         lifeVal = change(lifeVal, JueDouProptyAdd(JueDouAttrEnum.血量上限));
         defenseVal = change(defenseVal, JueDouProptyAdd(JueDouAttrEnum.防御力增幅));

@@ -9,7 +9,7 @@ public sealed partial class Player
         (isConvertToElement, addValPersistence, addHpWithDamagePercent) = (false, 0, 0);
         (totalRealDamageCoefficient, totalRealDamageAddition) = (0, 0);
         (attrAddAttackVal, totalAddAttackValPercent, hpToAttackValPercent) = (0, 0, 0);
-        (immuneHurt, immuneBuff, totalAddSelfDamage, isAutoRevive, hasDuelCards) = (false, false, 0, false, false);
+        (immuneHurt, immuneBuff, totalAddSelfDamage, isAutoRevive) = (false, false, 0, false);
         (comboBonus, comboAddVal, killBonus, curKillCount, totalAddDamageWithKill) = (default, 0, default, 0, 0);
         (swallowRate, swallowEffect, timedHeal, isHaveHDYXSkill, saveAttrDic) = (0, "", default, false, null);
         attrAddDamage.Clear();
