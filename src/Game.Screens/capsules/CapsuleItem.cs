@@ -81,13 +81,7 @@ public sealed class CapsuleItem : Component
             return;
         }
         GetInParents<GenePanel>(true)?.TryClose();
-        obj_select?.Show();
-        if (detailInfo == null) return;
-        // Its neighbours don't lie over it.
-        Transform.Parent?.SetAsLastSibling();
-        detailInfo.Object.Show();
-        detailInfo.Refresh(capsuleId, index[0]);
-        detailInfo.StayOnScreen();
+        ShowDetail();
     }
 
     /// <summary>In the laboratory: what it takes is shown.</summary>
@@ -128,12 +122,26 @@ public sealed class CapsuleItem : Component
 
     public void CapsuleUpLv(int index)
     {
+        var isSeen = detailInfo?.Object.ActiveSelf == true;
         foreach (var need in needMaterial) Store.UseItemCount(need.itemId, need.num);
         Store.UpgradeCapsuleLv(capsuleId, index, level + 1);
         UPanelManager.Instance!.HidePanel<PushPanel>(true);
         UGameEventDispatcher.dispatcherEvent(this, new CapsuleUpLvEvent(true));
+        // Whoever raises it once may go on.
+        if (isSeen) ShowDetail();
         UPanelManager.Instance.ShowTips("升级成功");
         ShowFigurePanel.ShowFightValue(playerId, 0);
+    }
+
+    private void ShowDetail()
+    {
+        obj_select?.Show();
+        if (detailInfo == null) return;
+        // Its neighbours don't lie over it.
+        Transform.Parent?.SetAsLastSibling();
+        detailInfo.Object.Show();
+        detailInfo.Refresh(capsuleId, index[0]);
+        detailInfo.StayOnScreen();
     }
 
     private void Confirm()

@@ -49,7 +49,8 @@ public sealed partial class LaboratoryPanel
             if (i < nowMaterail.Count) needMaterial[i].Init(nowMaterail[i].itemId, nowMaterail[i].num, true);
         }
         NextButton.Gild(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null);
-        showItem.Init(curCapsuleId, 0, -1, false, false);
+        // A new one starts at its first level, whatever the player's own has reached.
+        showItem.Init(curCapsuleId, -1, -1, false, false);
         ImageUtil.SetSprite(showItem.img_capsuleIcon, $"lab_capsule_{curCapsuleId}");
         foreach (var item in capsuleItems)
         {

@@ -63,6 +63,17 @@ public sealed class CardGrowthTests : IDisposable
     }
 
     [Fact]
+    public void Experience_that_was_won_lifts_a_card_without_books_and_isnt_lost_behind_a_gate()
+    {
+        var card = New(Four, 39);
+        Store.AddItemCount(Pool, CardGrowth.Price(4, 40) + 5000);
+
+        Assert.Empty(CardGrowth.BooksForNextLevel(card)!);
+        Assert.Equal(1, CardGrowth.Feed(card, []));
+        Assert.Equal((40, 5000, 0), (card.level, card.cardExp, Store.GetItemCount(Pool)));
+    }
+
+    [Fact]
     public void The_next_level_takes_big_books_first_and_no_more_than_it_needs()
     {
         var card = New(Three, 30);

@@ -34,9 +34,11 @@ public sealed class CapsuleTests
 
         Store.AddItemCount(84, 10);
         Store.AddCoin(20000 - Store.CoinCount);
+        worn.OnClick();
         worn.OnClickUp();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
         Assert.Equal((2, 0, 0), (worn.level, Store.GetItemCount(84), Store.CoinCount));
+        Assert.True(worn.detailInfo.Object.ActiveSelf);
         Assert.False(hero.World.IsOpen("PushPanel"));
 
         // A level without a price isn't free.

@@ -12,6 +12,10 @@ public static class CardGrowth
     private const int Pool = (int)ItemIdEnum.卡牌经验;
 
     private static UDataSupport Store => UDataSupport.Instance;
+    private static int Waiting => Store.GetItemCount(Pool);
+
+    /// <summary>What a card has stored, and what was won for whichever card rises next.</summary>
+    public static int Experience(Card card) => card.cardExp + Waiting;
 
     /// <summary>The experience that leads a card of so many stars from the level before to this one.</summary>
     public static int Price(int star, int level)
@@ -34,14 +38,17 @@ public static class CardGrowth
         return (int)ConfigData.Instance.cardConfigData[food.cardId][food.level].exp + CardFood.ExperienceUpTo(food.star, food.level) + food.cardExp;
     }
 
-    /// <summary>How many levels so much experience pays for, up to the card's last one. Those behind a gate count and cost too.</summary>
+    /// <summary>
+    /// How many levels so much experience pays for, up to the card's last one. Those behind a gate count and cost too, but not what waits
+    /// for any card.
+    /// </summary>
     public static CardReach Reach(Card card, int experience)
     {
         var (levels, price, left) = (0, 0, TopLevel(card.cardId) - card.level);
         while (levels < left)
         {
             var next = Price(card.star, card.level + levels + 1);
-            if (experience < price + next) return new CardReach(levels, price, next);
+            if (experience - (card.level + levels < Gate(card) ? 0 : Waiting) < price + next) return new CardReach(levels, price, next);
             levels++;
             price += next;
         }
@@ -51,7 +58,7 @@ public static class CardGrowth
     /// <summary>The books that bring the next level, the big ones first; null when all of them don't.</summary>
     public static List<Card>? BooksForNextLevel(Card card)
     {
-        var missing = Price(card.star, card.level + 1) - card.cardExp;
+        var missing = Price(card.star, card.level + 1) - Experience(card);
         var taken = new List<Card>();
         foreach (var book in CardFood.AllBooks())
         {
@@ -79,10 +86,10 @@ public static class CardGrowth
             USDKUtils.ULogSender.send307ConsumeLog(
                 UPayReason.购买物品, Pool, 1, piece.cardId, Store.GetItemCount(piece.cardId), 1, USDKUtils.UCommon.TopChargePageId);
         }
-        var reach = Reach(card, card.cardExp + eaten);
-        var waiting = Store.GetItemCount(Pool);
-        if (waiting > 0 && !Store.UseItemCount(Pool, waiting)) waiting = 0;
-        Store.SetCardExp(card.cardId, card.index, card.cardExp + eaten + waiting - reach.Price);
+        var experience = Experience(card) + eaten;
+        var reach = Reach(card, experience);
+        Store.UseItemCount(Pool, Waiting);
+        Store.SetCardExp(card.cardId, card.index, experience - reach.Price);
         if (reach.Levels > 0) Store.UpgradeCardLevel(card.cardId, card.index, Math.Min(card.level + reach.Levels, Gate(card)));
         if (eaten > 0 || reach.Levels > 0) DataManager.Instance.CountMission(MissionEveryDay.卡牌升级);
         return reach.Levels;

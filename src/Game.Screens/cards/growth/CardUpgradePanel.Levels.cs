@@ -82,7 +82,8 @@ public sealed partial class CardUpgradePanel
     public void RefreshCardExp()
     {
         var food = Profile.cardForUpgrade;
-        cardExpForUpgrade = Card.cardExp + food.Sum(CardGrowth.Worth);
+        var own = CardGrowth.Experience(Card);
+        cardExpForUpgrade = own + food.Sum(CardGrowth.Worth);
         (upLv, totalNeedExp, curLevelNeedExp) = CardGrowth.Reach(Card, cardExpForUpgrade);
         needExp = level < TopLevel ? CardGrowth.Price(cardData.stars, level + 1) : 0;
         // Levels behind a gate are paid for, but not reached.
@@ -91,7 +92,7 @@ public sealed partial class CardUpgradePanel
         txt_nextLv.text = Texts.Of(next);
         obj_next.SetActive(upLv > 0);
         txt_topLv.text = Language.Of("上限{0}", Math.Min(TopLevel, CardGrowth.Gate(Card)));
-        txt_gain.text = food.Count > 0 ? "+" + (cardExpForUpgrade - Card.cardExp).ToString("N0", CultureInfo.InvariantCulture) : "";
+        txt_gain.text = food.Count > 0 ? "+" + (cardExpForUpgrade - own).ToString("N0", CultureInfo.InvariantCulture) : "";
         txt_rest.text = level >= TopLevel ? "" : upLv > 0 ? Language.Of("升级后还剩 {0} 经验", (cardExpForUpgrade - totalNeedExp).ToString("N0", CultureInfo.InvariantCulture))
             : Language.Of("到下一级还差 {0} 经验", (curLevelNeedExp - cardExpForUpgrade).ToString("N0", CultureInfo.InvariantCulture));
         // First food, then the level.
@@ -100,7 +101,7 @@ public sealed partial class CardUpgradePanel
         btn_oneKey.Show(!isReady && level < TopLevel);
         ShowGains(gains, level, next);
         for (var i = 0; i < strands.Length; i++) ShowStrand(strands[i], Profile.GetCardForUpgradeByCardPos(i) != null);
-        img_tiaoNow.fillAmount = Share(Card.cardExp);
+        img_tiaoNow.fillAmount = Share(own);
         StopRoutine(nameof(ShowFillAmount));
         StartRoutine(nameof(ShowFillAmount), Share(cardExpForUpgrade));
     }
