@@ -9,7 +9,6 @@ public sealed partial class Player
     public int[] skillLevels { get; private set; } = [];
     public float oriAttackVal { get; private set; }
 
-
     public void InitLevels(int[] skillLevels, int qualityI, int level) => (this.skillLevels, this.qualityI, this.level) = (skillLevels, qualityI, level);
 
     public void InitData()
