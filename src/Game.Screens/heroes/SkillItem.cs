@@ -77,6 +77,11 @@ public sealed class SkillItem : DragItem
     /// <summary>Takes a free slot, or else the next one in turn.</summary>
     public void OnClickToUseSkill()
     {
+        if (skillLock.ActiveSelf)
+        {
+            UPanelManager.Instance!.ShowTips(skillUnlockLv.text);
+            return;
+        }
         if (canUseSkillSlotsIndex.Length == 0 || !IsForSlots) return;
         var screen = SkillPanel.Instance!;
         var open = canUseSkillSlotsIndex.Where(slot => screen.skillSlotItems[slot].IsOpen).ToList();
@@ -120,11 +125,20 @@ public sealed class SkillItem : DragItem
     /// <summary>The beam and lasting skills have no slot among the three.</summary>
     private bool IsForSlots => Array.TrueForAll(canUseSkillSlotsIndex, slot => slot < SkillPanel.Instance!.skillSlotItems.Length);
 
+    /// <summary>From another slot it changes places with the skill that lies there.</summary>
     private void Equip(int slot)
     {
-        SoundManager.self.SetEffectAC(SkillPanel.Instance!.ac_skillEquiped);
+        var screen = SkillPanel.Instance!;
+        var (before, other) = (Array.Find(screen.skillSlotItems, place => place.skillId == skillId), screen.skillSlotItems[slot].skillId);
+        if (before is { CanBeEmpty: false } && other == -1)
+        {
+            UPanelManager.Instance!.ShowTips("不可卸载");
+            return;
+        }
+        SoundManager.self.SetEffectAC(screen.ac_skillEquiped);
         Profile.PlayerUsedSkill(roleId, skillId, slot);
-        SkillPanel.Instance!.RefreshPanel();
+        if (before != null && other != -1 && other != skillId) Profile.PlayerUsedSkill(roleId, other, before.skillSlotId);
+        screen.RefreshPanel();
     }
 
     private static bool IsNear(Vector3 slot, Vector3 image) => Vector2.Distance(new(slot.X, slot.Y), new(image.X, image.Y)) < SlotReach;

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>One of a hero's three skill slots: locked, empty, or with a skill that a tap takes out.</summary>
 public sealed class SkillSlotItem : Component
 {
-    /// <summary>This one is never left empty.</summary>
     private const int FixedSlot = 2;
 
     public int skillSlotId;
@@ -18,6 +17,8 @@ public sealed class SkillSlotItem : Component
 
     /// <summary>For the hero's rank.</summary>
     public bool IsOpen => unLockLv <= roleLv;
+    /// <summary>The last one never is.</summary>
+    public bool CanBeEmpty => skillSlotId != FixedSlot;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -37,7 +38,7 @@ public sealed class SkillSlotItem : Component
     public void OnClickToUnusedSkill()
     {
         if (!skillIcon.Object.ActiveSelf) return;
-        if (skillSlotId == FixedSlot)
+        if (!CanBeEmpty)
         {
             UPanelManager.Instance!.ShowTips("不可卸载");
             return;

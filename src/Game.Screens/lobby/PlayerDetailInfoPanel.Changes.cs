@@ -11,7 +11,11 @@ public sealed partial class PlayerDetailInfoPanel
 
     public void OnClickToChangeName()
     {
-        if (UDataSupport.Instance.GetItemCount(RenameCard) < 1) SellRenameCard();
+        if (UDataSupport.Instance.GetItemCount(RenameCard) < 1)
+        {
+            if (USDKUtils.UPay.CanCharge) SellRenameCard();
+            else PushPanel.Show(RenameCard, null);
+        }
         else if (IsInLobby)
         {
             SelectRolePanel.Instance!.creatNamePanel.Show(() =>

@@ -6,6 +6,7 @@ namespace Game;
 public sealed partial class SelectRolePanel
 {
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
+    private const string NewPlace = "瓦伦：新地方开门了。走，去看看。";
 
     public GuideInfo guidePickCard;
     public GuideInfo guideStartGame;
@@ -74,7 +75,11 @@ public sealed partial class SelectRolePanel
             Hint.Show(guidePvp, () => Profile.guideFirstPVP = 2);
         }
         else if (Profile.guideFirstPVP >= 1) Profile.guideFirstPVP = 4;
-        if (Profile.SecondPvpIndex == 2 && Profile.guidePVP == 0 && Profile.CheckAllRoleCount(2)) Hint.Show(guidePvp, () => Profile.guidePVP = 2);
+        if (Profile.SecondPvpIndex == 2 && Profile.guidePVP == 0 && Profile.CheckAllRoleCount(2))
+        {
+            guidePvp.guideMessage = "瓦伦：你有两位英雄了。去竞技场，一起上。";
+            Hint.Show(guidePvp, () => Profile.guidePVP = 2);
+        }
         if (passed == 10 && Profile.guideMission == 0) Hint.Show(guideDayMisson, () => Profile.guideMission = 1);
         if (passed == 10 && Profile.guideMission == 3) Hint.Show(guideDayMisson);
     }
@@ -98,6 +103,7 @@ public sealed partial class SelectRolePanel
         if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
+            easyGuide.guideMessage = NewPlace;
             Hint.Show(easyGuide, () => Profile.guideRune = 1);
         }
         if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == 0)
@@ -108,7 +114,7 @@ public sealed partial class SelectRolePanel
     }
 
     /// <summary>The way to a mode that has just opened.</summary>
-    private void LeadTo(Action learnt, string words = "瓦伦：新地方开门了。走，去看看。")
+    private void LeadTo(Action learnt, string words = NewPlace)
     {
         guideStartGame.guideMessage = words;
         Hint.Show(guideStartGame, learnt);

@@ -69,7 +69,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     {
         Text[] counts = [txt_energyStone, txt_greenStone, txt_blueStone, txt_redStone, txt_yelStone, txt_darkStone];
         for (var i = 0; i < counts.Length; i++) counts[i].text = Texts.Of(Store.GetItemCount(Crystal + i));
-        if (upLvBtn.ActiveSelf && curSelectHolyPoint is { } point) NextButton.Gild(btn_up, Missing.Of(Relic.PriceOf(point.holyPointId)?.priceInFragments) == null);
+        if (upLvBtn.ActiveSelf && curSelectHolyPoint is { } point && Relic.PriceOf(point.holyPointId) is { } price) ShowPrice(price);
     }
 
     public void RefreshAttrInfo()
@@ -103,14 +103,6 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         curSelectHolyPoint = point;
         RefreshStone();
         if (Profile.guideHolyUpLv == 0) Hint.Show(guideUpLv, () => Profile.guideHolyUpLv = 1);
-        if (Relic.PriceOf(point.holyPointId) is not { } price) return;
-        upLvCost.RefreshCost(price, true);
-        List<UInternalItem> materials = price.priceInFragments?.FindAll(part => part.itemId != UConstants.COIN_ID) ?? [];
-        for (var i = 0; i < needs.Length; i++)
-        {
-            needs[i].Object.SetActive(i < materials.Count);
-            if (i < materials.Count) needs[i].Init(materials[i].itemId, materials[i].Count, true);
-        }
     }
 
     public void OnClickToUpLv()
@@ -132,10 +124,26 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
 
     public override void OnClose() => GoBack();
 
-    /// <summary>The bar's way back would lie over the one of this screen.</summary>
-    public override void OnReturn() => UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+    /// <summary>Perhaps from where the stones are won. The bar's way back would lie over the one of this screen.</summary>
+    public override void OnReturn()
+    {
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        RefreshStone();
+    }
 
     protected override void _OnEnable() => this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, RefreshStone);
+
+    private void ShowPrice(UPayItem price)
+    {
+        NextButton.Gild(btn_up, Missing.Of(price.priceInFragments) == null);
+        upLvCost.RefreshCost(price, true);
+        List<UInternalItem> materials = price.priceInFragments?.FindAll(part => part.itemId != UConstants.COIN_ID) ?? [];
+        for (var i = 0; i < needs.Length; i++)
+        {
+            needs[i].Object.SetActive(i < materials.Count);
+            if (i < materials.Count) needs[i].Init(materials[i].itemId, materials[i].Count, true);
+        }
+    }
 
     private void TellMissing(UInternalItem need)
     {

@@ -5,7 +5,7 @@ using static ItemIdEnum;
 /// <summary>Which doors lead to an item. The shop is told by its tab, 0 for none.</summary>
 public sealed record ItemSources
 {
-    private const int RotatingStore = 2;
+    private const int RotatingStore = 2, MedalStore = 3;
 
     private static readonly ItemSources Nowhere = new();
 
@@ -30,6 +30,7 @@ public sealed record ItemSources
             case 能源晶体: return new() { Video = VideoWatchPos.LackHolyItem, Level = true };
             case >= 翡翠石 and <= 玛瑙石: return new() { Video = VideoWatchPos.LackHolyItem, ShopTab = 1, Draws = true };
             case 等离子精魄: return new() { ShopTab = 1 };
+            case 改名卡: return new() { ShopTab = MedalStore };
             case >= 精铁石 and <= 金刚石:
                 return new() { Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = RotatingStore, Compose = item > 精铁石 };
         }

@@ -64,4 +64,24 @@ public sealed class RelicTests
         Assert.True(hero.World.Profile.GetPower(Hero) > power);
         Assert.Empty(hero.World.Errors);
     }
+    [Fact]
+    public void Crystals_won_elsewhere_count_at_the_return()
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.savePassChapterI = 17;
+        HolySelectPanel.Show(null);
+        HolySelectPanel.Instance!.OnClickToHolyUplvPanel();
+        var screen = HolyUpgradePanel.Instance!;
+        screen.holyItems[0].holyPoints[0].OnClickHolyPoint();
+
+        UPanelManager.Instance!.MakeWay();
+        hero.World.Profile.gameMode = GameMode.水晶;
+        ResLevelPreparPanel.Show();
+        Store.AddItemCount(201, 77 - Store.GetItemCount(201));
+        ResLevelPreparPanel.Instance!.OnClose();
+
+        Assert.True(hero.World.IsOpen(nameof(HolyUpgradePanel)));
+        Assert.Equal("77", screen.txt_energyStone.text);
+        Assert.Contains(screen.needs, need => need.txt_num.text.Contains("77"));
+    }
 }

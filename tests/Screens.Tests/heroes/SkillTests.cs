@@ -110,6 +110,26 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void A_slotted_skill_changes_places_and_a_locked_one_takes_none()
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(Rank, 2);
+        SkillPanel.Show(null);
+        var screen = SkillPanel.Instance!;
+
+        screen.skillItems[3].OnClickToUseSkill();
+        Assert.Equal(Skills[..3], Slots());
+        screen.skillItems[2].OnClickToUseSkill();
+        Assert.Equal([Skills[2], Skills[1], Skills[0]], Slots());
+
+        screen.skillSlotItems[0].OnClickToUnusedSkill();
+        screen.skillItems[0].OnClickToUseSkill();
+        Assert.Equal([-1, Skills[1], Skills[0]], Slots());
+
+        int[] Slots() => [.. screen.skillSlotItems.Select(slot => slot.skillId)];
+    }
+
+    [Fact]
     public void A_skill_is_dragged_into_a_slot_and_flies_back_from_anywhere_else()
     {
         using var hero = new GrowingHero();

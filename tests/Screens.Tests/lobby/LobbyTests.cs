@@ -63,6 +63,21 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void Where_no_money_can_be_charged_a_new_name_leads_to_the_medal_store()
+    {
+        using var world = new ScreensWorld();
+        Store.UseItemCount((int)ItemIdEnum.改名卡, Store.GetItemCount((int)ItemIdEnum.改名卡));
+        SelectRolePanel.Show();
+        Lobby.roleInfoPanel.Show();
+
+        Lobby.roleInfoPanel.OnClickToChangeName();
+        World.First<PushShowGet>()!.OnClickToShop();
+
+        Assert.Equal(3, ShopPanel.Instance!.whichPanel);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
     public void Once_genes_are_open_the_player_is_led_to_them_and_gets_his_first_factors()
     {
         using var world = new ScreensWorld();
