@@ -31,6 +31,9 @@ public sealed partial class PackagePanel
                     LaboratoryPanel.Instance?.OnClickGene();
                 });
                 break;
+            case ItemIdEnum.能源晶体:
+                ShopPanel.Enter(GameMode.水晶);
+                break;
             case < ItemIdEnum.三星万能碎片:
                 HidePanelSelf();
                 ShopPanel.Show(ShopTab);

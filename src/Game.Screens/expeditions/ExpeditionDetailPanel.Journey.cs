@@ -80,7 +80,8 @@ public sealed partial class ExpeditionDetailPanel
     private void PayForSpeed(int cost)
     {
         if (!Data.isExpediting) return;
-        if (!Store.UseDiamond(cost))
+        // The last minute is free.
+        if (cost > 0 && !Store.UseDiamond(cost))
         {
             TopUp.For(UConstants.DIAMOND_ID, cost, OnClickToDiamondExpedition);
             return;

@@ -11,6 +11,7 @@ public sealed partial class SelectGameModePanel
         var kind = (ResChallengeType)model;
         if (ResourceRun.Complete(kind, () => OnclickOneKeyCompelet(model)) is not { } reward) return;
         ResourceRun.Count(kind);
+        ResourceRun.CountMission(kind);
         UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
         GetNewPanel.Show(new RewardAttr[] { reward }, null);
     }

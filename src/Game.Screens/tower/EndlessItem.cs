@@ -51,8 +51,7 @@ public sealed class EndlessItem : Component
 
     public void OnClick()
     {
-        var tower = EndlessPanel.Instance!;
-        if ((!obj_Lock.ActiveSelf || tower.testLevel) && tower.CanChoose(level)) tower.Choose(this);
+        if (EndlessPanel.Instance!.CanChoose(level)) EndlessPanel.Instance.Choose(this);
     }
 
     /// <summary>A floor that was passed pays less, and not always the same.</summary>

@@ -27,6 +27,7 @@ public sealed partial class EndlessPanel
     public void OnClickBox()
     {
         if (!rewardBox.ActiveSelf || !IsReached) return;
+        StopRoutine(nameof(RewardBoxDaojishi));
         EndBox();
         Presents.Give([.. BoxReward]);
     }

@@ -38,6 +38,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private static DataManager Profile => DataManager.Instance;
     private static int Best => Profile.savePassEndlessChapter;
     private static int FirstHero => Profile.GetSelectRoleTeamIds()[0].roleId;
+    private static int Next => !Profile.IsSecDay() ? Best + 1 : Climb >= LowClimb ? Climb + 1 : 1;
 
     private static int Climb
     {
@@ -88,7 +89,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
 
     public void ChooseItem()
     {
-        selectLevel = !Profile.IsSecDay() ? Best + 1 : Climb >= LowClimb ? Climb + 1 : 1;
+        selectLevel = Next;
         Profile.selectChapterI = selectLevel - 1;
         obj_over.SetActive(selectLevel > Floors);
         endlessItem.Find(row => row.level == selectLevel)?.Select();
@@ -100,7 +101,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     }
 
     /// <summary>Whether the next battle can be on that floor.</summary>
-    public bool CanChoose(int floor) => testLevel || floor == Best + 1 || Profile.IsSecDay() && Climb >= LowClimb && floor == Climb + 1;
+    public bool CanChoose(int floor) => testLevel || floor == Best + 1 || floor == Next;
 
     public void Choose(EndlessItem row)
     {

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public sealed class BagTests : IDisposable
 {
-    private const int FiveStarPiece = 462, FiveStarCard = 162, WildPiece = 222, RunePiece = 634, RuneChest = 90, HeroPiece = 1054;
+    private const int FiveStarPiece = 462, FiveStarCard = 162, WildPiece = 222, RunePiece = 634, RuneChest = 90, HeroPiece = 1054, Crystal = 201;
 
     private readonly ScreensWorld world = new();
 
@@ -148,6 +148,15 @@ public sealed class BagTests : IDisposable
             (world.IsOpen("SelectLevelPanel"), world.IsOpen("PackagePanel"), world.IsOpen("SelectRolePanel"), world.Profile.gameMode));
 
         SelectLevelPanel.Instance!.OnClose();
+        Assert.True(world.IsOpen("PackagePanel"));
+
+        Store.AddItemCount(Crystal, 1);
+        world.Profile.savePassChapterI = 17;
+        Bag.RefreshPanel();
+        Choose(Crystal);
+        Bag.OnClickToGoGetCL();
+        Assert.Equal((true, GameMode.水晶), (world.IsOpen("ResLevelPreparPanel"), world.Profile.gameMode));
+        ResLevelPreparPanel.Instance!.OnClose();
         Assert.True(world.IsOpen("PackagePanel"));
 
         Store.AddItemCount(HeroPiece, 3);

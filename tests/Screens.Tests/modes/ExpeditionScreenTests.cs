@@ -84,6 +84,16 @@ public sealed class ExpeditionScreenTests : IDisposable
         ExpeditionResultPanel.Instance!.OnClose();
         world.Run(20);
 
+        // The last minute is free.
+        SetOut();
+        Profile.HurryExpedition(Entrance, 119);
+        diamonds = Store.DiamondCount;
+        Detail.OnClickToDiamondExpedition();
+        PushPanel.Instance.normalTips.OnClickToConfirm();
+        Assert.Equal((diamonds, true), (Store.DiamondCount, world.IsOpen("ExpeditionResultPanel")));
+        ExpeditionResultPanel.Instance.OnClose();
+        world.Run(20);
+
         // Who comes home by himself takes the question along.
         SetOut();
         Detail.OnClickToDiamondExpedition();

@@ -36,6 +36,17 @@ public sealed class ResourceLevelTests
         Assert.Equal(60, Store.DiamondCount);
     }
 
+    /// <summary>Otherwise a day's runs could be used up there, and its mission never be done.</summary>
+    [Fact]
+    public void A_run_that_is_bought_in_the_hub_counts_for_the_mission()
+    {
+        using var world = new ScreensWorld();
+        Store.AddDiamond(40);
+        SelectGameModePanel.Show();
+        SelectGameModePanel.Instance!.OnclickOneKeyCompelet((int)ResChallengeType.金币);
+        Assert.Equal((1, 1), (world.Profile.ResChallengeTimes[0], world.Profile.GetCurMissionProcess((int)MissionEveryDay.金币副本)));
+    }
+
     /// <summary>Bought experience becomes levels at once.</summary>
     [Fact]
     public void Experience_is_spent_on_levels()

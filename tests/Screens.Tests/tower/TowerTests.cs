@@ -55,6 +55,20 @@ public sealed class TowerTests
         Assert.Equal("已通关，请明日再战！", world.Tips[^1]);
     }
 
+    /// <summary>Whoever looked at the one above his best can still begin at the ground.</summary>
+    [Fact]
+    public void The_floor_that_is_proposed_can_be_chosen_again()
+    {
+        using var world = new ScreensWorld();
+        Stand(world, 12, 9, false);
+        EndlessPanel.Show();
+        foreach (var (floor, chosen) in (ReadOnlySpan<(int, int)>)[(13, 13), (5, 13), (1, 1)])
+        {
+            Tower.endlessItem.Find(row => row.level == floor)!.OnClick();
+            Assert.Equal(chosen, Tower.selectLevel);
+        }
+    }
+
     [Fact]
     public void A_sweep_pays_all_floors_below_once_a_day()
     {
