@@ -33,7 +33,11 @@ public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel
         else OpenBox(index, finds);
     }
 
-    public override void OnClose() => GoBack(destroyOnHide: true);
+    /// <summary>Not before the player has seen what was in his box.</summary>
+    public override void OnClose()
+    {
+        if (!isOpening) GoBack(destroyOnHide: true);
+    }
 
     /// <summary>All of it is the player's already.</summary>
     private void OpenBox(int index, RewardAttr[] finds)

@@ -117,6 +117,8 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     protected override void OnDestroyed()
     {
         stopCounting?.Invoke();
+        // No way back leads here. The next fight would be taken for this one, and the rooms in between for left.
+        UPanelManager.Instance?.RemovePanelStack(panelName);
         if (CommonMgr.mInstance.HUD == this) CommonMgr.mInstance.SetHudInterface(null);
     }
 

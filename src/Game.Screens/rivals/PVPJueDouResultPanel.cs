@@ -62,7 +62,8 @@ public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
         var wins = ++Profile.PVPJueDouSuccessTimes;
         img_num02.Object.SetActive(wins > 9);
         ImageUtil.SetSprite(img_num01, "UI_duel_num_2_0" + Texts.Of(wins % 10 + 1));
-        var more = 1 + Profile.GetCurProptyAdd(JueDouAttrEnum.连胜宝箱奖励增幅);
+        // Two cards of 15 % are 30 %, and not a coin less.
+        var more = 1 + (decimal)Profile.GetCurProptyAdd(JueDouAttrEnum.连胜宝箱奖励增幅);
         var rewards = listRewards.ElementAtOrDefault(wins - 1)?.rewards ?? [];
         listRewardItems.Show(Claims.Give(rewards.Select(reward => new RewardAttr(reward.itemId, (int)(reward.num * more)))));
         obj_card.SetActive(DuelCards.IsDue(Profile));

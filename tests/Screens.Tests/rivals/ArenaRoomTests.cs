@@ -41,6 +41,27 @@ public sealed class ArenaRoomTests
     }
 
     [Fact]
+    public void After_every_fight_the_way_back_leads_through_the_same_rooms()
+    {
+        using var world = Stand(150);
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 15);
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.OnClickToPVP();
+        for (var fight = 0; fight < 2; fight++)
+        {
+            PVPSelectPanel.Instance!.OnClickLeitaiPanel();
+            world.Run(5);
+            LeitaiPanel.Instance!.OnClickStart();
+            world.RunUntil(() => world.IsOpen("GamePanel") && !world.IsOpen("LoadingPanel"));
+            UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(true));
+            LeitaiResultPanel.Instance!.OnClose();
+            world.RunUntil(() => world.IsOpen("LeitaiPanel") && !world.IsOpen("LoadingPanel"));
+            LeitaiPanel.Instance!.OnClose();
+            Assert.Equal((true, false), (world.IsOpen("PVPSelectPanel"), world.IsOpen("SelectRolePanel")));
+        }
+    }
+
+    [Fact]
     public void A_mission_pays_once_and_not_before_it_is_done()
     {
         using var world = Stand(150);

@@ -67,6 +67,7 @@ public sealed class DuelRoomTests
     [InlineData(0, "", 500)]
     // Richer chests by 15 and 25 in a hundred.
     [InlineData(6, "16;17;", 4900)]
+    [InlineData(10, "16;16;", 7150)]
     [InlineData(11, "", 6000)]
     public void A_win_pays_and_leads_on(int wins, string cards, int gold)
     {
