@@ -112,7 +112,7 @@ public sealed class WidgetTests
 
         world.Screens.PanelReturn();
 
-        Assert.False(world.IsOpen("LumaronUpgradePanel"));
+        Assert.Equal((false, false), (world.IsOpen("ShowFigurePanel"), world.IsOpen("LumaronUpgradePanel")));
     }
 
     [Fact]
