@@ -33,7 +33,10 @@ public sealed partial class Figure
             if (towardsCamera == 0 && behind == 0) return Matrix4x4.Identity;
             var stance = Matrix4x4.CreateRotationY(towardsCamera * Angles3.Degree);
             if (towardsCamera != 0 && Transform.Forward.Z < 0) stance *= Matrix4x4.CreateScale(-1, 1, 1);
-            return stance * Matrix4x4.CreateTranslation(Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(Transform.Rotation)));
+            var back = Vector3.Transform(new Vector3(-behind, 0, 0), Quaternion.Inverse(Transform.Rotation));
+            // What mirrors the whole object must not bring it before the lane.
+            if (Transform.WorldScale.X < 0) back.X = -back.X;
+            return stance * Matrix4x4.CreateTranslation(back);
         }
     }
 

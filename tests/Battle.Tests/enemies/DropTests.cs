@@ -61,4 +61,23 @@ public sealed class DropTests
         arena.RunUntil(() => !carrier.Object.ActiveSelf, 15);
         Assert.Equal(carrier.dropAmount + 20, DropShowItem.ActiveCount);
     }
+
+    /// <summary>While his drops fly, the place where he stood is empty.</summary>
+    [Fact]
+    public void Nothing_of_a_fallen_boss_hangs_in_the_air()
+    {
+        using var arena = new Arena(0.4f, 0.7f).WithHero();
+        new SceneObject("drops").Add<EnemyDropManager>();
+        var boss = (HyperDrevonBoss)arena.Send("HyperDrevonBoss", FarAway, plan => plan.dropID = 0);
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
+        boss.ChangeCurHp(boss.HP * 0.1f, true);
+        arena.RunUntil(() => boss.lowHpEffect!.ActiveSelf);
+        boss.SetDebuff(new AttackParam { attackbuff = AttackBuff.中毒, attackVal = 1 });
+        Assert.True(boss.HasDebuff(AttackBuff.中毒));
+        boss.ChangeCurHp(0, true);
+        boss.SetDeadEffect();
+
+        Assert.True(boss.Object.ActiveSelf);
+        Assert.DoesNotContain(boss.Object.GetAllInChildren<Renderer>(false), static part => part.Object.ActiveInTree);
+    }
 }

@@ -105,4 +105,22 @@ public sealed class EnemyRulesTests
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move, 5);
         Assert.False(enemy.isRetreat);
     }
+
+    [Fact]
+    public void Shot_down_inside_a_board_it_comes_to_stand_on_it()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var board = new SceneObject("board") { Layer = ConstData.GroundLayer };
+        board.Transform.Position = new Vector3(0, 1.4f, 4);
+        var box = board.Add<ContactBox>();
+        (box.size, box.isTrigger) = (new Vector3(3, 0.2f, 4), true);
+        var flyer = arena.Send("Ombrel", 4);
+        flyer.IsGravity = false;
+        flyer.Transform.Position = flyer.Transform.Position with { Y = 1.3f };
+        arena.Run(0.1f);
+        flyer.IsGravity = true;
+        arena.Run(0.1f);
+        Assert.Equal(1.5f, flyer.Transform.Position.Y, 0.02f);
+        Assert.InRange(flyer.shadowTf!.Position.Y, 1.5f, 1.6f);
+    }
 }

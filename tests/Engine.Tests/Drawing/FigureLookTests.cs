@@ -21,4 +21,17 @@ public sealed class FigureLookTests
         Assert.True(Vector3.Distance(right * new Vector3(1, 1, -1), left) < 0.0001f);
         Assert.True(Vector3.TransformNormal(Vector3.UnitZ, figure.Stance * obj.Transform.ToWorld).X > 0.2f);
     }
+
+    [Theory]
+    [InlineData(0, 1), InlineData(180, 1), InlineData(0, -1), InlineData(180, -1)]
+    public void A_large_one_is_drawn_behind_the_lane_mirrored_or_not(float turn, float mirror)
+    {
+        using var world = new TestWorld();
+        var body = new SceneObject("Boss");
+        var figure = new SceneObject("Body", body.Transform).Add<Figure>();
+        figure.behind = 1.5f;
+        (body.Transform.Angles, body.Transform.LocalScale) = (new Vector3(0, turn, 0), new Vector3(mirror, 1, 1));
+
+        Assert.Equal(-1.5f, (figure.Stance * figure.Transform.ToWorld).Translation.X, 0.001f);
+    }
 }

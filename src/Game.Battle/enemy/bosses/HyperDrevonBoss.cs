@@ -72,6 +72,12 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     public override bool GetIsCanReceive(AttackParam attackParam) => curStateType != StateType.Flash && base.GetIsCanReceive(attackParam);
     public override bool AttackToSet(AttackParam attackParam) => !this.Evades();
 
+    protected override void ShowAll(bool isShown)
+    {
+        base.ShowAll(isShown);
+        if (!isShown) lowHpEffect?.Hide();
+    }
+
     private void GetDesperate()
     {
         isKillAvatar = true;

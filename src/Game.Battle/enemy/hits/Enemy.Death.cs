@@ -48,6 +48,7 @@ public abstract partial class Enemy
             drops.ShowDropItems(this);
         }
         isDead = true;
+        EndDebuffs();
         DropCoins(coins);
     }
 

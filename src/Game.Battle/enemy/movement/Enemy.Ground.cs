@@ -51,8 +51,14 @@ public abstract partial class Enemy
             isGround = false;
             return;
         }
+        var wasInAir = !isGround;
         // From above the feet: whoever stands a hair too deep still stands.
         isGround = moveControl is { IsGrounded: true } || RayFromFeet(-Vector3.UnitY, AboveFeet + (moveControl?.skinWidth ?? 0) + 0.02f, AboveFeet, out _);
+        // Whoever was shot down inside a board comes to stand on it.
+        if (isGround && wasInAir && curSpeedY <= 0 && RayFromFeet(-Vector3.UnitY, AboveFeet, AboveFeet, out var hit))
+        {
+            Transform.Position += new Vector3(0, AboveFeet - hit.Distance, 0);
+        }
     }
 
     public void CheckBoard()

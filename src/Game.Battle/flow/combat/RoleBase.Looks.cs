@@ -27,9 +27,10 @@ public abstract partial class RoleBase
 
     public void SetShadow(bool isShow) => shadowTf?.Object.SetActive(isShow);
 
+    /// <summary>On the ground below somebody's feet, also when they touch it.</summary>
     public void SetShadow(Vector3 point)
     {
-        if (shadowTf == null || !Contacts.Ray(point, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) return;
+        if (shadowTf == null || !Contacts.Ray(point + AboveFeet, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) return;
         shadowTf.Position = hit.Point + new Vector3(0, ShadowHeight, 0);
     }
 

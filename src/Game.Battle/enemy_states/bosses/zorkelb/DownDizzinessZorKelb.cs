@@ -6,6 +6,8 @@ namespace Game;
 public sealed class DownDizzinessZorKelb : EnemyBehaviour
 {
     public float downDizzinessTm = 10;
+    /// <summary>Where its stars circle: over the head that lies there, seen from it.</summary>
+    public Vector3 starsAt;
 
     private float endDizzinessTm;
     private Transform? dizzinessEffect;
@@ -16,6 +18,7 @@ public sealed class DownDizzinessZorKelb : EnemyBehaviour
     {
         endDizzinessTm = Time.Now + downDizzinessTm;
         dizzinessEffect = target.ShowBuffEffect(AttackBuff.眩晕);
+        if (dizzinessEffect != null) dizzinessEffect.LocalPosition = starsAt;
     }
 
     protected override void Run(in StateInfo state)
