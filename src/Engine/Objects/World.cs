@@ -33,6 +33,8 @@ public static class World
     /// <summary>Raised when the world starts over: who keeps things of his own beside it lets go of them.</summary>
     public static event Action? Emptied;
     public static bool QuitAsked { get; private set; }
+    /// <summary>Whether the player is at the window.</summary>
+    public static bool HasFocus { get; private set; } = true;
 
     static World() => LoadedScenes.AddRange([LastingScene, ActiveScene]);
 
@@ -45,6 +47,7 @@ public static class World
             foreach (var root in scene.RootList) Lifecycle.MarkGone(root);
         }
         (services ?? new WorldServices()).Install();
+        HasFocus = true;
         Log.Reset();
         Time.Reset();
         Layers.Reset();
@@ -136,6 +139,7 @@ public static class World
     /// <summary>Tells every component that the window got or lost the focus.</summary>
     public static void TellFocus(bool hasFocus)
     {
+        HasFocus = hasFocus;
         if (!hasFocus) Input.LetGo();
         foreach (var component in All<Component>())
         {

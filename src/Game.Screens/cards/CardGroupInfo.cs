@@ -107,11 +107,11 @@ public sealed partial class CardGroupInfo : Component
     }
 
     /// <summary>To where cards are drawn, and back.</summary>
-    public void OnClickToGoGet()
+    public void OnClickToGoGet() => BattleExit.Enter(static () =>
     {
         UPanelManager.Instance!.MakeWay();
         PickBoxPanel.Show(null);
-    }
+    });
 
     protected override void OnCreated()
     {

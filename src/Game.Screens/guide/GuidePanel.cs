@@ -115,7 +115,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     public override void OnClose()
     {
         var isSeen = Get<CanvasGroup>()!.alpha > 0;
-        if (isSeen && curGuideInfo is { } step) step.Skipped = step.guideMessage;
+        if (isSeen) curGuideInfo?.Skip();
         HideGuidePanel();
         if (!isSeen) UPanelManager.Instance!.PanelReturn();
     }

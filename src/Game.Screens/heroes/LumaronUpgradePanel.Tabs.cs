@@ -23,6 +23,8 @@ public sealed partial class LumaronUpgradePanel
     public SceneObject obj_skillPoint;
     public SceneObject obj_infoPoint;
 
+    private GrowthTab shownTab;
+
     private static bool AreGenesOpen => Profile.savePassChapterI >= GenesFrom;
 
     public void OnClickToInfo()
@@ -65,6 +67,7 @@ public sealed partial class LumaronUpgradePanel
 
     private void ShowTab(GrowthTab tab)
     {
+        shownTab = tab;
         SceneObject[][] looks = [obj_roleInfoBtn, obj_skillInfoBtn, obj_geneInfoBtn, obj_skinInfoBtn];
         for (var i = 0; i < looks.Length; i++)
         {

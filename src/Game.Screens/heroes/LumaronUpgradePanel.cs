@@ -86,7 +86,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     {
         Profile.isGetNewCard = false;
         HidePanelSelf();
-        CardGroupPanel.Show(SelectRolePanel.Show);
+        CardGroupPanel.Show(null);
     }
 
     public override void OnClose()
@@ -96,7 +96,15 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         else PanelAnim.Close(this, () => GoBack(destroyOnHide: true));
     }
 
-    public override void OnReturn() => Show(null, false);
+    /// <summary>To the tab that was left: what it lacked may be there now.</summary>
+    public override void OnReturn()
+    {
+        var left = shownTab;
+        Show(null, false);
+        if (left == GrowthTab.Skills) OnClickToSkillInfo();
+        if (left == GrowthTab.Gene) OnClickToGene();
+        if (left == GrowthTab.Skins) OnClickToSkin();
+    }
 
     protected override void _OnEnable()
     {

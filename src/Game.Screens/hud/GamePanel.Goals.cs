@@ -57,7 +57,8 @@ public sealed partial class GamePanel
             return;
         }
         StopRoutine(nameof(JustTimeDaoJiShi));
-        if (Array.FindLast(LevelGoalManager.Instance.CurLevelStarsInfors.levelGoals, IsTimeLimit) is { } star)
+        // Modes without stars would show the clock of the last level that has some.
+        if (ModeRules.Current.HasStars && Array.FindLast(LevelGoalManager.Instance.CurLevelStarsInfors.levelGoals, IsTimeLimit) is { } star)
         {
             StartRoutine(nameof(JustTimeDaoJiShi), star.limitTm - Battle.gameUsedTime);
         }

@@ -20,6 +20,8 @@ public sealed partial class GamePanel
     public SceneObject obj_autoFightSign;
 
     private int shownOnBench;
+    /// <summary>Whoever has just come in doesn't fight by himself yet, but will.</summary>
+    private bool fightsSoon;
 
     /// <summary>The benched hero; nobody while his place in the line-up is empty.</summary>
     private static DataManager.PlayerHPInfo? Benched => DataManager.Instance.playerHPInfo is { playerId: > 0 } banked ? banked : null;
@@ -33,8 +35,9 @@ public sealed partial class GamePanel
 
     public void OnClickToAutoFight()
     {
-        SwitchAutoFight();
         var isOn = !obj_autoFightSign.ActiveSelf;
+        if (fightsSoon) ForgetAutoFight();
+        else SwitchAutoFight();
         obj_autoFightSign.SetActive(isOn);
         obj_autoFightBtn.SetActive(!isOn);
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.StoryAutoFight = isOn ? 1 : 0;
@@ -57,7 +60,9 @@ public sealed partial class GamePanel
     {
         if (!Object.ActiveInTree) return;
         DravoLog.Log($"focus: {hasFocus}");
-        if (CanPause && !IsShown("GiftPanel") && !IsShown("GetNewPanel") && !IsShown("TryPanel")) StopPanel.Show();
+        // Over a pause that is there already the question may lie whether to leave.
+        string[] covers = [nameof(StopPanel), "GiftPanel", "GetNewPanel", "TryPanel"];
+        if (CanPause && !Array.Exists(covers, IsShown)) StopPanel.Show();
     }
 
     private static void SwitchAutoFight() => UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickAutoFight));
@@ -77,17 +82,29 @@ public sealed partial class GamePanel
     private void RefreshAutoFight()
     {
         var profile = DataManager.Instance;
+        ForgetAutoFight();
         obj_autoFightSign.Hide();
         obj_autoFightBtn.SetActive(profile.gameMode == GameMode.无尽 || profile.gameMode == GameMode.剧情 && profile.savePassChapterI >= 0);
     }
 
     private void ChangePlayerSuccess()
     {
-        if (obj_autoFightSign.ActiveSelf)
-        {
-            Tool.RunDelayed(this, SwitchAutoFight, AutoFightAfterChange, false);
-        }
+        if (obj_autoFightSign.ActiveSelf) StartRoutine(nameof(FightSoon));
         StartRoutine(nameof(StartChangeRole));
+    }
+
+    private IEnumerator FightSoon()
+    {
+        fightsSoon = true;
+        yield return Wait.Seconds(AutoFightAfterChange);
+        fightsSoon = false;
+        SwitchAutoFight();
+    }
+
+    private void ForgetAutoFight()
+    {
+        StopRoutine(nameof(FightSoon));
+        fightsSoon = false;
     }
 
     private IEnumerator StartChangeRole() => CoolDown(img_changeCDMask, changeCDText, changeCD);

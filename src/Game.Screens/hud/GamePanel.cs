@@ -48,6 +48,8 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         RefreshPanel();
         if (DataManager.Instance.gameMode == GameMode.剧情) RefreshTask();
         waitDrop = false;
+        // Whoever went away while it was loading finds it as it began.
+        if (!World.HasFocus) OnFocus(false);
     }
 
     /// <summary>Everything as at the start of a battle.</summary>

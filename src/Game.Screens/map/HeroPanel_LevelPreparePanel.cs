@@ -123,7 +123,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     private void RefreshTiLi()
     {
         var count = UDataSupport.Instance.GetItemCount(Stamina);
-        var most = UDataManager.GetValueById<UDataItem>(Stamina)?.value ?? 1;
+        var most = UDataSupport.Instance.GetMaxTiLi(Stamina);
         strText.text = $"{count}/{most}";
         StaminaBar.Show(strFillAmount, (float)count / most);
     }

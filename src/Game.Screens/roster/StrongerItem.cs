@@ -100,13 +100,19 @@ public sealed class StrongerItem : Component
         room(FaildBack);
     }
 
-    /// <summary>Back from the other screen: to this list, or home when a battle lies behind it.</summary>
+    /// <summary>Back from the other screen: to the one with this list, or home when it was opened after a battle.</summary>
     public void FaildBack()
     {
         Profile.curPlayerI = savePlayerI;
-        if (GetInParents<StrongerPanel>(true) is not { isFromResult: true } list)
+        var list = GetInParents<UVisualPanel>(true)!;
+        if (list is not StrongerPanel { isFromResult: true })
         {
-            StrongerPanel.Show(false);
+            if (list is StrongerPanel) StrongerPanel.Show(false);
+            else
+            {
+                UPanelManager.Instance!.ReturnTo(list.panelName);
+                UPanelManager.Instance.OpenPanel(list.panelName);
+            }
             if (hadCurrency) CurrencyPanel.Show();
             return;
         }

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The one way out of a battle.</summary>
 public static class BattleExit
 {
+    public const string Question = "要离开战斗吗？这一场不算数，花掉的也不退。";
+
     /// <summary>Whoever has won nothing yet begins again at the title.</summary>
     public static Action Home => DataManager.Instance.savePassChapterI < 0 ? MainPanel.Show : SelectRolePanel.Show;
 
@@ -29,4 +31,36 @@ public static class BattleExit
     }
 
     public static void ToLevels(UVisualPanel screen) => Leave(screen, Levels);
+
+    /// <summary>Opens a room that needs the city around it. Over a battle, which growing heroes may have below them, it opens from the lobby.</summary>
+    public static void Enter(Action room)
+    {
+        if (DataManager.Instance.isGaming) GoHome(room);
+        else room();
+    }
+
+    /// <summary>To the lobby, and on from there. A battle below ends; whoever could still rise in it is asked before.</summary>
+    public static void GoHome(Action room)
+    {
+        var screens = UPanelManager.Instance!;
+        if (!DataManager.Instance.isGaming)
+        {
+            screens.DestroyAllPanel();
+            Arrive();
+        }
+        else if (screens.GetShownPanel(nameof(RevivePanel)) != null) PushPanel.Ask(Question, EndBattle);
+        else EndBattle();
+
+        void EndBattle()
+        {
+            screens.DestroyAllPanel();
+            Leave(null, Arrive);
+        }
+
+        void Arrive()
+        {
+            SelectRolePanel.Show();
+            room();
+        }
+    }
 }

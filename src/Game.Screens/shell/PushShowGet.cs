@@ -41,49 +41,37 @@ public sealed partial class PushShowGet : Component
         ShowSources(ItemSources.Of(itemId));
     }
 
-    public void OnClickToShop()
-    {
-        GoHome();
-        ShopPanel.Show(shopIndex);
-        Screens.HidePanel<LumaronUpgradePanel>();
-        OnClickToGoBack();
-    }
+    public void OnClickToShop() => GoHome(() => ShopPanel.Show(shopIndex));
 
     public void OnClickToLevel()
     {
         isSelectLevel = true;
         Screens.HidePanel<StrongerPanel>(true);
-        Screens.MakeWay();
-        if (itemId == (int)ItemIdEnum.能源晶体)
+        var mode = itemId == (int)ItemIdEnum.能源晶体 ? GameMode.水晶 : GameMode.剧情;
+        Enter(() =>
         {
-            Profile.gameMode = GameMode.水晶;
-            ResLevelPreparPanel.Show();
-        }
-        else
-        {
-            Profile.gameMode = GameMode.剧情;
-            SelectLevelPanel.Show();
-        }
-        OnClickToGoBack();
+            Profile.gameMode = mode;
+            if (mode == GameMode.水晶) ResLevelPreparPanel.Show();
+            else SelectLevelPanel.Show();
+        });
     }
 
     public void OnClickToHeChengPanel()
     {
         if (!Screens.IsOpen(nameof(DevicesPanelNew)))
         {
-            GoHome();
-            SelectRolePanel.Instance!.mainEntrance.OnClickToDevicesPanel();
+            GoHome(() =>
+            {
+                SelectRolePanel.Instance!.mainEntrance.OnClickToDevicesPanel();
+                ShowItemIconAndNum.ShowHeChengPanel(itemId);
+            });
+            return;
         }
         ShowItemIconAndNum.ShowHeChengPanel(itemId);
         OnClickToGoBack();
     }
 
-    public void OnClickToPickBox()
-    {
-        GoHome();
-        SelectRolePanel.Instance!.OnClickToPickBox();
-        OnClickToGoBack();
-    }
+    public void OnClickToPickBox() => GoHome(static () => SelectRolePanel.Instance!.OnClickToPickBox());
 
     public void OnClickToGiftPanel()
     {
@@ -100,9 +88,7 @@ public sealed partial class PushShowGet : Component
             Screens.ShowTips("元素试炼开启时间未到,请选择其他方式");
             return;
         }
-        Screens.MakeWay();
-        ElementChallengePanel.Show();
-        OnClickToGoBack();
+        Enter(ElementChallengePanel.Show);
     }
 
     public void OnClickToJuedou()
@@ -112,9 +98,7 @@ public sealed partial class PushShowGet : Component
             Screens.ShowTips("角斗场模式未解锁");
             return;
         }
-        Screens.DestroyAllPanel();
-        PVPJueDouPanel.Show();
-        OnClickToGoBack();
+        Enter(PVPJueDouPanel.Show);
     }
 
     public void OnClickToCapsule()
@@ -160,12 +144,22 @@ public sealed partial class PushShowGet : Component
         else GetInParents<PushPanel>(true)?.OnClickToGoBack(PanelName.无);
     }
 
-    private void GoHome()
+    private void Enter(Action room)
+    {
+        BattleExit.Enter(() =>
+        {
+            Screens.MakeWay();
+            room();
+        });
+        OnClickToGoBack();
+    }
+
+    private void GoHome(Action room)
     {
         // Whoever pressed a level first and then another door goes through that one.
         isSelectLevel = false;
-        Screens.DestroyAllPanel();
-        SelectRolePanel.Show();
+        BattleExit.GoHome(room);
+        OnClickToGoBack();
     }
 
     private void ShowSources(ItemSources from)

@@ -117,9 +117,12 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
             Screens.ShowTips(gate.Tip);
             return;
         }
-        Screens.MakeWay();
-        Profile.gameMode = mode;
-        rules.Levels();
+        BattleExit.Enter(() =>
+        {
+            Screens.MakeWay();
+            Profile.gameMode = mode;
+            rules.Levels();
+        });
     }
 
     public override void OnClose()

@@ -8,7 +8,7 @@ public static class Hint
 {
     public static void Show(GuideInfo step, Action? learnt = null)
     {
-        if (learnt == null && step.Skipped == step.guideMessage) return;
+        if (learnt == null && step.IsSkipped) return;
         if (step.tf_guideTarget.Object.ActiveInTree) GuidePanel.Show(step, PassEventType.OnlyClick, null, learnt, 100, 100, false);
     }
 }

@@ -217,7 +217,8 @@ public sealed class GuideTests
         world.Run(10);
         GuidePanel.Instance!.OnClose();
 
-        Hint.Show(step);
+        // A screen that opens anew brings its own.
+        Hint.Show(new GuideInfo(step.guideType, step.tf_guideTarget, step.guideMessage, false));
         Assert.False(world.IsOpen("GuidePanel"));
         step.guideMessage = "瓦伦：做的不错。现在让我们看看收集的物品能做什么。";
         Hint.Show(step);

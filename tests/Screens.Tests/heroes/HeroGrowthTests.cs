@@ -99,6 +99,17 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
+    public void Back_from_the_deck_he_stands_at_the_tab_that_was_left()
+    {
+        using var hero = new GrowingHero();
+        hero.Show(isSkill: true);
+        LumaronUpgradePanel.Instance!.OnclickToCardPanel();
+        Assert.False(hero.World.IsOpen("LumaronUpgradePanel"));
+        CardGroupPanel.Instance!.OnClose();
+        Assert.Equal((true, false), (LumaronUpgradePanel.Instance.obj_skillInfo.ActiveInTree, hero.World.IsOpen("SelectRolePanel")));
+    }
+
+    [Fact]
     public void A_look_can_be_tried_on_before_it_is_bought_and_worn()
     {
         using var hero = new GrowingHero();

@@ -60,6 +60,18 @@ public sealed class BattleEndTests
     }
 
     [Fact]
+    public void A_trial_doesnt_show_the_clock_of_the_level_before()
+    {
+        using var battle = new HudWorld(static profile =>
+        {
+            Assert.NotEmpty(LevelGoalManager.Instance!.CurLevelStarsInfors.levelGoals);
+            profile.gameMode = GameMode.元素试炼;
+        });
+        battle.Run(1.5f);
+        Assert.False(battle.Hud.starClock.ActiveSelf);
+    }
+
+    [Fact]
     public void After_a_revive_all_controls_are_back_and_the_time_goes_on()
     {
         using var battle = With(OneKill, new LevelGoalManager.LevelGoal { chapterGoalType = ChapterGoalType.TimeLimit, limitTm = 90 });

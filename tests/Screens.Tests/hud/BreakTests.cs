@@ -39,6 +39,34 @@ public sealed class BreakTests
     }
 
     [Fact]
+    public void A_window_that_loses_the_focus_pauses_and_leaves_a_question_on_top()
+    {
+        using var battle = new HudWorld();
+        World.TellFocus(false);
+        Assert.Equal((0, "StopPanel"), (Time.Scale, UPanelManager.Instance!.TopPanelName));
+        StopPanel.Instance!.AskToLeave();
+        World.TellFocus(true);
+        Assert.Equal("PushPanel", UPanelManager.Instance.TopPanelName);
+    }
+
+    [Fact]
+    public void Nobody_loses_a_battle_while_he_is_in_another_window()
+    {
+        using var battle = new HudWorld(static _ => World.TellFocus(false));
+        Assert.True(battle.IsOpen("StopPanel"));
+
+        StopPanel.Instance!.OnClose();
+        battle.Run(1);
+        battle.Say(new UGameEvent(EventTags.PlayerDead));
+        World.TellFocus(false);
+        battle.Run(20);
+        Assert.True(battle.IsOpen("RevivePanel"));
+        World.TellFocus(true);
+        battle.Run(10);
+        Assert.False(battle.IsOpen("RevivePanel"));
+    }
+
+    [Fact]
     public void The_light_of_a_fallen_hero_burns_nine_seconds()
     {
         using var world = Begin();

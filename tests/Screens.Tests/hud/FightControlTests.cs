@@ -122,6 +122,24 @@ public sealed class FightControlTests
         Assert.Equal((3, false), (told, battle.Hud.obj_autoFightSign.ActiveSelf));
     }
 
+    [Fact]
+    public void Whoever_has_just_come_in_can_be_kept_from_fighting_by_himself()
+    {
+        using var battle = new HudWorld();
+        battle.Hud.OnClickToAutoFight();
+        var told = 0;
+        battle.Hud.Listen(EventTags.ClickAutoFight, () => told++);
+        battle.Say(new UGameEvent(EventTags.ChangePlayerSuccess));
+        battle.Run(3);
+        Assert.Equal(1, told);
+
+        battle.Say(new UGameEvent(EventTags.ChangePlayerSuccess));
+        battle.Run(1);
+        battle.Hud.OnClickToAutoFight();
+        battle.Run(3);
+        Assert.Equal((1, false), (told, battle.Hud.obj_autoFightSign.ActiveSelf));
+    }
+
     [Theory]
     [InlineData(505, false, GameMode.剧情, true)]
     [InlineData(0, false, GameMode.剧情, false)]

@@ -40,4 +40,16 @@ public sealed class StrongerTests
         world.RunUntil(() => !world.IsOpen("StrongerPanel"));
         Assert.True(world.IsOpen("SelectLevelPanel"));
     }
+
+    [Fact]
+    public void From_the_ways_on_a_lost_battle_he_comes_back_to_it()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.gameMode = GameMode.BOSS;
+        BossResultPanel.Show(false);
+        BossResultPanel.Instance!.items[0].OnClickToStronger();
+        Assert.False(world.IsOpen("BossResultPanel"));
+        LumaronUpgradePanel.Instance!.OnClose();
+        Assert.Equal((true, false), (world.IsOpen("BossResultPanel"), world.IsOpen("StrongerPanel")));
+    }
 }

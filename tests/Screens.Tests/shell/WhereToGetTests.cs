@@ -36,6 +36,29 @@ public sealed class WhereToGetTests
         Assert.True(ItemSources.Of(dropped).Level);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_way_to_the_shop_leads_out_of_a_battle_and_asks_whoever_could_still_rise(bool canRise)
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.isGaming, world.Profile.gameMode) = (true, GameMode.剧情);
+        if (canRise) RevivePanel.Show();
+        PushPanel.Show(DeviceStone, null);
+        PushPanel.Instance!.whereToGet.OnClickToShop();
+        if (canRise)
+        {
+            Assert.True(world.Profile.isGaming && PushPanel.Instance.normalTips.Object.ActiveInTree);
+            PushPanel.Instance.normalTips.OnClickToConfirm();
+        }
+        world.RunUntil(() => !world.IsOpen("LoadingPanel"));
+
+        Assert.Equal((false, true, false), (world.Profile.isGaming, world.IsOpen("ShopPanel"), world.IsOpen("RevivePanel")));
+        ShopPanel.Instance!.OnClose();
+        Assert.True(world.IsOpen("SelectRolePanel"));
+        Assert.Empty(world.Errors);
+    }
+
     /// <summary>Or it would lie over the fight.</summary>
     [Fact]
     public void Whoever_asked_makes_way_for_the_levels_and_is_there_again_afterwards()

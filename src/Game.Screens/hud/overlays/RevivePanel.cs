@@ -98,6 +98,9 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     public override void OnReturn() => GoOn();
 
+    /// <summary>The light waits for whoever is in another window.</summary>
+    protected override void OnFocus(bool hasFocus) => isPause = !hasFocus;
+
     /// <summary>Who doesn't want to rise needn't wait. In the first second the key may have been meant for the battle.</summary>
     public override void OnClose()
     {

@@ -40,7 +40,7 @@ public sealed class StopPanel : UPanelBase<StopPanel>
 
     public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
 
-    public void AskToLeave() => PushPanel.Ask("要离开战斗吗？这一场不算数，花掉的也不退。", OnClickToExit);
+    public void AskToLeave() => PushPanel.Ask(BattleExit.Question, OnClickToExit);
 
     public void OnClickToExit()
     {
