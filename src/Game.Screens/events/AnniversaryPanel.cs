@@ -31,11 +31,7 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
 
     public void Init()
     {
-        if (ServerDataControl.instance is { isShowAnnivers: true } && !Profile.isGetAnniversary)
-        {
-            Profile.anniversaryMoney = 0;
-            Profile.isGetAnniversary = true;
-        }
+        Profile.BeginAnniversary();
         Turn(Obj_LogInGift);
         RefreshSevenItem();
         RefreshDiamond();

@@ -5,11 +5,12 @@ public sealed class GeneGiftPanel : UPanelBase<GeneGiftPanel>
 {
     private const string WaitingKey = "geneGiftWaits";
 
-    public List<RewardAttr> rewards = [];
     public SceneObject[] obj_select = [];
     public RewardItem[] icons = [];
     public Text[] names = [];
 
+    /// <summary>What lies in the pack: one of them is the player's.</summary>
+    public List<RewardAttr> rewards => DataManager.Instance.GetGiftContents((int)ItemIdEnum.基因强化礼包);
     public int index { get; private set; }
     public bool isCanReturn { get; private set; }
 

@@ -30,6 +30,7 @@ public sealed partial class SelectRolePanel
         obj_allRoleGift.SetActive(!IsOwned((int)ItemIdEnum.斐恩全角色大礼包));
         obj_NewyearFuli.SetActive(IsNewYear);
         if (IsNewYear) BeginNewYear();
+        Profile.BeginAnniversary();
     }
 
     public void OnClickToOpenGift(int giftId) => GiftPanel.Show(giftId, null);

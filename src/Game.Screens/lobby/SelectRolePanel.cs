@@ -61,6 +61,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
             else ChooseLeader();
         }
         Profile.IsContinuePlay = 0;
+        Profile.CheckMissionDay();
         Profile.SendLetters();
         obj_worldRank.SetActive(ShowGiftBox.Instance!.IsShowWolrdRank());
         RefreshPanel();

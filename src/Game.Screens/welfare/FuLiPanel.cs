@@ -29,6 +29,7 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     public static void Show(FuLiType type)
     {
         Profile.ShowThirdVideo((int)ThirdPage.签到);
+        Profile.CheckMissionDay();
         Open().RefreshPanel(type);
     }
 

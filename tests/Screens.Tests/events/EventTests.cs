@@ -76,13 +76,17 @@ public sealed class EventTests
         using var world = new ScreensWorld();
         Events.anniversaryTime = "20270101;20270115";
         Clock.Now = new DateTime(2027, 1, 3, 12, 0, 0);
+        // Only what is spent from now on counts.
+        Store.AddDiamond(800);
+        Store.UseDiamond(500);
+        SelectRolePanel.Show();
+        Store.UseDiamond(300);
         AnniversaryPanel.Show();
         var room = AnniversaryPanel.Instance!;
         var gold = Store.CoinCount;
         for (var i = 0; i < 3; i++) room.OnClickGetButton();
         Assert.Equal((gold + 10000, 1), (Store.CoinCount, world.Profile.getAnniverSevenDayTotalTime));
 
-        world.Profile.anniversaryMoney = 300;
         room.OnClickDiamond();
         gold = Store.CoinCount;
         for (var i = 0; i < 2; i++) foreach (var step in room.dimondItems) step.OnClick();

@@ -48,6 +48,24 @@ public sealed class MissionTests
         static int Rows() => Missions.listItem.Count(row => row.Object.ActiveSelf);
     }
 
+    [Fact]
+    public void Whoever_plays_on_past_midnight_takes_what_he_earned_and_has_a_new_day()
+    {
+        using var world = new ScreensWorld();
+        Do(world, MissionEveryDay.关卡挑战);
+        Meals.Eat(1);
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        SelectRolePanel.Show();
+        MissionPanel.Show();
+        var gold = Store.GetItemCount(Gold);
+        Missions.OnClickToGetAll();
+        Assert.Equal(gold + 2000, Store.GetItemCount(Gold));
+
+        MissionPanel.Show();
+        Assert.Equal((0, 0), (Missions.num, world.Profile.GetCurMissionProcess((int)MissionEveryDay.关卡挑战)));
+        Assert.Empty(Meals.Eaten);
+    }
+
     [Theory]
     [InlineData(24, "baoxiang_08")]
     [InlineData(25, "baoxiang_03")]

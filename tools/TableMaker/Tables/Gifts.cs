@@ -5,7 +5,7 @@ namespace TableMaker.Tables;
 /// <summary>What lies in the packs. Resources are worth three days at most, so that no pack replaces playing.</summary>
 public static class Gifts
 {
-    // Packs 89, 277 and 278 name drop libraries and the number of draws instead of items.
+    // Packs 89, 277 and 278 name drop libraries and the number of draws instead of items; of 291 the player chooses one entry.
     private static readonly Dictionary<int, string> Contents = new()
     {
         [89] = "89,10", [277] = "277,2", [278] = "278,2",
@@ -17,7 +17,7 @@ public static class Gifts
         [273] = "1,66;18,2;8,4", [274] = "551,10;552,10;553,10", [275] = "499,1", [276] = "4,10", [279] = "8,5",
         [280] = "18,1;223,60", [281] = "18,2;223,120;8,3", [282] = "18,3;223,200;9,2", [283] = "92,1;93,1;94,1;95,1;96,1;97,1;98,1;99,1",
         [284] = "2,8000;223,40;8,1", [285] = "508,1", [286] = "510,1", [287] = "561,10", [289] = "502,1;503,1;504,1;505,1;511,1",
-        [290] = "512,1;513,1", [291] = "81,60;82,60;83,60", [292] = "16,10;5,60;2,50000", [293] = "1004,1", [294] = "1006,1",
+        [290] = "512,1;513,1", [291] = "81,200;82,200;83,200;84,12", [292] = "16,10;5,60;2,50000", [293] = "1004,1", [294] = "1006,1",
     };
 
     public static TableFile All()

@@ -39,6 +39,14 @@ public sealed partial class DataManager
         for (var i = 0; i < listActivity.Count; i++) UPlayerUtils.Save($"TodayPayReward{listActivity[i].ActivityID}{i + 1}", 0);
     }
 
+    /// <summary>Diamonds count from the first look at the anniversary on. At the start of the game its days may not be known yet.</summary>
+    public void BeginAnniversary()
+    {
+        if (isGetAnniversary || ServerDataControl.instance is not { isShowAnnivers: true }) return;
+        anniversaryMoney = 0;
+        isGetAnniversary = true;
+    }
+
     /// <summary>What was paid before the first start doesn't count, nor what was spent before the anniversary.</summary>
     public void InitBoLanZhuoGiftData()
     {
@@ -47,11 +55,7 @@ public sealed partial class DataManager
             BoLanZhuoGiftMoney = USDKUtils.UPay.TotalPay;
             isGetBoLanZhuoMoney = true;
         }
-        if (!isGetAnniversary && ServerDataControl.instance is { isShowAnnivers: true })
-        {
-            anniversaryMoney = 0;
-            isGetAnniversary = true;
-        }
+        BeginAnniversary();
         for (var i = 0; i < listAnnivers.Count; i++) listAnnivers[i] = GetAnniverData(i);
         for (var i = 0; i < listBoLanZhuo.Count; i++) listBoLanZhuo[i] = GetBoLanZhuoData(i);
     }
