@@ -11,6 +11,8 @@ public sealed class SoundSource : Component
     public SoundClip? clip;
     /// <summary>0 to 1; at 0 the clip plays on unheard.</summary>
     public float volume = 1;
+    /// <summary>Its part in the mix: how much of it is heard at full volume.</summary>
+    public float gain = 1;
     public float pitch = 1;
     public bool loop;
     public bool playOnAwake = true;
@@ -69,7 +71,7 @@ public sealed class SoundSource : Component
     /// <summary>Volume for the left and the right ear, as the listener hears this source.</summary>
     public (float Left, float Right) Heard()
     {
-        var loud = Math.Clamp(volume, 0, 1) * Sounds.Volume;
+        var loud = Math.Clamp(volume, 0, 1) * gain * Sounds.Volume;
         if (spatialBlend <= 0 || Sounds.Listener is not { } listener) return (loud, loud);
         var from = listener.Transform.InverseTransformDirection(Transform.Position - listener.Transform.Position);
         var distance = from.Length();

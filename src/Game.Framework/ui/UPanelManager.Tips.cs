@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Short notices that float over the screens and go by themselves.</summary>
 public sealed partial class UPanelManager
 {
+    /// <summary>What a press sounds like that can't be followed.</summary>
+    public const string Refused = "interface/error";
+
     public SceneObject? TipRoot;
     public SceneObject? tipsPrefab;
     /// <summary>Where a notice begins, in its root.</summary>
@@ -28,7 +31,12 @@ public sealed partial class UPanelManager
         }
     }
 
-    public void ShowTips(string tip) => tipHandler?.Invoke(tip);
+    /// <summary>Most of them say why something can't be done, and sound like it; others bring a sound of their own, or none.</summary>
+    public void ShowTips(string tip, string sound = Refused)
+    {
+        UButton.PlaySound(sound);
+        tipHandler?.Invoke(tip);
+    }
 
     public void ShowAlertTip(string tips)
     {

@@ -79,7 +79,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     public void OnClickToCopyCode()
     {
         USDKUtils.UCommon.CopyMessageToClipboard(invateCode);
-        UPanelManager.Instance!.ShowTips("复制成功");
+        UPanelManager.Instance!.ShowTips("复制成功", "interface/tip");
     }
 
     public void OnClickToCopyUrl()

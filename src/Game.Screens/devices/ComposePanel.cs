@@ -39,6 +39,6 @@ public sealed class ComposePanel : Component
         }
         SoundManager.self.SetEffectAC(Sounds.Clip("device.hammer"));
         material.RefreshItem(product);
-        UPanelManager.Instance!.ShowTips(Language.Of("获得{0}{1}个", Language.Of(Store.GetItemName(product)), Texts.Of(count)));
+        UPanelManager.Instance!.ShowTips(Language.Of("获得{0}{1}个", Language.Of(Store.GetItemName(product)), Texts.Of(count)), "");
     }
 }

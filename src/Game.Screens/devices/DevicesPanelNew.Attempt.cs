@@ -93,7 +93,7 @@ public sealed partial class DevicesPanelNew
     private void TellSuccess()
     {
         Strike(hit, "device.hammer");
-        UPanelManager.Instance!.ShowTips("强化成功");
+        UPanelManager.Instance!.ShowTips("强化成功", "");
         foreach (var row in EquipItems) row.RefreshPowerLv();
         ShowPowerUpDeviceDetailInfoNew();
         ShowFigurePanel.ShowFightValue(playerId, 0);

@@ -9,6 +9,8 @@ public sealed partial class GamePanel
     /// <summary>The level before which the fight that goes by itself is explained.</summary>
     private const int AutoFightLevel = 10;
     private const int HurrySeconds = 30;
+    /// <summary>The last seconds of a battle can be heard.</summary>
+    private const int HeardSeconds = 5;
 
     private static readonly Color Hurry = new(1, 0.33f, 0.39f);
 
@@ -147,6 +149,7 @@ public sealed partial class GamePanel
         {
             if (IsTower) endlessStoptime = leftTime;
             txt_leftTime.text = TimeInWords(leftTime);
+            if (leftTime <= HeardSeconds) UButton.PlaySound("interface/countdown");
             yield return Wait.Seconds(1);
             Battle.gameUsedTime++;
         }

@@ -93,7 +93,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         Listen();
         ClearControls();
         Send(new GameStartEvent(GameStartStep.GamePanelEnable));
-        SoundManager.self.SetPlayBgAC(LevelGoalManager.Instance!.CurLevelInfor.level_bgfight);
+        SoundManager.self.GoOnWithBgAC(LevelGoalManager.Instance!.FightMusic);
         playerHP.Init();
         obj_capsule.Hide();
         obj_combo.Hide();

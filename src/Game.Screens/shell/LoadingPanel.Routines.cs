@@ -143,6 +143,8 @@ public sealed partial class LoadingPanel
     /// </summary>
     private void Finish()
     {
+        // The tune of a victory would sound into the music of what comes next.
+        if (SoundManager.self.Exists()) SoundManager.self.SetEffectACStop();
         UIHelp.Instance!.nomal.rootsLayer = 0;
         UIHelp.Instance.pouple.rootsLayer = 10000;
         if (panelShow != null) Safely.Run(SceneName, panelShow);

@@ -11,6 +11,7 @@ public static class TopUp
         var missing = price - UDataSupport.Instance.GetItemCount(currency);
         if (!USDKUtils.UPay.CanCharge)
         {
+            UButton.PlaySound(UPanelManager.Refused);
             PushPanel.Show(0, PanelName.无, Shortage.Words(currency, missing), () => Earn(currency), "去看看", false);
             return;
         }

@@ -30,6 +30,7 @@ public sealed class SoundTests
         using var world = new TestWorld();
         var sounds = Make();
         sounds.SetPlayBgAC(sounds.uiBg);
+        var heard = sounds.bgAS.Heard();
         world.Run(30);
         sounds.SetAllSoundStop();
         world.Run(30);
@@ -37,7 +38,8 @@ public sealed class SoundTests
         Assert.Equal((0f, 0f), sounds.bgAS.Heard());
         Assert.Equal(2, sounds.bgAS.Time, 1);
         sounds.SetAllSoundPlay();
-        Assert.Equal((1f, 1f), sounds.bgAS.Heard());
+        Assert.True(heard.Left > 0);
+        Assert.Equal(heard, sounds.bgAS.Heard());
     }
 
     [Fact]
@@ -62,6 +64,37 @@ public sealed class SoundTests
             room.Show();
             return own;
         }
+    }
+
+    [Fact]
+    public void The_menu_music_is_told_on_after_a_room_and_begins_anew_after_a_battle()
+    {
+        using var world = new TestWorld();
+        var sounds = Make();
+        sounds.SetPlayBgAC(sounds.uiBg);
+        world.Run(90);
+        sounds.SetPlayBgAC(Sounds.Clip("music/shop"));
+        world.Run(30);
+        sounds.SetPlayBgAC(sounds.uiBg);
+        Assert.Equal(3, sounds.bgAS.Time, 1);
+
+        sounds.SetPlayBgAC(false);
+        sounds.uiBg = null;
+        sounds.SetPlayBgAC(sounds.uiBg);
+        Assert.Equal(0, sounds.bgAS.Time);
+    }
+
+    [Fact]
+    public void A_handful_of_coins_is_heard_once_a_moment_and_other_effects_beside_it()
+    {
+        using var world = new TestWorld();
+        var sounds = Make();
+        for (var coin = 0; coin < 5; coin++) sounds.SetEffectAC(Sounds.Clip("coinAC"));
+        sounds.SetEffectAC(sounds.click);
+        Assert.Equal(2, Sounds.Voices.Count);
+        world.Run(2);
+        sounds.SetEffectAC(Sounds.Clip("coinAC"));
+        Assert.Equal(3, Sounds.Voices.Count);
     }
 
     private static SoundManager Make()

@@ -58,7 +58,7 @@ public static class LevelGoals
     {
         var feyn = texts.Rows("levels").Where(row => row["line"] == "1").ToArray();
         var rok = texts.Rows("levels").Where(row => row["line"] == "2").ToArray();
-        return ObjectFile.File("LevelGoals", Element("LevelGoalManager").With(
+        return ObjectFile.File("LevelGoals", Element("LevelGoalManager", ("duel_bgfight", "music/pvp")).With(
         [
             .. Buttons("levelItemInfor", feyn, easy => Math.Min(14 + easy, 25)), .. Buttons("levelItemInforLuoke", rok, _ => 20),
             .. Story(root, "levelInfors", "F", feyn, StoryLine.Feyn.Easy), .. Story(root, "levelInforsHard", "F", feyn, StoryLine.Feyn.Hard, true),

@@ -9,6 +9,8 @@ public sealed class CheckCharge : Component
     /// <summary>What shows each level, from the uncharged one on; one more than there are thresholds.</summary>
     public SceneObject[] chargeEffect = [];
     public SoundClip? chargeAC;
+    /// <summary>A further level is reached.</summary>
+    public SoundClip? levelAC;
 
     private Player? roleSelf;
     private NormalSkill? skill;
@@ -38,6 +40,7 @@ public sealed class CheckCharge : Component
         {
             chargeEffect.ElementAtOrDefault(roleSelf.chargeLevel)?.Hide();
             roleSelf.chargeLevel++;
+            SoundManager.self?.SetEffectAC(levelAC);
             ShowLevel();
         }
         if (!roleSelf.isCharge) Object.Hide();

@@ -8,6 +8,7 @@ public sealed class ClosingDoor : Component
     public float sunk = 0.12f;
     /// <summary>How near the hero makes it rise.</summary>
     public float near = 0.9f;
+    public SoundClip? closeAC;
 
     private LevelPart? part;
     private float sinksAt;
@@ -19,6 +20,8 @@ public sealed class ClosingDoor : Component
         part ??= Get<LevelPart>();
         if (part != null) part.Phase = 0;
         sinksAt = Time.Now + closedFor;
+        // While the level is built nobody is there to hear it.
+        if (GameControl.Instance?.curPlayer != null) SoundManager.self?.SetEffectAC(closeAC);
     }
 
     protected override void Update()

@@ -38,6 +38,8 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
     public LevelInfor[] levelInfosFinal = [];
     public LevelInfor[] levelStarsInfosFinal = [];
 
+    public SoundClip? duel_bgfight;
+
     private LevelInfor curLevelInfor = new();
     private LevelInfor curLevelStarsInfors = new();
 
@@ -67,6 +69,9 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
             };
         }
     }
+
+    /// <summary>What the battle about to begin sounds like.</summary>
+    public SoundClip? FightMusic => DataManager.Instance.gameMode == GameMode.PVP ? duel_bgfight : CurLevelInfor.level_bgfight;
 
     /// <summary>What its stars ask for. Modes without stars answer with the last ones that were asked for.</summary>
     public LevelInfor CurLevelStarsInfors

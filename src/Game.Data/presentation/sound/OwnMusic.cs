@@ -9,10 +9,16 @@ namespace Game;
 public sealed class OwnMusic : Component
 {
     public SoundClip music;
+    /// <summary>The level about to be played may bring its own.</summary>
+    public bool ofLevel;
 
     private bool IsPlaying => SoundManager.self is { bgAS: { IsPlaying: true } playing } && playing.clip == music;
 
-    protected override void OnEnabled() => StartRoutine(Begin());
+    protected override void OnEnabled()
+    {
+        if (ofLevel) music = LevelGoalManager.Instance?.FightMusic ?? music;
+        StartRoutine(Begin());
+    }
 
     protected override void OnDisabled()
     {
@@ -26,6 +32,6 @@ public sealed class OwnMusic : Component
     private IEnumerator Begin()
     {
         yield return Wait.FrameEnd;
-        if (SoundManager.self.Exists() && !IsPlaying) SoundManager.self.SetPlayBgAC(music);
+        if (SoundManager.self.Exists()) SoundManager.self.GoOnWithBgAC(music);
     }
 }

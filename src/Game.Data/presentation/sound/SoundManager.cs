@@ -27,9 +27,15 @@ public sealed class SoundManager : Component
     /// <summary>The player's sound switch, for this run.</summary>
     public bool beAllSoundPlay = true;
 
+    /// <summary>Seconds between two beginnings of one effect: together they would only be louder.</summary>
+    private const float Apart = 0.04f;
+
     private SoundClip? uibgs;
+    /// <summary>Where the menu music broke off: it is told on from there, or its first bars would be all that is ever heard.</summary>
+    private float menuPlace;
     /// <summary>What played before each screen that has music of its own.</summary>
-    private readonly Stack<(SoundClip? Clip, bool IsPlaying)> before = [];
+    private readonly Stack<(SoundClip? Clip, bool IsPlaying, float Place)> before = [];
+    private readonly Dictionary<SoundClip, float> begun = [];
     /// <summary>How loud the music is when nothing lowers it.</summary>
     private float? fullMusic;
 
@@ -39,7 +45,7 @@ public sealed class SoundManager : Component
     public SoundClip? uiBg
     {
         get => uibgs ??= Sounds.Clip("UiSound/" + uiBgName);
-        set => uibgs = null;
+        set => (uibgs, menuPlace) = (null, 0);
     }
 
     protected override void OnCreated()
@@ -50,23 +56,55 @@ public sealed class SoundManager : Component
     }
 
     /// <summary>Effects sound over each other.</summary>
-    public void SetEffectAC(SoundClip? clip) => effectAS.PlayOnce(clip);
-    public void SetEffectACStop() => effectAS.Stop();
+    public void SetEffectAC(SoundClip? clip)
+    {
+        if (clip == null || begun.TryGetValue(clip, out var last) && Time.UnscaledNow - last < Apart) return;
+        begun[clip] = Time.UnscaledNow;
+        effectAS.PlayOnce(clip);
+    }
 
-    public void SetPlayBgAC(SoundClip? clip) => Play(bgAS, clip);
-    public void SetPlayBgAC(bool isPlay) => Play(bgAS, isPlay);
+    public void SetEffectACStop()
+    {
+        effectAS.Stop();
+        begun.Clear();
+    }
+
+    public void SetPlayBgAC(SoundClip? clip)
+    {
+        KeepMenuPlace();
+        Play(bgAS, clip);
+        if (clip != null && clip == uibgs) bgAS.Time = menuPlace;
+    }
+
+    public void SetPlayBgAC(bool isPlay)
+    {
+        if (isPlay)
+        {
+            SetPlayBgAC(bgAS.clip);
+            return;
+        }
+        KeepMenuPlace();
+        bgAS.Stop();
+    }
+
+    /// <summary>Begins a piece unless it plays already.</summary>
+    public void GoOnWithBgAC(SoundClip? clip)
+    {
+        if (!bgAS.IsPlaying || bgAS.clip != clip) SetPlayBgAC(clip);
+    }
 
     /// <summary>For a screen with music of its own: true keeps what plays now, false brings it back.</summary>
     public void TemporaryBgAc(bool isStart)
     {
         if (isStart)
         {
-            before.Push((bgAS.clip, bgAS.IsPlaying));
+            before.Push((bgAS.clip, bgAS.IsPlaying, bgAS.Time));
             return;
         }
         if (!before.TryPop(out var music)) return;
         SetPlayBgAC(music.Clip);
-        SetPlayBgAC(music.IsPlaying);
+        bgAS.Time = music.Place;
+        if (!music.IsPlaying) bgAS.Stop();
     }
 
     /// <summary>Leaves so much of the music while something else wants to be heard; 1 gives it back. Who has turned it off hears none.</summary>
@@ -112,6 +150,11 @@ public sealed class SoundManager : Component
         SetEffectAudioVolume(volume);
         SetSpeakAudioVolume(volume);
         SetTeachAudioVolume(volume);
+    }
+
+    private void KeepMenuPlace()
+    {
+        if (bgAS.IsPlaying && bgAS.clip == uibgs) menuPlace = bgAS.Time;
     }
 
     private static void Play(SoundSource source, SoundClip? clip)

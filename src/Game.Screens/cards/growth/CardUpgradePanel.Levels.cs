@@ -208,7 +208,7 @@ public sealed partial class CardUpgradePanel
 
     private void Celebrate(int from)
     {
-        UPanelManager.Instance!.ShowTips("升级成功");
+        UPanelManager.Instance!.ShowTips("升级成功", "");
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         upLvEffect.Hide();
         upLvEffect.Show();

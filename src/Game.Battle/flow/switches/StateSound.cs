@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>Is heard when a state begins.</summary>
+public sealed class StateSound : StateBehaviour
+{
+    public SoundClip? ac;
+
+    protected override void OnEnter(Animator animator, StateInfo state, int layer) => SoundManager.self?.SetEffectAC(ac);
+}
