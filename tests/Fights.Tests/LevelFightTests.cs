@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Fights;
 
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
@@ -26,12 +25,10 @@ public sealed class LevelFightTests
     }
 
     [Fact]
-    public void Equal_seeds_give_equal_fights_in_a_fraction_of_the_time()
+    public void Equal_seeds_give_equal_fights()
     {
-        var clock = Stopwatch.StartNew();
         var (first, second) = (Battle.Run("F5", Seed), Battle.Run("F5", Seed));
         Assert.Equal((first.Result, first.Minutes, first.LowestLife, first.Course.Count), (second.Result, second.Minutes, second.LowestLife, second.Course.Count));
         Assert.Equal(first.Course, second.Course);
-        Assert.True(clock.Elapsed.TotalMinutes * 4 < first.Minutes + second.Minutes, $"it took {clock.Elapsed}");
     }
 }

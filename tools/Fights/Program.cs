@@ -17,7 +17,7 @@ switch (args)
         foreach (var line in fight.Course.Concat(fight.Errors)) Console.WriteLine(line);
         return fight.Result == FightResult.Stuck ? 1 : 0;
     case ["film", var level, var seed, var folder, .. var times]:
-        return Film.Take(level, int.Parse(seed), folder, times);
+        return Preview.VirtualScreen.Run(args) ?? Film.Take(level, int.Parse(seed), folder, times);
     case ["some", var level, var seeds, .. var shares]:
         var share = shares.Length > 0 ? float.Parse(shares[0], CultureInfo.InvariantCulture) : 1;
         var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => Battle.Run(level, seed, share: share)).ToArray();

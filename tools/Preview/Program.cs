@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using Engine;
 using Engine.Desktop;
@@ -9,15 +8,7 @@ if (Options.Read(args) is not { } options)
     Console.Error.WriteLine(Options.Usage);
     return 2;
 }
-if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "")
-{
-    // Without a screen the same program runs once more on a virtual one.
-    var again = new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 2560x1440x24", Environment.ProcessPath!, .. args]);
-    again.Environment["LIBGL_ALWAYS_SOFTWARE"] = "1";
-    using var process = Process.Start(again)!;
-    process.WaitForExit();
-    return process.ExitCode;
-}
+if (VirtualScreen.Run(args) is { } result) return result;
 
 var errors = 0;
 World.Reset(new WorldServices { DataFolder = Environment.GetEnvironmentVariable(Folders.DataVariable) });

@@ -52,7 +52,6 @@ add('Deck', {
   deck_place_lock: [100, 140, `<path d="${face}" fill="#080d2c" fill-opacity=".86"/><path d="${face}" fill="none" stroke="${haze}" stroke-opacity=".45" stroke-width="2" stroke-dasharray="7 6"/>
     <path d="M40 62V52A10 10 0 0 1 60 52V62" fill="none" stroke="#a9b4dc" stroke-width="5"/><path d="M34 60H66V84H34Z" fill="#a9b4dc"/><circle cx="50" cy="70" r="3.6" fill="#1a2560"/><path d="M48.500 71H51.500V78H48.500Z" fill="#1a2560"/>`],
   // an arch from the middle of one card to that of another, however far
-  deck_link: [96, 40, dim('M4 38C4 16 16 6 34 6H62C80 6 92 16 92 38') + `<circle cx="4" cy="37" r="3" fill="#7188d8"/><circle cx="92" cy="37" r="3" fill="#7188d8"/>`, 14, [52, 54, 52, 14]],
   deck_link_on: [96, 40, `<defs>${glow}</defs>${lit('M4 38C4 16 16 6 34 6H62C80 6 92 16 92 38', 4)}<circle cx="4" cy="37" r="5" fill="#fff"/><circle cx="92" cy="37" r="5" fill="#fff"/>`, 14, [52, 54, 52, 14]],
   deck_pointer: [32, 40, `<path d="M2 3L28 20L2 37Z" fill="#1b2768"/><path d="M2 3L28 20L2 37" fill="none" stroke="#a9bcff" stroke-width="2"/>`],
 });
@@ -89,10 +88,9 @@ add('Fusion', {      // one star better than the four: nobody knows which
 });
 
 // ---- fusion: strands from the cards to the star's rim; the right half is the left one mirrored
-const strands = (x, y, tx, ty, bend, on) => `<defs>${blur('glow', 5)}<linearGradient id="s" gradientUnits="userSpaceOnUse" x1="${x}" x2="${tx}">${on ? stops([0, '#4fd3ff', 0], [.65, '#a8ecff'], [1, '#fff']) : stops([0, '#7188d8', 0], [.5, '#7188d8', .5], [1, '#8ea5f0', .75])}</linearGradient></defs>
-  ${(on ? ['opacity=".8" filter="url(#glow)"', ''] : ['']).map(more => `<g fill="none" stroke="url(#s)" ${more}>${many(7, i => { const d = (i - 3) * 16; return `<path d="M${x} ${y + d}C${(x + tx) / 2} ${y + d * .9 + bend} ${tx + (x - tx) * .2} ${ty + bend * .9} ${tx} ${ty + d * .12}" stroke-width="${(on ? 1 : .6) * [1.5, 2.5, 4, 6, 4, 2.5, 1.5][i]}"/>`; })}</g>`).join('')}`;
-add('Fusion', Object.fromEntries([['', 0], ['_on', 1]].flatMap(([end, on]) => [
-  ['fusion_strand_1' + end, [212, 170, strands(8, 102, 204, 108, -84, on), 8]], ['fusion_strand_2' + end, [308, 180, strands(8, 74, 300, 12, 84, on), 8]]])));
+const strands = (x, y, tx, ty, bend) => `<defs>${blur('glow', 5)}<linearGradient id="s" gradientUnits="userSpaceOnUse" x1="${x}" x2="${tx}">${stops([0, '#4fd3ff', 0], [.65, '#a8ecff'], [1, '#fff'])}</linearGradient></defs>
+  ${['opacity=".8" filter="url(#glow)"', ''].map(more => `<g fill="none" stroke="url(#s)" ${more}>${many(7, i => { const d = (i - 3) * 16; return `<path d="M${x} ${y + d}C${(x + tx) / 2} ${y + d * .9 + bend} ${tx + (x - tx) * .2} ${ty + bend * .9} ${tx} ${ty + d * .12}" stroke-width="${[1.5, 2.5, 4, 6, 4, 2.5, 1.5][i]}"/>`; })}</g>`).join('')}`;
+add('Fusion', { fusion_strand_1_on: [212, 170, strands(8, 102, 204, 108, -84), 8], fusion_strand_2_on: [308, 180, strands(8, 74, 300, 12, 84), 8] });
 
 // ---- codex: the element's sign, large and pale behind a card
 add('Workshop', Object.fromEntries(Object.keys(elements).filter(e => e !== 'all').map(e => ['codex_sign_' + e, [300, 300, shape(items['elem_' + e].shape, 6, 6, 288, '#ffffff')]])));

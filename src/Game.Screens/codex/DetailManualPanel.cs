@@ -17,7 +17,7 @@ public sealed class DetailManualPanel : Component
 
     public void RefreshPanel(int cardId)
     {
-        var element = (CardAndSlotAttr)(UDataManager.GetValueById<UDataItem>(cardId)?.cardType ?? 0);
+        var element = CardSlotManager.ElementOf(cardId);
         if (Array.Find(cardTypes, type => type.cardAttrType == element) is not { } block) return;
         block.Open();
         RefreshCardDetailInfo(cardId);

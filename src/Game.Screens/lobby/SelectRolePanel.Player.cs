@@ -16,9 +16,10 @@ public sealed partial class SelectRolePanel
     public CreatePvpNickName creatNamePanel;
     public PlayerDetailInfoPanel roleInfoPanel;
 
-    /// <summary>The name that he chose, or else the one that the service knows, or the one that the game gives him.</summary>
+    /// <summary>The name that he chose, or else the one that a service knows, or the one that the game gives him.</summary>
     public static string NameOfPlayer => Profile.PVPName is { Length: > 0 } chosen ? chosen
-        : User?.nickname is { Length: > 0 } known ? known : Nickname.Suggest();
+        : User?.nickname is { Length: > 0 } known ? known
+        : USDKUtils.UUser.NickName is { Length: > 0 } ofAccount ? ofAccount : Nickname.Suggest();
 
     /// <summary>The player as the ranking service knows him.</summary>
     private static InfoOfUser? User => Profile.pvpHelper.jsonReceive?.data?.user;

@@ -23,10 +23,10 @@ public sealed class LeitaiItem : Component
             user.rank = 1;
             team = user.roleInfo!;
         }
-        var isOwn = user.uid == USDKUtils.UUser.UID;
+        var isOwn = WorldRankItem.IsOwn(user.uid);
         if (rankNum != null) rankNum.text = Texts.Of(user.rank);
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, user.icon ?? "");
-        playerName.text = isOwn ? SelectRolePanel.NameOfPlayer : user.nickname ?? "";
+        playerName.text = WorldRankItem.NameOf(user.uid, user.nickname);
         playerPower.text = Texts.Of(user.power);
         if (figure != null && team is [var first, ..]) ImageUtil.SetSprite(figure, $"figure_{first.roleId}");
         for (var i = 0; i < playerHeads.Length; i++)

@@ -19,7 +19,7 @@ public sealed class MoneyDetailInfo : Component
         ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
         (txt_name.text, txt_score.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.score));
         // Nobody's gold is told to the board, but the player's own is known.
-        var gold = user.uid == USDKUtils.UUser.UID ? UDataSupport.Instance.CoinCount : user.coinNum;
+        var gold = WorldRankItem.IsOwn(user.uid) ? UDataSupport.Instance.CoinCount : user.coinNum;
         (txt_Coin.text, txt_Diamond.text) = (Texts.Of(gold), Texts.Of(user.diamondNum));
         txt_RoleNum.text = Language.Of("{0}个", user.highStageRole);
         BoardGear.Show(devicesItem, (user.equipDevices ?? []).Select(static device => device.deviceId));

@@ -33,9 +33,9 @@ public sealed class PaiHangItem : Component
         Clear();
         Object.SetActive(user != null);
         if (user == null) return;
-        isSelf = user.uid == USDKUtils.UUser.UID;
+        isSelf = WorldRankItem.IsOwn(user.uid);
         ShowRank(user.rank);
-        ShowPlayer(user.icon, isSelf ? Profile.PVPName : user.nickname, user.score, user.power);
+        ShowPlayer(user.icon, WorldRankItem.NameOf(user.uid, user.nickname), user.score, user.power);
         curDivision = (Division)user.division;
         foreach (var hero in user.roleInfo ??= [])
         {
@@ -112,7 +112,7 @@ public sealed class PaiHangItem : Component
             AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), DataManager.player_DCBAS + UDataSupport.Instance.GetPlayerQuality(hero.roleId));
         }
         var power = team.Sum(hero => Profile.GetPvpPower(hero.roleId, false, 0));
-        ShowPlayer(Profile.pvpPlayerIcon, Profile.PVPName, UDataSupport.Instance.GetItemCount(Score), power);
+        ShowPlayer(Profile.pvpPlayerIcon, SelectRolePanel.NameOfPlayer, UDataSupport.Instance.GetItemCount(Score), power);
     }
 
     private void Clear()

@@ -22,7 +22,7 @@ public sealed partial class LoadingPanel
         var profile = DataManager.Instance;
         var hero = profile.GetSelectRoleTeamIds()[0].roleId;
         var power = profile.GetPower(hero);
-        playerName.text = NameOfPlayer(profile);
+        playerName.text = SelectRolePanel.NameOfPlayer;
         playerFightText.text = Texts.Of(power);
         ShowHero(playerImage, playerQuaImage, hero);
         aiderName.text = aider.nickname ?? "";
@@ -34,13 +34,5 @@ public sealed partial class LoadingPanel
     {
         ImageUtil.SetSprite(portrait, Portrait + Texts.Of(DataManager.Instance.PlayerIds.IndexOf(hero)));
         ImageUtil.SetSprite(quality, DataManager.player_DCBAS_Big + UDataSupport.Instance.GetPlayerQuality(hero));
-    }
-
-    /// <summary>The name that he chose in the game counts before that of his account.</summary>
-    public static string NameOfPlayer(DataManager profile)
-    {
-        var account = USDKUtils.UUser.NickName;
-        if (account == "") return Nickname.Suggest();
-        return profile.PVPName != "" && profile.PVPName != account ? profile.PVPName : account;
     }
 }

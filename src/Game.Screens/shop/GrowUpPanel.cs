@@ -25,7 +25,7 @@ public sealed class GrowUpPanel : Component
 
     public void CheckBtn()
     {
-        txt_price.text = MoneyPrice.Of(Pack) + "元 购买";
+        txt_price.text = Language.Of("{0}元 购买", MoneyPrice.Of(Pack));
         obj_buyBtn.SetActive(!IsOwned);
         obj_alreadyBuyBtn.SetActive(IsOwned);
     }

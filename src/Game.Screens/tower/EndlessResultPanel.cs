@@ -3,7 +3,7 @@ using System.Collections;
 namespace Game;
 
 /// <summary>How a battle in the tower has ended. After a victory the next floor begins by itself.</summary>
-public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
+public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
 {
     private const int SecondsToNext = 5;
     private const int LogsFrom = 201;
@@ -11,8 +11,6 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
     private const int SweptFrom = 15;
     private const int SweptFloors = 9;
 
-    public ResultStage stage;
-    public SceneObject obj_success;
     public SceneObject obj_failed;
     public SceneObject obj_nextBtn;
     /// <summary>Stands on the button and tells when it presses itself.</summary>
@@ -21,27 +19,15 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
     public Image obj_zshu;
     public Image obj_rshu;
     public RewardItem[] successRewards = [];
-    public StrongerItem[] items = [];
-    public SoundClip? ac_success;
     public SoundClip? ac_failed;
 
-    public bool isSuccess { get; private set; }
     public int curLevel { get; private set; }
 
-    private static DataManager Profile => DataManager.Instance;
-
-    public static void Show(bool isSuccess)
+    public override void Init()
     {
-        var panel = Open();
-        (panel.isSuccess, panel.curLevel) = (isSuccess, Profile.selectChapterI + 1);
-        panel.Init();
-    }
-
-    public void Init()
-    {
+        curLevel = Profile.selectChapterI + 1;
         Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国结算);
         if (isSuccess && curLevel < EndlessPanel.Floors) StartRoutine(GoOn());
-        SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         DravoLog.Log("发送过关日志");
         PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, Profile.selectChapterI + LogsFrom);
         RefreshPanel();
@@ -49,19 +35,16 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
 
     public void RefreshPanel()
     {
-        stage.Show(isSuccess);
-        obj_success.SetActive(isSuccess);
-        obj_failed.SetActive(!isSuccess);
+        ShowEnd(obj_failed, ac_failed);
         obj_nextBtn.SetActive(isSuccess && curLevel < EndlessPanel.Floors);
-        if (isSuccess)
+        if (!isSuccess)
         {
-            if (curLevel < 100) FloorNumber.Show(curLevel, obj_zshu, obj_lshu, obj_rshu);
-            else FloorNumber.Show(curLevel, obj_lshu, obj_zshu, obj_rshu);
-            RefreshGameReward();
+            ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessFaliedPanel);
             return;
         }
-        ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessFaliedPanel);
-        RefreshItems();
+        if (curLevel < 100) FloorNumber.Show(curLevel, obj_zshu, obj_lshu, obj_rshu);
+        else FloorNumber.Show(curLevel, obj_lshu, obj_zshu, obj_rshu);
+        RefreshGameReward();
     }
 
     /// <summary>On another day than that of the record, floors that were passed pay what they pay again and again.</summary>
@@ -74,11 +57,6 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
         var drops = Profile.curLevelDataItem?.GetDropResult(false) ?? [];
         Profile.secChallenge = false;
         Spoils.Pay(successRewards, drops);
-    }
-
-    public void RefreshItems()
-    {
-        foreach (var item in items) item.Refresh();
     }
 
     public void OnClickNextLv()
@@ -97,8 +75,6 @@ public sealed class EndlessResultPanel : UPanelBase<EndlessResultPanel>
     }
 
     public override void OnClose() => OnClickBack();
-
-    protected override void _OnEnable() => this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshItems);
 
     private IEnumerator GoOn()
     {

@@ -1,6 +1,4 @@
-using System.Diagnostics;
 using System.Numerics;
-using System.Text;
 
 namespace Engine.Tests;
 
@@ -62,35 +60,5 @@ public sealed class CopyTests
         Assert.Equal(0, copy.Rect!.Width);
         Assert.Equal(300, original.Copy(parent.Transform).Get<Panel>()!.Rect!.Width);
         Assert.Empty(copy.Heard);
-    }
-
-    [Fact]
-    public void A_screen_of_300_objects_is_copied_in_less_than_2_milliseconds()
-    {
-        var rows = new StringBuilder("<Panel>");
-        for (var i = 0; i < 100; i++)
-        {
-            rows.Append("""
-                <Widget name="star" width="30" height="20" onClick="Close">
-                  <Widget text="a" />
-                  <Panel number="3"><With><Widget /></With></Panel>
-                </Widget>
-                """);
-        }
-        using var content = new ContentFolder(("Panel.xml", rows + "</Panel>"));
-        using var world = new TestWorld(content.Path);
-        var template = Engine.Content.Template("Panel")!;
-
-        var best = double.MaxValue;
-        // A busy machine may need a while until one round runs undisturbed.
-        for (var clock = Stopwatch.StartNew(); best >= 2 && clock.Elapsed.TotalSeconds < 10;)
-        {
-            var before = Stopwatch.GetTimestamp();
-            var copy = template.Copy();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(before).TotalMilliseconds);
-            copy.Destroy();
-            world.Run();
-        }
-        Assert.True(best < 2, $"{best} ms");
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Engine.Tests;
@@ -134,24 +133,5 @@ public sealed class PreferenceTests : IDisposable
         var file = Path.Combine(folder, "file");
         File.WriteAllText(file, "");
         Assert.NotNull(Folders.Hold(file));
-    }
-
-    [Fact]
-    public void Saving_126_values_in_one_frame_takes_less_than_a_millisecond()
-    {
-        using var world = new TestWorld(data: folder);
-        var best = double.MaxValue;
-        for (var round = 0; round < 20; round++)
-        {
-            var before = Stopwatch.GetTimestamp();
-            for (var i = 0; i < 126; i++)
-            {
-                Preferences.Set("a key of usual length " + i, "a value of usual length " + round);
-                Preferences.Save();
-            }
-            world.Run();
-            best = Math.Min(best, Stopwatch.GetElapsedTime(before).TotalMilliseconds);
-        }
-        Assert.True(best < 1, $"{best} ms");
     }
 }

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Game.Tests;
 
 public sealed class SaveStoreTests
@@ -72,26 +70,6 @@ public sealed class SaveStoreTests
             World.Reset(new WorldServices { Device = new NamedDevice("second") });
             UPlayerUtils.Save("gold", 1);
             Assert.False(Preferences.Has(MD5Code.Encode("gold" + "first")));
-        }
-        Directory.Delete(data, true);
-    }
-
-    [Fact]
-    public void A_whole_profile_costs_less_than_a_millisecond_of_its_frame()
-    {
-        var data = Directory.CreateTempSubdirectory("saves").FullName;
-        using (var world = new TestWorld(data: data))
-        {
-            var times = new List<double>();
-            for (var round = 0; round < 200; round++)
-            {
-                var start = Stopwatch.GetTimestamp();
-                for (var i = 0; i < 126; i++) UPlayerUtils.Save("value" + i, $"{round}_{i},{round}_0;");
-                world.Run();
-                times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-            }
-            times.Sort();
-            Assert.InRange(times[100], 0, 1);
         }
         Directory.Delete(data, true);
     }

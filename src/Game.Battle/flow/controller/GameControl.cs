@@ -125,7 +125,7 @@ public sealed partial class GameControl : Component
     {
         var profile = DataManager.Instance;
         InitPlayer(-1);
-        if (profile.gameMode != GameMode.PVP || profile.pvpType != PVPType.角斗场)
+        if (!IsDuelOfTwo)
         {
             // Full until he has fought.
             profile.playerHPInfo = new DataManager.PlayerHPInfo(1, 1, playerIds.ElementAtOrDefault(1)?.roleId ?? 0);

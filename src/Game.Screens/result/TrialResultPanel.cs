@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>How a battle of a mode beside the story has ended: what it has left, or ways to grow stronger.</summary>
+public abstract class TrialResultPanel<T> : UPanelBase<T> where T : TrialResultPanel<T>
+{
+    public ResultStage stage;
+    public SceneObject obj_success;
+    public StrongerItem[] items = [];
+    public SoundClip? ac_success;
+
+    public bool isSuccess { get; private set; }
+
+    protected static DataManager Profile => DataManager.Instance;
+
+    public static void Show(bool isSuccess)
+    {
+        var panel = Open();
+        panel.isSuccess = isSuccess;
+        panel.Init();
+    }
+
+    public abstract void Init();
+
+    public void RefreshItems()
+    {
+        foreach (var item in items) item.Refresh();
+    }
+
+    protected override void _OnEnable() => this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshItems);
+
+    protected void ShowEnd(SceneObject afterDefeat, SoundClip? defeat)
+    {
+        SoundManager.self.SetEffectAC(isSuccess ? ac_success : defeat);
+        stage.Show(isSuccess);
+        obj_success.SetActive(isSuccess);
+        afterDefeat.SetActive(!isSuccess);
+        if (!isSuccess) RefreshItems();
+    }
+}

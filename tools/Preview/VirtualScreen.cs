@@ -1,0 +1,18 @@
+using System.Diagnostics;
+
+namespace Preview;
+
+/// <summary>Stands in for a display where there is none.</summary>
+internal static class VirtualScreen
+{
+    /// <summary>Runs the same program once more on a virtual screen and gives its exit code; null where a real one is there.</summary>
+    public static int? Run(string[] args)
+    {
+        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 }) return null;
+        var again = new ProcessStartInfo("xvfb-run", ["-a", "-s", "-screen 0 2560x1440x24", Environment.ProcessPath!, .. args]);
+        again.Environment["LIBGL_ALWAYS_SOFTWARE"] = "1";
+        using var process = Process.Start(again)!;
+        process.WaitForExit();
+        return process.ExitCode;
+    }
+}
