@@ -45,7 +45,7 @@ public static class LevelGoals
     /// <summary>Levels about a way, a song or a place to hold ask for just that; by level and whether it is hard.</summary>
     private static readonly Dictionary<string, Func<bool, XElement[]>> OwnGoals = new()
     {
-        ["F23"] = isHard => [Goal("Rechive"), Time(isHard ? 210 : 240)], ["R1"] = _ => [Goal("EnemyWaveMutiple", "waveMutiple", 8)], ["R16"] = _ => [Goal("Rechive")],
+        ["F23"] = isHard => [Goal("Rechive"), Time(isHard ? 330 : 300)], ["R1"] = _ => [Goal("EnemyWaveMutiple", "waveMutiple", 8)], ["R16"] = _ => [Goal("Rechive")],
     };
 
     /// <summary>The tower's battles end with their time.</summary>
@@ -93,14 +93,14 @@ public static class LevelGoals
             : Level(field, power, music, false).With(OwnGoals.GetValueOrDefault(line + place)?.Invoke(isHard) ?? [Kills(Crowd.Of(root, line + place, isHard))]);
     });
 
-    /// <summary>Two wishes for each level, other ones from place to place; hard ones ask for more.</summary>
+    /// <summary>Two wishes for each level, other ones from place to place; hard ones ask for more. Nobody hurries through F23's long way.</summary>
     private static IEnumerable<XElement> Stars(string field, int count, int harder) => Enumerable.Range(0, count).Select(place =>
         Element(field).With((place % 5) switch
         {
             0 => [Life(0.5 + 0.2 * harder), Combo(15 + 15 * harder)],
             1 => [Time(210 - 20 * harder), Unrevived()],
             2 => [Combo(25 + 15 * harder), Life(0.6 + 0.2 * harder)],
-            3 => [Unrevived(), Time(200 - 20 * harder)],
+            3 => [Unrevived(), Time(place == 23 ? 240 + 30 * harder : 200 - 20 * harder)],
             _ => new[] { Unrevived(), Time(240 - 20 * harder) },
         }));
 
