@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Where more of the chosen thing is won.</summary>
 public sealed partial class PackagePanel
 {
-    private const int ShopTab = 1;
+    private const int ShopTab = 1, RotatingStore = 2, MedalStore = 3;
 
     private static UPanelManager Screens => UPanelManager.Instance!;
 
@@ -34,11 +34,18 @@ public sealed partial class PackagePanel
             case ItemIdEnum.能源晶体:
                 ShopPanel.Enter(GameMode.水晶);
                 break;
-            case < ItemIdEnum.三星万能碎片:
-                HidePanelSelf();
-                ShopPanel.Show(ShopTab);
+            case ItemIdEnum.复活石:
+                ShopPanel.Enter(GameMode.终极试炼);
                 break;
-            case >= ItemIdEnum.精铁石 and <= ItemIdEnum.金刚石:
+            // Whoever has none left buys them there.
+            case >= ItemIdEnum.简单入场券 and <= ItemIdEnum.地狱入场券:
+                ShopPanel.Enter(GameMode.BOSS);
+                break;
+            case < ItemIdEnum.三星万能碎片 and not ItemIdEnum.小经验书:
+                HidePanelSelf();
+                ShopPanel.Show((ItemIdEnum)material switch { ItemIdEnum.扫荡券 => RotatingStore, ItemIdEnum.改名卡 => MedalStore, _ => ShopTab });
+                break;
+            case ItemIdEnum.小经验书 or >= ItemIdEnum.精铁石 and <= ItemIdEnum.金刚石:
                 GoToStory();
                 break;
             case >= ItemIdEnum.三星万能碎片 and <= ItemIdEnum.五星万能碎片:

@@ -10,7 +10,7 @@ public sealed partial class CardItem
     private const int DeckFrom = 6;
 
     private bool IsToBeShown(int step)
-        => cardId == FirstCard && Profile.guideCardGroup == step && Profile.savePassChapterI == DeckFrom && CardGroupPanel.IsSeen;
+        => cardId == FirstCard && Profile.guideCardGroup == step && Profile.savePassChapterI >= DeckFrom && CardGroupPanel.IsSeen;
 
     private void CheckGuide()
     {

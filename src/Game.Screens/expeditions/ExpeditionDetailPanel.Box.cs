@@ -126,7 +126,7 @@ public sealed partial class ExpeditionDetailPanel
     {
         shownPercent = percent;
         img_ShouYi.fillAmount = percent / 2;
-        txt_ShouYi.text = Texts.Of((int)MathF.Round(percent * 10) * 10) + "%";
+        txt_ShouYi.text = ExpeditionFinds.Percent(percent);
         txt_ShouYi.color = percent is > 0 and < ExpeditionFinds.LeastChance ? Weak : Strong;
     }
 }

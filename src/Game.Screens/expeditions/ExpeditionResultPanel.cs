@@ -49,7 +49,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
         img_view.color = haul.IsSuccess ? Color.White : Cold;
         ImageUtil.SetSprite(img_view, $"expedition_{haul.Area}_{entranceId}");
         txt_areaName.text = Profile.expeditionArea[haul.Area].areaName;
-        txt_yield.text = Texts.Of((int)MathF.Round(haul.Chance * 10) * 10) + "%";
+        txt_yield.text = ExpeditionFinds.Percent(haul.Chance);
         for (var i = 0; i < faces.Length; i++)
         {
             faces[i].Object.SetActive(i < haul.Cards.Count);

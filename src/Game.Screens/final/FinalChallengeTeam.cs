@@ -31,8 +31,7 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
 
     public void Refresh()
     {
-        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
-        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+        UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
         foreach (var head in itemLst) head.Get<FinalChallengeHeadIcon>()!.Refresh(head.id);
         if (Profile.isGaming) stones.Rect!.AnchoredPosition = stones.Rect.AnchoredPosition with { X = Corner };
         var id = Profile.FinalChallengeRoleId;

@@ -43,12 +43,12 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         RefreshPanel();
         RefreshModel(-1);
         if (isSkillClick || Profile.guideSkill == 1) OnClickToSkillInfo();
-        if (Profile.savePassChapterI == GenesFrom && Profile.guideGene == 1)
+        if (Profile.savePassChapterI >= GenesFrom && Profile.guideGene == 1)
         {
             Profile.guideGene = 2;
             OnClickToGene();
         }
-        if (Profile.savePassChapterI == 2 && Profile.guideHeroUpLv == 1) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 2);
+        if (Profile.guideHeroUpLv == 1) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 2);
     }
 
     /// <summary>Draws everything anew but the hero himself.</summary>

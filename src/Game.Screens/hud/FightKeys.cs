@@ -20,6 +20,7 @@ public static class FightKeys
         Input.Bind("Laser", Key.L);
         Input.Bind("Change", Key.Q);
         Input.Bind("Capsule", Key.E);
+        Input.Bind("AutoFight", Key.T);
         // Hammering, for whoever has his finger on either.
         Input.Bind("Tap", Key.Space, Key.J);
     }

@@ -22,6 +22,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
 
     ScrollView? IHeroChoice.List => null;
     bool IHeroChoice.IsChosen(int hero) => trialItems[(int)chooseTrial].useRole == hero;
+    bool IHeroChoice.IsElsewhere(int hero) => Array.Exists(trialItems, trial => trial.trialDifficult != chooseTrial && trial.useRole == hero);
 
     public Dictionary<TrialDifficult, TrialUse> dic_Trial => field ??= plans.trialInfos.ToDictionary(static info => info.trialDiff, static info => info.trialUse);
 
@@ -51,7 +52,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
         obj_ShowRole.Show();
         CheckSelcetRolePanel(UIWorldPos);
         CheckRoleHeadItem();
-        if (Profile.savePassChapterI == TrialLesson && Profile.guideGene == 7)
+        if (Profile.savePassChapterI >= TrialLesson && Profile.guideGene == 7)
             Teach(itemLst.MinBy(static icon => icon.Transform.SiblingIndex)!.Object, "瓦伦：谁有空，就派谁。", () => Profile.guideGene = 8);
     }
 
@@ -66,8 +67,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
 
     public void CheckRoleHeadItem()
     {
-        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(itemHead, itemParent, itemLst);
-        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+        UIRoleHeadIconItem.ShowAll(itemHead, itemParent, itemLst);
     }
 
     /// <summary>A hero who waits for another trial comes over; one who is in it stays there.</summary>

@@ -38,12 +38,12 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         OnCloseChooseRole();
         CheckItem();
         RefreshPanel();
-        if (Profile.savePassChapterI == TrialLesson && Profile.guideGene == 5)
+        if (Profile.savePassChapterI >= TrialLesson && Profile.guideGene == 5)
         {
             Profile.guideGene = 6;
             OnClickGene();
         }
-        if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == 6) TeachMaking();
+        if (Profile.savePassChapterI >= CapsuleLesson && Profile.guideElement == 6) TeachMaking();
     }
 
     public void RefreshPanel()

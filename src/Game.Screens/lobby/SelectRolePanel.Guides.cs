@@ -22,6 +22,11 @@ public sealed partial class SelectRolePanel
     /// <summary>What the player has just won is looked at first; only then comes whatever else is due.</summary>
     internal static bool IsCelebrating => IsShown(nameof(GetNewPanel));
 
+    /// <summary>Several levels may be passed before the next return. Much later a hint would be no news.</summary>
+    internal static bool IsNew(int stage, int reached) => reached >= stage && reached < stage + 10;
+
+    private static bool IsNew(int stage) => IsNew(stage, Profile.savePassChapterI);
+
     private IEnumerator CheckNewGuide()
     {
         do yield return Wait.FrameEnd;
@@ -35,7 +40,6 @@ public sealed partial class SelectRolePanel
 
     private void GuideFirstHero()
     {
-        var passed = Profile.savePassChapterI;
         if (Profile.guidePickCard == 0) Hint.Show(guidePickCard);
         // Whoever left the hall on a way of his own has his pieces all the same.
         if (Profile.guidePickCard == 1) Profile.guidePickCard = 2;
@@ -48,12 +52,12 @@ public sealed partial class SelectRolePanel
             }
             else Hint.Show(guideClickRole);
         }
-        if (Profile.guideHeroUpLv == 0 && passed == 2)
+        if (Profile.guideHeroUpLv == 0 && IsNew(2))
         {
             if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
             else Hint.Show(guideClickRole);
         }
-        if (Profile.guideSkill == 0 && passed == 3)
+        if (Profile.guideSkill == 0 && IsNew(3))
         {
             guideUpHero.guideMessage = "瓦伦：升了阶，该练练招式了。";
             Hint.Show(guideUpHero, () => Profile.guideSkill = 1);
@@ -62,14 +66,13 @@ public sealed partial class SelectRolePanel
 
     private void GuideDoors()
     {
-        var passed = Profile.savePassChapterI;
-        if (passed == 4 && Profile.guideSign == 0 && !Profile.isGetTodaySevenDayReward)
+        if (IsNew(4) && Profile.guideSign == 0 && !Profile.isGetTodaySevenDayReward)
         {
             easyGuide.tf_guideTarget = obj_Sign.Transform;
             easyGuide.guideMessage = "瓦伦：到了领取福利奖励的时间，记得每天登陆都能领取奖励。";
             Hint.Show(easyGuide, () => Profile.guideSign = 1);
         }
-        if (passed == 5 && Profile.guideFirstPVP == 0 && Profile.CheckAllRoleCount(1))
+        if (IsNew(5) && Profile.guideFirstPVP == 0 && Profile.CheckAllRoleCount(1))
         {
             guidePvp.guideMessage = "瓦伦：竞技模式开启了，在竞技模式中我们将会与平行宇宙的卢玛隆们进行虚拟战斗，提升自己的战斗意识。";
             Hint.Show(guidePvp, () => Profile.guideFirstPVP = 2);
@@ -80,37 +83,37 @@ public sealed partial class SelectRolePanel
             guidePvp.guideMessage = "瓦伦：你有两位英雄了。去竞技场，一起上。";
             Hint.Show(guidePvp, () => Profile.guidePVP = 2);
         }
-        if (passed == 10 && Profile.guideMission == 0) Hint.Show(guideDayMisson, () => Profile.guideMission = 1);
-        if (passed == 10 && Profile.guideMission == 3) Hint.Show(guideDayMisson);
+        if (IsNew(10) && Profile.guideMission == 0) Hint.Show(guideDayMisson, () => Profile.guideMission = 1);
+        if (IsNew(10) && Profile.guideMission == 3) Hint.Show(guideDayMisson);
     }
 
     private void GuideModes()
     {
-        var (passed, level) = (Profile.savePassChapterI, Level);
-        if (passed == 9 && Profile.guideExpeditioniLevel == 0)
+        var level = Level;
+        if (IsNew(9) && Profile.guideExpeditioniLevel == 0)
         {
             LeadTo(() => Profile.guideExpeditioniLevel = 1, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");
         }
-        if (passed == 11 && Profile.guideExpLevel == 0) LeadTo(() => Profile.guideExpLevel = 1);
-        if (passed == 13 && Profile.guideGene == 0)
+        if (IsNew(11) && Profile.guideExpLevel == 0) LeadTo(() => Profile.guideExpLevel = 1);
+        if (IsNew(13) && Profile.guideGene == 0)
         {
             guideUpHero.guideMessage = "瓦伦：你的基因醒了。进去看看。";
             Hint.Show(guideUpHero, () => Profile.guideGene = 1);
         }
-        if (passed == 14 && Profile.guideElement == 0) LeadTo(() => Profile.guideElement = 1);
-        if (passed == 15 && Profile.guideEndless == 0) LeadTo(() => Profile.guideEndless = 1);
-        if (passed == 17 && Profile.guideMatLevel == 0) LeadTo(() => Profile.guideMatLevel = 1);
-        if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
+        if (IsNew(14) && Profile.guideElement == 0) LeadTo(() => Profile.guideElement = 1);
+        if (IsNew(15) && Profile.guideEndless == 0) LeadTo(() => Profile.guideEndless = 1);
+        if (IsNew(17) && Profile.guideMatLevel == 0) LeadTo(() => Profile.guideMatLevel = 1);
+        if (IsNew(20, level) && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
             easyGuide.guideMessage = NewPlace;
             Hint.Show(easyGuide, () => Profile.guideRune = 1);
         }
-        if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == 0)
+        if (IsNew(2, Profile.savePassDiffChapterI) && Profile.guideBossLevel == 0)
         {
             LeadTo(() => Profile.guideBossLevel = 1);
         }
-        if (level == 30 && Profile.guideUniverseLevel == 0) LeadTo(() => Profile.guideUniverseLevel = 1);
+        if (IsNew(30, level) && Profile.guideUniverseLevel == 0) LeadTo(() => Profile.guideUniverseLevel = 1);
     }
 
     /// <summary>The way to a mode that has just opened.</summary>

@@ -20,8 +20,7 @@ public sealed partial class LevelPreparePanel : IHeroChoice
     {
         canCloseChangeRole = false;
         obj_ChangeRolePanel.Show();
-        if (itemLst.Count > 0) for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
-        else UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
+        UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
         Tool.RunDelayed(this, SetCanCloseChangeRole, LockedSeconds, false);
     }
 

@@ -43,7 +43,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
     /// <summary>Whoever is weaker than the level advises is warned first.</summary>
     public void OnClickToStartGame()
     {
-        if (Profile.GetPower((int)Profile.CurPlayerId) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) StartGame();
+        if (Profile.GetTeamMaxPower() >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) StartGame();
         else PushPanel.Show(5, PanelName.无, "", StartGame, OnClose, VideoWatchPos.TipsAccelarateVideo, null);
     }
 

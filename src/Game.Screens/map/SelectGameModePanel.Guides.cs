@@ -26,7 +26,7 @@ public sealed partial class SelectGameModePanel
         if (Profile.guideUniverseLevel == Due) Guide(GameMode.组队, guideUniversi, 1, () => Profile.guideUniverseLevel = Shown);
         if (Profile.guideExpeditioniLevel == Due) Guide(GameMode.远征, guideExpdition, 1, () => Profile.guideExpeditioniLevel = Shown);
         if (Profile.guideEndless == Due) Guide(GameMode.无尽, guideEndless, 1, () => Profile.guideEndless = Shown);
-        if (passed != 14) return;
+        if (passed < 14) return;
         if (Profile.guideElement == Due)
         {
             obj_lockElement.Hide();

@@ -61,8 +61,7 @@ public sealed class TeamPick : Component, IHeroChoice
     public void OnClickToChangeRole()
     {
         obj_ChangeRolePanel.Show();
-        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
-        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+        UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
     }
 
     public void OnClickToHideChangeRolePanel() => obj_ChangeRolePanel.Hide();

@@ -45,8 +45,7 @@ public sealed partial class LeitaiPanel
     {
         Profile.curPlayerIndex = selectIndex = index;
         changeRoleObj.Show();
-        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
-        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+        UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
     }
 
     public void OnClickHideChangeRole() => changeRoleObj.Hide();
@@ -54,6 +53,8 @@ public sealed partial class LeitaiPanel
     public bool IsOnTrial(int hero) => !IsOwned(hero) && Pvp.DailyTestRole.Contains((RolesId)hero);
 
     public bool IsChosen(int hero) => pvpTeam?.ElementAtOrDefault(selectIndex)?.roleId == hero;
+
+    public bool IsElsewhere(int hero) => GetSameIdInTeam(hero) is >= 0 and var place && place != selectIndex;
 
     public void Take(int hero) => SaveRole();
 

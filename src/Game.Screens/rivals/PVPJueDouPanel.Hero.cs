@@ -21,8 +21,7 @@ public sealed partial class PVPJueDouPanel : IHeroChoice
     {
         canCloseChangeRole = false;
         obj_ChangeRolePanel.Show();
-        if (itemLst.Count == 0) UIRoleHeadIconItem.MakeAll(item, itemParent, itemLst);
-        else for (var i = 0; i < itemLst.Count; i++) itemLst[i].Init(i, false);
+        UIRoleHeadIconItem.ShowAll(item, itemParent, itemLst);
         CallLater(nameof(SetCanCloseChangeRole), SecondsToStay);
     }
 
@@ -36,6 +35,8 @@ public sealed partial class PVPJueDouPanel : IHeroChoice
     }
 
     public bool IsChosen(int hero) => hero == Profile.PVPJueDouPlayerID;
+
+    public bool IsElsewhere(int hero) => false;
 
     public void Take(int hero)
     {

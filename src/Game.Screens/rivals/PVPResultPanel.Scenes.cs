@@ -39,7 +39,8 @@ public sealed partial class PVPResultPanel
 
     private void CountOut(Division from, int before, int award)
     {
-        img_jindu.fillAmount = Pvp.CheckExp(before);
+        // In a new division the bar begins at the end through which it was entered.
+        img_jindu.fillAmount = Pvp.CurDivision == from ? Pvp.CheckExp(before) : Pvp.CurDivision > from ? 0 : 1;
         var target = Pvp.CheckExp(Store.GetItemCount(Score));
         Tween.Value(() => img_jindu.fillAmount, fill => img_jindu.fillAmount = fill, target, BarSeconds, img_jindu).Eased(Ease.OutCubic).Unscaled();
         obj_comBo.Hide();

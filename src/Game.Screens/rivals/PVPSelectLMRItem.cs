@@ -25,8 +25,9 @@ public sealed class PVPSelectLMRItem : Component
     private static DataManager Profile => DataManager.Instance;
     private static PVPRolePanel Panel => PVPRolePanel.Instance!;
 
-    private bool IsOnTrial => Profile.pvpHelper.DailyTestRole.Contains((RolesId)roleId);
-    private bool IsFree => UDataSupport.Instance.GetItemCount(roleId) > 0 || IsOnTrial;
+    private static bool IsOnTrial(int hero) => Profile.pvpHelper.DailyTestRole.Contains((RolesId)hero);
+
+    public static bool IsFree(int hero) => UDataSupport.Instance.GetItemCount(hero) > 0 || IsOnTrial(hero);
 
     public void Init(int itemId)
     {
@@ -36,9 +37,9 @@ public sealed class PVPSelectLMRItem : Component
         ImageUtil.SetSprite(Img_role, face);
         ImageUtil.SetSprite(Img_IsBuy, face);
         HeroBadge.Show(Img_grade, roleId);
-        obj_lock.SetActive(!IsFree);
-        Img_grade.Object.SetActive(IsFree);
-        freeTag.SetActive(IsOnTrial);
+        obj_lock.SetActive(!IsFree(roleId));
+        Img_grade.Object.SetActive(IsFree(roleId));
+        freeTag.SetActive(IsOnTrial(roleId));
         Take(Panel.pvpTeamIds.Find(member => member.roleId == roleId)?.pos ?? -1);
     }
 
@@ -46,7 +47,7 @@ public sealed class PVPSelectLMRItem : Component
     {
         if (Panel.roleConfirm) return;
         obj_GuideBtn.Hide();
-        if (!IsFree && !isPVPTest)
+        if (!IsFree(roleId) && !isPVPTest)
         {
             UPanelManager.Instance!.ShowTips("角色尚未解锁");
             return;

@@ -12,6 +12,9 @@ public interface IHeroChoice
     /// <summary>Whose face is marked.</summary>
     bool IsChosen(int hero) => LineUp.IsMarked(hero);
 
+    /// <summary>Whether he has another place already. He can be taken all the same, but isn't proposed.</summary>
+    bool IsElsewhere(int hero) => LineUp.IsElsewhere(hero);
+
     /// <summary>A hero was pressed; he is the current one by now.</summary>
     void Take(int hero);
 }

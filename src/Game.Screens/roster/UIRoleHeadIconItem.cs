@@ -16,6 +16,8 @@ public sealed class UIRoleHeadIconItem : Component
     public SceneObject? freeObj;
     public SceneObject obj_selectedHighLight;
     public GuideInfo guideEquip;
+    /// <summary>The key that takes whoever is proposed; a list that stays open has none.</summary>
+    public SceneObject? obj_proposed;
 
     /// <summary>His slot in the roster.</summary>
     public int index { get; private set; }
@@ -25,14 +27,15 @@ public sealed class UIRoleHeadIconItem : Component
     private static DataManager Profile => DataManager.Instance;
     private IHeroChoice Choice => GetInParents<IHeroChoice>(true)!;
     private bool IsOwned => UDataSupport.Instance.GetItemCount(id) > 0;
+    private bool IsPointedOut
+        => Choice.List != null && id == Profile.GetGuideEquipRoleId() && UPlayerUtils.GetInt(HeroPanel_LevelPreparePanel.GuideKey, 0) == 0;
 
     public void Init(int index, bool first)
     {
         if (first) ShowHero(index);
         obj_selectedHighLight.SetActive(Choice.IsChosen(id));
-        if (id != Profile.GetGuideEquipRoleId() || UPlayerUtils.GetInt(HeroPanel_LevelPreparePanel.GuideKey, 0) != 0) return;
-        if (Choice.List is not { } list) return;
-        list.HorizontalPosition = 0;
+        if (!IsPointedOut) return;
+        Choice.List!.HorizontalPosition = 0;
         StopRoutine(nameof(GuideSelectRole));
         StartRoutine(nameof(GuideSelectRole));
     }
@@ -59,8 +62,19 @@ public sealed class UIRoleHeadIconItem : Component
         }
     }
 
-    /// <summary>A list of all heroes. Owned ones come first, the best before all, then those on trial.</summary>
-    public static void MakeAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
+    /// <summary>All heroes, in a list that is made at its first opening. Space takes the best one for the place.</summary>
+    public static void ShowAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
+    {
+        if (list.Count == 0) MakeAll(template, parent, list);
+        else for (var i = 0; i < list.Count; i++) list[i].Init(i, false);
+        var proposed = (Profile.curPlayerIndex > 0 ? list.Find(static icon => icon.IsPointedOut) : null)
+            ?? list.Where(static icon => (icon.IsOwned || icon.Choice.IsOnTrial(icon.id)) && !icon.Choice.IsElsewhere(icon.id))
+                .MaxBy(static icon => (icon.IsOwned, Profile.GetPower(icon.id)));
+        foreach (var icon in list) icon.obj_proposed?.SetActive(icon == proposed);
+    }
+
+    /// <summary>Owned ones come first, the best before all, then those on trial.</summary>
+    private static void MakeAll(UIRoleHeadIconItem template, Transform parent, List<UIRoleHeadIconItem> list)
     {
         for (var slot = 0; slot < Profile._savePlayers.Length; slot++)
         {

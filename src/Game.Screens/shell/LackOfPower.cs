@@ -19,7 +19,7 @@ public sealed class LackOfPower : Component
         var leader = Profile.GetSelectRoleTeamIds()[0].roleId;
         DravoLog.Log(leader);
         Profile.curPlayerI = Profile.GetPlayerIndex(leader);
-        txt_curPower.text = Texts.Of(Profile.GetPower(leader));
+        txt_curPower.text = Texts.Of(Profile.GetTeamMaxPower());
         if (Profile.savePassChapterI == StrongerPanel.GuidedFrom && Profile.guideLevelCard == 0)
         {
             Hint.Show(curGuide, () => Profile.guideLevelCard = 1);

@@ -20,7 +20,7 @@ public sealed partial class EndlessPanel
     public Transform mo_itemParent;
     public ScrollView scrollRect;
 
-    private Dictionary<int, int> dic1 = [];
+    private OrderedDictionary<int, List<RewardAttr>> won = [];
     private readonly List<RewardItem> offered = [];
     private readonly List<MoppingItem> moppingItem = [];
 
@@ -30,9 +30,8 @@ public sealed partial class EndlessPanel
         moppingPanel.Show();
         var floors = Profile.SweepLevel = Best - FloorsBack;
         FloorNumber.Show(floors, num3, num1, num2);
-        dic1 = SweepOffer.UpTo(floors);
-        var paid = Array.FindAll(rewardId, dic1.ContainsKey);
-        offered.Fill(rewardItem, re_itemParent, paid, (row, item) => row.Init(item, dic1[item], "", IconSize, true));
+        won = SweepOffer.UpTo(floors);
+        offered.Fill(rewardItem, re_itemParent, Paid(), static (row, reward) => row.Init(reward.itemId, reward.num, "", IconSize, true));
     }
 
     public void StartMopping()
@@ -42,8 +41,8 @@ public sealed partial class EndlessPanel
         moppingPanel.Hide();
         Profile.Sweeping = true;
         Profile.SweepingTime = Profile.EndlessTime;
-        Claims.Give(rewardId.Where(dic1.ContainsKey).Select(item => new RewardAttr(item, dic1[item])));
-        moppingItem.Fill(moPPingItem, mo_itemParent, Enumerable.Range(1, Profile.SweepLevel), static (row, floor) => row.Init(RowOf(floor)));
+        Claims.Give(Paid());
+        moppingItem.Fill(moPPingItem, mo_itemParent, won, static (row, floor) => row.Init(floor.Key, floor.Value));
         StartRoutine(nameof(RollScrollRect));
         Refresh();
     }
@@ -66,6 +65,9 @@ public sealed partial class EndlessPanel
         }
         scrollRect.VerticalPosition = 0;
     }
+
+    private List<RewardAttr> Paid()
+        => [.. Claims.Sum(won.Values.SelectMany(static floor => floor)).Where(sum => rewardId.Contains(sum.itemId)).OrderBy(sum => Array.IndexOf(rewardId, sum.itemId))];
 
     private void CheckSweep()
     {

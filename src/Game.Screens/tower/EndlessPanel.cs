@@ -37,7 +37,6 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
 
     private static DataManager Profile => DataManager.Instance;
     private static int Best => Profile.savePassEndlessChapter;
-    private static int FirstHero => Profile.GetSelectRoleTeamIds()[0].roleId;
     private static int Next => !Profile.IsSecDay() ? Best + 1 : Climb >= LowClimb ? Climb + 1 : 1;
 
     private static int Climb
@@ -64,7 +63,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         if (PlaceInList() is { } place) scroll.VerticalPosition = place;
         if (!moppingPanel.ActiveSelf) CheckItemObj();
         team.RefreshCurHeroInfo();
-        playerFightText.text = Texts.Of(Profile.GetPower(FirstHero));
+        playerFightText.text = Texts.Of(Profile.GetTeamMaxPower());
         RefreshItem();
         ChooseItem();
         BringIntoSight();
@@ -118,7 +117,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
             : !Profile.IsSecDay() && selectLevel != Best + 1 ? "请选择正确的关卡"
             : selectLevel > Floors ? "已通关，请明日再战！" : null;
         if (reason != null) UPanelManager.Instance!.ShowTips(reason);
-        else if (Profile.GetPower(FirstHero) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) StartGame();
+        else if (Profile.GetTeamMaxPower() >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) StartGame();
         else PushPanel.Show(5, PanelName.无, "", StartGame, static () => { }, VideoWatchPos.TipsAccelarateVideo, null);
     }
 

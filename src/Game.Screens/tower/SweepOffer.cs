@@ -4,29 +4,26 @@ namespace Game;
 internal static class SweepOffer
 {
     private const string DrawnForKey = "sweepDrawnFor";
-    private const string ItemsKey = "sweepItems";
+    private const string FloorsKey = "sweepFloors";
 
-    /// <summary>Items and how many of each, for all floors up to the given one.</summary>
-    public static Dictionary<int, int> UpTo(int floor)
+    /// <summary>The rewards of each floor up to the given one.</summary>
+    public static OrderedDictionary<int, List<RewardAttr>> UpTo(int floor)
     {
         var day = $"{Texts.Of(DataManager.Instance.EndlessTime.Date)} {floor}";
-        if (UPlayerUtils.GetString(DrawnForKey, "") != day)
+        if (UPlayerUtils.GetString(DrawnForKey, "") != day || UPlayerUtils.GetString(FloorsKey, "") == "")
         {
             UPlayerUtils.Save(DrawnForKey, day);
-            UPlayerUtils.Save(ItemsKey, SaveText.OfList(Draw(floor), static item => $"{item.Key}_{item.Value}"));
+            UPlayerUtils.Save(FloorsKey, SaveText.OfMap(Draw(floor), static reward => $"{reward.itemId}_{reward.num}"));
         }
-        return SaveText.List(UPlayerUtils.GetString(ItemsKey, ""), 2, static numbers => (numbers[0], numbers[1])).ToDictionary();
+        return SaveText.Map(UPlayerUtils.GetString(FloorsKey, ""), 2, static numbers => new RewardAttr(numbers[0], numbers[1]));
     }
 
-    private static Dictionary<int, int> Draw(int floors)
+    private static Dictionary<int, List<RewardAttr>> Draw(int floors)
     {
-        var sums = new Dictionary<int, int>();
         DataManager.Instance.secChallenge = true;
-        for (var floor = 1; floor <= floors; floor++)
-        {
-            foreach (var drop in EndlessPanel.RowOf(floor).GetDropResult(false)) sums[drop.itemId] = sums.GetValueOrDefault(drop.itemId) + drop.count;
-        }
+        var drawn = Enumerable.Range(1, floors).ToDictionary(static floor => floor,
+            static floor => EndlessPanel.RowOf(floor).GetDropResult(false).Select(static drop => new RewardAttr(drop.itemId, drop.count)).ToList());
         DataManager.Instance.secChallenge = false;
-        return sums;
+        return drawn;
     }
 }

@@ -49,6 +49,9 @@ public static class LineUp
         return place >= 0 && (team.Count == 1 || place == Profile.curPlayerIndex || team.Contains(0));
     }
 
+    /// <summary>Whether he has the other place than the chosen one.</summary>
+    public static bool IsElsewhere(int hero) => Heroes.IndexOf(hero) is >= 0 and var place && place != Profile.curPlayerIndex;
+
     private static void Save(List<int> heroes)
         => Profile.SaveSelectRoleTeamIds([.. heroes.Where(hero => hero != 0).Select((hero, place) => new PVPRoleId(place, hero, 0))]);
 }

@@ -49,6 +49,14 @@ public sealed class ExpeditionJourneyTests
     };
 
     [Theory]
+    [InlineData(0.57f, "60%")]
+    [InlineData(0.25f, "20%")]
+    [InlineData(0.3f, "30%")]
+    [InlineData(0.299f, "20%")]
+    public void A_yield_that_fails_never_reads_like_one_that_succeeds(float chance, string shown)
+        => Assert.Equal(shown, ExpeditionFinds.Percent(chance));
+
+    [Theory]
     [MemberData(nameof(Crews))]
     public void One_key_sends_what_the_box_asks_for_and_then_the_strongest(
         ExpeditionCardStarCondition[] stars, ExpeditionCardCondition[] kinds, string home, string sent, string told)

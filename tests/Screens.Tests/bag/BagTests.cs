@@ -135,6 +135,21 @@ public sealed class BagTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
+    [Theory]
+    [InlineData(7, "SelectLevelPanel")]
+    [InlineData(78, "FinalChallengeSelectPanel")]
+    [InlineData(621, "ChallengesPanel")]
+    public void Books_stones_and_passes_lead_to_where_they_are_had(int item, string room)
+    {
+        (world.Profile.savePassChapterI, world.Profile.savePassDiffChapterI) = (24, 5);
+        Store.UpgradeItemLevel(515, 20);
+        Store.AddItemCount(item, 1);
+        PackagePanel.Show();
+        Choose(item);
+        Bag.OnClickToGoGetCL();
+        Assert.Equal((true, false), (world.IsOpen(room), world.IsOpen("PackagePanel")));
+    }
+
     [Fact]
     public void More_of_a_thing_is_won_where_the_bag_leads_and_back_is_the_bag()
     {

@@ -97,7 +97,7 @@ public sealed class LobbyTests
     public void A_skipped_hint_does_not_come_back_at_every_return()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (20, 3);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (40, 3);
         SelectRolePanel.Show();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
 
@@ -106,6 +106,30 @@ public sealed class LobbyTests
         world.Run(30);
 
         Assert.Equal((false, 0), (world.IsOpen("GuidePanel"), world.Profile.guideHolyUpLv));
+    }
+
+    /// <summary>Whoever goes on from level to level returns when several doors have opened.</summary>
+    [Fact]
+    public void Hints_that_fell_due_on_the_way_come_one_at_each_return()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        Store.AddItemCount(501, 1);
+        (profile.savePassChapterI, profile.guidePickCard, profile.guideHeroUpLv, profile.guideSkill, profile.guideSign) = (12, 3, 9, 3, 4);
+        (profile.guideFirstPVP, profile.guideCardGroup, profile.IsHaveFuli) = (4, 8, false);
+        List<(int, int, int)> learnt = [];
+        for (var returns = 0; returns < 3; returns++)
+        {
+            SelectRolePanel.Show();
+            world.RunUntil(() => world.IsOpen("GuidePanel"));
+            GuidePanel.Instance!.OnClose();
+            learnt.Add((profile.guideExpeditioniLevel, profile.guideMission, profile.guideExpLevel));
+        }
+        Assert.Equal([(0, 0, 1), (1, 0, 1), (1, 1, 1)], learnt);
+
+        SelectRolePanel.Show();
+        world.Run(30);
+        Assert.False(world.IsOpen("GuidePanel"));
     }
 
     [Fact]

@@ -32,6 +32,45 @@ public sealed class PrepareTests
         Assert.False(world.IsOpen("SelectLevelPanel") || world.IsOpen("CurrencyPanel"));
     }
 
+    /// <summary>As the colour of the advised power tells.</summary>
+    [Fact]
+    public void One_strong_hero_of_two_is_enough()
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(502), 20);
+        Screen.heroInfo.OnclickSelectRole(1);
+        Pick(502);
+        Screen.RefreshPanel();
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(502);
+
+        Screen.OnClickToStartGame();
+
+        Assert.True(world.IsOpen("LoadingPanel"));
+    }
+
+    [Theory]
+    [InlineData(0, 503)]
+    [InlineData(1, 502)]
+    public void Space_takes_the_best_hero_who_has_no_other_place(int place, int proposed)
+    {
+        using var world = new ScreensWorld();
+        Open(world);
+        UPlayerUtils.Save(HeroPanel_LevelPreparePanel.GuideKey, 1);
+        foreach (var hero in (int[])[502, 503]) Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(hero), hero - 490);
+        world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, place == 0 ? 501 : 503, 0), new PVPRoleId(1, 502, 0)]);
+        if (place == 1) Screen.heroInfo.OnclickSelectRole(1);
+        else Screen.OnClickToChangeRole();
+        world.Run(60);
+        GuidePanel.HideGuidePanel();
+
+        Input.FeedKey(Key.Space, true);
+        Input.FeedKey(Key.Space, false);
+        world.Run(10);
+
+        Assert.Equal((proposed, false), (Team[place], Screen.obj_ChangeRolePanel.ActiveSelf));
+    }
+
     [Fact]
     public void Who_is_too_weak_is_warned_and_who_is_tired_can_buy_stamina()
     {

@@ -86,6 +86,8 @@ public sealed class TowerTests
         Tower.StartMopping();
         var swept = Store.GetItemCount(Gold) - gold;
         Assert.True(swept > 0);
+        Assert.Equal(offer.Split(' ').Sum(Number), Tower.mo_itemParent.Children.SelectMany(static row => row.Object.Get<MoppingItem>()!.reward)
+            .Where(static item => item.Object.ActiveSelf).Sum(static item => Number(item.txt_num!.text)));
         Tower.StartMopping();
         Tower.BackBtn();
         Tower.OnClose();
@@ -93,6 +95,7 @@ public sealed class TowerTests
 
         Assert.Equal((gold + swept, false, 16), (Store.GetItemCount(Gold), Tower.moppingPanel.ActiveSelf, Tower.selectLevel));
 
+        static int Number(string text) => int.Parse(text.TrimStart('X'));
         static string Offer() => string.Join(' ', Tower.re_itemParent.Children.Select(child => child.Object.Get<RewardItem>()!.txt_num!.text));
     }
 

@@ -229,7 +229,7 @@ public sealed class WelfareTests
     public void Nobody_is_led_to_a_present_that_he_has_taken(bool isTaken)
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (4, 3);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideHeroUpLv, world.Profile.guideSkill) = (4, 3, 3, 3);
         if (isTaken) world.Profile.TakeSevenDay();
         SelectRolePanel.Show();
         world.Run(10);

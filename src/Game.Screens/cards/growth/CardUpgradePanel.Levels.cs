@@ -134,7 +134,7 @@ public sealed partial class CardUpgradePanel
             if (level + upLv >= TopLevel) return;
             Profile.AddCardForUpgrade(food.cardId, food.index, slot);
         }
-        if (Profile.savePassChapterI == DeckLessonFrom && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
+        if (Profile.savePassChapterI >= DeckLessonFrom && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
         if (Profile.cardForUpgrade.Count == 0) OfferBooks();
     }
 
