@@ -19,16 +19,17 @@ public sealed partial class CardGroupInfo
 
     private int SlotCount => Slots.GetCardSlotInfosByRoleId(playerId).Count;
 
-    /// <summary>Whether only a weaker card can make room: no empty slot is open, and one is still to come.</summary>
-    public bool CheckCard(CardItem nowCard)
+    /// <summary>The card that can make way for this one, and the power that comes or goes with it; null while an empty slot takes it.</summary>
+    public (Card Worn, int Gain)? CheckCard(CardItem nowCard)
     {
-        var empty = Profile.GetEmptyCardSlotIndex(playerId, SlotCount);
-        return empty.Count > 0 && Slots.GetEmptyUnLockCardSlots(playerId, empty).Count == 0 && WeakerThan(nowCard) != null;
+        var rules = Slots.GetCardSlotInfosByRoleId(playerId);
+        var open = Slots.GetEmptyUnLockCardSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, rules.Count));
+        return open.Exists(slot => Slots.Takes(rules[slot], nowCard.cardId)) ? null : DeckPlan.Exchange(nowCard.Card, playerId);
     }
 
     public void ReplaceCard(CardItem card)
     {
-        if (WeakerThan(card) is { } weaker) card.PutInto(weaker.cardPos);
+        if (CheckCard(card) is var (worn, _)) card.PutInto(worn.cardPos);
     }
 
     public void OnClickToOneKeyEquip()
@@ -39,13 +40,11 @@ public sealed partial class CardGroupInfo
             OnClickToCardInfo();
             Profile.guideCardGroup = 2;
         }
+        var best = DeckPlan.Of(playerId);
         equipCards.Clear();
-        foreach (var (slot, card, worn) in DeckPlan.Of(playerId))
-        {
-            if (worn != null) Profile.SetCardUnEquiped(playerId, worn.cardId, worn.index);
-            Profile.SetCardEquiped(playerId, card.cardId, card.index, slot, false);
-            equipCards.Add(card);
-        }
+        equipCards.AddRange(best.FindAll(card => !Profile.IsCardEquiped(card.cardId, card.index, playerId)));
+        if (best.Count > 0) Profile.SetAllCardUnEquiped(playerId);
+        foreach (var card in best) Profile.SetCardEquiped(playerId, card.cardId, card.index, card.cardPos, false);
         OneKeyRefresh();
         if (equipCards.Count > 0) StartRoutine(waitShowPropty());
         else UPanelManager.Instance!.ShowTips("没有更合适的卡牌了");
@@ -73,13 +72,6 @@ public sealed partial class CardGroupInfo
         var sums = equipCards.SelectMany(CardWords.AttrsOf).GroupBy(static attr => attr.attrEnum)
             .Select(static attr => new CardAttr(attr.Key, attr.Sum(static part => part.value))).ToList();
         ShowFigurePanel.ShowOnlyPropty(Profile.GetCardAttrString(sums, Gain, Gain, true));
-    }
-
-    private Card? WeakerThan(CardItem item)
-    {
-        var (rules, card) = (Slots.GetCardSlotInfosByRoleId(playerId), item.Card);
-        return Profile.GetEquipCardSlotIndex(playerId, rules.Count).Where(slot => Slots.Takes(rules[slot], item.cardId))
-            .Select(slot => Profile.GetEquipedCardByCardPos(playerId, slot)!).FirstOrDefault(worn => CardSlotManager.Beats(card, worn));
     }
 
     private void Drop(CardItem item)

@@ -63,7 +63,7 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
 
     public static CardAndSlotAttr ElementOf(int cardId) => (CardAndSlotAttr)(UDataManager.GetValueById<UDataItem>(cardId)?.cardType ?? 0);
 
-    private static bool Fits(CardAndSlotAttr card, CardAndSlotAttr slot)
+    public static bool Fits(CardAndSlotAttr card, CardAndSlotAttr slot)
         => card == slot || card == CardAndSlotAttr.全 || slot == CardAndSlotAttr.全;
 
     private Role_CardSlotInfo? SlotsOf(int roleId) => RoleCardSlotInfos.Find(hero => hero.roleId == roleId);

@@ -12,6 +12,8 @@ public sealed class LevelInfo_LevelPreparePanel : Component
     public Text levelTarget;
     /// <summary>A win, then the two wishes of the level.</summary>
     public Text[] starConditions = [];
+    /// <summary>Gold as many as were won; which ones, nobody has written down.</summary>
+    public Image[] stars = [];
     public RewardItem[] rewardItems = [];
     public Text recommondPower;
     public Text useTiLi;
@@ -38,13 +40,17 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         var goals = levels.CurLevelInfor;
         useTiLi.text = Texts.Of(StaminaOf(goals));
         recommondPower.text = Texts.Of(goals.RecommendPower);
-        recommondPower.color = DataManager.Instance.GetTeamMaxPower() >= goals.RecommendPower ? Strong : Weak;
+        recommondPower.color = ColourOf(goals.RecommendPower);
         levelTarget.text = string.Concat(goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, true)));
         var wishes = levels.CurLevelStarsInfors.levelGoals;
         starConditions[0].text = "胜利通关";
         for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = i <= wishes.Length ? levels.GetLevelGoal(wishes[i - 1], false) : "";
+        for (var i = 0; i < stars.Length; i++) ImageUtil.SetSprite(stars[i], i < story.Stars[story.Level] ? "star" : "star_off");
         ShowRewards(story);
     }
+
+    /// <summary>Of an advised power: whether the team has it.</summary>
+    public static Color ColourOf(int advised) => DataManager.Instance.GetTeamMaxPower() >= advised ? Strong : Weak;
 
     public static int StaminaOf(LevelGoalManager.LevelInfor level)
         => level.chapterType == ChapterType.BossChapter ? LevelGoalManager.Instance!.bossUseTiLi : LevelGoalManager.Instance!.normalUseTiLi;

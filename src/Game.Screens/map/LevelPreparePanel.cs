@@ -40,11 +40,11 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         }
     }
 
-    /// <summary>Whoever is weaker than the level advises is warned first.</summary>
+    /// <summary>Whoever is much weaker than the level advises is warned first.</summary>
     public void OnClickToStartGame()
     {
-        if (Profile.GetTeamMaxPower() >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) StartGame();
-        else PushPanel.Show(5, PanelName.无, "", StartGame, OnClose, VideoWatchPos.TipsAccelarateVideo, null);
+        if (LackOfPower.IsFelt) PushPanel.Show(5, PanelName.无, "", StartGame, OnClose, VideoWatchPos.TipsAccelarateVideo, null);
+        else StartGame();
     }
 
     public override void OnClose()

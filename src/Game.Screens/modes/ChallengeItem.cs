@@ -18,12 +18,17 @@ public sealed class ChallengeItem : Component
     public Text txt_challengeTimes;
     public Image img_challengeCost;
     public Text txt_challengeCost;
+    /// <summary>What the boss advises.</summary>
+    public Text txt_power;
+    public SceneObject btn_fight;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
     private StageProduceItem? Stage => ConfigData.Instance.GetStageProductConfigByLevel("Boss关卡", (int)type);
     private bool IsForVip => unLockLv >= OpensForVip;
+    public int Advised => LevelGoalManager.Instance!.levelInforsBoss[(int)type].RecommendPower;
+    public bool CanFight => !obj_Lock.ActiveSelf && (Profile.todayFreeBossTimes > 0 || MissingTickets <= 0);
     private int MissingTickets => challengeCostNum - Store.GetItemCount((int)challengeCostType);
 
     public void Init()
@@ -38,6 +43,8 @@ public sealed class ChallengeItem : Component
         txt_challengeTimes.text = Language.Label(ULanguageManager.GetString("挑战次数") + ":", $"{Profile.bossChallengeTimes[(int)type]}/{Profile.canChallengeTimesPerDay}");
         ImageUtil.SetSprite(img_challengeCost, UDataManager.GetValueById<UDataItem>((int)challengeCostType)?.icon ?? "");
         txt_challengeCost.text = Texts.Of(challengeCostNum);
+        txt_power.text = Language.Label(Language.Of("战力："), Texts.Of(Advised));
+        txt_power.color = LevelInfo_LevelPreparePanel.ColourOf(Advised);
     }
 
     public void OnClickToShowRewards()

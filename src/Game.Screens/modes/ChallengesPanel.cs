@@ -32,9 +32,19 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         txt_easyTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.简单入场券));
         txt_hardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.困难入场券));
         txt_veryHardTickets.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.地狱入场券));
-        foreach (var row in challengeItems) row.Init();
+        ShowRows();
         if (Profile.guideBossLevel == Due) Hint.Show(guideBoss, static () => Profile.guideBossLevel = Learnt);
         obj_rewards.Close();
+    }
+
+    /// <summary>The hardest one that the team is strong enough for is the next to fight.</summary>
+    private void ShowRows()
+    {
+        foreach (var row in challengeItems) row.Init();
+        var ready = Array.FindAll(challengeItems, static row => row.CanFight);
+        var power = Profile.GetTeamMaxPower();
+        var next = Array.FindLast(ready, row => row.Advised <= power) ?? ready.FirstOrDefault();
+        foreach (var row in challengeItems) NextButton.Gild(row.btn_fight, row == next);
     }
 
     public void ShowRewards(List<UDataItem> dropRewards, List<UDataItem> rateDropRewards) => obj_rewards.Show(dropRewards, rateDropRewards);
@@ -51,6 +61,8 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         if (obj_rewards.Object.ActiveSelf) obj_rewards.Close();
         else if (!team.CloseList()) GoBack();
     }
+
+    protected override void _Awake() => team.onTaken = ShowRows;
 
     /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
     protected override void _OnEnable() => Profile.gameMode = GameMode.BOSS;

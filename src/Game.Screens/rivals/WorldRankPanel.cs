@@ -21,6 +21,9 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public SceneObject obj_far;
     public Text txt_far;
     public Image img_far;
+    /// <summary>The heroes whose power counts.</summary>
+    public Image[] img_best = [];
+    public Text[] txt_best = [];
     /// <summary>The player's strongest hero in person.</summary>
     public Image figure;
     /// <summary>Gone while there is only one page.</summary>
@@ -135,5 +138,13 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         txt_rank2.Object.SetActive(Entries > 0);
         txt_far.text = Language.Of("前三位英雄的战力再涨{0}，就能上榜", Language.Shown(Texts.Of(missing)));
         img_far.fillAmount = 1 - (float)missing / needed;
+        var heroes = Boards.HeroesOnBoard;
+        for (var i = 0; i < img_best.Length; i++)
+        {
+            img_best[i].Object.SetActive(i < heroes.Count);
+            if (i >= heroes.Count) continue;
+            ImageUtil.SetSprite(img_best[i], DataManager.Instance.GetPVPRoleIcon(heroes[i]));
+            txt_best[i].text = Texts.Of(DataManager.Instance.GetPower(heroes[i]));
+        }
     }
 }

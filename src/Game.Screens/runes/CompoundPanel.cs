@@ -36,7 +36,7 @@ public sealed class CompoundPanel : Component
 
     public void RefreshPanel()
     {
-        curRuneNum.text = Texts.Of(curRune!.num);
+        curRuneNum.text = "×" + Texts.Of(curRune!.num);
         txt_ComposeNum.text = Language.Of("可合成{0}个", curRune.num / RuneMaking.ForNext);
     }
 

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The warning of the shared dialog before a level that is too hard: play all the same, or get stronger.</summary>
 public sealed class LackOfPower : Component
 {
+    /// <summary>A level is won with a little less than it advises, too.</summary>
+    private const float Enough = 0.9f;
+
     public Text txt_targetPower;
     public Text txt_curPower;
     public GuideInfo curGuide;
@@ -11,6 +14,9 @@ public sealed class LackOfPower : Component
     public Action? strenger { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Whether the level that was chosen will be hard even for the strongest of the line-up.</summary>
+    public static bool IsFelt => Profile.GetTeamMaxPower() < Enough * LevelGoalManager.Instance!.CurLevelInfor.RecommendPower;
 
     public void Show(Action? playGame, Action? strenger)
     {

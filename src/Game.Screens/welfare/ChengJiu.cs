@@ -11,6 +11,7 @@ public sealed class ChengJiu : Component
     /// <summary>Takes all that is ready.</summary>
     public SceneObject btn_getAll;
 
+    /// <summary>Steps whose reward was taken.</summary>
     public int finishedTaskNum { get; private set; }
     public List<ChengJiuAttr> showChengJiuAtts { get; } = [];
 
@@ -21,7 +22,6 @@ public sealed class ChengJiu : Component
     public void Show()
     {
         obj_selectShow.Show();
-        finishedTaskNum = 0;
         showChengJiuAtts.Clear();
         var (done, counts, paid) = (0, Profile.chengJiuData, Profile.isGetChengJiuReward);
         for (var i = 0; i < paid.Count; i++)
@@ -31,19 +31,16 @@ public sealed class ChengJiu : Component
             feat.chengJiuAttrIndex = i;
             if (paid[i][last])
             {
-                finishedTaskNum++;
                 feat.curChengJiuTimesIndex = last;
                 showChengJiuAtts.Add(feat);
                 done++;
                 continue;
             }
-            if (count >= feat.chengJiuTimes[last].chengJiuCompleteTimes) finishedTaskNum++;
             feat.curChengJiuTimesIndex = paid[i].IndexOf(false);
             var isReady = count >= feat.chengJiuTimes[feat.curChengJiuTimesIndex].chengJiuCompleteTimes;
             showChengJiuAtts.Insert(isReady ? 0 : showChengJiuAtts.Count - done, feat);
         }
         rows.Fill(chengJiuItem, chengJiuItemParent, showChengJiuAtts, (row, feat) => row.Init(feat, counts, paid));
-        txt_finishedTaskNum.text = $"{finishedTaskNum}/{Profile.chengJiuAttrs.Length}";
         scroll.VerticalPosition = 1;
         CheckRest();
     }
@@ -62,6 +59,9 @@ public sealed class ChengJiu : Component
 
     public void CheckRest()
     {
+        var steps = Profile.isGetChengJiuReward;
+        finishedTaskNum = steps.Sum(static feat => feat.Count(static isTaken => isTaken));
+        txt_finishedTaskNum.text = $"{finishedTaskNum}/{steps.Sum(static feat => feat.Count)}";
         btn_getAll.SetActive(Profile.HasChengJiuReward);
         FuLiPanel.Instance!.CheckRedPoint();
     }

@@ -30,9 +30,8 @@ public sealed class TableTests
     {
         using var world = new PlayerWorld();
         world.Store.UpgradeItemLevel((int)ItemIdEnum.瓦伦阶级, 2);
-        Assert.Equal(11, ConfigData.Instance.GetRolePointData(500, false).level);
+        Assert.Equal(11, ConfigData.Instance.GetRolePointData(500).level);
         world.Store.UpgradeItemLevel((int)ItemIdEnum.瓦伦节点, 40);
-        Assert.Equal(30, ConfigData.Instance.GetRolePointData(500, false).level);
-        Assert.Equal(91, ConfigData.Instance.GetRolePointData(500, true).level);
+        Assert.Equal(30, ConfigData.Instance.GetRolePointData(500).level);
     }
 }

@@ -23,7 +23,8 @@ public sealed class PrepareTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(501);
+        // A little more than he has.
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(501) * 21 / 20;
 
         Screen.OnClickToStartGame();
 

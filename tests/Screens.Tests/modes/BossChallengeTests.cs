@@ -27,6 +27,20 @@ public sealed class BossChallengeTests
         Assert.Equal(open, ChallengesPanel.Instance!.challengeItems.Count(row => !row.obj_Lock.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 2)]
+    [InlineData(4, 3)]
+    public void The_hardest_open_one_that_the_team_is_strong_enough_for_is_gold(int strongEnoughFor, int next)
+    {
+        using var world = new ScreensWorld();
+        Open(39);
+        var power = world.Profile.GetTeamMaxPower();
+        foreach (var (i, level) in LevelGoalManager.Instance!.levelInforsBoss.Index()) level.RecommendPower = power + (i <= strongEnoughFor ? 0 : 1);
+        ChallengesPanel.Instance!.RefreshPanel();
+        Assert.Equal([next], Enumerable.Range(0, 5).Where(row => Row(row).btn_fight.Get<Image>()!.sprite?.Name == "button_gold"));
+    }
+
     [Fact]
     public void Three_fights_are_free_then_each_costs_tickets()
     {

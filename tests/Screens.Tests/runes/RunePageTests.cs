@@ -103,7 +103,7 @@ public sealed class RunePageTests : IDisposable
         Page.detail.OnClickSynBtn();
 
         box.OnClickCompose();
-        Assert.Equal(("4", "可合成1个", 4, 1), (box.curRuneNum.text, box.txt_ComposeNum.text, Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3)));
+        Assert.Equal(("×4", "可合成1个", 4, 1), (box.curRuneNum.text, box.txt_ComposeNum.text, Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3)));
         box.OnClickAllCompose();
         box.OnClickAllCompose();
         Assert.Equal((1, 2, false), (Profile.GetRuneNum(Strength, 2), Profile.GetRuneNum(Strength, 3), box.Object.ActiveSelf));

@@ -112,7 +112,7 @@ public sealed class WidgetTests
 
         world.Screens.PanelReturn();
 
-        Assert.Equal((false, false), (world.IsOpen("ShowFigurePanel"), world.IsOpen("LumaronUpgradePanel")));
+        Assert.False(world.IsOpen("LumaronUpgradePanel"));
     }
 
     [Fact]

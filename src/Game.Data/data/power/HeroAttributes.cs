@@ -4,7 +4,7 @@ namespace Game;
 internal static class HeroAttributes
 {
     public static Dictionary<AttrEnum, float> Of(DataManager profile, int playerId, int grade, ref float magic)
-        => TotalAttr(profile, playerId, grade, ConfigData.Instance.GetRolePointData(playerId, false), ref magic);
+        => TotalAttr(profile, playerId, grade, ConfigData.Instance.GetRolePointData(playerId), ref magic);
 
     /// <summary>The attributes after the next attribute point; the present ones when there is no further point.</summary>
     public static Dictionary<AttrEnum, float> AfterNextPoint(DataManager profile, int playerId, ref float magic)
@@ -27,7 +27,7 @@ internal static class HeroAttributes
     public static Dictionary<AttrEnum, float> AgainstPlayers(DataManager profile, int playerId, int grade, bool isRival, int index, ref float magic)
     {
         var hero = ConfigData.Instance.roleConfigData[playerId][grade][UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级)];
-        var point = ConfigData.Instance.GetRolePointData(playerId, false);
+        var point = ConfigData.Instance.GetRolePointData(playerId);
         var cards = profile.GetPlayerCardAttrs(playerId, isRival, isRival ? index : 0);
         var runes = profile.GetAllRuneAttrs(isRival, isRival ? index : 0);
 

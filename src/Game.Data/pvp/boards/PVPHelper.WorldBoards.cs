@@ -71,7 +71,10 @@ public sealed partial class PVPHelper
     public bool IsSetPower() => PowerToBoard <= 0;
 
     /// <summary>What the player's best heroes still lack to stand on the power board.</summary>
-    public int PowerToBoard => LeastPower - PowerOf(DataManager.Instance.GetHaveRoleId());
+    public int PowerToBoard => LeastPower - PowerOf(HeroesOnBoard);
+
+    /// <summary>The board adds up their power.</summary>
+    public List<int> HeroesOnBoard => [.. DataManager.Instance.GetHaveRoleId().Take(HeroesCounted)];
 
     public float CheckMoneyChange() => USDKUtils.UPay.TotalPay - (moneyJsonReceive?.data?.user?.score ?? 0);
 
