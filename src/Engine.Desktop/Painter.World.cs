@@ -210,7 +210,18 @@ internal sealed unsafe partial class Painter
         city.Set("retreat", view.Retreat);
         city.Set("stageTint", air.Back);
         city.Set("feet", Feet(view));
+        city.Set("lantern", Lantern(view, air));
         DrawAll(city, Pass.Look);
+    }
+
+    /// <summary>Where a place has lost its light, the hero lights what is around him; the last number tells how much.</summary>
+    private Vector4 Lantern(in View view, Air air)
+    {
+        foreach (var actor in figures)
+        {
+            if (actor.staysSeen) return new Vector4(Vector3.Transform(actor.Drawn.Translation + Vector3.UnitY, view.Lit), 1 - air.Light);
+        }
+        return Vector4.Zero;
     }
 
     private ShaderProgram StageFor(Air air)
@@ -353,7 +364,26 @@ internal sealed unsafe partial class Painter
         figure.Set("ground", air.Cover > 0 ? 0f : -99f);
         figure.Set("flatHull", view.FlatHull);
         shownLook = default;
-        foreach (var actor in figures) DrawFigure(actor, figure, view, withLook: true);
+        foreach (var actor in figures)
+        {
+            if (!actor.staysSeen) DrawFigure(actor, figure, view, withLook: true);
+        }
+        foreach (var actor in figures)
+        {
+            if (!actor.staysSeen) continue;
+            if (actor.material is not { Color.A: < 1 }) DrawThrough(actor, view);
+            DrawFigure(actor, figure, view, withLook: true);
+        }
+    }
+
+    /// <summary>Draws his lines over all that is there. Where nothing hides him he himself covers them next.</summary>
+    private void DrawThrough(Figure actor, in View view)
+    {
+        Rlgl.DisableDepthTest();
+        figure.Set("through", 1f);
+        DrawFigure(actor, figure, view);
+        figure.Set("through", 0f);
+        Rlgl.EnableDepthTest();
     }
 
     private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)

@@ -5,6 +5,7 @@ using Fights;
 // "levels" fights every story level with some seeds and tells how it went; "levels 50 F2" fifty times the third one,
 // "levels 10 all 0.6" all with that share of the power that they advise.
 // "one F2 17" fights it once and tells more; "film F2 17 pictures 40 60 0.5" draws what happens from second 40 to 60, each half second.
+// "sight F2 17" tells when the picture cuts off the hero.
 // "heroes" lets everybody fight the same waves at equal power; "heroes 5" does so with five seeds.
 // "duels" lets each level of computer rivals fight the one below it; "duels 200" so often.
 const int UsualSeeds = 10;
@@ -18,6 +19,8 @@ switch (args)
         return fight.Result == FightResult.Stuck ? 1 : 0;
     case ["film", var level, var seed, var folder, .. var times]:
         return Preview.VirtualScreen.Run(args) ?? Film.Take(level, int.Parse(seed), folder, times);
+    case ["sight", var level, var seed]:
+        return Sight.Check(level, int.Parse(seed));
     case ["some", var level, var seeds, .. var shares]:
         var share = shares.Length > 0 ? float.Parse(shares[0], CultureInfo.InvariantCulture) : 1;
         var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => Battle.Run(level, seed, share: share)).ToArray();
@@ -48,6 +51,6 @@ switch (args)
     case ["rivals", var better, var duels]:
         return DuelTrial.RunOne(int.Parse(better), int.Parse(duels));
     default:
-        Console.Error.WriteLine("Fights heroes [SEEDS] | duels [NUMBER] | levels [SEEDS [LEVEL or all [SHARE]]] | one LEVEL SEED | film LEVEL SEED FOLDER [FROM TO [EVERY]], in seconds");
+        Console.Error.WriteLine("Fights heroes [SEEDS] | duels [NUMBER] | levels [SEEDS [LEVEL or all [SHARE]]] | one LEVEL SEED | sight LEVEL SEED | film LEVEL SEED FOLDER [FROM TO [EVERY]], in seconds");
         return 2;
 }

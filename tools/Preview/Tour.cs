@@ -98,6 +98,8 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
                 DataManager.Instance.SetSaveData();
                 break;
             case "fight":
+                // The fighters of the one before go, as they do on every way out.
+                if (DataManager.Instance.isGaming) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
                 LevelChoice.Take(DataManager.Instance, words[1]);
                 foreach (var panel in UPanelManager.Instance!.GetAllShownsPanel().ToArray()) panel.Hide();
                 if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;

@@ -13,6 +13,7 @@ const bool fire = (KIND & 2) > 0;      // some of it lies under a crust
 uniform float time;
 uniform float retreat;      // how far the near edge has moved towards the camera
 uniform vec3 feet[8];       // figures: x, z and radius of the soft shadow under them
+uniform vec4 lantern;       // a fighter who lights what is around him, w: how strongly
 uniform vec4 paint;         // over the own colours
 uniform sampler2D lightMap;
 uniform float mapped;       // 1 with a light map
@@ -83,6 +84,12 @@ void main()
     }
     float lit = smoothstep(0.0, 0.04, dot(n, sun)) * max(sunlit(place, n), smoothstep(-7.5, -8.5, place.z));
     vec3 lightness = mix(shadeTint, sunTint, lit);
+    if (lantern.w > 0.0)
+    {
+        float away = distance(place, lantern.xyz);
+        float near = 0.16 * smoothstep(5.0, 4.8, away) + 0.18 * smoothstep(3.4, 3.2, away) + 0.22 * smoothstep(2.0, 1.8, away);
+        lightness += vec3(1.0, 0.86, 0.64) * lantern.w * near;
+    }
     float blob = 1.0;
     if (n.y > 0.5) for (int i = 0; i < 8; i++)
     {

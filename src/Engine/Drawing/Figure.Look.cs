@@ -24,6 +24,8 @@ public sealed partial class Figure
     public float towardsCamera;
     /// <summary>How far behind the lane a large one is drawn, so that whoever fights at its feet stays seen.</summary>
     public float behind;
+    /// <summary>His lines show through whatever stands before him.</summary>
+    public bool staysSeen;
 
     /// <summary>From the model, whose joints <see cref="Joints"/> tells, to the object. What hangs on a joint goes the same way.</summary>
     public Matrix4x4 Stance

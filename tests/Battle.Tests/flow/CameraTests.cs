@@ -157,6 +157,44 @@ public sealed class CameraTests
         Assert.True(least > 0.9f, $"{least} {rig.GetCameraView()}");
     }
 
+    [Fact]
+    public void The_hero_stays_whole_in_the_picture_while_he_shoots_up_and_falls()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
+        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        var hero = arena.Hero;
+        arena.Run(1);
+        hero.IsGround = false;
+        foreach (var speed in new[] { 13f, -13 })
+        {
+            for (var way = 0f; way < 4; way += MathF.Abs(speed) * Time.FrameStep)
+            {
+                hero.Transform.Position += new Vector3(0, speed * Time.FrameStep, 0);
+                arena.Run(Time.FrameStep);
+                Assert.InRange(rig.mainCamera.WorldToScreen(hero.Transform.Position).Y, 0, Display.Height);
+                Assert.InRange(rig.mainCamera.WorldToScreen(hero.head!.Position).Y, 0, Display.Height);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData(4.7f, true)]
+    [InlineData(14, false)]
+    public void A_look_ahead_shows_the_hero_too_where_both_fit(float away, bool bothFit)
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
+        arena.Run(1);
+        var goal = Mark(arena.Hero.Transform.Position.Z + away);
+        rig.MoveToTarget(goal.Position + new Vector3(7, 0.75f, 0), default, 1, 0.5f, 0.5f, null);
+        arena.Run(1);
+        Assert.True(rig.CheckInCamera(goal, -0.5f));
+        Assert.Equal(bothFit, rig.CheckInCamera(arena.Hero.Transform, -0.5f));
+    }
+
     private static Transform Mark(float place)
     {
         var mark = new SceneObject("mark");

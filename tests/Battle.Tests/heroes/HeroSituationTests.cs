@@ -126,6 +126,7 @@ public sealed class HeroSituationTests
         GoThrough(stage, PlayerStateType.QTE);
 
         Tell(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera }));
+        Assert.True(he.qteCameraLaser is { Object.ActiveInTree: true }, "the boss's camera is gone, and nobody shows a picture");
         GoThrough(stage, PlayerStateType.Laser);
     }
 

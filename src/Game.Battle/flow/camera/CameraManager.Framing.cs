@@ -6,6 +6,8 @@ namespace Game;
 public sealed partial class CameraManager
 {
     private const float OverHeads = 0.3f;
+    private const float UnderFeet = 0.1f;
+    private const float LongestStep = 0.6f;
     private const float BesideHero = 1.4f;
     private const float LeastBesideHero = 1.1f;
     private const float OverJump = 0.8f;
@@ -35,11 +37,11 @@ public sealed partial class CameraManager
     private float ahead;
     private float room = 1;
     private float steppedBack;
-    private Boss? boss;
     /// <summary>Against a boss, and in a duel, whose other half jumps back and shoots.</summary>
     private bool keepsAway;
     /// <summary>The lowest ground on which he fights.</summary>
     private float? floor;
+    private float lastFeet;
 
     /// <summary>Looks ahead the way the hero runs, or between him and his foes.</summary>
     private float Lead(Transform goal)
@@ -56,11 +58,23 @@ public sealed partial class CameraManager
         return ahead;
     }
 
-    /// <summary>Whoever a boss throws away flies faster than the rig follows.</summary>
+    /// <summary>Whoever a boss or a rival throws away flies faster than the rig follows.</summary>
     private Vector3 KeepHero(Vector3 place, Transform goal)
     {
         var most = HalfView(goal) - LeastBesideHero;
-        return boss == null || most <= 0 ? place : place with { Z = Math.Clamp(place.Z, goal.Position.Z - most, goal.Position.Z + most) };
+        return !keepsAway || most <= 0 ? place : place with { Z = Math.Clamp(place.Z, goal.Position.Z - most, goal.Position.Z + most) };
+    }
+
+    /// <summary>He jumps and falls faster than the rig follows, and moves on in this step after it.</summary>
+    private Vector3 KeepHeight(Vector3 place, float distance)
+    {
+        if (mainCamera is not { } camera || GameControl.Instance?.curPlayer is not { } hero || !hero.head.Exists()) return place;
+        var feet = hero.Transform.Position.Y;
+        var moves = Math.Clamp(feet - lastFeet, -LongestStep, LongestStep);
+        lastFeet = feet;
+        var most = feet + Math.Min(moves, 0) - UnderFeet + SeenBelow(camera) * distance;
+        var least = hero.head.Position.Y + Math.Max(moves, 0) + OverHeads - SeenAbove(camera) * distance;
+        return place with { Y = Math.Max(Math.Min(place.Y, most), least) };
     }
 
     /// <summary>From the hero to the last foe on each side, and the highest head.</summary>
@@ -68,7 +82,7 @@ public sealed partial class CameraManager
     {
         var battle = GameControl.Instance!;
         var (low, high, top) = (0f, 0f, hero.Y);
-        (boss, floor, keepsAway) = (null, null, false);
+        (floor, keepsAway) = (null, false);
         foreach (var enemy in battle.LevelEnemys)
         {
             // A boss until his end is over: it is a show.
@@ -87,12 +101,8 @@ public sealed partial class CameraManager
             if (!fighter.Object.ActiveInTree || MathF.Abs(away) > (fighter is Boss or Player ? watchesBoss : watches)) return;
             keepsAway |= fighter is Boss or Player;
             var half = 0f;
-            if (fighter is Boss lord)
-            {
-                boss = lord;
-                // He is about as long as he is high.
-                if (head.Exists()) half = (head.Position.Y - lord.Transform.Position.Y) / 2;
-            }
+            // He is about as long as he is high.
+            if (fighter is Boss && head.Exists()) half = (head.Position.Y - fighter.Transform.Position.Y) / 2;
             (low, high) = (Math.Min(low, away - half), Math.Max(high, away + half));
             if (fighter is not Enemy { IsBorned: false }) floor = Math.Min(floor ?? float.MaxValue, fighter.Transform.Position.Y);
             if (head.Exists()) top = Math.Max(top, head.Position.Y + ((fighter as Boss)?.overHead ?? 0));

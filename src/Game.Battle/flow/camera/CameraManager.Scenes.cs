@@ -14,7 +14,7 @@ public sealed partial class CameraManager
         StopFollow = true;
         if (GameControl.Instance?.curPlayer is { } hero) hero.CtlPlayer = false;
         Tween.KillAll(Transform);
-        Tween.Position(Transform, pos, goTm);
+        Tween.Position(Transform, rot == default ? WithHero(pos) : pos, goTm);
         if (rot != default) Tween.Rotation(Transform, rot, goTm);
         if (stayTm < 0) return;
         Tool.RunDelayed(this, () =>
@@ -65,12 +65,23 @@ public sealed partial class CameraManager
     }
 
     /// <summary>Whoever strikes the last blow from afar is seen too, while both fit into the picture.</summary>
-    private Vector3 WithHero(Transform look)
+    private Vector3 WithHero(Transform look) => look.Position + new Vector3(0, 0, TowardsHero(look.Position.Z, HalfView(look)) ?? 0);
+
+    /// <summary>The same for a place that the rig flies to.</summary>
+    private Vector3 WithHero(Vector3 place)
     {
-        if (GameControl.Instance?.curPlayer is not { } hero) return look.Position;
-        var (away, most) = (hero.Transform.Position.Z - look.Position.Z, HalfView(look) - LeastBesideHero);
+        if (GameControl.Instance?.curPlayer is not { } hero) return place;
+        var distance = MathF.Abs(place.X - hero.Transform.Position.X);
+        return TowardsHero(place.Z, HalfView(distance)) is not { } shift ? place : KeepHeight(place with { Z = place.Z + shift }, distance);
+    }
+
+    /// <summary>How far to move so that he is seen too; null where he is too far away.</summary>
+    private static float? TowardsHero(float along, float half)
+    {
+        if (GameControl.Instance?.curPlayer is not { } hero) return null;
+        var (away, most) = (hero.Transform.Position.Z - along, half - LeastBesideHero);
         var shift = Math.Max(0, MathF.Abs(away) - most);
-        return shift > most ? look.Position : look.Position + new Vector3(0, 0, MathF.CopySign(shift, away));
+        return shift > most ? null : MathF.CopySign(shift, away);
     }
 
     private IEnumerator LookClosely()

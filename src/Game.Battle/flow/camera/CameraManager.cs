@@ -88,7 +88,7 @@ public sealed partial class CameraManager : Component
             case CameraFollowType.NormalFollw:
                 wanted.Z += Lead(goal);
                 wanted.Y = HeightOverFoes(wanted.Y);
-                Transform.Position = Limited(StepBack(CatchUpHeight(KeepHero(CatchUpLane(place, wanted), goal), wanted)));
+                Transform.Position = Limited(StepBack(KeepHeight(CatchUpHeight(KeepHero(CatchUpLane(place, wanted), goal), wanted), tempDistance * room)));
                 return;
             case CameraFollowType.TiltFollow:
                 place = Smooth(place, wanted with { Y = place.Y }, out _);
@@ -99,7 +99,7 @@ public sealed partial class CameraManager : Component
                 place = Smooth(place, fixedFollowPos, out _);
                 break;
         }
-        Transform.Position = StepBack(place);
+        Transform.Position = StepBack(KeepHeight(place, tempDistance * room));
     }
 
     public void SetLookStartPoint(Transform startPoint) => Transform.Position = Above(startPoint.Position);
@@ -163,9 +163,10 @@ public sealed partial class CameraManager : Component
     public bool CheckInCamera(Transform target, float distance)
         => mainCamera != null && MathF.Abs(target.Position.Z - mainCamera.Transform.Position.Z) <= HalfView(target) + distance;
 
-    private float HalfView(Transform? at)
-        => mainCamera is not { } camera || at == null ? 0
-            : MathF.Abs(camera.Transform.Position.X - at.Position.X) * MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2) * camera.Aspect;
+    private float HalfView(Transform? at) => mainCamera == null || at == null ? 0 : HalfView(MathF.Abs(mainCamera.Transform.Position.X - at.Position.X));
+
+    private float HalfView(float distance)
+        => mainCamera is not { } camera ? 0 : distance * MathF.Tan(camera.fieldOfView * Tool.angleToRadianConstant / 2) * camera.Aspect;
 
     private void UseOwn() => (tempWidth, tempHeigh, tempDistance, tempSpeed) = (originWidth, originHeight, originDistance, originSpeed);
 

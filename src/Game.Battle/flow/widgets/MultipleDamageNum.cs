@@ -15,6 +15,10 @@ public sealed class MultipleDamageNum : FighterMark
     private const float ReadFor = 0.4f;
     /// <summary>So far they rise above a wound before they stand beside it.</summary>
     private const float MostRise = 90;
+    /// <summary>Blows of one skill follow each other so quickly: they become one sum.</summary>
+    private const float OneSkill = 0.15f;
+    /// <summary>With so many others beside it, a number takes its elements into the sum.</summary>
+    private const int Crowded = 2;
 
     private static readonly List<MultipleDamageNum> crowd = [];
 
@@ -29,6 +33,10 @@ public sealed class MultipleDamageNum : FighterMark
     public float heavyFrom = 0.2f;
 
     private Animator? textAnimator;
+    private readonly List<AttrWithDamage> elements = [];
+    private RoleBase? hurt;
+    private DamageType kind;
+    private int sum;
     private float shownAt;
     private float size = 1;
     private float height;
@@ -44,37 +52,70 @@ public sealed class MultipleDamageNum : FighterMark
             Object.Hide();
             return;
         }
-        if (main.Rect is { } place) place.AnchoredPosition = damageType == DamageType.Physics ? mainPosForPhysics : mainPosForOthers;
-        main.SetNum(damageType, num);
-        // More elements than rows: the weakest aren't shown.
-        for (var i = 0; i < Math.Min(additional.Length, attrWithDamageList.Count); i++)
+        (hurt, kind, sum) = (role, damageType, Math.Max(num, 0));
+        elements.Clear();
+        elements.AddRange(attrWithDamageList);
+        crowd.RemoveAll(static other => !other.Exists() || !other.Object.ActiveSelf || MathF.Abs(Time.Now - other.shownAt) > ReadFor);
+        crowd.Remove(this);
+        TakeOver();
+        if (crowd.Count >= Crowded)
         {
-            var extra = attrWithDamageList[i];
-            additional[i].SetNum(DamageNum.GetDamageType(extra.attrEnum), extra.damageNum);
+            foreach (var extra in elements) sum += extra.damageNum;
+            elements.Clear();
+        }
+        if (main.Rect is { } place) place.AnchoredPosition = kind == DamageType.Physics ? mainPosForPhysics : mainPosForOthers;
+        main.SetNum(kind, sum);
+        // More elements than rows: the weakest aren't shown.
+        var rows = Math.Min(additional.Length, elements.Count);
+        for (var i = 0; i < rows; i++)
+        {
+            additional[i].SetNum(DamageNum.GetDamageType(elements[i].attrEnum), elements[i].damageNum);
             additional[i].Object.Show();
         }
-        size = damageType == DamageType.Crit ? critSize : num < role.HP * heavyFrom ? lightSize : 1;
+        size = kind == DamageType.Crit ? critSize : sum < role.HP * heavyFrom ? lightSize : 1;
         Transform.LocalScale = new Vector3(size, size, 1);
         var isLeft = role.Transform.Position.Z < hero?.Transform.Position.Z;
         textAnimator?.Play(isLeft ? "LeftDown" : "RightDown");
         Place(DamageNum.Over(role, heightOffset));
-        height = size * (Space.Y + RowSpace * Math.Min(additional.Length, attrWithDamageList.Count));
+        height = size * (Space.Y + RowSpace * rows);
         side = isLeft ? -1 : 1;
         StandClear(side * Space.X * size);
         HideAfter(DamageNum.showTime);
     }
 
+    /// <summary>Counts on where the same fighter was hit a moment ago.</summary>
+    private void TakeOver()
+    {
+        var last = crowd.FindLast(other => other.hurt == hurt && Time.Now - other.shownAt < OneSkill);
+        if (last == null || last.sum + sum > SingleDamageNum.Most) return;
+        sum += last.sum;
+        if (last.kind == DamageType.Crit) kind = DamageType.Crit;
+        foreach (var extra in last.elements)
+        {
+            var same = elements.FindIndex(one => one.attrEnum == extra.attrEnum);
+            if (same < 0) elements.Add(extra);
+            else elements[same] = new AttrWithDamage(extra.attrEnum, elements[same].damageNum + extra.damageNum);
+        }
+        crowd.Remove(last);
+        last.Object.Hide();
+    }
+
     /// <summary>
-    /// Fast blows and crowds that stand in one place bring many at once: they rise above each other, then stand beside. Where all is full the
-    /// one at the wound gives way.
+    /// Fast blows and crowds that stand in one place bring many at once: they rise above each other, then stand beside. Where all is full those
+    /// at the wound give way.
     /// </summary>
     private void StandClear(float aside)
     {
         shownAt = Time.Now;
-        crowd.RemoveAll(static other => !other.Exists() || !other.Object.ActiveSelf || MathF.Abs(Time.Now - other.shownAt) > ReadFor);
-        crowd.Remove(this);
         var wound = Transform.LocalPosition;
-        if (!Rise(wound) && !Rise(wound with { X = wound.X + aside }) && !Rise(wound with { X = wound.X - aside })) InTheWay(wound)!.Object.Hide();
+        if (!Rise(wound) && !Rise(wound with { X = wound.X + aside }) && !Rise(wound with { X = wound.X - aside }))
+        {
+            while (InTheWay(wound) is { } other)
+            {
+                crowd.Remove(other);
+                other.Object.Hide();
+            }
+        }
         crowd.Add(this);
     }
 

@@ -4,7 +4,7 @@ namespace Game;
 [OnScreen]
 public sealed class SingleDamageNum : Component
 {
-    private const int Most = 999999;
+    internal const int Most = 999999;
 
     public DamageColor[] damageColors = [];
     public Image[] numImg = [];

@@ -92,6 +92,9 @@ public sealed partial class Player
         {
             case LaserQTEStep.ShowPlayerCamera:
                 SetAnimation(PlayerStateType.Laser);
+                // His clip begins a step later, and the other's camera is gone by then.
+                ChangeRotation(true);
+                qteCameraLaser?.Object.Show();
                 break;
             case LaserQTEStep.Success:
                 isInvincibleInQTE = false;

@@ -102,6 +102,10 @@ public sealed partial class Player : RoleBase
         InitData();
         ShowSpriteRenderer();
         aiderReliveCount = 0;
+        foreach (var part in bodyObjs)
+        {
+            if (part.Get<Figure>() is { } figure) figure.staysSeen = IsUser;
+        }
         if (IsUser)
         {
             // Only who comes back from the bench: a hero on trial has a life of his own.

@@ -24,8 +24,6 @@ public sealed class AnimatorPlayerLaser : PlayerBehaviour
         {
             Tool.SetPositionZ(target.Transform, (low.Position.Z + high.Position.Z) * 0.5f - BeforeMiddle);
         }
-        target.ChangeRotation(true);
-        target.qteCameraLaser?.Object.Show();
         isShow = isHide = false;
     }
 
