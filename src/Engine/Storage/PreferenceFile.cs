@@ -126,7 +126,17 @@ internal sealed class PreferenceFile : IDisposable
         while (File.Exists(PathOf(++number))) { }
         file = File.OpenHandle(PathOf(number), FileMode.CreateNew, FileAccess.Write);
         end = 0;
-        Append(file);
+        try
+        {
+            Append(file);
+        }
+        catch (IOException)
+        {
+            // Without its beginning it only takes room on a full disk, and each further try would leave one more.
+            Dispose();
+            File.Delete(PathOf(number));
+            throw;
+        }
         beginning = end;
     }
 

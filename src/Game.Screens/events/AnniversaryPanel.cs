@@ -97,6 +97,9 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
 
     public override void OnClose() => WayBack.From(this);
 
+    protected override void _OnEnable()
+        => StartRoutine(Midnight.WatchEvent(this, static () => ServerDataControl.instance is { isShowAnnivers: true }, RefreshSevenItem));
+
     private void Turn(SceneObject body)
     {
         for (var i = 0; i < Bodies.Length; i++)

@@ -76,7 +76,11 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     /// <summary>Back from the boxes and the heroes. Midnight may have passed there.</summary>
     public override void OnReturn() => Init();
 
-    protected override void _OnEnable() => Profile.gameMode = GameMode.终极试炼;
+    protected override void _OnEnable()
+    {
+        Profile.gameMode = GameMode.终极试炼;
+        StartRoutine(Midnight.Watch(Init));
+    }
 
     private void LightRoad(int won)
     {

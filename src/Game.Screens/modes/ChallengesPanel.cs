@@ -65,7 +65,11 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     protected override void _Awake() => team.onTaken = ShowRows;
 
     /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
-    protected override void _OnEnable() => Profile.gameMode = GameMode.BOSS;
+    protected override void _OnEnable()
+    {
+        Profile.gameMode = GameMode.BOSS;
+        StartRoutine(Midnight.Watch(RefreshPanel));
+    }
 
     private static List<UDataItem> ItemsOf(IEnumerable<ExpeditionReward> rewards)
         => [.. rewards.Select(static reward => UDataManager.GetValueById<UDataItem>(reward.itemId)).OfType<UDataItem>()];

@@ -74,4 +74,6 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
     {
         if (!curRes.team.CloseList()) GoBack();
     }
+
+    protected override void _OnEnable() => StartRoutine(Midnight.Watch(() => curRes.RefreshPanel()));
 }

@@ -71,8 +71,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public void RefreshPanel()
     {
         var wins = Profile.PVPJueDouSuccessTimes;
-        Text_ChallengeTime.text = Language.Of("{0}/2", Profile.jueDouTime);
-        obj_over.SetActive(IsOver);
+        ShowRunsLeft();
         txt_NumSuccess.text = Texts.Of(wins);
         img_Success.fillAmount = (float)wins / MostWins;
         obj_changeBtn.SetActive(Profile.PVPJueBoolStar == 0);
@@ -148,7 +147,15 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         else GoBack(null, true);
     }
 
+    protected override void _OnEnable() => StartRoutine(Midnight.Watch(ShowRunsLeft));
+
     private static RewardAttr[] RewardsOf(int win) => Profile.listJueDouRewards.ElementAtOrDefault(win - 1)?.rewards ?? [];
+
+    private void ShowRunsLeft()
+    {
+        Text_ChallengeTime.text = Language.Of("{0}/2", Profile.jueDouTime);
+        obj_over.SetActive(IsOver);
+    }
 
     private void ShowHero()
     {

@@ -73,7 +73,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
     {
         SoundManager.self.TemporaryBgAc(true);
         SoundManager.self.SetPlayBgAC(ac_panelBgm);
-        StartRoutine(FreeDrawClock.AtMidnight(RefreshDraws));
+        StartRoutine(Midnight.Watch(RefreshDraws));
         // Tickets may be bought or won elsewhere while the hall is open.
         this.Listen<ItemCountChangeEvent>(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, change =>
         {

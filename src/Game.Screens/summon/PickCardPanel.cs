@@ -62,9 +62,14 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         freeNormalBtn.SetActive(isFree);
         normalBtn.SetActive(!isFree);
         txt_freeNormalRemainTimes.text = Language.Of("今日剩余{0}/{1}次免费抽卡", Profile.freeCardDraws, Profile.freeCardDrawsADay);
-        RefreshWait(nameof(FreeNormalDaoJiShi), txt_freeNormalDaoJiShi, isFree, Profile.UntilFreeCard);
-        if (Profile.freeCardDraws > 0) return;
+        if (Profile.freeCardDraws > 0)
+        {
+            RefreshWait(nameof(FreeNormalDaoJiShi), txt_freeNormalDaoJiShi, isFree, Profile.UntilFreeCard);
+            return;
+        }
+        // There is nothing to wait for today, though the time may be over.
         StopRoutine(nameof(FreeNormalDaoJiShi));
+        txt_freeNormalDaoJiShi.Object.Show();
         txt_freeNormalDaoJiShi.text = "免费次数用完";
     }
 
@@ -125,7 +130,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     {
         SoundManager.self.TemporaryBgAc(true);
         SoundManager.self.SetPlayBgAC(ac_panelBgm);
-        StartRoutine(FreeDrawClock.AtMidnight(RefreshDraws));
+        StartRoutine(Midnight.Watch(RefreshDraws));
     }
 
     protected override void _OnDisable()

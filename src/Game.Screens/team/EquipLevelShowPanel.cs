@@ -86,6 +86,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
         ShowBossModel();
         RefreshPanel();
         Profile.pvpHelper.GetAidData();
+        StartRoutine(Midnight.Watch(RefreshPanel));
     }
 
     /// <summary>The hardest lord whom the first hero can take on.</summary>

@@ -107,6 +107,7 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     {
         hadCurrency = UPanelManager.Instance!.IsOpen(nameof(CurrencyPanel));
         if (!hadCurrency) CurrencyPanel.Show();
+        StartRoutine(Midnight.Watch(OnReturn));
     }
 
     protected override void _OnDisable()

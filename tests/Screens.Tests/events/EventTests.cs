@@ -28,6 +28,27 @@ public sealed class EventTests
     }
 
     [Fact]
+    public void Midnight_lights_the_next_lantern_and_ends_the_event_after_its_last_day()
+    {
+        using var world = new ScreensWorld();
+        Events.newyearActivityTime = "20270101;20270102";
+        Clock.Now = new DateTime(2027, 1, 1, 23, 0, 0);
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.OnClickNewyearFuli();
+        var lanterns = World.First<NewYearLoginUI>()!;
+        lanterns.OnClickLogin();
+        Assert.False(lanterns.loginBtn.ActiveSelf);
+
+        Clock.Pass(2 * 3600);
+        world.Run(2);
+        Assert.True(lanterns.loginBtn.ActiveSelf);
+
+        Clock.Pass(24 * 3600);
+        world.Run(2);
+        Assert.False(world.IsOpen("NewYearActivityPanel"));
+    }
+
+    [Fact]
     public void New_Year_pays_each_thing_once()
     {
         using var world = new ScreensWorld();

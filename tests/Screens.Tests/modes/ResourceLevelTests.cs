@@ -36,6 +36,27 @@ public sealed class ResourceLevelTests
         Assert.Equal(60, Store.DiamondCount);
     }
 
+    /// <summary>Runs, team battles and boss fights alike.</summary>
+    [Fact]
+    public void Midnight_brings_new_fights_to_whoever_waits_for_them()
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        profile.CheckTime();
+        (profile.ResChallengeTimes, profile.EquipLevelTime, profile.todayFreeBossTimes) = ([2, 2, 2], 3, 0);
+        Open(world, GameMode.金币);
+        EquipLevelShowPanel.Show();
+        ChallengesPanel.Show();
+        Assert.EndsWith("0/3", ChallengesPanel.Instance!.txt_time.text);
+
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        world.Run(2);
+
+        Assert.Equal("2/2", Screen.curRes.RemindNumTxt.text);
+        Assert.EndsWith("3/3", EquipLevelShowPanel.Instance!.RemindNumTxt.text);
+        Assert.EndsWith("3/3", ChallengesPanel.Instance.txt_time.text);
+    }
+
     /// <summary>Otherwise a day's runs could be used up there, and its mission never be done.</summary>
     [Fact]
     public void A_run_that_is_bought_in_the_hub_counts_for_the_mission()

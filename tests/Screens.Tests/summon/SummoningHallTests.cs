@@ -161,6 +161,15 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
+    public void The_table_of_cards_opens_for_whoever_used_up_his_free_ones_long_ago()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.freeCardDraws = 0;
+        PickCardPanel.Show();
+        Assert.Equal("免费次数用完", PickCardPanel.Instance!.txt_freeNormalDaoJiShi.text);
+    }
+
+    [Fact]
     public void Midnight_brings_the_free_draws_back_to_whoever_waits_in_the_hall()
     {
         using var world = new ScreensWorld();

@@ -160,13 +160,14 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void Midnight_brings_another_day_to_whoever_plays_on()
+    public void Midnight_brings_another_day_to_whoever_stays_in_the_room()
     {
         using var world = new ScreensWorld();
+        FuLiPanel.Show(FuLiType.每日签到奖励);
         for (var day = 1; day <= 2; day++)
         {
-            FuLiPanel.Show(FuLiType.每日签到奖励);
             world.Run(3);
+            Assert.True(Hub.signReward.btn_sign.interactable);
             Hub.signReward.OnClickToSign();
             world.Run(3);
             Assert.StartsWith($"{day}/", Hub.signReward.txt_signed.text);

@@ -1,0 +1,29 @@
+using System.Collections;
+
+namespace Game;
+
+/// <summary>Brings the new day to whoever is in a room that shows what a day allows.</summary>
+public static class Midnight
+{
+    public static IEnumerator Watch(Action refresh)
+    {
+        while (true)
+        {
+            var today = DataManager.Instance.GetCurSeverTime().Date;
+            yield return Wait.Until(() => DataManager.Instance.GetCurSeverTime().Date != today);
+            refresh();
+        }
+    }
+
+    /// <summary>The same in the room of an event, which closes after its last day.</summary>
+    public static IEnumerator WatchEvent(UVisualPanel room, Func<bool> isOn, Action refresh) => Watch(() =>
+    {
+        if (isOn())
+        {
+            refresh();
+            return;
+        }
+        UPanelManager.Instance!.ShowTips("活动已结束");
+        room.OnClose();
+    });
+}
