@@ -44,7 +44,7 @@ internal sealed class MemoryVoice : DeviceVoice
         var (volume, side) = Heard();
         Raylib.SetSoundVolume(sound, volume);
         Raylib.SetSoundPan(sound, 1 - side);
-        Raylib.SetSoundPitch(sound, MathF.Max(Voice.Source.pitch, 0.01f));
+        Raylib.SetSoundPitch(sound, MathF.Max(Voice.Pitch, 0.01f));
         if (!hasBegun) Raylib.PlaySound(sound);
         hasBegun = true;
         if (Voice.Source.IsPaused != isPaused)

@@ -41,7 +41,7 @@ internal sealed class StreamVoice : DeviceVoice
         (volume, var side) = Heard();
         Raylib.SetMusicVolume(music, volume);
         Raylib.SetMusicPan(music, 1 - side);
-        Raylib.SetMusicPitch(music, MathF.Max(Voice.Source.pitch, 0.01f));
+        Raylib.SetMusicPitch(music, MathF.Max(Voice.Pitch, 0.01f));
         if (Voice.Source.IsPaused != isPaused)
         {
             isPaused = Voice.Source.IsPaused;

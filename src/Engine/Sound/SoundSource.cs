@@ -46,13 +46,13 @@ public sealed class SoundSource : Component
         if (main != null) End(main);
         main = null;
         IsPaused = false;
-        if (clip != null && IsActive) main = Begin(clip, 1, false);
+        if (clip != null && IsActive) main = Begin(clip, 1, 1, false);
     }
 
     /// <summary>Plays a clip over all that this source plays already.</summary>
-    public void PlayOnce(SoundClip? other, float share = 1)
+    public void PlayOnce(SoundClip? other, float share = 1, float pitch = 1)
     {
-        if (other != null && IsActive) once.Add(Begin(other, share, true));
+        if (other != null && IsActive) once.Add(Begin(other, share, pitch, true));
     }
 
     /// <summary>Ends the clip and all that was played over it.</summary>
@@ -98,9 +98,9 @@ public sealed class SoundSource : Component
         }
     }
 
-    private SoundVoice Begin(SoundClip what, float share, bool isOnce)
+    private SoundVoice Begin(SoundClip what, float share, float ownPitch, bool isOnce)
     {
-        var voice = new SoundVoice { Clip = what.NextTake(), Source = this, Share = share, IsOnce = isOnce };
+        var voice = new SoundVoice { Clip = what.NextTake(), Source = this, Share = share, OwnPitch = ownPitch, IsOnce = isOnce };
         Sounds.VoiceList.Add(voice);
         return voice;
     }
@@ -114,7 +114,7 @@ public sealed class SoundSource : Component
     /// <summary>Lets one step pass; whether the clip is over.</summary>
     private bool Advance(SoundVoice voice)
     {
-        voice.Time += Engine.Time.UnscaledStep * MathF.Abs(pitch);
+        voice.Time += Engine.Time.UnscaledStep * MathF.Abs(voice.Pitch);
         if (voice.Time < voice.Clip.Length) return false;
         if (voice.Loops && voice.Clip.Length > 0)
         {

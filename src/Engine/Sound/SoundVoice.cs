@@ -7,6 +7,8 @@ public sealed class SoundVoice
     public required SoundSource Source { get; init; }
     /// <summary>The share of the source's volume, for sounds played once over the others.</summary>
     public float Share { get; init; } = 1;
+    /// <summary>Times the source's pitch.</summary>
+    public float OwnPitch { get; init; } = 1;
     public bool IsOnce { get; init; }
     /// <summary>Seconds from the clip's start.</summary>
     public float Time { get; internal set; }
@@ -17,4 +19,5 @@ public sealed class SoundVoice
     public object? Device { get; set; }
 
     public bool Loops => !IsOnce && Source.loop;
+    public float Pitch => Source.pitch * OwnPitch;
 }

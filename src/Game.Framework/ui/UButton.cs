@@ -37,6 +37,9 @@ public sealed class UButton : Button
     /// <summary>Plays a sound of the screens by its name. Whoever holds the sounds puts it in.</summary>
     public static Action<string>? SoundPlayer { get; set; }
 
+    /// <summary>Told by whoever plays the sounds: a press whose action is heard needs no click beside it.</summary>
+    public static bool IsHeard { get; set; }
+
     /// <summary>The button that was clicked last.</summary>
     public static UButton? current { get; private set; }
 
@@ -80,8 +83,9 @@ public sealed class UButton : Button
         if (canDoubleClick && MathF.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
         (current, lastTime) = (this, Time.Real);
         if (needSendPageLog) SendPageLog();
-        PlaySound(clickSound);
+        IsHeard = false;
         base.OnPointerClick(data);
+        if (!IsHeard) PlaySound(clickSound);
     }
 
     private void Breathe()

@@ -56,6 +56,23 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void He_cries_out_now_and_then_not_at_each_blow()
+    {
+        using var stage = new HeroStage("dawn");
+        var voice = Content.Template("Objects/Sound")!.Copy().Get<SoundManager>()!.speakAS;
+        var (cries, blows, blow) = (new List<float>(), 0, -1);
+        for (var steps = 0; steps < 300; steps++)
+        {
+            stage.Hero.SetAttack();
+            stage.Run();
+            if (stage.Hero.CurAttack != blow) (blow, blows) = (stage.Hero.CurAttack, blows + 1);
+            if (voice.IsPlaying && (cries.Count == 0 || Time.Now - cries[^1] > 1)) cries.Add(Time.Now);
+        }
+        Assert.InRange(cries.Count, 3, blows / 4);
+        Assert.All(cries.Zip(cries.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 1.5f));
+    }
+
+    [Fact]
     public void Whoever_is_juggled_from_the_ground_hangs_before_his_fists()
     {
         using var stage = new HeroStage("tide");

@@ -135,7 +135,7 @@ public sealed class WaveTests : IDisposable
         };
         Build(new EnemyWaveConfigData { enemyConfig = [entry], movePathProp = [splash] });
         stage.RunUntil(() => Battle.LevelEnemys.Count == 1);
-        var (enemy, prop) = (Battle.LevelEnemys[0], World.Find("SeaSplash")!.Transform);
+        var (enemy, prop) = (Battle.LevelEnemys[0], World.All<MovePathProp>()[0].prefabTF!);
         stage.Run(20);
         Assert.Equal((Enemy.StateType.MoveBorn, MoveBornType.Idle, false, -6f), (enemy.curStateType, enemy.moveBornType, enemy.IsGravity, prop.Position.Y));
         Assert.InRange(enemy.Transform.Position.Z, 6, 7.5f);

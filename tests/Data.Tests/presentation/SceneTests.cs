@@ -102,8 +102,8 @@ public sealed class SceneTests
         ResourcePool.InitDic();
         var holder = new SceneObject("Flame");
         holder.Hide();
-        var splash = new LoopParticleInfos { particleName = "SeaSplash", parTrans = holder.Transform };
-        holder.Add<ParticalGenerateTool>().parInfos = [splash];
+        var flame = new LoopParticleInfos { particleName = "Lamp", parTrans = holder.Transform };
+        holder.Add<ParticalGenerateTool>().parInfos = [flame];
         holder.Show();
         var first = Assert.Single(holder.Transform.Children);
         holder.Hide();
@@ -111,7 +111,7 @@ public sealed class SceneTests
         Assert.Same(first, Assert.Single(holder.Transform.Children));
 
         holder.Hide();
-        Assert.Same(first, player.Profile.fightPool.Spawn("SeaSplash", default, Quaternion.Identity, null, true, false));
+        Assert.Same(first, player.Profile.fightPool.Spawn("Lamp", default, Quaternion.Identity, null, true, false));
         holder.Show();
         Assert.NotSame(first, Assert.Single(holder.Transform.Children));
     }

@@ -97,6 +97,33 @@ public sealed class SoundTests
         Assert.Equal(3, Sounds.Voices.Count);
     }
 
+    [Fact]
+    public void Three_of_a_falling_crowd_are_heard_each_with_a_voice_of_its_own()
+    {
+        using var world = new TestWorld();
+        var sounds = Make();
+        var cry = Sounds.Clip("monster.0.death")!;
+        for (var fallen = 0; fallen < 5; fallen++) sounds.SetCrowdAC(cry);
+        Assert.Equal(3, Sounds.Voices.Select(voice => voice.Pitch).Distinct().Count());
+        Assert.Equal(3, Sounds.Voices.Count);
+        world.Run((int)(30 * cry.Length * 1.2f));
+        sounds.SetCrowdAC(cry);
+        Assert.Single(Sounds.Voices);
+    }
+
+    [Theory]
+    [InlineData("", "click")]
+    [InlineData("interface/error", "interface/error")]
+    public void A_press_is_one_sound_its_own_or_that_of_what_it_does(string deed, string heard)
+    {
+        using var world = new TestWorld();
+        Make();
+        var button = new SceneObject("button", isRect: true).Add<UButton>();
+        button.onClick.Add(() => UButton.PlaySound(deed));
+        button.OnPointerClick(new PointerData());
+        Assert.Equal(Sounds.Clip(heard)!.File, Assert.Single(Sounds.Voices).Clip.File);
+    }
+
     private static SoundManager Make()
     {
         ComponentType.Register(typeof(SoundManager).Assembly);

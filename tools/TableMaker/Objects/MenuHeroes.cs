@@ -27,20 +27,12 @@ public static class MenuHeroes
         {
             var moves = Moves(Path.Combine(root, Models, names[hero.Id] + ".txt"));
             yield return new TableFile($"UIPlayer/{model}.xml", ObjectFile.Element("Use", ("template", "Widgets/MenuHero"), ("model", model),
-                ("element", hero.Element == "land" ? "earth" : hero.Element), ("voice", Voice(hero)),
+                ("element", hero.Element == "land" ? "earth" : hero.Element), ("voice", hero.Id),
                 ("land", moves["UiCome"]), ("pose", moves["UiShow0"]), ("strike", moves["UiShow1"])) + "\n");
         }
     }
 
     private static string ModelOf(string name, int skin) => skin == 0 ? name : $"{name}-{skin + 1}";
-
-    private static string Voice(Hero hero) => hero switch
-    {
-        { Element: "dark" } => "metal",
-        { Class: HeroClass.Strength } => "deep",
-        { Class: HeroClass.Agility } => "bright",
-        _ => "clear",
-    };
 
     /// <summary>For each move the share of its clip at which it strikes; who floats down has none and shines as he arrives.</summary>
     private static Dictionary<string, double> Moves(string table)

@@ -127,6 +127,7 @@ public abstract partial class Enemy
     {
         if (isDefense)
         {
+            HitSounds.Block(attackParam);
             SetDefenseAnimation();
             return;
         }

@@ -15,4 +15,7 @@ internal static class HitSounds
         if (!Known.TryGetValue(((SoundClip, string))(clip, material), out var own)) Known[(clip, material)] = own = Sounds.Clip($"hit.{material}.{clip.Name[Flesh.Length..]}");
         return own ?? clip;
     }
+
+    /// <summary>A guard holds; under a blow that throws, the feet slide.</summary>
+    public static void Block(AttackParam hit) => SoundManager.self?.SetEffectAC(Sounds.Clip(hit.hurtType is HurtType.Hurt2 or HurtType.Hurt3 ? "block.heavy" : "block"));
 }

@@ -89,7 +89,9 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
 
     public void SetPathMove()
     {
-        if (prefabTF != null) PathBase.Follow(prefabTF, realPoints, duation);
+        if (prefabTF == null) return;
+        prefabTF.Object.Show();
+        PathBase.Follow(prefabTF, realPoints, duation);
     }
 
     /// <summary>Itself and all below it.</summary>

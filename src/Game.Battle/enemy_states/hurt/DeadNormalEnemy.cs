@@ -7,6 +7,8 @@ public class DeadNormalEnemy : EnemyBehaviour
     private const float InAir = 0.08f;
     /// <summary>Below him there may be nothing.</summary>
     private const float FallsAtMost = 2;
+    /// <summary>Struck again as he falls, he doesn't cry anew.</summary>
+    private const float CriesOnceIn = 3;
 
     /// <summary>Goes before the monster's own.</summary>
     public SoundClip? deadAC;
@@ -14,6 +16,7 @@ public class DeadNormalEnemy : EnemyBehaviour
     private bool isShowEffect;
     private bool isFalling;
     private float landsBy;
+    private float criesFrom;
 
     protected override Enemy.StateType Own => Enemy.StateType.Dead;
 
@@ -22,7 +25,8 @@ public class DeadNormalEnemy : EnemyBehaviour
         (isShowEffect, isFalling, landsBy) = (false, state.IsName("DeadInAir"), Time.Now + FallsAtMost);
         // Flyers too.
         if (isFalling) target.IsGravity = true;
-        Play(deadAC ?? target.deadAC);
+        if (Time.Now >= criesFrom) SoundManager.self?.SetCrowdAC(deadAC ?? target.deadAC);
+        criesFrom = Time.Now + CriesOnceIn;
         StateEnter();
     }
 

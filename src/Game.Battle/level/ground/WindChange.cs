@@ -27,6 +27,7 @@ public sealed class WindChange : HeroZone, IStorage<WindChangeData>
     protected override void Entered(Player hero)
     {
         if (GameControl.Instance is { } battle) battle.curWindDirection = windDirection;
+        SoundManager.self?.SetPlayloopAC(windDirection == WindDirection.None ? null : Sounds.Clip("elements/wind"));
         SetMoveMode(windDirection == WindDirection.None ? PlayerMoveMode.RunMode : PlayerMoveMode.WindRun);
     }
 }

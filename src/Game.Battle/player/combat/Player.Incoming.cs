@@ -22,8 +22,15 @@ public sealed partial class Player
         SetHurtEffect(attackParam);
         var isCaught = IsKept;
         SetRealHurt(attackParam, attacker);
-        if (!isCaught) SetHurtNum(attackParam);
-        else if (GameControl.Instance is { } battle) Miss.Show(battle.enemyDefense, this);
+        if (!isCaught)
+        {
+            SetHurtNum(attackParam);
+        }
+        else if (GameControl.Instance is { } battle)
+        {
+            HitSounds.Block(attackParam);
+            Miss.Show(battle.enemyDefense, this);
+        }
         CheckReboundHurt(attacker, attackParam, runeBuff.GetValueOrDefault((int)AttrEnum.荆棘));
         if (CheckDead() || !GetIsCanShowHurt(attackParam) || IceHurt(attackParam) || immuneHurt) return;
         if (stateType == PlayerStateType.Skill && CurSlot is { isCanBeBreak: false }) return;

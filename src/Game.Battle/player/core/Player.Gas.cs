@@ -49,6 +49,7 @@ public sealed partial class Player
         if (curGas < gasMax) return;
         GasPoint = gasPoint + 1;
         CurGas = curGas - gasMax;
+        if (TellsGas) SoundManager.self?.SetEffectAC(Sounds.Clip("energyAC"));
     }
 
     public bool CheckGasValue() => gasPoint > 0 && Time.Now >= gasCDEndTm && curHp > 0;

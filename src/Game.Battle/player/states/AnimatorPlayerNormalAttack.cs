@@ -4,10 +4,15 @@ namespace Game;
 public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
 {
     private const float UsualReport = 0.9f;
+    /// <summary>Of each combo so many blows pass before one is cried out; the last one may be, too.</summary>
+    private const int QuietBlows = 2;
+    /// <summary>Seconds between two cries.</summary>
+    private const float Breath = 1.6f;
 
     private NormalSkill? curAttack;
     private bool isSendEvent;
     private float sendTime;
+    private float criesFrom;
 
     protected override PlayerStateType Own => PlayerStateType.Attack;
 
@@ -19,6 +24,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         Battle?.SetEnemyBlock(true);
         if (ReportsPvp) sendTime = target.pvpBrain?.ScriptReport ?? UsualReport;
         ReleasePassives(0);
+        CryOut();
     }
 
     protected override void Run(Animator animator, in StateInfo state)
@@ -44,6 +50,14 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         Go(PlayerStateType.Attack);
         if (turns) target.ChangeRotation(isRight);
         target.BeChangeAttackDir = false;
+    }
+
+    private void CryOut()
+    {
+        var isPet = target.roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet;
+        if (isPet || Time.Now < criesFrom || target.CurAttack != QuietBlows && target.CurAttack != target.attacks.Length - 1) return;
+        criesFrom = Time.Now + Breath;
+        SoundManager.self?.SetPlayCryAC(Sounds.Clip($"hero.{(int)target.roleType}.attack"));
     }
 
     protected override void StateExit(Animator animator)

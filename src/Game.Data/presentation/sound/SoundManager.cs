@@ -30,12 +30,20 @@ public sealed class SoundManager : Component
     /// <summary>Seconds between two beginnings of one effect: together they would only be louder.</summary>
     private const float Apart = 0.04f;
 
+    private const float CryShare = 0.8f;
+
+    /// <summary>The pitches of a crowd, in turn: whoever dies beside his like has a voice of his own.</summary>
+    private static readonly float[] CrowdPitches = [1, 0.93f, 1.06f, 0.97f, 1.1f];
+
     private SoundClip? uibgs;
     /// <summary>Where the menu music broke off: it is told on from there, or its first bars would be all that is ever heard.</summary>
     private float menuPlace;
     /// <summary>What played before each screen that has music of its own.</summary>
     private readonly Stack<(SoundClip? Clip, bool IsPlaying, float Place)> before = [];
     private readonly Dictionary<SoundClip, float> begun = [];
+    /// <summary>When each of the cries ends that are heard at a time: a fourth would only be noise.</summary>
+    private readonly float[] cries = new float[3];
+    private int cried;
     /// <summary>How loud the music is when nothing lowers it.</summary>
     private float? fullMusic;
 
@@ -60,13 +68,25 @@ public sealed class SoundManager : Component
     {
         if (clip == null || begun.TryGetValue(clip, out var last) && Time.UnscaledNow - last < Apart) return;
         begun[clip] = Time.UnscaledNow;
+        UButton.IsHeard = true;
         effectAS.PlayOnce(clip);
+    }
+
+    /// <summary>The last cry of a monster.</summary>
+    public void SetCrowdAC(SoundClip? clip)
+    {
+        var free = Array.FindIndex(cries, end => end <= Time.UnscaledNow);
+        if (clip == null || free < 0) return;
+        var pitch = CrowdPitches[cried++ % CrowdPitches.Length];
+        cries[free] = Time.UnscaledNow + clip.Length / pitch;
+        effectAS.PlayOnce(clip, 1, pitch);
     }
 
     public void SetEffectACStop()
     {
         effectAS.Stop();
         begun.Clear();
+        Array.Clear(cries);
     }
 
     public void SetPlayBgAC(SoundClip? clip)
@@ -124,6 +144,12 @@ public sealed class SoundManager : Component
     }
 
     public void SetPlaySpeakAcOneShot(SoundClip? clip) => speakAS.PlayOnce(clip);
+    /// <summary>A short cry below the great calls, unless somebody speaks.</summary>
+    public void SetPlayCryAC(SoundClip? clip)
+    {
+        if (!speakAS.IsPlaying) speakAS.PlayOnce(clip, CryShare);
+    }
+
     public void SetStopSpeakAC() => speakAS.Stop();
 
     public void SetPlayloopAC(SoundClip? clip) => Play(loopAS, clip);
