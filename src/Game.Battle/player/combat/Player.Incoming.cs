@@ -213,8 +213,10 @@ public sealed partial class Player
                 shieldObj?.Hide();
             }
         }
+        var before = curHp;
         base.ChangeCurHp(changeVal, isAssign);
-        if (changeVal > 0 && !isAssign) DamageNumbers.ShowHeal(this, changeVal);
+        // Some cards heal all the time: whoever misses nothing needn't read of it.
+        if (curHp > before && !isAssign) DamageNumbers.ShowHeal(this, curHp - before);
         if (roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet) return;
         UGameEventDispatcher.dispatcherEvent(this, new PlayerHpChange((int)curHp, (int)HP, roleBaseType == RoleBaseType.Player));
     }
