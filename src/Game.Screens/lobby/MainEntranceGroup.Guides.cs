@@ -17,7 +17,7 @@ public sealed partial class MainEntranceGroup
             Guide(guideCardGroupPanel, "瓦伦：现在让我们看看我们拥有哪些卡牌，记住这些卡牌只有装备在身上才能发挥作用");
         }
         GuideToDevices(passed, level);
-        if (passed >= RelicsFrom && Profile.guideHolyUpLv == 0) Guide(guideHolyPanel, guideHolyPanel.guideMessage);
+        if (passed >= RelicsFrom && Relic.IsLedTo) Guide(guideHolyPanel, guideHolyPanel.guideMessage);
         if (SelectRolePanel.IsNew(CapsulesFrom, passed) && Profile.guideGene == 4)
         {
             Guide(guideCapsule, "瓦伦：强化基因需要消耗大量的卢玛因子，在因子收集室中我们可以收集自身散发出来的卢玛因子。", () => Profile.guideGene = 5);

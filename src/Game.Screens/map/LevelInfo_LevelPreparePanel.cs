@@ -41,7 +41,7 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         useTiLi.text = Texts.Of(StaminaOf(goals));
         recommondPower.text = Texts.Of(goals.RecommendPower);
         recommondPower.color = ColourOf(goals.RecommendPower);
-        levelTarget.text = string.Concat(goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, true)));
+        levelTarget.text = string.Join(Language.Of("，"), goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, true)));
         var wishes = levels.CurLevelStarsInfors.levelGoals;
         starConditions[0].text = "胜利通关";
         for (var i = 1; i < starConditions.Length; i++) starConditions[i].text = i <= wishes.Length ? levels.GetLevelGoal(wishes[i - 1], false) : "";

@@ -43,7 +43,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     {
         SetCurHolyItem(Chosen.holyType);
         if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.ShenqiUpgradePanel));
-        if (Profile.guideHolyUpLv == 0) Hint.Show(guideUpLvBtn);
+        if (Relic.IsLedTo) Hint.Show(guideUpLvBtn);
         if (Profile.guideHolyUpLv == 2) Hint.Show(guideExit, () => Profile.guideHolyUpLv = 3);
     }
 

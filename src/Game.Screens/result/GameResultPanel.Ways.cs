@@ -14,7 +14,7 @@ public sealed partial class GameResultPanel
     /// <summary>To the lobby, where the next level is the main way; to the map, where the lobby is.</summary>
     public SceneObject btn_back;
     public SceneObject btn_map;
-    /// <summary>To the map after a defeat.</summary>
+    /// <summary>After a defeat: to the preparation for the same level.</summary>
     public SceneObject btn_retry;
     public GuideInfo guideBack12;
     public GuideInfo guideBack3;
@@ -33,6 +33,12 @@ public sealed partial class GameResultPanel
 
     public void OnClickToContinue() => BattleExit.ToLevels(this);
 
+    public void OnClickToRetry()
+    {
+        if (Profile.gameMode == GameMode.剧情) BattleExit.Leave(this, PrepareAgain);
+        else OnClickToContinue();
+    }
+
     public void OnClickToTryAgain() => BattleExit.Leave(this, SelectRolePanel.Show);
 
     public void OnClickToLvUp() => StrongerPanel.Show(true);
@@ -50,6 +56,17 @@ public sealed partial class GameResultPanel
         GuidePanel.HideGuidePanel();
         if (IsFeyn) SelectLevelPanel.Instance!.OnClickToStartGame();
         else SelectLKLevelPanel.Instance!.OnClickToStartGame();
+    }
+
+    /// <summary>The map shows where the story stands. This level may lie far back.</summary>
+    private static void PrepareAgain()
+    {
+        var level = StoryLine.Current.Level + 1;
+        BattleExit.Levels();
+        GuidePanel.HideGuidePanel();
+        StoryLine.Current.Planet = StoryLine.PageOf(level);
+        StoryLine.Current.Choose(level);
+        LevelPreparePanel.Show();
     }
 
     private void RefreshWays()

@@ -112,12 +112,13 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         }
     }
 
+    /// <summary>After a defeat only the goal was missed: the wishes beside it may have been met.</summary>
     private void Judge(int condition, string words, bool isMet)
     {
         if (isMet) starCnt++;
         starConditions[condition].text = words;
         starConditions[condition].color = isMet ? Color.White : Missed;
         starConditionSuccess[condition].SetActive(isMet);
-        starConditionFailed[condition].SetActive(!isMet && words != "");
+        starConditionFailed[condition].SetActive(!isMet && words != "" && (isSuccess || condition == 0));
     }
 }

@@ -44,7 +44,7 @@ public sealed class StrongerItem : Component
                 Show(MainEntranceGroup.IsDeckOpen, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "手上没有更合适的卡。抽到新卡再来。");
                 break;
             case StrongType.神器升级:
-                Show(MainEntranceGroup.AreRelicsOpen, Store.IsHolyCanUp, "材料还不够。");
+                Show(MainEntranceGroup.AreRelicsOpen, static () => Relic.IsLedTo || Profile.guideHolyUpLv > 0 && Store.IsHolyCanUp(), "材料还不够。");
                 break;
             case StrongType.装备升级:
                 Show(MainEntranceGroup.AreDevicesOpen, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");

@@ -84,7 +84,7 @@ public sealed partial class PickBoxPanel
         var isFree = Profile.IsFreeSpeciual;
         freeSpeciualBtn.SetActive(isFree);
         speciualBtn.SetActive(!isFree);
-        GildTen();
+        GildNext();
         txt_freeSpeciualDaoJiShi.Object.SetActive(!isFree);
         StopRoutine(nameof(FreeSpeciualDaoJiShi));
         if (!isFree) StartRoutine(nameof(FreeSpeciualDaoJiShi), (int)Profile.UntilFreeSpeciual.TotalSeconds);
@@ -115,11 +115,17 @@ public sealed partial class PickBoxPanel
         txt_NumNomal.text = txt_NumNomalAgain.text = plain + "/1";
         txt_NumSpecial.text = txt_NumSpecialAgain.text = premium + "/1";
         txt_NumTenSpecial.text = txt_NumTenSpecialAgain.text = $"{premium}/{Texts.Of(TicketsForTen)}";
-        GildTen();
+        GildNext();
         txt_DecSpecial.text = IsCheaper ? "6折召唤" : "高级召唤";
     }
 
-    private void GildTen() => btn_ten.Show(!Profile.IsFreeSpeciual && Store.GetItemCount(PremiumTicket) >= TicketsForTen);
+    /// <summary>The best draw that costs nothing more is the next one.</summary>
+    private void GildNext()
+    {
+        var hasTen = Store.GetItemCount(PremiumTicket) >= TicketsForTen;
+        btn_ten.Show(!Profile.IsFreeSpeciual && hasTen);
+        freeNormalBtn.Get<NextButton>()!.Show(!Profile.IsFreeSpeciual && !hasTen);
+    }
 
     private IEnumerator FreeNormalDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, txt_freeNormalDaoJiShi, RefreshFreeNormal);
     private IEnumerator FreeSpeciualDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);

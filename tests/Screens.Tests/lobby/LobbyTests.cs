@@ -97,8 +97,13 @@ public sealed class LobbyTests
     public void A_skipped_hint_does_not_come_back_at_every_return()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (40, 3);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.IsHaveFuli) = (40, 3, false);
         SelectRolePanel.Show();
+        world.Run(30);
+        Assert.False(world.IsOpen("GuidePanel"), "nobody is led to a relic whose stones he lacks");
+
+        foreach (var need in Relic.PriceOf(20)!.priceInFragments!) Store.AddItemCount(need.itemId, need.Count);
+        Lobby.mainEntrance.Refresh();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
 
         GuidePanel.Instance!.OnClose();

@@ -32,6 +32,21 @@ public sealed class GameResultTests
 
         Assert.Equal((-1, 0, 0), (world.Profile.savePassChapterI, Store.GetItemCount(516), Store.GetItemCount(LucePieces)));
         Assert.Equal((false, true), (Result.objNextLevelBtn.ActiveSelf, Result.objAgainBtn.ActiveSelf));
+        Assert.Equal([true, false, false], Result.starConditionFailed.Select(static mark => mark.ActiveSelf));
+    }
+
+    [Fact]
+    public void Another_try_is_for_the_level_that_was_lost()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 12;
+        Finish(world, level: 2, won: false);
+
+        Result.OnClickToRetry();
+        world.RunUntil(() => world.IsOpen("LevelPreparePanel") && !world.IsOpen("LoadingPanel"));
+
+        Assert.Equal((2, 0), (world.Profile.selectChapterI, StoryLine.Feyn.Planet));
+        Assert.Empty(world.Errors);
     }
 
     [Fact]

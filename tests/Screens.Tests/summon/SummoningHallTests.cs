@@ -185,18 +185,20 @@ public sealed class SummoningHallTests
     }
 
     [Fact]
-    public void Ten_draws_call_only_whoever_has_the_tickets_for_them()
+    public void Ten_draws_call_whoever_has_the_tickets_and_the_free_one_everybody_else()
     {
         using var world = new ScreensWorld();
         Open(world);
         world.Profile.lastFreeSpeciualTime = Time.Clock.Now;
         Store.AddItemCount(PremiumTicket, 8 - Store.GetItemCount(PremiumTicket));
         Hall.RefreshPanel(false);
-        Assert.False(Hall.btn_ten.gold.ActiveSelf);
+        Assert.Equal((false, true), (Hall.btn_ten.gold.ActiveSelf, IsFreeNext()));
 
         Store.AddItemCount(PremiumTicket, 1);
 
-        Assert.True(Hall.btn_ten.gold.ActiveSelf);
+        Assert.Equal((true, false), (Hall.btn_ten.gold.ActiveSelf, IsFreeNext()));
+
+        static bool IsFreeNext() => Hall.freeNormalBtn.Get<NextButton>()!.gold.ActiveSelf;
     }
 
     private static void Open(ScreensWorld world)
