@@ -7,6 +7,8 @@ public sealed partial class UPanelManager
 {
     /// <summary>What a press sounds like that can't be followed.</summary>
     public const string Refused = "interface/error";
+    /// <summary>And one that has gone well, or has raised something.</summary>
+    public const string Done = "interface/tip", Risen = "ac_upLvSound";
 
     public SceneObject? TipRoot;
     public SceneObject? tipsPrefab;

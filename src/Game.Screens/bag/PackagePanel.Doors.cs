@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Where more of the chosen thing is won.</summary>
 public sealed partial class PackagePanel
 {
-    private const int ShopTab = 1, RotatingStore = 2, MedalStore = 3;
-
     private static UPanelManager Screens => UPanelManager.Instance!;
 
     public void OnClickToGoGetCL()
@@ -43,7 +41,7 @@ public sealed partial class PackagePanel
                 break;
             case < ItemIdEnum.三星万能碎片 and not ItemIdEnum.小经验书:
                 HidePanelSelf();
-                ShopPanel.Show((ItemIdEnum)material switch { ItemIdEnum.扫荡券 => RotatingStore, ItemIdEnum.改名卡 => MedalStore, _ => ShopTab });
+                ShopPanel.Show((ItemIdEnum)material switch { ItemIdEnum.扫荡券 => ShopPanel.RotatingStore, ItemIdEnum.改名卡 => ShopPanel.MedalStore, _ => ShopPanel.Packs });
                 break;
             case ItemIdEnum.小经验书 or >= ItemIdEnum.精铁石 and <= ItemIdEnum.金刚石:
                 GoToStory();

@@ -129,7 +129,7 @@ public sealed class CapsuleItem : Component
         UGameEventDispatcher.dispatcherEvent(this, new CapsuleUpLvEvent(true));
         // Whoever raises it once may go on.
         if (isSeen) ShowDetail();
-        UPanelManager.Instance.ShowTips("升级成功", "ac_upLvSound");
+        UPanelManager.Instance.ShowTips("升级成功", UPanelManager.Risen);
         ShowFigurePanel.ShowFightValue(playerId, 0);
     }
 

@@ -33,7 +33,7 @@ public sealed class InvationItem : Component
         if (!IsReached || IsClaimed) return;
         UPlayerUtils.Save(ClaimKey, 1);
         UDataSupport.Instance.AddItemCount(Piece, rewardCount);
-        UPanelManager.Instance!.ShowTips(Language.Of("恭喜获得渥铎碎片x{0}", rewardCount), "interface/tip");
+        UPanelManager.Instance!.ShowTips(Language.Of("恭喜获得渥铎碎片x{0}", rewardCount), UPanelManager.Done);
         Refresh();
     }
 }

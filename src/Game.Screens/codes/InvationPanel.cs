@@ -73,13 +73,13 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
             "6003" => "您已被邀请过",
             "6002" => "不能填写自己的邀请码",
             _ => "无效的验证码",
-        });
+        }, isAccepted ? UPanelManager.Done : UPanelManager.Refused);
     }
 
     public void OnClickToCopyCode()
     {
         USDKUtils.UCommon.CopyMessageToClipboard(invateCode);
-        UPanelManager.Instance!.ShowTips("复制成功", "interface/tip");
+        UPanelManager.Instance!.ShowTips("复制成功", UPanelManager.Done);
     }
 
     public void OnClickToCopyUrl()

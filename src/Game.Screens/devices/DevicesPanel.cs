@@ -115,7 +115,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         if (oneKeyUpLvTimes > 0)
         {
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            Screens.ShowTips("升级成功", "ac_upLvSound");
+            Screens.ShowTips("升级成功", UPanelManager.Risen);
         }
         else if (Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= UDataManager.GetValueById<UDataItem>(row.itemId)!.levelLimit))
         {
@@ -169,7 +169,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         else if (payItem != null) Upgrade(payItem, deviceId, () =>
         {
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            Screens.ShowTips(success, "ac_upLvSound");
+            Screens.ShowTips(success, UPanelManager.Risen);
         });
     }
 

@@ -116,7 +116,7 @@ public sealed partial class GenePanel : Component
         {
             if (result.code != UPayResultCode.计费成功) return;
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            UPanelManager.Instance!.ShowTips("升级成功", "ac_upLvSound");
+            UPanelManager.Instance!.ShowTips("升级成功", UPanelManager.Risen);
             RefreshNum();
             Refersh();
         }, true);

@@ -72,6 +72,6 @@ public static class SkillTraining
         Store.UpgradeItemLevel(skillId, level);
         Profile.UseSkillPoint(heroId, points);
         Profile.SendLog(UDealPayReason.升级, price.Record, skillId, level, level);
-        UPanelManager.Instance!.ShowTips("升级成功", "ac_upLvSound");
+        UPanelManager.Instance!.ShowTips("升级成功", UPanelManager.Risen);
     }
 }

@@ -81,7 +81,7 @@ public sealed class CreatePvpNickName : Component
     /// <summary>Keeps the name that the service took, whatever stands in the field by now.</summary>
     private void Take(string name)
     {
-        Screens.ShowTips("修改昵称成功！", "interface/tip");
+        Screens.ShowTips("修改昵称成功！", UPanelManager.Done);
         clickReturn = isCanBack = true;
         Object.Hide();
         (Profile.PVPName, Profile.PVPRename) = (name, 1);

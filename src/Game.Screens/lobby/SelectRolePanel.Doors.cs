@@ -86,7 +86,7 @@ public sealed partial class SelectRolePanel
     }
 
     // These open over the lobby.
-    public void OnClickToShop() => ShopPanel.Show(2);
+    public void OnClickToShop() => ShopPanel.Show(ShopPanel.RotatingStore);
     public void OnClickToFuLiPanel() => FuLiPanel.Show(Waiting.First);
     public void OnClickToVipPanel() => FuLiPanel.Show(FuLiType.VIP特权);
     public void OnClickNotice() => USDKUtils.UCommon.ShowActivityPage(true);

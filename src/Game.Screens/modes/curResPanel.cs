@@ -75,7 +75,7 @@ public sealed class curResPanel : Component
     public void OnclickWatchVideo() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResLevelAdd, () =>
     {
         CheckAdd(true);
-        UPanelManager.Instance!.ShowTips("奖励提升20%!", "interface/tip");
+        UPanelManager.Instance!.ShowTips("奖励提升20%!", UPanelManager.Done);
     });
 
     public void ShowResult() => ResModelResultPanel.Show(false);

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Where the ranked lobby leads.</summary>
 public sealed partial class PVPPreparePanel
 {
-    private const int MedalStore = 3;
     private const int HeroPieces = 554;
     private const int PiecesOfSeason = 10;
 
@@ -38,7 +37,7 @@ public sealed partial class PVPPreparePanel
     }
 
     public void OnClickToShowZhanBaoPanel() => zhanBao.Show();
-    public void OnClickToShowRewardPanel() => ShopPanel.Show(MedalStore);
+    public void OnClickToShowRewardPanel() => ShopPanel.Show(ShopPanel.MedalStore);
     public void OnClickToShowDetailInfoPanel() => playerDetailInfo.Show();
     public void OnClickCloseRewardDetail() => obj_rewardDetail.Hide();
 

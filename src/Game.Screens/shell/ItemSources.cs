@@ -5,8 +5,6 @@ using static ItemIdEnum;
 /// <summary>Which doors lead to an item. The shop is told by its tab, 0 for none.</summary>
 public sealed record ItemSources
 {
-    private const int RotatingStore = 2, MedalStore = 3;
-
     private static readonly ItemSources Nowhere = new();
 
     public VideoWatchPos? Video { get; init; }
@@ -28,14 +26,14 @@ public sealed record ItemSources
         switch (item)
         {
             case 能源晶体: return new() { Video = VideoWatchPos.LackHolyItem, Level = true };
-            case >= 翡翠石 and <= 玛瑙石: return new() { Video = VideoWatchPos.LackHolyItem, ShopTab = 1, Draws = true };
-            case 等离子精魄: return new() { ShopTab = 1 };
-            case 改名卡: return new() { ShopTab = MedalStore };
+            case >= 翡翠石 and <= 玛瑙石: return new() { Video = VideoWatchPos.LackHolyItem, ShopTab = ShopPanel.Packs, Draws = true };
+            case 等离子精魄: return new() { ShopTab = ShopPanel.Packs };
+            case 改名卡: return new() { ShopTab = ShopPanel.MedalStore };
             case >= 精铁石 and <= 金刚石:
-                return new() { Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = RotatingStore, Compose = item > 精铁石 };
+                return new() { Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = ShopPanel.RotatingStore, Compose = item > 精铁石 };
         }
         if (DataManager.Instance.PlayerPieceIds.Contains(itemId)) return OfPiece(item) with { Video = VideoWatchPos.LackLMRPiece };
-        if (ItemRange.IsCard(itemId)) return new() { ShopTab = RotatingStore, Draws = true };
+        if (ItemRange.IsCard(itemId)) return new() { ShopTab = ShopPanel.RotatingStore, Draws = true };
         if (item is >= 力量因子 and <= 智力因子) return new() { Laboratory = true, Gift = USDKUtils.UPay.CanCharge };
         if (item == 宓罗斯之星碎片 || ItemRange.IsCapsule(itemId)) return new() { Laboratory = true };
         if (ItemRange.IsCardPiece(itemId)) return new() { Element = true };
@@ -46,7 +44,7 @@ public sealed record ItemSources
     /// <summary>Every hero's pieces lie in the rotating store at times, and come with the summons; those of the first five lie in the levels.</summary>
     private static ItemSources OfPiece(ItemIdEnum piece) => new()
     {
-        ShopTab = RotatingStore, Draws = true, Level = piece is >= 斐恩琉瑟碎片 and <= 斐恩芮珂碎片, IsClosedInBattle = true,
+        ShopTab = ShopPanel.RotatingStore, Draws = true, Level = piece is >= 斐恩琉瑟碎片 and <= 斐恩芮珂碎片, IsClosedInBattle = true,
         Duel = piece == 帕洛弥亚碎片, Event = piece is 博兰卓碎片 or 库兹碎片,
         Gift = piece == 瓦伦贡达碎片 || piece is >= 斐恩琉瑟碎片 and <= 斐恩薇丝碎片 && USDKUtils.UPay.CanCharge,
     };

@@ -87,7 +87,7 @@ public sealed partial class GiftPanel
         if (!HasPaid)
         {
             HidePanelSelf(true);
-            ShopPanel.Show(0);
+            ShopPanel.Show(ShopPanel.Diamonds);
             return;
         }
         Store.AddItemCount(Pack, 1);

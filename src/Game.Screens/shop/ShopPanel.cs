@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>
-/// The shop. Its pages: 0 diamonds, 1 packs, 2 the rotating store, 3 the store for medals. What gold and diamonds buy comes before what
-/// costs money.
-/// </summary>
+/// <summary>The shop. What gold and diamonds buy comes before what costs money.</summary>
 public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 {
+    /// <summary>Its pages.</summary>
+    public const int Diamonds = 0, Packs = 1, RotatingStore = 2, MedalStore = 3;
+
     /// <summary>What the logs add to the page when a pack was opened from here.</summary>
     public const int GiftPage = 200;
 
@@ -66,10 +66,10 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         feature.Show(whichPanel);
         switch (whichPanel)
         {
-            case 0: Array.ForEach(diamondShopItems, static row => row.Init()); break;
-            case 1: Array.ForEach(giftShopItems, static row => row.Init()); break;
-            case 2: FillRotating(); break;
-            case 3: FillMedals(); break;
+            case Diamonds: Array.ForEach(diamondShopItems, static row => row.Init()); break;
+            case Packs: Array.ForEach(giftShopItems, static row => row.Init()); break;
+            case RotatingStore: FillRotating(); break;
+            case MedalStore: FillMedals(); break;
         }
     }
 

@@ -34,6 +34,6 @@ public static class TopUp
     {
         UPanelManager.Instance!.HidePanel<GiftPanel>(true);
         if (currency == UConstants.COIN_ID) ShopPanel.Enter(HasGoldRun ? GameMode.金币 : GameMode.剧情);
-        else ShopPanel.Show(0);
+        else ShopPanel.Show(ShopPanel.Diamonds);
     }
 }

@@ -77,7 +77,7 @@ public sealed class VipPanel : Component
     }
 
     /// <summary>Over the hub, to which the way back leads.</summary>
-    public void OnClickToBuyVip() => ShopPanel.Show(0);
+    public void OnClickToBuyVip() => ShopPanel.Show(ShopPanel.Diamonds);
 
     private void Turn(int by)
     {

@@ -64,6 +64,7 @@ public sealed class RelicTests
         Assert.True(hero.World.Profile.GetPower(Hero) > power);
         Assert.Empty(hero.World.Errors);
     }
+
     [Fact]
     public void Crystals_won_elsewhere_count_at_the_return()
     {

@@ -66,7 +66,11 @@ public sealed partial class GameControl
         var skillLevels = SkillLevelsOf(playerId, chosen);
         var quality = UDataSupport.Instance!.GetItemLevel(profile.GetPlayerQualityId(playerId));
         var level = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) + (rolesId >= 0 ? 1 : 0);
-        if (CheckBossPlayer() is >= 0 and var row && profile.chapterType == ChapterLevelType.斐恩篇) TakeFixedHero(bossPlayerConfigs[row], skillLevels, ref quality, ref level);
+        if (CheckBossPlayer() is >= 0 and var row && profile.chapterType == ChapterLevelType.斐恩篇)
+        {
+            TakeFixedHero(bossPlayerConfigs[row], skillLevels, ref quality, ref level);
+            chosen = SkillButtons;
+        }
         profile.curPlayerI = profile.GetPlayerIndex(playerId);
 
         var (place, turn) = curPlayer != null
