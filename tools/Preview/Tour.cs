@@ -142,7 +142,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         var (until, pause) = (Time.UnscaledNow + float.Parse(words[1], CultureInfo.InvariantCulture), words.Length > 3 ? float.Parse(words[2], CultureInfo.InvariantCulture) : float.MaxValue);
         var picture = Time.UnscaledNow + pause;
         var stepsOfHint = 0;
-        while (Time.UnscaledNow < until && DataManager.Instance.isGaming && !Array.Exists(["RevivePanel", "GameResultPanel"], UPanelManager.Instance!.IsOpen))
+        while (Time.UnscaledNow < until && DataManager.Instance.isGaming && !UPanelManager.Instance!.GetAllShownsPanel().Exists(IsAfterFight))
         {
             player.Play();
             Run(Time.FrameStep);
@@ -155,6 +155,8 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         player.Rest();
         Console.WriteLine(KeyPlayer.Stand());
     }
+
+    private static bool IsAfterFight(SceneObject panel) => panel.Name.StartsWith("RevivePanel") || panel.Name.Contains("ResultPanel");
 
     void IHands.Point(Vector2 pixel) => Input.FeedMouse(pixel);
     void IHands.Press(Key key, bool isDown) => Input.FeedKey(key, isDown);

@@ -22,12 +22,7 @@ public sealed class ElementResultPanel : TrialResultPanel<ElementResultPanel>
         if (isSuccess) RefreshGameReward();
     }
 
-    /// <summary>What came twice is shown once.</summary>
-    public void RefreshGameReward()
-    {
-        var drops = Profile.curLevelDataItem?.GetDropResult(false) ?? [];
-        Spoils.Pay(succseeReward, [.. drops.GroupBy(static drop => drop.itemId).Select(static same => new DropItemData(same.Key, same.Sum(static drop => drop.count)))]);
-    }
+    public void RefreshGameReward() => Spoils.Pay(succseeReward, Profile.curLevelDataItem?.GetDropResult(false) ?? []);
 
     public void OnClickToTryAgain()
     {

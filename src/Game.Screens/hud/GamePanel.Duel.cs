@@ -61,7 +61,7 @@ public sealed partial class GamePanel
         for (var i = 0; i < heads.Length; i++)
         {
             var hero = i < team.Count ? UDataManager.GetValueById<UDataItem>(team[i].roleId) : null;
-            heads[i].Object.SetActive(hero != null);
+            heads[i].Transform.Parent!.Object.SetActive(hero != null);
             if (hero != null) ImageUtil.SetSprite(heads[i], skinOf(team[i]) is > 0 and var skin ? $"{hero.icon}_{skin}" : hero.icon);
         }
     }

@@ -20,7 +20,8 @@ public sealed class ChallengeItem : Component
     public Text txt_challengeCost;
     /// <summary>What the boss advises.</summary>
     public Text txt_power;
-    public SceneObject btn_fight;
+    /// <summary>Lies gold over the plain one where the next fight waits.</summary>
+    public SceneObject btn_next;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;

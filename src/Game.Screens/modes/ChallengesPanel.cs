@@ -44,7 +44,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
         var ready = Array.FindAll(challengeItems, static row => row.CanFight);
         var power = Profile.GetTeamMaxPower();
         var next = Array.FindLast(ready, row => row.Advised <= power) ?? ready.FirstOrDefault();
-        foreach (var row in challengeItems) NextButton.Gild(row.btn_fight, row == next);
+        foreach (var row in challengeItems) row.btn_next.SetActive(row == next);
     }
 
     public void ShowRewards(List<UDataItem> dropRewards, List<UDataItem> rateDropRewards) => obj_rewards.Show(dropRewards, rateDropRewards);

@@ -23,7 +23,8 @@ public sealed partial class GameResultPanel
     public bool isContinue { get; private set; }
 
     private static bool IsTower => Profile.gameMode == GameMode.无尽;
-    private bool LeadsHome => !IsTower && IsFeyn && (Profile.savePassChapterI < 1 || isContinue);
+    /// <summary>Also where this story goes no further yet.</summary>
+    private bool LeadsHome => !IsTower && (IsFeyn && (Profile.savePassChapterI < 1 || isContinue) || !StoryLine.Current.IsNextOpen(Profile.gameDiffculty));
 
     public void OnclickNextLevel()
     {

@@ -74,7 +74,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         }
         rewardObj.SetActive(isSuccess);
         obj_power.SetActive(!isSuccess);
-        txt_power.text = Texts.Of(Profile.GetPower((int)Profile.CurPlayerId));
+        txt_power.text = Texts.Of(Profile.GetTeamMaxPower());
         txt_advised.text = Texts.Of(Levels.CurLevelInfor.RecommendPower);
         RefreshVideo();
         RefreshExp(false);

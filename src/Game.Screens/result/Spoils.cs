@@ -14,9 +14,10 @@ public static class Spoils
         }
     }
 
-    /// <summary>The player gets what he sees. What finds no place is lost.</summary>
-    public static void Pay(RewardItem[] places, IReadOnlyList<DropItemData> drops)
+    /// <summary>The player gets what he sees; what came twice is shown once. What finds no place is lost.</summary>
+    public static void Pay(RewardItem[] places, IEnumerable<DropItemData> found)
     {
+        DropItemData[] drops = [.. found.GroupBy(static drop => drop.itemId).Select(static same => new DropItemData(same.Key, same.Sum(static drop => drop.count)))];
         Show(places, drops);
         foreach (var drop in drops.Take(places.Length)) Claims.Give(drop.itemId, drop.count);
     }

@@ -54,6 +54,18 @@ public sealed class RankedBattleTests
         Assert.Equal(isRightEnd, next.IsLookRight);
     }
 
+    [Fact]
+    public void Whoever_stood_in_the_lobby_stands_there_again()
+    {
+        using var world = new TestWorld();
+        Begin(world, false);
+        Assert.NotEqual(0, DataManager.Instance.curPlayerI);
+
+        var scene = Scenes.Load("Clear");
+        world.RunUntil(() => scene.IsDone);
+        Assert.Equal(0, DataManager.Instance.curPlayerI);
+    }
+
     /// <summary>Up to the start of the first round.</summary>
     private static (Player User, Player Rival) Begin(TestWorld world, bool isAlike)
     {

@@ -38,7 +38,7 @@ public sealed class BossChallengeTests
         var power = world.Profile.GetTeamMaxPower();
         foreach (var (i, level) in LevelGoalManager.Instance!.levelInforsBoss.Index()) level.RecommendPower = power + (i <= strongEnoughFor ? 0 : 1);
         ChallengesPanel.Instance!.RefreshPanel();
-        Assert.Equal([next], Enumerable.Range(0, 5).Where(row => Row(row).btn_fight.Get<Image>()!.sprite?.Name == "button_gold"));
+        Assert.Equal([next], Enumerable.Range(0, 5).Where(row => Row(row).btn_next.ActiveInTree));
     }
 
     [Fact]

@@ -64,6 +64,18 @@ public sealed class GameResultTests
         Assert.Equal((3, 5), (world.Profile.chapterStars[2], world.Profile.savePassChapterI));
     }
 
+    [Theory]
+    [InlineData(2, "下一关")]
+    [InlineData(1, "回大厅")]
+    public void The_last_level_leads_home(int fromTheEnd, string way)
+    {
+        using var world = new ScreensWorld();
+        var level = StoryLine.Feyn.Count - fromTheEnd;
+        world.Profile.savePassChapterI = level - 1;
+        Finish(world, level, won: true);
+        Assert.Equal(Language.Of(way), Result.txt_next.text);
+    }
+
     [Fact]
     public void Whoever_leaves_before_the_bar_has_filled_has_his_levels_all_the_same()
     {
