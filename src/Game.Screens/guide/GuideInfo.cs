@@ -11,6 +11,8 @@ public sealed class GuideInfo
     public bool isLeft;
     /// <summary>What he speaks of: he doesn't stand before it.</summary>
     public Transform? tf_subject;
+    /// <summary>So far to the left of his usual place, where that would hide something. For a speaker on the left.</summary>
+    public float aside;
     /// <summary>So long the screen stays bright: it has something to show first.</summary>
     public float brightSeconds;
 

@@ -35,6 +35,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private bool isChange;
     private Image img_target;
     private float shownAt;
+    private float aside;
 
     /// <summary>None while the first moment lasts, and none under a pause.</summary>
     private KeyPress? TargetKey => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > LateKey.Seconds
@@ -161,6 +162,8 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         obj_leftRole.SetActive(speaks && step.isLeft);
         obj_rightRole.SetActive(speaks && !step.isLeft);
         if (!speaks) return;
+        ((UIRect)obj_leftRole.Transform).AnchoredPosition += new Vector2(aside - step.aside, 0);
+        aside = step.aside;
         var words = step.isLeft ? txt_leftText : txt_rightText;
         words.text = step.guideMessage;
         FitSpeaker(words);

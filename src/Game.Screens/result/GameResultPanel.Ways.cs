@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class GameResultPanel
 {
     /// <summary>First clears after which something new waits in the lobby: by level on normal, and on hard.</summary>
-    private static readonly int[] OpenersOnNormal = [3, 4, 5, 6, 8, 9, 10, 11, 13, 14, 15, 16];
+    private static readonly int[] OpenersOnNormal = [2, 3, 4, 5, 6, 8, 9, 10, 11, 13, 14, 15, 16];
     private static readonly int[] OpenersOnHard = [0, 2];
 
     public SceneObject objNextLevelBtn;
@@ -98,7 +98,7 @@ public sealed partial class GameResultPanel
         else if (passed == 1) step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";
         Tool.RunDelayed(this, () =>
         {
-            step.tf_guideTarget = (isSuccess ? passed == 1 ? btn_back : objNextLevelBtn : objAgainBtn).Transform;
+            step.tf_guideTarget = (isSuccess ? objNextLevelBtn : objAgainBtn).Transform;
             Hint.Show(step);
         }, SecondsToGuide, false);
     }

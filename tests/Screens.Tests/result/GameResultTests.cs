@@ -91,6 +91,7 @@ public sealed class GameResultTests
     [Theory]
     [InlineData(0, -1, "SelectRolePanel")]
     [InlineData(1, 0, "SelectLevelPanel")]
+    [InlineData(2, 1, "SelectRolePanel")]
     [InlineData(3, 2, "SelectRolePanel")]
     [InlineData(7, 6, "SelectLevelPanel")]
     [InlineData(3, 9, "SelectLevelPanel")]
