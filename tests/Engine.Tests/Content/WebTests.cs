@@ -41,6 +41,8 @@ public sealed class WebTests
     private static void Answer(HttpListenerContext context)
     {
         using var answer = context.Response;
+        // A connection that is used again may just be closing, and what is posted isn't sent twice.
+        answer.KeepAlive = false;
         using var form = new StreamReader(context.Request.InputStream);
         if (context.Request.Url!.AbsolutePath == "/none") answer.StatusCode = 404;
         else answer.OutputStream.Write(Encoding.UTF8.GetBytes("got " + form.ReadToEnd()));

@@ -32,6 +32,7 @@ public sealed class TestServerTests
             {
                 var call = calls.Result;
                 asked.Add($"{call.Request.Url!.AbsolutePath}?{new StreamReader(call.Request.InputStream).ReadToEnd()}");
+                call.Response.KeepAlive = false;
                 call.Response.Close(Encoding.UTF8.GetBytes(reply), true);
             }, TaskScheduler.Default);
             var before = heard.Count;
