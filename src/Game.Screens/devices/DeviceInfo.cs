@@ -30,6 +30,6 @@ public sealed class DeviceInfo : Component
     {
         var slot = DataManager.Instance.GetDevicePosId(device.deviceType);
         var share = ConfigData.Instance.deviceSlotData[slot][UDataSupport.Instance.GetItemLevel(slot)].mainAttrAddPercent;
-        return MathF.Round(data.mainAttrValue * share * 10) / 10;
+        return MathF.Round(data.mainAttrValue * share * 10, 1) / 10;
     }
 }

@@ -133,5 +133,7 @@ public sealed class DeviceGrowthTests
 
         Assert.Equal([912, 877], given.Select(reward => reward.itemId));
         Assert.Equal([(4, 912), (3, 877)], profile.devices.Select(worn => (worn.Key, worn.Value.deviceId)));
+        // No slot is stronger than slots can be now.
+        Assert.True(profile.GetPower(501) > 0);
     }
 }

@@ -15,14 +15,17 @@ public static class FirstDevices
     public static List<RewardAttr> Dress(DataManager profile, IEnumerable<int> devices)
         => profile.devices.Count > 0 ? [] : [.. devices.Select((device, slot) => Wear(profile, slot, device))];
 
-    /// <summary>Slots that were strong before there were devices bring one of their tier. By slot, then tier.</summary>
+    /// <summary>Slots that were strong before there were devices bring one of their tier, and begin anew. By slot, then tier.</summary>
     public static List<RewardAttr> Convert(DataManager profile, int[][] devices)
     {
         List<RewardAttr> given = [];
         foreach (var slot in Order)
         {
-            var tier = GetNumByLevel(UDataSupport.Instance.GetItemLevel(profile.GetDevicePosId(slot)));
-            if (tier >= 1) given.Add(Wear(profile, slot, devices[slot][tier]));
+            var slotItem = profile.GetDevicePosId(slot);
+            var tier = GetNumByLevel(UDataSupport.Instance.GetItemLevel(slotItem));
+            if (tier < 1) continue;
+            UDataSupport.Instance.ResetItemLevel(slotItem);
+            given.Add(Wear(profile, slot, devices[slot][tier]));
         }
         return given;
     }
