@@ -26,10 +26,6 @@ public static class CardAttrRows
     /// <summary>A row for each attribute; those left over are hidden.</summary>
     public static void Show(this ShowAttr[] rows, List<CardAttr> attrs)
     {
-        for (var i = 0; i < rows.Length; i++)
-        {
-            rows[i].Object.SetActive(i < attrs.Count);
-            if (i < attrs.Count) rows[i].Refresh(attrs[i].attrEnum, (int)MathF.Round(attrs[i].value), false);
-        }
+        rows.Show(attrs, static (row, attr) => row.Refresh(attr.attrEnum, (int)MathF.Round(attr.value), false));
     }
 }

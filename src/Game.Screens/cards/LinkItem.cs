@@ -20,11 +20,7 @@ public sealed class LinkItem : Component
         txt_linkDesc?.Object.SetActive(!need.isSpecialCondition);
         if (txt_linkDesc != null) txt_linkDesc.text = need.nomalLink.Describe;
         var cards = need.isSpecialCondition ? [] : need.nomalLink.linkCardNomals;
-        for (var i = 0; i < Img_NomalPropty.Length; i++)
-        {
-            Img_NomalPropty[i].Object.SetActive(i < cards.Count);
-            if (i < cards.Count) ImageUtil.SetSprite(Img_NomalPropty[i], "UI_equipCard_ic_" + Texts.Of((int)cards[i].type));
-        }
+        Img_NomalPropty.Show(cards, static (sign, card) => ImageUtil.SetSprite(sign, "UI_equipCard_ic_" + Texts.Of((int)card.type)));
     }
 
     private static string Gain(AttrAdd add)

@@ -29,11 +29,7 @@ public sealed class LinkTipPanel : UPanelBase<LinkTipPanel>
 
     public void Init()
     {
-        for (var i = 0; i < txt_Tips.Length; i++)
-        {
-            txt_Tips[i].Object.SetActive(i < LinkList.Count);
-            if (i < LinkList.Count) txt_Tips[i].text = LinkList[i].linkName;
-        }
+        txt_Tips.Show(LinkList, static (tip, link) => tip.text = link.linkName);
         curLife = Life;
     }
 

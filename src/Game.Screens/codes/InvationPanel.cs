@@ -85,7 +85,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     public void OnClickToCopyUrl()
     {
         USDKUtils.UCommon.CopyMessageToClipboard(ServerDataControl.instance!.GetShareUrl ?? "");
-        PushPanel.Show(0, PanelName.无, "下载链接已复制成功，您可以直接粘贴给您的小伙伴使用~", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+        PushPanel.Tell("下载链接已复制成功，您可以直接粘贴给您的小伙伴使用~");
     }
 
     /// <summary>One answer at a time: a second press must not send the code again.</summary>

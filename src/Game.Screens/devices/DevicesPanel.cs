@@ -155,11 +155,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         }
         List<UInternalItem> materials = price?.priceInFragments?.FindAll(part => part.itemId is not (UConstants.COIN_ID or UConstants.DIAMOND_ID)) ?? [];
         upGradeNeedItem.SetActive(materials.Count > 0);
-        for (var i = 0; i < needItems.Length; i++)
-        {
-            needItems[i].Object.SetActive(i < materials.Count);
-            if (i < materials.Count) needItems[i].Init(materials[i].itemId, materials[i].Count, true);
-        }
+        needItems.Show(materials, static (place, need) => place.Init(need.itemId, need.Count, true));
     }
 
     private void Raise(Action<UInternalItem> tellMissing, string success)

@@ -136,11 +136,7 @@ public sealed partial class DevicesPanelNew
             upPowerCost.RefreshCost(payItem, false);
             NextButton.Gild(obj_upPowerBtn, Missing.Of(Blessing.Needs(payItem)) == null);
         }
-        for (var i = 0; i < needItems.Length; i++)
-        {
-            needItems[i].Object.SetActive(i < materials.Count);
-            if (i < materials.Count) needItems[i].Init(materials[i].itemId, materials[i].Count, true);
-        }
+        needItems.Show(materials, static (place, need) => place.Init(need.itemId, need.Count, true));
     }
 
     private void ShowBlessing(bool hasNext)

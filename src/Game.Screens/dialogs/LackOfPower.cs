@@ -15,8 +15,12 @@ public sealed class LackOfPower : Component
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Whether the level that was chosen will be hard even for the strongest of the line-up.</summary>
-    public static bool IsFelt => Profile.GetTeamMaxPower() < Enough * LevelGoalManager.Instance!.CurLevelInfor.RecommendPower;
+    /// <summary>Plays the level that was chosen. If it will be hard even for the strongest of the line-up, the player is warned first.</summary>
+    public static void WarnBefore(Action playGame, Action? strenger = null)
+    {
+        if (Profile.GetTeamMaxPower() >= Enough * LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) playGame();
+        else PushPanel.Show(5, PanelName.无, "", playGame, strenger, VideoWatchPos.TipsAccelarateVideo, null);
+    }
 
     public void Show(Action? playGame, Action? strenger)
     {

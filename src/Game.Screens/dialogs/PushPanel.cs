@@ -39,6 +39,17 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public static void Ask(string question, Action yes, Action? no = null)
         => Show(0, PanelName.无, question, yes, no, VideoWatchPos.TipsAccelarateVideo, null);
 
+    /// <summary>Something to know, with nothing to decide.</summary>
+    public static void Tell(string message) => Show(0, PanelName.无, message, null, null, VideoWatchPos.TipsAccelarateVideo, null);
+
+    /// <summary>One thing to do, which the button names. With <paramref name="staysOpen"/> it can be done again.</summary>
+    public static void Offer(string message, string word, Action deed, bool staysOpen = false) => Show(0, PanelName.无, message, deed, word, staysOpen);
+
+    public static void OfferSweep() => Show(1, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+
+    public static void OfferStamina(PanelName comeFromPanel = PanelName.无)
+        => Show(3, comeFromPanel, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+
     public static void Show(int type, PanelName comeFromPanel, string message, Action? callBackSure, Action? callBackExit,
         VideoWatchPos pos, Action? watchVideoCallBack)
     {

@@ -28,7 +28,7 @@ public sealed class PushSaoDangPanel : Component
     {
         txt_saoDangQuan.text = "x" + Texts.Of(Store.GetItemCount((int)ItemIdEnum.扫荡券));
         if (comeFromPanle != PanelName.无) comeFromPanel = comeFromPanle;
-        cost = LevelInfo_LevelPreparePanel.StaminaOf(LevelGoalManager.Instance!.CurLevelInfor);
+        cost = LevelGoalManager.Instance!.CurStamina;
         xiaoHao.text = Texts.Of(cost);
         tili = Profile.GetPlayerTiLiItemId((int)Profile.CurPlayerId);
         var (owned, most) = (Store.GetItemCount(tili), Store.GetMaxTiLi(tili));
@@ -55,7 +55,7 @@ public sealed class PushSaoDangPanel : Component
     {
         if (!Store.UseItemCount(tili, times * cost))
         {
-            PushPanel.Show(3, PanelName.扫荡界面, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+            PushPanel.OfferStamina(PanelName.扫荡界面);
             return false;
         }
         Profile.CountMission(MissionEveryDay.关卡挑战, times);

@@ -127,7 +127,7 @@ public sealed partial class PushShowGet : Component
             }
             BoLanZhuoGiftPanel.Show(true);
         }
-        else if (SelectRolePanel.IsNewYear) NewYearActivityPanel.Show(NewYearActivityPanel.Market);
+        else if (ServerDataControl.IsNewYear) NewYearActivityPanel.Show(NewYearActivityPanel.Market);
         else
         {
             Screens.ShowTips("活动暂未开启");

@@ -5,7 +5,6 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
 {
     private const int Stamina = (int)ItemIdEnum.能量;
     private const int Cost = 15;
-    private const int IconSize = 81;
     private const int Lords = 2;
 
     // The steps of the first visit. Between them lies the first battle.
@@ -115,7 +114,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         {
             rewardItem[i].Object.SetActive(i < drops.Length);
             if (i >= drops.Length) continue;
-            rewardItem[i].Init(drops[i].id, 0, "", IconSize, true);
+            rewardItem[i].Init(drops[i].id, 0, "", RewardItem.UsualSize, true);
             txt_miaoshu[i].text = i < sure.Count ? "必掉" : "?";
         }
     }

@@ -27,5 +27,5 @@ public sealed class NewYearActivityPanel : UPanelBase<NewYearActivityPanel>
     public override void OnClose() => WayBack.From(this, true);
 
     protected override void _OnEnable()
-        => StartRoutine(Midnight.WatchEvent(this, static () => SelectRolePanel.IsNewYear, () => Refresh(Array.FindIndex(tabs, static tab => tab.IsOn))));
+        => StartRoutine(Midnight.WatchEvent(this, static () => ServerDataControl.IsNewYear, () => Refresh(Array.FindIndex(tabs, static tab => tab.IsOn))));
 }

@@ -16,11 +16,7 @@ internal static class ExpeditionIcons
 
     private static void Show(RewardItem[] places, ExpeditionReward[] rewards, bool withCounts)
     {
-        for (var i = 0; i < places.Length; i++)
-        {
-            places[i].Object.SetActive(i < rewards.Length);
-            if (i < rewards.Length) Show(places[i], rewards[i], withCounts ? rewards[i].minNum : 0);
-        }
+        places.Show(rewards, (place, reward) => Show(place, reward, withCounts ? reward.minNum : 0));
     }
 
     /// <summary>Of a card that is still to be drawn the stars are known.</summary>

@@ -50,11 +50,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
         ImageUtil.SetSprite(img_view, $"expedition_{haul.Area}_{entranceId}");
         txt_areaName.text = Profile.expeditionArea[haul.Area].areaName;
         txt_yield.text = ExpeditionFinds.Percent(haul.Chance);
-        for (var i = 0; i < faces.Length; i++)
-        {
-            faces[i].Object.SetActive(i < haul.Cards.Count);
-            if (i < haul.Cards.Count) faces[i].Show(haul.Cards[i].cardId, haul.Cards[i].star);
-        }
+        faces.Show(haul.Cards, static (face, card) => face.Show(card.cardId, card.star));
         ShowRewards(haul.Rewards);
         SoundManager.self.SetEffectAC(Sounds.Clip("journey.home"));
         USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, 0, LogsAs, UDataSupport.Instance.DiamondCount,
@@ -76,7 +72,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
             var (item, reward) = (rewardItems[i], rewards.ElementAtOrDefault(i));
             item.Object.SetActive(reward != null);
             if (reward == null) continue;
-            item.Init(reward.itemId, reward.num, "", RewardItem.UsualSize, false);
+            item.Init(reward, "", false);
             item.Transform.LocalScale = Vector3.Zero;
             Tween.Scale(item.Transform, Vector3.One, GrowSeconds).Eased(Ease.OutBack).Delayed(0.3f + i * SecondsApart).Unscaled();
         }

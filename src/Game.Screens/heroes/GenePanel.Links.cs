@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The skills that the hero's capsules bring together.</summary>
-public sealed partial class GenePanel
+public sealed partial class GenePanel : ICapsuleShelf
 {
     public SceneObject obj_skillInfo;
     public Image Img_skill;
@@ -43,6 +43,8 @@ public sealed partial class GenePanel
         foreach (var slot in capsuleSlots) slot.capsuleItem.HideDetail();
         return isOpen;
     }
+
+    void ICapsuleShelf.MakeRoom() => TryClose();
 
     private void Turn(int by)
     {

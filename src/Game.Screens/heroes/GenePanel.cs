@@ -143,11 +143,7 @@ public sealed partial class GenePanel : Component
         txt_addValue.text = $"{Language.Of(next.attrEnum.ToString())}+{gain}";
         var kind = UDataManager.GetValueById<UDataItem>(playerId)?.roleType ?? 1;
         needLst = next.needLst.GetValueOrDefault(kind, []).ConvertAll(need => new UInternalItem(need.itemId, need.num));
-        for (var i = 0; i < items.Length; i++)
-        {
-            items[i].Object.SetActive(i < needLst.Count);
-            if (i < needLst.Count) items[i].Init(needLst[i].itemId, needLst[i].Count, true);
-        }
+        items.Show(needLst, static (place, need) => place.Init(need.itemId, need.Count, true));
     }
 
     /// <summary>The first steps are a present.</summary>

@@ -109,11 +109,7 @@ public sealed partial class LumaronUpgradePanel
     {
         CheckNextSkill();
         var skills = SkillTraining.SkillsOf(roleId);
-        for (var i = 0; i < skillItems.Length; i++)
-        {
-            skillItems[i].Object.SetActive(i < skills.Count);
-            if (i < skills.Count) skillItems[i].Init(skills[i]);
-        }
+        skillItems.Show(skills, static (item, skill) => item.Init(skill));
         txt_jingpo.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.等离子精魄));
         txt_jineng.text = Texts.Of(Profile.GetSkillPoint(roleId));
     }

@@ -48,11 +48,7 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
         roleLv.text = Texts.Of(Store.GetItemLevel((int)ItemIdEnum.角色等级));
         RefreshFightPower();
         var skills = SkillTraining.SkillsOf(hero);
-        for (var i = 0; i < skillItems.Length; i++)
-        {
-            skillItems[i].Object.SetActive(i < skills.Count);
-            if (i < skills.Count) skillItems[i].Init(skills[i]);
-        }
+        skillItems.Show(skills, static (item, skill) => item.Init(skill));
         foreach (var slot in skillSlotItems) slot.RefreshSkillSlot();
         ShowPicture(img_skillPoint, ItemIdEnum.技能点);
         skillPointNum.text = Texts.Of(Profile.GetSkillPoint(hero));

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The first page: every capsule, what it is made of, and with which it belongs together.</summary>
-public sealed partial class LaboratoryPanel
+public sealed partial class LaboratoryPanel : ICapsuleShelf
 {
     private static readonly Color NotOwned = new(0.5f, 0.53f, 0.66f);
 
@@ -25,6 +25,8 @@ public sealed partial class LaboratoryPanel
     public int curCapsuleId { get; private set; }
     public List<RewardAttr> nowMaterail { get; private set; } = [];
 
+    int ICapsuleShelf.Chosen => curCapsuleId;
+
     public void CheckItem()
     {
         curCapsuleId = (int)ItemIdEnum.胶囊起始 + chooseIndex;
@@ -43,11 +45,7 @@ public sealed partial class LaboratoryPanel
     {
         var capsule = new Capsule(curCapsuleId, 0, -1);
         nowMaterail = capsule.synthesisMaterial;
-        for (var i = 0; i < needMaterial.Length; i++)
-        {
-            needMaterial[i].Object.SetActive(i < nowMaterail.Count);
-            if (i < nowMaterail.Count) needMaterial[i].Init(nowMaterail[i].itemId, nowMaterail[i].num, true);
-        }
+        needMaterial.Show(nowMaterail, static (place, need) => place.Init(need.itemId, need.num, true));
         NextButton.Gild(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null);
         // A new one starts at its first level, whatever the player's own has reached.
         showItem.Init(curCapsuleId, -1, -1, false, false);
@@ -61,11 +59,7 @@ public sealed partial class LaboratoryPanel
         }
         txt_owned.text = $"{capsuleItems.Count(static item => Store.GetItemCount(item.capsuleId) > 0)}/{capsuleItems.Count}";
         var skills = CardSlotManager.Instance!.FitCapsuleLink(capsule);
-        for (var i = 0; i < capsuleSkill.Length; i++)
-        {
-            capsuleSkill[i].Object.SetActive(i < skills.Count);
-            if (i < skills.Count) capsuleSkill[i].Init(skills[i]);
-        }
+        capsuleSkill.Show(skills, static (row, skill) => row.Init(skill));
     }
 
     public void RefreshSkillDetail(CapsuleLinkSkill linkSkill)

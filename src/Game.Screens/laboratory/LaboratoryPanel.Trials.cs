@@ -22,6 +22,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
 
     ScrollView? IHeroChoice.List => null;
     bool IHeroChoice.IsChosen(int hero) => trialItems[(int)chooseTrial].useRole == hero;
+    void IHeroChoice.Close() => OnCloseChooseRole();
     bool IHeroChoice.IsElsewhere(int hero) => Array.Exists(trialItems, trial => trial.trialDifficult != chooseTrial && trial.useRole == hero);
 
     public Dictionary<TrialDifficult, TrialUse> dic_Trial => field ??= plans.trialInfos.ToDictionary(static info => info.trialDiff, static info => info.trialUse);

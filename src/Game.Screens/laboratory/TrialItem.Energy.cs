@@ -26,13 +26,13 @@ public sealed partial class TrialItem
             return;
         }
         if (USDKUtils.UPay.GetPayConfigItem(EnergyItem, 100, UDealPayReason.购买, false) is not { } price) return;
-        PushPanel.Show(0, PanelName.无, Language.Of("是否花费{0}元补充精力？", price.priceInRMB), () =>
+        PushPanel.Offer(Language.Of("是否花费{0}元补充精力？", price.priceInRMB), "购买", () =>
             PayHelper.BuyNew(price, EnergyItem, price.count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
             {
                 if (result.code != UPayResultCode.计费成功) return;
                 Profile.todayEnergyTime--;
                 Claims.Tell(ProductType.充值产出, EnergyItem, 100);
                 OnClickTrial();
-            }, true), "购买", false);
+            }, true));
     }
 }

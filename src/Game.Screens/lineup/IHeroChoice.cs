@@ -17,4 +17,7 @@ public interface IHeroChoice
 
     /// <summary>A hero was pressed; he is the current one by now.</summary>
     void Take(int hero);
+
+    /// <summary>Somebody who can't be taken was pressed, in a list that goes then.</summary>
+    void Close() { }
 }

@@ -4,6 +4,13 @@ namespace Game;
 public static class LineUp
 {
     private static DataManager Profile => DataManager.Instance;
+    /// <summary>A hero was picked once: the hint about the second place has done its work.</summary>
+    public static bool IsPickTaught
+    {
+        get => Saved.Flag("GuideEquipRole");
+        set => Saved.SetFlag("GuideEquipRole", value);
+    }
+
     private static List<int> Heroes => Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId);
 
     /// <summary>Puts a hero into a place. If he has the other one, the two change places. Gives the place where he stands now.</summary>

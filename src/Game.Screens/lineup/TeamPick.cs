@@ -90,7 +90,7 @@ public sealed class TeamPick : Component, IHeroChoice
     {
         var hero = (int)Profile.CurPlayerId;
         var place = single ? LineUp.PutFirst(hero) : LineUp.Put(hero, index);
-        UPlayerUtils.Save(HeroPanel_LevelPreparePanel.GuideKey, 1);
+        LineUp.IsPickTaught = true;
         Choose(place);
     }
 

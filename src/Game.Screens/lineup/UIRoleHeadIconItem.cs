@@ -28,7 +28,7 @@ public sealed class UIRoleHeadIconItem : Component
     private IHeroChoice Choice => GetInParents<IHeroChoice>(true)!;
     private bool IsOwned => UDataSupport.Instance.GetItemCount(id) > 0;
     private bool IsPointedOut
-        => Choice.List != null && id == Profile.GetGuideEquipRoleId() && UPlayerUtils.GetInt(HeroPanel_LevelPreparePanel.GuideKey, 0) == 0;
+        => Choice.List != null && id == Profile.GetGuideEquipRoleId() && !LineUp.IsPickTaught;
 
     public void Init(int index, bool first)
     {
@@ -58,7 +58,7 @@ public sealed class UIRoleHeadIconItem : Component
         else
         {
             UPanelManager.Instance!.ShowTips("角色未拥有");
-            GetInParents<LaboratoryPanel>(true)!.OnCloseChooseRole();
+            Choice.Close();
         }
     }
 

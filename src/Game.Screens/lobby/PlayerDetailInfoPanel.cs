@@ -42,7 +42,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
         var pvp = Profile.pvpHelper;
         if (txt_rank != null) txt_rank.text = pvp.DivisionPlace is > 0 and < LastRank and var rank ? Texts.Of(rank) : "未上榜";
         SendName();
-        if (name != null) name.text = SelectRolePanel.NameOfPlayer;
+        if (name != null) name.text = Nickname.OfPlayer;
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
         score.text = Texts.Of(UDataSupport.Instance.GetItemCount(Score));
         var team = Profile.GetPVPTeamIds() is { Count: > 0 } chosen ? chosen : Profile.GetSelectRoleTeamIds();
@@ -82,11 +82,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
         Fill(curFightLmrs, heroes.Length, i => Row(heroes[i])?.icon + (skins.ElementAtOrDefault(i) is > 0 and var skin ? $"_{skin}" : ""));
         Fill(mostFitCards, cards.Length, i => Row(cards[i])?.smallIcon);
         Fill(mostFitRunes, runes.Length, i => Row(runes[i])?.icon);
-        for (var i = 0; i < runeName.Length; i++)
-        {
-            runeName[i].Object.SetActive(i < runes.Length);
-            if (i < runes.Length) runeName[i].text = UDataSupport.Instance.GetItemName(runes[i]);
-        }
+        runeName.Show(runes, static (name, rune) => name.text = UDataSupport.Instance.GetItemName(rune));
         if (img_duanWei != null) ImageUtil.SetSprite(img_duanWei, Profile.GetDivisionSprite(division));
 
         static UDataItem? Row(int itemId) => UDataManager.GetValueById<UDataItem>(itemId);

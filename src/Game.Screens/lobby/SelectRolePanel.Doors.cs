@@ -96,7 +96,7 @@ public sealed partial class SelectRolePanel
     {
         var passed = Profile.savePassChapterI;
         obj_PVP.SetActive(passed > 4);
-        obj_rok.SetActive(SelectGameModePanel.HasSecondStory);
+        obj_rok.SetActive(StoryLine.HasSecond);
         obj_Sign.SetActive(passed > 2);
         obj_dayMission.SetActive(passed > 9);
         obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);

@@ -13,9 +13,6 @@ public sealed partial class SelectRolePanel
     public SceneObject obj_activityGift;
     public SceneObject obj_NewyearFuli;
 
-    public static bool IsNewYear => ServerDataControl.instance is { } events && Profile.GetCurSeverTime().Date is var today
-        && today >= events.NewyearActivityStartTime.Date && today <= events.NewyearActivityEndTime.Date;
-
     public void RefreshGiftBtn()
     {
         const int lastRecharge = 6;
@@ -28,13 +25,13 @@ public sealed partial class SelectRolePanel
         obj_freeGift.SetActive(!IsOwned((int)ItemIdEnum.首充免费奖励礼包));
         obj_activityGift.SetActive(Profile.GetBoLanZhuoData(lastRecharge) is not { isGet: 1, isHave: 1 });
         obj_allRoleGift.SetActive(!IsOwned((int)ItemIdEnum.斐恩全角色大礼包));
-        obj_NewyearFuli.SetActive(IsNewYear);
-        if (IsNewYear) BeginNewYear();
+        obj_NewyearFuli.SetActive(ServerDataControl.IsNewYear);
+        if (ServerDataControl.IsNewYear) BeginNewYear();
         Profile.BeginAnniversary();
     }
 
     public void OnClickToOpenGift(int giftId) => GiftPanel.Show(giftId, null);
-    public void OnClickNewyearFuli() => OpenEvent(IsNewYear, static () => NewYearActivityPanel.Show(NewYearActivityPanel.Login));
+    public void OnClickNewyearFuli() => OpenEvent(ServerDataControl.IsNewYear, static () => NewYearActivityPanel.Show(NewYearActivityPanel.Login));
     public void OnClickAnniver() => OpenEvent(ServerDataControl.instance is { isShowAnnivers: true }, AnniversaryPanel.Show);
 
     public void OnclickToAcitvity()

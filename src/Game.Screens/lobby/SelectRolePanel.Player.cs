@@ -16,23 +16,15 @@ public sealed partial class SelectRolePanel
     public CreatePvpNickName creatNamePanel;
     public PlayerDetailInfoPanel roleInfoPanel;
 
-    /// <summary>The name that he chose, or else the one that a service knows, or the one that the game gives him.</summary>
-    public static string NameOfPlayer => Profile.PVPName is { Length: > 0 } chosen ? chosen
-        : User?.nickname is { Length: > 0 } known ? known
-        : USDKUtils.UUser.NickName is { Length: > 0 } ofAccount ? ofAccount : Nickname.Suggest();
-
-    /// <summary>The player as the ranking service knows him.</summary>
-    private static InfoOfUser? User => Profile.pvpHelper.jsonReceive?.data?.user;
-
     public void OnClickToShowRoleInfo()
     {
-        if (User?.icon is { Length: > 0 } || Profile.PVPName != "" || Profile.PVPRename == 1) roleInfoPanel.Show();
+        if (Profile.pvpHelper.jsonReceive?.data?.user?.icon is { Length: > 0 } || Profile.PVPName != "" || Profile.PVPRename == 1) roleInfoPanel.Show();
         else creatNamePanel.Show(null, true, false);
     }
 
     public void CheckRoleInfos()
     {
-        playerName.text = NameOfPlayer;
+        playerName.text = Nickname.OfPlayer;
         ImageUtil.SetSprite(playerIcon, Profile.GetPVPNewIcon(Profile.pvpPlayerIcon));
     }
 

@@ -24,11 +24,7 @@ public sealed class EmailContent : Component
         Tips.Hide();
         BtnGet.SetActive(curInfo.isGet == 0);
         obj_taken.SetActive(curInfo.isGet == 1);
-        for (var i = 0; i < rewards.Length; i++)
-        {
-            rewards[i].Object.SetActive(i < curInfo.listReward.Count);
-            if (i < curInfo.listReward.Count) rewards[i].Init(curInfo.listReward[i], "", false);
-        }
+        rewards.Show(curInfo.listReward, static (icon, reward) => icon.Init(reward, "", false));
     }
 
     public void OnclickGet()

@@ -22,11 +22,7 @@ public sealed class EmailItem : Component
         BtnGet.SetActive(info.isGet == 0);
         obj_taken.SetActive(info.isGet == 1);
         (txt_title.text, txt_sender.text) = (info.title, info.sendName);
-        for (var i = 0; i < obj_Rewards.Length; i++)
-        {
-            obj_Rewards[i].Object.SetActive(i < listItem.Count);
-            if (i < listItem.Count) obj_Rewards[i].Init(listItem[i], "", false);
-        }
+        obj_Rewards.Show(listItem, static (icon, reward) => icon.Init(reward, "", false));
         CloseDetail();
     }
 

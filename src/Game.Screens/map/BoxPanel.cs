@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>What a star box of the planet holds. An earned one is opened here, once.</summary>
 public sealed class BoxPanel : Component
 {
-    private const int IconSize = 81;
-
     public RewardItem[] rewardItems = [];
     public Image img_starTiao;
     public StarBox[] img_box = [];
@@ -78,7 +76,7 @@ public sealed class BoxPanel : Component
             if (i >= entries.Length) continue;
             var parts = entries[i].Split(',');
             var (item, count) = (Texts.ToInt(parts[0]), Texts.ToInt(parts[1]));
-            rewardItems[i].Init(item, count, "", IconSize, true);
+            rewardItems[i].Init(item, count, "", RewardItem.UsualSize, true);
             rewardAttrs.Add(new RewardAttr(item, MethodExtension.Encode(count)));
         }
     }

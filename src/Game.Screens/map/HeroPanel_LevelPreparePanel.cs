@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Who goes into the level: two heroes, of whom the one is shown whose place is chosen.</summary>
 public sealed class HeroPanel_LevelPreparePanel : Component
 {
-    /// <summary>1 once a hero was picked: then the hint about the second place has done its work.</summary>
-    public const string GuideKey = "GuideEquipRole";
     private const int Stamina = (int)ItemIdEnum.能量;
 
     public Image heroName;
@@ -96,7 +94,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
     public void SaveCurRole()
     {
         Profile.curPlayerIndex = index = LineUp.Put((int)Profile.CurPlayerId, index);
-        UPlayerUtils.Save(GuideKey, 1);
+        LineUp.IsPickTaught = true;
     }
 
     private IEnumerator RefreshPower(int target)

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>What the chosen level asks for and what it gives.</summary>
 public sealed class LevelInfo_LevelPreparePanel : Component
 {
-    private const int IconSize = 81;
     private static readonly Color Strong = new(0.33f, 0.88f, 0.54f);
     private static readonly Color Weak = new(1, 0.33f, 0.39f);
 
@@ -38,7 +37,7 @@ public sealed class LevelInfo_LevelPreparePanel : Component
         if (view != null) ImageUtil.SetSprite(view, button.worldSpriteName);
 
         var goals = levels.CurLevelInfor;
-        useTiLi.text = Texts.Of(StaminaOf(goals));
+        useTiLi.text = Texts.Of(levels.CurStamina);
         recommondPower.text = Texts.Of(goals.RecommendPower);
         recommondPower.color = ColourOf(goals.RecommendPower);
         levelTarget.text = string.Join(Language.Of("，"), goals.levelGoals.Select(goal => levels.GetLevelGoal(goal, true)));
@@ -52,9 +51,6 @@ public sealed class LevelInfo_LevelPreparePanel : Component
     /// <summary>Of an advised power: whether the team has it.</summary>
     public static Color ColourOf(int advised) => DataManager.Instance.GetTeamMaxPower() >= advised ? Strong : Weak;
 
-    public static int StaminaOf(LevelGoalManager.LevelInfor level)
-        => level.chapterType == ChapterType.BossChapter ? LevelGoalManager.Instance!.bossUseTiLi : LevelGoalManager.Instance!.normalUseTiLi;
-
     private void ShowRewards(StoryLine story)
     {
         var isPassed = story.Level <= story.Passed;
@@ -67,10 +63,6 @@ public sealed class LevelInfo_LevelPreparePanel : Component
             _ => drops.FirstDropItemList,
         };
         if (txt_rewards != null) txt_rewards.text = isPassed ? "可能掉落" : "首次通关";
-        for (var i = 0; i < rewardItems.Length; i++)
-        {
-            rewardItems[i].Object.SetActive(i < items.Count);
-            if (i < items.Count) rewardItems[i].Init(items[i].id, -1, "", IconSize, true);
-        }
+        rewardItems.Show(items, static (icon, item) => icon.Init(item.id, -1, "", RewardItem.UsualSize, true));
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class LevelPreparePanel
             DravoLog.Error("关卡难度有问题");
             return;
         }
-        if (StoryLine.Current.Stars[StoryLine.Current.Level] >= AllStars) PushPanel.Show(1, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+        if (StoryLine.Current.Stars[StoryLine.Current.Level] >= AllStars) PushPanel.OfferSweep();
         else UPanelManager.Instance!.ShowTips(Profile.gameDiffculty == GameDiffculty.hard ? "到达3星条件，才能扫荡" : "达到3星条件，才能扫荡");
     }
 

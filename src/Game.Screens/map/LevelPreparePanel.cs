@@ -34,18 +34,13 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         {
             Tool.RunDelayed(this, () => startGuide.Show(guideStart), GuideDelay, false);
         }
-        if (Profile.CheckAllRoleCount(2) && UPlayerUtils.GetInt(HeroPanel_LevelPreparePanel.GuideKey, 0) == 0)
+        if (Profile.CheckAllRoleCount(2) && !LineUp.IsPickTaught)
         {
             Tool.RunDelayed(this, () => Hint.Show(guideRoles), GuideDelay, false);
         }
     }
 
-    /// <summary>Whoever is much weaker than the level advises is warned first.</summary>
-    public void OnClickToStartGame()
-    {
-        if (LackOfPower.IsFelt) PushPanel.Show(5, PanelName.无, "", StartGame, OnClose, VideoWatchPos.TipsAccelarateVideo, null);
-        else StartGame();
-    }
+    public void OnClickToStartGame() => LackOfPower.WarnBefore(StartGame, OnClose);
 
     public override void OnClose()
     {
@@ -75,10 +70,10 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
 
     private void StartGame()
     {
-        var cost = LevelInfo_LevelPreparePanel.StaminaOf(LevelGoalManager.Instance!.CurLevelInfor);
+        var cost = LevelGoalManager.Instance!.CurStamina;
         if (!UDataSupport.Instance.UseItemCount((int)ItemIdEnum.能量, cost))
         {
-            PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+            PushPanel.OfferStamina();
             return;
         }
         HidePanelSelf();

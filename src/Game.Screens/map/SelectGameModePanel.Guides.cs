@@ -38,7 +38,7 @@ public sealed partial class SelectGameModePanel
     /// <summary>Level and story open a mode together, and either may come last: until then its hint waits.</summary>
     private void Guide(GameMode mode, GuideInfo step, float place, Action exit)
     {
-        if (ModeRules.Of(mode).Gate!.Cover(this).ActiveSelf) return;
+        if (CoverOf(mode)!.ActiveSelf) return;
         scroll.HorizontalPosition = place;
         Hint.Show(step, exit);
     }

@@ -19,6 +19,6 @@ public sealed partial class SelectGameModePanel
     private void RefreshOneKey()
     {
         var modes = (GameMode[])[GameMode.经验, GameMode.金币, GameMode.水晶];
-        for (var i = 0; i < btn_oneKey.Length; i++) btn_oneKey[i].SetActive(!ModeRules.Of(modes[i]).Gate!.Cover(this).ActiveSelf);
+        for (var i = 0; i < btn_oneKey.Length; i++) btn_oneKey[i].SetActive(!CoverOf(modes[i])!.ActiveSelf);
     }
 }

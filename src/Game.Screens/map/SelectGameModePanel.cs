@@ -3,9 +3,6 @@ namespace Game;
 /// <summary>The hub of all game modes. What lies over a mode is the only record that it is locked.</summary>
 public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel>
 {
-    /// <summary>From here on there is a choice of stories; the pack opens it at once.</summary>
-    private const int SecondStoryFrom = 14;
-
     public SceneObject obj_lockPvP;
     public SceneObject obj_lockBoss;
     public SceneObject obj_lockExp;
@@ -22,9 +19,6 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     public SceneObject obj_next;
 
     private static DataManager Profile => DataManager.Instance;
-
-    public static bool HasSecondStory
-        => Profile.savePassChapterI >= SecondStoryFrom || UDataSupport.Instance.GetItemCount((int)ItemIdEnum.卢玛隆罗克篇礼包) > 0;
 
     public static void Show() => Open().Init();
 
@@ -49,16 +43,17 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
         {
             foreach (var mode in Enum.GetValues<GameMode>())
             {
-                if (mode != GameMode.元素试炼) ModeRules.Of(mode).Gate?.Cover(this).Hide();
+                if (mode != GameMode.元素试炼) CoverOf(mode)?.Hide();
             }
             RefreshOneKey();
             return;
         }
         foreach (var mode in Enum.GetValues<GameMode>())
         {
-            if (ModeRules.Of(mode).Gate is not { } gate) continue;
-            gate.Cover(this).SetActive(!gate.IsOpen());
-            gate.Cover(this).GetInChildren<Text>(true)!.text = gate.Notice;
+            if (CoverOf(mode) is not { } cover) continue;
+            var gate = ModeRules.Of(mode).Gate!;
+            cover.SetActive(!gate.IsOpen());
+            cover.GetInChildren<Text>(true)!.text = gate.Notice;
         }
         RefreshOneKey();
         ShowGuide();
@@ -93,9 +88,9 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
             OpenStory();
             return;
         }
+        if (CoverOf(mode) is not { } cover) return;
         var rules = ModeRules.Of(mode);
-        if (rules.Gate is not { } gate) return;
-        if (gate.Cover(this).ActiveSelf) UPanelManager.Instance!.ShowTips(gate.Tip);
+        if (cover.ActiveSelf) UPanelManager.Instance!.ShowTips(rules.Gate!.Tip);
         else if (!USDKUtils.UCommon.IsHaveInternet) UPanelManager.Instance!.ShowTips(mode == GameMode.BOSS ? "请链接网络" : "请连接网络");
         else
         {
@@ -113,9 +108,25 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
 
     public override void OnReturn() => Init();
 
+    /// <summary>Null for the story, and for what isn't entered from here.</summary>
+    private SceneObject? CoverOf(GameMode mode) => mode switch
+    {
+        GameMode.PVP => obj_lockPvP,
+        GameMode.BOSS => obj_lockBoss,
+        GameMode.经验 => obj_lockExp,
+        GameMode.金币 => obj_lockGold,
+        GameMode.水晶 => obj_lockMatrial,
+        GameMode.远征 => obj_lockExpdition,
+        GameMode.组队 => obj_lockEquip,
+        GameMode.无尽 => obj_lockEndless,
+        GameMode.元素试炼 => obj_lockElement,
+        GameMode.终极试炼 => obj_lockFinal,
+        _ => null,
+    };
+
     private static void OpenStory()
     {
-        if (HasSecondStory) SelectStoryPanel.Show(null);
+        if (StoryLine.HasSecond) SelectStoryPanel.Show(null);
         else SelectLevelPanel.Show();
     }
 }

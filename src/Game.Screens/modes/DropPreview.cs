@@ -4,7 +4,6 @@ namespace Game;
 public sealed class DropPreview : Component
 {
     private const int Frames = 4;
-    private const int IconSize = 81;
     private const int MostChances = 8;
 
     public SceneObject obj_sure;
@@ -26,5 +25,5 @@ public sealed class DropPreview : Component
     public void Close() => Object.Hide();
 
     private void Fill(List<RewardItem> rows, Transform parent, IEnumerable<UDataItem> drops)
-        => rows.Fill(item, parent, drops.Index(), static (row, drop) => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % Frames}", IconSize, true));
+        => rows.Fill(item, parent, drops.Index(), static (row, drop) => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % Frames}", RewardItem.UsualSize, true));
 }

@@ -30,41 +30,41 @@ public sealed record ModeRules(string Name)
         [GameMode.BOSS] = new("领主挑战")
         {
             Levels = ChallengesPanel.Show, Result = BossResultPanel.Show, Fall = HeroFall.Defeat, HasStars = true,
-            Gate = new(static hub => hub.obj_lockBoss, static () => Profile.savePassDiffChapterI >= 2, "困难模式通关1-3关后解锁"),
+            Gate = new(static () => Profile.savePassDiffChapterI >= 2, "困难模式通关1-3关后解锁"),
         },
         [GameMode.PVP] = new("竞技场")
         {
             // A duel tells its victory itself.
             Levels = PVPSelectPanel.Show, Result = static isWon => { if (!isWon) GameResultPanel.Show(false); }, Fall = HeroFall.NextRound,
-            Gate = new(static hub => hub.obj_lockPvP, static () => Passed >= 5, "通关2-1关后解锁"),
+            Gate = new(static () => Passed >= 5, "通关2-1关后解锁"),
         },
-        [GameMode.经验] = Resources with { Name = "经验道场", Gate = new(static hub => hub.obj_lockExp, static () => Passed >= 11, "通关3-2关后解锁") },
-        [GameMode.金币] = Resources with { Name = "金币关", Gate = new(static hub => hub.obj_lockGold, static () => Passed >= 10, "通关3-1关后解锁") },
-        [GameMode.水晶] = Resources with { Name = "水晶关", Gate = new(static hub => hub.obj_lockMatrial, static () => Passed >= 17, "通关4-3关后解锁") },
+        [GameMode.经验] = Resources with { Name = "经验道场", Gate = new(static () => Passed >= 11, "通关3-2关后解锁") },
+        [GameMode.金币] = Resources with { Name = "金币关", Gate = new(static () => Passed >= 10, "通关3-1关后解锁") },
+        [GameMode.水晶] = Resources with { Name = "水晶关", Gate = new(static () => Passed >= 17, "通关4-3关后解锁") },
         [GameMode.远征] = new("远征")
         {
             Levels = static () => ExpeditionPanel.Show(null),
-            Gate = new(static hub => hub.obj_lockExpdition, static () => Passed >= 9, "通关2-5关后解锁"),
+            Gate = new(static () => Passed >= 9, "通关2-5关后解锁"),
         },
         [GameMode.组队] = new("组队")
         {
             Levels = EquipLevelShowPanel.Show, Result = EquipResultPanel.Show,
-            Gate = new(static hub => hub.obj_lockEquip, static () => PlayerExperience.Level >= 30 && Passed >= 17, "等级达到30级且打完第4-3关"),
+            Gate = new(static () => PlayerExperience.Level >= 30 && Passed >= 17, "等级达到30级且打完第4-3关"),
         },
         [GameMode.无尽] = new("无尽之塔")
         {
             Levels = EndlessPanel.Show, Result = EndlessResultPanel.Show, Fall = HeroFall.Defeat,
-            Gate = new(static hub => hub.obj_lockEndless, static () => PlayerExperience.Level >= 20 && Passed >= 15, "等级达到20级且打完第4-1关"),
+            Gate = new(static () => PlayerExperience.Level >= 20 && Passed >= 15, "等级达到20级且打完第4-1关"),
         },
         [GameMode.元素试炼] = new("元素试炼")
         {
             Levels = ElementChallengePanel.Show, Result = ElementResultPanel.Show,
-            Gate = new(static hub => hub.obj_lockElement, static () => Profile.isUnLockElement(), "未到开启时间，请等候") { Notice = "10点到14点，18点到22点开放" },
+            Gate = new(static () => Profile.isUnLockElement(), "未到开启时间，请等候") { Notice = "10点到14点，18点到22点开放" },
         },
         [GameMode.终极试炼] = new("终极试炼")
         {
             Levels = FinalChallengeSelectPanel.Show, Result = FinalChallengeResultPanel.Show, Fall = HeroFall.NextHero,
-            Gate = new(static hub => hub.obj_lockFinal, static () => PlayerExperience.Level >= 18, "角色等级达到18级解锁"),
+            Gate = new(static () => PlayerExperience.Level >= 18, "角色等级达到18级解锁"),
         },
     };
 
@@ -84,9 +84,9 @@ public sealed record ModeRules(string Name)
     }
 }
 
-/// <summary>When a mode opens, what lies over it in the hub until then, and what that says.</summary>
-public sealed record ModeGate(Func<SelectGameModePanel, SceneObject> Cover, Func<bool> IsOpen, string Tip)
+/// <summary>When a mode opens, and what a press says until then.</summary>
+public sealed record ModeGate(Func<bool> IsOpen, string Tip)
 {
-    /// <summary>What lies over the mode may tell more than the answer to a press.</summary>
+    /// <summary>What lies over the mode in the hub may tell more.</summary>
     public string Notice { get; init; } = Tip;
 }

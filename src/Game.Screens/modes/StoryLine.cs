@@ -8,12 +8,20 @@ public sealed class StoryLine
     public static readonly StoryLine Feyn = new(ChapterLevelType.斐恩篇);
     public static readonly StoryLine Rok = new(ChapterLevelType.罗克篇);
 
+    /// <summary>On one planet.</summary>
+    public const int LevelsTogether = 5;
+    /// <summary>From here on there is a choice of stories; the pack opens it at once.</summary>
+    private const int SecondFrom = 14;
+
     private readonly ChapterLevelType line;
 
     private StoryLine(ChapterLevelType line) => this.line = line;
 
     /// <summary>The one that was chosen last.</summary>
     public static StoryLine Current => Profile.chapterType == ChapterLevelType.罗克篇 ? Rok : Feyn;
+
+    public static bool HasSecond
+        => Profile.savePassChapterI >= SecondFrom || UDataSupport.Instance.GetItemCount((int)ItemIdEnum.卢玛隆罗克篇礼包) > 0;
 
     private static DataManager Profile => DataManager.Instance;
     private static LevelGoalManager Levels => LevelGoalManager.Instance!;
@@ -70,7 +78,7 @@ public sealed class StoryLine
     {
         if (Feyn.PassedOn(GameDiffculty.easy) + 1 < Feyn.Count) return (Feyn, GameDiffculty.easy);
         (StoryLine Story, GameDiffculty Difficulty)[] others = [(Feyn, GameDiffculty.hard), (Rok, GameDiffculty.easy), (Rok, GameDiffculty.hard)];
-        var open = Array.FindAll(others, static way => (way.Story.IsFeyn || SelectGameModePanel.HasSecondStory) && way.Story.IsNextOpen(way.Difficulty));
+        var open = Array.FindAll(others, static way => (way.Story.IsFeyn || HasSecond) && way.Story.IsNextOpen(way.Difficulty));
         return open.Length == 0 ? null : open.MinBy(static way => way.Story.GoalsOn(way.Difficulty)[way.Story.PassedOn(way.Difficulty) + 1].RecommendPower);
     }
 
@@ -148,6 +156,6 @@ public sealed class StoryLine
         return IsFeyn ? name : $"{Language.Of("罗克篇")} {name}";
     }
 
-    public static int PageOf(int levelId) => (levelId - 1) / SelectLevelPanel.levelNumPerChapter;
-    public static int PlaceOf(int levelId) => (levelId - 1) % SelectLevelPanel.levelNumPerChapter;
+    public static int PageOf(int levelId) => (levelId - 1) / LevelsTogether;
+    public static int PlaceOf(int levelId) => (levelId - 1) % LevelsTogether;
 }

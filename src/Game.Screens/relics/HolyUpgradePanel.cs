@@ -138,11 +138,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         NextButton.Gild(btn_up, Missing.Of(price.priceInFragments) == null);
         upLvCost.RefreshCost(price, true);
         List<UInternalItem> materials = price.priceInFragments?.FindAll(part => part.itemId != UConstants.COIN_ID) ?? [];
-        for (var i = 0; i < needs.Length; i++)
-        {
-            needs[i].Object.SetActive(i < materials.Count);
-            if (i < materials.Count) needs[i].Init(materials[i].itemId, materials[i].Count, true);
-        }
+        needs.Show(materials, static (place, need) => place.Init(need.itemId, need.Count, true));
     }
 
     private void TellMissing(UInternalItem need)

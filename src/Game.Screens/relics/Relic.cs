@@ -43,10 +43,6 @@ public static class Relic
     public static void ShowSums(ItemIdEnum relic, ShowAttr[] rows)
     {
         var sums = Profile.GetHolyAttrs(relic).ToArray();
-        for (var i = 0; i < rows.Length; i++)
-        {
-            rows[i].Object.SetActive(i < sums.Length);
-            if (i < sums.Length) rows[i].Refresh(sums[i].Key, (int)sums[i].Value, true);
-        }
+        rows.Show(sums, static (row, sum) => row.Refresh(sum.Key, (int)sum.Value, true));
     }
 }

@@ -9,10 +9,6 @@ public sealed class MoppingItem : Component
     public void Init(int floor, List<RewardAttr> won)
     {
         levelName.text = Language.Of("第{0}层奖励", floor);
-        for (var i = 0; i < reward.Length; i++)
-        {
-            reward[i].Object.SetActive(i < won.Count);
-            if (i < won.Count) reward[i].Init(won[i].itemId, won[i].num, "", 81, true);
-        }
+        reward.Show(won);
     }
 }

@@ -7,11 +7,7 @@ internal static class BoardGear
     public static void Show(IReadOnlyList<RewardItem> icons, IEnumerable<int> items)
     {
         int[] ids = [.. items];
-        for (var i = 0; i < icons.Count; i++)
-        {
-            icons[i].Object.SetActive(i < ids.Length);
-            if (i < ids.Length) icons[i].Init(ids[i], 1, "", RewardItem.UsualSize, false);
-        }
+        icons.Show(ids, static (icon, id) => icon.Init(id, 1, "", RewardItem.UsualSize, false));
     }
 
     /// <summary>The cards of all heroes, the best first.</summary>

@@ -22,11 +22,7 @@ public sealed class DuelRoad : Component
         var wins = profile.PVPJueDouSuccessTimes;
         line.fillAmount = (wins - 1f) / (MostWins - 1);
         for (var i = 0; i < nodes.Length; i++) nodes[i].color = i + i / 2 < wins ? Color.White : Ahead;
-        for (var i = 0; i < cards.Length; i++)
-        {
-            cards[i].Object.SetActive(i < profile.curAttrs.Count);
-            if (i < profile.curAttrs.Count) cards[i].Init(profile.curAttrs[i].id);
-        }
+        cards.Show(profile.curAttrs, static (card, attr) => card.Init(attr.id));
         next.Transform.Position = Next.Position;
     }
 }

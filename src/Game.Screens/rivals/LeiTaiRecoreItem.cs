@@ -24,7 +24,7 @@ public sealed class LeiTaiRecoreItem : Component
         // A win against somebody lower leads nowhere.
         rankName.Object.SetActive(data.isSuccess && data.enemyRank > 0);
         rankName.text = Language.Of("排名上升了{0}名", data.enemyRank);
-        (txt_playerName.text, txt_enemyName.text) = (SelectRolePanel.NameOfPlayer, data.enemyName);
+        (txt_playerName.text, txt_enemyName.text) = (Nickname.OfPlayer, data.enemyName);
         (txt_myPower.text, txt_enemyPower.text) = (Texts.Of(data.myPower), Texts.Of(data.enemyPower));
         ShowTeam(data.myRoleInfo, myRoleIcon, myRoleQuality);
         ShowTeam(data.enemyRoleInfo, enemyRoleIcon, enemyRoleQuality);

@@ -36,7 +36,7 @@ public sealed partial class LeitaiPanel
             ImageUtil.SetSprite(roleQualitys[i], RivalFaces.Grade(UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(shown))));
         }
         myPower.text = Language.Of("{0} · 不计装备", Texts.Of(Pvp.GetLocalTotalPower()));
-        myName.text = SelectRolePanel.NameOfPlayer;
+        myName.text = Nickname.OfPlayer;
         myFigure.Object.SetActive(pvpTeam.Count > 0);
         if (pvpTeam is [var first, ..]) ImageUtil.SetSprite(myFigure, $"figure_{first.roleId}");
     }

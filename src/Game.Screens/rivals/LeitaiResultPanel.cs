@@ -88,7 +88,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
         ImageUtil.SetSprite(titleImage, isSuccess ? "PVP_1" : "PVP_2");
         ImageUtil.SetSprite(uibg, isSuccess ? "leitaisai_result_3" : "leitaisai_result_4");
         ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
-        playerName.text = SelectRolePanel.NameOfPlayer;
+        playerName.text = Nickname.OfPlayer;
         newRank.text = Texts.Of(pvpUser.rank);
         var places = Pvp.PlacesAgainst(pvpUser);
         txt_gain.text = places > 0 ? Language.Of("排名上升了{0}名", places) : "上榜了";

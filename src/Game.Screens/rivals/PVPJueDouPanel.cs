@@ -103,7 +103,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         }
         if (Profile.PVPJueBoolStar == 0 && UDataSupport.Instance.GetItemCount(Stamina) < costTiliNum)
         {
-            PushPanel.Show(3, PanelName.体力不足界面, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
+            PushPanel.OfferStamina(PanelName.体力不足界面);
             return;
         }
         isCanClick = true;
@@ -160,7 +160,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     private void ShowHero()
     {
         var hero = Profile.PVPJueDouPlayerID;
-        txt_RoleName.text = SelectRolePanel.NameOfPlayer;
+        txt_RoleName.text = Nickname.OfPlayer;
         if (img_RoleIcon != null) ImageUtil.SetSprite(img_RoleIcon, Profile.pvpPlayerIcon);
         ImageUtil.SetSprite(img_PlayerName, UDataManager.GetValueById<UDataItem>(hero)?.nameIcon ?? "");
         ImageUtil.SetSprite(img_PlayerIcon, HeroBadge.InSkin("UI_modeeq_hero" + Texts.Of(Profile.GetPlayerIndex(hero)), hero));

@@ -137,7 +137,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
     {
         stage.Show(isSuccess, Profile.GetPVPTeamIds().FirstOrDefault()?.roleId ?? (int)Profile.CurPlayerId);
         ImageUtil.SetSprite(img_headIcon, Profile.pvpPlayerIcon);
-        txt_name.text = SelectRolePanel.NameOfPlayer;
+        txt_name.text = Nickname.OfPlayer;
         ImageUtil.SetSprite(img_rival, Pvp.PvpPlayerUser!.icon ?? "");
         txt_rival.text = Pvp.PvpPlayerUser.nickname ?? "";
         txt_curScore.text = Texts.Of(before);

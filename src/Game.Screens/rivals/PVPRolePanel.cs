@@ -55,11 +55,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         foreach (var place in (PVPRoleHeadIconItem[])[.. Icon_player, .. Icon_Ai]) place.Refresh();
         if (!isTutorial) Propose();
         var heroes = Profile.GetPvpRoleIdSort();
-        for (var i = 0; i < lmrItem.Length; i++)
-        {
-            lmrItem[i].Object.SetActive(i < heroes.Count);
-            if (i < heroes.Count) lmrItem[i].Init(heroes[i].id);
-        }
+        lmrItem.Show(heroes, static (item, hero) => item.Init(hero.id));
         ShowPlayer();
         MeetRival();
         foreach (var part in obj_daojishi) part.SetActive(!isTutorial);
@@ -163,7 +159,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
     {
         var division = Profile.pvpHelper.CurDivision;
         ImageUtil.SetSprite(Img_player, Profile.pvpPlayerIcon);
-        txt_playerName.text = SelectRolePanel.NameOfPlayer;
+        txt_playerName.text = Nickname.OfPlayer;
         ImageUtil.SetSprite(Img_playerDiv, Profile.GetDivisionSprite(division));
         txt_playerDiv.text = Profile.GetDivisionTxt(division, false);
         CheckSelect();

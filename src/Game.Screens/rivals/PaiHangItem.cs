@@ -112,7 +112,7 @@ public sealed class PaiHangItem : Component
             AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), DataManager.player_DCBAS + UDataSupport.Instance.GetPlayerQuality(hero.roleId));
         }
         var power = team.Sum(hero => Profile.GetPvpPower(hero.roleId, false, 0));
-        ShowPlayer(Profile.pvpPlayerIcon, SelectRolePanel.NameOfPlayer, UDataSupport.Instance.GetItemCount(Score), power);
+        ShowPlayer(Profile.pvpPlayerIcon, Nickname.OfPlayer, UDataSupport.Instance.GetItemCount(Score), power);
     }
 
     private void Clear()

@@ -52,7 +52,7 @@ public sealed class WorldRankItem : Component
 
     public int CheckPower(List<WorldRoleInfo> heroes) => heroes.Take(Team).Sum(static hero => Profile.GetPower(hero.roleId));
 
-    public static string NameOf(string? uid, string? name) => IsOwn(uid) ? SelectRolePanel.NameOfPlayer : name ?? "";
+    public static string NameOf(string? uid, string? name) => IsOwn(uid) ? Nickname.OfPlayer : name ?? "";
 
     public static bool IsOwn(string? uid) => uid == USDKUtils.UUser.UID;
 

@@ -25,7 +25,7 @@ public sealed class ZhanBaoItem : Component
         txt_time.text = Ago(Time.Clock.Now - data.pvpEndTime);
         ImageUtil.SetSprite(img_playerDivision, Profile.GetDivisionSprite(data.curPvpDivision));
         ImageUtil.SetSprite(img_playerHeadIcon, Profile.pvpPlayerIcon);
-        txt_playerName.text = SelectRolePanel.NameOfPlayer;
+        txt_playerName.text = Nickname.OfPlayer;
         ImageUtil.SetSprite(img_enemyHeadIcon, data.enemySprite);
         ImageUtil.SetSprite(img_enemyDivision, Profile.GetDivisionSprite(data.curPvpEnemyDivision));
         txt_enemyName.text = data.enemyName;

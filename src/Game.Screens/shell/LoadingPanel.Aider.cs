@@ -22,7 +22,7 @@ public sealed partial class LoadingPanel
         var profile = DataManager.Instance;
         var hero = profile.GetSelectRoleTeamIds()[0].roleId;
         var power = profile.GetPower(hero);
-        playerName.text = SelectRolePanel.NameOfPlayer;
+        playerName.text = Nickname.OfPlayer;
         playerFightText.text = Texts.Of(power);
         ShowHero(playerImage, playerQuaImage, hero);
         aiderName.text = aider.nickname ?? "";

@@ -25,7 +25,7 @@ public sealed partial class LoadingPanel
         obj_roleCoin.SetActive(!isDuel);
         obj_PvpCoin.SetActive(!isDuel);
         var own = rivals.LocalUserInfo();
-        own.nickname = SelectRolePanel.NameOfPlayer;
+        own.nickname = Nickname.OfPlayer;
         ShowCard(roleInfo, own, true);
         ShowCard(aiInfo, rivals.PvpPlayerUser, false);
         ShowTeam(pvpTeamIcons, profile.GetPVPTeamIds(), hero => profile.GetSkinIndex(hero.roleId));

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The title screen's other buttons.</summary>
 public sealed partial class MainPanel
 {
-
     public void OnClickPolicyChange()
     {
         AgreePrivetePolicy = !AgreePrivetePolicy;

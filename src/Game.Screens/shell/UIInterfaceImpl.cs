@@ -16,8 +16,7 @@ public sealed class UIInterfaceImpl : UIInterface
         if (DataManager.Instance.Exists()) BlackListPanel.Show();
     }
 
-    public void ShowTips(string message)
-        => PushPanel.Show(0, PanelName.无, message, null, null, VideoWatchPos.TipsAccelarateVideo, null);
+    public void ShowTips(string message) => PushPanel.Tell(message);
 
     public Dictionary<Division, List<RewardAttr>>? GetReward() => ShowGiftBox.Instance?.GetReward();
 

@@ -37,17 +37,11 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
         if (item is UConstants.COIN_ID or UConstants.DIAMOND_ID || item == Stamina) RefreshCurrency();
     }
 
-    public void OnClickToShopPanel(int whichPanel)
-    {
-        ShopPanel.Show(whichPanel);
-    }
+    public void OnClickToShopPanel(int whichPanel) => ShopPanel.Show(whichPanel);
 
     public void OnClickToGold() => TopUp.TellGold();
 
-    public void OnClickToAddEnergyPanel()
-    {
-        PushPanel.Show(3, PanelName.无, "", null, null, VideoWatchPos.TipsAccelarateVideo, null);
-    }
+    public void OnClickToAddEnergyPanel() => PushPanel.OfferStamina();
 
     /// <summary>Its button leads back from what lies below.</summary>
     public override void OnClose() => UPanelManager.Instance!.CloseTop();

@@ -168,11 +168,7 @@ public sealed class LibaoItem : Component
 
     private void ShowHeroPieces(List<RewardAttr> list)
     {
-        for (var i = 0; i < item_reward.Length; i++)
-        {
-            item_reward[i].Object.SetActive(i < list.Count);
-            if (i < list.Count) item_reward[i].Init(Profile.GetPlayerPieceId(HeroOf(list[i].itemId)), 0, true);
-        }
+        item_reward.Show(list, (pieces, reward) => pieces.Init(Profile.GetPlayerPieceId(HeroOf(reward.itemId)), 0, true));
         if (list.Count == 0) return;
         var hero = HeroOf(list[0].itemId);
         txt_miaoshu.text = Language.Of("每天可额外领取10枚{0}", Store.GetItemName(Profile.GetPlayerPieceId(hero)));

@@ -48,7 +48,7 @@ public sealed class MedalItem : Component
     {
         if (ItemId == 0) Draw();
         (itemId, num) = (ItemId, Num);
-        rewardItem.Init(itemId, num, "", 81, true);
+        rewardItem.Init(itemId, num, "", RewardItem.UsualSize, true);
         txt_name.text = Store.GetItemName(itemId);
         owned.Show(itemId);
         txt_limitTimes.Object.SetActive(attr.limitTimes >= 0);
@@ -105,7 +105,7 @@ public sealed class MedalItem : Component
         if (attr.costItemId == (int)ItemIdEnum.PVP勋章)
         {
             tip += "\n" + Language.Of("勋章来自排位赛，打赢别的英雄就有。");
-            PushPanel.Show(0, PanelName.无, tip, Shop.OnClickToArena, "去看看", false);
+            PushPanel.Offer(tip, "去看看", Shop.OnClickToArena);
             return;
         }
         UPanelManager.Instance!.ShowTips(tip);

@@ -12,7 +12,7 @@ public static class TopUp
         if (!USDKUtils.UPay.CanCharge)
         {
             UButton.PlaySound(UPanelManager.Refused);
-            PushPanel.Show(0, PanelName.无, Shortage.Words(currency, missing), () => Earn(currency), "去看看", false);
+            PushPanel.Offer(Shortage.Words(currency, missing), "去看看", () => Earn(currency));
             return;
         }
         PayHelper.BuyNew(null, currency, missing, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
@@ -25,7 +25,7 @@ public static class TopUp
 
     /// <summary>No shop sells gold.</summary>
     public static void TellGold()
-        => PushPanel.Show(0, PanelName.无, Shortage.Source(UConstants.COIN_ID), static () => Earn(UConstants.COIN_ID), "去看看", false);
+        => PushPanel.Offer(Shortage.Source(UConstants.COIN_ID), "去看看", static () => Earn(UConstants.COIN_ID));
 
     private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen()
         && DataManager.Instance.ResChallengeTimes[(int)ResChallengeType.金币] < DataManager.Instance.ResCanChallengeTimesPerDay;

@@ -30,7 +30,7 @@ public sealed class FoundWords : Component
         obj_new.SetActive(won.Item == won.Hero);
         obj_pieces.SetActive(won.Item != won.Hero);
         if (won.Item == won.Hero) return;
-        pieces.Init(won.Item, won.Count, "", 81, true);
+        pieces.Init(won.Item, won.Count, "", RewardItem.UsualSize, true);
         txt_pieces.text = $"{Store.GetItemName(won.Item)} x{Texts.Of(won.Count)}";
     }
 

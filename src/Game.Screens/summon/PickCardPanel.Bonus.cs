@@ -70,10 +70,6 @@ public sealed partial class PickCardPanel
     private void ShowBonus()
     {
         obj_additionGetReward.SetActive(bonus.Length > 0);
-        for (var i = 0; i < additionGetReward.Length; i++)
-        {
-            additionGetReward[i].Object.SetActive(i < bonus.Length);
-            if (i < bonus.Length) additionGetReward[i].Init(bonus[i], "", true);
-        }
+        additionGetReward.Show(bonus);
     }
 }

@@ -15,7 +15,7 @@ public sealed class SummonChanceRow : Component
 
     public void Show(BoxAttr lot, double share)
     {
-        item!.Init(lot.itemId, 0, "", 81, true);
+        item!.Init(lot.itemId, 0, "", RewardItem.UsualSize, true);
         if (item.txt_num is { } count)
         {
             var most = Math.Max(lot.minNum, lot.maxNum - 1);

@@ -37,7 +37,7 @@ public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>
         stage.Show(isSuccess);
         obj_failed.SetActive(!isSuccess);
         var (battle, hero) = (LevelGoalManager.Instance!.gameResultData, (int)Profile.CurPlayerId);
-        playerNameText.text = SelectRolePanel.NameOfPlayer;
+        playerNameText.text = Nickname.OfPlayer;
         ShowFace(playerIcon, hero);
         playerDamageText.text = Texts.Of((int)MathF.Ceiling(battle.playerDamage));
         playerBestObj.SetActive(battle.playerDamage > 0 && battle.playerDamage >= battle.aiderDamage);

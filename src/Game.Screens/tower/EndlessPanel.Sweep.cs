@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>Once a day all floors but the last few below the best one can be swept together.</summary>
 public sealed partial class EndlessPanel
 {
-    private const int IconSize = 81;
-
     public SceneObject moppingPanel;
     public Image num1;
     public Image num2;
@@ -31,7 +29,7 @@ public sealed partial class EndlessPanel
         var floors = Profile.SweepLevel = Best - FloorsBack;
         FloorNumber.Show(floors, num3, num1, num2);
         won = SweepOffer.UpTo(floors);
-        offered.Fill(rewardItem, re_itemParent, Paid(), static (row, reward) => row.Init(reward.itemId, reward.num, "", IconSize, true));
+        offered.Fill(rewardItem, re_itemParent, Paid(), static (row, reward) => row.Init(reward, "", true));
     }
 
     public void StartMopping()

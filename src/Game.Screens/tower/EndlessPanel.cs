@@ -117,8 +117,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
             : !Profile.IsSecDay() && selectLevel != Best + 1 ? "请选择正确的关卡"
             : selectLevel > Floors ? "已通关，请明日再战！" : null;
         if (reason != null) UPanelManager.Instance!.ShowTips(reason);
-        else if (LackOfPower.IsFelt) PushPanel.Show(5, PanelName.无, "", StartGame, static () => { }, VideoWatchPos.TipsAccelarateVideo, null);
-        else StartGame();
+        else LackOfPower.WarnBefore(StartGame);
     }
 
     public override void OnClose()

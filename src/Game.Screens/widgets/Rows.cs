@@ -26,4 +26,14 @@ public static class Rows
         }
         for (var i = used; i < rows.Count; i++) rows[i].Object.Hide();
     }
+
+    /// <summary>The same for places that a screen has already: those for which there is nothing stay away.</summary>
+    public static void Show<TPlace, T>(this IReadOnlyList<TPlace> places, IReadOnlyList<T> things, Action<TPlace, T> show) where TPlace : Component
+    {
+        for (var i = 0; i < places.Count; i++)
+        {
+            places[i].Object.SetActive(i < things.Count);
+            if (i < things.Count) show(places[i], things[i]);
+        }
+    }
 }

@@ -57,7 +57,7 @@ public sealed class PrepareTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        UPlayerUtils.Save(HeroPanel_LevelPreparePanel.GuideKey, 1);
+        LineUp.IsPickTaught = true;
         foreach (var hero in (int[])[502, 503]) Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(hero), hero - 490);
         world.Profile.SaveSelectRoleTeamIds([new PVPRoleId(0, place == 0 ? 501 : 503, 0), new PVPRoleId(1, 502, 0)]);
         if (place == 1) Screen.heroInfo.OnclickSelectRole(1);

@@ -70,6 +70,9 @@ public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
         }
     }
 
+    /// <summary>What that level costs.</summary>
+    public int CurStamina => CurLevelInfor.chapterType == ChapterType.BossChapter ? bossUseTiLi : normalUseTiLi;
+
     /// <summary>What the battle about to begin sounds like.</summary>
     public SoundClip? FightMusic => DataManager.Instance.gameMode == GameMode.PVP ? duel_bgfight : CurLevelInfor.level_bgfight;
 

@@ -46,6 +46,9 @@ public sealed class ServerDataControl : Component
     public bool isShowAnnivers
         => DataManager.Instance.GetCurSeverTime().Date is var today && today >= AnniversaryStartTime && today <= AnniversaryEndTime;
 
+    public static bool IsNewYear => instance is { } events && DataManager.Instance.GetCurSeverTime().Date is var today
+        && today >= events.NewyearActivityStartTime.Date && today <= events.NewyearActivityEndTime.Date;
+
     public string? InvationDateTime => Text("LmrSuperShareContronl", invationTime);
     public string? GetShareUrl => Text("LmrSuperShareLink", "");
 

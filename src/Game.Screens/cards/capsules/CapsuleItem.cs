@@ -36,6 +36,7 @@ public sealed class CapsuleItem : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
+    private ICapsuleShelf? Shelf => GetInParents<ICapsuleShelf>(true);
 
     public void Init(int capsuleId, int index, int pos, bool isSelectCapsuleEquip, bool isSmallpic)
     {
@@ -51,7 +52,7 @@ public sealed class CapsuleItem : Component
         if (txt_shuxing != null) txt_shuxing.text = CapsuleWords.Of(capsuleId, level);
         for (var i = 0; i < obj_stars.Length; i++) obj_stars[i].SetActive(i < (capsuleItem?.stars ?? 0));
         HideDetail();
-        if (GetInParents<LaboratoryPanel>(true) is { } laboratory) obj_select?.SetActive(laboratory.curCapsuleId == capsuleId);
+        obj_select?.SetActive(Shelf?.Chosen == capsuleId);
         obj_redPoint?.SetActive(CheckCompose(new Capsule(capsuleId, index, pos).synthesisMaterial));
     }
 
@@ -80,12 +81,12 @@ public sealed class CapsuleItem : Component
             ShowFigurePanel.ShowFightValue(playerId, 0);
             return;
         }
-        GetInParents<GenePanel>(true)?.TryClose();
+        Shelf?.MakeRoom();
         ShowDetail();
     }
 
     /// <summary>In the laboratory: what it takes is shown.</summary>
-    public void OnClickShow() => GetInParents<LaboratoryPanel>(true)!.Choose(capsuleId);
+    public void OnClickShow() => Shelf!.Choose(capsuleId);
 
     public void HideDetail()
     {
@@ -109,7 +110,7 @@ public sealed class CapsuleItem : Component
     {
         Profile.upgradeCapsule = new Capsule(capsuleId, index[0], -1);
         needMaterial = Profile.upgradeCapsule.upgardeMaterial;
-        PushPanel.Show(0, PanelName.无, CheckUse(needMaterial), Confirm, "确定", true);
+        PushPanel.Offer(CheckUse(needMaterial), "确定", Confirm, staysOpen: true);
     }
 
     public string CheckUse(List<RewardAttr> useItem)

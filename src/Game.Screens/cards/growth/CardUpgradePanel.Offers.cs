@@ -26,7 +26,7 @@ public sealed partial class CardUpgradePanel
     {
         const int pack = (int)ItemIdEnum.高级经验卡包;
         if (USDKUtils.UPay.GetPayConfigItem(pack, 1, UDealPayReason.购买, false) is not { } price) return;
-        PushPanel.Show(0, PanelName.无, Language.Of("是否花费{0}元购买高级经验卡包", price.priceInRMB), () =>
+        PushPanel.Offer(Language.Of("是否花费{0}元购买高级经验卡包", price.priceInRMB), "购买", () =>
             PayHelper.BuyNew(price, pack, price.count, Page, true, (result, _, _) =>
             {
                 if (result.code != UPayResultCode.计费成功) return;
@@ -34,7 +34,7 @@ public sealed partial class CardUpgradePanel
                 var content = Profile.GetGiftReward(pack);
                 foreach (var reward in content) Store.AddItemCount(reward.itemId, reward.num);
                 GetNewPanel.Show(content, null);
-            }, true), "购买", false);
+            }, true));
     }
 
     private void OfferBooks() => CardStudy.OfferBooks(9 - Store.GetItemCount((int)ItemIdEnum.中经验书), OnClickOneKeySelected);

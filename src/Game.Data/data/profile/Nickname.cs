@@ -9,6 +9,13 @@ public static class Nickname
     private const int Shortest = 2;
     private const int Longest = 15;
 
+    /// <summary>The one that he chose, or else the one that a service knows, or the one that the game gives him.</summary>
+    public static string OfPlayer => Profile.PVPName is { Length: > 0 } chosen ? chosen
+        : Profile.pvpHelper.jsonReceive?.data?.user?.nickname is { Length: > 0 } known ? known
+        : USDKUtils.UUser.NickName is { Length: > 0 } ofAccount ? ofAccount : Suggest();
+
+    private static DataManager Profile => DataManager.Instance;
+
     /// <summary>Who has no name yet is called so everywhere, by the end of his account's number.</summary>
     public static string Suggest() => Language.Of("守灯人") + string.Concat(USDKUtils.UUser.UID.Where(char.IsAsciiDigit).TakeLast(4));
 
@@ -21,6 +28,6 @@ public static class Nickname
         if (length < Shortest) return "输入的名字太短!";
         if (length > Longest) return "输入的名字太长！";
         if (!name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is >= '\u4e00' and <= '\u9fa5')) return Language.Of("含有非法字符") + " ,/\"@[]{};:'\\*";
-        return name == DataManager.Instance.PVPName ? "名字相同，请重新输入!" : null;
+        return name == Profile.PVPName ? "名字相同，请重新输入!" : null;
     }
 }
