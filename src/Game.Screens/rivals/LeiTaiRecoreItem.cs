@@ -21,9 +21,9 @@ public sealed class LeiTaiRecoreItem : Component
         obj_win.SetActive(data.isSuccess);
         obj_failed.SetActive(!data.isSuccess);
         txt_time.text = HowLongAgo(Time.Clock.Now - data.pvpEndTime);
+        rankName.Object.SetActive(data.isSuccess);
         // A win against somebody lower leads nowhere.
-        rankName.Object.SetActive(data.isSuccess && data.enemyRank > 0);
-        rankName.text = Language.Of("排名上升了{0}名", data.enemyRank);
+        rankName.text = Language.Of("排名上升了{0}名", Math.Max(data.enemyRank, 0));
         (txt_playerName.text, txt_enemyName.text) = (Nickname.OfPlayer, data.enemyName);
         (txt_myPower.text, txt_enemyPower.text) = (Texts.Of(data.myPower), Texts.Of(data.enemyPower));
         ShowTeam(data.myRoleInfo, myRoleIcon, myRoleQuality);
