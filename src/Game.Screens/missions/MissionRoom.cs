@@ -27,7 +27,10 @@ public static class MissionRoom
             case MissionEveryDay.PVP挑战: PVPPreparePanel.Show(false); break;
             case MissionEveryDay.远征副本: ExpeditionPanel.Show(null); break;
             case MissionEveryDay.首领挑战: ChallengesPanel.Show(); break;
-            case MissionEveryDay.因子收集: LaboratoryPanel.Show(SelectRolePanel.Show); break;
+            case MissionEveryDay.因子收集:
+                LaboratoryPanel.Show(SelectRolePanel.Show);
+                LaboratoryPanel.Instance!.OnClickGene();
+                break;
         }
     }
 

@@ -94,6 +94,7 @@ public sealed class MissionTests
             SelectRolePanel.Show();
             MissionPanel.Show();
             Missions.listItem.Find(row => row.curInfo.Id == mission)?.OnclickGo();
+            if (mission == MissionEveryDay.因子收集) Assert.True(LaboratoryPanel.Instance!.obj_Gene.ActiveSelf);
             for (var back = 0; back < 3 && !world.IsOpen("SelectRolePanel"); back++) world.Screens.PanelReturn();
             Assert.True(world.IsOpen("SelectRolePanel"), mission.ToString());
             Assert.False(world.IsOpen("MissionPanel"));
