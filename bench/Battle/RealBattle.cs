@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
 using Fights;
-using Game;
 
 namespace Bench;
 

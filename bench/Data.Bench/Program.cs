@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Xml;
 using Engine;
-using Game;
 using Game.Tests;
 
 // What the data layer may cost. A busy machine tells too much.

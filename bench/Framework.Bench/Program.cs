@@ -1,7 +1,6 @@
 // What the framework costs on one core, in milliseconds. It ends with an error when a bar is missed.
 using Bench;
 using Engine;
-using Game;
 
 var data = Directory.CreateTempSubdirectory("bench").FullName;
 World.Reset(new WorldServices { DataFolder = data });

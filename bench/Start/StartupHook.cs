@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Engine;
-using Game;
 
 /// <summary>The observer: the runtime calls it in the game's own process, before the game's first line.</summary>
 internal static class StartupHook

@@ -1,7 +1,9 @@
 using System.Reflection;
 using Engine;
 using Engine.Desktop;
-using Game;
+using Game.Data;
+using Game.Framework;
+using Game.Screens;
 
 // The consoles of Windows turn what isn't English into question marks otherwise.
 Console.OutputEncoding = System.Text.Encoding.UTF8;

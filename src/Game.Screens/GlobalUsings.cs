@@ -1,1 +1,4 @@
 global using Engine;
+global using Game.Data;
+global using Game.Framework;
+global using Device = Game.Data.Device;

@@ -19,7 +19,7 @@ public sealed class LevelFightTests
     [Theory, MemberData(nameof(Levels))]
     public void Every_level_comes_to_an_end(string level)
     {
-        var fight = Battle.Run(level, Seed);
+        var fight = Fights.Battle.Run(level, Seed);
         Assert.True(fight.Result != FightResult.Stuck, fight.Stand);
         Assert.Empty(fight.Errors);
     }
@@ -27,7 +27,7 @@ public sealed class LevelFightTests
     [Fact]
     public void Equal_seeds_give_equal_fights()
     {
-        var (first, second) = (Battle.Run("F5", Seed), Battle.Run("F5", Seed));
+        var (first, second) = (Fights.Battle.Run("F5", Seed), Fights.Battle.Run("F5", Seed));
         Assert.Equal((first.Result, first.Minutes, first.LowestLife, first.Course.Count), (second.Result, second.Minutes, second.LowestLife, second.Course.Count));
         Assert.Equal(first.Course, second.Course);
     }

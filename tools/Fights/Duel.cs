@@ -1,5 +1,3 @@
-using Game;
-
 namespace Fights;
 
 /// <summary>Two brains at equal power on one stage, until one has fallen or the time is up.</summary>

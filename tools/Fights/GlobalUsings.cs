@@ -1,1 +1,4 @@
 global using Engine;
+global using Game.Battle;
+global using Game.Data;
+global using Game.Framework;

@@ -1,5 +1,3 @@
-using Game;
-
 namespace Fights;
 
 /// <summary>Heroes of one strength, however they compare otherwise: level, points and skills rise until the hero has so much power.</summary>

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Fights;
+using HeroTrial = Fights.HeroTrial;
 
 // "levels" fights every story level with some seeds and tells how it went; "levels 50 F2" fifty times the third one,
 // "levels 10 all 0.6" all with that share of the power that they advise.

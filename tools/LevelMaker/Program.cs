@@ -1,4 +1,3 @@
-using Game;
 using LevelMaker;
 
 // Without arguments all levels are written. "read NAME" shows what the game finds in a level's file, "check" reads all files back.

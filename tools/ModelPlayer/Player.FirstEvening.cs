@@ -1,5 +1,3 @@
-using Game;
-
 namespace ModelPlayer;
 
 /// <summary>Somebody who starts in the evening and plays on. He has no three stars yet, so that he fights every battle.</summary>

@@ -1,5 +1,4 @@
 using Engine;
-using Game;
 using TableMaker.Objects;
 
 namespace ModelPlayer;
@@ -38,7 +37,7 @@ public sealed partial class Player
     }
 
     /// <summary>A line of a spare device for the weakest one of what he wears, when that is likely to help. He pays to undo bad luck.</summary>
-    private void WashWith(Game.Device spare)
+    private void WashWith(Game.Data.Device spare)
     {
         if (profile.devices.GetValueOrDefault(spare.deviceType) is not { } worn || spare.level > worn.level) return;
         var (lines, offers) = (worn.DeviceAdditiveAttrInfoLst, spare.DeviceAdditiveAttrInfoLst);

@@ -1,5 +1,3 @@
-using Game;
-
 namespace ModelPlayer;
 
 /// <summary>What each source is worth to the hero: the part of his power that he would lose without it.</summary>

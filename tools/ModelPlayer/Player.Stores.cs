@@ -1,5 +1,4 @@
 using Engine;
-using Game;
 using Stores = TableMaker.Objects.Stores;
 
 namespace ModelPlayer;

@@ -3,7 +3,6 @@ using System.Numerics;
 using System.Reflection;
 using Engine;
 using Engine.Desktop;
-using Game;
 
 namespace Preview;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Desktop;
-using Game;
 
 namespace Preview;
 

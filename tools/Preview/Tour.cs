@@ -3,7 +3,6 @@ using System.Numerics;
 using System.Reflection;
 using Engine;
 using Engine.Desktop;
-using Game;
 using Game.Tests;
 
 namespace Preview;
@@ -242,7 +241,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     {
         var dot = path.LastIndexOf('.');
         var (name, place) = path[..dot].Split('#') is [var plain, var number] ? (plain, Number(number)) : (path[..dot], -1);
-        var type = Parts.Select(part => part.GetType("Game." + name)).FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
+        var type = Parts.Select(part => part.GetType($"{part.GetName().Name}.{name}")).FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
         Component[] all = typeof(Component).IsAssignableFrom(type) ? [.. World.All<Component>().Where(part => type.IsInstanceOfType(part) && part.Object.ActiveInTree)] : [];
         var owner = place < 0 ? all.LastOrDefault() : all.ElementAtOrDefault(place);
         return (type, owner, path[(dot + 1)..]);

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// What a monster does in one state. It acts only while the monster is in that state: the animator may still play what it has left, or

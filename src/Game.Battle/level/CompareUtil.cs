@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Who comes first: along the lane, or by the number in a name.</summary>
 public static class CompareUtil

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Chooses the level of a battle by mode and chapter, and builds it from its file.</summary>
 public sealed class LevelSaver : Component

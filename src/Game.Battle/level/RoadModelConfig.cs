@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Turns a level that was read into objects.</summary>
 public static class RoadModelConfig

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The one grammar of saved collections, in the order of the container. An element is its numbers: "a_b_c". A list ends each with a

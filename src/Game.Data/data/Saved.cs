@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The forms in which single values stand in the save store. Everything is saved at once.</summary>
 public static class Saved

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The player himself, as others would see him.</summary>
 public sealed partial class PVPHelper

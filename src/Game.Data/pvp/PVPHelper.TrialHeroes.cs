@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Two heroes a day whom the player may take into PVP without owning them.</summary>
 public sealed partial class PVPHelper

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the game knows of other players: whom the player fights, who helps him, and how high he stands himself.</summary>
 public sealed partial class PVPHelper : Component

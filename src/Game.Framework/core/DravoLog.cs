@@ -2,7 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Text;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The log that all code of the game writes to: one line from any number of values.</summary>
 public static class DravoLog

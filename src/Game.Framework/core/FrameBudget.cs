@@ -1,6 +1,6 @@
 using System.Diagnostics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Lets a routine do as many steps in a frame as fit into it. Before each step:

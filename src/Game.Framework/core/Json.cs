@@ -2,7 +2,7 @@ using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Messages to and from the publisher's services and the player's local files. Objects keep the order of their keys; every value can be

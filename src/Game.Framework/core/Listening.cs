@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Listeners that end with their component: call these when it is shown, and nobody has to take them off.</summary>
 public static class Listening

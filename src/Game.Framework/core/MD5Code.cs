@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Turns texts into plain characters and back, six bits to a character. It hides saved values from a casual look; it is neither a hash

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The kind of device on which the game runs.</summary>
 public enum PlatformKind { Desktop, Editor, Android, IPhone }

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>For what must happen whatever others do: a failure is told in the log, and the caller goes on.</summary>
 public static class Safely

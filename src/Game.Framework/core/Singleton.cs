@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A manager with static members that keeps its scene objects below one of its own.</summary>
 public abstract class Singleton<T>

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The one form in which numbers and dates stand in saves, messages and on the screen, whatever the computer's language.</summary>
 public static class Texts

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Moments as the player reads them. They come as whole seconds since 1970; anything else is refused with an exception.</summary>
 public static class TimestapUtil

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// The player's items, as the layers below the game see them. Gold and diamonds are items too. The game installs its store at the start.

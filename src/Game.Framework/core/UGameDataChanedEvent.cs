@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A watched value has changed. The same event tells of every change, so keep the id, not the event.</summary>
 public sealed class UGameDataChanedEvent(int dataId) : UGameEvent(EVENT_TAG)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>One watched value: a number, a fraction and a text at once. The numbers never lie in memory as they are.</summary>
 public sealed class UGameDataItem

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Small values by number, which others may watch. Those below 1000 last for the whole run, the others for one game. Who watches one value

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>News that goes over <see cref="UGameEventDispatcher"/>. Its tag decides who hears it.</summary>
 public class UGameEvent(string tag)

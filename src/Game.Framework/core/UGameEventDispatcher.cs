@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 public delegate void OnEvent(object? sender, UGameEvent evt);
 

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The installed item store, as the bridges to the publisher use it.</summary>
 public static class UInnerDataManager

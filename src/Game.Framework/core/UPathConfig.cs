@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 public enum UConfigType { NONE, XML, PREFAB, TEXT, IMAGE }
 

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// What the game remembers between runs: texts and numbers by key. A value is safe at the end of the frame in which it was saved.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A component of which the scenes hold one. It is found there, never made.</summary>
 public abstract class USingletonMono<T> : Component where T : Component

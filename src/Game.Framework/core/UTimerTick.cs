@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Told of every tick, and once more when the time is over.</summary>
 public delegate void OnTimeTick(int loopTimes, bool isEnd);

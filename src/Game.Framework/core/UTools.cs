@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A step that a manager takes every frame.</summary>
 public delegate void OnManagerUpdate();

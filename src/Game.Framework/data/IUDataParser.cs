@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Text.Json;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Reads a table: a JSON array with an object for each row. Anything else fails the whole table with an exception; a row or a cell that

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Every text that the player reads goes through here. Code, tables and templates hold the Chinese one.</summary>
 public static class Language

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The languages that a device can be set to, in the order of <see cref="ULanguageUtil"/>'s codes.</summary>
 public enum SystemLanguage

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Large numbers as they are read on the screen: "8,420". The texts themselves keep the plain ones.</summary>
 internal static partial class Thousands

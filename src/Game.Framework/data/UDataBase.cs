@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// A row of a table in "CFG". The class bears the table's name and has a public property or field for each column it reads. A cell "10&amp;2"

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The game's fixed data: all tables in "CFG", read at the first question.</summary>
 public sealed class UDataManager : Singleton<UDataManager>
@@ -80,12 +80,12 @@ public sealed class UDataManager : Singleton<UDataManager>
         if (RowClass(name) is { } type) Datas[name] = new Table(new UDataParser().Init(type, text).Data);
     }
 
-    /// <summary>The game's projects share one namespace.</summary>
+    /// <summary>A project's namespace has the project's name.</summary>
     private static Type? RowClass(string name)
     {
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (assembly.GetType($"{nameof(Game)}.{name}") is { } type) return type;
+            if (assembly.GetType($"{assembly.GetName().Name}.{name}") is { } type) return type;
         }
         return null;
     }

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Turns a table into rows of its class.</summary>
 public sealed class UDataParser : IUDataParser

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What the bridges to the publisher tell the player. A game may install its own.</summary>
 public class ULanguageInf

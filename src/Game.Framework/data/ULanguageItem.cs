@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Shows the text of a key in the first text at or below its object.</summary>
 public sealed class ULanguageItem : Component

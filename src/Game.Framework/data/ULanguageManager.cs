@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The texts of one language, by key, from the file "Language/CODE" with a line "key=value" for each.</summary>
 public sealed class ULanguageManager : Singleton<ULanguageManager>

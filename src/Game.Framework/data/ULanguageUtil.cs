@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Which language file belongs to the language of a device.</summary>
 public static class ULanguageUtil

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A group of sounds: so many of them can be heard at a time.</summary>
 public sealed class UDataSoundGroup : UDataBase

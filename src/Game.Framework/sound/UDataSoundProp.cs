@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A sound: its file, its group, and how it is played.</summary>
 public sealed class UDataSoundProp : UDataBase

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>One source of a group. It plays a sound, perhaps another one after it, and fades in real time.</summary>
 public sealed class USoundChannel

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Sounds that share a few channels. In a full group a sound takes the place of a less important one, or of one that is just as important.

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Sounds by name, from the tables "CFG/UDataSoundGroup" and "CFG/UDataSoundProp". The game's own screens and battles have a simpler player.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A short notice that floats over the screens.</summary>
 [OnScreen]

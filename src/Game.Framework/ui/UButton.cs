@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The button of all screens: it can grow while it is held, breathe to be noticed, and refuse clicks in quick succession.</summary>
 public sealed class UButton : Button

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Tells the material of an effect where it is and how large, for shaders that work in the space of the world.</summary>
 public sealed class UEffectAdjust : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Gives a text a colour from top to bottom of each line, an outline and a shadow. The shadow falls from text and outline.</summary>
 [OnScreen]

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Where a screen stands among the others: all its canvases and renderers keep their order among each other.</summary>
 public abstract partial class UPanelBase<T>

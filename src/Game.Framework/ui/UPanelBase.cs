@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// A screen of the game: "ShopPanel : UPanelBase&lt;ShopPanel&gt;". Screens do their own work in <see cref="_Awake"/>, <see cref="_OnEnable"/>

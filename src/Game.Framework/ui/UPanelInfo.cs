@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A screen's template and what it says about itself.</summary>
 public sealed class UPanelInfo

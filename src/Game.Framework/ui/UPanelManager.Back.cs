@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The way back: the names of the opened screens, the last one on top. A screen that makes way for the next one keeps its place.</summary>
 public sealed partial class UPanelManager

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Short notices that float over the screens and go by themselves.</summary>
 public sealed partial class UPanelManager

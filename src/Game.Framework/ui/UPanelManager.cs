@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Makes, shows and hides the screens. A screen is the template "UIPrefabs/NAME", named like its class; it is made once, kept while it is

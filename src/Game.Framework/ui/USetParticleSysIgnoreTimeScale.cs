@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Lets the shown effects below its object run on while the game's time stands still.</summary>
 public sealed class USetParticleSysIgnoreTimeScale : Component

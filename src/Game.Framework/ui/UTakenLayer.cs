@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Marks parts of a screen whose order counts from the canvas on which they stand, not from the template.</summary>
 public sealed class UTakenLayer : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Marks a setting that matters only while another one has a certain value. For tools; the game doesn't read it.</summary>
 [AttributeUsage(AttributeTargets.Field)]

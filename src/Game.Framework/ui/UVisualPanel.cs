@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What the screen manager must know of a screen; on the root of its template.</summary>
 [OnScreen]

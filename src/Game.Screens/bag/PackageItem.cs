@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A place in a list of the bag: something in the frame of its stars, or nothing yet.</summary>
 public abstract class PackageItem : Component

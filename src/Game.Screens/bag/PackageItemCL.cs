@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A material, a box or a capsule in the bag.</summary>
 public sealed class PackageItemCL : PackageItem

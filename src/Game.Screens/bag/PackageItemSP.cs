@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Pieces in the bag.</summary>
 public sealed class PackageItemSP : PackageItem

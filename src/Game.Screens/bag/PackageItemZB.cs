@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A device in the bag.</summary>
 public sealed class PackageItemZB : PackageItem

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What can be done with the chosen thing. A button that is held goes on, and shows all that it brought when it is let go.</summary>
 public sealed partial class PackagePanel

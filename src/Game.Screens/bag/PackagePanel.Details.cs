@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the chosen thing is.</summary>
 public sealed partial class PackagePanel

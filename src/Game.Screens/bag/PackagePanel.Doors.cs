@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Where more of the chosen thing is won.</summary>
 public sealed partial class PackagePanel

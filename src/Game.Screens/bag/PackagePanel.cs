@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The bag: pieces ("Sp"), materials with boxes and capsules ("Cl"), and devices ("Zb"). What is chosen on the open tab tells what it is

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Sells what is chosen in the bag: some of a kind, or one capsule or device.</summary>
 public sealed class SellPanel : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a boss challenge has ended, and what the boss has left.</summary>
 public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>

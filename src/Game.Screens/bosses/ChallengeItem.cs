@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One difficulty of the boss challenges.</summary>
 public sealed class ChallengeItem : Component

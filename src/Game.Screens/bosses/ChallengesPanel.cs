@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The boss challenges: five difficulties, three free fights a day, and tickets for more.</summary>
 public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>

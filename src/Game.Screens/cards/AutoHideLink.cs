@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The light of a link on a card. When its time is up, the deck shows the next link.</summary>
 public sealed class AutoHideLink : Component

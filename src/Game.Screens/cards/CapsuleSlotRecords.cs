@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero's capsule slots.</summary>
 public sealed class Role_CapsuleSlotInfo

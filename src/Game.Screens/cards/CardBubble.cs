@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Beside a tapped card: what it gives and what can be done with it. One serves all cards of a screen.</summary>
 public sealed class CardBubble : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What one card gives, or a kind of card at its first level.</summary>
 public sealed class CardDetailInfo : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A card as a picture: framed by its stars, with its element. Whoever isn't there yet is a dark shape.</summary>
 public sealed class CardFace : Component

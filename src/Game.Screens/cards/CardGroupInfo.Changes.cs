@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How the deck changes: by dragging, by a better card in the place of a weaker one, or all at once.</summary>
 public sealed partial class CardGroupInfo

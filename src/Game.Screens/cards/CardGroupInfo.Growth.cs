@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One press lets the lowest card of the deck rise as far as the books for its next level go.</summary>
 public sealed partial class CardGroupInfo

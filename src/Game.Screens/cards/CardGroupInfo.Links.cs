@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The links of the deck: one after another runs as light from card to card, and a line tells which one lacks a single card.</summary>
 public sealed partial class CardGroupInfo

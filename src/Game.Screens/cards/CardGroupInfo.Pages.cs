@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Beside the hero: what his cards give, or the links that they complete.</summary>
 public sealed partial class CardGroupInfo

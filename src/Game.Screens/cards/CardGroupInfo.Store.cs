@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Single cards that come to the list or leave it, without filling it anew.</summary>
 public sealed partial class CardGroupInfo

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The editor of a hero's deck: his slots, what his cards give together, and all cards that the player has.</summary>
 public sealed partial class CardGroupInfo : Component

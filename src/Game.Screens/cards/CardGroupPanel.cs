@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The deck of the hero who stands there, and the way to the next one's.</summary>
 public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>

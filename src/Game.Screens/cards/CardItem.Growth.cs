@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A card rises from where it lies, or on the screen that is there for it.</summary>
 public sealed partial class CardItem

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The first card shows itself to the newcomer: first the card, then where it rises.</summary>
 public sealed partial class CardItem

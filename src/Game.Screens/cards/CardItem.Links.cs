@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a card shines while a link in which it takes part is shown.</summary>
 public sealed partial class CardItem

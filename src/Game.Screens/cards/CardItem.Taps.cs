@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a tap and a drag do.</summary>
 public sealed partial class CardItem

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// A card, or a stack of equal ones, wherever cards are shown. What a tap does depends on the list in which it lies: it is chosen for a

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A mark or bubble that goes with the next release of the mouse, unless a hint points at something.</summary>
 public sealed class CardSelected : Component

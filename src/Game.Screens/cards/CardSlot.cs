@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// A place for a card: in a hero's deck, among the food of a card that rises, or on the way out with an expedition. It shows what it takes

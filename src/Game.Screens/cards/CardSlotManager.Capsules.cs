@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Pairs of capsules that give a hero another skill.</summary>
 public sealed partial class CardSlotManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Cards that strengthen a hero together.</summary>
 public sealed partial class CardSlotManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Lists of what could go into a slot. Equal ones share a row, and rows are kept.</summary>
 public sealed partial class CardSlotManager

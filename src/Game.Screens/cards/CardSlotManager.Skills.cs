@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Skills that open with a hero's rank go into his free places by themselves.</summary>
 public sealed partial class CardSlotManager

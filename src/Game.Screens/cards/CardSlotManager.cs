@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The rules of cards and capsules: which slots each hero has, what fits into them and from when, and which sets strengthen him.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero's card slots, and the links that only he has.</summary>
 public sealed class Role_CardSlotInfo

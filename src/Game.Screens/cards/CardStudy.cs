@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Books are read, and bought where there are none.</summary>
 public static class CardStudy

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The experience books at the top of the deck, in the place of gold and diamonds.</summary>
 public sealed class CardTopPanel : UPanelBase<CardTopPanel>

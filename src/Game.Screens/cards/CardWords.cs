@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a card gives, in words.</summary>
 public static class CardWords

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Which cards would give a hero the most power. Links between cards count as much as the cards themselves.</summary>
 public static class DeckPlan

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Finds slots for cards: whoever sits where another one has to go moves on to a slot that takes him as well.</summary>
 internal sealed class DeckSeats(Dictionary<int, CardAndSlotAttr> places)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The screen of an entrance, from which cards go on an expedition. Cards and slots find it above them.</summary>
 public interface IExpeditionEntrance

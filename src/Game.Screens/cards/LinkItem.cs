@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A link in a list: what it asks for and what it brings.</summary>
 public sealed class LinkItem : Component

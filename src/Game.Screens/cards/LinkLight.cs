@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A link as light: arcs from card to card, a spark that runs along them, and the link's name.</summary>
 public sealed class LinkLight : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Names the links that a hero's cards complete, for two seconds.</summary>
 public sealed class LinkTipPanel : UPanelBase<LinkTipPanel>

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The cards that fit a slot, beside it.</summary>
 public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Repeats the image on its object from left to right, as often as it fits in, a little over each other.</summary>
 public sealed class StarRow : Component, IMeshEffect

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a hero arrives when he is won: out of the three cards that tell of him, out of two blades of light, or at once.</summary>
 public sealed class SuitUpInfo

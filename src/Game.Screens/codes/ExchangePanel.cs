@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Takes gift codes. On the test channel it also runs the commands of developers.</summary>
 public sealed class ExchangePanel : UPanelBase<ExchangePanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>So many friends, and the hero's pieces that they are worth.</summary>
 public sealed class InvationItem : Component

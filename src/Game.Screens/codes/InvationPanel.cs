@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Invitations: the player's own code, a friend's code, and what friends who came are worth.</summary>
 public sealed class InvationPanel : UPanelBase<InvationPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Commands with which developers change their own game: "item_value_command".</summary>
 public static class TestCommand

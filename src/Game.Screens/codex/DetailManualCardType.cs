@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The cards of one element in a row, those that the player has first, and the tab that opens it.</summary>
 public sealed class DetailManualCardType : Component

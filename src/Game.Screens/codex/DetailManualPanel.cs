@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One card as a painting on the wall, the others of its element below.</summary>
 public sealed class DetailManualPanel : Component

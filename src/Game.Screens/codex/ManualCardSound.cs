@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A card comes forward with a flick; a dark one only answers.</summary>
 internal static class ManualCardSound

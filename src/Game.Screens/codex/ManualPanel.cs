@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The book of all cards: first every one of them at a glance, then each as large as the screen allows.</summary>
 public sealed class ManualPanel : UPanelBase<ManualPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One card of a hand; a tap leads to it.</summary>
 public sealed class SimpleManualCard : Component

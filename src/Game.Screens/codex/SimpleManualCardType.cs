@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The cards of one element, held like a hand.</summary>
 public sealed class SimpleManualCardType : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>All cards at a glance, a hand for each element.</summary>
 public sealed class SimpleManualPanel : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The window in which five of a metal become one of the next.</summary>
 public sealed class ComposePanel : Component

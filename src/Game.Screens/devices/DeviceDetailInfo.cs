@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The card of one device, worn or not: what it gives, its suit, and what can be done with it.</summary>
 public sealed class DeviceDetailInfo : Component

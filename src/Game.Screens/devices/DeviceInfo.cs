@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The head of a device's card.</summary>
 public sealed class DeviceInfo : Component

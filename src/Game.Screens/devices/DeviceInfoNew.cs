@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>All that is worn, summed up: each slot, the six attributes, and what the suits add.</summary>
 public sealed class DeviceInfoNew : Component

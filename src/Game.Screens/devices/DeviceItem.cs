@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of the six pieces of the older equipment: its grade rises with its level.</summary>
 public sealed class DeviceItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A slot with what is worn in it.</summary>
 public sealed class DeviceItemNew : Component

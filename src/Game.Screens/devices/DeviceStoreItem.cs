@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A device that lies unused, and what it is good for beside the one that is worn.</summary>
 public sealed class DeviceStoreItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>After a wash: the new line for the old one, or the old one for a few diamonds. The other device is used up either way.</summary>
 public sealed class DeviceWashCompletePanel : Component

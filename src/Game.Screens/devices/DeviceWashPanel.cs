@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Changes one extra attribute of a worn device for one of another device, which is used up. Light jumps from line to line and stays on the one that comes.</summary>
 public sealed class DeviceWashPanel : Component

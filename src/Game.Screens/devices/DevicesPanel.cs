@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The older equipment: six pieces that rise level by level and, now and then, to a higher grade.</summary>
 public sealed class DevicesPanel : UPanelBase<DevicesPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An attempt to make a slot stronger. It is decided and paid at once; then the ring spins and the hammer tells.</summary>
 public sealed partial class DevicesPanelNew

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The devices that are worn, those that lie unused, and what is done with all of them at once.</summary>
 public sealed partial class DevicesPanelNew

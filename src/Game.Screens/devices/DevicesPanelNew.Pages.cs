@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of four pages is shown: what is worn, what could be, the slots, the runes.</summary>
 public sealed partial class DevicesPanelNew

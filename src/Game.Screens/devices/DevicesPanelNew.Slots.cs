@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The slots grow, whatever is worn in them.</summary>
 public sealed partial class DevicesPanelNew

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The hero stands among his devices. For a slot that grows the camera flies to the part that it guards.</summary>
 public sealed partial class DevicesPanelNew

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The workshop: what all heroes wear, what could replace it, how strong the slots are, and the runes.</summary>
 public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>

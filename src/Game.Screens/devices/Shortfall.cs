@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What to do about a part of a price that isn't there.</summary>
 public static class Shortfall

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An item and how many of it: those that are asked for, beside those that are there.</summary>
 public sealed partial class ShowItemIconAndNum : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A light for each piece of a suit that is worn.</summary>
 public sealed class SuitLights : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An extra attribute of the device that is used up: one of them comes, by chance.</summary>
 public sealed class UseDeviceAttrItem : Component

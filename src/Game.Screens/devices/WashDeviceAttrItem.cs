@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An extra attribute of the worn device: the player chooses the one that goes.</summary>
 public sealed class WashDeviceAttrItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The one way out of the game.</summary>
 public static class GameExit

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Shows what the player has just got. Kinds: 0 a hero's new rank, 1 the player's new level, 2 rewards, or one thing as a model,

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One item in large: picture, grade and words. Rewards that name only a grade are shown as what may come.</summary>
 public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The warning of the shared dialog before a level that is too hard: play all the same, or get stronger.</summary>
 public sealed class LackOfPower : Component

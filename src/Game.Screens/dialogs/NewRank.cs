@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The rank that a hero has just reached, beside the one before, and the skills that it opens.</summary>
 public sealed class NewRank : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The question of the shared dialog: a message, yes and no.</summary>
 public class NormalTips : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A question that can also be answered by watching a video: it speeds up an expedition, some times a day.</summary>
 public sealed class NormalTipsWithVideo : NormalTips

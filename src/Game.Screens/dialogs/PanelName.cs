@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The screen from which a shared dialog was asked for; decides what its closing leads to.</summary>
 public enum PanelName

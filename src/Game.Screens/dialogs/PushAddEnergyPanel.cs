@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The shared dialog's sale of stamina: a fixed amount, or all that is missing, each dearer with every purchase of the day.</summary>
 public sealed class PushAddEnergyPanel : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The dialog of all screens. Its type chooses one of its parts: 0 question, 1 sweep, 2 sweep result, 3 buy stamina, 4 where to get an

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The shared dialog's offer to take what a level brings without playing it again, once or ten times.</summary>
 public sealed class PushSaoDangPanel : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The shared dialog's list of what some sweeps have brought. All of it is the player's before he sees it; a level is his when the bar has

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A video that brings a little of what is missing, so many a day.</summary>
 public sealed partial class PushShowGet

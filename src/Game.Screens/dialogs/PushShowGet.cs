@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Where an item comes from: a door to each source that is open, in the shared dialog or a host of its own.</summary>
 public sealed partial class PushShowGet : Component

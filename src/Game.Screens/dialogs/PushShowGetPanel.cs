@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Where to get an item, for screens that keep the shared dialog for something else.</summary>
 public sealed class PushShowGetPanel : UPanelBase<PushShowGetPanel>

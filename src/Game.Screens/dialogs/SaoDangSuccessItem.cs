@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What one sweep has brought.</summary>
 public sealed class SaoDangSuccessItem : Component

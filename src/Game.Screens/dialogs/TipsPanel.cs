@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A short notice: a line of text that rises and fades.</summary>
 public sealed class TipsPanel : UAlertTipItem

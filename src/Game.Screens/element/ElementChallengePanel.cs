@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The element trial: each day another element and one of its two lords, who grow with the player. On Sunday all of them wait.</summary>
 public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>

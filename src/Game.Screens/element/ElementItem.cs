@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A day's element and the two lords who may come for it.</summary>
 public sealed class ElementItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How the element trial has ended.</summary>
 public sealed class ElementResultPanel : TrialResultPanel<ElementResultPanel>

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The week on a wheel at the left edge of the screen. It clicks round until the chosen day stands in front.</summary>
 public sealed class WeekDial : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A reward of an event: a step that was paid for, a step that was reached by spending, or a day.</summary>
 public sealed class ActivityItem : Component

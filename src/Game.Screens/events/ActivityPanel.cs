@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Rewards for days on which enough was paid: one step each, and a bonus for whoever claims it on the same day.</summary>
 public sealed class ActivityPanel : UPanelBase<ActivityPanel>

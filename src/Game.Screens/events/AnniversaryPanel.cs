@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The anniversary: a present a day, presents for diamonds spent, and a way to the gifts for levels.</summary>
 public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>

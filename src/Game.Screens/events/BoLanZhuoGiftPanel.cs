@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero in seven steps of money paid since the player's first start.</summary>
 public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A number of diamonds to reach during the New Year event, and the present for it.</summary>
 public abstract class DiamondMilestone : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Lets its pictures go up one after the other, far behind everything else. Now and then one is heard.</summary>
 public sealed class Fireworks : Component

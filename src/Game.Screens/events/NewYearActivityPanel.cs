@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>New Year on the bay: lanterns, presents for diamonds, and the night market.</summary>
 public sealed class NewYearActivityPanel : UPanelBase<NewYearActivityPanel>

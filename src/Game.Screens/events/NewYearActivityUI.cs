@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A tab of the New Year event: its page and its red point.</summary>
 public abstract class NewYearActivityUI : Component

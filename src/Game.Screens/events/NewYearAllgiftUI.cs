@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the event is, and how long it still runs.</summary>
 public sealed class NewYearAllgiftUI : NewYearActivityUI

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Presents for diamonds that were spent during the event.</summary>
 public sealed class NewYearCostgiftUI : NewYearActivityUI

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The night market: things for diamonds, each a few times.</summary>
 public sealed class NewYearLimitgiftUI : NewYearActivityUI

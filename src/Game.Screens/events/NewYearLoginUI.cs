@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Fifteen lanterns: one is lit on each day on which the player comes.</summary>
 public sealed class NewYearLoginUI : NewYearActivityUI

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A thing on the shelves of the night market.</summary>
 public sealed class NewyearExchangeItem : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A lantern and what lies in it.</summary>
 public sealed class NewyearRewardItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How long an expedition is still away: twelve hours in a ring, and the time in digits.</summary>
 public sealed class ExpeditionClock : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The box that may wait at the end of the way, and what it asks of the cards.</summary>
 public sealed partial class ExpeditionDetailPanel

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The cards that go, and those at home: sent by a tap, by dragging, or all with one key.</summary>
 public sealed partial class ExpeditionDetailPanel

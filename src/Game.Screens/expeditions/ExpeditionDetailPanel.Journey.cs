@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Setting out, the time on the way, and coming home sooner.</summary>
 public sealed partial class ExpeditionDetailPanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One entrance of the expeditions: where it leads, what it asks for, and the cards that go.</summary>
 public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailPanel>, IExpeditionEntrance

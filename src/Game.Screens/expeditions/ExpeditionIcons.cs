@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What an expedition may bring, before it is drawn.</summary>
 internal static class ExpeditionIcons

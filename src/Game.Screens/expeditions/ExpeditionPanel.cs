@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The three entrances of the expeditions, each a window onto the place where its cards go.</summary>
 public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>

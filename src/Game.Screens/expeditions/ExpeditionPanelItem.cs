@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One entrance of the expeditions: where it leads, what it brings, and how long it takes or is still to last.</summary>
 public sealed class ExpeditionPanelItem : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Who was away is back: what the cards bring is the player's as soon as this opens.</summary>
 public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>

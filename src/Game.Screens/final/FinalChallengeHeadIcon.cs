@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>On a hero's face: what is left of his life today, and the stone that brings him back.</summary>
 public sealed class FinalChallengeHeadIcon : Component

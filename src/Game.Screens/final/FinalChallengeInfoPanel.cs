@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The rules of the climb.</summary>
 public sealed class FinalChallengeInfoPanel : UPanelBase<FinalChallengeInfoPanel>

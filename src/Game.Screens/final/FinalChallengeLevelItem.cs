@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A level of the climb: a lamp on the mountain.</summary>
 public sealed class FinalChallengeLevelItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a level of the climb has ended.</summary>
 public sealed class FinalChallengeResultPanel : TrialResultPanel<FinalChallengeResultPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The heroes of the climb, between its levels.</summary>
 public sealed class FinalChallengeRevialPanel : UPanelBase<FinalChallengeRevialPanel>

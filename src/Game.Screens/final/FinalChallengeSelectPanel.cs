@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The final challenge: each day the same mountain, twenty lamps up to its top.</summary>
 public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectPanel>

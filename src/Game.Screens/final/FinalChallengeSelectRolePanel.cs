@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Who fights: before a level, and in the middle of one when a hero has fallen.</summary>
 public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSelectRolePanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Points for boxes, three a day.</summary>
 public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The heroes of the climb: who goes on, what the day has left of each, and who has fallen.</summary>
 public sealed class FinalChallengeTeam : Component, IHeroChoice

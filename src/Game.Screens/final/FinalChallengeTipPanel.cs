@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Asks whether a stone shall bring a hero back.</summary>
 public sealed class FinalChallengeTipPanel : UPanelBase<FinalChallengeTipPanel>

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A box for points. The best one that the player can afford rattles; bought, it opens.</summary>
 public sealed class FinalChest : Component

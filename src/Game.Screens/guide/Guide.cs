@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The light that falls on one control, and the hole in the cover through which it can be used.</summary>
 public sealed class Guide : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One hint: what it points at and what is said.</summary>
 public sealed class GuideInfo

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Points the player at one control: the screen darkens around it, and only it can be used. Its key does the same, and Escape ends the

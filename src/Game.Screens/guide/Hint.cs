@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// A hint that waits for a click on its target. Where the target is hidden none comes, and nothing counts as learnt. One that only the

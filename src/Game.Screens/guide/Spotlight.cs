@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Makes an image a dark sheet with a round hole. The hole's rim shines, and can run out like a clock.</summary>
 public sealed class Spotlight : Component, IMeshEffect

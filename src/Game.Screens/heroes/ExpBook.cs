@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Chooses experience books, one by one or, while it is held, one after the other.</summary>
 public sealed class ExpBook : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A number that has grown lights up and calms down again.</summary>
 public static class GainFlash

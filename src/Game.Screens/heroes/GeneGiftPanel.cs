@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of several rewards, to be chosen after the gene pack was bought. It stays until one is taken, over the end of the game too.</summary>
 public sealed class GeneGiftPanel : UPanelBase<GeneGiftPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The skills that the hero's capsules bring together.</summary>
 public sealed partial class GenePanel : ICapsuleShelf

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero's gene grows step by step, thirty to a stage, and opens his capsule slots.</summary>
 public sealed partial class GenePanel : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The ways in which a hero grows.</summary>
 public enum GrowthTab

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero in person with his name, his quality and what he is worth against other players.</summary>
 public sealed class HeroInfoAndModel : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Steps as a row of lights, or as a ring. Those that were lit just now come one after the other.</summary>
 public sealed class LightPoints : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The hero's six base attributes, summed up from all that he and the player have.</summary>
 public sealed partial class LumaronUpgradePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Who is growing: his name, his kind, and what he is called at his rank.</summary>
 public sealed partial class LumaronUpgradePanel

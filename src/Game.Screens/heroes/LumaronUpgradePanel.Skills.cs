@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The hero's skills, and the points that raise them.</summary>
 public sealed partial class LumaronUpgradePanel

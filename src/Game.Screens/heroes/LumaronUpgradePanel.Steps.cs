@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// A hero rises by light points, which cost his pieces. When those of his rank are all lit he breaks through to the next rank, which has

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of four tabs is chosen: attributes, skills, gene or looks.</summary>
 public sealed partial class LumaronUpgradePanel

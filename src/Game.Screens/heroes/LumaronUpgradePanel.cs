@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Where a hero grows: his attributes with light points and ranks, his skills, his gene and his looks.</summary>
 public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel>

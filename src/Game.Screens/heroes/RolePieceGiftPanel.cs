@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A day of the hero-piece month: pieces of the month's hero, and of one of three others that are drawn each day.</summary>
 public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>

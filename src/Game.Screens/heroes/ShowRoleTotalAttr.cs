@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero's seven fighting values, and beside each what the next step adds to it.</summary>
 public sealed class ShowRoleTotalAttr : Component

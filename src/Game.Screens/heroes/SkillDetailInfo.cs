@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>All about one skill: what it does now and at its next level, and the button that raises it.</summary>
 public sealed class SkillDetailInfo : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// A skill in a list. Beside the growing hero it can be looked at and raised; on the screen of the skill slots it is put into one, by a tap

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Which skills the current hero takes into battle.</summary>
 public sealed class SkillPanel : UPanelBase<SkillPanel>

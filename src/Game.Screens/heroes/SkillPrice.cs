@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the next level of a skill asks for: skill points, and a level of the player.</summary>
 public sealed class SkillPrice

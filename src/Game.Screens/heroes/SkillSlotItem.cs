@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of a hero's three skill slots: locked, empty, or with a skill that a tap takes out.</summary>
 public sealed class SkillSlotItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Raises the skills of a hero for his skill points, and takes it all back for diamonds.</summary>
 public static class SkillTraining

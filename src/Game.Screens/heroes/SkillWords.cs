@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a skill does at a level, in words and in bare figures.</summary>
 public static class SkillWords

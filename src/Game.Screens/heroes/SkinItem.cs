@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One look of a hero. One that isn't owned can be tried on and bought.</summary>
 public sealed class SkinItem : Component

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The looks of the hero who is growing: a tap tries one on.</summary>
 public sealed class SkinPanel : Component

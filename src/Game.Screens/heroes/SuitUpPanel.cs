@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A new hero arrives. The music of the menus waits until he is there.</summary>
 public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>

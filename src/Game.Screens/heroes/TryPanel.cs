@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Offers a hero for the rest of a level, and when the level is over for good.</summary>
 public sealed class TryPanel : UPanelBase<TryPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Name and title of a boss across the picture as he comes.</summary>
 public sealed class BossBanner : Component

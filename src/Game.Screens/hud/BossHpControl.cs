@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// A boss's life in layers: the front one drains, then the next comes to the front. The layers on the template are fewer than those that a

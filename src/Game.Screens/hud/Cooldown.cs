@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How the time until something is ready is shown: a sector that closes, and the seconds.</summary>
 public static class Cooldown

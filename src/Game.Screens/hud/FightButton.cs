@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A button that acts when it goes down and again when it is let go. Hidden under the finger, it is let go too.</summary>
 public sealed class FightButton : Control, IPointerDown, IPointerUp

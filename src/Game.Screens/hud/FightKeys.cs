@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the keys do in a fight, for <see cref="KeyPress"/>.</summary>
 public static class FightKeys

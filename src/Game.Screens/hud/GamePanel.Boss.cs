@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The boss: his bar, the warning before he comes, and his name.</summary>
 public sealed partial class GamePanel

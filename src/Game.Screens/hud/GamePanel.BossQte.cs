@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The quick attack: a reeling boss is struck in the sky, as often as the player taps.</summary>
 public sealed partial class GamePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The skills that linked capsules give a hero: each is used once in a battle, one after the other.</summary>
 public sealed partial class GamePanel

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Attack, jump and skills, with the time until they are ready.</summary>
 public sealed partial class GamePanel

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A duel: both line-ups with their fallen, the time of the round, and the pauses between the rounds.</summary>
 public sealed partial class GamePanel

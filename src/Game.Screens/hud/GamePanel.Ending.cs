@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a battle ends: the death of the last hero, the steps of a win, and the result.</summary>
 public sealed partial class GamePanel

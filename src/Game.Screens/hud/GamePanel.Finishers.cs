@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What ends a fight in one blow, the burst of a duel, and the count of the blows.</summary>
 public sealed partial class GamePanel

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the level asks for, the time that runs, and what of it is done.</summary>
 public sealed partial class GamePanel

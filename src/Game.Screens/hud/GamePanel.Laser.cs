@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The duel of the beams: where they meet drifts toward the hero, and every tap pushes it away for a moment. Whoever drives it to the

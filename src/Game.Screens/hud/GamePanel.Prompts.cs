@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What asks for a quick answer: the way out of a grab, and the switches of a level.</summary>
 public sealed partial class GamePanel

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The hero on the bench, the fight that goes by itself, and the ways into the pause.</summary>
 public sealed partial class GamePanel

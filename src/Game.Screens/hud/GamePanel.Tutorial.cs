@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The first levels teach the controls: the fight stands still until the player has done what he is shown.</summary>
 public sealed partial class GamePanel

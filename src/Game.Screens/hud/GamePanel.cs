@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// What lies over the battle, in every mode: it turns keys and clicks into calls on the battle, and the battle's events into bars,

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Walking with an arrow pad: the side of the finger counts, and its arrow grows. No screen of the desktop shows one.</summary>
 public sealed class OperationJianTou : Component, IPotentialDrag, IDrag, IEndDrag, IPointerClick

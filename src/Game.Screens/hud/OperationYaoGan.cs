@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Walking, with the keys or with a stick: a knob that follows the finger inside a ring. The battle only knows left and right. A desktop

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero's face, name, level and life. One follows the user's side, in duels another the rival's.</summary>
 public sealed class PlayerHpControl : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How long a prompt still waits: a ring that closes in real time, and stands during a pause. Without a limit there is none.</summary>
 public sealed class PromptClock : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// An item that is dragged out of a list: its picture follows the finger, and whoever takes it where it is let go calls <see cref="Land"/>,

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Beside a button that does more while it is held. A press that lasted is no click any more.</summary>
 public sealed class HoldPress : Component, IPointerDown, IPointerUp

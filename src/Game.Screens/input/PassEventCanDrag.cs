@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Hands the touch over as soon as it begins, so that what lies below can be dragged.</summary>
 public sealed class PassEventCanDrag : PassEventOnlyClick, IPotentialDrag, IDrag

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The hole in a guide's cover: a click closes the guide and goes on to what lies below, so that the guide never swallows the very

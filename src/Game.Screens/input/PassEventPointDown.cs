@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Hands the touch over as a press, for what answers to being held.</summary>
 public sealed class PassEventPointDown : PassEventOnlyClick, IPotentialDrag, IDrag

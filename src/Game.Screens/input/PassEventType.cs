@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How the hole in a guide's cover passes a touch on.</summary>
 public enum PassEventType

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the keys do on the screens, for <see cref="KeyPress"/>.</summary>
 public static class ScreenKeys

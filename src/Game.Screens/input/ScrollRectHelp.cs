@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A scroll view of two pages: let go, it settles on one of them, and a small push is enough to turn.</summary>
 public sealed class ScrollRectHelp : Component, IBeginDrag, IDrag, IEndDrag

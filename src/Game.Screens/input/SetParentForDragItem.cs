@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>On a list whose items can be dragged: one at a time, with a picture that follows the finger. The items set both.</summary>
 public sealed class SetParentForDragItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Tells a swipe to the left, one to the right, and a tap apart.</summary>
 public sealed class UIDragEvent : Component, IBeginDrag, IDrag, IEndDrag, IPointerClick

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The first page: every capsule, what it is made of, and with which it belongs together.</summary>
 public sealed partial class LaboratoryPanel : ICapsuleShelf

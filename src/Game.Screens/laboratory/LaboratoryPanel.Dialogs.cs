@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the heroes report from their trials.</summary>
 public sealed partial class LaboratoryPanel

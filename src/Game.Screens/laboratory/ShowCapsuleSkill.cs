@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Two capsules that belong together, and the skill that they bring.</summary>
 public sealed class ShowCapsuleSkill : Component

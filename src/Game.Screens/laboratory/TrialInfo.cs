@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a trial takes.</summary>
 public sealed class TrialUse

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Heroes who are too tired for a trial.</summary>
 public sealed partial class TrialItem

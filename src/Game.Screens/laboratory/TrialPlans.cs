@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What each trial takes, and the lines that heroes send home from one.</summary>
 public sealed class TrialPlans : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A screen, or a part of one, that holds a list of heroes to choose from. Their faces find it above them.</summary>
 public interface IHeroChoice

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The heroes who fight together outside the arena: a first one, and often a second.</summary>
 public static class LineUp

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The line-up on the screens of the modes: two places, and the list of heroes to fill them from.</summary>
 public sealed class TeamPick : Component, IHeroChoice

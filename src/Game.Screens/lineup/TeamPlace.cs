@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A place in the line-up and who stands in it.</summary>
 public sealed class TeamPlace : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero's face in the choice for a line-up.</summary>
 public sealed class UIRoleHeadIconItem : Component

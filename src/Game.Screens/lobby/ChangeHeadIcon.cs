@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The faces to choose from, beside the one that was tapped. The choice is kept at once.</summary>
 public sealed class ChangeHeadIcon : Component

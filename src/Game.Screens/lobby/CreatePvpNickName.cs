@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Asks for the player's name, the first time or, for a rename card, again. The account service must take it before anything is kept.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The pack that brings pieces of a hero every day for a month.</summary>
 public static class HeroPieceMonth

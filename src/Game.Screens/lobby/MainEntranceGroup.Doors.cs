@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Where the row's doors lead. All but the bag take the lobby's place and lead back to it.</summary>
 public sealed partial class MainEntranceGroup

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The first steps through a door that has just opened.</summary>
 public sealed partial class MainEntranceGroup

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The lobby's row of doors: which ones are open, which comes next, and where something waits.</summary>
 public sealed partial class MainEntranceGroup : Component

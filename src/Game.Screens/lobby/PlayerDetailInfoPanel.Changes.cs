@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A new name, for a card, and a new face, for nothing.</summary>
 public sealed partial class PlayerDetailInfoPanel

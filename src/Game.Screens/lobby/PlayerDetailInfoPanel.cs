@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A player's card: who he is, how he fares in the arena, and what he fights with. Part of many screens.</summary>
 public sealed partial class PlayerDetailInfoPanel : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Where the lobby leads.</summary>
 public sealed partial class SelectRolePanel

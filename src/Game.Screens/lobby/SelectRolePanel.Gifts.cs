@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The doors to packs and events: those that the player hasn't bought yet, and what runs today.</summary>
 public sealed partial class SelectRolePanel

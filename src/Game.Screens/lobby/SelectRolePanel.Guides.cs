@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Which hint is due in the lobby. Each row stands for itself: the last one that holds stays, the others come back another time.</summary>
 public sealed partial class SelectRolePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Saves from before skill points were counted for each hero: they are dealt out anew, once.</summary>
 public sealed partial class SelectRolePanel

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The line of news: a card that the player drew, or what the city does with the stories on the cards.</summary>
 public sealed partial class SelectRolePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The player's card: name, face, experience and VIP level.</summary>
 public sealed partial class SelectRolePanel

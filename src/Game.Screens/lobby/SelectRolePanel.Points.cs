@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What waits behind the doors.</summary>
 public sealed partial class SelectRolePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The door to the world ranking. The player's own entries are brought up to date before, but not at every press.</summary>
 public sealed partial class SelectRolePanel

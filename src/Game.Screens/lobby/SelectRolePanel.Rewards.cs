@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the lobby gives and offers: the month of hero pieces, free videos, and what opens by itself once the player is here.</summary>
 public sealed partial class SelectRolePanel

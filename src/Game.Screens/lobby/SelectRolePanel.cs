@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The lobby: the home of the menus, with the current hero, the player, and a door to everything.</summary>
 public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An open letter.</summary>
 public sealed class EmailContent : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A mail in the list: its envelope and what lies in it.</summary>
 public sealed class EmailItem : Component

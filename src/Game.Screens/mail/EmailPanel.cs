@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The player's mails, and the one that he reads.</summary>
 public sealed class EmailPanel : UPanelBase<EmailPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a star box of the planet holds. An earned one is opened here, once.</summary>
 public sealed class BoxPanel : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Who goes into the level: two heroes, of whom the one is shown whose place is chosen.</summary>
 public sealed class HeroPanel_LevelPreparePanel : Component

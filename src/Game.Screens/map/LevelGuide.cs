@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hint that comes once for each level passed: whoever wants to play an old level again isn't led away from it.</summary>
 public sealed class LevelGuide(string key)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the chosen level asks for and what it gives.</summary>
 public sealed class LevelInfo_LevelPreparePanel : Component

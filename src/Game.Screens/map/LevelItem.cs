@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One level on a planet: a press leads to its preparation, or says why it can't be played yet.</summary>
 public sealed class LevelItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The choice of a hero for the place in the line-up that is shown.</summary>
 public sealed partial class LevelPreparePanel : IHeroChoice

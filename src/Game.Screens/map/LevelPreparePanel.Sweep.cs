@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Who has all stars of a level can take what it brings without playing it.</summary>
 public sealed partial class LevelPreparePanel

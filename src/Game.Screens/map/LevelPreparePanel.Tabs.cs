@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Beside the level: the cards and the capsule skills that the two heroes take along. A tab is there while it has something to choose.</summary>
 public sealed partial class LevelPreparePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The last screen before a level of the story: what awaits the player, and who goes.</summary>
 public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>

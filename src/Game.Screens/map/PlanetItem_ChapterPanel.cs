@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A planet of the overview.</summary>
 public sealed class PlanetItem_ChapterPanel : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A planet of the map, with the way through its five levels.</summary>
 public sealed class PlanetItem_LevelPanel : Component

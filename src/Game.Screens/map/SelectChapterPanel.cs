@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>All planets of the first story at a glance.</summary>
 public sealed class SelectChapterPanel : UPanelBase<SelectChapterPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The first visit to each mode. Whoever is led to a mode here was sent by the lobby.</summary>
 public sealed partial class SelectGameModePanel

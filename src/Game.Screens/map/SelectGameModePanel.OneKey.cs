@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A resource level's reward for diamonds, without playing it.</summary>
 public sealed partial class SelectGameModePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The hub of all game modes. What lies over a mode is the only record that it is locked.</summary>
 public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel>

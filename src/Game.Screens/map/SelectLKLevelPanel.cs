@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The map of the second story.</summary>
 public sealed class SelectLKLevelPanel : StoryMap<SelectLKLevelPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What else can be had on the map: free videos, and a hero for each half of the story.</summary>
 public sealed partial class SelectLevelPanel

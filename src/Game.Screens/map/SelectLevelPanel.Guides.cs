@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Hints on the map: the next level, once for each of the first ones, and where the hard mode is.</summary>
 public sealed partial class SelectLevelPanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The stars of the planet that is shown, and the three boxes that they open.</summary>
 public sealed partial class SelectLevelPanel

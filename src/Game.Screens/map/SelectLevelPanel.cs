@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The map of the first story, with what its stars bring.</summary>
 public sealed partial class SelectLevelPanel : StoryMap<SelectLevelPanel>

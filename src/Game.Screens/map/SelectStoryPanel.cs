@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The choice between the two stories.</summary>
 public sealed class SelectStoryPanel : UPanelBase<SelectStoryPanel>

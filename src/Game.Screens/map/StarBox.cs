@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A star box below the bar: closed, ready and shaking, or open.</summary>
 public sealed class StarBox : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The column of planets and its motion.</summary>
 public abstract partial class StoryMap<T>

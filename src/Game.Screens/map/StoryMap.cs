@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a planet asks of the map that it lies on.</summary>
 public interface IStoryMap

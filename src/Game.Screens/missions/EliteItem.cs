@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An elite task in the list.</summary>
 public sealed class EliteItem : Component

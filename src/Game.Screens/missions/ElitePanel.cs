@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The long tasks of the second story: kills and levels, each with two kinds of reward.</summary>
 public sealed class ElitePanel : UPanelBase<ElitePanel>

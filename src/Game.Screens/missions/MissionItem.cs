@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A mission of the day.</summary>
 public sealed class MissionItem : Component

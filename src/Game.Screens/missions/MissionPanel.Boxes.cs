@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The bar of the day's points, and its boxes.</summary>
 public sealed partial class MissionPanel

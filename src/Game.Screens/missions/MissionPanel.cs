@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What there is to do today. Each mission leads to its room, pays, and fills the bar with the four boxes.</summary>
 public sealed partial class MissionPanel : UPanelBase<MissionPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Where each mission of the day is done. The lobby lies behind all of these rooms.</summary>
 public static class MissionRoom

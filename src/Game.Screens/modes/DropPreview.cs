@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The window that tells what a battle can bring: what is sure, and what may come.</summary>
 public sealed class DropPreview : Component

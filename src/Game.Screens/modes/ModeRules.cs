@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What follows when the hero has fallen.</summary>
 public enum HeroFall

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A text that names a game mode.</summary>
 public sealed class ModeTitle : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Offers a video for a reward, now and then when the lobby opens. A still picture stands for the one that would play in it.</summary>
 public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Rewards of a partner shop for starting the game from its game centre.</summary>
 public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>

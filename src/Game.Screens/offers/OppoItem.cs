@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of seven days. A day that is missed waits.</summary>
 public sealed class OppoItem : Component

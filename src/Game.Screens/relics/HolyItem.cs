@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The nodes of one relic.</summary>
 public sealed class HolyItem : Component

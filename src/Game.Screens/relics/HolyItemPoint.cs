@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A node of a relic: closed, open, or lit with a level. At level 5 it opens the nodes behind it.</summary>
 public sealed class HolyItemPoint : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One relic in the list, and what opens it.</summary>
 public sealed class HolyItem_HolySelectNew : Component

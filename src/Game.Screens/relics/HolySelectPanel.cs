@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The five relics, which strengthen every hero. Whoever looks at one whose time has come owns it.</summary>
 public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What opens a relic. Member names are text keys.</summary>
 public enum HolyUnLockType

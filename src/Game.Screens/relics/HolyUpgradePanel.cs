@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The nodes of a relic, and the stones that light them.</summary>
 public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>

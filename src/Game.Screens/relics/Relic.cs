@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A relic and its ten nodes, and what happens when one of them opens.</summary>
 public static class Relic

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The way into the three resource levels: for experience, gold and crystals.</summary>
 public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a resource level has paid.</summary>
 public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>

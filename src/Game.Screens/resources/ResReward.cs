@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a resource level brings: one kind of thing, and how many.</summary>
 public sealed class ResReward : Component

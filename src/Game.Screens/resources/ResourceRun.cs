@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the three resource levels have in common: a few runs a day, a mission, and the bonus of a video.</summary>
 public static class ResourceRun

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of the resource levels: what it pays, how often it can be played today, and who goes.</summary>
 public sealed class curResPanel : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The bar of the player's experience. A level is his when the bar has reached it, or when he leaves before.</summary>
 public sealed partial class GameResultPanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What opens by itself over the result: offers of the publisher, each by its own rule.</summary>
 public sealed partial class GameResultPanel

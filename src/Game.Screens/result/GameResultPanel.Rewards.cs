@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the player takes home: the drops, the video's addition to them, and his progress.</summary>
 public sealed partial class GameResultPanel

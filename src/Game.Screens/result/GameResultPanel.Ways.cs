@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Where the player goes from here. The words on the buttons say it.</summary>
 public sealed partial class GameResultPanel

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a battle of the story has brought: stars, drops, experience, and the ways on.</summary>
 public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>

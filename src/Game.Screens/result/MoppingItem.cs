@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One floor of the tower in the list of a sweep: what it has brought.</summary>
 public sealed class MoppingItem : Component

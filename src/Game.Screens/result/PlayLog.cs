@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Tells the log how a battle ended.</summary>
 public static class PlayLog

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The picture behind a result: victory or defeat, and who fought.</summary>
 public sealed class ResultStage : Component

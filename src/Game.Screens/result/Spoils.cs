@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a battle has brought, in the places of its result.</summary>
 public static class Spoils

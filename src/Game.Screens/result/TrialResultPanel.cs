@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a battle of a mode beside the story has ended: what it has left, or ways to grow stronger.</summary>
 public abstract class TrialResultPanel<T> : UPanelBase<T> where T : TrialResultPanel<T>

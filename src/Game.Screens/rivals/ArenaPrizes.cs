@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What each place of the arena pays when it is reached for the first time.</summary>
 public sealed class ArenaPrizes : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a player of the world's boards wears, as rows of icons.</summary>
 internal static class BoardGear

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of the twelve wins of a duel's run, with the best that it pays.</summary>
 public sealed class DuelHour : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The run of a duel as a road: its wins, and the cards that lie on it.</summary>
 public sealed class DuelRoad : Component

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A card of the duel: what it raises, and by how much.</summary>
 public sealed class JueDouProptyItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A past fight of the arena: both teams, and how far it took the player up.</summary>
 public sealed class LeiTaiRecoreItem : Component

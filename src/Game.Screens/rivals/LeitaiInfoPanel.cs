@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The last fights of the arena, and what its places pay.</summary>
 public sealed class LeitaiInfoPanel : UPanelBase<LeitaiInfoPanel>

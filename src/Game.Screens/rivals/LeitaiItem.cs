@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A player of the arena: one of its best, or a rival.</summary>
 public sealed class LeitaiItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Three small goals a day in the arena, each with the same reward.</summary>
 public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The player's three heroes for the arena.</summary>
 public sealed partial class LeitaiPanel

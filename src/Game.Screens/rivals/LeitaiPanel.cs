@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The arena. Four rivals stand on steps as high as their places, the player among them: who beats a better one takes over his place.

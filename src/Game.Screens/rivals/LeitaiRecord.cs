@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The last fights of the arena, the newest first.</summary>
 public sealed class LeitaiRecord : Component

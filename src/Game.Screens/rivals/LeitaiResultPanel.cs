@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a fight of the arena has ended. After a win over a better one the hero climbs to his place.</summary>
 public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Somebody of the spending board: what he has paid, what he owns and wears.</summary>
 public sealed class MoneyDetailInfo : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero was dragged out of his place in the team and let go.</summary>
 public sealed class PVPIconEndDragEvent(PVPRoleHeadIconItem iconItem) : UGameEvent(PVPIconEndDragEventTag)

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Three cards, of which one stays for the rest of the run. There is no way past them.</summary>
 public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>

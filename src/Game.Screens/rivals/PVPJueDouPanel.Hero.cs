@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Who fights the duel. During a run nobody takes over.</summary>
 public sealed partial class PVPJueDouPanel : IHeroChoice

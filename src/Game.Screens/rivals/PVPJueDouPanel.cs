@@ -1,5 +1,5 @@
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The duel: one hero, up to twelve wins in a row, and three cards on the way that change how he fights. Who loses begins anew.</summary>
 public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>

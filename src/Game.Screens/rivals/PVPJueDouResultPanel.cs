@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a duel has ended. A win pays and leads on, a defeat ends the run.</summary>
 public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>

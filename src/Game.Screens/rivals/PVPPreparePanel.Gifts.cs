@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Two packs that are offered at one moment each.</summary>
 public sealed partial class PVPPreparePanel

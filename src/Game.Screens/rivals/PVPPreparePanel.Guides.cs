@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What is said before and after the first ranked fight.</summary>
 public sealed partial class PVPPreparePanel

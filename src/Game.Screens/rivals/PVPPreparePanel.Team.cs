@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The ranked team, which is never empty.</summary>
 public sealed partial class PVPPreparePanel

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A wait for a rival in the lobby itself, instead of the hero pick.</summary>
 public sealed partial class PVPPreparePanel

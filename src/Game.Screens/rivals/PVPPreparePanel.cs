@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The ranked lobby: the own team, the division above it, and the way to the next rival.</summary>
 public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>

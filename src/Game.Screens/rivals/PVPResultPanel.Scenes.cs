@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a result is counted out: the bar, the streak, and a scene of its own for whoever rises.</summary>
 public sealed partial class PVPResultPanel

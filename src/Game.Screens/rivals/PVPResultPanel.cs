@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Settles a ranked fight and counts it out. All of it is the player's before he sees it.</summary>
 public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>

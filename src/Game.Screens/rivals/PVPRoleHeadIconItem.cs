@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One place of a team: a card that shows who has taken it. The player drags his own heroes out again, or clicks them away.</summary>
 public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The card of one side on the way into a fight between players.</summary>
 public sealed class PVPRoleInfo : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The first fight, for which a hero is lent, and the first one with an own team.</summary>
 public sealed partial class PVPRolePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Who was found, and how he shows his heroes one after the other.</summary>
 public sealed partial class PVPRolePanel

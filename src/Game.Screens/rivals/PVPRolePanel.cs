@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A rival is found, and both sides pick their heroes against the clock. Only the fight leads out.</summary>
 public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>

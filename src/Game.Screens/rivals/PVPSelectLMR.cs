@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero in a strip of the ranked lobby: a press takes him into the team shown there, another one out of it.</summary>
 public sealed class PVPSelectLMR : DragItem

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero in the list of the hero pick. A press puts him into the team.</summary>
 public sealed class PVPSelectLMRItem : Component

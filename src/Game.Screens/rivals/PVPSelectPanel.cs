@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Three ways to fight other players: ranked, in the arena, in the duel.</summary>
 public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>

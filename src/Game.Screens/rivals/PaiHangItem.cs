@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A row of the ranked board: a player, one of the game's own rivals, or the player himself.</summary>
 public sealed class PaiHangItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Somebody of the power board: his heroes, the values of the strongest, and what he wears.</summary>
 public sealed class PowerDetailInfo : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the places of the board bring, where a service pays them; else what the end of a season pays each division.</summary>
 public sealed partial class RankPanel

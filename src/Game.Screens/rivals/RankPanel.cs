@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The ranked board: the ten best of the players whom the service knows and of the game's own rivals, and what a season pays.</summary>
 public sealed partial class RankPanel : Component

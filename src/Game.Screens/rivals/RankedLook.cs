@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The pictures of divisions that fill a room; lists have small ones.</summary>
 public static class RankedLook

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The heroes of a team as small pictures, each with his rank. Players bring the skins that they wear.</summary>
 internal static class RivalFaces

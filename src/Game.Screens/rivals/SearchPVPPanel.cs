@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A wait for a rival in a window of its own; it leads straight into the fight.</summary>
 public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A player on a board of the world.</summary>
 public sealed class WorldRankItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The boards of the world: who is strongest, and, where money is charged, who has paid most.</summary>
 public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>

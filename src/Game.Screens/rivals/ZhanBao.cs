@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The last ranked fights, the newest first.</summary>
 public sealed class ZhanBao : Component

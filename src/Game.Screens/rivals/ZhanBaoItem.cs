@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One ranked fight of the records.</summary>
 public sealed class ZhanBaoItem : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero's six values as a shape: the further out, the more.</summary>
 public static class HeroRadar

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero's head in the roster.</summary>
 public sealed class PlayerItem : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>While a hero arrives, the screen gives way to his first words.</summary>
 public sealed partial class RoleChangePanel

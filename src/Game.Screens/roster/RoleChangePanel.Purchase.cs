@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a hero is won: for currency, for his pieces, or with a pack.</summary>
 public sealed partial class RoleChangePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The roster: all heroes, the one who is chosen on the stage, and the ways to win those who aren't there yet.</summary>
 public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A skill of a hero in the roster: a tap tells what it does.</summary>
 public sealed class ShowSkill : Component

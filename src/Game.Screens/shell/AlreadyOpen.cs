@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>All that a window shows in which the game can't open, a second one above all: why it doesn't.</summary>
 [OnScreen]

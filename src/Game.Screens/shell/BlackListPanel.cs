@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Tells a locked account so; the only way on is out of the game.</summary>
 public sealed class BlackListPanel : UPanelBase<BlackListPanel>

@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.RegularExpressions;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Whose work the game is built with, as "CREDITS" beside the content lists it, without its marks for readers of files.</summary>
 public static partial class Credits

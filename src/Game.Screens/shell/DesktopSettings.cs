@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a phone sets for all its games and a desktop game has to ask itself: how loud, in which language, how large.</summary>
 public static class DesktopSettings

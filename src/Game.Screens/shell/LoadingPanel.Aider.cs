@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>On the way into a fight with another player's hero: both side by side.</summary>
 public sealed partial class LoadingPanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>On the way into a fight against another player: both cards and teams. A duel shows its two heroes instead.</summary>
 public sealed partial class LoadingPanel

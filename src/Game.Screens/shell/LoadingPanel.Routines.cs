@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The three ways: into a battle, to the menu's stage, and everywhere else. Memory is freed before the new scene needs it.

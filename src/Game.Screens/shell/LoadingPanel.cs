@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The only way from scene to scene: it covers the change and shows how far it is.</summary>
 public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>

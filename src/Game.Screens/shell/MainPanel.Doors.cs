@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The title screen's other buttons.</summary>
 public sealed partial class MainPanel

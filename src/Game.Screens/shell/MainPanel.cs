@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The title screen: the first that the player sees, and where he comes back to from lobby and battle.</summary>
 public sealed partial class MainPanel : UPanelBase<MainPanel>

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A ring that turns while the player has to wait, in a paused battle too.</summary>
 public sealed class QuanPanel : UPanelBase<QuanPanel>

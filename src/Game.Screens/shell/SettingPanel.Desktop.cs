@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How loud, in which language, how large.</summary>
 public sealed partial class SettingPanel

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Sound, what a desktop asks for, help and about.</summary>
 public sealed partial class SettingPanel : UPanelBase<SettingPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The two texts to which the player agrees. Phones have the publisher's pages, elsewhere they stand on the web, and without an address

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Starts the screens: it gives the layers below what they need of them, then opens the title screen. It lives for the whole run.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the data layer and the battle may ask of the screens.</summary>
 public sealed class UIInterfaceImpl : UIInterface

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Asks for the consent without which nobody plays.</summary>
 public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Gold, diamonds and stamina at the top of the menus, as the store has them, and the way back of lobby and roster.</summary>
 public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The welfare hub's page of the daily deals: three packs, each once a day.</summary>
 public sealed class DayGiftPanel : Component

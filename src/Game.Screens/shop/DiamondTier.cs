@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The larger packs of diamonds: what they hold and add, and what the first purchase of one adds instead.</summary>
 /// <param name="BonusAfter">Given after the first payment, on top of what the shop delivers.</param>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the welfare hub can open with.</summary>
 public enum FuLiType

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The packs that the publisher can offer by a rule.</summary>
 public enum GiftBoxEnum

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Buying the pack that is offered. All that was paid for is the player's before a screen says so.</summary>
 public sealed partial class GiftPanel

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Offers one pack: who comes with it, what lies in it, what it costs, and a way out as large as the way in.</summary>
 public sealed partial class GiftPanel : UPanelBase<GiftPanel>

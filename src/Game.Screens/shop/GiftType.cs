@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The packs that are offered one at a time. All but the first and the month card are items of that number.</summary>
 public enum GiftType

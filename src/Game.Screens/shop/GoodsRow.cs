@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the player gets for his money: large when it is little, smaller and in two rows until all of it fits.</summary>
 public sealed class GoodsRow : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The welfare hub's page of the growth pack: bought once, its boxes open with the player's level.</summary>
 public sealed class GrowUpPanel : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The welfare hub's page of the level packs: three, each sold once. Whoever owns one has bought it.</summary>
 public sealed class LevelGiftPanel : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The offer itself, one for all packs: it reads from the tables what lies in a pack and what it costs.</summary>
 public sealed class LibaoItem : Component

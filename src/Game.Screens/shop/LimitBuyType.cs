@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How often something can be bought: without limit, so many times in all, or so many times in a period.</summary>
 public enum LimitBuyType

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A place in one of the stores whose goods change. What an offer leaves open is drawn once and stays until the next goods come.</summary>
 public sealed class MedalItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A delivered order and its goods.</summary>
 public sealed class MissionOrderItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Lists once what paid orders have brought. It grants nothing: that was done when the orders were delivered.</summary>
 public sealed class MissionOrderPanel : UPanelBase<MissionOrderPanel>

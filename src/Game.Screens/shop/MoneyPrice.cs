@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a pack costs in yuan. Apple's shop knows no odd amounts.</summary>
 public static class MoneyPrice

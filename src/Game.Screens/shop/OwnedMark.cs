@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Tells at a thing for sale what the player has of it already: the hero himself, so many of his pieces, the card.</summary>
 public sealed class OwnedMark : Component

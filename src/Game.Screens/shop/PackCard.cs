@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A pack on the pages of the welfare hub: what lies in it, and a button or the word that it is bought.</summary>
 public sealed class PackCard : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Of all that can be drawn from a pack, the few things that this player needs most. Nothing for packs with a list.</summary>
 public static class PackFinds

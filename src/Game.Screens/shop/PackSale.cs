@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What all counters do with packs: look into them before anything is paid, and open them in the moment of the payment.</summary>
 public static class PackSale

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The free way to a little of the currency, beside the small packs.</summary>
 public sealed partial class PushCurrencyConfirmPanel

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Asks before missing diamonds or gold are bought for money.</summary>
 public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyConfirmPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Leads from a page that costs money to what diamonds buy.</summary>
 public sealed class ShopDoor : Component

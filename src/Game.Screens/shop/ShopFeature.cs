@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Beside each page of the shop one pack: what lies in it that this player needs most, and what it costs.</summary>
 public sealed class ShopFeature : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Buying. Whatever is paid for is the player's in the same moment; only then the screens follow.</summary>
 public sealed partial class ShopItem

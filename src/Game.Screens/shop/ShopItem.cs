@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Something that the shop always has, for diamonds or for money, with a limit of its own.</summary>
 public sealed partial class ShopItem : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The stores that put out other goods at midnight and at noon, and whenever the player pays for it.</summary>
 public sealed partial class ShopPanel

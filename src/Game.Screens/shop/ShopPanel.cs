@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The shop. What gold and diamonds buy comes before what costs money.</summary>
 public sealed partial class ShopPanel : UPanelBase<ShopPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Offers that open by themselves. Each rule of the publisher is "kind_place_percent_times", several of them joined by commas.

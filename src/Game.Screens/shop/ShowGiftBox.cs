@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the publisher's parameters say about rewards and offers. Lists are only read when they hold a comma.</summary>
 public sealed partial class ShowGiftBox : USingletonMono<ShowGiftBox>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>All that the two stores can put out.</summary>
 public sealed class StoreOffers : Component

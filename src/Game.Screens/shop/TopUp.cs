@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Too little gold or diamonds for a purchase: where money can be charged, the rest is offered and the purchase tried again. Elsewhere the

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The welfare hub's page of the VIP levels: what each promises, and the pack that comes with it once.</summary>
 public sealed class VipPanel : Component

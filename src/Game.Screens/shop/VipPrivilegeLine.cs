@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of the things that a VIP level promises. Its place is empty where the level has fewer.</summary>
 public sealed class VipPrivilegeLine : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Shows a lord in person on a screen, before its ground. Whatever his build, he fills this rectangle.</summary>
 public sealed class LordStand : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a hero of the menus does; the numbers are the values of his animator's "StateI".</summary>
 public enum ModelAnimType

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Effects and voice clips of one moment of a move, in shares of the clip's length.</summary>
 public sealed class ShowTime_Effects

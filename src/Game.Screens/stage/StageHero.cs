@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The hero on the menus' stage, for lobby and roster: he moves when he is tapped, and two taps cut his entrance short.</summary>
 public sealed class StageHero

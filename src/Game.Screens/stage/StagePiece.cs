@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One piece of a model that holds many, found by its name.</summary>
 public sealed class StagePiece : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Shows the menu stage while no other place is to be seen, and leads its camera: from the heroes of the title to the one on the

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The heroes behind the title arrive one after the other; then they show themselves off by turns, without a word.</summary>
 public sealed class TitleCast : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Shows one hero at a time, in the skin that is asked for. Every model is made once and kept.</summary>
 public sealed class UIModelItem : Component

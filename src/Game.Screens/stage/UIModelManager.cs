@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Knows which template shows which hero or skin.</summary>
 public sealed class UIModelManager : USingletonMono<UIModelManager>

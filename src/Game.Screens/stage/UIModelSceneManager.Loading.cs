@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the loading screen lets the stage prepare, and how far it is.</summary>
 public sealed partial class UIModelSceneManager

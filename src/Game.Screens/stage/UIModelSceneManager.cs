@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The stage of the menus: a hero on his podium, or a boss under his moon. It is loaded once and stays through all scene loads.

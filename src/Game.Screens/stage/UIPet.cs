@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Lets a hero's pet do what he does.</summary>
 public sealed class UIPet : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What accompanies the moves of one kind.</summary>
 public sealed class UIPlayerEffect

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A move that plays once, with effects and voice at its moments, and then gives way to standing.</summary>
 public abstract class UIPlayerMove : UIPlayerState

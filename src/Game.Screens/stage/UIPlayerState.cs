@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the three states of a menu hero share: they find him, and what accompanies the move that begins.</summary>
 public abstract class UIPlayerState : StateBehaviour

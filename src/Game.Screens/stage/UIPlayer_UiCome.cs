@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero arrives. With a camera move of his own, the roster makes room for it.</summary>
 public sealed class UIPlayer_UiCome : UIPlayerMove

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero stands, and after a while shows himself off.</summary>
 public sealed class UIPlayer_UiIdle : UIPlayerState

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero shows one of his two moves.</summary>
 public sealed class UIPlayer_UiShow : UIPlayerMove

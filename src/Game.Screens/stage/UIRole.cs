@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero as the menus show him: asks his animator for moves and knows what accompanies them.</summary>
 public sealed class UIRole : Component

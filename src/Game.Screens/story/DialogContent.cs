@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a talk in the laboratory is about.</summary>
 public enum DialogEnum { 废话 = 0, 因子对话 = 1, 宓罗斯之星 = 2 }

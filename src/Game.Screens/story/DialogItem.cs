@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The bubble of one such line.</summary>
 public sealed class DialogItem : Component

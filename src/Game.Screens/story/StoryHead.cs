@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Somebody in a scene. While others speak he stands back, without his name.</summary>
 public sealed class StoryHead : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The short scenes of the story levels. The battle stands still while they are played.</summary>
 public sealed class StoryPanel : UPanelBase<StoryPanel>

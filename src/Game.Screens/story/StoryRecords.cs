@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The moment of a battle at which a scene is played.</summary>
 public enum StoryPosition { 关卡前 = 0, Boss前 = 1, 关卡胜利前 = 2, 关卡失败前 = 3 }

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One way to get stronger: there while it is open to the player, marked while it can be taken at once.</summary>
 public sealed class StrongerItem : Component

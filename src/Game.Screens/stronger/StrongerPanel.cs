@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The ways in which the current hero can get stronger now.</summary>
 public sealed class StrongerPanel : UPanelBase<StrongerPanel>

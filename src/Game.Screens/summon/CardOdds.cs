@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The chances of the table of cards, from the rows by which they are drawn.</summary>
 public sealed class CardOdds : Component

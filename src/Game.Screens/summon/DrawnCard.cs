@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Anything that was drawn, as a card: it lies face down until it turns over.</summary>
 public sealed class DrawnCard : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What is said about something rare while it is shown: its name, and a line below.</summary>
 public sealed class FoundWords : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>When draws are free again.</summary>
 public static class FreeDrawClock

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero steps out of the ring in person: first a shadow against its light, then himself.</summary>
 public sealed class HeroEntrance : Component

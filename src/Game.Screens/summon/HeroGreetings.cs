@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How the heroes introduce themselves.</summary>
 public sealed class HeroGreetings : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The five draws. Each takes its price, rolls and grants in one frame, and only then shows what came.</summary>
 public sealed partial class PickBoxPanel

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the player can draw now, and what he should know about it.</summary>
 public sealed partial class PickBoxPanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The summoning hall: a large door for premium draws, a small one for plain ones. What a draw brings is the player's before the first

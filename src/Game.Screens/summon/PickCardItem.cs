@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A card of the table: dealt face down, it turns over when it is touched or when its time has come.</summary>
 public sealed class PickCardItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Every few draws of five cards something lies beside them. It is chosen before that draw and kept, so that nobody draws it anew by

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The cards on the table. They turn over one by one, by themselves or when they are touched.</summary>
 public sealed partial class PickCardPanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The table of cards: a few draws a day that cost nothing, of one card or of five. The cards are the player's before the first of them

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Ten lamps around the large door, one for each draw; with the last one comes the promised card.</summary>
 public sealed class PityLamps : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The colour in which a thing shines, by its stars.</summary>
 public static class QualityLight

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One chance: that of a whole kind, or of a single thing.</summary>
 public sealed class SummonChanceRow : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The ring in which everybody arrives. Closed, six leaves and a seal cover its light.</summary>
 public sealed class SummonGate : Component

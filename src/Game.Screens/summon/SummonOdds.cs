@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The chances of a door, as its pot holds them.</summary>
 public sealed class SummonOdds : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Ten cards: they land in a row and turn one by one; the rare ones wait for the end and come forward, heroes last. The best one stays in

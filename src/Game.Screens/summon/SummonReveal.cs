@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Shows what a summon has brought; it is the player's already. The ring opens, its light gives away a little, the cards turn over, and

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A stage for two, named by the face of its lord.</summary>
 public sealed class EquipLevelInfoItem : Component

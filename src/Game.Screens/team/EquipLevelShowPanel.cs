@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The team stage: a lord who is too much for one, and a hero lent by another player. Three battles a day.</summary>
 public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One more team battle for a video, twice a day. It opens only where there are videos.</summary>
 public sealed class EquipLevelWatchTipPanel : UPanelBase<EquipLevelWatchTipPanel>

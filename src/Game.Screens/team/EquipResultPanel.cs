@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a battle for two has ended: who did more, and what each of them has got.</summary>
 public sealed class EquipResultPanel : UPanelBase<EquipResultPanel>

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Somebody is on his way to help. Who it is has been drawn before: for some seconds he is only light, in the last one he takes colour.

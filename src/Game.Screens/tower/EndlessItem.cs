@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One floor of the tower in its list.</summary>
 public sealed class EndlessItem : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A box a day for whoever climbs two floors above his best in time.</summary>
 public sealed partial class EndlessPanel

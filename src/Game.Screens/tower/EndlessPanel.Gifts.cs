@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Two heroes wait high up in the tower. Close to one the player is told of him.</summary>
 public sealed partial class EndlessPanel

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Once a day all floors but the last few below the best one can be swept together.</summary>
 public sealed partial class EndlessPanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The endless tower: 120 floors, one a battle. Each day the climb begins again a little below the best floor.</summary>
 public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a battle in the tower has ended. After a victory the next floor begins by itself.</summary>
 public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The number of a floor in pictures of digits; those that it doesn't need are gone.</summary>
 public static class FloorNumber

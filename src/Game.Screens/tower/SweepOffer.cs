@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What the day's sweep of the tower brings. It is drawn once: whoever opened the tower often enough could choose otherwise.</summary>
 internal static class SweepOffer

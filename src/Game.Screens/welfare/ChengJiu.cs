@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The achievements: what can be taken first, what is done for good last.</summary>
 public sealed class ChengJiu : Component

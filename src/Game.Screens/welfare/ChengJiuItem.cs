@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An achievement at the step that is next.</summary>
 public sealed class ChengJiuItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Dinner: three bowls of stamina a day.</summary>
 public sealed class DayTiliPanel : Component

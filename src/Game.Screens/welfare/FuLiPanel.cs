@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The welfare hub: what the player gets for coming and for what he has done. Each tab is a view inside it.</summary>
 public sealed class FuLiPanel : UPanelBase<FuLiPanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The kitchen behind the counter is heard while its tab is seen.</summary>
 public sealed class KitchenNoise : Component

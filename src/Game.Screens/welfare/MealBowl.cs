@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A bowl on the counter: covered until its hour, steaming, gone cold, or eaten.</summary>
 public sealed class MealBowl : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The tasks of the day. What is paid leaves the list.</summary>
 public sealed class MeiRiRenWu : Component

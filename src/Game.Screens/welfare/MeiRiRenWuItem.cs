@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A task of the day. Its first child is what moves.</summary>
 public sealed class MeiRiRenWuItem : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Seven days, each at the end of its ray of light. A day without a visit isn't lost.</summary>
 public sealed class SevenDay : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of the seven days. All of it can be pressed.</summary>
 public sealed class SevenDayItem : Component

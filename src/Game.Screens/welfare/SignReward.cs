@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The month of signing in, as the rank service tells it; without it the game's own, which nobody can sign.</summary>
 public sealed class SignReward : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One day of the month.</summary>
 public sealed class SignRewardItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What can be taken in the welfare hub at this moment: it marks the hub's tabs, and the lobby's door to them.</summary>
 public static class Waiting

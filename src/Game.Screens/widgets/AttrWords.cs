@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An attribute as the player reads it.</summary>
 public static class AttrWords

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Lifts the effects and canvases below it over the canvas on which they stand.</summary>
 public sealed class AutoLayerPartical : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a bar has just lost stays white for a moment, so that a blow is seen.</summary>
 public sealed class BarRest : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The price on a button.</summary>
 public sealed class BtnCostShow : Component

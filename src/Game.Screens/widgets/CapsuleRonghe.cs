@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The cut-in of two capsules that melt together into a skill. The battle stands still until it has gone.</summary>
 public sealed class CapsuleRonghe : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Cuts the image on its object at the upper left and the lower right, as all plates are cut.</summary>
 public sealed class CutCorners : Component, IMeshEffect

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The free videos, so many a day: in lobby and map for diamonds first, then gold; beside the heroes for a piece.</summary>
 public static class FreeVideo

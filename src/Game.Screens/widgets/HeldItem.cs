@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How many of an item the player has, always up to date.</summary>
 public sealed class HeldItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The pictures that stand for a hero: his rank, and his face in the skin that he wears.</summary>
 public static class HeroBadge

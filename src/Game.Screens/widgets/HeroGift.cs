@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A hero whom the player gets for coming so far.</summary>
 public static class HeroGift

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a hero costs, and whether the next step of one who is there can be paid.</summary>
 public static class HeroPrice

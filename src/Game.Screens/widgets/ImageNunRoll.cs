@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A number written with pictures of digits. The first image is the last digit.</summary>
 public sealed class ImageNunRoll : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A key as the player sees it on his keyboard: the first one of an action.</summary>
 public sealed class KeyCap : Component

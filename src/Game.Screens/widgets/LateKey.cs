@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The key of a gold button. It is deaf for a moment: a finger that still hammers in the fight must not press it.</summary>
 public sealed class LateKey : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An offer of the stores that change their goods.</summary>
 public sealed class MedalAttr

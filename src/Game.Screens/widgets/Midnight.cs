@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Brings the new day to whoever is in a room that shows what a day allows.</summary>
 public static class Midnight

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Tells what a step of growth still lacks: where to find it, or for currency how much.</summary>
 public static class Missing

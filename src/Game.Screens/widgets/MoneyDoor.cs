@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A door to what is offered for money alone: out of sight where none can be charged.</summary>
 public sealed class MoneyDoor : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A button that turns gold, and takes the key for it, while it is the next thing to do.</summary>
 public sealed class NextButton : Component

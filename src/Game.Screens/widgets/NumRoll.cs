@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Counts the text on its object to a new number, in one second.</summary>
 public sealed class NumRoll : Component

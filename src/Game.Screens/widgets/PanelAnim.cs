@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How a screen comes and goes; on its root. It plays in real time, so also over a paused battle.</summary>
 public sealed class PanelAnim : Component

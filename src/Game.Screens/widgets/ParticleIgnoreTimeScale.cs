@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Lets the effect on its object run on while the game's time stands still.</summary>
 public sealed class ParticleIgnoreTimeScale : Component

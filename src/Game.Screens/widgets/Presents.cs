@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Rewards that a screen hands out.</summary>
 public static class Presents

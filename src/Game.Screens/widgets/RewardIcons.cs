@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Rewards as a row of icons.</summary>
 public static class RewardIcons

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Rewards that are described by rules: those of expeditions, and what the stores offer by turns.</summary>
 public sealed partial class RewardItem

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The icon of an item in every list of rewards: picture, frame by stars, marks, and how many.</summary>
 public sealed partial class RewardItem : Component

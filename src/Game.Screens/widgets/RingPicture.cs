@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Draws the image on its object as a ring, clockwise from the top as far as its fillAmount goes.</summary>
 public sealed class RingPicture : Component, IMeshEffect

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Pieces of a hero, or the hero to whom they belong.</summary>
 public sealed class RolePieceGift : Component

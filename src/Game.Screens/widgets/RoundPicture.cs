@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Cuts the image on its object to the largest disc that it holds.</summary>
 public sealed class RoundPicture : Component, IMeshEffect

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The rows of a list, copied from one of them. Those that are there are used again, those too many are hidden.</summary>
 public static class Rows

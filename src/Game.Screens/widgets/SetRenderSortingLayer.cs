@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Puts all renderers below it before or behind a canvas.</summary>
 public sealed class SetRenderSortingLayer : Component

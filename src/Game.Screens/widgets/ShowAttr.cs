@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One attribute: its sign, its value, and what may be added to it.</summary>
 public sealed class ShowAttr : Component

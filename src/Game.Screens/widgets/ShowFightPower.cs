@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Rolls from the power shown last to that of the current hero, with an arrow, and goes.</summary>
 public sealed class ShowFightPower : Component

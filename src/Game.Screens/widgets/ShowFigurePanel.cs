@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// Follows every step of growth: the changes float up as text, then the hero's power rolls. It is only hidden, never destroyed, and so

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Stamina as one of three bars: plenty, half, nearly none.</summary>
 public static class StaminaBar

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of the tabs below a <see cref="ToggleGroup"/>: the player's click leads on, code only shows what is chosen.</summary>
 public sealed class Tab : Toggle

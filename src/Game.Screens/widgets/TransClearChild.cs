@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Keeps a list that grows all the time short: the oldest entries go.</summary>
 public sealed class TransClearChild : Component

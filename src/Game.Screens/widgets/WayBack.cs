@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The way out of rooms that also open over another screen, such as the title.</summary>
 public static class WayBack

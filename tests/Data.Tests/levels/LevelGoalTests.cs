@@ -1,6 +1,6 @@
-using Foe = Game.LevelGoalManager.EnemyGoal;
-using Goal = Game.LevelGoalManager.LevelGoal;
-using Infor = Game.LevelGoalManager.LevelInfor;
+using Foe = Game.Data.LevelGoalManager.EnemyGoal;
+using Goal = Game.Data.LevelGoalManager.LevelGoal;
+using Infor = Game.Data.LevelGoalManager.LevelInfor;
 
 namespace Game.Tests;
 

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Framework.Tests;
 
 /// <summary>A row with a column of every kind.</summary>
 public sealed class TestRow : TestRowBase

@@ -1,3 +1,5 @@
+using Framework.Tests;
+
 namespace Game.Tests;
 
 public sealed class TableTests

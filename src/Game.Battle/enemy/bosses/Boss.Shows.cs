@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The attack in the sky and the duel of lasers, each told step by step to him, the hero and the screens.</summary>
 public abstract partial class Boss

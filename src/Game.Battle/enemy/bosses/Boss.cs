@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// What all bosses have: a bar on the screen, a second phase from half of their life on, and once a shared show with the hero: an attack in

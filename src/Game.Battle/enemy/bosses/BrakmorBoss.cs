@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The boxer with a mountain on its shoulders.</summary>
 public sealed class BrakmorBoss : Boss, IBoxing

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A boss without manners of his own. In his second phase he knows more skills and wears a shield.</summary>
 public class CommonBoss : ShieldedBoss

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A beam shines until the duel of lasers is decided.</summary>
 public sealed class DuelBeam : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Part of an attack: turns a monster to whom it fights, whichever way it looked before.</summary>
 public sealed class FaceTarget : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// Six swords, and more of itself out of ice: at half its life it cuts off three copies. Nearly beaten it breaks them, and for a while no

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The shadow that a dead sun left behind: no shield holds on it.</summary>
 public sealed class Morvane : CommonBoss

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>In its second phase the winged giant repeats a skill.</summary>
 public sealed class SetSkillTimes : Component

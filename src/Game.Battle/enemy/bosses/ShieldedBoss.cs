@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>From the second phase on he wears a shield: it takes whole blows until it is worn down.</summary>
 public abstract class ShieldedBoss : Boss

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The moment of a boss's change from which on its signs stay on him.</summary>
 public sealed class ShowHpChangeEffects : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A duellist. She guards in her first phase; in the second she runs, and closes in with a leap.</summary>
 public sealed class Sorvida : Boss

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The feet of the winged giant: whoever they touch is caught.</summary>
 public sealed class Stampede : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Lies where the fighter's shadow lies: under one who flies it shows where he will come down.</summary>
 public sealed class StaysOnGround : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A king's runaway shadow before a great wheel. His companions fight beside him as long as he stands.</summary>
 public sealed class Tavelos : Boss

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The crowned sea serpent. At half its life it fights as if it were another one.</summary>
 public sealed class VaelSylth : Boss

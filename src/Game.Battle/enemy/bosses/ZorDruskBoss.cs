@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The lord of the coral wood: antlers as wide as it is long, and the same heart.</summary>
 public sealed class ZorDruskBoss : Boss, IBloodReturn

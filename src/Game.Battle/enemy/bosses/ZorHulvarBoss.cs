@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The furnace behind two doors. Shut, they keep off every blow, and nothing pulls it away.</summary>
 public sealed class ZorHulvarBoss : ShieldedBoss

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// The winged giant. It flies and walks in turns, each for a while, or until it has been hit enough: shot down it lies dizzy, driven on

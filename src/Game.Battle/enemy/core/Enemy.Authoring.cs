@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Which states its animator serves: each behaviour is named after the one that it is for.</summary>
 public abstract partial class Enemy

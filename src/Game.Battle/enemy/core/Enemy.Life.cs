@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>From the pool into the fight and back.</summary>
 public abstract partial class Enemy

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What its entry in the plan of the level makes of it: level, values, lane and entrance.</summary>
 public abstract partial class Enemy

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The switch between states. The animator follows the number of the state; some states are played by name, from their start.</summary>
 public abstract partial class Enemy

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Its fighting values: from the monsters' table, lowered by cards, fitted to the power of the hero.</summary>
 public abstract partial class Enemy

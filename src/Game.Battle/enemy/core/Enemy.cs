@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// A monster. It keeps the values, takes the hits, chooses attacks and switches states; what it does in each state is told by the

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How strong a monster is in each way to play.</summary>
 internal static class EnemyLevels

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>An ordinary monster.</summary>
 public sealed class NormalEnemy : Enemy;

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Makes each copy a little larger or smaller than the last: a wave isn't one monster many times.</summary>
 public sealed class OwnSize : Component

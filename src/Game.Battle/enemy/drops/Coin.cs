@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A coin that is thrown, lies there for a moment and goes to the hero.</summary>
 public sealed class Coin : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A pickup: it jumps out, rests on the ground and flies to the hero.</summary>
 public sealed class DropShowItem : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What falls out of it.</summary>
 public abstract partial class Enemy

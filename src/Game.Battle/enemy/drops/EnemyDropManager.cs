@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// The shower of pickups at the end of a level. Who carries it is told when he comes; the screens wait for its end before they declare

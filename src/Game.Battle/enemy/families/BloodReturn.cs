@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Heals all monsters around it from time to time.</summary>
 public interface IBloodReturn

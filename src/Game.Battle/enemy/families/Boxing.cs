@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The rules of the hug, the same for both who know it.</summary>
 internal static class Boxing

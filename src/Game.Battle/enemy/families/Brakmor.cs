@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The boxer: it may leap right into the fight, and from then on it charges.</summary>
 public sealed class Brakmor : Enemy

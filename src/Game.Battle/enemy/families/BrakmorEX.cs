@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The boxer in lava: its charge ends in a hug, and the hug in a punch, unless one gets away.</summary>
 public sealed class BrakmorEX : Enemy, IBoxing

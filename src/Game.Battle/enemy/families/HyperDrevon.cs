@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Two blades, and gone: a blow from the front may find it behind the hero.</summary>
 public sealed class HyperDrevon : Enemy, IFlash

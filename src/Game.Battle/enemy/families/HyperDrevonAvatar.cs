@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The same in ice. It comes striking, nothing sticks to it, and its maker hears when it is gone.</summary>
 public sealed class HyperDrevonAvatar : Enemy, IFlash

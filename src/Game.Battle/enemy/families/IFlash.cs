@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Somebody who may be elsewhere before a blow lands.</summary>
 public interface IFlash

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// Tiles from brow to tail. It rolls itself up and bounces about; hit often enough on the way, the ball lies there dizzy. And it guards:

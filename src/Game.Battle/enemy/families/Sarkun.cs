@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The burning owl. Half beaten it gets angry: other skills, and quicker.</summary>
 public sealed class Sarkun : Enemy

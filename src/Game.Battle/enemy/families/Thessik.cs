@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// The burrower. Now it fights above ground like others, now it hunts below: there nothing makes it flinch, until it has been hit enough to

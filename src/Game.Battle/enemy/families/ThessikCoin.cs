@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Flees below the ground with its fortune, straight ahead, and is gone at the first wall.</summary>
 public sealed class ThessikCoin : Enemy

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Antlers of coral, and a heart that heals whoever stands near. To be beaten first.</summary>
 public sealed class ZorDrusk : Enemy, IBloodReturn

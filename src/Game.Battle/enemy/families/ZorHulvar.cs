@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The furnace. Wherever it falls, it bursts a moment later, and whoever stands beside it is burnt, friend or foe.</summary>
 public sealed class ZorHulvar : Enemy

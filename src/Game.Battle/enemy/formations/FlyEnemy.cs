@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// A monster that flies. Alone it hovers near the hero, and fights on the ground for a while when a hit has brought it down; four of them

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What the ring does in each of its states.</summary>
 public sealed partial class FlyEnemyManager

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How three are left over from four.</summary>
 public sealed partial class FlyEnemyManager

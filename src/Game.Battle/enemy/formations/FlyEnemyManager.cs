@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// A ring of four flyers over the hero. It turns and follows him, closes in, comes down, strikes with whoever is over his line, and climbs

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How a ring of flyers moves. Units, units a second, degrees a second.</summary>
 public sealed class ManagerData

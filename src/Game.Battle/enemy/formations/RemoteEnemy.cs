@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// A monster that shoots from afar. Three of them may climb onto one another; then only the lowest can be hit, and what it loses all three

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Three who become one: it sends two of them onto the third and keeps the life that they share.</summary>
 public sealed class RemoteEnemyManager : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How it dies, and every other way in which it leaves the fight.</summary>
 public abstract partial class Enemy

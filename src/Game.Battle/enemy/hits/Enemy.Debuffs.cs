@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What debuffs do to it.</summary>
 public abstract partial class Enemy

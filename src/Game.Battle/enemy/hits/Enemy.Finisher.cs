@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>An elite that is nearly beaten stands still once, so that the hero can finish it.</summary>
 public abstract partial class Enemy

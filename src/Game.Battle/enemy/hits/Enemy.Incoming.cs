@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What a blow does to it, step by step. Bosses and families replace single steps.</summary>
 public abstract partial class Enemy

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How a hit is seen and heard on it.</summary>
 public abstract partial class Enemy

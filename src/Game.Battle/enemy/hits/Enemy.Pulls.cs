@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Skills that drag it along, hold it, or swallow it into a black hole.</summary>
 public abstract partial class Enemy

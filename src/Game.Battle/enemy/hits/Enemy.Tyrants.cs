@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Super armour: a shield that hits wear down and that grows again when it is left alone.</summary>
 public abstract partial class Enemy

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A blow sounds like what it meets: heroes strike flesh unless the monster is made of something else.</summary>
 internal static class HitSounds

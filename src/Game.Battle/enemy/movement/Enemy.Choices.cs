@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Whom it attacks, with what, and what it does after it.</summary>
 public abstract partial class Enemy

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Its feet keep to the ground: the steps of a gait are played as fast as it really goes.</summary>
 public abstract partial class Enemy

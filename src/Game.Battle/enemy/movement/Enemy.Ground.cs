@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What it stands on and runs into, and the way from one board to the next.</summary>
 public abstract partial class Enemy

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Walking, falling and being thrown. Only its controller moves it, and one that is switched off doesn't.</summary>
 public abstract partial class Enemy

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A part that a monster puts away when it faces a wall.</summary>
 public sealed class CheckDoorToHide : Component

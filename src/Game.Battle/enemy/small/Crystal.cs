@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A crystal that drops crystals whenever it is struck.</summary>
 public sealed class Crystal : Enemy

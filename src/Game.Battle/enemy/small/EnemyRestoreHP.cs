@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Heals the monsters around its own, once, when it is shown.</summary>
 public sealed class EnemyRestoreHP : Component

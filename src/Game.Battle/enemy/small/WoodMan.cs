@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The training dummy. It can't die; it counts what it takes, or strikes the hero in a fixed rhythm.</summary>
 public sealed class WoodMan : Enemy

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What an author does with an entry, and its way back into a record.</summary>
 public sealed partial class EnemyConfig

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 public sealed class EnemyGroupData : IDataSerializable
 {

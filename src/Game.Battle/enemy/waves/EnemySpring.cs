@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Throws the monster that was on its way to it.</summary>
 public sealed class EnemySpring : Component

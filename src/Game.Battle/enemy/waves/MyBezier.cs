@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Curves through three control points, as entrances, springs and thrown bullets use them.</summary>
 public static class MyBezier

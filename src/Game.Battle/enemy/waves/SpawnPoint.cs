@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Marks where a monster comes in.</summary>
 public sealed class SpawnPoint : Component

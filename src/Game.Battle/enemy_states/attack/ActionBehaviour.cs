@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>An action that shows one of its attacks and chooses what follows.</summary>
 public abstract class ActionBehaviour : EnemyBehaviour

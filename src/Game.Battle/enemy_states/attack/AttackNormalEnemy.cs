@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One blow.</summary>
 public class AttackNormalEnemy : ActionBehaviour

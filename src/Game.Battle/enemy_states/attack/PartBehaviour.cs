@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Something that only one family does: one attack, played to its end.</summary>
 public abstract class PartBehaviour : ActionBehaviour

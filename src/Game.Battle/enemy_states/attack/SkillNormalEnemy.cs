@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A skill: its wind-up, its main part as often as that is played, its finish. One behaviour serves all of its animations.</summary>
 public class SkillNormalEnemy : ActionBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A boss's entrance, with his name.</summary>
 public class ComeBoss : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Out of sight, while the screens warn of what is coming.</summary>
 public class EarlyWarningBoss : EnemyBehaviour

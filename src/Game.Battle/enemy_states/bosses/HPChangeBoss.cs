@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>He shows that from now on he is serious.</summary>
 public class HPChangeBoss : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>His beam in the duel of lasers.</summary>
 public sealed class LaserBoss : EnemyBehaviour

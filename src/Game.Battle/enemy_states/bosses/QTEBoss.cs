@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>In the sky: he takes the taps for a while, then falls.</summary>
 public sealed class QTEBoss : EnemyBehaviour

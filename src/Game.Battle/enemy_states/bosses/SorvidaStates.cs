@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>She walks in her first phase and runs in the second.</summary>
 public sealed class MoveSorvida : MoveNormalEnemy

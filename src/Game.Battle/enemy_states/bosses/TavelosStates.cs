@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 // The floating shadow.
 

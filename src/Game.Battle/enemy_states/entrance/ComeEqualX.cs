@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Makes its entrance right on its lane.</summary>
 public class ComeEqualX : ComeNormalEnemy

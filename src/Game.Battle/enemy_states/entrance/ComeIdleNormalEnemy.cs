@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Waits where the level has put it until the hero comes near.</summary>
 public class ComeIdleNormalEnemy : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Makes its entrance.</summary>
 public class ComeNormalEnemy : EnemyBehaviour

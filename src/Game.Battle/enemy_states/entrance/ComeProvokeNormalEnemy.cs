@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Runs into the picture, to taunt there.</summary>
 public sealed class ComeProvokeNormalEnemy : EnemyBehaviour

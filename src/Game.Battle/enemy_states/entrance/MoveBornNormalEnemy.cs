@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One leg of an entrance path, which moves it.</summary>
 public sealed class MoveBornNormalEnemy : EnemyBehaviour

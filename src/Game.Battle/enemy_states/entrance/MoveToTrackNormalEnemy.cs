@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Walks across to its lane.</summary>
 public class MoveToTrackNormalEnemy : EnemyBehaviour

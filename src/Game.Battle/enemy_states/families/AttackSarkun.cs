@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The burning owl strikes faster once it is angry.</summary>
 public sealed class AttackSarkun : AttackNormalEnemy

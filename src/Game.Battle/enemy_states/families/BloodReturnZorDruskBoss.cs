@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>It kneels down, raises its shield, and gives life to all around it in a slow beat.</summary>
 public sealed class BloodReturnZorDruskBoss : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 // The furnace never just vanishes: whatever felled it, it lies there first and bursts.
 

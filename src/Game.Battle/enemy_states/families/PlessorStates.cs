@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 // The roller: its guard, its ball, and how it unrolls.
 

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 // The burrower, above ground and below.
 

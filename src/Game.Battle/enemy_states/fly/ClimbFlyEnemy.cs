@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Rises to its place in the ring.</summary>
 public sealed class ClimbFlyEnemy : EnemyBehaviour

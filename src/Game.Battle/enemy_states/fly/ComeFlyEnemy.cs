@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Appears in the air on the hero's line.</summary>
 public sealed class ComeFlyEnemy : EnemyBehaviour

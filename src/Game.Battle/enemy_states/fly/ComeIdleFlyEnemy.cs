@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Wakes and takes off.</summary>
 public sealed class ComeIdleFlyEnemy : ComeIdleNormalEnemy

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Hovers on its own side of the hero, rising and sinking, and strikes from the air.</summary>
 public sealed class FlyFlyEnemy : EnemyBehaviour

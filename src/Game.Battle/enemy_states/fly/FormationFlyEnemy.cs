@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One of the ring, which moves it.</summary>
 public sealed class FormationFlyEnemy : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A short breath. Frozen in the air, it falls.</summary>
 public sealed class IdleFlyEnemy : EnemyBehaviour

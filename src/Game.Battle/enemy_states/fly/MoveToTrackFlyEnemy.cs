@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Reaches its lane and takes off, unless it was brought down.</summary>
 public sealed class MoveToTrackFlyEnemy : MoveToTrackNormalEnemy

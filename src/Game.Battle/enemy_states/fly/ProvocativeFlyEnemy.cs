@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Taunts, and goes back to where it was.</summary>
 public sealed class ProvocativeFlyEnemy : ProvocativeNormalEnemy

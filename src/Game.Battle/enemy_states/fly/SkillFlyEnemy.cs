@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Strikes from where it flies, and flies on.</summary>
 public sealed class SkillFlyEnemy : SkillNormalEnemy

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Goes below its place in the ring, which lies beside the road.</summary>
 public sealed class ToFormationFlyEnemy : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Waits for the rest of the ring.</summary>
 public sealed class WaitFormationFlyEnemy : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Dies. Whoever is in the air comes down first.</summary>
 public class DeadNormalEnemy : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Blocks a blow and slides back.</summary>
 public class DefenseNormalEnemy : EnemyBehaviour

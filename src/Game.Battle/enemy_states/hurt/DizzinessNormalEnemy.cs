@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Stunned, until the stun ends.</summary>
 public sealed class DizzinessNormalEnemy : EnemyBehaviour

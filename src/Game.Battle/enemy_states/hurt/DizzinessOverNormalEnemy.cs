@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Gets its bearings after a stun.</summary>
 public class DizzinessOverNormalEnemy : EnemyBehaviour

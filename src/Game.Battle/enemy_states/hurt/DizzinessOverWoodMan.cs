@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The dummy goes back to standing.</summary>
 public sealed class DizzinessOverWoodMan : DizzinessOverNormalEnemy

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Thrown into the air.</summary>
 public class FloatingNormalEnemy : ThrownBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Hit.</summary>
 public class HurtNormalEnemy : ThrownBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Thrown by a blow: walls and the edges of the picture may throw it back.</summary>
 public abstract class ThrownBehaviour : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Beaten, it waits for the finisher. The battle ends that.</summary>
 public sealed class WaitKONormalEnemy : EnemyBehaviour

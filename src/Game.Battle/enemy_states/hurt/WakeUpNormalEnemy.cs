@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Gets up.</summary>
 public class WakeUpNormalEnemy : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Steps back with its eyes on the hero.</summary>
 public class BackNormalEnemy : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A short breath after stepping back; also where a frozen one stands.</summary>
 public class Idle : EnemyBehaviour

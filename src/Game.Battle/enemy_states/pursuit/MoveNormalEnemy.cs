@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Its everyday life: it comes near, keeps its distance, wanders about, taunts, and begins attacks.</summary>
 public class MoveNormalEnemy : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Runs at the hero until it can strike.</summary>
 public sealed class MoveToAttackNormalEnemy : EnemyBehaviour

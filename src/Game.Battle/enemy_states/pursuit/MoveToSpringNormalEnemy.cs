@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Walks to the spring that throws it to the hero's board.</summary>
 public sealed class MoveToSpringNormalEnemy : EnemyBehaviour

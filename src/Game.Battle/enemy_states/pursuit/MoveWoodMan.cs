@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The dummy stands.</summary>
 public sealed class MoveWoodMan : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Pulled to a point by a skill.</summary>
 public class AdsorptionNormalEnemy : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Held by the hero's finisher, which throws it out again.</summary>
 public sealed class BoxCatchNormalEnemy : EnemyBehaviour

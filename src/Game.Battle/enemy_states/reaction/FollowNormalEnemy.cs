@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Held in the middle of a black hole, it turns with it.</summary>
 public sealed class FollowNormalEnemy : EnemyBehaviour

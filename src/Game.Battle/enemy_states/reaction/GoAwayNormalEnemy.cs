@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Walks away from the hero, as another one has him.</summary>
 public sealed class GoAwayNormalEnemy : EnemyBehaviour

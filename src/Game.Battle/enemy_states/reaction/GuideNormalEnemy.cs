@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Thrown by a spring; whoever lands in reach strikes at once.</summary>
 public sealed class GuideNormalEnemy : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Dragged backwards into a black hole.</summary>
 public sealed class HoldoutNormalEnemy : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Taunts the hero.</summary>
 public class ProvocativeNormalEnemy : EnemyBehaviour

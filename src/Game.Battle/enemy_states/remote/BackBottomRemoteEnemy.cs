@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Carries the others backwards.</summary>
 public sealed class BackBottomRemoteEnemy : BackNormalEnemy

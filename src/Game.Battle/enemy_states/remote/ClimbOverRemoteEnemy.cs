@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sits down on top.</summary>
 public sealed class ClimbOverRemoteEnemy : RemoteBehaviour

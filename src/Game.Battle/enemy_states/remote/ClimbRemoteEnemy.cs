@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Climbs up the one that carries it, and over to its middle.</summary>
 public sealed class ClimbRemoteEnemy : RemoteBehaviour

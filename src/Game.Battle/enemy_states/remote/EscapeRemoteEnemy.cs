@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Backs away from the hero.</summary>
 public sealed class EscapeRemoteEnemy : RemoteBehaviour

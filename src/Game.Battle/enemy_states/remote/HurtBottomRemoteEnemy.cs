@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A hit on the one that carries: the whole stack slides.</summary>
 public sealed class HurtBottomRemoteEnemy : ThrownBehaviour

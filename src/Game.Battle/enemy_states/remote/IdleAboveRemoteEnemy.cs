@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Carried.</summary>
 public sealed class IdleAboveRemoteEnemy : RemoteBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Stands still for those who climb onto it.</summary>
 public sealed class IdleBottomRemoteEnemy : RemoteBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Carries two others about, and fights for all three.</summary>
 public class MoveBottomRemoteEnemy : RemoteBehaviour

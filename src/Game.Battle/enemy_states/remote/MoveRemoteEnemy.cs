@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Alone. Against a wall it stands and shoots, until the hero comes too near.</summary>
 public sealed class MoveRemoteEnemy : MoveNormalEnemy

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A state that only those who climb onto one another have.</summary>
 public abstract class RemoteBehaviour : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Thrown off when the stack falls apart.</summary>
 public sealed class SpreadRemoteEnemy : RemoteBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Runs to the one that will carry it.</summary>
 public sealed class ToFormationRemoteEnemy : RemoteBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Waits for the others, or for its turn to climb.</summary>
 public sealed class WaitFormationRemoteEnemy : RemoteBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Plays the user's hero: on through the level, and against whoever stands ahead.</summary>
 public class ATBrain : AutoBrain

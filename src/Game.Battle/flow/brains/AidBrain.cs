@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Plays those who fight beside the user's hero, and keep to him.</summary>
 public sealed class AidBrain : ATBrain

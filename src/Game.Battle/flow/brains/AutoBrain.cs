@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What all computer players share: a state that acts each frame through the same buttons as a player's.</summary>
 public abstract class AutoBrain : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Plays the hero whom an expedition meets.</summary>
 public sealed class ExpeditionBrain : AutoBrain

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What he hears of the fight.</summary>
 public sealed partial class PVPBrain

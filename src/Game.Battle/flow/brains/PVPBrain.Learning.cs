@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What he has learnt: a book holds the combos of all heroes, by level and kind.</summary>
 public sealed partial class PVPBrain

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The combos that he plays press by press.</summary>
 public sealed partial class PVPBrain

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Short ways that make him look like somebody who thinks.</summary>
 public sealed partial class PVPBrain

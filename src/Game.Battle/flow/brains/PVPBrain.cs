@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// Plays the rival in a duel: he chases, strikes, plays combos that he has learnt press by press, wanders a little, dodges and bursts.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How well a rival of one level plays.</summary>
 public sealed class LevelConfig

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Scenery that stays behind when the camera climbs.</summary>
 public sealed class BgMoveWithCamera : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Scenery whose picture runs while the hero does.</summary>
 public sealed class BgMoveWithPlayer : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What must fit into the picture: the way he runs, and in a fight the foes around him, thrown up ones too.</summary>
 public sealed partial class CameraManager

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Flights to a point and back, the close view of a victory, and effects over the picture.</summary>
 public sealed partial class CameraManager

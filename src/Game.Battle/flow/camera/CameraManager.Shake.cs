@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shakes: there and back, weaker each time. The rig itself stands still.</summary>
 public sealed partial class CameraManager

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// The rig that carries the battle's camera. It keeps the user's hero in view and inside the ends of the stage; x leads to the picture, z

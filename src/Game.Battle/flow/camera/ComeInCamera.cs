@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The shot in which a hero enters.</summary>
 public sealed class ComeInCamera : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows whoever has lost the duel of lasers.</summary>
 public sealed class LaserFailCamera : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The camera waits, then follows at another pace for a second.</summary>
 public sealed class SetCameraOffset : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sounds are heard from where the hero stands.</summary>
 public sealed class SetListenerMoveWithPlayer : Component

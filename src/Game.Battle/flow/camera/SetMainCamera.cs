@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A cut-in: the battle's own camera rests as long as it is shown.</summary>
 public sealed class SetMainCamera : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A skill's own camera. It follows an animated guide, mirrored when the hero looks left.</summary>
 public sealed class SkillCameraChangeRotate : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Lets the player steer in the middle of a skill.</summary>
 public sealed class SkillChangeRotate : Component

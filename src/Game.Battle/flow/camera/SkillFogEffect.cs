@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Changes the fog while a skill's effect is shown.</summary>
 public sealed class SkillFogEffect : Component

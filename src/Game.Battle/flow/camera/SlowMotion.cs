@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The moment in which a grab can be escaped: nearly still at first, then back to full speed.</summary>
 public sealed class SlowMotion : Component

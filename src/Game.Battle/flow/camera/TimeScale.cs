@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Pauses that are counted: the fight goes on when the last one has ended.</summary>
 public static class TimeScale

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A debuff of a level, from whichever of the two tables knows its kind.</summary>
 internal readonly record struct DebuffRow(

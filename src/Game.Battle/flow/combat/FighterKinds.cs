@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What a fighter is.</summary>
 public enum RoleBaseType

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Counts a hurt effect from its start to its end. Its template may be lent for other things too, which don't count.</summary>
 public sealed class HurtEffectCount : Component

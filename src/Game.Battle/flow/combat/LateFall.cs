@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How far the fall of a thrown fighter has got.</summary>
 public enum DownState

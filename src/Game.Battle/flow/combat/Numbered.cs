@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Names such as "Attack2", made once: every fighter asks for them each frame.</summary>
 internal static class Numbered

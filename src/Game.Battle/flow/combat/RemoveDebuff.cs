@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Ends a debuff of the fighter above whenever it is shown.</summary>
 public sealed class RemoveDebuff : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Timed bonuses of capsule links.</summary>
 public abstract partial class RoleBase

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Keeps and ticks what a fighter suffers from. What each kind does is told by who he is.</summary>
 public abstract partial class RoleBase

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Body, shadow and the marks of hits.</summary>
 public abstract partial class RoleBase

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The rules of a fight that are the same for everybody.</summary>
 public abstract partial class RoleBase

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// What all fighters have in common: heroes, monsters, the legs of bosses, walls that break. Skills, hit volumes and brains act on any

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A debuff or rune state while it lasts.</summary>
 public sealed class RoleBaseDebuff

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The template of a hero or of a skin.</summary>
 public sealed class ItemId_PrefabName

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Runs delayed actions that must outlive whoever asked for them.</summary>
 public sealed class CoroutineController : DDOLSingleton<CoroutineController>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Keeps its object through scene changes.</summary>
 public sealed class DontDestroy : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>On objects that only expeditions have.</summary>
 public sealed class ExpeditionManager : Component

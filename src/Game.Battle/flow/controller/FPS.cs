@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The frame rate and the quality level over the battle, for developers: put it on any object of the scene.</summary>
 public sealed class FPS : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The battle as the screens see it. It keeps nothing itself: all goes to the battle of the loaded scene and its hero.</summary>
 public sealed class FightImplemention : FightInterface

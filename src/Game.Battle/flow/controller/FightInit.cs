@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Hands the battle to the screens when its scene starts.</summary>
 public sealed class FightInit : Component

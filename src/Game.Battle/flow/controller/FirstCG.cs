@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The cut-scene that ends the very first battle: one part, the story, another part, the triumph.</summary>
 public sealed class FirstCG : Component

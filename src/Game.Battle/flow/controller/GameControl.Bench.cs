@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What goes on beside the fight: the hero on the bench rests, the way forward is shown, the small map is told.</summary>
 public sealed partial class GameControl

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Tables of the battle that turn attributes, hits and lasers into what is seen and felt, and the record of who did what.</summary>
 public sealed partial class GameControl

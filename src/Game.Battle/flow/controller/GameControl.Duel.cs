@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The rounds of a ranked duel: who loses one when its time is up, and the wait until the next.</summary>
 public sealed partial class GameControl

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The moment in which a beaten monster can be finished, and the count of blows that follow each other.</summary>
 public sealed partial class GameControl

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Who is in the fight, and who comes next.</summary>
 public sealed partial class GameControl

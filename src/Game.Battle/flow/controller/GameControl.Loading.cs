@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The three steps in which a battle is loaded. Each runs once and ends exactly at its share of the bar.</summary>
 public sealed partial class GameControl

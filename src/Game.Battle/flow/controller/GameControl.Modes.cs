@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What each way to play changes.</summary>
 public sealed partial class GameControl

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Who and what is in the battle. All of it signs on and off by itself.</summary>
 public sealed partial class GameControl

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The rivals of a duel, the friend of a team fight, and the opponent of an expedition.</summary>
 public sealed partial class GameControl

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// Runs one battle from its loading to its result: its state, both teams, the finisher and the combo. All that lives in the battle

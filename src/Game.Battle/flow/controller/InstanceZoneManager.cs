@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The experience levels: how long they last, and what each player level meets and earns there.</summary>
 public sealed class InstanceZoneManager : Component

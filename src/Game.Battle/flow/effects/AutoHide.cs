@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Hides its object after a while, or gives it back to the pool.</summary>
 public sealed class AutoHide : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Lets a picture run over its surface.</summary>
 public sealed class ChangeMaterialOffest : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Swings a colour between two others, with a rest at each end.</summary>
 public abstract class ColourCycle : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Changes all effects below an object together.</summary>
 internal static class EffectScale

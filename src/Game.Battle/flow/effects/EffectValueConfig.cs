@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One value of an effect on the whole picture, as it is authored.</summary>
 public sealed class EffectValueConfig

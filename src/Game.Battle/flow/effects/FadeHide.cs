@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Fades things out, or in again.</summary>
 public sealed class FadeHide : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Heals whichever hero walks into it.</summary>
 public sealed class HpAdd : Component

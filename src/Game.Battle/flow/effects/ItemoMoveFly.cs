@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A light that bursts out of a finished monster, flies to the hero and heals him.</summary>
 public sealed class ItemoMoveFly : Component

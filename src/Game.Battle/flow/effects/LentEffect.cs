@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// Stands before the effect on a template that the battle's pool lends. What the recipe asks of the fight happens as it appears: the picture

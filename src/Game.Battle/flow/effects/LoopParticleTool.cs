@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Plays bursts of one effect in a rhythm of their own, and uses those again that have ended.</summary>
 public sealed class LoopParticleTool : Component

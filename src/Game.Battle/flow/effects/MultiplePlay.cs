@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Builds one wide effect out of several copies of another.</summary>
 public sealed class MultiplePlay : Component

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Clears an effect away once nothing of it is to be seen any more.</summary>
 public sealed class ParticleAutoDestroy : Component

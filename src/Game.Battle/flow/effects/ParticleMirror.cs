@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Places an effect on the side to which its fighter looks.</summary>
 public sealed class ParticleMirror : Component

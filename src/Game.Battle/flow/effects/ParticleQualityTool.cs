@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Adds effects that only a strong machine shows.</summary>
 public sealed class ParticleQualityTool : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Stands on a fighter's body for an effect that the battle's pool makes there, once.</summary>
 public sealed class RecordEffectInBody : Component

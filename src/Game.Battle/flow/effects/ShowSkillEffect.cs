@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Places the effects of a skill around the fighter, each in its moment, and ties them to the attack.</summary>
 public sealed class ShowSkillEffect : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Marks scenery that never moves.</summary>
 public sealed class StaticCombine : Component;

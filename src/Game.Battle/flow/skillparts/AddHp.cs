@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Heals the fighter by a share of his health.</summary>
 public sealed class AddHp : Component

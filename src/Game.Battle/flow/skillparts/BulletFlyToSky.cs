@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Flies up out of the picture, waits there, and falls on the hero where its mark has warned him.</summary>
 public sealed class BulletFlyToSky : RoleSpawn

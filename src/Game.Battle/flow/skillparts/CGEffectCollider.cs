@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Flies like a shot and touches nobody.</summary>
 public sealed class CGEffectCollider : RoleSpawn

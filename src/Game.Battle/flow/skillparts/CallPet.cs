@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Calls a hero's companion.</summary>
 public sealed class CallPet : Component

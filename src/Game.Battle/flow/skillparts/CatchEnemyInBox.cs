@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Grabs one fighter, whirls him about and throws him.</summary>
 public sealed class CatchEnemyInBox : Component, ISkillCtl

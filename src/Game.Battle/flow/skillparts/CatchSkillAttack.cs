@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Draws the beaten monster to the hero who finishes it.</summary>
 public sealed class CatchSkillAttack : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sends a monster that has rolled itself up bouncing from point to point, until the way ends or it was hit often enough.</summary>
 public sealed class CheckBounce : Component

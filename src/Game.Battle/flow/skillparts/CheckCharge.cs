@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Counts how far a skill is charged while its button is held.</summary>
 public sealed class CheckCharge : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A skill whose button was let go too early goes straight to its finish.</summary>
 public sealed class CheckChargeSkip : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows hit boxes, its own or lent ones, and tells them whose they are.</summary>
 public sealed class ColliderAttack : Component, IInitConfig

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Catches the user's hero when a boxing boss runs into him.</summary>
 public sealed class CrashPlayer : Component

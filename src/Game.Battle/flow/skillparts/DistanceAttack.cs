@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A blow that meets everybody within reach, in the moment in which it is shown.</summary>
 public sealed class DistanceAttack : Component, IInitConfig

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sends something launched by a fighter ahead of him, and back if it loops.</summary>
 public sealed class DoMoveOnPlayer : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Moves a part of a screen while it is shown.</summary>
 public sealed class DoMoveRect : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Grows or shrinks something while it is shown.</summary>
 public sealed class DoScale : Component

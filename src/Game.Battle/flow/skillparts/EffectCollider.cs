@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A box that hits what it touches: a fist, a shot, a burning spot. It flies ahead if it has a speed, and ends by itself.</summary>
 public sealed class EffectCollider : RoleSpawn

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>On a dash towards somebody: strikes all on the way and tells when he is reached.</summary>
 public sealed class EnemyFindTrigger : RoleSpawn

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Lets the fighter fall lighter or harder while it is shown.</summary>
 public sealed class GravityEnable : Component

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Gives an authored hit the numbers of a skill's level, and the debuff of its attack.</summary>
 internal static class HitConfig

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A boss that boxes the hero once it has caught him.</summary>
 public interface IBoxing

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Marks places, and strikes there a moment later.</summary>
 public abstract class MarkedStrike : RoleSpawn

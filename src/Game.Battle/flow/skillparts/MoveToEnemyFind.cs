@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Dashes on until it has reached the one that was picked.</summary>
 public sealed class MoveToEnemyFind : Component

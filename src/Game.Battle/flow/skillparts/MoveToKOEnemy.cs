@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Carries the hero to the monster that he finishes.</summary>
 public sealed class MoveToKOEnemy : Component

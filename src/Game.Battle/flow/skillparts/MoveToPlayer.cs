@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Drops a monster onto the place that it aims at.</summary>
 public sealed class MoveToPlayer : Component

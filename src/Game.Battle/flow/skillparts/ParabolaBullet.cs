@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Carries a bullet along a curve, its nose ahead.</summary>
 public sealed class ParabolaBullet : Component

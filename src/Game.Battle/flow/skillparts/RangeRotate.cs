@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Tilts a monster's shot towards its target, as far as it goes.</summary>
 public sealed class RangeRotate : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Whom a skill that takes hold of others can reach.</summary>
 internal static class Reach

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A monster's rush ahead, with the part that catches the hero.</summary>
 public sealed class RushToPlayerDir : Component

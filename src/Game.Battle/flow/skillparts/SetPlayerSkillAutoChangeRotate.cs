@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Turns the hero round in the middle of a skill, unless the player has steered.</summary>
 public sealed class SetPlayerSkillAutoChangeRotate : Component

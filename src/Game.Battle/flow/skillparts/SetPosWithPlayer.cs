@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Puts the fighter beside the user's hero, inside the picture.</summary>
 public sealed class SetPosWithPlayer : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Turns the fighter a fixed way.</summary>
 public sealed class SetRotation : Component

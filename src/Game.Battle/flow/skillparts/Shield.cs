@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A monster's shield. It pushes the hero back once if he stands in it.</summary>
 public sealed class Shield : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows what belongs to the charge that was reached.</summary>
 public sealed class ShowWithChargeLevel : Component

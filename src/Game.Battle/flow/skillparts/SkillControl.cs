@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// Ties an object to the attack that has shown or hidden it: when the attack is broken off, exactly that is undone. What has ended by

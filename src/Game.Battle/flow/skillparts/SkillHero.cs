@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Which hero a part of an attack means: its own fighter if he is one, else the user's.</summary>
 internal static class SkillHero

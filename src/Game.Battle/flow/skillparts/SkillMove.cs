@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Pushes the fighter along while it is shown.</summary>
 public sealed class SkillMove : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Fires waves of bullets.</summary>
 public sealed class SpawnBullet : RoleSpawn

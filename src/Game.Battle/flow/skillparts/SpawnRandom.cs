@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Strikes some of its marks, drawn anew each time.</summary>
 public sealed class SpawnRandom : MarkedStrike

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Strikes where the target stood.</summary>
 public sealed class SpawnWithPlayer : MarkedStrike

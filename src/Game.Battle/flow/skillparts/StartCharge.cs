@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The hero begins to gather strength.</summary>
 public sealed class StartCharge : Component

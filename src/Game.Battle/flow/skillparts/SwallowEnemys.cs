@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Draws all within a hero's reach to him.</summary>
 public sealed class SwallowEnemys : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Draws all within a fighter's reach to him, wherever he looks.</summary>
 public sealed class SwallowTarget : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Marks the ground first, and strikes there after a while.</summary>
 public sealed class ThunderWithWarning : RoleSpawn

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sends one bullet along the lane towards the target.</summary>
 public sealed class TrackBullet : RoleSpawn

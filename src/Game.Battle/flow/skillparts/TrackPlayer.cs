@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Follows the hero with its mark. Who is in the air when it strikes has dodged it.</summary>
 public sealed class TrackPlayer : MarkedStrike

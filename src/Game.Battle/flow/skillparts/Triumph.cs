@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>While it is shown, the hero whose finisher it belongs to stands there as after a victory.</summary>
 public sealed class Triumph : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Picks the strongest there is, and turns to it.</summary>
 public sealed class TurnToEnemy : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sounds of the scene that follow the player's sound switch.</summary>
 public sealed class CloseAllAudioClip : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows and hides parts of a fighter's body for the time of an attack.</summary>
 public sealed class ControlObjInBody : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows and hides things when it ends.</summary>
 public sealed class ControlObjOnDisable : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows groups of things one after the other.</summary>
 public sealed class DelayShow : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The fighter is not to be seen as long as it is shown.</summary>
 public sealed class DisplayRoleBase : Component

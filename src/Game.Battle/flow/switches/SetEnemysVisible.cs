@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Hides all monsters but the bosses for a while.</summary>
 public sealed class SetEnemysVisible : Component

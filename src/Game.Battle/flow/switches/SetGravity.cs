@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Lets the fighter fall, or float.</summary>
 public sealed class SetGravity : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Leads a marker along a line while it looks at something.</summary>
 public sealed class SetGuide : Component

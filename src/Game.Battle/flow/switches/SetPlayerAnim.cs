@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sends the hero whose skill it is into an action, or else the user's.</summary>
 public sealed class SetPlayerAnim : Component

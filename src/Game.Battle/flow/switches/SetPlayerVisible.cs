@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows or hides the hero whose skill it is, or else the user's.</summary>
 public sealed class SetPlayerVisible : Component

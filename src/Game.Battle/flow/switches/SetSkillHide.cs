@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Hides itself after a while.</summary>
 public sealed class SetSkillHide : Component

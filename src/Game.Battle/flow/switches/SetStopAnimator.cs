@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Everybody on the other side stands still as long as it is shown.</summary>
 public sealed class SetStopAnimator : Component

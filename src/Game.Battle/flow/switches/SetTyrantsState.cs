@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Gives the fighter super armour as long as it is shown.</summary>
 public sealed class SetTyrantsState : Component

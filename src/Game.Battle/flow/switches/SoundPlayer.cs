@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Is heard when it is shown.</summary>
 public sealed class SoundPlayer : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Is heard when a state begins.</summary>
 public sealed class StateSound : StateBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The bar over a monster that was hit, or over a pet.</summary>
 public sealed class BiontHp : FighterMark

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What a debuff costs at each tick.</summary>
 public sealed class BuffDamageNum : FighterMark

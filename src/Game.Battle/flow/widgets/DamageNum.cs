@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What the shield of a boss swallows.</summary>
 public sealed class DamageNum : FighterMark

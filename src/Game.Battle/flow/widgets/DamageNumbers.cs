@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows what a fighter loses or gains. The numbers are lent from the screens' pool.</summary>
 public static class DamageNumbers

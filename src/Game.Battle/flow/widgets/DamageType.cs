@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Colour and sign of a number.</summary>
 public enum DamageType

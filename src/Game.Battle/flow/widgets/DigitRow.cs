@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Writes whole numbers with pictures of digits.</summary>
 internal static class DigitRow

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Something on the screens that stands over a fighter.</summary>
 [OnScreen]

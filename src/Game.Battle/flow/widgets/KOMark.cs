@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The ring over a beaten monster: it empties while the finisher can still be used.</summary>
 public sealed class KOMark : FighterMark

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The word over whoever dodged or blocked.</summary>
 public sealed class Miss : FighterMark

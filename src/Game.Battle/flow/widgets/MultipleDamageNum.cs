@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The damage that a fighter takes, and a row for each element that came with it.</summary>
 public sealed class MultipleDamageNum : FighterMark

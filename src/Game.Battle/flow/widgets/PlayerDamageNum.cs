@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What a hero loses, and what anybody gains.</summary>
 public sealed class PlayerDamageNum : FighterMark

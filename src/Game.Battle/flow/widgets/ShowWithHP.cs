@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows what fits the fighter's life at the moment it is shown itself. The highest threshold stands first.</summary>
 public sealed class ShowWithHP : Component

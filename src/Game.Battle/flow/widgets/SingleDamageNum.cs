@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One row of a damage: its digits, colour and sign.</summary>
 [OnScreen]

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Holds the groups of one kind and keeps them numbered.</summary>
 public sealed class DataSerializableArrayBehavior : Component

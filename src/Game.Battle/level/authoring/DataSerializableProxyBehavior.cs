@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Stands beside a group of a level and keeps its record in the scene, also while the group itself isn't built.</summary>
 public sealed class DataSerializableProxyBehavior : EncodedData, IStorage

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Keeps a record as text, so that a scene can hold it.</summary>
 public abstract class EncodedData : Component

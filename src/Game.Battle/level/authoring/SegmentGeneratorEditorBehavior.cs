@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// A level laid out in the scene. <see cref="Edit"/> lays out what it holds, with a proxy for each group; each proxy builds its group, and

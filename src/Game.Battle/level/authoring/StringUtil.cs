@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Battle;
 
 public static class StringUtil
 {

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Where a boss stands, as some level files tell it. Battles place theirs by the entries of a wave.</summary>
 public sealed class BossClassData : IDataSerializable

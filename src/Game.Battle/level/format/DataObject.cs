@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A level file in memory: entries in their order. A name used twice means the first one.</summary>
 public sealed class DataObject

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Reads level files, the older ones without a table of texts too.</summary>
 internal sealed class DataReader

@@ -1,8 +1,8 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using static Game.DataSerializerHelpers;
+using static Game.Battle.DataSerializerHelpers;
 
-namespace Game;
+namespace Game.Battle;
 
 public sealed partial class DataSerializer
 {

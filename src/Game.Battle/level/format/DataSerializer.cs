@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A record of a level. One method tells its fields and serves both ways.</summary>
 public interface IDataSerializable

@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Values of the engine as the arrays that level files hold, and back. An array of another length gives the other value.</summary>
 public static class DataSerializerHelpers

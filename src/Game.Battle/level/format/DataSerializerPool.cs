@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Things that are made once and lent again and again, all of them back at once.</summary>
 public abstract class LendingPool<T>(int first, Func<T> make)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What an entry of a level file holds; the numbers stand in the files.</summary>
 public enum DataType

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Writes level files: each text once, then the tree.</summary>
 internal static class DataWriter

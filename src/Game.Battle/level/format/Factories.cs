@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Makes new, empty records of one kind.</summary>
 public interface IDataSerializableFactory

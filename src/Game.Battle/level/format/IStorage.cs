@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A part of a level that stands in the scene and is told by a record: set up from one, or written into a new one.</summary>
 public interface IStorage

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A level as its file tells it: ground and mechanisms, monsters, scenery.</summary>
 public sealed class Segment : IDataSerializable

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Makes parts of a level from templates by their short names.</summary>
 public sealed class SpawnManager : DDOLSingleton<SpawnManager>

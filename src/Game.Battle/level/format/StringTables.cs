@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The texts of the file that is being read or written. Each stands in it once, and is meant by its place.</summary>
 internal static class StringTables

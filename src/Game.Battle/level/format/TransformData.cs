@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Where something stands, turned by degrees.</summary>
 public sealed class TransformData : IDataSerializable

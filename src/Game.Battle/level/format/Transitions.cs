@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Takes the place of something in the scene into a record, and back. Without a record it stays where it is.</summary>
 public static class TransformTransition

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A wall that any blow breaks.</summary>
 public sealed class BlockBuild : RoleBase

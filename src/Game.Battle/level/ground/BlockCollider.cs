@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Holds back whoever is in an action, and lets him through who walks.</summary>
 public sealed class BlockCollider : Component

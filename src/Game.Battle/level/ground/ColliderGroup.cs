@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Ground, walls, zones and mechanisms of a level.</summary>
 public sealed class ColliderGroupData : IDataSerializable

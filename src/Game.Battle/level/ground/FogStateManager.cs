@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sets the fog of a scene at once, and remembers its own while another one passes.</summary>
 public sealed class FogStateManager : Component

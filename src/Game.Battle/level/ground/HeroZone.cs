@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A zone in a level file. The scale is its size.</summary>
 public abstract class HeroZoneData : IDataSerializable

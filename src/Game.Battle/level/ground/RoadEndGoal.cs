@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The end of the road, where reaching it is what the level asks for.</summary>
 public sealed class RoadEndGoal : HeroZone

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What an author does with a mechanism, and its way back into a record.</summary>
 public sealed partial class Organ

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Whoever comes here has passed the mechanism: all of it goes.</summary>
 public sealed class OrganClose : HeroZone

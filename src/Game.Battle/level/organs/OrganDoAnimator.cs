@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A door that opens.</summary>
 public sealed class OrganDoAnimator : Component, IOrganCtl, IStorage<PrefabInfoData>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sets the ground in motion.</summary>
 public sealed class StartCycleBG : Component

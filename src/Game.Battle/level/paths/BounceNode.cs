@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A turning point of something that bounces about, faster or slower on each leg.</summary>
 public sealed class BounceNode : Component

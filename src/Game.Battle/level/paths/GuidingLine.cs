@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Leads a marker along the way that the player shall go.</summary>
 public sealed class GuidingLine : PathBase

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Something that moves others along its points.</summary>
 public abstract class PathBase : Component

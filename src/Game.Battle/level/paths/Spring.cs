@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Throws the hero along the path above it, once.</summary>
 public sealed class Spring : Component

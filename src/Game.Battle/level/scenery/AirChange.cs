@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Changes light or sky of the place, once this is shown.</summary>
 public abstract class AirChange : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows something once a boss has lost so much of his life.</summary>
 public sealed class BossTurn : Component

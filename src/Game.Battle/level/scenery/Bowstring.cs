@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>An electric arc between two points, another one each frame.</summary>
 public sealed class Bowstring : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Takes the place of a building into its record, and back.</summary>
 public static class BuildGroupTransition

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Closes as soon as it is shown, then sinks so that the fight stands out before it, and rises again when the hero comes near.</summary>
 public sealed class ClosingDoor : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Fire that wants lamps.</summary>
 public sealed class LampFire : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Floats ahead of the hero, over whatever lies there, and never comes back.</summary>
 public sealed class LeadsWay : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Once this state plays, what stood in the way lets everybody pass.</summary>
 public sealed class LetPass : StateBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A door, lift or trap as the place of the running level builds it.</summary>
 public sealed class LevelPart : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Marks a piece of scenery that needs no baked light: an effect, a thing that moves.</summary>
 public sealed class NotBuild : Component, IStorage<PrefabInfoData>

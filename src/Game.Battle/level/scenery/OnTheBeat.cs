@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows how far the beat of a machine has got. What strikes rises all the while and comes down at its end.</summary>
 public sealed class OnTheBeat : Component

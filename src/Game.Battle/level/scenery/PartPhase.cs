@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Moves a part of the level along with the state that plays: opening, out, broken.</summary>
 public sealed class PartPhase : StateBehaviour

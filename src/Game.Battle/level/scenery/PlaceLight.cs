@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The place's light goes out, or comes back.</summary>
 public sealed class PlaceLight : AirChange

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A lamp beside the road. It bursts when the running fire comes by.</summary>
 public sealed class QuayLamp : Component

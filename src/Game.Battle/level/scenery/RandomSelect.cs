@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows one of its parts, drawn anew each time.</summary>
 public sealed class RandomSelect : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What rushes past whoever falls through the sky: under water it isn't clouds.</summary>
 public sealed class RushOfPlace : Component

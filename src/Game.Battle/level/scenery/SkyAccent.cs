@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The planet in the sky, or whatever else has that colour, takes another one.</summary>
 public sealed class SkyAccent : AirChange

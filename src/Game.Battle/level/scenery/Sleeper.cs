@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A monster that sleeps beside the road. When a warm light comes by it opens its eyes, sits up and turns to it; it never fights.</summary>
 public sealed class Sleeper : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Goes to and fro between rest and done as long as it is seen: what breathes, floats or hangs is never quite still.</summary>
 public sealed class SwayingPart : Component

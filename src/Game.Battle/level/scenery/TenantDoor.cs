@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The door of somebody who lives here. With each monster that falls the next one, from left to right, says that it is free.</summary>
 public sealed class TenantDoor : Component

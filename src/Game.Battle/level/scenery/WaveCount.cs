@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A part of the level that goes on with each beaten wave.</summary>
 public sealed class WaveCount : Component

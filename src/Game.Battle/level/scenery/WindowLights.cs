@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Windows of the city go dark, or light up.</summary>
 public sealed class WindowLights : AirChange

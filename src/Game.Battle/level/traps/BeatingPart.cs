@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// A trap that beats as long as the level runs: a rest with a sign at its end, then the blow. All of a kind beat together, so that one can

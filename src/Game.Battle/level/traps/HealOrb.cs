@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Heals the player's hero who touches it, and is gone. Companions leave it to him.</summary>
 public sealed class HealOrb : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shows and hides something in a rhythm.</summary>
 public sealed class OrganSetIntervalShow : Component

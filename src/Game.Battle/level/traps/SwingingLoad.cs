@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Swings to and fro over the lane as long as the level runs, and takes along what strikes there.</summary>
 public sealed class SwingingLoad : Component

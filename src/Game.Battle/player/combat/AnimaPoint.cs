@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One blow as it is authored: how hard, how far, what it does to whom it meets.</summary>
 public sealed class AnimaPoint

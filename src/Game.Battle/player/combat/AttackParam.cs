@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A blow on its way to one target.</summary>
 public sealed class AttackParam

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One element that a hero may add to his hits.</summary>
 public sealed class ElementConfig

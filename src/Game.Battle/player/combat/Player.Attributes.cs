@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How strong he is: the user's hero by his own growth, everybody else beside him.</summary>
 public sealed partial class Player

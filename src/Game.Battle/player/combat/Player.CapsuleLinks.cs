@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Capsule links put on and taken off in a battle.</summary>
 public sealed partial class Player

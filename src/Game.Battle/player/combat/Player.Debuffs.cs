@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What debuffs do to a hero.</summary>
 public sealed partial class Player

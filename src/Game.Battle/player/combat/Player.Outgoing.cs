@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What a hero's blow does to a target.</summary>
 public sealed partial class Player

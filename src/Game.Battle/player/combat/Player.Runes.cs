@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What a hero's runes do by themselves: regeneration, battle will, rage and the second life.</summary>
 public sealed partial class Player

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Lets all effects that belong to a hero shine in his own colour, but those that have one already.</summary>
 public sealed class HeroColour : Component

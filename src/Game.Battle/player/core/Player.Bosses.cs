@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The two shows that a boss shares with him: the attack in the sky, and the duel of lasers.</summary>
 public sealed partial class Player

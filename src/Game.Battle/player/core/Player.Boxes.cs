@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Boxes that he pushes or climbs.</summary>
 public sealed partial class Player

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Which attacks he could dodge, and did; and the pause in which his own blows are felt.</summary>
 public sealed partial class Player

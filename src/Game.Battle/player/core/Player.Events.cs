@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How a hero takes part in the start and the end of a battle.</summary>
 public sealed partial class Player

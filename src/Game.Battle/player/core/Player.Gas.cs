@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Ranked duels fill a meter; a full one can be burst, and for a moment nothing harms him.</summary>
 public sealed partial class Player

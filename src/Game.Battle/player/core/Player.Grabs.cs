@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Whatever takes hold of him: the grabs of bosses, suction, and the pull of a black hole.</summary>
 public sealed partial class Player

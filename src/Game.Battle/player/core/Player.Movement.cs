@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Running, falling and being thrown. Only his controller moves him.</summary>
 public sealed partial class Player

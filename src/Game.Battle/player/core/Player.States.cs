@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The one way from action to action.</summary>
 public sealed partial class Player

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What runs down or comes back with time, and the figures that a training dummy asks for.</summary>
 public sealed partial class Player

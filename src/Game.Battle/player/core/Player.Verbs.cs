@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// What a hero can be asked to do, by the user or by a brain. Each verb looks whether he may, and either does it in this step or keeps

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// A hero in battle: the user's own, his rival in a duel, the friend who helps out, and the pets of both. What he is doing is told by

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What a hero is doing. The numbers stand in the state machine's parameter "StateI".</summary>
 public enum PlayerStateType

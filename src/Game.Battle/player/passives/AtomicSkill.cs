@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One effect of a passive, with its numbers for a plain card and for one in the middle of the deck.</summary>
 public sealed class AtomicSkill

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Turns the hero into a mirror for a while: whoever hits him is hit.</summary>
 public sealed class BaChiJing : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Now and then calls somebody in when the hero attacks.</summary>
 public sealed class CallSkill : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What a hero's cards have done in this battle. It holds when he comes again, from the bench or from death.</summary>
 public sealed class CardDeeds

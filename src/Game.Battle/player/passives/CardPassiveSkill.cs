@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Gives a hero what his cards can do.</summary>
 public static class CardPassiveSkill

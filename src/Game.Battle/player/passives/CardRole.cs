@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Somebody whom a card calls in for one attack.</summary>
 public sealed class CardRole : RoleBase

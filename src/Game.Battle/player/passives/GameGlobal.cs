@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Xml.Linq;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What the cards can do in a fight: for each card the passives of which it gets one.</summary>
 public static class GameGlobal

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The attacks that a card may go with.</summary>
 public enum IndexEnum

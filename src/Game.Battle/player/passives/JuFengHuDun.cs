@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A shield that swallows whole hits, and blasts all around when it breaks or runs out.</summary>
 public sealed class JuFengHuDun : Component

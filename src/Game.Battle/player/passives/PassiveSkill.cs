@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One thing that a card may do.</summary>
 public sealed class PassiveSkill

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Cards that change what his hits deal, and what hits cost him.</summary>
 public sealed partial class Player

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Cards that make him stronger, at once or as the fight goes on.</summary>
 public sealed partial class Player

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Cards that act when he attacks: a debuff, somebody who comes to help, a mirror, a shield.</summary>
 public sealed partial class Player

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What his cards give him, from the moment he enters.</summary>
 public sealed partial class Player

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Takes along whoever it touches, and throws them at its end.</summary>
 public sealed class AdsorbSkill : Component, ISkillCtl

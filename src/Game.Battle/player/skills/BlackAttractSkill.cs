@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Draws all monsters around it to one spot for a while. Not in duels.</summary>
 public sealed class BlackAttractSkill : Component

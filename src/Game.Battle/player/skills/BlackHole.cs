@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Draws fighters in and hurts them while it lasts.</summary>
 public sealed class BlackHole : RoleSpawn

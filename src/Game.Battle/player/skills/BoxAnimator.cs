@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Lets an animated child begin from the same pose each time.</summary>
 public sealed class BoxAnimator : Component

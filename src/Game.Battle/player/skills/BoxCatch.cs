@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Whirls the beaten monster about and throws it.</summary>
 public sealed class BoxCatch : Component

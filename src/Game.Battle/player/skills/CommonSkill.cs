@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A skill: a wind-up, the main part, which also keeps the cooldown, and a finish.</summary>
 public sealed class CommonSkill

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A part of an attack that must be told when the attack is broken off.</summary>
 public interface ISkillCtl

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// One attack of a fighter. Shown, it shows its steps in time with the fighter's animation, hides each again and at last itself, which

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>His skill slots, and the effects that a skill leaves behind.</summary>
 public sealed partial class Player

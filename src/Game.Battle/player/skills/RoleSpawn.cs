@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// Something that an attack leaves in the scene: a hit box, a bullet, a spawner. Whoever places it tells it whose it is.

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Sucked to a point, or held inside of something.</summary>
 public sealed class AnimatorPlayerAdsorption : PlayerBehaviour

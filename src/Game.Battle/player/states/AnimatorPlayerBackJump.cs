@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The dodge back; whoever attacks during it, or soon after, rushes forward.</summary>
 public sealed class AnimatorPlayerBackJump : PlayerBehaviour

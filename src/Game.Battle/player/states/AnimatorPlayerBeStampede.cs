@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Pinned to the ground under the feet of the flying boss.</summary>
 public sealed class AnimatorPlayerBeStampede : GrabBehaviour

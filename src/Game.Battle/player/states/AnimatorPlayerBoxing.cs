@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Held before a boxer's fist: he gets away in time, or is punched across the street.</summary>
 public sealed class AnimatorPlayerBoxing : GrabBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A hero lands in the middle of the fight, with a blow of his own.</summary>
 public sealed class AnimatorPlayerChangePlayer : AttackBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>In the crab's pliers, then held up before its face.</summary>
 public sealed class AnimatorPlayerClampForPlier : GrabBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shown around by the crab boss before the fight.</summary>
 public sealed class AnimatorPlayerClampForShow : GrabBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Up a box, then onto it.</summary>
 public sealed class AnimatorPlayerClimbWall : PlayerBehaviour

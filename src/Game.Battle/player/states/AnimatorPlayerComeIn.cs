@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The first hero's entrance; the battle's screens wait for its end.</summary>
 public sealed class AnimatorPlayerComeIn : PlayerBehaviour

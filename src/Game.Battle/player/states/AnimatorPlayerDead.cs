@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>He falls. What it means for the battle is told at the end.</summary>
 public sealed class AnimatorPlayerDead : PlayerBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The burst of a full gas meter.</summary>
 public sealed class AnimatorPlayerExplosiveGas : AttackBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Struck: he staggers, or is thrown down.</summary>
 public sealed class AnimatorPlayerHurt : PlayerBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A blow in the air. He hangs there until the last one.</summary>
 public sealed class AnimatorPlayerJumpAttack : AttackBehaviour

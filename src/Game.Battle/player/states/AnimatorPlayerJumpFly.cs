@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Falling, until he stands.</summary>
 public sealed class AnimatorPlayerJumpFly : PlayerBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Leaps over the crab's great cut.</summary>
 public sealed class AnimatorPlayerJumpForSlash : PlayerBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The first jump up to its top, and the second from there.</summary>
 public sealed class AnimatorPlayerJumpUp : PlayerBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>His side of the duel of lasers: the beam, then the taps.</summary>
 public sealed class AnimatorPlayerLaser : PlayerBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Standing, walking and running. Every other action leads back here.</summary>
 public sealed class AnimatorPlayerMove : PlayerBehaviour

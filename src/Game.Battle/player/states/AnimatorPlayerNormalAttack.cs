@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A blow of the combo. It leads to the next one if that was asked for meanwhile.</summary>
 public sealed class AnimatorPlayerNormalAttack : AttackBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The attack in the sky that he shares with a boss: up, the taps, and down on it.</summary>
 public sealed class AnimatorPlayerQTE : AttackBehaviour

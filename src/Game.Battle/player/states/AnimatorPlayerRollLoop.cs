@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Rolling along the path of a spring.</summary>
 public sealed class AnimatorPlayerRollLoop : PlayerBehaviour

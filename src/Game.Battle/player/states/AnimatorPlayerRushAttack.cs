@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The dash that follows a dodge back.</summary>
 public sealed class AnimatorPlayerRushAttack : AttackBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A skill, from its wind-up through its main part to its finish. One behaviour serves all of its states.</summary>
 public sealed class AnimatorPlayerSkill : AttackBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The finisher on a beaten monster, and the beam.</summary>
 public sealed class AnimatorPlayerSkillForKO : AttackBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Nothing to do: the debuff begins and ends it.</summary>
 public sealed class AnimatorPlayerStun : PlayerBehaviour

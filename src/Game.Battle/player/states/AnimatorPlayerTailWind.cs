@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Wrapped in the tail of the serpent.</summary>
 public sealed class AnimatorPlayerTailWind : GrabBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Decides what a hero's fall means: another hero, a second life, or the end.</summary>
 public sealed class AnimatorPlayerWillDead : PlayerBehaviour

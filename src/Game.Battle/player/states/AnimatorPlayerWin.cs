@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The triumph, and after it the result.</summary>
 public sealed class AnimatorPlayerWin : PlayerBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>An action that shows an attack and puts it away at its end, once, however it ends.</summary>
 public abstract class AttackBehaviour : PlayerBehaviour

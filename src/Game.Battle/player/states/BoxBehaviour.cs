@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Hands on a box.</summary>
 public abstract class BoxBehaviour : PlayerBehaviour

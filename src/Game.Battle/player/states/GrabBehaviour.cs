@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// A boss has hold of him. He falls into its grip and struggles until the player has tapped him free or the time is up. All others keep

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>How the first or the second jump rises.</summary>
 public sealed class JumpUpParam

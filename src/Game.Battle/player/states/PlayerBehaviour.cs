@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// The work of one of a hero's actions, on the animator's states that play it. It acts only while the hero is in that action: he may have

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Drawn towards a black hole, with his back to it.</summary>
 public abstract class PulledBehaviour : PlayerBehaviour

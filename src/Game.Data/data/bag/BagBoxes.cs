@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The boxes that wait in the bag until the player opens them.</summary>
 public static class BagBoxes

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Sells what lies in the bag; what is worn doesn't. Each sale tells what it brought, null when there was none.</summary>
 public static class BagSale

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// One card out of its pieces, at the price of the moment in which it was asked for. Whoever has half of them may fill up with wild pieces of

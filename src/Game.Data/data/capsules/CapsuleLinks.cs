@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What capsule links do in battle for a while.</summary>
 internal static class CapsuleLinks

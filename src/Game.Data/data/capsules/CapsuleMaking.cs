@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A capsule is made of materials, some of which may be cards.</summary>
 public static class CapsuleMaking

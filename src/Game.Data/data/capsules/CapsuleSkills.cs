@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a capsule adds to its hero, and the skills that pairs of capsules grant.</summary>
 internal static class CapsuleSkills

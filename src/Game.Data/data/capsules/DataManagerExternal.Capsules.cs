@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Which capsules the player owns, and in which slot of which hero they lie.</summary>
 public static partial class DataManagerExternal

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What is fed to a card so that it rises: other cards, and experience books, which are listed like cards.</summary>
 internal static class CardFood

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// How a card rises: what its levels cost, how far experience reaches, and the step itself. From four stars on it waits at ten levels for

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The player's cards as the screens list them, by element and strength. A card of no element fits everywhere.</summary>
 internal static class CardLists

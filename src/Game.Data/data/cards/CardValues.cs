@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// What a card adds to its hero: the values of its level, shifted by a percent of its own for each attribute, and the mark of its

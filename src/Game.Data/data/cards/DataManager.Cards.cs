@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the card screens share.</summary>
 public sealed partial class DataManager

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Which cards lie in a hero's slots. An empty slot is for the caller to find.</summary>
 public static partial class DataManagerExternal

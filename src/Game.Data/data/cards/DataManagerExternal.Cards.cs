@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Which cards the player owns.</summary>
 public static partial class DataManagerExternal

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Items that are joined into whole ones.</summary>
 public static partial class DataManagerExternal

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What is seen and heard when something is put into a slot or taken out of it.</summary>
 internal static class GearNews

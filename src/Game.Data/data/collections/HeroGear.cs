@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The cards or the capsules: each lies in a slot of one hero or unused. Every change is saved at once.</summary>
 internal sealed class HeroGear<T>(string ownedKey, string wornKey, string unusedKey, int slotsOfAHero, Func<int, int, int, T> make)

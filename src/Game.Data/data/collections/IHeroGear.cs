@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A card or a capsule, as the slots of the heroes see it.</summary>
 internal interface IHeroGear

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// What the player owns of cards, capsules or devices. Every unit of an item is a piece of its own, told apart by its index: one more

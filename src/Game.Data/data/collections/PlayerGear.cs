@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The cards and the capsules of the player, worn or not.</summary>
 internal static class PlayerGear

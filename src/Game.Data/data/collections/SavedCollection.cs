@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// A collection that the save store keeps as one text. It is read when somebody first needs it, so that nothing new can be saved over

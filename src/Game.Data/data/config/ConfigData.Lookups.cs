@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Lookups with rules of their own. All others index the tables, which hold every key that the game can build.</summary>
 public sealed partial class ConfigData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How the rows of each table are keyed. In some tables a repeated key is an error, in others the first row counts.</summary>
 public sealed partial class ConfigData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The balancing tables, read once and kept for the whole run. A broken table is named in the log and stays empty;

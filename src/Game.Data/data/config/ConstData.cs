@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Where the tables lie, and the layers of the battle.</summary>
 public static class ConstData

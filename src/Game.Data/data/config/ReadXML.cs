@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Xml;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Reads a table: every element below the root is a row, its attributes set the row's fields of the same name.

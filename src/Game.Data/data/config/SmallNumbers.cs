@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Numbers that stand in the tables again and again, as objects: a new one each time would cost a collection.</summary>
 internal static class SmallNumbers

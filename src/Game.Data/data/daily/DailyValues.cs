@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// What starts afresh with each day: one row for each value, by its save key. Whoever reads a value and the new day both look here.

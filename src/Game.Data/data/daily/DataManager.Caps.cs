@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Daily caps and waiting times.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The game's clock, and the days of the endless tower.</summary>
 public sealed partial class DataManager

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a day allows and what it has seen. Read on a new day, all of it starts afresh, as <see cref="DailyValues"/> says.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The days of the endless tower, its reward box and its sweep.</summary>
 public static partial class DataManagerExternal

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The present moment for every daily rule, timer and offer: the server's on a phone, the computer's own elsewhere.</summary>
 internal static class GameClock

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Three bowls of stamina a day: free while they are hot, for a few diamonds once they are cold.</summary>
 public static class Meals

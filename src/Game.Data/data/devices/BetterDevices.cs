@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the player would gain by changing devices. The power of the hero decides, with the levels of the slots and the suits.</summary>
 public static class BetterDevices

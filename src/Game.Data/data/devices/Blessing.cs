@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The luck with which a device slot grows: each failure leaves some blessing, and enough of it makes sure of one step.</summary>
 public static class Blessing

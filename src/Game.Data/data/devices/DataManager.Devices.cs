@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The devices in their slots. They serve all heroes, so no hero's id makes a difference.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The extra attributes of each owned device: some at the device's own grade, others at any grade up to it.</summary>
 internal static class DeviceExtras

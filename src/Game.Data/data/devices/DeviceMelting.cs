@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Takes devices apart for what lies in them. What is worn, or gone by now, is left alone.</summary>
 public static class DeviceMelting

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One extra attribute of a device goes, one of another device comes. The other one is used up.</summary>
 public static class DeviceWash

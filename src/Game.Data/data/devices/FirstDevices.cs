@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The devices of the first visit to the workshop: a suit for a beginner, and what the slots of an older save are worth.</summary>
 public static class FirstDevices

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Five of a metal make one of the next: iron, steel, adamant.</summary>
 public static class MetalMaking

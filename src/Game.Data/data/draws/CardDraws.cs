@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// What draws of cards bring. Five cards hold at least one of three stars, and every tenth time one of four, unless one came before.

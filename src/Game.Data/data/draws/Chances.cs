@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How likely each outcome of a draw is. The draws and the screens that show the chances read the same rows.</summary>
 public sealed class Chances

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Draws that cost nothing, each after its time.</summary>
 public sealed partial class DataManager

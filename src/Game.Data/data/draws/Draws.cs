@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Ways to draw lots.</summary>
 internal static class Draws

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What lies in the boxes of runes. Anything else is its own content.</summary>
 internal static class RuneDraws

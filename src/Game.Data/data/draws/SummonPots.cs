@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A lot of the summons: a thing and from how many to how many of it, the highest number not included.</summary>
 public sealed class BoxAttr

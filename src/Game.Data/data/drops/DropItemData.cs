@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A drop, or an entry of a drop library.</summary>
 public sealed class DropItemData(int itemId, int count, int dropWeights = 10)

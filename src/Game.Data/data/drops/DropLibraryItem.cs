@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A drop library, from which things are drawn by their weights.</summary>
 public sealed class DropLibraryItem

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a level gives: lists for the screens that show it, and the drop that a battle brings.</summary>
 public sealed class StageProduceItem

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The duel: fights of one hero, each against a stronger rival, with a card to choose after every win.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The final challenge: a climb of 20 levels each day, with heroes who keep the life that the last fight left them.</summary>
 public sealed partial class DataManager

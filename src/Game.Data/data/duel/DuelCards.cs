@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The choice of three cards after the third, sixth and ninth win. What was drawn stays on the table until one is taken, also when the

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The three boxes that the points of the final challenge buy, some a day.</summary>
 public static class FinalBoxes

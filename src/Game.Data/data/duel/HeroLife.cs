@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The share of his life, 0 to 1, that each hero still has. Every change is saved, so that a new start heals nobody.</summary>
 public sealed class HeroLife

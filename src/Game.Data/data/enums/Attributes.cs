@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Base attributes, elements, rune effects and their percent forms. Member names are text keys and stand in save keys.</summary>
 public enum AttrEnum

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How a battle opens, step by step.</summary>
 public enum GameStartStep

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Grades of cards.</summary>
 public enum CardStar

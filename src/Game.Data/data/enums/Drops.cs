@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Whether a drop names its item or draws it.</summary>
 public enum DropConfigType

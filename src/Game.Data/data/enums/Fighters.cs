@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The playable heroes; the values are their item ids.</summary>
 public enum RolesId

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The mode of a battle. Member names stand in save keys.</summary>
 public enum GameMode

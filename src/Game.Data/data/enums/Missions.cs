@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Daily tasks. Member names are text keys.</summary>
 public enum RenWuType

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How much the machine can draw.</summary>
 public enum QualityLevel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Charge points.</summary>
 public enum ChargeIdEnum

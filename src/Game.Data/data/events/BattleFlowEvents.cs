@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One step of the opening of a battle.</summary>
 public sealed class GameStartEvent(GameStartStep step) : UGameEvent(EVENT_TAG)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A boss's life or shield changed.</summary>
 public sealed class BossHpChange(BossInfo bossInfo) : UGameEvent(EVENT_TAG)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A capsule was put in or taken out.</summary>
 public sealed class CapsuleEquipedEvent(bool isEquiped, Capsule capsule) : UGameEvent(CAPSULE_EQUIPED_EVENT)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>An enemy died or left the field.</summary>
 public sealed class KillEnemyEvent(EnemyType enemyType) : UGameEvent(EVENT_TAG)

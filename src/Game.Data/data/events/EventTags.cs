@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Events that say all with their tag.</summary>
 public static class EventTags

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A hero was brought into the battle.</summary>
 public sealed class ChangePlayerEvent(bool isPlayer) : UGameEvent(EVENT_TAG)

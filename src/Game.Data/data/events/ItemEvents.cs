@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The number of diamond purchases in an event changed.</summary>
 public sealed class ActivityChangeEvent() : UGameEvent(ACTIVITY_CHANGE_TAG)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The opponent starts or stops thinking.</summary>
 public sealed class PVPBrainEvent(bool isStart) : UGameEvent(PVPBrainEventTag)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the boss bar shows.</summary>
 public sealed class BossInfo

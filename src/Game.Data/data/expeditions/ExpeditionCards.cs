@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The cards at the entrances of the expeditions. A card that is away stays among the unused ones too.</summary>
 internal static class ExpeditionCards

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Fills the free places of an entrance by itself: first with what its box asks for, then with the strongest cards that are at home,

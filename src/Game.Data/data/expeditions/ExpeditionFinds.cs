@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What an expedition has brought. One entry for each place of its rewards; null where nothing was found.</summary>
 public sealed record ExpeditionHaul(int Area, bool IsSuccess, float Chance, List<Card> Cards, RewardAttr?[] Rewards);

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the box of an expedition asks of the cards that set out.</summary>
 public static class ExpeditionTerms

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The three entrances of the expeditions. Each draws one of two areas, and perhaps a box; idle ones draw anew every day.

@@ -1,7 +1,7 @@
 using System.Xml;
 using System.Xml.Linq;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The passive skills of which a new card gets one. "ConfigData/Card" lists them with their chances in percent, their names and what they

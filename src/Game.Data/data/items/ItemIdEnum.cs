@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The ids that the rules speak of, with the marks at which their ranges start and end. Member names stand in save keys

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What kind of thing an item id stands for. Cards and capsules count only as far as their tables reach.</summary>
 public static class ItemRange

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Masking of reward counts in memory, and two small helpers.</summary>
 public static class MethodExtension

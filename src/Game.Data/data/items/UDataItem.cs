@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The definition of an item: a row of the table "UDataItem".</summary>
 public sealed class UDataItem : UDataBase

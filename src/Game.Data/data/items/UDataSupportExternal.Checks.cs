@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the player could pay for or improve right now: the red points ask this.</summary>
 public static partial class UDataSupportExternal

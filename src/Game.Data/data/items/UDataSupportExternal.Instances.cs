@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What belongs to a single owned card or capsule. They are told apart by item id and index.</summary>
 public static partial class UDataSupportExternal

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the VIP level brings, by level from 0 to 8.</summary>
 public static partial class UDataSupportExternal

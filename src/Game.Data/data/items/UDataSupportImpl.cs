@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The game's item store: one count and one level for every item, saved at once. Grants follow rules by the range of the id:

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The kind of a row of the JSON tables.</summary>
 public enum UDataType

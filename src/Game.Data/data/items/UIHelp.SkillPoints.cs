@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Heroes get their skill points as the item store changes.</summary>
 public sealed partial class UIHelp

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What developers can try from a button.</summary>
 public sealed partial class UIHelp

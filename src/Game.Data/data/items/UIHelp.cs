@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Gives heroes their skill points as the item store changes, and holds what screens and purchases share. It lives in the scene of

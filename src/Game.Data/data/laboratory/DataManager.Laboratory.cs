@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The trials of the laboratory run while the player does something else.</summary>
 public sealed partial class DataManager

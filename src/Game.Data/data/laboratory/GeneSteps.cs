@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The steps of a hero's gene. They are counted through; the tables count them anew in each stage.</summary>
 public static class GeneSteps

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 using static DataManagerExternal;
 

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The three star boxes on each map page of the first line.</summary>
 public sealed partial class DataManager

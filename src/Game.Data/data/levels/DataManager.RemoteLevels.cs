@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Levels that the publisher adds to the enemies of single stages. Read once in a run.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The lords of the element trial grow with the player.</summary>
 public static class ElementLords

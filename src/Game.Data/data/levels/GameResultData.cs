@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What has happened in a battle: the HUD and the battle write it, goals and result screens read it.</summary>
 public sealed class GameResultData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How levels are authored.</summary>
 public sealed partial class LevelGoalManager

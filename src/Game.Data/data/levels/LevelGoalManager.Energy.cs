@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Stamina and trial energy come back with the time of the day, also while the game is closed.</summary>
 public sealed partial class LevelGoalManager

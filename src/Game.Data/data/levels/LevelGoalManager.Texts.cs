@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the goals and enemies are called.</summary>
 public sealed partial class LevelGoalManager

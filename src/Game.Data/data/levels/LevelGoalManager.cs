@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// What every level of every mode asks for, and what has happened in the battle so far. It lives for the whole run, so that the

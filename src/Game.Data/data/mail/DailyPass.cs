@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// A pass of thirty days: the first one is the day on which it is bought, every later one puts its reward into a mail. Days without a

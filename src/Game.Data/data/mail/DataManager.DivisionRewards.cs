@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a ranked season brings, by division. The remote table counts, if there is one.</summary>
 public sealed partial class DataManager

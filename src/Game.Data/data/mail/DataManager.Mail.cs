@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The player's mails, those of the mail service among them, and the passes that pay by mail.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The player's mails as they are saved: a record for each, and the rewards elsewhere. Kinds that are saved without sender, title and

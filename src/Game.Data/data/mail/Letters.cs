@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Sends the letters of the city, each once, when its moment has come.</summary>
 internal sealed class Letters(DataManager profile, Inbox inbox)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The rewards of mails, kept apart from the mails and for good, by mail id.</summary>
 internal static class MailRewards

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Mails of the publisher's mail service. Each is taken in once, by its id. It may take things away too, which happens at once.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Mails in saved texts: fields with "_" between them, records with ";". Where names, titles and bodies hold these marks themselves,

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The daily missions: each counts one kind of deed up to its goal, and what they bring together fills four boxes. A new day begins

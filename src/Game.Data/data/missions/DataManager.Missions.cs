@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The daily missions and their boxes.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the daily missions and their boxes pay. Mark and reward belong together; the lists are what the player got.</summary>
 internal sealed class MissionRewards(DataManager profile)

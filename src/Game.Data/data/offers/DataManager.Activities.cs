@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Rewards for paying: on so many days, during the anniversary, and since the first start.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Videos that the player chooses for a benefit, and pictures between the screens. A desktop has neither.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>All that was ever gained of each item, and the diamonds bought and spent since the New Year event began.</summary>
 public sealed partial class DataManager

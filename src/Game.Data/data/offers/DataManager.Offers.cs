@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The offers of the shop: what was bought, when, and when it last paid out.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What paid orders have brought and the player has yet to see: "17:260_1,1_120,;7:1_50,;".</summary>
 public sealed partial class DataManager

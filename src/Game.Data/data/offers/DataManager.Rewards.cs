@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Authored rewards of the game modes.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Amounts of diamonds that were bought before, and the day after the spring pack.</summary>
 public static partial class DataManagerExternal

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Rewards for money paid or diamonds spent, in steps. A step is reached and then taken; its record is found by its place in the list,

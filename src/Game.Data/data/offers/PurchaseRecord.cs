@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How often so many of an item were bought, and when last. All counters that sell the same share it.</summary>
 public sealed class PurchaseRecord(int itemId, int count)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The stores put out other goods at midnight and at noon.</summary>
 public static class StoreClock

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The places of a store whose goods change: which offer lies in each, and how often it was bought since. The places are filled from

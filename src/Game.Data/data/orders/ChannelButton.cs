@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The login of a partner shop: there on its builds only, until the player has logged in.</summary>
 public sealed class ChannelButton : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One message with one button.</summary>
 public sealed class CommonTipPanel : UPanelBase<CommonTipPanel>

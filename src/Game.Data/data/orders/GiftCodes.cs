@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What follows when a gift code has brought its items: packs are opened, and cards begin.</summary>
 public static class GiftCodes

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What each pay id brings.</summary>
 public sealed partial class MissionorderInterface

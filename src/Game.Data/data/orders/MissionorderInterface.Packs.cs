@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What lies in the packs.</summary>
 public sealed partial class MissionorderInterface

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Delivers what was paid for. The payment layer hands over the open orders as text; the main screen has them delivered.</summary>
 public sealed partial class MissionorderInterface : USingletonMono<MissionorderInterface>

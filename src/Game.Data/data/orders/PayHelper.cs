@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// How screens buy and pay for upgrades. While one runs, the screen is covered and the back key rests. A purchase and an upgrade can be

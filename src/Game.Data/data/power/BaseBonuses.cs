@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What cards, relics, runes, card links and passive skills add to a hero's base attributes. Each answer is made anew.</summary>
 internal static class BaseBonuses

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How base attributes turn into fighting values, by the hero's class.</summary>
 public sealed partial class DataManager

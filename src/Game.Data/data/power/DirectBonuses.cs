@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What devices, runes, skins, genes and capsules add to a hero's fighting values. Each answer is made anew.</summary>
 internal static class DirectBonuses

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The values with which a hero fights.</summary>
 internal static class FightingValues

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A hero's twelve base attributes: rank, level and points, with all that the player has collected.</summary>
 internal static class HeroAttributes

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Combat power: the one number by which heroes are ranked and levels chosen.</summary>
 internal static class HeroPower

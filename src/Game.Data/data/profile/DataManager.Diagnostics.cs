@@ -2,7 +2,7 @@ using System.Collections;
 using System.Net;
 using System.Net.Sockets;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What developers ask about the connection.</summary>
 public sealed partial class DataManager

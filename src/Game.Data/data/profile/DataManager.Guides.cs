@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How far each guided tour has got: 0 at first, then the step that the screens wrote last.</summary>
 public sealed partial class DataManager

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The saved frame: roster and relic flags, stars and pass markers. Changes are lost unless it is saved.</summary>
 public sealed partial class DataManager

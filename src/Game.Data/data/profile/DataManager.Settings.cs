@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Small things that the screens remember from run to run.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The start of the profile: every collection is loaded, in an order on which they rely.</summary>
 public sealed partial class DataManager

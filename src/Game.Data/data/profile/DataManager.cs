@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The player's profile and the state of the whole run: one component for as long as the game runs. Its features stand in

@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a player may call himself: Chinese characters, letters and digits, and not too many of them.</summary>
 public static class Nickname

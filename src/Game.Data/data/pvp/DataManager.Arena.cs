@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The arena's missions and refreshes. Their keys bear the day, so a new day begins with nothing done.</summary>
 public sealed partial class DataManager

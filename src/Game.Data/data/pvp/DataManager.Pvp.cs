@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Who the player is to others, and how he did against them.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The last battles against other players.</summary>
 public sealed partial class DataManager
@@ -8,14 +8,14 @@ public sealed partial class DataManager
     /// <summary>Ranked battles, read anew each time.</summary>
     public List<PVPResultData> PVPResultData
     {
-        get => ReadLog("pvpResultData", Game.PVPResultData.ReadRanked);
+        get => ReadLog("pvpResultData", Game.Data.PVPResultData.ReadRanked);
         set => UPlayerUtils.Save("pvpResultData", string.Join(',', value));
     }
 
     /// <summary>Battles of the arena: one list for the whole run, which is saved when it is set.</summary>
     public List<PVPResultData> LeitaiResultData
     {
-        get => leitaiResultData ??= ReadLog("leitaiResultData", Game.PVPResultData.ReadArena);
+        get => leitaiResultData ??= ReadLog("leitaiResultData", Game.Data.PVPResultData.ReadArena);
         set => UPlayerUtils.Save("leitaiResultData", string.Join(',', leitaiResultData = value));
     }
 

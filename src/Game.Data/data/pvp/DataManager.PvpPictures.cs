@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Badges, titles and heads of PVP.</summary>
 public sealed partial class DataManager

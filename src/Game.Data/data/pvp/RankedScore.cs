@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The score of ranked battles. It is an item: what a new player has of it is where everybody starts.</summary>
 internal static class RankedScore

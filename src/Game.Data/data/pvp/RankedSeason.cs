@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The seasons of ranked battles, each named by the date on which it began. A later date than the last one ends the season before: the

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How well the rival of a win streak may fight.</summary>
 public sealed class JueDouTimeAi

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A long task of the second story line.</summary>
 public sealed class EliteTask

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Where an expedition can go.</summary>
 public sealed class ExpeditionArea

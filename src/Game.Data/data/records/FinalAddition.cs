@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a stage of the final challenge adds to its rivals.</summary>
 public sealed class FinalAddition

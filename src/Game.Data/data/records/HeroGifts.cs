@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A hero or the like that is given once so many levels of a mode are passed.</summary>
 public sealed class LumaronRewardInfo

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>When a letter comes.</summary>
 public enum LetterMoment { Start, Story, RokStory, PlayerLevel, Season }

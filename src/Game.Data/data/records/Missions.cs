@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A daily mission.</summary>
 public sealed class MissionInfo

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A battle against another player. Ranked ones have divisions and scores, those of the arena powers and teams.</summary>
 public sealed class PVPResultData

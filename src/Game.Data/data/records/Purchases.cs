@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A reward for the money paid during an event. Its flags are 1 or 0.</summary>
 public sealed class ActivityInfo

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One of seven days.</summary>
 public sealed class SevenDayAttr

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The five relics are numbered from 0, and so are the nodes of each.</summary>
 public sealed partial class DataManager

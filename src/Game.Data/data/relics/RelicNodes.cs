@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the nodes of the relics add to every hero.</summary>
 internal static class RelicNodes

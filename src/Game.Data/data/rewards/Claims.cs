@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Rewards that the player takes: they are his at once, and the publisher's statistics hear of them.</summary>
 public static class Claims

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Rewards of resource levels, gift packs and the growth fund.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Opens gift packs: all that they hold is the player's. The rows of some name drop libraries, and how often something is drawn from each.

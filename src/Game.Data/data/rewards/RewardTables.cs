@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Rewards that stand in the tables: "item,count;item,count;".</summary>
 internal static class RewardTables

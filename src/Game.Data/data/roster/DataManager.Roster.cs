@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The roster: which hero stands in which slot, and what belongs to him. Unknown ids get the first hero's answers.</summary>
 public sealed partial class DataManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A slot of the roster, a relic slot and a skill entry: what they keep, and what the item store says of them.</summary>
 public sealed partial class DataManager

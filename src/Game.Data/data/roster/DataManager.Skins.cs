@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The skins of the heroes.</summary>
 public sealed partial class DataManager

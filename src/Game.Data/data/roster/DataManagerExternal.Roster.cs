@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Lists of heroes and what can be done for them.</summary>
 public static partial class DataManagerExternal

@@ -1,6 +1,6 @@
 using System.Xml;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// What belongs to a playable hero: the items for his rank, points, gene and pieces, his gift pack (-1 for none), his heads, and his

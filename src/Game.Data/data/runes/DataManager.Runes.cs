@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>An older store of runes by slot. Nothing fills it any more; saves may still have it.</summary>
 public sealed partial class DataManager

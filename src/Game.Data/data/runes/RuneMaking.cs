@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Runes out of their pieces, and out of lower ones.</summary>
 public static class RuneMaking

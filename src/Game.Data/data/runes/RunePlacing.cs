@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How many runes of a kind may be worn, and how one takes another's place.</summary>
 public static class RunePlacing

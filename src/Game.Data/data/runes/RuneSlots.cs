@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The runes in the slots, which are numbered from 1. How many slots there are is for the caller to know.</summary>
 internal static class RuneSlots

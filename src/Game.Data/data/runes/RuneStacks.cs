@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Runes are counted by kind and level. Those in the slots serve all heroes.</summary>
 internal static class RuneStacks

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What runes add to the heroes, and the effects that they carry into battle.</summary>
 internal static class RuneValues

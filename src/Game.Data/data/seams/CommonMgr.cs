@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Holds the seams through which screens, data and battle meet.</summary>
 public sealed class CommonMgr : DDOLSingleton<CommonMgr>

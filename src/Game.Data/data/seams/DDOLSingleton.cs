@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A component that exists exactly once and, when it had to be made, survives scene loads.</summary>
 public abstract class DDOLSingleton<T> : Component where T : Component, new()

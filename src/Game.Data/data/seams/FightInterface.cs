@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How the screens drive the battle. Without a current hero, what concerns him does nothing and answers false or 0.</summary>
 public interface FightInterface

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the battle asks of its HUD directly. Everything else reaches the HUD as events.</summary>
 public interface HudInterface

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the data layer and the battle ask of the screens.</summary>
 public interface UIInterface

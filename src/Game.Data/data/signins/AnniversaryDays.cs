@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The days of the anniversary: the next one opens on a new day, and only after the one before was claimed.</summary>
 internal static class AnniversaryDays

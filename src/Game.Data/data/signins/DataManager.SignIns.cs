@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What signing in brings: by week, by month, and during the anniversary.</summary>
 public sealed partial class DataManager

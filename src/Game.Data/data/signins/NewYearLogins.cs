@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The logins of the New Year event: one on each day, as many as there are lanterns.</summary>
 public static class NewYearLogins

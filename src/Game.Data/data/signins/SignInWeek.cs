@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Seven rewards that come round again. A day without a claim moves nothing, and a claimed one stays in sight until the next.</summary>
 internal sealed class SignInWeek(string claimedKey)

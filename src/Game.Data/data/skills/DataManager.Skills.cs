@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Positions and levels of skills.</summary>
 public sealed partial class DataManager

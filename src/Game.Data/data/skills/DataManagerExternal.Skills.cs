@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The skills in their positions, and the points and the essence with which they rise.</summary>
 public static partial class DataManagerExternal

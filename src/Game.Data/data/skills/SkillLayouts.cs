@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Which skill sits in which position of a hero. The battle reads positions 0 to 2 and the beam at 5.</summary>
 internal static class SkillLayouts

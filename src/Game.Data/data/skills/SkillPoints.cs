@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Skill points, counted for each hero. New heroes, new ranks and new player levels bring them.</summary>
 internal static class SkillPoints

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>First and last day of an event. Until they are known they are asked for again at every look, then they stay.</summary>
 internal sealed class EventDays

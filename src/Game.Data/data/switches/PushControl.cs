@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The gift offers' switches for trying them without the publisher. The one switch for all sets the others.</summary>
 public sealed class PushControl : Component

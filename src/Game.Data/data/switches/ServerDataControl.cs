@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// What the publisher switches and times: event days, the hero offered for a trial, buttons of the shop. A missing parameter leaves

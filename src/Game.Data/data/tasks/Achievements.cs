@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The story of a player in numbers. Battles and draws are counted as they happen; all else can be seen from what he has or ever had, so

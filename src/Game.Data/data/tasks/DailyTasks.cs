@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The tasks of the day, drawn anew each morning out of those whose room is open. A new player has fewer of them at first: the others

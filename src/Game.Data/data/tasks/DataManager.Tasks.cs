@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Daily tasks, achievements, and the rewards of the VIP levels that were taken.</summary>
 public sealed partial class DataManager

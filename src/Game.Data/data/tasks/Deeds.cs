@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// What the player does, for his daily tasks and achievements. Most deeds are reported as missions of the day; others show in what he

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A saved list of numbers or flags whose length the game knows: "3_0_7_". What is missing is 0, what is too much is left out.</summary>
 internal static class NumberList

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Who fights: one team for the adventure, one for ranked PVP, one for the arena, and a single hero for the duel.</summary>
 internal static class Teams

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Finds component classes by the names that levels store.</summary>
 public static class AssemblyUtil

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>An authoring tool shows the field only while the switch stands so.</summary>
 [AttributeUsage(AttributeTargets.Field)]

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Small things that screens, battle and levels share.</summary>
 public static partial class Tool

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Plays copies of one effect at several places and times after it was shown. Copies that hid themselves play again.</summary>
 public sealed class LoopGenerateTool : Component

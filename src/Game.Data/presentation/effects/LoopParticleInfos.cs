@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>An effect at a place of its own, for the two components that bring effects in.</summary>
 public sealed class LoopParticleInfos

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Brings its effects in when it is shown, each one once; later it finds them where they are.</summary>
 public sealed class ParticalGenerateTool : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Makes particles and trails larger or smaller.</summary>
 public static class ParticleScaling

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The list of all templates that a pool can lend: a path below "Prefab/" on each line.</summary>
 public static class LoadPrefabName

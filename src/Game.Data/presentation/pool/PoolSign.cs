@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Marks what belongs to a pool. Whoever lent it may have scaled it; the next one gets it as it was.</summary>
 public sealed class PoolSign : Component

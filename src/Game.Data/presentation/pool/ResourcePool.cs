@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Lends copies of named templates. Who is done with one hides it, and it is lent again. There are two for the whole run: one for

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The tiers of phones, told from the names of their models and graphics chips.</summary>
 public static partial class DeviceQualitySettings

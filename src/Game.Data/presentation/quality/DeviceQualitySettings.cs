@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// How much this machine can bear. Phones are judged once for an installation; a desktop has its authored tier, and its window draws the

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a phone says of itself. Memory is in megabytes, the processor's frequency in megahertz.</summary>
 public sealed record PhoneInfo(string Model = "", string Graphics = "", int Memory = 0, int Frequency = 0, int Cores = 0)

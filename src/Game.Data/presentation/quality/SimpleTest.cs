@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Tells in the log which tier a phone with a graphics chip of that name belongs to.</summary>
 public sealed class SimpleTest : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Tints that pass.</summary>
 public sealed partial class EnvirmentManager

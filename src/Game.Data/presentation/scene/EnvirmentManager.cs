@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How the battle's scene looks: its fog, a passing tint of scenery and sky, and slow motions.</summary>
 public sealed partial class EnvirmentManager : Component

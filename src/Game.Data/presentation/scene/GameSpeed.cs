@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Why the game runs slowly or stands. A later reason outweighs the earlier ones.</summary>
 public enum SpeedReason

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Fog and sky of the scene, value by value, so that they can be tweened. The fog's colour is the horizon's too.</summary>
 internal static class SceneAir

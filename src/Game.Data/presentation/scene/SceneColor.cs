@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Darkens or tints all below its object, with fog and sky, in scenes without an <see cref="EnvirmentManager"/>.</summary>
 public sealed class SceneColor : Component

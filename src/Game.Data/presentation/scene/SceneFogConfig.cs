@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Fog that begins at one distance from the camera and is full at the other.</summary>
 public sealed class SceneFogConfig

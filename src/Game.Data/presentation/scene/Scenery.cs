@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Pieces of a scene that are tinted together, and the colours to which they return.</summary>
 internal sealed class Scenery

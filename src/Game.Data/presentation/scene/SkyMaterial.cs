@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Reads light and air from a material with the shader "Sky", whose values are named like those of <see cref="Air"/>.</summary>
 public static class SkyMaterial

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Motions of screens.</summary>
 public static partial class DataManagerExternal

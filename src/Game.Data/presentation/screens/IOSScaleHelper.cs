@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Takes a part of a screen away on one kind of phone, or on all others.</summary>
 public sealed class IOSScaleHelper : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Pictures by name. All atlases are known from the start; a picture itself is read when it is first drawn.</summary>
 public static class ImageUtil

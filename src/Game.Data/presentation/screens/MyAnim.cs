@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One step of a screen's motion.</summary>
 public sealed class MyAnim

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Gives a screen or a place music of its own while it is shown; afterwards that of a screen below goes on, or else the menus'. From one

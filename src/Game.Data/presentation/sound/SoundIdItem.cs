@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a hero says.</summary>
 public sealed class SoundIdItem

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// All music and sounds of the game, with a source for each kind. Sound is turned off by volume alone, so that the music goes on

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Makes up players of the arena: four rivals by their position, from far above the player to just below him.</summary>
 internal static class ArenaRivals

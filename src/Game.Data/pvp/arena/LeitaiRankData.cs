@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// The player's place in the arena, the smaller the better. The service's word on it is taken over once for each of its refreshes;

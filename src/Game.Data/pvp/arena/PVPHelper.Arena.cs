@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The arena: a ladder on which a won fight takes over the place of a better rival.</summary>
 public sealed partial class PVPHelper

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The arena as the player sees it: whoever is missing from the service's lists is made up.</summary>
 public sealed partial class PVPHelper

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the best place of the arena brings.</summary>
 public sealed partial class PVPHelper

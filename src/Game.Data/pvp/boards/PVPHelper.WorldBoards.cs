@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The boards of the whole world: money paid, and power. Only who has enough of either stands on them.</summary>
 public sealed partial class PVPHelper

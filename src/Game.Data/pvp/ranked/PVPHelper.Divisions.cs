@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The ranked score and the divisions it leads through.</summary>
 public sealed partial class PVPHelper

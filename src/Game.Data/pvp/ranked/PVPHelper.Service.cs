@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The board of ranked battles.</summary>
 public sealed partial class PVPHelper

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Wins in a row. Rivals become harder with them, and somewhat harder still for a while after the streak broke.</summary>
 public sealed partial class PVPHelper

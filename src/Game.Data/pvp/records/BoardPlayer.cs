@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What both world boards tell of the player in the same way.</summary>
 internal static class BoardPlayer

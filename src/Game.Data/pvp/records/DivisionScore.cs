@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The scores that make a division, both ends included.</summary>
 public sealed class DivisionScore

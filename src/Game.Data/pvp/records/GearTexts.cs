@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// A player's cards, runes and devices as short texts, in the records that the rank service keeps. Others may play a newer version: cards

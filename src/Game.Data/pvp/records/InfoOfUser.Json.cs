@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A player's record at the rank service: the player's own is written, those of others are read.</summary>
 public sealed partial class InfoOfUser

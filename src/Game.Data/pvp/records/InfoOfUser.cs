@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A player as the others see him.</summary>
 public sealed partial class InfoOfUser

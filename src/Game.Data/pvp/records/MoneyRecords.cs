@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the money board shows of the player.</summary>
 public sealed class MoneyInfo

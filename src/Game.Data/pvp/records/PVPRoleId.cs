@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A hero's place in a team.</summary>
 public sealed class PVPRoleId(int pos, int roleId, int skinIndex)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The heroes whom rivals bring. Each rate is a percent up to which a draw gives its hero.</summary>
 public sealed class PowerLevelPlayer

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A hero of another player, or one that is shown to others.</summary>
 public sealed class RoleInfo

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The fighting values of a hero.</summary>
 public sealed class RoleProperty

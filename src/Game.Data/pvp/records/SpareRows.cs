@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Rows for tables of rivals that no rule reads yet.</summary>
 public sealed class PowerMatch

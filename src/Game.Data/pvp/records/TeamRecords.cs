@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The player's ranked battles and team, for the rank service.</summary>
 public sealed class PVPInfo

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A hero on a world board.</summary>
 public sealed class WorldRoleInfo

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Makes up the rivals of the duel: each win makes the next one stronger.</summary>
 internal static class DuelRivals

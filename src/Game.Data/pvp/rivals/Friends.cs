@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Players who lend a hero for a battle: some of those whom the service told, or somebody made up.</summary>
 internal static class Friends

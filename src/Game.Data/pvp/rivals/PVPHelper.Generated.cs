@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Whom the game makes up where the service knows nobody: rivals of the arena and the duel, and friends who lend a hero.</summary>
 public sealed partial class PVPHelper

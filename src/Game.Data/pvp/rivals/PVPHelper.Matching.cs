@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The rival of a ranked battle or a duel: another player as the service knows him, or somebody whom the game makes up.</summary>
 public sealed partial class PVPHelper

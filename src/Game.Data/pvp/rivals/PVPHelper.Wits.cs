@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>How well the coming rival fights.</summary>
 public sealed partial class PVPHelper

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Makes up the rivals of ranked battles and of those duels for which nobody else is at hand.</summary>
 internal sealed class RankedRivals(PVPHelper pvp)

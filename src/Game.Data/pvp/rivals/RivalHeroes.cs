@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The heroes of rivals whom the game makes up: who they are, and which rank they have.</summary>
 internal static class RivalHeroes

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What all players have in common whom the game makes up: a name, a head, and a level near the player's own.</summary>
 internal static class RivalMaker

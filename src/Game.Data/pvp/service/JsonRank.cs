@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A list of players: a board, rivals, or the arena.</summary>
 public sealed class JsonRank

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The player's own record on a board.</summary>
 public sealed class JsonReceive

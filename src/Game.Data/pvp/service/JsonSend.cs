@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the player reports of himself to a board.</summary>
 public sealed class JsonSend

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The month of signing in, as the service keeps it.</summary>
 public sealed class AllRewardData

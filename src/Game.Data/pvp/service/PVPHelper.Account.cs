@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What the rank service does beside its boards: a month of signing in, and shutting out who cheats.</summary>
 public sealed partial class PVPHelper

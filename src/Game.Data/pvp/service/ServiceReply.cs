@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>
 /// Reading what the rank service sends. What a record can't do without must be there: its absence ends the reading, and whoever asked

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What a purchase or a spending was for, and on which screen.</summary>
 public sealed class ULogData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What stands in each kind of record.</summary>
 public sealed partial class ULogManager

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Builds the records about play, spending and payments, one at a time, and hands them to the publisher's log class.</summary>
 public sealed partial class ULogManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Gives a screen the number under which it is reported.</summary>
 public sealed class ULogPage : Component

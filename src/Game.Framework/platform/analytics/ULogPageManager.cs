@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The screens that are open, by their numbers, in the order in which they were opened.</summary>
 public sealed class ULogPageManager

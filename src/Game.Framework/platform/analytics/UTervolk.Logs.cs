@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Which records the publisher wants, and errors that he is told of.</summary>
 public sealed partial class UTervolk

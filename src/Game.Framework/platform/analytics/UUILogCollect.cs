@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Writes the errors of test builds to a file, and passes the worst ones on to the publisher.</summary>
 public sealed class UUILogCollect : Component

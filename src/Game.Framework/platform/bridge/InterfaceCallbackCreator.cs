@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Another way to an answer object.</summary>
 public static class InterfaceCallbackCreator

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// A class of the publisher's services, whose static methods are called by their names. Phones bring them in Java; a desktop has the

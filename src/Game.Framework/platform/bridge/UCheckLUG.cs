@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Marks the object of a bridge that has the publisher's class.</summary>
 public sealed class UCheckLUG : Component

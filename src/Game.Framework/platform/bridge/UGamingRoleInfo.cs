@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Who is played now.</summary>
 public sealed class UGamingRoleInfo

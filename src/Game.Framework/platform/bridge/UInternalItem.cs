@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>So many of an item.</summary>
 public sealed class UInternalItem(int itemId = 0, int count = 0)

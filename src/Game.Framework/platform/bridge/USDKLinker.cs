@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Stands in the start scene with the settings of the bridge, builds it and starts the publisher's services.</summary>
 public sealed class USDKLinker : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The game's one road to the publisher's services. Without a bridge in the scene every question gets its fallback.</summary>
 public static partial class USDKUtils

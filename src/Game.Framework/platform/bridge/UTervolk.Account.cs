@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The player's account and the logins of other shops.</summary>
 public sealed partial class UTervolk

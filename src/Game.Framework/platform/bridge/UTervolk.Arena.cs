@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The arena of the publisher's service. Each request waits for its own answer.</summary>
 public sealed partial class UTervolk

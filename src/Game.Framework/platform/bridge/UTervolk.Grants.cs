@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Items that the publisher's server gives or takes.</summary>
 public sealed partial class UTervolk

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The publisher's mailbox.</summary>
 public sealed partial class UTervolk

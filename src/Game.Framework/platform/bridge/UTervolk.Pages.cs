@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The publisher's pages, and what they are told about the player before they open.</summary>
 public sealed partial class UTervolk

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Gift codes, the clipboard, and the smaller questions to the platform.</summary>
 public sealed partial class UTervolk

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>How the bridge comes up, and who hears of it.</summary>
 public sealed partial class UTervolk

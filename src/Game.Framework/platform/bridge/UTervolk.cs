@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// The bridge to the publisher's services. It calls their class, hears their answers as messages, and takes a fallback for everything

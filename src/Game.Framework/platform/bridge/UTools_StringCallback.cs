@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Waits on an object of its own for one answer of the publisher's class.</summary>
 public class UTools_StringCallback : Component

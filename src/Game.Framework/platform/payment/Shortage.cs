@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Where no money can be charged, too little gold or diamonds is no question of paying: the player hears how much is missing and where it is won.</summary>
 public static class Shortage

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Something that is sold for money.</summary>
 public sealed class UChargeItem

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Hears the results of charges.</summary>
 public sealed class UJavaInterface : Component

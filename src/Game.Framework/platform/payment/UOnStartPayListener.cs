@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>May step in before a charge. Whoever answers true takes over and answers through the callback.</summary>
 public interface UOnStartPayListener

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>All prices of an item, as records with "|" between them.</summary>
 public sealed class UPayConfigItem

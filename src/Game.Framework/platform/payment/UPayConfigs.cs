@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The price table as it was read.</summary>
 public sealed class UPayConfigs

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>One purchase from the price to the answer, with the purchase of missing currency in between.</summary>
 internal sealed class UPayDeal(

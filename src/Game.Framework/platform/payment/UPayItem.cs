@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// What one step of an item costs and grants: so many pieces, a level, or all levels at once. Prices of 0 and less aren't asked.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 public enum UPayRewardType { 添加物品 = 1, 升级物品, 保存键值 }
 

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What follows the result of a charge.</summary>
 public sealed partial class UPayment

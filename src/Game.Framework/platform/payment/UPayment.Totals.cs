@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The real money paid on this device, in yuan.</summary>
 public sealed partial class UPayment

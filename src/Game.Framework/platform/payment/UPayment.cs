@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Charges real money, one charge at a time: books its success, grants what was bought and answers the caller.</summary>
 public sealed partial class UPayment : Component

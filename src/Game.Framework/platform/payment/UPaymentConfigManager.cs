@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The price of every step of every item, from the table that fits the build's channel.</summary>
 public static class UPaymentConfigManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>How the publisher's payment class ends a charge.</summary>
 public static class UPaymentResultCode

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What the payment class knows, and the answers where it is missing.</summary>
 public sealed partial class UPaymentSDK

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The publisher's payment class: it starts charges and knows the phone's operator and the player's standing.</summary>
 public sealed partial class UPaymentSDK : Component

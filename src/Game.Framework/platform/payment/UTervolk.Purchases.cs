@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Purchases that the publisher's pages start, and what they may sell.</summary>
 public sealed partial class UTervolk

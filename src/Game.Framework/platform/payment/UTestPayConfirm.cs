@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Asks a tester whether a purchase that moves no money shall go through.</summary>
 public sealed class UTestPayConfirm : Component

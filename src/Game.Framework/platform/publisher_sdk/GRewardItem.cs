@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>One entry of a server's message: "type_item_count".</summary>
 public sealed record GRewardItem(int itemId, int count, int typeId, GRewardType type)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Shows adverts.</summary>
 public abstract class IPush

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What the publisher's library knows of the player.</summary>
 public abstract class IUser

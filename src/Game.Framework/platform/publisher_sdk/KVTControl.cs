@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Chooses what stands behind the publisher's library.</summary>
 public static class KVTControl

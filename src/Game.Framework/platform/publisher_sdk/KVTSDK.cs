@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The publisher's library for adverts and rewarded videos. Their places are numbers, those of videos below 0.</summary>
 public static class KVTSDK

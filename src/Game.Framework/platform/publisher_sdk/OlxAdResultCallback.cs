@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Waits on an object of its own for the end of one advert. What can't be read is dropped, and it waits on.</summary>
 public sealed class OlxAdResultCallback : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Waits to hear whether something was shared.</summary>
 public sealed class OnShareResult : Component

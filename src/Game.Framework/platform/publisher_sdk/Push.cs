@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Adverts, whatever shows them.</summary>
 public sealed class Push

@@ -1,3 +1,3 @@
-namespace Game;
+namespace Game.Framework;
 
 public enum PushType { AD, Video, KVTWall = 3 }

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Shows the adverts of the publisher's class.</summary>
 public sealed class Push_CN : IPush

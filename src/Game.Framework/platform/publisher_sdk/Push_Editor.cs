@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Takes every advert as watched.</summary>
 public sealed class Push_Editor : IPush

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Who wants to hear what the publisher's library is told.</summary>
 public interface SDKCallback

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Reads the messages to the publisher's library and hands them to its listener. The game's own bridge hears its messages itself.</summary>
 public sealed class SDKCallbackInf : Component

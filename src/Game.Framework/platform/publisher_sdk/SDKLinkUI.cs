@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Hears the messages to the publisher's library where no bridge of the game does: both want an object of the same name, so a scene has one

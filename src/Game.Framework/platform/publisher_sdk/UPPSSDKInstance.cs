@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Its login is a page of the publisher's.</summary>
 public sealed class UPPSSDKInstance : USDKInstance

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Makes the login of a shop.</summary>
 public static class USDKFactory

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A build without a shop's own login.</summary>
 public class USDKInstance

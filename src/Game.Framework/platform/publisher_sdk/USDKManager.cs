@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Knows for which shop this build was made, and its login.</summary>
 public sealed class USDKManager : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Sharing on phones, and invitations between friends. Where nothing can be shared, nothing happens.</summary>
 public static class UShareModule

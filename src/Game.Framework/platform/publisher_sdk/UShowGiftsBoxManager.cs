@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Decides whether a gift is offered on a page, by the server's parameter "ShowGiftsbox": "gift_page_percent_times,...".</summary>
 public sealed class UShowGiftsBoxManager

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The player, as the publisher's library knows him.</summary>
 public sealed class User

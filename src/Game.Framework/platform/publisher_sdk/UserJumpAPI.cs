@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The publisher's two pages with terms that the player agrees to.</summary>
 public static class UserJumpAPI

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The bridge has the mails of this market.</summary>
 public sealed class User_CN : IUser

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Somebody with one unread mail.</summary>
 public sealed class User_Editor : IUser

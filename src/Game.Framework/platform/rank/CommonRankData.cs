@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A score board with two scores, as far as it could be read.</summary>
 public sealed class CommonRankData

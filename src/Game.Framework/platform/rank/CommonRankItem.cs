@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A row of a score board with two scores.</summary>
 public sealed class CommonRankItem

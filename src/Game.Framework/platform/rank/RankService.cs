@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Asks the publisher's rank service; in the editor a test server. For each kind of request one caller waits, the latest. Where there is no

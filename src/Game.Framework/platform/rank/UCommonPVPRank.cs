@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The boards on which players meet. What an answer means is the caller's business.</summary>
 public sealed class UCommonPVPRank : RankService

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Score boards with a second score, and with rules that say whom they leave out.</summary>
 public sealed class UCommonRank : RankService

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The publisher's score board, fetched for one caller at a time.</summary>
 public static partial class URank

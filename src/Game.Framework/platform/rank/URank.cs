@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The player's best scores and distances: of the day, and ever.</summary>
 public static partial class URank

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The score board, as it is shown.</summary>
 public sealed class URankData

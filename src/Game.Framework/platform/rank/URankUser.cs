@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A row of the score board.</summary>
 public sealed class URankUser

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Lets a developer try requests that only phones send: it asks one of the publisher's test servers. A test scene holds it; outside the

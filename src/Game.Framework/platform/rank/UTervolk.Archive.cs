@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The player's archive with the publisher, the publisher's rank page, and whether his service is there.</summary>
 public sealed partial class UTervolk

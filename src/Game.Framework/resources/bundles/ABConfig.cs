@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What a build knows of its downloadable assets: the version in their files' names, and where they come from.</summary>
 public sealed class ABConfig

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A list of bundles: its stamp, and a line "size,crc,name,dependencies" for each.</summary>
 public sealed class ABInfoData

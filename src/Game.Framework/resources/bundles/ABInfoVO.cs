@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>One bundle of a list.</summary>
 public sealed class ABInfoVO

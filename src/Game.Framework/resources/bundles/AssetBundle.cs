@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using System.Text;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Assets that are loaded together: a zip archive. An asset's name is that of its file, without extension and in lower case.</summary>
 public sealed class AssetBundle(byte[] bytes) : IDisposable

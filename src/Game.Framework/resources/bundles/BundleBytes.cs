@@ -1,6 +1,6 @@
 using System.Buffers.Binary;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// How downloaded files are stored: every byte turned over, and checked by the sum of the stored ones, which stands behind them or in the

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A file of the content server on its way, from the web or from a folder of this computer.</summary>
 internal sealed class BundleRequest : IOperation

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Finds assets for a developer who has no bundles yet.</summary>
 public interface IAssetBundleEditorLoad

@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using SharpCompress.Compressors.LZMA;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Packs and unpacks downloads: 5 bytes that say how, the unpacked length in 8 more, then the packed bytes.</summary>
 public static class LZMA

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Takes assets out of the bundles that are here.</summary>
 public sealed partial class UAssetBundleManager

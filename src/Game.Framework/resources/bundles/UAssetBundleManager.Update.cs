@@ -2,7 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Text;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// An update: the server's stamp, its list if that is newer, then each bundle that is missing or has changed. The new list is stored last, so

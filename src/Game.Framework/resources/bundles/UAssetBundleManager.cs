@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// Keeps the game's downloadable assets in step with a content server, and loads them from the copies in the player's folder. No scene has

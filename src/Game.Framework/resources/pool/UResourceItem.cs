@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A template that the pool keeps copies of.</summary>
 public sealed class UResourceItem

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>How copies are made: ahead, spread over frames, and one by one.</summary>
 public sealed partial class UResourceManager

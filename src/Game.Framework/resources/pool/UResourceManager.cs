@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 public delegate void OnResourceLoadingEventHandle(float progress);
 public delegate void OnResourceLoadOverEventHandle();

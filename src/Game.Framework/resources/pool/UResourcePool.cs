@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>How a tool lists the templates: by themselves or by their paths.</summary>
 public enum ItemPrefabShowType { Prefab, Path }

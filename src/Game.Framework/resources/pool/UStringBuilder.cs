@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>One text after the other, put together in the same room. A text that is longer than expected gets more of it.</summary>
 public sealed class UStringBuilder(int len)

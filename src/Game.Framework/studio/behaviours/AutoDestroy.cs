@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Goes after some seconds of game time.</summary>
 public sealed class AutoDestroy : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Lets all effects on and below its object begin later.</summary>
 public sealed class Delay : Component

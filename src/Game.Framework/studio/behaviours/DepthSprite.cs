@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Shows the picture of its camera through a material.</summary>
 public sealed class DepthSprite : ImageEffect

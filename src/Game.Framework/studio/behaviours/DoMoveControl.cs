@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Moves by a way whenever it is shown, always from where it was first.</summary>
 public sealed class DoMoveControl : Component

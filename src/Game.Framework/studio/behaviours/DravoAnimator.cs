@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Puts the animation of its object at a point of a state. The state's name tells the layer.</summary>
 public sealed class DravoAnimator : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Stays where another object is, on the chosen axes; on the others where it began.</summary>
 public sealed class DravoFollow : Component

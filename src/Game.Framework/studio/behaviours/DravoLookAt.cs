@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Always faces another object; without one the camera.</summary>
 public sealed class DravoLookAt : Component

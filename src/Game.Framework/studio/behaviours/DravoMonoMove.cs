@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Moves at an even speed.</summary>
 public sealed class DravoMonoMove : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Turns at an even speed: about an axis, or by three angles.</summary>
 public sealed class DravoMonoRotation : Component

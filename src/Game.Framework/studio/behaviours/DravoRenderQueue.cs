@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Says when the materials of its object are drawn, for everybody who shares them.</summary>
 public sealed class DravoRenderQueue : Component

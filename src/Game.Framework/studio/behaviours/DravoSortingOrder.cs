@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Puts what its object shows into a layer of the picture.</summary>
 public sealed class DravoSortingOrder : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Lets the picture of a material run over its surface, and puts it back at the end.</summary>
 public sealed class DravoUVAnim : Component

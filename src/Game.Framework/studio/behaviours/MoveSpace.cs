@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Along which axes something moves or turns.</summary>
 public enum MoveSpace { Own, World }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Turns about the upright axis.</summary>
 public sealed class Rotate : Component

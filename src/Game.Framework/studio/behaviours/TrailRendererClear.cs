@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Cuts the trail of an object that is shown again before its old trail would have faded.</summary>
 public sealed class TrailRendererClear : Component

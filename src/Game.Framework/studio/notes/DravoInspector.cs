@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 public enum DravoInspectorType { NONE, LABEL, TAG, BUTTON, HIDE, BOX_START, BOX_END, BAR }
 

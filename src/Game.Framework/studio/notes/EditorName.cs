@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The name under which a tool shows a setting. The game doesn't read it.</summary>
 [AttributeUsage(AttributeTargets.Field)]

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The pictures a second, in the upper left corner. Quick clicks on them show buttons for the speed of time, and hide them.</summary>
 public sealed class DravoFPS : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One capsule in large, over the list from which it comes.</summary>
 public sealed class CapsuleDetailInfo : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A capsule, or a stack of equal ones. In the choice for a slot a tap puts it in; elsewhere it tells what it does.</summary>
 public sealed class CapsuleItem : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The skills that a hero's capsules bring together, in the order in which the fight offers them.</summary>
 public sealed class CapsulePanel_LevelPreparePanel : Component

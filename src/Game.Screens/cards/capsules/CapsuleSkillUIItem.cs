@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A skill in its place; the chosen one can move up and down.</summary>
 public sealed class CapsuleSkillUIItem : Component

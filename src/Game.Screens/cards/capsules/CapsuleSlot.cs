@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of a hero's six places for capsules. His gene opens them.</summary>
 public sealed class CapsuleSlot : Component

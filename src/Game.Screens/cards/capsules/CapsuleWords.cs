@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a capsule adds, in up to two lines.</summary>
 public static class CapsuleWords

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A screen, or a part of one, in which capsules lie side by side. They find it above them.</summary>
 public interface ICapsuleShelf

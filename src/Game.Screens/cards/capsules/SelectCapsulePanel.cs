@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The free capsules, beside the slot for which one is chosen.</summary>
 public sealed class SelectCapsulePanel : UPanelBase<SelectCapsulePanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An attribute of a card as it is and as it will be.</summary>
 public sealed class CardGain : Component

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a card does in a fight, in words.</summary>
 public static partial class CardTrick

@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A card of four stars and more stops once on its way up, until it is broken through.</summary>
 public sealed partial class CardUpgradePanel

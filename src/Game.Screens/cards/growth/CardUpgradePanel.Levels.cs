@@ -2,7 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The first page: cards and books are laid in, what they will do is told before they are gone.</summary>
 public sealed partial class CardUpgradePanel

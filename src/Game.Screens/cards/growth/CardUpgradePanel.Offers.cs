@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What helps a card that has nothing to eat: a video, a pack, books for diamonds.</summary>
 public sealed partial class CardUpgradePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The second page: the bonus of each attribute is drawn anew, and the player keeps it or not.</summary>
 public sealed partial class CardUpgradePanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The page of one card of the player: here it rises, is broken through and refined.</summary>
 public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>

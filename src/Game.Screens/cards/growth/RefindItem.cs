@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>An attribute that can be refined: its luck as a way through five colours, where it stands, and where it would jump.</summary>
 public sealed class RefindItem : Component

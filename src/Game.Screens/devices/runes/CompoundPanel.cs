@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Three runes of a kind and level become one of the next.</summary>
 public sealed class CompoundPanel : Component

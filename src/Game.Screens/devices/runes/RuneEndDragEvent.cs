@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A rune was let go over the screen.</summary>
 public sealed class RuneEndDragEvent(RuneStoreItem runeStoreItem) : UGameEvent(RUNE_END_DRAG_EVENT)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A place of the wheel: one part of the gear, with what lies in its slots in small.</summary>
 public sealed class RuneItem : Component, IPointerClick

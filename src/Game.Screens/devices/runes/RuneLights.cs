@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 // The lamps of the wheel, each the first child of a sensor, are switched as they pass.
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Runes go into the slots of the chosen place, by hand or all at once, and out of them.</summary>
 public sealed partial class RunePanle

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The runes of all heroes: each place of the gear has three slots, and beside them lie the runes that are in none.</summary>
 public sealed partial class RunePanle : Component

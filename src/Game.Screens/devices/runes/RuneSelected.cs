@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A mark that goes when the player presses anything else.</summary>
 public sealed class RuneSelected : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// The wheel of the places. It turns under the hand, runs on when it is thrown, and snaps to the next place, which is chosen then. Each of the

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of the three large slots of the chosen place: a rune, a place for one, or a lock.</summary>
 public sealed class RuneSlot : Component

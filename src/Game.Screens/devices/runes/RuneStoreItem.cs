@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A stack of runes beside the wheel: it can be looked at, and dragged into a slot.</summary>
 public sealed class RuneStoreItem : DragItem

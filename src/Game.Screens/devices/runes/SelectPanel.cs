@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>What a rune is, and what can be done with it: set and joined from the store, taken out of a slot.</summary>
 public sealed class SelectPanel : Component

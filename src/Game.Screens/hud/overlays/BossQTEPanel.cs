@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>
 /// What asks for quick hands while a boss reels or fires: the attack in the sky and the duel of the beams. The HUD runs both; this holds

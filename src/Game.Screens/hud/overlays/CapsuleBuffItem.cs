@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A capsule skill at work, with the seconds that it still lasts.</summary>
 public sealed class CapsuleBuffItem : Component

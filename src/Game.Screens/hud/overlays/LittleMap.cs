@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>How far the hero has come on the level's way, and where the enemies are.</summary>
 public sealed class LittleMap : Component

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The last hero has fallen. For some seconds his light still stands: he can rise where he lies, or the battle is lost.</summary>
 public sealed class RevivePanel : UPanelBase<RevivePanel>

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The fight stands still: sound, the keys, and the way out.</summary>
 public sealed class StopPanel : UPanelBase<StopPanel>

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Draws an image as slanted stripes that run along it, as on a barrier.</summary>
 public sealed class Stripes : Component, IMeshEffect

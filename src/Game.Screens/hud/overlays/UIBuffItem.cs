@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The sign of an effect that raises or lowers something.</summary>
 public sealed class UIBuffItem : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Shakes the picture of its camera for a moment and smears it meanwhile. Key 1 starts it, to try it out.</summary>
 public sealed class CameraShake : Component

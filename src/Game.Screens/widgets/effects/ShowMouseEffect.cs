@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A streak of light follows the finger and stays for a moment when it is lifted.</summary>
 public sealed class ShowMouseEffect : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Fits the effects below it to the shape of the window in which they first appear.</summary>
 public sealed class UIParticleScale : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>A ring of ripples runs over the whole picture of its camera, from the moment in which it is switched on.</summary>
 public sealed class WaterWaveEffect : ImageEffect

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// A companion of the floating shadow. Nothing hits it. It keeps its place beside him, strikes a pose now and then, and flies out to attack;

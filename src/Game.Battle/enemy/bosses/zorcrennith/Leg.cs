@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One leg of the crab: a fighter with life of its own. What it loses, the whole crab loses.</summary>
 public sealed class Leg : RoleBase

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>One edge of the shears: whoever it touches is between them.</summary>
 public sealed class PlierClamp : Component

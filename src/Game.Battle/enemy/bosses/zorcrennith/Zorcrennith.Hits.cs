@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What blows do to it. Nothing of it flinches by itself: all reactions come from how much it has lost.</summary>
 public sealed partial class Zorcrennith

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// The tailor of shadows: a boss as large as a place, fought in three stages. First its legs are broken one by one, while nothing hurts its

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The box in which the crab drops the hero.</summary>
 public sealed class ZorcrennithBox : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The tail of the serpent: whoever it sweeps over is wrapped up.</summary>
 public sealed class Wind : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// The serpent of two doors. It lunges, more often the angrier it is, calls thunder, and sweeps with its tail: whom that meets it wraps up.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What a companion does in one state.</summary>
 public abstract class WingmanBehaviour : StateBehaviour

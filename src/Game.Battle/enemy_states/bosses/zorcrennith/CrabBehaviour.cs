@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>What the crab does in one state, and what its shows share.</summary>
 public abstract class CrabBehaviour : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 // How the crab comes, walks and feels pain. With each stage it stands differently on the road.
 

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 // How the crab goes down and gets up again: the way to its next stage, and in the second one a chance to hit it.
 

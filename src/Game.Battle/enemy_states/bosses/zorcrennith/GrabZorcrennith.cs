@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 // The shears have the hero.
 

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>It comes flying.</summary>
 public sealed class ComeZorKelb : ComeBoss

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>It lies there, dizzy: the moment to hit it.</summary>
 public sealed class DownDizzinessZorKelb : EnemyBehaviour

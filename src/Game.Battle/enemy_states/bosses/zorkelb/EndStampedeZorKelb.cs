@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>The grab is over: the hero broke free, or was thrown away.</summary>
 public sealed class EndStampedeZorKelb : EnemyBehaviour

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>It comes down by itself.</summary>
 public sealed class FlyDownZorKelb : EnemyBehaviour

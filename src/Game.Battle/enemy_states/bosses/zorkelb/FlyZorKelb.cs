@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// In flight. It looks to the camera and moves sideways along the lane, hovers between two heights, keeps its distance and strikes from

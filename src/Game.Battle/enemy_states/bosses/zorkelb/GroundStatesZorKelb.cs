@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 // What it does on the ground like others, as long as it stays there.
 

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Shot down.</summary>
 public sealed class HurtDownZorKelb : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Hit in the air.</summary>
 public sealed class SkyHurtZorKelb : EnemyBehaviour

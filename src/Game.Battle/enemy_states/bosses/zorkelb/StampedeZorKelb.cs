@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>A boss holds the hero and hurts him all the while. The hero's own struggle tells when it is over.</summary>
 public class StampedeZorKelb : EnemyBehaviour

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// Times an attack in seconds, whatever clip the fighter's model has for it: the table beside the model tells in which frames it strikes.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>
 /// How a clip runs in an attack, step by step: quickly to its first blow, at a pace of its own from blow to blow, and slowly out of the

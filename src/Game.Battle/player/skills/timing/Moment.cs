@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Battle;
 
 /// <summary>Says when a part of an attack is there. <see cref="AttackTiming"/> makes a step of the attack of it.</summary>
 public sealed class Moment : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The three star boxes of a map page: "item,count;...".</summary>
 public sealed class Box_Data

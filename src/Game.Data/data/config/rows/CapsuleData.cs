@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A capsule at one level. Materials are listed as "item_count,...".</summary>
 public sealed class CapsuleData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a capsule link is called and asks for.</summary>
 public sealed class CapsuleLinkSkill_Data

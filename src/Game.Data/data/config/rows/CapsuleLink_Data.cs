@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a finished capsule link does in battle.</summary>
 public sealed class CapsuleLink_Data

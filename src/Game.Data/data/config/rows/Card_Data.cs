@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A card at one level.</summary>
 public sealed class Card_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A device slot at one level.</summary>
 public sealed class DeviceSlot_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The range from which an extra attribute of a device is drawn; the upper end is not reached.</summary>
 public sealed class Device_AdditiveAttr_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A device. "decompose" lists what dismantling yields: "item_min_max,...".</summary>
 public sealed class Device_Data

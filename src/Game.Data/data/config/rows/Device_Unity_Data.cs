@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A set of devices: bonuses for 2, 4 and 6 pieces.</summary>
 public sealed class Device_Unity_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A drop plan, taken apart from its text.</summary>
 public sealed class DropConfig

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One entry of a drop plan.</summary>
 public sealed class DropConfigData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A weighted set of items: "item,count,weight;...".</summary>
 public sealed class DropLibraryData

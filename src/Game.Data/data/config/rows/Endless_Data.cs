@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A floor of the endless tower.</summary>
 public sealed class Endless_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Equipment as the screens show it.</summary>
 public sealed class Equip_Data

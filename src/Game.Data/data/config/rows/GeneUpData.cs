@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One step of a gene. "upgradeNeed" lists materials by hero class: "group_item_count,...".</summary>
 public sealed class GeneUpData

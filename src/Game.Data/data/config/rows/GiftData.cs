@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The contents of a gift pack: "item,count;...".</summary>
 public sealed class GiftData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A relic node at one level. Only values above 0 count.</summary>
 public sealed class HallowData

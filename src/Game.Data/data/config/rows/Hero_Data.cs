@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A hero of one grade at one player level.</summary>
 public sealed class Hero_Data

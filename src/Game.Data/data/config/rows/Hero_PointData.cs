@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The attribute points of a grade at a point level. Keyed by grade, then level.</summary>
 public sealed class Hero_PointData

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>An item as older tables name it.</summary>
 public sealed class Item_Data

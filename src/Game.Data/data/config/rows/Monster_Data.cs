@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A monster at one level.</summary>
 public sealed class Monster_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A pet skill at one level.</summary>
 public sealed class Pet_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What an ordinary attack does to its victim beside the damage, by kind of debuff and level.</summary>
 public sealed class PropertyDamage_Data

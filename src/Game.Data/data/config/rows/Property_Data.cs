@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a rune's attribute shows and counts for.</summary>
 public sealed class Property_Data

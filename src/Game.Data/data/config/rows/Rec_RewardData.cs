@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The three tiers of a resource level, by kills.</summary>
 public sealed class Rec_RewardData

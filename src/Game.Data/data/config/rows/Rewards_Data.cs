@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Rewards by id and level.</summary>
 public sealed class Rewards_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A rune effect by the summed level of the runes that carry it.</summary>
 public sealed class RuneBuff_Data

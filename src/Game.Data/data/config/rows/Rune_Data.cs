@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A rune at one level. A mark above 0 adds the rune's level to that effect.</summary>
 public sealed class Rune_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A skill at one level. "damagePointAmount" holds a part for each hit: "coefficient,share;...".</summary>
 public sealed class SkillDamdge

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a step of a skill costs.</summary>
 public sealed class SkillLevelUp_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A skin of a hero. "attr" lists bonuses: "攻击力%_0.02,生命值_500".</summary>
 public sealed class Skin_Data

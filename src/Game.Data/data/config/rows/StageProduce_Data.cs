@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a level of a mode gives. Drop plans are lists "type,item,count,chance in 1000;...".</summary>
 public sealed class StageProduce_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a further star costs.</summary>
 public sealed class StarsUpCostData

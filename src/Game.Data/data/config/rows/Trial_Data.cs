@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>What a laboratory trial yields: "item_min_max,...".</summary>
 public sealed class Trial_Data

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One bonus: on a base attribute or on a fighting value, flat or in percent.</summary>
 public sealed class AttrAdd

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One attribute of a card.</summary>
 public sealed class CardAttr(AttrEnum attrEnum, float value)

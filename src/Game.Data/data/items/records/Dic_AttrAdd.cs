@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>The summed bonuses of one source: by attribute, then flat (false) or percent (true).</summary>
 public sealed class Dic_AttrAdd

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Where a card slot of the deck lies, for dropping a dragged card.</summary>
 public sealed class CardSlotPos(int cardSlotIndex, Vector2 cardSlotPos)

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>An owned capsule. <paramref name="pos"/> is its slot, -1 when it lies in none.</summary>
 public sealed class Capsule(int id, int index, int pos) : IHeroGear

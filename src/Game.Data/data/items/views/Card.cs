@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>An owned card. <paramref name="cardPos"/> is its slot in the deck, -1 when it lies in none.</summary>
 public sealed class Card(int cardId, int index, int cardPos) : IHeroGear

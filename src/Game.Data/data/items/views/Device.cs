@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>An owned device.</summary>
 public sealed class Device(int deviceId, int index)

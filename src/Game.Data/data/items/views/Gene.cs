@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>One step of the gene table.</summary>
 public sealed class Gene(int id, int level)

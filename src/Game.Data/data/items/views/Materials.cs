@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Data;
 
 /// <summary>Lists of materials as the tables write them.</summary>
 internal static class Materials

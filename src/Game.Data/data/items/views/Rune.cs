@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Data;
 
 /// <summary>A stack of runes: one kind at one level (<paramref name="index"/>). Its slot is -1 when it lies in none.</summary>
 public sealed class Rune(int runeId, int index, int runeSlot)

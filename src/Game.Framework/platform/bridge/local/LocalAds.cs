@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A desktop shows no adverts and offers no videos.</summary>
 internal sealed class LocalAds : JavaClass

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>A score board with the one player who plays here. It never closes.</summary>
 internal static class LocalBoard

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Takes the records about play into a file that only the player has, one on each line.</summary>
 internal sealed class LocalLogs : JavaClass

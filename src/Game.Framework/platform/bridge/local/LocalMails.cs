@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The mailbox, empty unless somebody writes into its file: "data" lists mails with id, title, content and value.</summary>
 internal static class LocalMails

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The publisher's pages. Their addresses are parameters; a page without one is not open yet.</summary>
 internal static class LocalPages

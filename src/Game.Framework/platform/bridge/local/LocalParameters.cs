@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The parameters that a server would send. The player's file may hold any of them; the time is the computer's.</summary>
 internal static class LocalParameters

@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// No money moves on a desktop: every charge fails at once. For trying out what follows a payment, the file's "testPurchases" turns on

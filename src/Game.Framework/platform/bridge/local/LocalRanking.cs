@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// The ranking of the players: a desktop knows only its own, by what the game reported of him. He has no rivals here. A season is a month.

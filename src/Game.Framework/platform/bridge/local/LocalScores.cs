@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The player's best score on each board with two scores. Nobody else is on them here.</summary>
 internal static class LocalScores

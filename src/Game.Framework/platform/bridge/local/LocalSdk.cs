@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>The account, parameters, mails and pages of a desktop: they come from the player's own files and from nobody else.</summary>
 internal sealed class LocalSdk : JavaClass

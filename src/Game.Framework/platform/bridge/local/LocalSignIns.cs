@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// The month of signing in: one reward a day, in their order, however many days lie between. Each month has its own count, so a clock

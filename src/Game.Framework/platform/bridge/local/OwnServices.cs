@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Services that somebody may run for his players. Their addresses stand among the parameters.</summary>
 internal static class OwnServices

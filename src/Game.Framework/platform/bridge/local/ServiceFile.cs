@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>
 /// What the local services know: readable JSON files in the player's folder, each made with its defaults when it is first asked for.

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Hears how a purchase in a foreign shop ended.</summary>
 public sealed class OlxPayCallback : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What a build for foreign shops sells. The game's own purchases have a table of their own.</summary>
 public sealed class OlxPayConfig : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Something for sale, with its name and price in each shop.</summary>
 public sealed class PayItem

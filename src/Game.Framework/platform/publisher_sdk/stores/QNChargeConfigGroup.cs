@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>All that a shop sells in one country.</summary>
 public sealed class QNChargeConfigGroup(string desc = "", string code = "")

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What a shop sells that has the same prices everywhere.</summary>
 public abstract class QN_ChargeConfigBase : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>Something for sale in one shop.</summary>
 public sealed class QN_ChargeItem

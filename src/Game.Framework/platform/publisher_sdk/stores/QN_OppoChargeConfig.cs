@@ -1,6 +1,6 @@
 using System.Text.Json.Nodes;
 
-namespace Game;
+namespace Game.Framework;
 
 /// <summary>What a shop sells that has other prices in each country.</summary>
 public sealed class QN_OppoChargeConfig : Component

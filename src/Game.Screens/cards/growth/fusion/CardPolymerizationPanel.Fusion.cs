@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>The fusion itself: paid, taken and given at once. What the player sees then is a play.</summary>
 public sealed partial class CardPolymerizationPanel

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Cards go to their places and leave them again.</summary>
 public sealed partial class CardPolymerizationPanel

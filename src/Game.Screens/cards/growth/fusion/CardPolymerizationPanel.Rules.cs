@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Which cards go together.</summary>
 public sealed partial class CardPolymerizationPanel

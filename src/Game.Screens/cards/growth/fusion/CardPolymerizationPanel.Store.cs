@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Where the shelf of cards stands.</summary>
 public enum CardStorePos { 界面外 = 0, 左边 = 1, 右边 = 2 }

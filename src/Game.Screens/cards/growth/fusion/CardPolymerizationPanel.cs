@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Four cards become one: a better one by chance, or a certain one when they belong together.</summary>
 public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizationPanel>

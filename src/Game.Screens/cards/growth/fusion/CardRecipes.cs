@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>All recipes of the fusion room.</summary>
 public sealed class CardRecipes : Component

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>One of the four places around the middle.</summary>
 public sealed class CardSlotForPolymerization : Component

@@ -1,4 +1,4 @@
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Four certain cards that become another one. Whoever has found some of them reads the hint.</summary>
 public sealed class PolymerizationRule
