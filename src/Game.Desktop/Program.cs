@@ -17,7 +17,8 @@ if (args is ["--level", ..])
 {
     if (args.ElementAtOrDefault(1) is not { } level || !LevelChoice.IsName(level))
     {
-        Console.Error.WriteLine("--level takes a letter and a number: F3, F3-hard and R12 of the story, E40 of the tower, B1, L4, T2, Z5, X0, G0, C0 of the other modes, P0, W0.");
+        Console.Error.WriteLine("--level takes a letter and a number: F3, F3-hard and R12 of the story, E40 of the tower, "
+            + "B1, L4, T2, Z5, X0, G0, C0 of the other modes, P0, W0.");
         return 2;
     }
     LevelChoice.Asked = level;

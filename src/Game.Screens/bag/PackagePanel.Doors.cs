@@ -41,7 +41,12 @@ public sealed partial class PackagePanel
                 break;
             case < ItemIdEnum.三星万能碎片 and not ItemIdEnum.小经验书:
                 HidePanelSelf();
-                ShopPanel.Show((ItemIdEnum)material switch { ItemIdEnum.扫荡券 => ShopPanel.RotatingStore, ItemIdEnum.改名卡 => ShopPanel.MedalStore, _ => ShopPanel.Packs });
+                ShopPanel.Show((ItemIdEnum)material switch
+                {
+                    ItemIdEnum.扫荡券 => ShopPanel.RotatingStore,
+                    ItemIdEnum.改名卡 => ShopPanel.MedalStore,
+                    _ => ShopPanel.Packs,
+                });
                 break;
             case ItemIdEnum.小经验书 or >= ItemIdEnum.精铁石 and <= ItemIdEnum.金刚石:
                 GoToStory();

@@ -41,7 +41,8 @@ public sealed class ChallengeItem : Component
         txt_VipDes?.Object.SetActive(!isOpen && IsForVip);
         if (txt_unLockDes != null) txt_unLockDes.text = Language.Of("角色{0}级解锁", unLockLv);
         if (txt_VipDes != null) txt_VipDes.text = Language.Of("VIP{0}级解锁", unlockVIP);
-        txt_challengeTimes.text = Language.Label(ULanguageManager.GetString("挑战次数") + ":", $"{Profile.bossChallengeTimes[(int)type]}/{Profile.canChallengeTimesPerDay}");
+        txt_challengeTimes.text = Language.Label(ULanguageManager.GetString("挑战次数") + ":",
+            $"{Profile.bossChallengeTimes[(int)type]}/{Profile.canChallengeTimesPerDay}");
         ImageUtil.SetSprite(img_challengeCost, UDataManager.GetValueById<UDataItem>((int)challengeCostType)?.icon ?? "");
         txt_challengeCost.text = Texts.Of(challengeCostNum);
         txt_power.text = Language.Label(Language.Of("战力："), Texts.Of(Advised));
@@ -88,7 +89,8 @@ public sealed class ChallengeItem : Component
             return;
         }
         var isGold = price.priceInCoin > 0;
-        PushPanel.Ask(Language.Of("{0}不足，是否花费{1}{2}购买{3}个{0}？", ticket, isGold ? price.priceInCoin : price.priceInDiamond, Language.Of(isGold ? "金币" : "钻石"), price.count), () =>
+        PushPanel.Ask(Language.Of("{0}不足，是否花费{1}{2}购买{3}个{0}？", ticket,
+            isGold ? price.priceInCoin : price.priceInDiamond, Language.Of(isGold ? "金币" : "钻石"), price.count), () =>
             PayHelper.BuyNew(price, (int)challengeCostType, MissingTickets, USDKUtils.UCommon.TopChargePageId, false, (result, _, _) =>
             {
                 if (result.code == UPayResultCode.计费成功) OnClickToChallenge();

@@ -91,7 +91,7 @@ public sealed partial class CardGroupInfo : Component
             Tween.KillAll(card);
             card.LocalPosition = new Vector3(-DealFrom, 0, 0);
             Tween.LocalPosition(card, Vector3.Zero, DealSeconds).Delayed(delay).Eased(Ease.OutCubic).Unscaled();
-            Tool.RunDelayed(slot, static () => SoundManager.self.SetEffectAC(Sounds.Clip("deck.deal")), delay, true);
+            Tool.RunDelayed(slot, static () => SoundManager.Play("deck.deal"), delay, true);
             delay += DealEvery;
         }
     }

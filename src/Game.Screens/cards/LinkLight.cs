@@ -31,7 +31,7 @@ public sealed class LinkLight : Component
         }
         var middle = (tops[0].X + tops[^1].X) / 2;
         obj_name.Transform.LocalPosition = new Vector3(middle, tops.Max(static top => top.Y) + 52, 0);
-        SoundManager.self.SetEffectAC(Sounds.Clip("deck.link"));
+        SoundManager.Play("deck.link");
         StartRoutine(Run(tops));
     }
 

@@ -30,7 +30,7 @@ public sealed class DetailManualCardType : Component
         if (isOn) Init(Panel.card);
     }
 
-    public void OnClickTab() => UButton.PlaySound("leftRightSwitch");
+    public void OnClickTab() => SoundManager.Play("leftRightSwitch");
 
     public void Init(DetailManualCard card)
     {

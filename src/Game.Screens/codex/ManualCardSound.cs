@@ -4,5 +4,5 @@ namespace Game.Screens;
 internal static class ManualCardSound
 {
     public static void Play(int cardId)
-        => SoundManager.self.SetEffectAC(Sounds.Clip(UDataSupport.Instance.GetItemCount(cardId) > 0 ? "codex.card" : "codex.missing"));
+        => SoundManager.Play(UDataSupport.Instance.GetItemCount(cardId) > 0 ? "codex.card" : "codex.missing");
 }

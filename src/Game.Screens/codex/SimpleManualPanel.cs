@@ -23,7 +23,7 @@ public sealed class SimpleManualPanel : Component
         var first = owned.Count > 0 ? owned.MaxBy(id => (all[id][1].stars, id)) : (int)ItemIdEnum.CardStart;
         best.Show(first, all[first][1].stars, owned.Count > 0);
         foreach (var type in cardsType) type.Init(simpleCard);
-        SoundManager.self.SetEffectAC(Sounds.Clip("codex.fan"));
+        SoundManager.Play("codex.fan");
         for (var i = 0; i < cardsType.Length; i++) cardsType[i].FanOut(i * BetweenHands);
     }
 

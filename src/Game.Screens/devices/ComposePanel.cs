@@ -37,7 +37,7 @@ public sealed class ComposePanel : Component
             material.RefreshItem(product);
             return;
         }
-        SoundManager.self.SetEffectAC(Sounds.Clip("device.hammer"));
+        SoundManager.Play("device.hammer");
         material.RefreshItem(product);
         UPanelManager.Instance!.ShowTips(Language.Of("获得{0}{1}个", Language.Of(Store.GetItemName(product)), Texts.Of(count)), "");
     }

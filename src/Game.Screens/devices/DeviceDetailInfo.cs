@@ -93,13 +93,15 @@ public sealed class DeviceDetailInfo : Component
         var worn = Profile.GetDeviceUnityNum(0, id);
         suit.Show(worn, row.attrLength);
         var words = new StringBuilder($"{Language.Of(row.name)}({Texts.Of(worn)}/{Texts.Of(row.attrLength)})");
-        foreach (var (pieces, kind, value) in ((int, int, float)[])[(2, row.attrType2, row.attrValue2), (4, row.attrType4, row.attrValue4), (6, row.attrType6, row.attrValue6)])
+        (int, int, float)[] steps = [(2, row.attrType2, row.attrValue2), (4, row.attrType4, row.attrValue4), (6, row.attrType6, row.attrValue6)];
+        foreach (var (pieces, kind, value) in steps)
         {
             if (row.attrLength < pieces) break;
             var isOn = worn >= pieces;
             // Small bonuses of four pieces are told as a share until they are won.
             var amount = !isOn && pieces == 4 && value <= 1 ? Texts.Of(value * 100) + "%" : Texts.Of(value);
-            words.Append('\n').Append(isOn ? "" : Grey).Append(Language.Label(Language.Of($"{pieces}件:"), Language.Of(((DerectAttrEnum)kind).ToString()))).Append('+').Append(amount).Append(isOn ? "" : "</color>");
+            var bonus = Language.Label(Language.Of($"{pieces}件:"), Language.Of(((DerectAttrEnum)kind).ToString())) + "+" + amount;
+            words.Append('\n').Append(isOn ? bonus : $"{Grey}{bonus}</color>");
         }
         txt_unityAttr.text = words.ToString();
     }

@@ -1,6 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>Changes one extra attribute of a worn device for one of another device, which is used up. Light jumps from line to line and stays on the one that comes.</summary>
+/// <summary>
+/// Changes one extra attribute of a worn device for one of another device, which is used up. Light jumps from line to line and stays on the
+/// one that comes.
+/// </summary>
 public sealed class DeviceWashPanel : Component
 {
     private const int Rounds = 5;
@@ -48,7 +51,7 @@ public sealed class DeviceWashPanel : Component
         if (!isCanWash || curWashAttrIndex < 0 || weight.Count == 0) return;
         (isCanWash, Screen.canClose) = (false, false);
         Profile.CountMission(MissionEveryDay.装备洗练);
-        SoundManager.self.SetEffectAC(Sounds.Clip("device.wash"));
+        SoundManager.Play("device.wash");
         var lit = -1;
         var end = DeviceWash.Draw(weight) is { } comes ? comes + Rounds * weight.Count : 0;
         var place = -2f;
@@ -61,10 +64,10 @@ public sealed class DeviceWashPanel : Component
             if (now == lit) return;
             lit = now;
             useDeviceAttrItem[now % weight.Count].OnSelect();
-            SoundManager.self.SetEffectAC(Sounds.Clip("device.line"));
+            SoundManager.Play("device.line");
         }, end, RollSeconds, this).Eased(Ease.OutCirc).Unscaled().OnDone(() =>
         {
-            SoundManager.self.SetEffectAC(Sounds.Clip("device.washed"));
+            SoundManager.Play("device.washed");
             Tween.Value(() => 0, _ => { }, 1, RestSeconds, this).Unscaled().OnDone(Finish);
         });
     }

@@ -66,7 +66,7 @@ public sealed partial class DevicesPanelNew
     private void Spin(Action tell)
     {
         reveal = tell;
-        SoundManager.self.SetEffectAC(Sounds.Clip("device.spin"));
+        SoundManager.Play("device.spin");
         gaugeMarks.LocalAngles = default;
         Tween.Value(() => 0, turned => gaugeMarks.LocalAngles = new(0, 0, -360 * turned), 1, SpinSeconds, gaugeMarks).Eased(Ease.InOutQuad).Unscaled()
             .OnDone(Reveal);
@@ -103,7 +103,7 @@ public sealed partial class DevicesPanelNew
     /// <summary>The hammer swings about the end of its shaft, and light or dust flies from where it lands.</summary>
     private void Strike(Image burst, string sound)
     {
-        SoundManager.self.SetEffectAC(Sounds.Clip(sound));
+        SoundManager.Play(sound);
         hammer.Object.Show();
         hammer.LocalAngles = new(0, 0, -50);
         Tween.KillAll(hammer);

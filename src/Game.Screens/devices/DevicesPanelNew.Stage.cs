@@ -35,7 +35,7 @@ public sealed partial class DevicesPanelNew
     private void LookAt(int? slot)
     {
         if (slot == seen) return;
-        if (slot != null) SoundManager.self.SetEffectAC(Sounds.Clip("device.fly"));
+        if (slot != null) SoundManager.Play("device.fly");
         seen = slot;
         var (scale, place) = slot is { } part ? (Close, middle - Close * parts[part].AnchoredPosition) : (1, Vector2.Zero);
         Fly(uiModelItem.Transform, scale, place);

@@ -131,16 +131,7 @@ public sealed class PushAddEnergyPanel : Component
         RefreshEnergy();
     }
 
-    private IEnumerator RollEnergy()
-    {
-        var (start, end) = (pretiLiCount, Store.GetItemCount(tiliId));
-        for (var timer = 0f; pretiLiCount != end;)
-        {
-            timer += Time.Step;
-            ShowStamina(timer >= 1 ? end : (int)float.Lerp(start, end, timer));
-            yield return null;
-        }
-    }
+    private IEnumerator RollEnergy() => Glide.Count(pretiLiCount, Store.GetItemCount(tiliId), 1, ShowStamina);
 
     private void ShowStamina(int count)
     {

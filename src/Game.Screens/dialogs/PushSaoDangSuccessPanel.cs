@@ -118,24 +118,8 @@ public sealed class PushSaoDangSuccessPanel : Component
         RefreshExp(true);
     }
 
-    private IEnumerator RollUpExpNum()
-    {
-        for (var timer = 0f; timer < Seconds; timer += Time.Step)
-        {
-            txt_expAdd.text = Texts.Of((int)(addExp * timer / Seconds));
-            yield return null;
-        }
-        txt_expAdd.text = Texts.Of(addExp);
-    }
+    private IEnumerator RollUpExpNum() => Glide.Count(0, addExp, Seconds, count => txt_expAdd.text = Texts.Of(count));
 
     /// <summary>From the first row to the last.</summary>
-    private IEnumerator RollScrollRect()
-    {
-        for (var timer = 0f; timer < Seconds; timer += Time.Step)
-        {
-            scrollRect.VerticalPosition = 1 - timer / Seconds;
-            yield return null;
-        }
-        scrollRect.VerticalPosition = 0;
-    }
+    private IEnumerator RollScrollRect() => Glide.To(1, 0, Seconds, place => scrollRect.VerticalPosition = place);
 }

@@ -42,14 +42,14 @@ public sealed class WeekDial : Component
         }
         var passed = MathF.Round(turn);
         Tween.Value(() => turn, Roll, goal, way * SecondsADay + SecondsADay, this).Eased(Ease.OutCubic).Unscaled()
-            .OnDone(() => SoundManager.self.SetEffectAC(Sounds.Clip("week.today")));
+            .OnDone(() => SoundManager.Play("week.today"));
 
         void Roll(float to)
         {
             Place(to);
             if (MathF.Round(to) == passed) return;
             passed = MathF.Round(to);
-            SoundManager.self.SetEffectAC(Sounds.Clip("week.tick"));
+            SoundManager.Play("week.tick");
         }
     }
 

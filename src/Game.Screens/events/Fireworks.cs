@@ -40,7 +40,7 @@ public sealed class Fireworks : Component
         while (true)
         {
             yield return Wait.RealSeconds(Dice.Float(4, 9));
-            SoundManager.self.SetEffectAC(Sounds.Clip("fair.firework"));
+            SoundManager.Play("fair.firework");
         }
     }
 }

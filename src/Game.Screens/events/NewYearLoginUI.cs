@@ -58,8 +58,8 @@ public sealed class NewYearLoginUI : NewYearActivityUI
         if (!CanTodayLogin()) return;
         var reward = rewardArry[LoginTimeList.Count];
         NewYearLogins.Claim();
-        SoundManager.self.SetEffectAC(Sounds.Clip("fair.match"));
-        Tool.RunDelayed(this, static () => SoundManager.self.SetEffectAC(Sounds.Clip("fair.lantern")), SecondsToLantern, true);
+        SoundManager.Play("fair.match");
+        Tool.RunDelayed(this, static () => SoundManager.Play("fair.lantern"), SecondsToLantern, true);
         Presents.Give(new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num)));
         Show();
     }

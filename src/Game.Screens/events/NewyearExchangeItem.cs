@@ -73,7 +73,7 @@ public sealed class NewyearExchangeItem : Component
             return;
         }
         HasExchangeCount++;
-        SoundManager.self.SetEffectAC(Sounds.Clip("fair.trade"));
+        SoundManager.Play("fair.trade");
         Presents.Give(new RewardAttr(attr.itemId, Count));
         RefreshProcess();
         selectAction?.Invoke(this);

@@ -118,7 +118,7 @@ public sealed partial class ExpeditionDetailPanel
     {
         if (cardPercent == shownPercent) return;
         Tween.KillAll(txt_ShouYi);
-        SoundManager.self.SetEffectAC(Sounds.Clip("interface/count_up"));
+        SoundManager.Play("interface/count_up");
         Tween.Value(() => shownPercent, ShowYield, cardPercent, 0.5f, txt_ShouYi).Eased(Ease.OutCubic).Unscaled();
     }
 

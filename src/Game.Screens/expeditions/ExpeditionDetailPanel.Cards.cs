@@ -124,7 +124,7 @@ public sealed partial class ExpeditionDetailPanel
         nextLanding += LandEvery;
         card.LocalScale = new Vector3(LandFrom);
         Tween.Scale(card, Vector3.One, LandSeconds).Delayed(delay).Eased(Ease.InQuad).Unscaled();
-        Tool.RunDelayed(this, static () => SoundManager.self.SetEffectAC(Sounds.Clip("journey.card")), delay + LandSeconds, true);
+        Tool.RunDelayed(this, static () => SoundManager.Play("journey.card"), delay + LandSeconds, true);
     }
 
     /// <summary>Nobody waits at an entrance when the player has left it. Who was sent is remembered in case he comes back.</summary>
@@ -140,7 +140,8 @@ public sealed partial class ExpeditionDetailPanel
     {
         foreach (var card in left)
         {
-            var isThere = Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true).Exists(home => (home.cardId, home.index) == (card.cardId, card.index));
+            var isThere = Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true)
+            .Exists(home => (home.cardId, home.index) == (card.cardId, card.index));
             if (isThere && !Data.isExpediting) Profile.SetCardExpedition(entranceIndex, card.cardId, card.index, card.cardPos);
         }
         left = [];

@@ -30,7 +30,7 @@ public sealed partial class ExpeditionDetailPanel
             UPanelManager.Instance!.ShowTips("未满足远征条件");
             return;
         }
-        SoundManager.self.SetEffectAC(Sounds.Clip("journey.bell"));
+        SoundManager.Play("journey.bell");
         RefreshJourney(true);
         if (Profile.guideExpeditioniLevel == ExpeditionPanel.GuideDue) Hint.Show(guideExit, EndGuide);
     }

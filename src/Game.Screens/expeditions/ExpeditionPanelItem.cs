@@ -96,7 +96,7 @@ public sealed class ExpeditionPanelItem : Component
             seconds = Math.Min(seconds - 1, (int)Math.Ceiling(Profile.ExpeditionSecondsLeft(entranceIndex)));
         }
         ShowHome(true);
-        SoundManager.self.SetEffectAC(Sounds.Clip("journey.home"));
+        SoundManager.Play("journey.home");
         List.BringNearest();
     }
 

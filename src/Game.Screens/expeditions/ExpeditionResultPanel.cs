@@ -52,7 +52,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
         txt_yield.text = ExpeditionFinds.Percent(haul.Chance);
         faces.Show(haul.Cards, static (face, card) => face.Show(card.cardId, card.star));
         ShowRewards(haul.Rewards);
-        SoundManager.self.SetEffectAC(Sounds.Clip("journey.home"));
+        SoundManager.Play("journey.home");
         USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, 0, LogsAs, UDataSupport.Instance.DiamondCount,
             Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
     }

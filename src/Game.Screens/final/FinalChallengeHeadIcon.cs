@@ -33,7 +33,7 @@ public sealed class FinalChallengeHeadIcon : Component
     private void Revive()
     {
         if (!Profile.ReviveFallen(id)) return;
-        SoundManager.self.SetEffectAC(Sounds.Clip("mountain.colour"));
+        SoundManager.Play("mountain.colour");
         GetInParents<FinalChallengeTeam>(true)!.Refresh();
     }
 }

@@ -21,7 +21,8 @@ public sealed class FinalChallengeResultPanel : TrialResultPanel<FinalChallengeR
     public void RefreshPanel()
     {
         ShowEnd(obj_failed, ac_failed);
-        if (isSuccess) Spoils.Pay(successRewards, ConfigData.Instance.GetStageProductConfigByLevel("终极试炼", Profile.selectFinalChallengeI + 1)?.GetDropResult(false) ?? []);
+        var stage = ConfigData.Instance.GetStageProductConfigByLevel("终极试炼", Profile.selectFinalChallengeI + 1);
+        if (isSuccess) Spoils.Pay(successRewards, stage?.GetDropResult(false) ?? []);
     }
 
     public void OnClickBack() => BattleExit.ToLevels(this);

@@ -87,7 +87,7 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
         if (won >= roads.Length) return;
         var road = roads[won];
         road.color = road.color.WithAlpha(0);
-        Tween.Fade(road, 1, RoadSeconds).Unscaled().OnDone(() => SoundManager.self.SetEffectAC(Sounds.Clip($"mountain.lamp{won + 2}")));
-        SoundManager.self.SetEffectAC(Sounds.Clip("mountain.road"));
+        Tween.Fade(road, 1, RoadSeconds).Unscaled().OnDone(() => SoundManager.Play($"mountain.lamp{won + 2}"));
+        SoundManager.Play("mountain.road");
     }
 }

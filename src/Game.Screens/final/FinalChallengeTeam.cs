@@ -24,7 +24,7 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
 
     public void Take(int hero)
     {
-        if (Profile.RivalPlayerList.Contains(hero)) SoundManager.self.SetEffectAC(Sounds.Clip("mountain.stone"));
+        if (Profile.RivalPlayerList.Contains(hero)) SoundManager.Play("mountain.stone");
         Profile.FinalChallengeRoleId = hero;
         Refresh();
     }

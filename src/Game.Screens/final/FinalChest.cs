@@ -55,7 +55,7 @@ public sealed class FinalChest : Component
         while (true)
         {
             yield return Wait.Seconds(RattleSeconds);
-            SoundManager.self.SetEffectAC(Sounds.Clip("mountain.rattle"));
+            SoundManager.Play("mountain.rattle");
             for (var side = 6; side > 0; side--)
             {
                 chest.LocalAngles = new Vector3(0, 0, side % 2 == 0 ? 1.5f : -1.5f);

@@ -5,7 +5,7 @@ namespace Game.Screens;
 /// <summary>Which skills the current hero takes into battle.</summary>
 public sealed class SkillPanel : UPanelBase<SkillPanel>
 {
-    private const float RollsPerSecond = 2;
+    private const float RollSeconds = 0.5f;
 
     public Image roleHeadIcon;
     public Text roleName;
@@ -75,21 +75,8 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
         GoBack(back);
     }
 
-    private IEnumerator ShowFightValue()
-    {
-        var power = Profile.GetPower((int)Profile.CurPlayerId);
-        var start = Texts.ToInt(rolePower.text);
-        var shown = 0;
-        for (var timer = 0f; shown != power;)
-        {
-            timer += Time.UnscaledStep;
-            shown = (int)float.Lerp(start, power, Math.Clamp(timer * RollsPerSecond, 0, 1));
-            if (timer * RollsPerSecond >= 1) shown = power;
-            rolePower.text = Texts.Of(shown);
-            yield return null;
-        }
-        rolePower.text = Texts.Of(power);
-    }
+    private IEnumerator ShowFightValue() => Glide.Count(Texts.ToInt(rolePower.text), Profile.GetPower((int)Profile.CurPlayerId),
+        RollSeconds, power => rolePower.text = Texts.Of(power), unscaled: true);
 
     private static void ShowPicture(Image image, ItemIdEnum item)
         => ImageUtil.SetSprite(image, UDataManager.GetValueById<UDataItem>((int)item)?.icon ?? "");

@@ -6,7 +6,6 @@ namespace Game.Screens;
 public sealed partial class GamePanel
 {
     private const float ShieldSeconds = 0.5f;
-    private const float ShieldIsThere = 0.01f;
 
     public SceneObject obj_BossHp;
     public Text txt_bossName;
@@ -48,16 +47,7 @@ public sealed partial class GamePanel
     }
 
     private IEnumerator RefreshBossShield(float target)
-    {
-        var from = img_bossDefense.fillAmount;
-        for (var timer = 0f; MathF.Abs(img_bossDefense.fillAmount - target) > ShieldIsThere;)
-        {
-            timer += Time.Step;
-            img_bossDefense.fillAmount = float.Lerp(from, target, MathF.Min(timer / ShieldSeconds, 1));
-            yield return null;
-        }
-        img_bossDefense.fillAmount = target;
-    }
+        => Glide.To(img_bossDefense.fillAmount, target, ShieldSeconds, fill => img_bossDefense.fillAmount = fill);
 
     private void BossHpDiffPercentCall() => obj_BossHpDiffEffect.Show();
 

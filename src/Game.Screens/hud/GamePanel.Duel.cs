@@ -70,7 +70,7 @@ public sealed partial class GamePanel
     {
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
         StartRoutine(nameof(PVPLeftTimeDaoJiShi));
-        UButton.PlaySound("interface/countdown_go");
+        SoundManager.Play("interface/countdown_go");
     }
 
     private IEnumerator PVPLeftTimeDaoJiShi()
@@ -91,7 +91,7 @@ public sealed partial class GamePanel
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
         txt_pvpTime.text = TimeInWords(pvpTime);
         (evt.isPlayer ? pvp_fail : pvp_sucee).Show();
-        UButton.PlaySound(evt.isPlayer ? "world/power_down" : "interface/star_1");
+        SoundManager.Play(evt.isPlayer ? "world/power_down" : "interface/star_1");
         Tool.RunDelayed(this, CheckPVP, BannerSeconds, false);
     }
 

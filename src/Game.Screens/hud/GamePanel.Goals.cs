@@ -149,7 +149,7 @@ public sealed partial class GamePanel
         {
             if (IsTower) endlessStoptime = leftTime;
             txt_leftTime.text = TimeInWords(leftTime);
-            if (leftTime <= HeardSeconds) UButton.PlaySound("interface/countdown");
+            if (leftTime <= HeardSeconds) SoundManager.Play("interface/countdown");
             yield return Wait.Seconds(1);
             Battle.gameUsedTime++;
         }

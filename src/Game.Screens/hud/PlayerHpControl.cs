@@ -6,7 +6,6 @@ namespace Game.Screens;
 public sealed class PlayerHpControl : Component
 {
     private const float EaseSeconds = 0.3f;
-    private const float Near = 0.01f;
     private const float Low = 0.3f;
 
     public Image img_roleHeadIcon;
@@ -26,9 +25,8 @@ public sealed class PlayerHpControl : Component
     {
         curValue = Profile.gameMode == GameMode.终极试炼
             && Profile.FinalPlayerHpDic.TryGetValue(Profile.FinalChallengeRoleId, out var kept) ? kept : 1;
-        img_roleHp.fillAmount = curValue;
         // Who has just risen isn't in danger any more.
-        obj_roleHpEffect.SetActive(curValue < Low);
+        ShowHp(curValue);
     }
 
     public void ChangePlayer()
@@ -65,16 +63,11 @@ public sealed class PlayerHpControl : Component
         StartRoutine(nameof(RefreshPlayerHp), curValue);
     }
 
-    private IEnumerator RefreshPlayerHp(float target)
+    private IEnumerator RefreshPlayerHp(float target) => Glide.To(img_roleHp.fillAmount, target, EaseSeconds, ShowHp);
+
+    private void ShowHp(float share)
     {
-        var start = img_roleHp.fillAmount;
-        for (var timer = 0f; MathF.Abs(img_roleHp.fillAmount - target) > Near;)
-        {
-            timer += Time.Step;
-            img_roleHp.fillAmount = float.Lerp(start, target, MathF.Min(timer / EaseSeconds, 1));
-            obj_roleHpEffect.SetActive(img_roleHp.fillAmount < Low);
-            yield return null;
-        }
-        img_roleHp.fillAmount = target;
+        img_roleHp.fillAmount = share;
+        obj_roleHpEffect.SetActive(share < Low);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class LaboratoryPanel
         var row = line.Transform.Child(0);
         row.LocalPosition = new Vector3(-60, 0, 0);
         Tween.LocalPosition(row, Vector3.Zero, 0.25f).Eased(Ease.OutCubic).Unscaled();
-        SoundManager.self.SetEffectAC(Sounds.Clip("lab.line"));
+        SoundManager.Play("lab.line");
     }
 
     /// <summary>Star shards are told of once in a trial, and only where they can be found.</summary>

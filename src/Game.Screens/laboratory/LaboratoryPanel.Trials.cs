@@ -36,7 +36,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
         foreach (var trial in trialItems) trial.Init();
         RefreshStarts();
         if (rewards.Count == 0) return;
-        SoundManager.self.SetEffectAC(Sounds.Clip("lab.ready"));
+        SoundManager.Play("lab.ready");
         GetNewPanel.Show(rewards, null);
     }
 

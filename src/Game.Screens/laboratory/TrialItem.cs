@@ -88,7 +88,7 @@ public sealed partial class TrialItem : Component
         else
         {
             Trial.Start();
-            SoundManager.self.SetEffectAC(Sounds.Clip("lab.start"));
+            SoundManager.Play("lab.start");
             Panel.RefreshGene();
             Panel.RefreshDialog(Place, false, -1);
             const int laboratory = -14;

@@ -84,7 +84,8 @@ public sealed class UIRoleHeadIconItem : Component
             if (icon.Choice.IsOnTrial(icon.id)) icon.Transform.SetAsFirstSibling();
             list.Add(icon);
         }
-        foreach (var icon in list.Where(static icon => icon.IsOwned).OrderBy(static icon => UDataSupport.Instance.GetPlayerQuality(icon.id))) icon.Transform.SetAsFirstSibling();
+        var owned = list.Where(static icon => icon.IsOwned).OrderBy(static icon => UDataSupport.Instance.GetPlayerQuality(icon.id));
+        foreach (var icon in owned) icon.Transform.SetAsFirstSibling();
     }
 
     /// <summary>Leads to the second hero, who stands first in the list for it.</summary>

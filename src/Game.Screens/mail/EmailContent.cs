@@ -42,10 +42,10 @@ public sealed class EmailContent : Component
 
     protected override void OnEnabled()
     {
-        SoundManager.self.SetEffectAC(Sounds.Clip("mail.unfold"));
+        SoundManager.Play("mail.unfold");
         for (var finger = 0; finger < 2; finger++)
         {
-            Tool.RunDelayed(this, static () => SoundManager.self.SetEffectAC(Sounds.Clip("mail.finger")),
+            Tool.RunDelayed(this, static () => SoundManager.Play("mail.finger"),
                 SecondsToFirstFinger + finger * SecondsBetweenFingers, true);
         }
     }

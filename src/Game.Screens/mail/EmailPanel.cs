@@ -71,7 +71,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     public void Take(EmailInfo mail)
     {
         Profile.TakeMail(mail);
-        SoundManager.self.SetEffectAC(Sounds.Clip("mail.stamp"));
+        SoundManager.Play("mail.stamp");
         CloseIfGone();
         RefreshPanel();
         if (mail.listReward.Count > 0) GetNewPanel.Show(mail.listReward, null);
@@ -98,7 +98,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
             UPanelManager.Instance!.ShowTips("没有可领取的奖励!");
             return;
         }
-        SoundManager.self.SetEffectAC(Sounds.Clip("mail.stamp"));
+        SoundManager.Play("mail.stamp");
         GetNewPanel.Show(summary, null);
     }
 

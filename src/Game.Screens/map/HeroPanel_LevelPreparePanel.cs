@@ -97,18 +97,11 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         LineUp.IsPickTaught = true;
     }
 
-    private IEnumerator RefreshPower(int target)
+    private IEnumerator RefreshPower(int target) => Glide.Count(prePower, target, 1, shown =>
     {
-        for (var timer = 0f; prePower != target;)
-        {
-            timer += Time.UnscaledStep;
-            var shown = timer >= 1 ? target : (int)float.Lerp(prePower, target, timer);
-            power.Show(shown);
-            if (shown == target) prePower = target;
-            yield return null;
-        }
-        power.Show(target);
-    }
+        power.Show(shown);
+        if (shown == target) prePower = target;
+    }, unscaled: true);
 
     private void RefreshCurHeroInfo()
     {

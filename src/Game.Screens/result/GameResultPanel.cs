@@ -108,7 +108,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
             successS[i].Transform.LocalScale = Vector3.Zero;
             var (delay, sound) = (0.25f + 0.2f * i, $"interface/star_{i + 1}");
             Tween.Scale(successS[i].Transform, 1, 0.3f).Eased(Ease.OutBack).Delayed(delay).Unscaled();
-            Tool.RunDelayed(this, () => UButton.PlaySound(sound), delay, true);
+            Tool.RunDelayed(this, () => SoundManager.Play(sound), delay, true);
         }
     }
 

@@ -177,7 +177,8 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     }
 
     protected override void _Awake()
-        => steps = [.. rivalItems.Select(static rival => rival.Rect!).Append((UIRect)myStep).Select(static step => step.AnchoredPosition).OrderByDescending(static place => place.X)];
+        => steps = [.. rivalItems.Select(static rival => rival.Rect!).Append((UIRect)myStep)
+            .Select(static step => step.AnchoredPosition).OrderByDescending(static place => place.X)];
 
     /// <summary>The rivals first: some of them are among the best.</summary>
     private void RefreshLists()

@@ -106,15 +106,15 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
         var place = (UIRect)figure.Transform;
         if (places > 0) newRank.text = Texts.Of(pvpUser.rank + places);
         yield return Seen(SecondsBefore);
-        SoundManager.self.SetEffectAC(Sounds.Clip("arena.jump"));
+        SoundManager.Play("arena.jump");
         for (var i = 0; i < steps.Length; i++)
         {
             Tween.Anchored(place, Axis.X, steps[i].AnchoredPosition.X, SecondsApart).Unscaled();
             Tween.Anchored(place, Axis.Y, steps[i].AnchoredPosition.Y, SecondsApart).Eased(Ease.OutBack).Unscaled();
             yield return Seen(SecondsApart);
-            SoundManager.self.SetEffectAC(Sounds.Clip($"arena.step{i + 1}"));
+            SoundManager.Play($"arena.step{i + 1}");
         }
         newRank.Get<NumRoll>()!.Show(pvpUser.rank, false);
-        SoundManager.self.SetEffectAC(Sounds.Clip("arena.place"));
+        SoundManager.Play("arena.place");
     }
 }

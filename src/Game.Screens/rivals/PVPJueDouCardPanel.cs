@@ -74,7 +74,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
         isTaken = true;
         chosen = i;
         DuelCards.Take(Profile, curListAttr[i]);
-        SoundManager.self.SetEffectAC(Sounds.Clip("duel.fly"));
+        SoundManager.Play("duel.fly");
         btn_get.Hide();
         var card = items[i].Transform;
         Tween.Position(card, road.Next.Position, FlySeconds).Eased(Ease.InOutCubic);
@@ -112,7 +112,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
         for (var i = 0; i < curListAttr.Count; i++)
         {
             var (card, back) = (items[i].Transform, backs[i]);
-            SoundManager.self.SetEffectAC(Sounds.Clip($"duel.flip{i + 1}"));
+            SoundManager.Play($"duel.flip{i + 1}");
             Tween.Scale(card, Axis.X, 0, HalfTurn).OnDone(() =>
             {
                 back.Hide();

@@ -14,7 +14,8 @@ public sealed partial class PVPPreparePanel
     public void AddEmptyTeam()
     {
         pvpTeamIds = Profile.GetPVPTeamIds();
-        if (pvpTeamIds.Find(static member => member.roleId == (int)testPvpId && (!IsOwned(member.roleId) || Profile.guideFirstPVP == 3)) is { } lent) pvpTeamIds.Remove(lent);
+        var lent = pvpTeamIds.Find(static member => member.roleId == (int)testPvpId && (!IsOwned(member.roleId) || Profile.guideFirstPVP == 3));
+        if (lent != null) pvpTeamIds.Remove(lent);
         // Whoever was taken out of the middle leaves no gap.
         pvpTeamIds = [.. pvpTeamIds.OrderBy(static member => member.pos).Select(static (member, place) => new PVPRoleId(place, member.roleId, member.skinIndex))];
         if (pvpTeamIds.Count > 0) return;

@@ -142,6 +142,6 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         obj_effect.SetActive(isDue);
         if (!isDue) return;
         Profile.isUpDivison = Profile.isTodayFirstIn = false;
-        SoundManager.self.SetEffectAC(Sounds.Clip("ranked.gong"));
+        SoundManager.Play("ranked.gong");
     }
 }

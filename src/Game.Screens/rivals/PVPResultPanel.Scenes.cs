@@ -47,7 +47,7 @@ public sealed partial class PVPResultPanel
         if (Pvp.ContinuousSuccessTimes >= Streak) Tool.RunDelayed(this, ShowStreak, SecondsToStreak, true);
         if (Pvp.CurDivision > from) ahead.Enqueue(ShowRise);
         if (award > 0) ahead.Enqueue(() => GetNewPanel.Show(award));
-        if (Pvp.CurDivision < from) SoundManager.self.SetEffectAC(Sounds.Clip("ranked.down"));
+        if (Pvp.CurDivision < from) SoundManager.Play("ranked.down");
         Tool.RunDelayed(this, ShowNext, SecondsToScene, true);
     }
 
@@ -69,6 +69,6 @@ public sealed partial class PVPResultPanel
         ImageUtil.SetSprite(img_rise, RankedLook.LargeBadge(Pvp.CurDivision));
         txt_rise.text = Profile.GetDivisionTxt(Pvp.CurDivision, false);
         obj_rise.Show();
-        SoundManager.self.SetEffectAC(Sounds.Clip("ranked.gong"));
+        SoundManager.Play("ranked.gong");
     }
 }

@@ -46,7 +46,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
     /// <summary>The card of a rival turns over.</summary>
     public void Turn(PVPRoleId hero, int quality)
     {
-        SoundManager.self.SetEffectAC(Sounds.Clip("pick.turn"));
+        SoundManager.Play("pick.turn");
         Tween.Scale(Transform, new Vector3(0, 1.06f, 1), HalfTurnSeconds).Eased(Ease.InQuad).OnDone(() =>
         {
             ImageUtil.SetSprite(Img_Cbas, DataManager.player_DCBAS + (PlayerQuality)quality);

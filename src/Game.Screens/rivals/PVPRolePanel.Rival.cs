@@ -41,7 +41,7 @@ public sealed partial class PVPRolePanel
         // Beginners meet two heroes.
         for (var i = 0; i < Icon_Ai.Length; i++) Icon_Ai[i].Object.SetActive(i < RivalTeam.Count);
         found.Show();
-        SoundManager.self.SetEffectAC(Sounds.Clip("ranked.found"));
+        SoundManager.Play("ranked.found");
     }
 
     private void CheckAIChoose()

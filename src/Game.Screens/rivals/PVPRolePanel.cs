@@ -72,7 +72,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         {
             txt_Daojishi.text = $"{left:00}";
             img_clock.fillAmount = (float)left / seconds;
-            if (left <= Ticks && !roleConfirm) SoundManager.self.SetEffectAC(Sounds.Clip("pick.tick" + Texts.Of(left)));
+            if (left <= Ticks && !roleConfirm) SoundManager.Play("pick.tick" + Texts.Of(left));
             yield return Wait.Seconds(1);
         }
         if (roleConfirm) yield break;
@@ -96,7 +96,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         }
         if (!AiConfirm)
         {
-            if (!obj_readyBtn.ActiveSelf) SoundManager.self.SetEffectAC(Sounds.Clip("pick.lock"));
+            if (!obj_readyBtn.ActiveSelf) SoundManager.Play("pick.lock");
             obj_readyBtn.Show();
             obj_startBtn.Hide();
             return;

@@ -29,7 +29,8 @@ public sealed class PowerDetailInfo : Component
         roleAttr.Show(Rounded(user.highestPower ?? new RoleProperty()));
         // The board doesn't tell what anybody wears, but the player's own gear is known.
         var profile = DataManager.Instance;
-        BoardGear.Show(devicesItems, (WorldRankItem.IsOwn(user.uid) ? [.. profile.GetDevices(profile.curPlayerI).Values] : user.equipDevices ?? []).Select(static device => device.deviceId));
+        var devices = WorldRankItem.IsOwn(user.uid) ? [.. profile.GetDevices(profile.curPlayerI).Values] : user.equipDevices ?? [];
+        BoardGear.Show(devicesItems, devices.Select(static device => device.deviceId));
         BoardGear.Show(cardItems, BoardGear.CardsOf(user.roleInfo));
     }
 

@@ -79,7 +79,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     public void OnClickToSelectRole(int index)
     {
         if (index == Profile.curPlayerI) return;
-        UButton.PlaySound("click");
+        SoundManager.self.SetEffectAC(SoundManager.self.click);
         Choose(index);
     }
 

@@ -163,7 +163,7 @@ public sealed class LibaoItem : Component
         hero.ShowUIModel(heroId, -1, false);
         if (hero.dir_uiModel.GetValueOrDefault(hero.curUIModelId) is not { } model) return;
         model.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
-        SoundManager.self.SetEffectAC(Sounds.Clip("gift.arms"));
+        SoundManager.Play("gift.arms");
     }
 
     private void ShowHeroPieces(List<RewardAttr> list)

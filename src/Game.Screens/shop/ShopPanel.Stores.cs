@@ -111,7 +111,7 @@ public sealed partial class ShopPanel
     private static void Deal(MedalItem[] places)
     {
         const float seconds = 0.25f, apart = 0.04f;
-        SoundManager.self.SetEffectAC(Sounds.Clip("deck.deal"));
+        SoundManager.Play("deck.deal");
         for (var i = 0; i < places.Length; i++)
         {
             places[i].Transform.LocalScale = new Vector3(0.6f);

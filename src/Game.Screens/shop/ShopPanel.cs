@@ -75,7 +75,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 
     public void OnClickToShowWhichPanel(int whichPanel)
     {
-        UButton.PlaySound("leftRightSwitch");
+        SoundManager.Play("leftRightSwitch");
         this.whichPanel = whichPanel;
         RefreshPanel();
     }

@@ -11,7 +11,7 @@ public static class TopUp
         var missing = price - UDataSupport.Instance.GetItemCount(currency);
         if (!USDKUtils.UPay.CanCharge)
         {
-            UButton.PlaySound(UPanelManager.Refused);
+            SoundManager.Play(UPanelManager.Refused);
             PushPanel.Offer(Shortage.Words(currency, missing), "去看看", () => Earn(currency));
             return;
         }

@@ -97,7 +97,7 @@ public sealed class VipPanel : Component
         }
         else if (obj_rope.ActiveSelf)
         {
-            SoundManager.self.SetEffectAC(Sounds.Clip("seat.hook"));
+            SoundManager.Play("seat.hook");
             Tween.Scale(rope, new Vector3(0.05f, 1, 1), 0.3f).Eased(Ease.InOutSine).Unscaled().OnDone(obj_rope.Hide);
         }
     }

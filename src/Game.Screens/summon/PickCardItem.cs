@@ -47,7 +47,7 @@ public sealed class PickCardItem : Component
         Rect!.AnchoredPosition = new Vector2(0, -560);
         liesFrom = Time.UnscaledNow + delay + DealSeconds;
         Tween.Anchored(Rect, place, DealSeconds).Eased(Ease.OutCubic).Delayed(delay).Unscaled();
-        Tool.RunDelayed(this, () => SoundManager.self.SetEffectAC(Sounds.Clip("deck.deal")), delay, false);
+        Tool.RunDelayed(this, () => SoundManager.Play("deck.deal"), delay, false);
     }
 
     /// <summary>Not before it has landed.</summary>
@@ -76,7 +76,7 @@ public sealed class PickCardItem : Component
         Tween.LocalRotation(Transform, Vector3.Zero, 0.25f).Unscaled();
         // The light leaks out longer, the better it is.
         card.Leak(0.35f + star * 0.13f, 0.2f + star * 0.08f);
-        SoundManager.self.SetEffectAC(Sounds.Clip("draw.leak" + Texts.Of(star)));
+        SoundManager.Play("draw.leak" + Texts.Of(star));
         if (star >= Rare) SoundManager.self.LowerMusic(0);
         yield return Wait.Seconds(0.2f + star * 0.12f);
         card.Turn();

@@ -66,7 +66,7 @@ public sealed partial class PickCardPanel
     /// <summary>Each has its sound; whoever is worth it gets the light, and the best ones a choir and the title.</summary>
     public void Celebrate(PickCardItem card)
     {
-        SoundManager.self.SetEffectAC(Sounds.Clip(card.star > Rare ? "ac_openCard5" : card.star > 2 ? "ac_openCard34" : "ac_openCard12"));
+        SoundManager.Play(card.star > Rare ? "ac_openCard5" : card.star > 2 ? "ac_openCard34" : "ac_openCard12");
         if (card.star < Rare) return;
         if (!isCanClick) SoundManager.self.LowerMusic(MusicVolume);
         Tween.KillAll(rays.Transform);
@@ -76,7 +76,7 @@ public sealed partial class PickCardPanel
         sparks.Hide();
         sparks.Show();
         if (card.star == Rare) return;
-        SoundManager.self.SetEffectAC(Sounds.Clip("draw.choir"));
+        SoundManager.Play("draw.choir");
         obj_five.Show();
     }
 

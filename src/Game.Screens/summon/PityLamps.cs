@@ -32,7 +32,7 @@ public sealed class PityLamps : Component
             Tween.KillAll(lamp);
             lamp.LocalScale = new Vector3(1.7f);
             Tween.Scale(lamp, 1, 0.4f).Eased(Ease.OutCubic).Unscaled();
-            SoundManager.self.SetEffectAC(Sounds.Clip("summon.lamp" + Texts.Of(lit)));
+            SoundManager.Play("summon.lamp" + Texts.Of(lit));
             if (lit < lamps.Length) continue;
             yield return Wait.Seconds(AllLitSeconds);
             Set(0);

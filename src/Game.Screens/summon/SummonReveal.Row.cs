@@ -71,14 +71,14 @@ public sealed partial class SummonReveal
         card.Transform.LocalScale = new Vector3(0.2f);
         Tween.Anchored(card.Rect, PlaceInRow(i), 0.32f).Eased(Ease.OutCubic).Unscaled();
         Tween.Scale(card.Transform, 1, 0.32f).Eased(Ease.OutBack).Unscaled();
-        if (!isHurried) Sound("summon.card" + Texts.Of(i + 1));
+        if (!isHurried) SoundManager.Play("summon.card" + Texts.Of(i + 1));
     }
 
     private void Turn(int i)
     {
         fiveCard[i].Turn();
         fiveCard[i].Raise(BeamOf(won[i]));
-        if (!isHurried) Sound("ac_pickCard");
+        if (!isHurried) SoundManager.Play("ac_pickCard");
     }
 
     private IEnumerator ComeForward(int i)

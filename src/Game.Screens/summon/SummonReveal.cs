@@ -102,7 +102,7 @@ public sealed partial class SummonReveal : Component
         yuanHuanAnim.Shine(QualityLight.Of(best));
         yuanHuanAnim.Swell(showCardDelay);
         yield return Pause(showCardDelay);
-        Sound("summon.door");
+        SoundManager.Play("summon.door");
         yuanHuanAnim.Open();
         yield return Pause(OpeningSeconds);
         yield return StartRoutine(IsSingle ? PlaySingle() : PlayTen());
@@ -122,7 +122,7 @@ public sealed partial class SummonReveal : Component
         simpleCard.Deal(find.Item, find.Count);
         simpleCard.Transform.LocalScale = new Vector3(0.1f);
         Tween.Scale(simpleCard.Transform, 1, 0.45f).Eased(Ease.OutBack).Unscaled();
-        Sound("summon.card1");
+        SoundManager.Play("summon.card1");
         yield return Pause(0.5f);
         yield return StartRoutine(TurnSlowly(simpleCard, find));
         yield return Pause(0.5f);
@@ -133,7 +133,7 @@ public sealed partial class SummonReveal : Component
     {
         var stars = StarsOf(find);
         card.Leak(0.4f + stars * 0.12f, 0.25f);
-        Sound("draw.leak" + Texts.Of(stars));
+        SoundManager.Play("draw.leak" + Texts.Of(stars));
         if (IsRare(find)) yuanHuanAnim.Darken();
         yield return Pause(0.3f);
         if (IsRare(find))
@@ -187,7 +187,7 @@ public sealed partial class SummonReveal : Component
         if (find.Hero > 0) words.ShowHero(find, greetings.Of(find.Hero));
         else words.ShowThing(find);
         // Whoever comes back to the hall later hears nothing of what he didn't see.
-        if (IsRunning || isSkipped) Sound(find.Hero > 0 ? "summon.hero" : "summon.rank" + Texts.Of(StarsOf(find)));
+        if (IsRunning || isSkipped) SoundManager.Play(find.Hero > 0 ? "summon.hero" : "summon.rank" + Texts.Of(StarsOf(find)));
     }
 
     /// <summary>What stays in the ring.</summary>
@@ -231,6 +231,4 @@ public sealed partial class SummonReveal : Component
         var end = Time.UnscaledNow + seconds;
         return Wait.Until(() => isHurried || Time.UnscaledNow >= end);
     }
-
-    private static void Sound(string name) => SoundManager.self.SetEffectAC(Sounds.Clip(name));
 }

@@ -45,7 +45,7 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
             remainTimeText.text = Language.Of("{0}秒", showWaitTime);
             Tween.Value(() => clock.fillAmount, left => clock.fillAmount = left, (showWaitTime - 1f) / expected, 1, clock);
             if (waitTime == 1) ShowPartner();
-            else SoundManager.self.SetEffectAC(Sounds.Clip("partner.call"));
+            else SoundManager.Play("partner.call");
             yield return Wait.Seconds(1);
         }
         Begin();
@@ -64,7 +64,7 @@ public sealed class SearchAiderPanel : UPanelBase<SearchAiderPanel>
         Tween.Value(() => colour.Height, height => colour.Height = height, partnerHeight, ColourSeconds, colour).OnDone(stranger.Hide);
         txt_state.Hide();
         txt_partner.text = aider.nickname ?? "";
-        SoundManager.self.SetEffectAC(Sounds.Clip("partner.found"));
+        SoundManager.Play("partner.found");
     }
 
     private void Begin()

@@ -74,5 +74,6 @@ public sealed class EndlessItem : Component
         }
     }
 
-    private static bool IsSpecial(int item) => item is (int)ItemIdEnum.钻石 or >= (int)ItemIdEnum.RuneStart and <= (int)ItemIdEnum.RuneEnd || Profile.PlayerPieceIds.Contains(item);
+    private static bool IsSpecial(int item)
+        => item is (int)ItemIdEnum.钻石 or >= (int)ItemIdEnum.RuneStart and <= (int)ItemIdEnum.RuneEnd || Profile.PlayerPieceIds.Contains(item);
 }

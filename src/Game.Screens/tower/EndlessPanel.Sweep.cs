@@ -51,18 +51,8 @@ public sealed partial class EndlessPanel
         Refresh();
     }
 
-    public IEnumerator RollScrollRect()
-    {
-        const float there = 0.01f;
-        scrollRect.VerticalPosition = 1;
-        for (var timer = 0f; scrollRect.VerticalPosition > there;)
-        {
-            timer += Time.Step;
-            scrollRect.VerticalPosition = 1 - MathF.Min(timer, 1);
-            yield return null;
-        }
-        scrollRect.VerticalPosition = 0;
-    }
+    /// <summary>From the first floor to the last.</summary>
+    public IEnumerator RollScrollRect() => Glide.To(1, 0, 1, place => scrollRect.VerticalPosition = place);
 
     private List<RewardAttr> Paid()
         => [.. Claims.Sum(won.Values.SelectMany(static floor => floor)).Where(sum => rewardId.Contains(sum.itemId)).OrderBy(sum => Array.IndexOf(rewardId, sum.itemId))];

@@ -43,7 +43,7 @@ public sealed class ChengJiuItem : Component
     public void OnClickToGetReward()
     {
         if (Profile.TakeChengJiu(attr.chengJiuAttrIndex).Count == 0) return;
-        SoundManager.self.SetEffectAC(Sounds.Clip("ac_get"));
+        SoundManager.Play("ac_get");
         attr.curChengJiuTimesIndex++;
         Init(attr);
         FuLiPanel.Instance!.chengJiu.CheckRest();

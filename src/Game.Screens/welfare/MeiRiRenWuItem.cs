@@ -54,7 +54,7 @@ public sealed class MeiRiRenWuItem : Component
             list.Show();
             return;
         }
-        SoundManager.self.SetEffectAC(Sounds.Clip("ac_get"));
+        SoundManager.Play("ac_get");
         list.showRenWuAttrs.Remove(attr);
         var isLast = list.showRenWuAttrs.Count < list.meiRiRenWuItem.Length;
         Play(list.hideItemAnims, isLast ? Object.Hide : ShowNext);

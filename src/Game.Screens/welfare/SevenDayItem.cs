@@ -50,7 +50,7 @@ public sealed class SevenDayItem : Component
         obj_haveGetReward.Show();
         obj_btnGetReward?.Hide();
         Check();
-        SoundManager.self.SetEffectAC(Sounds.Clip($"day.ray{index + 1}"));
+        SoundManager.Play($"day.ray{index + 1}");
         GetNewPanel.Show(rewards, static () =>
         {
             if (Profile.guideSign != Claimed) return;

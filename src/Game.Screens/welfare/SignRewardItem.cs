@@ -71,7 +71,7 @@ public sealed class SignRewardItem : Component
         }
         obj_haveSigned.Show();
         obj_todayHighLight.Hide();
-        SoundManager.self.SetEffectAC(Sounds.Clip("mail.stamp"));
+        SoundManager.Play("mail.stamp");
         GetNewPanel.Show(rewards, null);
         FuLiPanel.Instance!.CheckRedPoint();
     }

@@ -17,18 +17,5 @@ public sealed class NumRoll : Component
         StartRoutine(nameof(RollNum));
     }
 
-    private IEnumerator RollNum()
-    {
-        var start = Texts.ToInt(target!.text);
-        var shown = start;
-        for (var timer = 0f; shown != targetNum;)
-        {
-            timer += Time.Step;
-            shown = (int)float.Lerp(start, targetNum, MathF.Min(timer, 1));
-            if (timer >= 1) shown = targetNum;
-            target.text = Texts.Of(shown);
-            yield return null;
-        }
-        target.text = Texts.Of(targetNum);
-    }
+    private IEnumerator RollNum() => Glide.Count(Texts.ToInt(target!.text), targetNum, 1, shown => target.text = Texts.Of(shown));
 }

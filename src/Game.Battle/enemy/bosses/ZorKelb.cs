@@ -69,7 +69,10 @@ public sealed class ZorKelb : Boss
         if (IsGravity && curStateType == StateType.Move && Time.Now >= endGroundTime) isCanSetFly = true;
         if (valueIndex == 1 && !hasTriedToCatch) TryToCatch();
         if (teachesAirAttack) TeachAirAttack();
-        if (figure != null && !IsStampede && curStateType is not (StateType.Stampede or StateType.Laser)) figure.behind += (behindFree - figure.behind) * Math.Min(1, Time.Step / ComesBackIn);
+        if (figure != null && !IsStampede && curStateType is not (StateType.Stampede or StateType.Laser))
+        {
+            figure.behind += (behindFree - figure.behind) * Math.Min(1, Time.Step / ComesBackIn);
+        }
     }
 
     /// <summary>Its wings would hide whom it holds.</summary>

@@ -96,7 +96,8 @@ public abstract partial class Enemy
     {
         if (!IsSpent) return;
         // A show that he shares with the hero goes on to its end: up there, and before the beam.
-        if (curStateType is StateType.Dead or StateType.Hurt or StateType.HurtDown or StateType.HurtBottom or StateType.SkyHurt or StateType.QTE or StateType.Laser) return;
+        if (curStateType is StateType.Dead or StateType.Hurt or StateType.HurtDown or StateType.HurtBottom or StateType.SkyHurt
+            or StateType.QTE or StateType.Laser) return;
         isDead = false;
         ChangeState(StateType.Dead);
     }

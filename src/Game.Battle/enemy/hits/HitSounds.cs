@@ -12,10 +12,13 @@ internal static class HitSounds
     public static SoundClip? On(RoleBase? victim, SoundClip? clip)
     {
         if (clip == null || victim is not Enemy { material: { Length: > 0 } material } || !clip.Name.StartsWith(Flesh, StringComparison.Ordinal)) return clip;
-        if (!Known.TryGetValue(((SoundClip, string))(clip, material), out var own)) Known[(clip, material)] = own = Sounds.Clip($"hit.{material}.{clip.Name[Flesh.Length..]}");
+        if (!Known.TryGetValue(((SoundClip, string))(clip, material), out var own))
+        {
+            Known[(clip, material)] = own = Sounds.Clip($"hit.{material}.{clip.Name[Flesh.Length..]}");
+        }
         return own ?? clip;
     }
 
     /// <summary>A guard holds; under a blow that throws, the feet slide.</summary>
-    public static void Block(AttackParam hit) => SoundManager.self?.SetEffectAC(Sounds.Clip(hit.hurtType is HurtType.Hurt2 or HurtType.Hurt3 ? "block.heavy" : "block"));
+    public static void Block(AttackParam hit) => SoundManager.Play(hit.hurtType is HurtType.Hurt2 or HurtType.Hurt3 ? "block.heavy" : "block");
 }

@@ -159,7 +159,8 @@ public abstract partial class Enemy
     }
 
     /// <summary>Whether a neighbour may push it aside: not while it strikes, flies, hangs or is a boss.</summary>
-    public bool CanGiveWay => IsBorned && curHp > 0 && category != EnemyCategory.Boss && !isStopAnimator && curStateType is (StateType.Move or StateType.Idle or StateType.Hurt or StateType.Back);
+    public bool CanGiveWay => IsBorned && curHp > 0 && category != EnemyCategory.Boss && !isStopAnimator
+        && curStateType is (StateType.Move or StateType.Idle or StateType.Hurt or StateType.Back);
 
     public void GiveWay(float along) => Shift(new Vector3(0, 0, along));
 

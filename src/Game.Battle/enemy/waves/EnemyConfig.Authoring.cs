@@ -11,7 +11,8 @@ public sealed partial class EnemyConfig
         return new EnemyConfigData
         {
             enemyType = enemyType, NextTime = nextTime, enemyLevel = enemyLevel, enemyBuffLevel = enemyBuffLevel,
-            spawnPointType = spawnPointType, CreatPos = spawnPointType == SpawnPointType.WithPoint && spawnPoint != null ? TransformTransition.ToDataWorld(spawnPoint) : null,
+            spawnPointType = spawnPointType,
+        CreatPos = spawnPointType == SpawnPointType.WithPoint && spawnPoint != null ? TransformTransition.ToDataWorld(spawnPoint) : null,
             CreatPositionOfView = posOfView, lookRight = lookRight, dropID = dropID,
             enemyCome = enemyCome, idleType = idleType, groupIndex = groupIndex, waveIndex = waveIndex,
             searchRadius = searchRadius, isElite = isElite, eliteScale = eliteScale, hpAdd = hpAdd, attackAdd = attackAdd,
@@ -54,7 +55,8 @@ public sealed partial class EnemyConfig
     private static SceneEnemyData ToData(Enemy enemy)
     {
         var data = new SceneEnemyData();
-        (data.selfData.localPosition, data.selfData.localRotation, data.selfData.localScale) = (enemy.Transform.Position, enemy.Transform.Angles, enemy.animator.Transform.LocalScale);
+        (data.selfData.localPosition, data.selfData.localRotation, data.selfData.localScale)
+            = (enemy.Transform.Position, enemy.Transform.Angles, enemy.animator.Transform.LocalScale);
         if (enemy.moveControl is { } body) (data.center, data.radius, data.height) = (body.center, body.radius, body.height);
         return data;
     }

@@ -28,7 +28,10 @@ public sealed partial class CameraManager
     /// <summary>After so many blows in a row it comes closer than usual, to this share of its distance.</summary>
     public int longCombo = 12;
     public float closest = 0.92f;
-    /// <summary>The same against a boss, who is large and keeps away, and in a duel: how far off he counts, how far it looks from the hero to him, and steps back.</summary>
+    /// <summary>
+    /// The same against a boss, who is large and keeps away, and in a duel: how far off he counts, how far it looks from the hero to him, and
+    /// steps back.
+    /// </summary>
     public float watchesBoss = 14;
     public float leadToBoss = 3.7f;
     public float leadSpeedToBoss = 4;
@@ -109,7 +112,10 @@ public sealed partial class CameraManager
         }
     }
 
-    /// <summary>While the hero is in the air above his foes, it rises only so far that the ground below them stays in the picture, unless he would leave it.</summary>
+    /// <summary>
+    /// While the hero is in the air above his foes, it rises only so far that the ground below them stays in the picture, unless he would
+    /// leave it.
+    /// </summary>
     private float HeightOverFoes(float usual)
     {
         if (floor is not { } ground || mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return usual;

@@ -58,7 +58,8 @@ public sealed partial class GameControl
     private void TickKo()
     {
         if (!isCountKOTime) return;
-        if (Time.Now < endKOTime && KOEnemy is { Object.ActiveInTree: true } && CameraManager.Instance is { } camera && camera.CheckInCamera(KOEnemy.Transform, 0)) return;
+        if (Time.Now < endKOTime && KOEnemy is { Object.ActiveInTree: true }
+            && CameraManager.Instance is { } camera && camera.CheckInCamera(KOEnemy.Transform, 0)) return;
         SetCountKOTime(false);
         KOEnemy = null;
     }

@@ -49,7 +49,7 @@ public sealed partial class Player
         if (curGas < gasMax) return;
         GasPoint = gasPoint + 1;
         CurGas = curGas - gasMax;
-        if (TellsGas) SoundManager.self?.SetEffectAC(Sounds.Clip("energyAC"));
+        if (TellsGas) SoundManager.Play("energyAC");
     }
 
     public bool CheckGasValue() => gasPoint > 0 && Time.Now >= gasCDEndTm && curHp > 0;

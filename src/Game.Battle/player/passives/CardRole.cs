@@ -30,7 +30,8 @@ public sealed class CardRole : RoleBase
         parentRole = parent;
         // From the authored values each time, or a pooled one would grow with every call.
         authored ??= Object.GetAllInChildren<DistanceAttack>(true).Select(static part => part.damagePoint)
-            .Concat(Object.GetAllInChildren<ColliderAttack>(true).Select(static part => part.damagePoint)).ToDictionary(static hit => hit, static hit => hit.AttackArgument);
+            .Concat(Object.GetAllInChildren<ColliderAttack>(true).Select(static part => part.damagePoint))
+            .ToDictionary(static hit => hit, static hit => hit.AttackArgument);
         foreach (var (hit, argument) in authored)
         {
             hit.AttackArgument = argument * (1 + addDamage);

@@ -25,7 +25,10 @@ public abstract class RoleSpawn : Component
     /// <summary>Hands its own belonging on to something that it launches.</summary>
     protected void Bind(Transform? launched)
     {
-        if (launched?.Object.Get<RoleBase>() == null && launched?.Object.GetInChildren<RoleSpawn>(true) is { } spawn) spawn.SetInit(roleSelf!, roleTarget, damagePoint, skill);
+        if (launched?.Object.Get<RoleBase>() == null && launched?.Object.GetInChildren<RoleSpawn>(true) is { } spawn)
+        {
+            spawn.SetInit(roleSelf!, roleTarget, damagePoint, skill);
+        }
     }
 
     /// <summary>Lends something from the battle's pool, upright and shown.</summary>

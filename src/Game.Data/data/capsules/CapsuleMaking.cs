@@ -15,7 +15,8 @@ public static class CapsuleMaking
     public static bool Make(int capsuleId, IReadOnlyList<RewardAttr> recipe)
     {
         if (Missing(recipe) != null) return false;
-        var cards = recipe.Where(static need => ItemRange.IsCard(need.itemId)).ToDictionary(static need => need, static need => FreeCopies(need.itemId).Take(need.num).ToArray());
+        var cards = recipe.Where(static need => ItemRange.IsCard(need.itemId))
+            .ToDictionary(static need => need, static need => FreeCopies(need.itemId).Take(need.num).ToArray());
         if (cards.Any(static need => need.Value.Length < need.Key.num)) return false;
         foreach (var need in recipe)
         {

@@ -93,7 +93,8 @@ public sealed class SummonPots : Component
         double best = 1.0 / baoDi4, good = (double)((baoDi4 - 1) / baoDi3) / baoDi4;
         return
         [
-            new SummonChance(1, null, cardRateNomal * (1 - good - best)), new SummonChance(2, null, cardRateNomal * good), new SummonChance(3, null, cardRateNomal * best),
+            new SummonChance(1, null, cardRateNomal * (1 - good - best)), new SummonChance(2, null, cardRateNomal * good),
+            new SummonChance(3, null, cardRateNomal * best),
             .. Lots(playerBoxAttrsNomal, roleRateNomal - cardRateNomal), .. Lots(clBoxAttrsNomal, 1 - roleRateNomal),
         ];
     }

@@ -18,7 +18,8 @@ public static class DuelCards
     /// <summary>The same ones until one of them is taken.</summary>
     public static List<JueDouAttrAdd> Offer(DataManager profile)
     {
-        var offered = SaveText.List(UPlayerUtils.GetString(Key, ""), 1, static numbers => numbers[0]).ConvertAll(profile.GetJueDouProptyById).OfType<JueDouAttrAdd>().ToList();
+        var offered = SaveText.List(UPlayerUtils.GetString(Key, ""), 1, static numbers => numbers[0])
+            .ConvertAll(profile.GetJueDouProptyById).OfType<JueDouAttrAdd>().ToList();
         if (offered.Count > 0) return offered;
         offered = Draw(profile.listJueDouPropty);
         UPlayerUtils.Save(Key, SaveText.OfList(offered, static card => Texts.Of(card.id)));

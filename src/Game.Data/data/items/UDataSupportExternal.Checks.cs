@@ -77,7 +77,8 @@ public static partial class UDataSupportExternal
 
     /// <summary>Whether unused runes could be joined.</summary>
     public static bool IsRuneCanRepalce(this UDataSupport store)
-        => store.GetItemLevel((int)ItemIdEnum.角色等级) >= RunesOpenAt && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num >= RuneMaking.ForNext && rune.level < rune.maxlevel);
+        => store.GetItemLevel((int)ItemIdEnum.角色等级) >= RunesOpenAt
+            && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num >= RuneMaking.ForNext && rune.level < rune.maxlevel);
 
     /// <summary>Sets an item back to its first level.</summary>
     public static void ResetItemLevel(this UDataSupport store, int itemId)

@@ -63,6 +63,9 @@ public sealed class SoundManager : Component
         UButton.SoundPlayer = name => SetEffectAC(name switch { "click" => click, "exit" => exit, _ => Sounds.Clip(name) });
     }
 
+    /// <summary>An effect by its name.</summary>
+    public static void Play(string sound) => self?.SetEffectAC(Sounds.Clip(sound));
+
     /// <summary>Effects sound over each other.</summary>
     public void SetEffectAC(SoundClip? clip)
     {

@@ -45,12 +45,12 @@ public sealed partial class CardUpgradePanel
         var reached = img_marks.fillAmount;
         for (var i = 1; i <= Marks; i++)
         {
-            SoundManager.self.SetEffectAC(Sounds.Clip("card.mark" + Texts.Of(i)));
+            SoundManager.Play("card.mark" + Texts.Of(i));
             img_marks.fillAmount = MathF.Min(1, reached + (float)i / TopLevel);
             yield return Wait.Seconds(0.1f);
         }
         yield return Wait.Seconds(0.3f);
-        SoundManager.self.SetEffectAC(Sounds.Clip("card.break"));
+        SoundManager.Play("card.break");
         upLvEffect.Show();
         yield return Wait.Seconds(EffectSeconds);
         upLvEffect.Hide();

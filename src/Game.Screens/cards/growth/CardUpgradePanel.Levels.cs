@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 
 namespace Game.Screens;
@@ -92,9 +91,9 @@ public sealed partial class CardUpgradePanel
         txt_nextLv.text = Texts.Of(next);
         obj_next.SetActive(upLv > 0);
         txt_topLv.text = Language.Of("上限{0}", Math.Min(TopLevel, CardGrowth.Gate(Card)));
-        txt_gain.text = food.Count > 0 ? "+" + (cardExpForUpgrade - own).ToString("N0", CultureInfo.InvariantCulture) : "";
-        txt_rest.text = level >= TopLevel ? "" : upLv > 0 ? Language.Of("升级后还剩 {0} 经验", (cardExpForUpgrade - totalNeedExp).ToString("N0", CultureInfo.InvariantCulture))
-            : Language.Of("到下一级还差 {0} 经验", (curLevelNeedExp - cardExpForUpgrade).ToString("N0", CultureInfo.InvariantCulture));
+        txt_gain.text = food.Count > 0 ? "+" + Texts.Of(cardExpForUpgrade - own) : "";
+        txt_rest.text = level >= TopLevel ? "" : upLv > 0 ? Language.Of("升级后还剩 {0} 经验", cardExpForUpgrade - totalNeedExp)
+            : Language.Of("到下一级还差 {0} 经验", curLevelNeedExp - cardExpForUpgrade);
         // First food, then the level.
         var isReady = upLv > 0 || food.Count > 0;
         btn_up.Show(isReady);
@@ -222,7 +221,7 @@ public sealed partial class CardUpgradePanel
     {
         for (var i = 1; i <= Math.Min(levels, LevelNotes); i++)
         {
-            SoundManager.self.SetEffectAC(Sounds.Clip("card.level" + Texts.Of(i)));
+            SoundManager.Play("card.level" + Texts.Of(i));
             yield return Wait.Seconds(0.09f);
         }
         SoundManager.self.SetEffectAC(ac_cardUpLv);

@@ -140,7 +140,7 @@ public sealed partial class CardUpgradePanel
             var line = refindItems[i];
             if (line.Object.ActiveSelf && !line.isLock) refindValues[i] = 1 + line.RefreshAfterRefind(draw(line));
         }
-        SoundManager.self.SetEffectAC(Sounds.Clip("card.refine"));
+        SoundManager.Play("card.refine");
         ring.Restart();
         RefreshOnClick();
     }

@@ -66,7 +66,7 @@ public sealed class CompoundPanel : Component
 
     private void Tell(int count)
     {
-        SoundManager.self.SetEffectAC(Sounds.Clip("rune.merge"));
+        SoundManager.Play("rune.merge");
         UPanelManager.Instance!.ShowTips(Language.Of("获得{0}级{1}符文{2}个", curRune!.level + 1, RuneWords.ShortName(curRune), count), "");
     }
 

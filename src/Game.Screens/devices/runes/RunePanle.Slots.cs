@@ -54,7 +54,7 @@ public sealed partial class RunePanle
             if (Profile.IsSlotEquipRune(slot.runeSlotIndex)) continue;
             if (Profile.GetUnusedRunes().Find(CheckRune) is { } best) isSet |= RunePlacing.Put(playerId, best, slot.runeSlotIndex);
         }
-        if (isSet) SoundManager.self.SetEffectAC(Sounds.Clip("rune.set"));
+        if (isSet) SoundManager.Play("rune.set");
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         RefreshPanel();
     }
@@ -104,6 +104,6 @@ public sealed partial class RunePanle
     private static void Set(RuneStoreItem item, int slot)
     {
         item.SetDragEquiped(slot);
-        SoundManager.self.SetEffectAC(Sounds.Clip("rune.set"));
+        SoundManager.Play("rune.set");
     }
 }

@@ -97,7 +97,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         var nearest = (int)MathF.Round((360 - Angle) / h) % item.Count;
         if (nearest == passing) return;
         passing = nearest;
-        SoundManager.self.SetEffectAC(Sounds.Clip("rune.tick"));
+        SoundManager.Play("rune.tick");
     }
 
     private void Follow()
@@ -181,7 +181,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     {
         runepanel.curSelectEquipIndex = equipIndex;
         Light(equipIndex);
-        SoundManager.self.SetEffectAC(Sounds.Clip("rune.snap"));
+        SoundManager.Play("rune.snap");
     }
 
     private void Light(int equipIndex)

@@ -103,7 +103,7 @@ public sealed class SelectPanel : Component
 
     private void Put(int slot)
     {
-        if (RunePlacing.Put(curPlayerId, rune!, slot)) SoundManager.self.SetEffectAC(Sounds.Clip("rune.set"));
+        if (RunePlacing.Put(curPlayerId, rune!, slot)) SoundManager.Play("rune.set");
     }
 
     private void ShowChange()

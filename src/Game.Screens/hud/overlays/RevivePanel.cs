@@ -152,7 +152,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         {
             part = 0;
             ImageUtil.SetSprite(img_DaoJiShi, daoJiShiSprite + Texts.Of(startDaoJiShiNum - seconds));
-            if (!isPause) UButton.PlaySound("interface/countdown");
+            if (!isPause) SoundManager.Play("interface/countdown");
             yield return Wait.Seconds(1);
         }
         Lose();

@@ -88,7 +88,8 @@ public sealed partial class Zorcrennith
     protected override float GetDamageFactor(AttackParam attackParam)
     {
         var factor = base.GetDamageFactor(attackParam);
-        var isOnBack = curStateType == StateType.DownDizziness && GameControl.Instance?.curPlayer is { } hero && hero.Transform.Position.Y >= Transform.Position.Y + OnItsBack;
+        var isOnBack = curStateType == StateType.DownDizziness && GameControl.Instance?.curPlayer is { } hero
+            && hero.Transform.Position.Y >= Transform.Position.Y + OnItsBack;
         return isOnBack && !attackParam.isPercentDamage ? factor + damageAddWhenDownDizziness : factor;
     }
 

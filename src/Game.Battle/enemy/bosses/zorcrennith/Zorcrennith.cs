@@ -70,7 +70,11 @@ public sealed partial class Zorcrennith : Boss
 
     public bool HasLegs => Array.Exists(legs, static leg => !leg.isDead);
 
-    private SceneObject?[] Sets => [plierBreakEffect, downEffect, downUpEffect, slashEffect, slashCamera, plierClampCamera?.Object, downCamera1, downCamera2, downDizzinessBoard, tailMark, headMark];
+    private SceneObject?[] Sets =>
+    [
+        plierBreakEffect, downEffect, downUpEffect, slashEffect, slashCamera, plierClampCamera?.Object, downCamera1, downCamera2,
+        downDizzinessBoard, tailMark, headMark,
+    ];
 
     public override void _OnEnable()
     {

@@ -76,14 +76,14 @@ public sealed partial class CardPolymerizationPanel
         obj_back.Hide();
         txt_result.text = "";
         polymerizationEffect.Hide();
-        SoundManager.self.SetEffectAC(Sounds.Clip("fusion.fall"));
+        SoundManager.Play("fusion.fall");
         var middle = obj_back.Transform.LocalPosition;
         for (var i = 0; i < Places; i++) Fall(falling[i].Transform, cardSlot[spent[i].cardPos].Transform.Position, middle);
         Tween.LocalRotation(obj_whirl, new Vector3(0, 0, -540), FallSeconds, TurnWay.Added).Eased(Ease.InOutCubic).Unscaled();
         yield return Wait.Seconds(FallSeconds + Silence);
         foreach (var card in falling) card.Object.Hide();
 
-        SoundManager.self.SetEffectAC(Sounds.Clip("fusion.turn"));
+        SoundManager.Play("fusion.turn");
         polymerizationEffect.Show();
         Turn(obj_back.Transform, 1, 0);
         yield return Wait.Seconds(TurnSeconds);

@@ -8,7 +8,7 @@ public sealed partial class CardPolymerizationPanel
         cardLstForPolymerization.RemoveAll(card => card.cardPos == pos);
         SoundManager.self.SetEffectACStop();
         cardLstForPolymerization.Add(new Card(cardId, index, pos));
-        SoundManager.self.SetEffectAC(Sounds.Clip("fusion.in" + Texts.Of(cardLstForPolymerization.Count)));
+        SoundManager.Play("fusion.in" + Texts.Of(cardLstForPolymerization.Count));
         RefreshPlaces();
         cardSlot[pos].GlideIn();
     }
@@ -17,7 +17,7 @@ public sealed partial class CardPolymerizationPanel
     {
         var at = cardLstForPolymerization.FindIndex(card => IsShownBy(cardItem, card));
         if (at < 0) return;
-        UButton.PlaySound("unEquipCard");
+        SoundManager.Play("unEquipCard");
         cardLstForPolymerization.RemoveAt(at);
         RefreshPlaces();
     }
