@@ -1,6 +1,6 @@
 using System.Collections;
 
-namespace Game;
+namespace Game.Screens;
 
 /// <summary>Leads what is shown to a new value, for routines that are started and stopped by name; everything else takes a tween.</summary>
 public static class Glide
