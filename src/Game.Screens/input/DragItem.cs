@@ -62,10 +62,13 @@ public abstract class DragItem : Component, IBeginDrag, IDrag, IEndDrag
         Tween.Path(image, [image.Position, top with { Z = lastPos.Z }, lastPos], FlyBackSeconds).Eased(Ease.OutBounce).OnDone(Land);
     }
 
-    public void Land()
+    public void Land() => setParentForDragItem!.LetGo();
+
+    /// <summary>An item that disappears under the finger is dragged no more.</summary>
+    protected override void OnDisabled()
     {
-        setParentForDragItem!.isDraging = false;
-        setParentForDragItem.dragImage!.Object.Hide();
+        if (isDraging) setParentForDragItem?.LetGo();
+        isDraging = false;
     }
 
     private static bool GoesAlong(ScrollView list, PointerData data)

@@ -7,7 +7,10 @@ public sealed class SetParentForDragItem : Component
 
     public bool isDraging { get; set; }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => LetGo();
+
+    /// <summary>The picture goes, and the next item can be dragged.</summary>
+    public void LetGo()
     {
         isDraging = false;
         dragImage.OrNull()?.Object.Hide();

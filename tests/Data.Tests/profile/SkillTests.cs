@@ -43,6 +43,22 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void Skills_that_wait_for_a_rank_call_for_nothing()
+    {
+        using var world = new PlayerWorld();
+        world.With<UIHelp>();
+        UPaymentConfigManager.Initialize();
+        const int hero = (int)ItemIdEnum.塔维洛斯;
+        world.Store.AddItemCount(hero, 1);
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 40);
+        for (var i = 0; i < world.Profile.GetSkillNumPerPlayer(hero); i++) world.Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(hero, i), 10);
+        Assert.False(world.Profile.isRoleCanUpSkill(hero));
+
+        world.Store.UpgradeItemLevel((int)ItemIdEnum.塔维洛斯阶级, 2);
+        Assert.True(world.Profile.isRoleCanUpSkill(hero));
+    }
+
+    [Fact]
     public void Heroes_earn_their_points_when_they_join_and_rise()
     {
         using var world = new PlayerWorld();

@@ -134,6 +134,29 @@ public sealed class FusionTests
     }
 
     [Fact]
+    public void A_card_that_disappears_under_the_finger_can_be_taken_again()
+    {
+        using var world = new ScreensWorld();
+        Open(world, Small);
+        Screen.ShowCardStoreLeft(2);
+        world.Run(20);
+        var card = Screen.cardStoreItems[0];
+        var place = UISystem.WorldToScreen(card.Transform.Position);
+        world.Point(place);
+        world.Press(Key.MouseLeft, true);
+        world.Run();
+        world.Point(place + new System.Numerics.Vector2(100, 0));
+        world.Run();
+        Assert.True(card.isDraging);
+        world.Press(Key.Escape, true);
+        world.Run(20);
+        world.Press(Key.MouseLeft, false);
+        world.Run();
+
+        Assert.Equal((false, false), (card.isDraging, card.setParentForDragItem!.isDraging));
+    }
+
+    [Fact]
     public void A_card_is_dragged_from_the_shelf_to_a_place_on_to_the_next_and_out_again()
     {
         using var world = new ScreensWorld();

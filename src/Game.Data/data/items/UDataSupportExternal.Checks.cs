@@ -28,7 +28,7 @@ public static partial class UDataSupportExternal
         return store.IsCanUp(skillPayItem, false);
     }
 
-    /// <summary>Whether some skill of an owned hero can rise.</summary>
+    /// <summary>Whether some skill of an owned hero can rise, as far as his rank allows.</summary>
     public static bool IsSkillCanUp(this UDataSupport store, int roleId)
     {
         if (store.GetItemCount(roleId) <= 0) return false;
@@ -36,7 +36,8 @@ public static partial class UDataSupportExternal
         for (var i = 0; i < profile.GetSkillNumPerPlayer(roleId); i++)
         {
             var skill = profile.GetSkillDamageId(roleId, i);
-            if (profile.RankOf(roleId) >= UnlockLevel(skill) && store.IsSkillPointCanUp(store.NextLevelPrice(skill), roleId)) return true;
+            if (profile.RankOf(roleId) >= UnlockLevel(skill) && store.GetItemLevel(skill) < profile.GetMaxSkillLevel(roleId, false)
+                && store.IsSkillPointCanUp(store.NextLevelPrice(skill), roleId)) return true;
         }
         return false;
     }
