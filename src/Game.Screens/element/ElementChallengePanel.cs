@@ -160,6 +160,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     {
         if (Profile.gameMode != GameMode.元素试炼) cameFrom = Profile.gameMode;
         Profile.gameMode = GameMode.元素试炼;
+        StartRoutine(Midnight.Watch(() => RefreshPanel(false)));
     }
 
     private void SetDifficulty(GameDiffculty difficulty)

@@ -135,6 +135,12 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     protected override void _OnEnable()
     {
         Profile.gameMode = GameMode.无尽;
+        BeginClimb();
+        StartRoutine(Midnight.Watch(BeginClimb));
+    }
+
+    private void BeginClimb()
+    {
         CheckSweep();
         SetUpBox();
         CheckItems();

@@ -26,8 +26,8 @@ public static class HeroGift
             UPanelManager.Instance!.ShowTips("未达到要求");
             return false;
         }
-        UDataSupport.Instance.AddItemCount(gift.itemId, gift.num);
         gift.isGetReward = true;
+        UDataSupport.Instance.AddItemCount(gift.itemId, gift.num);
         GetNewPanel.Show(new RewardAttr[] { new(gift.itemId, gift.num) }, null);
         return true;
     }

@@ -17,9 +17,12 @@ public sealed class ElementTrialTests
         Trial.eleItems[2].OnClick();
         Assert.Equal(("时间未到，暂未开启", 6), (Assert.Single(world.Tips), Trial.elementItem.index));
 
+        // Midnight comes to whoever is in the room, too.
         ((FixedClock)Time.Clock).Pass(24 * 3600);
+        world.Run(2);
+        Assert.Equal((6, 0), (Trial.elementItem.index, Trial.eleItems.Count(element => element.obj_lock.ActiveSelf)));
         ElementChallengePanel.Show();
-        Assert.Equal((0, 0), (Trial.elementItem.index, Trial.eleItems.Count(element => element.obj_lock.ActiveSelf)));
+        Assert.Equal(0, Trial.elementItem.index);
         Trial.eleItems[2].OnClick();
         Assert.Equal(2, Trial.elementItem.index);
     }
