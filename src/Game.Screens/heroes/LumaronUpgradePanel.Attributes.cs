@@ -3,12 +3,14 @@ namespace Game.Screens;
 /// <summary>The hero's six base attributes, summed up from all that he and the player have.</summary>
 public sealed partial class LumaronUpgradePanel
 {
+    private const int TopRank = 6;
+    private const int TopLevel = 60;
     private const int LastRuneWithAttribute = 368;
     private static readonly AttrEnum[] Base = [AttrEnum.体, AttrEnum.力, AttrEnum.敏, AttrEnum.智, AttrEnum.甲, AttrEnum.暴];
 
     public ShowAttr[] showAttrs = [];
 
-    /// <summary>His row for rank and level, also before he is there: it stands beside the life and the power that he would have today.</summary>
+    /// <summary>His row for rank and level; a hero who isn't there yet shows what he can become.</summary>
     public Hero_Data? data { get; private set; }
 
     /// <summary>Rank, level, light points and cards.</summary>
@@ -62,8 +64,9 @@ public sealed partial class LumaronUpgradePanel
 
     private void RefreshAttrs()
     {
-        data = ConfigData.Instance.roleConfigData[roleId][Store.GetItemLevel(roleQualityId)][PlayerExperience.Level];
-        var points = ConfigData.Instance.GetRolePointData(roleId);
+        var (rank, level) = IsOwned ? (Store.GetItemLevel(roleQualityId), PlayerExperience.Level) : (TopRank, TopLevel);
+        data = ConfigData.Instance.roleConfigData[roleId][rank][level];
+        var points = ConfigData.Instance.GetRolePointData(roleId, !IsOwned);
         var cards = Profile.CheckCardAdd(roleId);
         var own = CheckAttrs(data, points, cards);
         var deck = Profile.GetEquipedCard().GetValueOrDefault(roleId);

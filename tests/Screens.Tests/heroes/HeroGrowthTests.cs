@@ -52,17 +52,15 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
-    public void Whoever_is_not_there_yet_shows_what_he_would_be_today()
+    public void Whoever_is_not_there_yet_shows_what_he_can_become()
     {
         using var hero = new GrowingHero(isOwned: false);
         hero.World.Profile.curPlayerI = hero.World.Profile.GetPlayerIndex(510);
         hero.Show();
 
         Assert.Equal((true, false, "王者"), (Screen.obj_lock.ActiveSelf, Screen.obj_upGradeBtn.ActiveSelf, Screen.txt_roleClass.text));
-        var config = ConfigData.Instance;
-        var rank = Store.GetItemLevel(hero.World.Profile.GetPlayerQualityId(510));
-        var today = config.roleConfigData[510][rank][PlayerExperience.Level].life + config.GetRolePointData(510).life;
-        Assert.Equal(Texts.Of(today), Screen.showAttrs[0].attrNumText.text);
+        var best = ConfigData.Instance.roleConfigData[510][6][60].life + ConfigData.Instance.GetRolePointData(510, true).life;
+        Assert.Equal(Texts.Of(best), Screen.showAttrs[0].attrNumText.text);
 
         hero.World.Profile.curPlayerI = 0;
         Screen.OnClickPre();

@@ -5,9 +5,10 @@ namespace Game.Data;
 /// <summary>Lookups with rules of their own. All others index the tables, which hold every key that the game can build.</summary>
 public sealed partial class ConfigData
 {
-    /// <summary>The hero's attribute points.</summary>
-    public Hero_PointData GetRolePointData(int roleId)
+    /// <summary>The hero's attribute points; with <paramref name="isShow"/> those of a fully grown hero.</summary>
+    public Hero_PointData GetRolePointData(int roleId, bool isShow = false)
     {
+        if (isShow) return rolePointLevelData[6][91];
         var profile = DataManager.Instance;
         var rank = UDataSupport.Instance.GetItemLevel(profile.GetPlayerQualityId(roleId));
         var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(roleId));
