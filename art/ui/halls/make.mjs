@@ -4,16 +4,25 @@ import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { draw } from '../parts/draw.mjs';
 
-const here = new URL('.', import.meta.url).pathname, words = process.argv.slice(2);
-const rooms = ['light', 'gates', 'cards', 'meals', 'mail', 'seven', 'fair', 'seats', 'signs', 'grounds'], table = {}, jobs = [];
+const here = new URL('.', import.meta.url).pathname,
+    words = process.argv.slice(2);
+const rooms = ['light', 'gates', 'cards', 'meals', 'mail', 'seven', 'fair', 'seats', 'signs', 'grounds'],
+    table = {},
+    jobs = [];
 for (const room of rooms) {
-  const { default: pictures } = await import(`./${room}.mjs`);
-  for (const [name, [w, h, inner, more = {}]] of Object.entries(pictures)) {
-    const { page = room, scale = 2, pad = 0, borders = null, jpg = false, view = `0 0 ${w} ${h}` } = more;
-    table[name] = { page, scale, pad, borders, jpg };
-    if (!words.length || words.some(word => name.includes(word)))
-      jobs.push({ svg: `<svg xmlns="http://www.w3.org/2000/svg" width="${w * scale}" height="${h * scale}" viewBox="${view}">${inner}</svg>`, w, h, scale, file: `${here}png/${name}.png` });
-  }
+    const { default: pictures } = await import(`./${room}.mjs`);
+    for (const [name, [w, h, inner, more = {}]] of Object.entries(pictures)) {
+        const { page = room, scale = 2, pad = 0, borders = null, jpg = false, view = `0 0 ${w} ${h}` } = more;
+        table[name] = { page, scale, pad, borders, jpg };
+        if (!words.length || words.some(word => name.includes(word)))
+            jobs.push({
+                svg: `<svg xmlns="http://www.w3.org/2000/svg" width="${w * scale}" height="${h * scale}" viewBox="${view}">${inner}</svg>`,
+                w,
+                h,
+                scale,
+                file: `${here}png/${name}.png`,
+            });
+    }
 }
 mkdirSync(here + 'png', { recursive: true });
 for (let i = 0; i < jobs.length; i += 20) draw(jobs.slice(i, i + 20));
