@@ -2,7 +2,7 @@
 import numpy as np
 import town
 from letters import write
-from stage import BANDS, GLOSS, GLOW, PANES, PLAIN
+from stage import GLOSS, GLOW, PANES, PLAIN
 
 IRON, WARM, FIRE, SOOT, SMOKE = '#4a4552', '#ffe9a8', '#ff8a2c', '#2b2530', '#6d5f6b'
 

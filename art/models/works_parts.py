@@ -2,7 +2,7 @@
 import numpy as np
 import far
 from letters import write
-from stage import GLOSS, GLOW, PLAIN
+from stage import GLOW, PLAIN
 
 HOT, WARM, PAPER, INK, IRON = '#ff7a2a', '#ffe08a', '#fff6e0', '#39303c', '#555a70'
 

@@ -1,5 +1,4 @@
 """Lists what lies in content/Sprites/Trails in Trails.atlas, and packs png/ROOM into one picture for each room: python3 pack.py"""
-import os
 import sys
 from pathlib import Path
 import numpy
@@ -7,7 +6,7 @@ from PIL import Image
 
 HERE = Path(__file__).resolve().parent
 sys.path.insert(0, str(HERE / '../ui'))
-from pack import GAP, OUT, SCALE, WIDE, place  # noqa: E402
+from pack import GAP, OUT, SCALE, place  # noqa: E402
 
 # Borders that keep their size, in the layout: left, top, right, bottom.
 BORDERS = {'arena_step': '34 60 34 8', 'arena_step_own': '34 60 34 8', 'arena_step_on': '34 60 34 8'}

@@ -59,7 +59,7 @@ static void ReadBare()
 
 static double Best(int rounds, Action action) => Enumerable.Range(0, rounds).Min(_ => Time(action));
 
-/// <summary>In turns, so that both meet the same machine, and each without the other's rubbish.</summary>
+// In turns, so that both meet the same machine, and each without the other's rubbish.
 static (double One, double Other) BestOfBoth(Action one, Action other)
 {
     var rounds = Enumerable.Range(0, 25).Select(_ => (One: TimeAlone(one), Other: TimeAlone(other))).ToList();

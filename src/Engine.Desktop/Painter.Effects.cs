@@ -1,6 +1,3 @@
-using System.Numerics;
-using Raylib_cs;
-
 namespace Engine.Desktop;
 
 /// <summary>Effects that change a whole picture: that of the world before it is finished, or that of the window with all its screens.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ModelPlayer;
 
 /// <summary>The cards that nobody has to pay for, and what becomes of those that he doesn't wear.</summary>

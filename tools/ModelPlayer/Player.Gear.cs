@@ -1,4 +1,3 @@
-using Engine;
 using TableMaker.Objects;
 
 namespace ModelPlayer;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ModelPlayer;
 
 /// <summary>What the days bring beside the battles: welfare, tasks, missions and star boxes, and how all that comes in is taken.</summary>

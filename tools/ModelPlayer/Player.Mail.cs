@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ModelPlayer;
 
 /// <summary>What comes by mail: the city's letters, first places of the arena, the ends of ranked seasons. The long tasks pay without one.</summary>

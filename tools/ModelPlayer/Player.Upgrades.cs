@@ -1,5 +1,3 @@
-using Engine;
-
 namespace ModelPlayer;
 
 /// <summary>What the player makes of it: he buys the first step that he can pay, and puts gold aside for his hero's next rank.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using ModelPlayer;
 
 // Plays the game's growth without a window, for 13 days or as many as are asked for, and tells how strong the player is each evening.

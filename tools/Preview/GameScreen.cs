@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Preview;
 
 /// <summary>Shows a screen as a player finds it: opened over the title of the running game.</summary>

@@ -7,7 +7,7 @@ import numpy as np
 from effects.blows import mix
 from effects.interface import tick
 from score import Note, Song, pitch
-from synth import RATE, band, clock, count, fall, layers, modes, noise, pan, stereo
+from synth import RATE, band, clock, count, fall, layers, modes, noise, pan
 
 DUST = dict(quality=3.0)  # for small sounds of which there are many
 

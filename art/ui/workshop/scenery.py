@@ -4,7 +4,7 @@ Writes grounds and windows into content/Sprites/Workshop, and for every card its
 import os
 import sys
 import tempfile
-from PIL import Image, ImageChops, ImageDraw, ImageEnhance, ImageFilter, ImageOps
+from PIL import Image, ImageChops, ImageEnhance, ImageFilter, ImageOps
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 sys.path[:0] = [HERE + '/../../models', HERE + '/../../cards']

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Game.Framework;
 
 /// <summary>The game's fixed data: all tables in "CFG", read at the first question.</summary>

@@ -6,8 +6,6 @@ namespace Game.Screens;
 /// <summary>How the deck changes: by dragging, by a better card in the place of a weaker one, or all at once.</summary>
 public sealed partial class CardGroupInfo
 {
-    private const int DeckFrom = 6;
-
     /// <summary>A card of the deck that is let go over it is taken off.</summary>
     public Transform unUsedCardArea;
     /// <summary>How near to a slot a card has to be let go, and how near to the list.</summary>
@@ -35,7 +33,7 @@ public sealed partial class CardGroupInfo
     public void OnClickToOneKeyEquip()
     {
         if (!IsOwned) return;
-        if (Profile.savePassChapterI >= DeckFrom && Profile.guideCardGroup == 1)
+        if (GrowthRooms.IsDeckOpen && Profile.guideCardGroup == 1)
         {
             OnClickToCardInfo();
             Profile.guideCardGroup = 2;

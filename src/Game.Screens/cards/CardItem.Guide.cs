@@ -6,11 +6,9 @@ namespace Game.Screens;
 public sealed partial class CardItem
 {
     private const int FirstCard = 134;
-    /// <summary>The deck opens with this level of the story.</summary>
-    private const int DeckFrom = 6;
 
     private bool IsToBeShown(int step)
-        => cardId == FirstCard && Profile.guideCardGroup == step && Profile.savePassChapterI >= DeckFrom && CardGroupPanel.IsSeen;
+        => cardId == FirstCard && Profile.guideCardGroup == step && GrowthRooms.IsDeckOpen && CardGroupPanel.IsSeen;
 
     private void CheckGuide()
     {

@@ -1,21 +1,9 @@
 namespace Game.Screens;
 
-public sealed class DetailManualCard : Component
+/// <summary>One card of the row above the card that is looked at.</summary>
+public sealed class DetailManualCard : ManualCard
 {
-    public CardFace face;
     public SceneObject obj_chosen;
 
-    public int cardId { get; private set; }
-
-    public void Init(int cardId)
-    {
-        this.cardId = cardId;
-        face.Show(cardId, ConfigData.Instance.cardConfigData[cardId][1].stars, UDataSupport.Instance.GetItemCount(cardId) > 0);
-    }
-
-    public void OnClickCard()
-    {
-        ManualCardSound.Play(cardId);
-        GetInParents<DetailManualPanel>(true)!.RefreshCardDetailInfo(cardId);
-    }
+    protected override void Choose() => GetInParents<DetailManualPanel>(true)!.RefreshCardDetailInfo(cardId);
 }

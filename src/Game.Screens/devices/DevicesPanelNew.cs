@@ -6,7 +6,6 @@ namespace Game.Screens;
 public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
 {
     private const int Advert = 12;
-    private const int RunesFrom = 20;
     private const float SecondsToGift = 0.5f;
 
     /// <summary>What a beginner finds here, by slot.</summary>
@@ -114,7 +113,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     {
         playerId = (int)Profile.CurPlayerId;
         devicesItemId = Profile.GetDevices(playerId);
-        obj_lockRune.SetActive(PlayerLevel < RunesFrom);
+        obj_lockRune.SetActive(!GrowthRooms.AreRunesOpen);
         ShowHero();
         ShowFigurePanel.RefreshFightValue(playerId);
     }

@@ -149,7 +149,7 @@ public sealed partial class GenePanel : Component
     /// <summary>The first steps are a present.</summary>
     private void Guide()
     {
-        if (Profile.savePassChapterI < LumaronUpgradePanel.GenesFrom) return;
+        if (!GrowthRooms.AreGenesOpen) return;
         if (Profile.guideGene == 2)
         {
             foreach (var factor in Factors)

@@ -35,7 +35,7 @@ public sealed partial class LumaronUpgradePanel
         obj_lock.SetActive(!IsOwned);
         obj_infoPoint.SetActive(IsOwned && HeroPrice.CanRise(roleId));
         obj_skillPoint.SetActive(IsOwned && Profile.isRoleCanUpSkill(roleId));
-        obj_genePoint.SetActive(IsOwned && AreGenesOpen && Profile.GeneRedPoint(roleId));
+        obj_genePoint.SetActive(IsOwned && GrowthRooms.AreGenesOpen && Profile.GeneRedPoint(roleId));
         var row = UDataManager.GetValueById<UDataItem>(roleId);
         roleName.text = row?.name ?? "";
         HeroBadge.ShowLarge(roleQuality, roleId);

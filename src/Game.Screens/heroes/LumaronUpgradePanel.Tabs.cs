@@ -3,9 +3,6 @@ namespace Game.Screens;
 /// <summary>One of four tabs is chosen: attributes, skills, gene or looks.</summary>
 public sealed partial class LumaronUpgradePanel
 {
-    /// <summary>The level of the story behind which genes can be changed.</summary>
-    internal const int GenesFrom = 13;
-
     /// <summary>The looks of each tab: first the one at rest, then those of the chosen one.</summary>
     public SceneObject[] obj_roleInfoBtn = [];
     public SceneObject[] obj_skillInfoBtn = [];
@@ -24,8 +21,6 @@ public sealed partial class LumaronUpgradePanel
     public SceneObject obj_infoPoint;
 
     private GrowthTab shownTab;
-
-    private static bool AreGenesOpen => Profile.savePassChapterI >= GenesFrom;
 
     public void OnClickToInfo()
     {
@@ -49,7 +44,7 @@ public sealed partial class LumaronUpgradePanel
     public void OnClickToGene()
     {
         if (genePanel.Object.ActiveSelf) return;
-        if (!AreGenesOpen)
+        if (!GrowthRooms.AreGenesOpen)
         {
             UPanelManager.Instance!.ShowTips("通过关卡3-4解锁");
             return;

@@ -39,11 +39,11 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
     public void Init()
     {
         ShowTab(GrowthTab.Info);
-        obj_lockGene.SetActive(!AreGenesOpen);
+        obj_lockGene.SetActive(!GrowthRooms.AreGenesOpen);
         RefreshPanel();
         RefreshModel(-1);
         if (isSkillClick || Profile.guideSkill == 1) OnClickToSkillInfo();
-        if (Profile.savePassChapterI >= GenesFrom && Profile.guideGene == 1)
+        if (GrowthRooms.AreGenesOpen && Profile.guideGene == 1)
         {
             Profile.guideGene = 2;
             OnClickToGene();

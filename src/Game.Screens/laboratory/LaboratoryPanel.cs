@@ -5,8 +5,7 @@ using static DataManagerExternal;
 /// <summary>Capsules are made here, and heroes train while the player does something else.</summary>
 public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
 {
-    /// <summary>The levels of the first story after which each page is taught.</summary>
-    internal const int TrialLesson = 13;
+    /// <summary>After this level of the story the making of capsules is taught.</summary>
     private const int CapsuleLesson = 14;
 
     public SceneObject obj_capsule;
@@ -38,7 +37,7 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         OnCloseChooseRole();
         CheckItem();
         RefreshPanel();
-        if (Profile.savePassChapterI >= TrialLesson && Profile.guideGene == 5)
+        if (GrowthRooms.AreGenesOpen && Profile.guideGene == 5)
         {
             Profile.guideGene = 6;
             OnClickGene();

@@ -5,11 +5,8 @@ namespace Game.Screens;
 /// <summary>The lobby's row of doors: which ones are open, which comes next, and where something waits.</summary>
 public sealed partial class MainEntranceGroup : Component
 {
-    // Levels of the story, counted from 0, after which a door opens.
-    private const int CodexFrom = 2, DeckFrom = 6, FusionFrom = 8, DevicesFrom = 9, CapsulesFrom = 13, RelicsFrom = 16;
     /// <summary>Before they open, the next doors stand there with a lock.</summary>
     private const int DevicesShownFrom = 6, RelicsShownFrom = 8;
-    private const int DevicesAtLevel = 5, RunesAtLevel = 20;
 
     public SceneObject obj_manualBtn;
     public SceneObject obj_cardGroupBtn;
@@ -31,10 +28,6 @@ public sealed partial class MainEntranceGroup : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
     private static int Hero => (int)Profile.CurPlayerId;
-
-    public static bool IsDeckOpen => Profile.savePassChapterI >= DeckFrom;
-    public static bool AreDevicesOpen => Profile.savePassChapterI >= DevicesFrom && PlayerExperience.Level >= DevicesAtLevel;
-    public static bool AreRelicsOpen => Profile.savePassChapterI >= RelicsFrom;
 
     public void SetNextLock(SceneObject obj)
     {
@@ -71,16 +64,16 @@ public sealed partial class MainEntranceGroup : Component
     /// <summary>Which doors are there, and behind which something waits.</summary>
     public void RefreshDoors()
     {
-        var (passed, level) = (Profile.savePassChapterI, PlayerExperience.Level);
+        var passed = Profile.savePassChapterI;
         foreach (var door in (SceneObject[])[obj_manualBtn, obj_cardPolyBtn, obj_holyBtn, obj_devicesBtn, obj_runeBtn, nextLock]) door.Hide();
-        obj_cardGroupBtn.SetActive(IsDeckOpen);
-        obj_Capsule.SetActive(passed >= CapsulesFrom);
-        obj_manualBtn.SetActive(passed >= CodexFrom);
-        obj_cardPolyBtn.SetActive(passed >= FusionFrom);
-        if (passed >= CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardWork());
+        obj_cardGroupBtn.SetActive(GrowthRooms.IsDeckOpen);
+        obj_Capsule.SetActive(GrowthRooms.AreGenesOpen);
+        obj_manualBtn.SetActive(passed >= GrowthRooms.CodexFrom);
+        obj_cardPolyBtn.SetActive(passed >= GrowthRooms.FusionFrom);
+        if (passed >= GrowthRooms.CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardWork());
         obj_skillRedPoint.SetActive(Profile.CheckRolePoint());
         RefreshDevices(passed);
-        RefreshRelics(passed, level);
+        RefreshRelics(passed);
         CheckPackageRedPoint(null, null);
         obj_capsuleRedPoint.SetActive(Profile.CheckYinZiCollection() || CheckCompose());
     }
@@ -90,7 +83,7 @@ public sealed partial class MainEntranceGroup : Component
 
     private void RefreshDevices(int passed)
     {
-        if (AreDevicesOpen)
+        if (GrowthRooms.AreDevicesOpen)
         {
             obj_devicesBtn.Show();
             obj_devicesRedPoint.SetActive(Store.IsDevicesCanReplace(Hero) || Store.IsDevicesCanPowerUp(Hero) || Store.IsRuneCanRepalce());
@@ -102,13 +95,13 @@ public sealed partial class MainEntranceGroup : Component
         }
     }
 
-    private void RefreshRelics(int passed, int level)
+    private void RefreshRelics(int passed)
     {
-        if (AreRelicsOpen)
+        if (GrowthRooms.AreRelicsOpen)
         {
             obj_holyBtn.Show();
             obj_holyRedPoint.SetActive(Store.IsHolyCanUp());
-            obj_runeBtn.SetActive(level >= RunesAtLevel);
+            obj_runeBtn.SetActive(GrowthRooms.AreRunesOpen);
             obj_runeRedPoint.SetActive(Store.IsRuneCanRepalce());
         }
         else if (passed >= RelicsShownFrom)

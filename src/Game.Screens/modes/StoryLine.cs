@@ -8,8 +8,6 @@ public sealed class StoryLine
     public static readonly StoryLine Feyn = new(ChapterLevelType.斐恩篇);
     public static readonly StoryLine Rok = new(ChapterLevelType.罗克篇);
 
-    /// <summary>On one planet.</summary>
-    public const int LevelsTogether = 5;
     /// <summary>From here on there is a choice of stories; the pack opens it at once.</summary>
     private const int SecondFrom = 14;
 
@@ -156,6 +154,6 @@ public sealed class StoryLine
         return IsFeyn ? name : $"{Language.Of("罗克篇")} {name}";
     }
 
-    public static int PageOf(int levelId) => (levelId - 1) / LevelsTogether;
-    public static int PlaceOf(int levelId) => (levelId - 1) % LevelsTogether;
+    public static int PageOf(int levelId) => (levelId - 1) / LevelsOfAPage;
+    public static int PlaceOf(int levelId) => (levelId - 1) % LevelsOfAPage;
 }

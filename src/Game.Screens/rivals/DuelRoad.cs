@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The run of a duel as a road: its wins, and the cards that lie on it.</summary>
 public sealed class DuelRoad : Component
 {
-    private const int MostWins = 12;
+    public const int MostWins = 12;
     private static readonly Color Ahead = new(0.35f, 0.42f, 0.7f);
 
     public Image line;

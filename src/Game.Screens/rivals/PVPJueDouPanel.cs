@@ -4,7 +4,6 @@ namespace Game.Screens;
 /// <summary>The duel: one hero, up to twelve wins in a row, and three cards on the way that change how he fights. Who loses begins anew.</summary>
 public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 {
-    private const int MostWins = 12;
     private const int Stamina = 5;
     private const float LongestWait = 8;
 
@@ -50,7 +49,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 
     public static void Show()
     {
-        if (Profile.PVPJueDouSuccessTimes >= MostWins) Profile.ResetJueDouData();
+        if (Profile.PVPJueDouSuccessTimes >= DuelRoad.MostWins) Profile.ResetJueDouData();
         (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
         var screen = Open();
         CurrencyPanel.Show();
@@ -73,7 +72,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         var wins = Profile.PVPJueDouSuccessTimes;
         ShowRunsLeft();
         txt_NumSuccess.text = Texts.Of(wins);
-        img_Success.fillAmount = (float)wins / MostWins;
+        img_Success.fillAmount = (float)wins / DuelRoad.MostWins;
         obj_changeBtn.SetActive(Profile.PVPJueBoolStar == 0);
         obj_cost.SetActive(Profile.PVPJueBoolStar == 0);
         txt_start.text = Profile.PVPJueBoolStar == 0 ? "开始" : "下一战";

@@ -3,8 +3,6 @@ namespace Game.Screens;
 /// <summary>How a duel has ended. A win pays and leads on, a defeat ends the run.</summary>
 public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
 {
-    private const int MostWins = 12;
-
     public ResultStage stage;
     public Image img_num01;
     public Image img_num02;
@@ -49,11 +47,7 @@ public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
         else Profile.ResetJueDouData();
     }
 
-    public void OnclickCompete()
-    {
-        if (Profile.PVPJueDouSuccessTimes >= MostWins) Profile.ResetJueDouData();
-        BattleExit.Leave(this, PVPJueDouPanel.Show);
-    }
+    public void OnclickCompete() => BattleExit.Leave(this, PVPJueDouPanel.Show);
 
     public override void OnClose() => OnclickCompete();
 

@@ -8,8 +8,7 @@ public sealed partial class PushCurrencyConfirmPanel
     /// <summary>In the place of the video where there is none.</summary>
     public SceneObject btn_cancel;
 
-    private bool HasVideo => itemId == Diamond
-        ? Profile.curWatchVideo_getDiamond < Profile.watchVideo_getDiamond : Profile.curWatchVideo_getCoin < Profile.watchVideo_getCoin;
+    private bool HasVideo => itemId == Diamond ? FreeVideo.HasDiamonds : FreeVideo.HasCoins;
 
     public void OnClickToWatchVideo()
     {

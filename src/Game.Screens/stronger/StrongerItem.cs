@@ -41,13 +41,13 @@ public sealed class StrongerItem : Component
         switch (type)
         {
             case StrongType.卡牌升级:
-                Show(MainEntranceGroup.IsDeckOpen, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "手上没有更合适的卡。抽到新卡再来。");
+                Show(GrowthRooms.IsDeckOpen, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "手上没有更合适的卡。抽到新卡再来。");
                 break;
             case StrongType.神器升级:
-                Show(MainEntranceGroup.AreRelicsOpen, static () => Relic.IsLedTo || Profile.guideHolyUpLv > 0 && Store.IsHolyCanUp(), "材料还不够。");
+                Show(GrowthRooms.AreRelicsOpen, static () => Relic.IsLedTo || Profile.guideHolyUpLv > 0 && Store.IsHolyCanUp(), "材料还不够。");
                 break;
             case StrongType.装备升级:
-                Show(MainEntranceGroup.AreDevicesOpen, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");
+                Show(GrowthRooms.AreDevicesOpen, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");
                 break;
             case StrongType.技能升级:
                 Show(true, () => CanRise || Store.IsSkillCanUp(hero), "碎片和技能点都用完了。进去看看哪里还有。");

@@ -70,7 +70,7 @@ public sealed partial class PickBoxPanel
         }
         if (PriceOf(PremiumTicket, 1) is not { } price) return;
         var isCount = Profile.zhekouSpeciualNum >= 1;
-        if (isCount) price = Cheaper(price);
+        if (isCount) price = price with { priceInDiamond = (int)(price.priceInDiamond * Discount) };
         AskForPremium(price, 1, () =>
         {
             if (isCount) Profile.zhekouSpeciualNum = 0;
@@ -153,12 +153,6 @@ public sealed partial class PickBoxPanel
     }
 
     private static UPayItem? PriceOf(int ticket, int count) => USDKUtils.UPay.GetPayConfigItem(ticket, count, UDealPayReason.购买, false);
-
-    private static UPayItem Cheaper(UPayItem price) => new()
-    {
-        id = price.id, isBuy = price.isBuy, count = price.count, priceInCoin = price.priceInCoin, priceInDiamond = (int)(price.priceInDiamond * Discount),
-        priceInRMB = price.priceInRMB, priceInLess = price.priceInLess, chargeId = price.chargeId, giveReward = price.giveReward,
-    };
 
     private static void AskForPremium(UPayItem price, int count, Action draw)
         => PushPanel.Ask(Language.Of("高级抽卡券不足，是否花费{0}钻石购买{1}张高级抽卡券?", price.priceInDiamond, price.count), () => Buy(price, PremiumTicket, count, () =>

@@ -4,8 +4,8 @@ namespace Game.Screens;
 public static class FreeVideo
 {
     private static DataManager Profile => DataManager.Instance;
-    private static bool HasDiamonds => Profile.curWatchVideo_getDiamond < Profile.watchVideo_getDiamond;
-    private static bool HasCoins => Profile.curWatchVideo_getCoin < Profile.watchVideo_getCoin;
+    public static bool HasDiamonds => Profile.curWatchVideo_getDiamond < Profile.watchVideo_getDiamond;
+    public static bool HasCoins => Profile.curWatchVideo_getCoin < Profile.watchVideo_getCoin;
 
     /// <summary>Without a video left, the words stay as they were and go with the mark.</summary>
     public static void Refresh(SceneObject mark, Text words)

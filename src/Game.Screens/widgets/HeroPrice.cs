@@ -24,15 +24,8 @@ public static class HeroPrice
             ? Part(price, false) : null;
 
     /// <summary>A price holds currency and pieces side by side; each button takes one of them.</summary>
-    public static UPayItem Part(UPayItem price, bool pieces) => new()
-    {
-        id = price.id, isBuy = price.isBuy, count = price.count, chargeId = price.chargeId,
-        giveReward = price.giveReward, priceInLess = price.priceInLess,
-        priceInCoin = pieces ? 0 : price.priceInCoin,
-        priceInDiamond = pieces ? 0 : price.priceInDiamond,
-        priceInRMB = pieces ? 0 : price.priceInRMB,
-        priceInFragments = pieces ? price.priceInFragments : null,
-    };
+    public static UPayItem Part(UPayItem price, bool pieces)
+        => pieces ? price with { priceInCoin = 0, priceInDiamond = 0, priceInRMB = 0 } : price with { priceInFragments = null };
 
     public static bool HasPieces(int heroId)
         => Of(heroId)?.priceInFragments is [_, ..] pieces && pieces.Exists(piece => Store.GetItemCount(piece.itemId) >= piece.Count);

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using TableMaker.Tables;
 using TableMaker.Writing;
 using static TableMaker.Writing.ObjectFile;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>Anything that the player can press, and how it shows that: own sprites or tints, and a glow under the mouse.</summary>

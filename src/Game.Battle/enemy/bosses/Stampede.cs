@@ -1,11 +1,8 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>The feet of the winged giant: whoever they touch is caught.</summary>
 public sealed class Stampede : Component
 {
-    private const string slowMotionEffect = "StampedeSlowMotion";
     /// <summary>Whoever has passed so much knows what to do.</summary>
     private const int KnowsGrabs = 2;
     private const float Unlimited = -1;
@@ -51,7 +48,6 @@ public sealed class Stampede : Component
             UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.QuickResponse));
             return;
         }
-        var slowing = DataManager.Instance.fightPool.Spawn(slowMotionEffect, Vector3.Zero, Quaternion.Identity, null, true, false)?.Object.Get<SlowMotion>();
-        if (slowing != null) UGameEventDispatcher.dispatcherEvent(this, new StampedeStart(slowing.keepTm));
+        SlowMotion.BeginStruggle(this);
     }
 }

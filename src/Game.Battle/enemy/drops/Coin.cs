@@ -64,7 +64,7 @@ public sealed class Coin : Component
         if (coinAddEffect != "")
         {
             var above = hero.Transform.Position + new Vector3(0, hero.characterControllerHeight, 0);
-            DataManager.Instance.fightPool.Spawn(coinAddEffect, above, Quaternion.Identity, null, true, false);
+            DataManager.Instance.fightPool.Spawn(coinAddEffect, above);
         }
         SoundManager.self?.SetEffectAC(coinAC);
         Object.Hide();

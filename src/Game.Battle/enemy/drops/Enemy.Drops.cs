@@ -18,7 +18,7 @@ public abstract partial class Enemy
     }
 
     public void DropItem(Vector3 kPos, int itemid, string prefanName)
-        => DataManager.Instance.fightPool.Spawn(prefanName, kPos, Quaternion.Identity, null, true, false);
+        => DataManager.Instance.fightPool.Spawn(prefanName, kPos);
 
     private void DropCoins(Vector3 at)
     {

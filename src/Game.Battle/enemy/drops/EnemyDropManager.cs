@@ -90,7 +90,7 @@ public sealed class EnemyDropManager : Component
 
     public void DropItem(Vector3 kPos, int itemid, string prefabName)
     {
-        if (DataManager.Instance.fightPool.Spawn(prefabName, kPos, Quaternion.Identity, null, true, false)?.Object.Get<DropShowItem>() is not { } item) return;
+        if (DataManager.Instance.fightPool.Spawn(prefabName, kPos)?.Object.Get<DropShowItem>() is not { } item) return;
         DravoLog.Log("enemy drop 6");
         item.Reset();
         item.SetDest(getDropPoint(RoleBase.GroundBelow(kPos)));

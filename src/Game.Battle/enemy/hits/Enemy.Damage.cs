@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>What a hit costs it.</summary>
@@ -72,7 +70,7 @@ public abstract partial class Enemy
         if (!hero.CheckSwallow(Dice.Int(0, 100))) return;
         battle.isSwallowEnemy = true;
         hero.SwallowEnemy(attrDic);
-        DataManager.Instance.fightPool.Spawn(hero.GetSwallowEffect(), Transform.Position, Quaternion.Identity, null, true, false)
+        DataManager.Instance.fightPool.Spawn(hero.GetSwallowEffect(), Transform.Position)
             ?.Object.Get<ItemoMoveFly>()?.Explode();
         ChangeCurHp(0, true);
     }

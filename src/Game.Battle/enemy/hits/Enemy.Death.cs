@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>How it dies, and every other way in which it leaves the fight.</summary>
@@ -34,8 +32,8 @@ public abstract partial class Enemy
         var at = (animatorTF ?? animator.Transform).Position;
         if (!hasDrop)
         {
-            if (deadEffect != "") DataManager.Instance.fightPool.Spawn(deadEffect, at, Quaternion.Identity, null, true, false);
-            if (isKilledByKo) DataManager.Instance.fightPool.Spawn(xueHun, at, Quaternion.Identity, null, true, false)?.Object.Get<ItemoMoveFly>()?.Explode();
+            DataManager.Instance.fightPool.Spawn(deadEffect, at);
+            if (isKilledByKo) DataManager.Instance.fightPool.Spawn(xueHun, at)?.Object.Get<ItemoMoveFly>()?.Explode();
         }
         var coins = Transform.Position;
         if (dropId == -1 || EnemyDropManager.Intance is not { } drops)

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>What debuffs do to it.</summary>
@@ -54,7 +52,7 @@ public abstract partial class Enemy
         DamageNumbers.ShowBuff(this, ab, debuff.reducingValue);
         if (ab is AttackBuff.爆破 or AttackBuff.符文爆破)
         {
-            DataManager.Instance.fightPool.Spawn(BaoPoEffect, Transform.Position + characterControllerCenter, Quaternion.Identity, null, true, false);
+            DataManager.Instance.fightPool.Spawn(BaoPoEffect, Transform.Position + characterControllerCenter);
         }
         if (curHp > 0) return;
         // Whether or not it can be hit right now: its life is over.

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Super armour: a shield that hits wear down and that grows again when it is left alone.</summary>
@@ -45,7 +43,7 @@ public abstract partial class Enemy
         CurShieldValue = curShieldValue - (int)attackParam.penetrationValue;
         if (curShieldValue >= 0) return;
         SoundManager.self?.SetEffectAC(tyrantsBreakAC);
-        if (tyrantsBreakEffect != "") DataManager.Instance.fightPool.Spawn(tyrantsBreakEffect, Transform.Position, Quaternion.Identity, null, true, false);
+        DataManager.Instance.fightPool.Spawn(tyrantsBreakEffect, Transform.Position);
         setTyrantsTm = Time.Now + notTyrantsTm;
         SetTyrantsState(TyrantsState.霸体被打破无霸体);
     }

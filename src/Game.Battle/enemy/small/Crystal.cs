@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>A crystal that drops crystals whenever it is struck.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>What an author does with an entry, and its way back into a record.</summary>

@@ -44,7 +44,7 @@ public sealed class LaserBoss : EnemyBehaviour
         {
             isShow = true;
             var beam = Battle?.GetLaserName(Boss.laserColor) ?? "";
-            if (beam != "") DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos), Quaternion.Identity, null, true, false);
+            DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos));
         }
         if (isHide || state.NormalisedTime < hideCameraTm) return;
         isHide = true;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>In the sky: he takes the taps for a while, then falls.</summary>
@@ -51,7 +49,7 @@ public sealed class QTEBoss : EnemyBehaviour
             Tell(BossQTEStep.BossDown);
         }
         if (state.NormalisedTime < 1 || !target.IsGround) return;
-        if (downEffect != "") DataManager.Instance.fightPool.Spawn(downEffect, target.Transform.Position, Quaternion.Identity, null, true, false);
+        DataManager.Instance.fightPool.Spawn(downEffect, target.Transform.Position);
         Go(target.curHp > 0 ? Enemy.StateType.WakeUp : Enemy.StateType.Dead);
     }
 

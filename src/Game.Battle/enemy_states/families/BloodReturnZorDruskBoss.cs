@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>It kneels down, raises its shield, and gives life to all around it in a slow beat.</summary>
@@ -46,7 +44,7 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
 
     private void Begin()
     {
-        if (shieldName != "") shield = DataManager.Instance.fightPool.Spawn(shieldName, target.Transform.Position, Quaternion.Identity, target.spawnParentTF, true, false)?.Object;
+        if (shieldName != "") shield = DataManager.Instance.fightPool.Spawn(shieldName, target.Transform.Position, target.spawnParentTF)?.Object;
         (addTm, endTm) = (0, Time.Now + totalTm);
         target.animator.Play("BloodReturn.Mid");
     }
@@ -59,6 +57,6 @@ public sealed class BloodReturnZorDruskBoss : EnemyBehaviour
             // Nobody comes back to life.
             if (other.curHp > 0 && MathF.Abs(other.Transform.Position.Z - place.Z) <= distance) other.ChangeCurHp(addPercent * other.HP, false);
         }
-        if (effectName != "") DataManager.Instance.fightPool.Spawn(effectName, place, Quaternion.Identity, null, true, false);
+        DataManager.Instance.fightPool.Spawn(effectName, place);
     }
 }

@@ -38,7 +38,6 @@ public sealed class SkillBrakmorBoss : SkillBrakmorEX;
 /// </summary>
 public sealed class BoxingBrakmorEX : EnemyBehaviour
 {
-    private const string slowMotionEffect = "StampedeSlowMotion";
     private const int KnowsHugs = 4;
     private const int HugLevel = 5;
     private const float Unlimited = -1;
@@ -109,8 +108,7 @@ public sealed class BoxingBrakmorEX : EnemyBehaviour
             UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.QuickResponse));
             return;
         }
-        var slowing = profile.fightPool.Spawn(slowMotionEffect, Vector3.Zero, Quaternion.Identity, null, true, false)?.Object.Get<SlowMotion>();
-        if (slowing != null) UGameEventDispatcher.dispatcherEvent(this, new StampedeStart(slowing.keepTm));
+        SlowMotion.BeginStruggle(this);
     }
 
     private void EndPunch()

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Plays those who fight beside the user's hero, and keep to him.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>The moment in which a grab can be escaped: nearly still at first, then back to full speed.</summary>
@@ -9,9 +11,18 @@ public sealed class SlowMotion : Component
     /// <summary>Real seconds before it begins to end.</summary>
     public float keepTm = 1;
 
+    private const string slowMotionEffect = "StampedeSlowMotion";
+
     private IDisposable? held;
     private float curKeepTm;
     private float speed;
+
+    /// <summary>Somebody has been caught: the screens hear how long he has.</summary>
+    public static void BeginStruggle(object sender)
+    {
+        var slowing = DataManager.Instance.fightPool.Spawn(slowMotionEffect, Vector3.Zero)?.Object.Get<SlowMotion>();
+        if (slowing != null) UGameEventDispatcher.dispatcherEvent(sender, new StampedeStart(slowing.keepTm));
+    }
 
     protected override void OnEnabled()
     {

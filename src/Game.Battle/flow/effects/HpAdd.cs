@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Heals whichever hero walks into it.</summary>
@@ -13,6 +11,6 @@ public sealed class HpAdd : Component
     {
         if (other.Layer != ConstData.PlayerLayer || other.GetInParents<Player>() is not { } hero) return;
         hero.ChangeCurHp(hpAddPercent * hero.HP, false);
-        if (hpAddEffect != "") DataManager.Instance.fightPool.Spawn(hpAddEffect, hero.Transform.Position, Quaternion.Identity, hero.Transform, true, false);
+        DataManager.Instance.fightPool.Spawn(hpAddEffect, hero.Transform.Position, hero.Transform);
     }
 }

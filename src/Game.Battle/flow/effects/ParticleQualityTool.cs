@@ -26,7 +26,7 @@ public sealed class ParticleQualityTool : Component
         foreach (var info in parInfos)
         {
             if (DeviceQualitySettings.level < info.level) continue;
-            if (DataManager.Instance.fightPool.Spawn(info.particleName, Vector3.Zero, Quaternion.Identity, Transform, true, false) is not { } made) continue;
+            if (DataManager.Instance.fightPool.Spawn(info.particleName, Vector3.Zero, Transform) is not { } made) continue;
             (made.LocalPosition, made.LocalAngles, made.LocalScale) = (info.loclPos, info.localRot, info.localScal);
             lent.Add(made);
         }

@@ -56,6 +56,6 @@ public sealed class Shield : Component
 
     public void ShowDestory()
     {
-        if (destoryEffect != "") DataManager.Instance.fightPool.Spawn(destoryEffect, Transform.Position, Quaternion.Identity, null, true, false);
+        DataManager.Instance.fightPool.Spawn(destoryEffect, Transform.Position);
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 public sealed class OrganWithWarningData : IDataSerializable
@@ -40,7 +38,7 @@ public sealed class OrganWithWarning : Component, IStorage<OrganWithWarningData>
         (showTm, endTm) = (Time.Now + delayShowTm, Time.Now + lifeTm);
         if (GameControl.Instance?.curPlayer is not { } hero) return;
         Transform.Position = RoleBase.GetPoint(hero.Transform.Position);
-        DataManager.Instance.fightPool.Spawn(warningName, Transform.Position, Quaternion.Identity, null, true, false);
+        DataManager.Instance.fightPool.Spawn(warningName, Transform.Position);
     }
 
     protected override void OnDisabled() => animatorObj?.Hide();

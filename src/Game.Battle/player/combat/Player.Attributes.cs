@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>How strong he is: the user's hero by his own growth, everybody else beside him.</summary>

@@ -15,7 +15,7 @@ public sealed partial class Player
             var shown = capsuleObjList[attr] = [];
             foreach (var parent in capsuleLinkParent)
             {
-                if (DataManager.Instance.fightPool.Spawn(effect, parent.Position, Quaternion.Identity, parent, true, false) is not { } worn) continue;
+                if (DataManager.Instance.fightPool.Spawn(effect, parent.Position, parent) is not { } worn) continue;
                 worn.LocalPosition = Vector3.Zero;
                 shown.Add(worn);
             }

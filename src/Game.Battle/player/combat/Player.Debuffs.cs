@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>What debuffs do to a hero.</summary>
@@ -31,7 +29,7 @@ public sealed partial class Player
         ReceiveAttack(null, new AttackParam { damage = debuff.reducingValue });
         if (ab is not (AttackBuff.爆破 or AttackBuff.符文爆破)) return;
         var middle = Transform.Position + (moveControl?.center ?? default);
-        DataManager.Instance.fightPool.Spawn(BaoPoEffect, middle, Quaternion.Identity, null, true, false);
+        DataManager.Instance.fightPool.Spawn(BaoPoEffect, middle);
     }
 
     public override void SetHideBuff(AttackBuff ab)

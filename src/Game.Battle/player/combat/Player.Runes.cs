@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>What a hero's runes do by themselves: regeneration, battle will, rage and the second life.</summary>

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 
 namespace Game.Battle;
 
@@ -72,7 +71,7 @@ public sealed partial class Player
         {
             if (camera != null) camera.followType = CameraFollowType.None;
             foreach (var slot in skills) slot.MidSkill?.InterruptSkill();
-            DataManager.Instance.fightPool.Spawn(FirstCG.cgName, Transform.Position, Quaternion.Identity, null, true, false);
+            DataManager.Instance.fightPool.Spawn(FirstCG.cgName, Transform.Position);
             yield break;
         }
         // Where the last monster drops something, collecting it leads the way.

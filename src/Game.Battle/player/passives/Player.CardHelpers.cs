@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Cards that act when he attacks: a debuff, somebody who comes to help, a mirror, a shield.</summary>
@@ -53,7 +51,7 @@ public sealed partial class Player
     public void SetShield(float rate, float coefficient, string template, float seconds, float reach, PassiveSkill passive)
     {
         TakeOffShield();
-        jfhd = DataManager.Instance.fightPool.Spawn(template, Transform.Position, Quaternion.Identity, Transform, true, false)?.Object.Get<JuFengHuDun>();
+        jfhd = DataManager.Instance.fightPool.Spawn(template, Transform.Position, Transform)?.Object.Get<JuFengHuDun>();
         jfhd?.Init(rate, coefficient, seconds, reach, passive);
     }
 

@@ -33,7 +33,7 @@ public sealed class AnimatorPlayerLaser : PlayerBehaviour
         {
             isShow = true;
             var beam = Battle?.GetLaserName(target.laserColor) ?? "";
-            if (beam != "") DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos), Quaternion.Identity, null, true, false);
+            DataManager.Instance.fightPool.Spawn(beam, target.Transform.TransformPoint(laserPos));
         }
         if (!isHide && state.NormalisedTime >= hideCameraTm)
         {

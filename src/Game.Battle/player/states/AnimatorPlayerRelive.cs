@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 public sealed class AnimatorPlayerRelive : PlayerBehaviour
@@ -13,7 +11,7 @@ public sealed class AnimatorPlayerRelive : PlayerBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         Play(ReviveAudioClip);
-        if (ReviveEffectObj != "") DataManager.Instance.fightPool.Spawn(ReviveEffectObj, target.Transform.Position, Quaternion.Identity, null, true, false);
+        DataManager.Instance.fightPool.Spawn(ReviveEffectObj, target.Transform.Position);
     }
 
     protected override void Run(Animator animator, in StateInfo state)

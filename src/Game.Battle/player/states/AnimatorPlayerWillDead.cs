@@ -17,35 +17,34 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
             if (target.IsUser) Go(PlayerStateType.WakeUp);
             return;
         }
-        if (profile.GetCanDoublePlayer)
+        if (profile.GetCanDoublePlayer ? LosesPair(battle) : LosesAlone(battle)) Send(new UGameEvent(EventTags.PlayerDead));
+    }
+
+    /// <summary>Of two heroes who take turns the other one comes in, as long as he is there.</summary>
+    private bool LosesPair(GameControl battle)
+    {
+        if (battle.GetPlayerCount >= 2 && DataManager.Instance.playerHPInfo is null or { curHP: > 0 })
         {
-            if (battle.GetPlayerCount >= 2 && profile.playerHPInfo is null or { curHP: > 0 })
-            {
-                if (TakeSecondLife(battle)) return;
-                CleanUp(withCapsules: true);
-                CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
-                battle.ChangePlayer();
-                return;
-            }
-            if (!target.IsUser || TakeSecondLife(battle)) return;
+            if (TakeSecondLife(battle)) return false;
+            CleanUp(withCapsules: true);
             CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
-            battle.CurGameState = GameState.Fail;
+            battle.ChangePlayer();
+            return false;
         }
-        else if (target.roleBaseType == RoleBaseType.AidPlayer)
-        {
-            if (target.aiderReliveCount++ == 0) target.SetRelive();
-            return;
-        }
-        else if (!target.IsUser)
-        {
-            return;
-        }
-        else if (profile.gameMode != GameMode.PVP)
-        {
-            if (TakeSecondLife(battle)) return;
-            battle.CurGameState = GameState.Fail;
-        }
-        Send(new UGameEvent(EventTags.PlayerDead));
+        if (!target.IsUser || TakeSecondLife(battle)) return false;
+        CommonMgr.mInstance.HUD?.RemoveAllCapsuleAttr();
+        battle.CurGameState = GameState.Fail;
+        return true;
+    }
+
+    private bool LosesAlone(GameControl battle)
+    {
+        if (target.roleBaseType == RoleBaseType.AidPlayer && target.aiderReliveCount++ == 0) target.SetRelive();
+        if (target.roleBaseType == RoleBaseType.AidPlayer || !target.IsUser) return false;
+        if (DataManager.Instance.gameMode == GameMode.PVP) return true;
+        if (TakeSecondLife(battle)) return false;
+        battle.CurGameState = GameState.Fail;
+        return true;
     }
 
     /// <summary>False when the duel is decided, or the fallen one was no hero of it.</summary>

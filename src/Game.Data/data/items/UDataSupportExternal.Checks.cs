@@ -5,7 +5,6 @@ public static partial class UDataSupportExternal
 {
     private const int FirstEquip = (int)ItemIdEnum.头冠;
     private const int LastEquip = (int)ItemIdEnum.战靴;
-    private const int RunesOpenAt = 20;
 
     /// <summary>Whether the price can be paid now. A hero that costs diamonds never counts as affordable.</summary>
     public static bool IsCanUp(this UDataSupport store, UPayItem? payItem, bool isBuyRole)
@@ -78,8 +77,7 @@ public static partial class UDataSupportExternal
 
     /// <summary>Whether unused runes could be joined.</summary>
     public static bool IsRuneCanRepalce(this UDataSupport store)
-        => store.GetItemLevel((int)ItemIdEnum.角色等级) >= RunesOpenAt
-            && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num >= RuneMaking.ForNext && rune.level < rune.maxlevel);
+        => GrowthRooms.AreRunesOpen && DataManager.Instance.GetUnusedRunes().Exists(rune => rune.num >= RuneMaking.ForNext && rune.level < rune.maxlevel);
 
     /// <summary>Sets an item back to its first level.</summary>
     public static void ResetItemLevel(this UDataSupport store, int itemId)

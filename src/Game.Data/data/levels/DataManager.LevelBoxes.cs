@@ -3,7 +3,6 @@ namespace Game.Data;
 /// <summary>The three star boxes on each map page of the first line.</summary>
 public sealed partial class DataManager
 {
-    private const int LevelsOfAPage = 5;
     private const int BoxesOfAPage = 3;
     private const int StarsOfABox = 5;
 
@@ -14,7 +13,7 @@ public sealed partial class DataManager
     public bool CheckCanGetBox(int page)
     {
         var all = gameDiffculty == GameDiffculty.hard ? chapterStarsDiff : chapterStars;
-        var stars = all.Skip(page * LevelsOfAPage).Take(LevelsOfAPage).Sum();
+        var stars = all.Skip(page * LevelGoalManager.LevelsOfAPage).Take(LevelGoalManager.LevelsOfAPage).Sum();
         for (var box = 0; box < BoxesOfAPage; box++)
         {
             if (stars >= StarsOfABox * (box + 1) && !Saved.Flag(BoxKey(page, box))) return true;

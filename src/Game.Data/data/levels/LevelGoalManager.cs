@@ -6,6 +6,9 @@ namespace Game.Data;
 /// </summary>
 public sealed partial class LevelGoalManager : USingletonMono<LevelGoalManager>
 {
+    /// <summary>Levels of the story that lie together on one planet, with boxes of their own.</summary>
+    public const int LevelsOfAPage = 5;
+
     /// <summary>Stamina that a level costs.</summary>
     public int normalUseTiLi = 5;
     public int bossUseTiLi = 10;

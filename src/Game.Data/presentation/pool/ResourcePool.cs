@@ -57,6 +57,10 @@ public sealed partial class ResourcePool : Component
         return taken;
     }
 
+    /// <summary>The usual way: shown at once, and not turned.</summary>
+    public Transform? Spawn(string name, Vector3 position, Transform? parentTF = null)
+        => Spawn(name, position, Quaternion.Identity, parentTF, true, false);
+
     /// <summary>Reads a template with its models in the background, so that the first copy holds up no frame.</summary>
     public static Loading<SceneObject>? Read(string name) => prefabPaths.TryGetValue(name, out var path) ? Content.Begin<SceneObject>("Prefab/" + path) : null;
 

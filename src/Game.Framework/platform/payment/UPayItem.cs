@@ -3,7 +3,7 @@ namespace Game.Framework;
 /// <summary>
 /// What one step of an item costs and grants: so many pieces, a level, or all levels at once. Prices of 0 and less aren't asked.
 /// </summary>
-public sealed class UPayItem : IComparable<UPayItem>
+public sealed record UPayItem : IComparable<UPayItem>
 {
     public int id = -2;
     /// <summary>A <see cref="UDealPayReason"/>.</summary>

@@ -6,7 +6,6 @@ namespace Game.Screens;
 /// <summary>The first page: cards and books are laid in, what they will do is told before they are gone.</summary>
 public sealed partial class CardUpgradePanel
 {
-    private const int DeckLessonFrom = 6;
     private const int StarsForOneKey = 2;
     private const float EffectSeconds = 0.8f;
     private const float FillSpeed = 3;
@@ -133,7 +132,7 @@ public sealed partial class CardUpgradePanel
             if (level + upLv >= TopLevel) return;
             Profile.AddCardForUpgrade(food.cardId, food.index, slot);
         }
-        if (Profile.savePassChapterI >= DeckLessonFrom && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
+        if (GrowthRooms.IsDeckOpen && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
         if (Profile.cardForUpgrade.Count == 0) OfferBooks();
     }
 

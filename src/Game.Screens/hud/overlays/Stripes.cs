@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Screens;
 
 /// <summary>Draws an image as slanted stripes that run along it, as on a barrier.</summary>

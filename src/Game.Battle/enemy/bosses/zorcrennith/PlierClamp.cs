@@ -1,12 +1,8 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>One edge of the shears: whoever it touches is between them.</summary>
 public sealed class PlierClamp : Component
 {
-    private const string slowMotionEffect = "StampedeSlowMotion";
-
     /// <summary>The other edge, which has nothing to do then.</summary>
     public PlierClamp? otherPlierClamp;
 
@@ -33,8 +29,7 @@ public sealed class PlierClamp : Component
         isAttackOnce = true;
         if (hero.GetCanBeInterrupt() && !hero.GetIsBossPlayer())
         {
-            var slowing = DataManager.Instance.fightPool.Spawn(slowMotionEffect, Vector3.Zero, Quaternion.Identity, null, true, false)?.Object.Get<SlowMotion>();
-            if (slowing != null) UGameEventDispatcher.dispatcherEvent(this, new StampedeStart(slowing.keepTm));
+            SlowMotion.BeginStruggle(this);
             hero.SetPlierClamp(zorcrennith, Transform);
             zorcrennith.IsClamp = true;
             otherPlierClamp?.Object.Hide();

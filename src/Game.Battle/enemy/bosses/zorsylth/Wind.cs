@@ -1,12 +1,8 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>The tail of the serpent: whoever it sweeps over is wrapped up.</summary>
 public sealed class Wind : Component
 {
-    private const string slowMotionEffect = "StampedeSlowMotion";
-
     private ZorSylth? zorSylth;
     private bool isAttackOnce;
 
@@ -30,8 +26,7 @@ public sealed class Wind : Component
         isAttackOnce = true;
         if (hero.GetCanBeInterrupt())
         {
-            var slowing = DataManager.Instance.fightPool.Spawn(slowMotionEffect, Vector3.Zero, Quaternion.Identity, null, true, false)?.Object.Get<SlowMotion>();
-            if (slowing != null) UGameEventDispatcher.dispatcherEvent(this, new StampedeStart(slowing.keepTm));
+            SlowMotion.BeginStruggle(this);
             hero.SetTailWind(zorSylth);
             zorSylth.IsWind = true;
         }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 // How the crab comes, walks and feels pain. With each stage it stands differently on the road.

@@ -1,0 +1,23 @@
+namespace Game.Screens;
+
+/// <summary>An extra attribute in the exchange, as a row that can be chosen.</summary>
+public abstract class DeviceAttrItem : Component
+{
+    public int index;
+    public Image img_selectShowBg;
+    public Text txt_deviceAttr;
+
+    protected DeviceWashPanel Wash => GetInParents<DeviceWashPanel>(true)!;
+
+    public void Init(DeviceAdditiveAttrInfo? extra)
+    {
+        Object.SetActive(extra != null);
+        if (extra == null) return;
+        txt_deviceAttr.text = AttrWords.Of(extra, DevicesPanelNew.Instance!.GetColorByStar(extra.stars));
+        UnSelect();
+    }
+
+    public abstract void OnSelect();
+
+    public virtual void UnSelect() => ImageUtil.SetSprite(img_selectShowBg, Wash.deviceUnSelectBg);
+}
