@@ -28,6 +28,27 @@ public sealed class EnergyTests
     }
 
     [Fact]
+    public void What_falls_due_under_a_hint_comes_when_it_closes()
+    {
+        using var world = new PlayerWorld();
+        ShowScreen("MainPanel");
+        var levels = world.With<LevelGoalManager>();
+        world.Store.UseItemCount(Stamina, 60);
+        levels.lastRecoverTime = world.World.Clock.Now;
+        var screens = UPanelManager.Instance!;
+        screens.AddShownPanel("GuidePanel", new SceneObject("GuidePanel"));
+        screens.AddPanelStack("GuidePanel");
+
+        world.World.Clock.Pass(2 * 3600);
+        world.World.Run(60);
+        Assert.Equal(0, world.Store.GetItemCount(Stamina));
+
+        screens.HidePanel("GuidePanel", true);
+        world.World.Run(60);
+        Assert.Equal(40, world.Store.GetItemCount(Stamina));
+    }
+
+    [Fact]
     public void A_broken_stamp_starts_the_wait_anew()
     {
         using var world = new PlayerWorld();

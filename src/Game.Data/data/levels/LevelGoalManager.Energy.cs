@@ -29,13 +29,12 @@ public sealed partial class LevelGoalManager
     {
         var points = PointsSince(lastRecoverTime, recoverTimePerEnergy);
         if (points < 1) return;
-        // All heroes share one stamina. Without a screen, and under the guide, the time is lost.
-        if (UPanelManager.Instance?.GetTopShownPanel() is { } top && top.Name != "GuidePanel")
-        {
-            const int stamina = (int)ItemIdEnum.能量;
-            var store = UDataSupport.Instance;
-            store.AddItemCount(stamina, Math.Max(Math.Min(store.GetMaxTiLi(stamina) - store.GetItemCount(stamina), points), 0));
-        }
+        // What falls due without a screen, or under a hint, waits until it can be seen.
+        if (UPanelManager.Instance?.GetTopShownPanel() is null or { Name: "GuidePanel" }) return;
+        // All heroes share one stamina.
+        const int stamina = (int)ItemIdEnum.能量;
+        var store = UDataSupport.Instance;
+        store.AddItemCount(stamina, Math.Max(Math.Min(store.GetMaxTiLi(stamina) - store.GetItemCount(stamina), points), 0));
         lastRecoverTime = Time.Clock.Now;
         UGameEventDispatcher.TellAll(new EnergyAddEvent());
     }
