@@ -43,7 +43,8 @@ public sealed class GameWindow : IDisposable
     public void Run()
     {
         using var sound = new DeviceSound();
-        due = Now();
+        Func<double> seconds = () => clock.Elapsed.TotalSeconds;
+        due = seconds();
         var (before, took) = (due, 0.0);
         DrawWorld.Blends = true;
         while (!World.QuitAsked)
@@ -51,7 +52,7 @@ public sealed class GameWindow : IDisposable
             input.Poll();
             if (Raylib.WindowShouldClose()) break;
             Follow();
-            var now = Now();
+            var now = seconds();
             var most = Math.Clamp((int)(took * 2 / Time.FrameStep), MostSteps, MostOfSlow);
             (before, took) = (now, now - before);
             if (now - due > Time.FrameStep * most) due = now - Time.FrameStep * (most - 1);
@@ -64,11 +65,9 @@ public sealed class GameWindow : IDisposable
             if (isStep) sound.Step();
             DrawWorld.Share = Math.Clamp(1 - (float)((due - now) / Time.FrameStep), 0, 1);
             if (!Raylib.IsWindowMinimized()) Draw();
-            pace.Next(Now);
+            pace.Next(seconds);
         }
         World.RunQuit();
-
-        double Now() => clock.Elapsed.TotalSeconds;
     }
 
     /// <summary>One step and its picture, at once: for tests and for pictures taken from the command line.</summary>

@@ -40,9 +40,18 @@ internal sealed class LayerPlay(Animator animator, MachineLayer layer, int index
     /// <summary>Back to the first state. The next update enters it, or what it was asked for or parameters lead to until then.</summary>
     public void Begin()
     {
-        state = layer.States.Find(animator.Repertoire.Has) ?? layer.States[0];
+        state = FirstState();
         motion = animator.Repertoire.Motion(state, animator.Parameters);
         (time, hasEntered, wanted, crossFadeLeft, fadeLeft) = (0, false, null, 0, 0);
+    }
+
+    private MachineState FirstState()
+    {
+        foreach (var one in layer.States)
+        {
+            if (animator.Repertoire.Has(one)) return one;
+        }
+        return layer.States[0];
     }
 
     /// <summary>Tells what plays that it is over. False when the animator starts anew because of that.</summary>

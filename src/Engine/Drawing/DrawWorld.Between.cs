@@ -20,8 +20,9 @@ public static partial class DrawWorld
         {
             if (!renderer.Passage.Stands(renderer.Place)) renderer.Passage.Note(renderer.Place, Reach);
         }
-        foreach (var camera in Camera.Live) camera.Note();
-        foreach (var shadow in BlobShadow.Live) shadow.Passage.Note(shadow.Transform, Reach);
+        var (cameras, shadows) = (Camera.Live, BlobShadow.Live);
+        for (var i = 0; i < cameras.Count; i++) cameras[i].Note();
+        for (var i = 0; i < shadows.Count; i++) shadows[i].Passage.Note(shadows[i].Transform, Reach);
         UISystem.NotePlaces(ScreenReach);
     }
 }

@@ -70,7 +70,6 @@ public sealed class Effect : Renderer
         aged = 0;
         IsStopped = false;
         stoppedAt = float.PositiveInfinity;
-        playing = null;
         path.Clear();
         edge.Clear();
         if (Recipe is { HasGround: true }) ground = FindGround();
@@ -170,8 +169,9 @@ public sealed class Effect : Renderer
         {
             var recipe = Recipe!;
             made = (effect, colour);
-            playing = new PlayingEffect(recipe, EffectBook.Current.Palette(colour == "" ? recipe.Colour : colour)) { Seed = drawn };
+            playing = new PlayingEffect(recipe, EffectBook.Current.Palette(colour == "" ? recipe.Colour : colour));
         }
+        playing.Seed = drawn;
         // What a hero wears is measured as he is, also when he stands on a screen.
         onScreen &= worn == null;
         var turn = Transform.Rotation;

@@ -37,7 +37,7 @@ internal static class OggFile
     /// <summary>From the first and the last page.</summary>
     public static float LengthOf(string path)
     {
-        using var file = File.OpenRead(path);
+        using var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
         Span<byte> head = stackalloc byte[64];
         file.ReadExactly(head);
         var described = head.IndexOf("\u0001vorbis"u8);

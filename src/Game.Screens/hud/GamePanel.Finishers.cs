@@ -46,6 +46,7 @@ public sealed partial class GamePanel
     private IDisposable? finisherPause;
     /// <summary>Pressed during a skill, the finisher follows it.</summary>
     private bool willFinish;
+    private float comboUntil;
     private bool isLaserUnlock;
     private int curLaserPower;
     private float laserTimer;
@@ -184,16 +185,14 @@ public sealed partial class GamePanel
     {
         var battle = LevelGoalManager.Instance!.gameResultData;
         battle.maxCombo = Math.Max(battle.maxCombo, evt.comboI);
-        StopRoutine(nameof(HideCombo));
+        comboUntil = Time.Now + ComboSeconds;
         obj_combo.Show();
         comboRoll.Show(evt.comboI);
         anim_combo.Restart();
-        StartRoutine(nameof(HideCombo));
     }
 
-    private IEnumerator HideCombo()
+    private void HideCombo()
     {
-        yield return Wait.Seconds(ComboSeconds);
-        obj_combo.Hide();
+        if (Time.Now >= comboUntil) obj_combo.Hide();
     }
 }

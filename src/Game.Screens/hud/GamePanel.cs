@@ -132,6 +132,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         ShowBenched();
         GrowLaserPower();
         TickPet();
+        HideCombo();
     }
 
     /// <summary>What a prompt or a boss had taken away when the HUD went comes back: nobody else is left to bring it.</summary>

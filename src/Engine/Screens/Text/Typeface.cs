@@ -21,13 +21,17 @@ internal sealed class Typeface
     public static Typeface Find(string family, int weight)
     {
         FindFiles();
-        if (Known.TryGetValue((family, weight), out var known)) return known;
+        return Known.TryGetValue((family, weight), out var known) ? known : Known[(family, weight)] = Make(family, weight);
+    }
+
+    private static Typeface Make(string family, int weight)
+    {
         var fonts = Files
             .OrderBy(font => font.Family.StartsWith(family, StringComparison.OrdinalIgnoreCase) ? 0 : 1)
             // The lighter of two equally near weights would look like a fault among heavier signs.
             .ThenBy(font => Math.Abs(font.Weight - weight) * 2 + (font.Weight < weight ? 1 : 0))
             .ToArray();
-        return Known[(family, weight)] = new Typeface(fonts);
+        return new Typeface(fonts);
     }
 
     /// <summary>The glyph for a sign; when no font has it, an empty frame.</summary>

@@ -59,7 +59,13 @@ public sealed partial class GameControl
     }
 
     public string? GetHurtEffectName(HurtEffectType type, int i)
-        => Array.Find(hurtEffects, row => row.hurtEffectType == type)?.effectNames.ElementAtOrDefault(i);
+    {
+        foreach (var row in hurtEffects)
+        {
+            if (row.hurtEffectType == type) return row.effectNames.ElementAtOrDefault(i);
+        }
+        return null;
+    }
 
     public string GetLaserName(LaserColor colour) => colour == LaserColor.None || !Enum.IsDefined(colour) ? "" : "Laser_" + colour;
 

@@ -11,9 +11,13 @@ public sealed partial class GameControl
     private const float EnemyShare = 0.2f;
     private const int HeroFrames = 20;
     private const int Patience = 30 * 20;
-    /// <summary>Every fight shows them in its first moments. Made while it loads, none of them holds up a frame.</summary>
-    private static readonly string[] SeenAtOnce =
-        ["DamageNumber", "HurtNumber", "BiontHp", "hurt-hit-1", "hurt-hit-2", "MonsterDeath", "EnemyDrop_coin", "land"];
+    /// <summary>What every fight shows, and how much of it at once. Made while it loads, none of them holds up a frame.</summary>
+    private static readonly (string Name, int Count)[] SeenOften =
+    [
+        ("hurt-hit-1", 8), ("hurt-hit-2", 8), ("touch-light", 8), ("own-slash", 2), ("own-slash-round", 2), ("MonsterDeath", 4),
+        ("EnemyDrop_coin", 12), ("land", 1),
+    ];
+    private static readonly (string Name, int Count)[] MarksSeenOften = [("DamageNumber", 16), ("HurtNumber", 4), ("BiontHp", 8)];
 
     /// <summary>Of the step that runs.</summary>
     public float loadedAssetPercent;
@@ -49,12 +53,17 @@ public sealed partial class GameControl
         isLoadEnemys = true;
         (loadedAssetPercent, totalCount) = (0, 0);
         enemyGroup?.LoadNewEnemys();
-        var pool = DataManager.Instance.fightPool;
-        foreach (var name in SeenAtOnce)
-        {
-            if (pool.GetSpawnCount(name) == 0) pool.Spawn(name, Vector3.Zero, Quaternion.Identity, null, false, true);
-        }
+        Fill(DataManager.Instance.fightPool, SeenOften);
+        Fill(DataManager.Instance.uiPool, MarksSeenOften);
         StartRoutine(Finish(EnemyShare));
+    }
+
+    private static void Fill(ResourcePool? pool, (string Name, int Count)[] wanted)
+    {
+        foreach (var (name, count) in wanted)
+        {
+            for (var i = pool?.GetSpawnCount(name) ?? count; i < count; i++) pool!.Spawn(name, Vector3.Zero, Quaternion.Identity, null, false, true);
+        }
     }
 
     private IEnumerator ShowBuilds()

@@ -96,7 +96,12 @@ public sealed partial class GameControl
         if (!enemy.isLastEnemy) enemy.SetDeadEffect();
     });
 
-    public void SetEnemyBlock(bool isBlock) => Each(enemy => enemy.SetBlock(isBlock));
+    /// <summary>With each blow: nothing is left behind for the memory's cleaner.</summary>
+    public void SetEnemyBlock(bool isBlock)
+    {
+        for (var i = LevelEnemys.Count - 1; i >= 0; i--) LevelEnemys[i].SetBlock(isBlock);
+    }
+
     public void SetEnemyIgnoreCd(bool isIgnore) => Each(enemy => enemy.SetIgnoreCd(isIgnore));
 
     public void NoticeEnemy(Enemy.StopReason reason)

@@ -86,8 +86,7 @@ public sealed class MultipleDamageNum : FighterMark
     /// <summary>Counts on where the same fighter was hit a moment ago.</summary>
     private void TakeOver()
     {
-        var last = crowd.FindLast(other => other.hurt == hurt && Time.Now - other.shownAt < OneSkill);
-        if (last == null || last.sum + sum > SingleDamageNum.Most) return;
+        if (LastOfBlow() is not { } last || last.sum + sum > SingleDamageNum.Most) return;
         sum += last.sum;
         if (last.kind == DamageType.Crit) kind = DamageType.Crit;
         foreach (var extra in last.elements)
@@ -98,6 +97,15 @@ public sealed class MultipleDamageNum : FighterMark
         }
         crowd.Remove(last);
         last.Object.Hide();
+    }
+
+    private MultipleDamageNum? LastOfBlow()
+    {
+        for (var i = crowd.Count - 1; i >= 0; i--)
+        {
+            if (crowd[i].hurt == hurt && Time.Now - crowd[i].shownAt < OneSkill) return crowd[i];
+        }
+        return null;
     }
 
     /// <summary>
