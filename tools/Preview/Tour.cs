@@ -24,6 +24,7 @@ namespace Preview;
 /// fight F3                    goes into a level, by the short names of LevelChoice
 /// foe ZorKelb 4               sends a monster, so far ahead of the hero
 /// play 20 2 boss              fights with the keys, up to so many seconds or the battle's end, with a picture boss-TIME.png every two, and of each hint
+/// meet 120                    fights without pictures until a boss has come, at most so many seconds
 /// win                         the battle is won, or with "lose" lost
 /// wait 0.5                    game time
 /// clock 2026-12-27T18:30      the clock on the wall
@@ -106,6 +107,13 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
                 break;
             case "foe": Send(words[1], float.Parse(words[2], CultureInfo.InvariantCulture)); break;
             case "play": Play(words); break;
+            case "meet":
+                for (var until = Time.UnscaledNow + Number(words[1]); Time.UnscaledNow < until && !GameControl.Instance!.LevelEnemys.Exists(static enemy => enemy is Boss);)
+                {
+                    player.Play();
+                    Run(Time.FrameStep);
+                }
+                break;
             // Only the HUD knows what follows a defeat.
             case "lose" when DataManager.Instance.gameMode != GameMode.PVP: GamePanel.Instance!.CheckGameResult(); break;
             case "win" or "lose": UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(words[0] == "win")); break;
@@ -145,9 +153,9 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             player.Play();
             Run(Time.FrameStep);
             stepsOfHint = UPanelManager.Instance.IsOpen("GuidePanel") ? stepsOfHint + 1 : 0;
-            if (pause < float.MaxValue && stepsOfHint == StepsToHint) Shoot($"{words[3]}-hint-{Time.UnscaledNow:0}");
+            if (pause < float.MaxValue && stepsOfHint == StepsToHint) Shoot($"{words[3]}-hint-{Time.UnscaledNow:000.00}");
             if (Time.UnscaledNow < picture) continue;
-            Shoot($"{words[3]}-{Time.UnscaledNow:0}");
+            Shoot($"{words[3]}-{Time.UnscaledNow:000.00}");
             picture += pause;
         }
         player.Rest();

@@ -39,21 +39,27 @@ public sealed partial class EffectQuads
     {
         var axis = Vector3.Normalize(new Vector3(Roll(seed, 10) - 0.5f, Roll(seed, 11) - 0.5f, Roll(seed, 12) - 0.49f));
         var turn = Quaternion.CreateFromAxisAngle(axis, Roll(seed, 13) * 6.3f + t * (4 + 8 * Roll(seed, 14)));
-        Span<Vector3> p = stackalloc Vector3[6];
-        for (var i = 0; i < 6; i++)
+        // A broken block: narrower on one side and leaning, so that all its faces stay flat.
+        var half = new Vector3(0.55f + 0.3f * Roll(seed, 15), 0.55f + 0.3f * Roll(seed, 16), 0.45f + 0.35f * Roll(seed, 17)) * size;
+        var (narrow, lean) = (new Vector2(0.4f + 0.5f * Roll(seed, 18), 0.4f + 0.5f * Roll(seed, 19)), new Vector2(Roll(seed, 20), Roll(seed, 21)) - new Vector2(0.5f));
+        Span<Vector3> p = stackalloc Vector3[8];
+        for (var i = 0; i < p.Length; i++)
         {
-            var side = (i & 1) == 0 ? 1 : -1;
-            var corner = new Vector3(i < 2 ? side : 0, i is 2 or 3 ? side : 0, i > 3 ? side : 0);
-            var dent = new Vector3(Roll(seed, 21 + i), Roll(seed, 27 + i), Roll(seed, 33 + i)) - new Vector3(0.5f);
-            p[i] = at + Vector3.Transform((corner + dent) * size * (0.6f + 0.7f * Roll(seed, 15 + i)), turn);
+            var corner = new Vector2((i & 1) * 2 - 1, (i & 2) - 1);
+            if (i > 3) corner = corner * narrow + lean;
+            p[i] = at + Vector3.Transform(new Vector3(corner, i > 3 ? 1 : -1) * half, turn);
         }
         var tones = ToneSolid();
         for (var pass = 0; pass < 2; pass++)
         {
-            for (var i = 0; i < 8; i++)
+            for (var axisOf = 0; axisOf < 3; axisOf++)
             {
-                var tip = p[4 + (i >> 2)];
-                Face(p[i & 1], p[2 + (i >> 1 & 1)], tip, tip, at, size * 0.12f + 0.004f, tones, pass == 0);
+                var (one, other) = (1 << (axisOf + 1) % 3, 1 << (axisOf + 2) % 3);
+                for (var near = 0; near < 2; near++)
+                {
+                    var first = near << axisOf;
+                    Face(p[first], p[first | one], p[first | one | other], p[first | other], at, size * 0.1f + 0.004f, tones, pass == 0);
+                }
             }
         }
     }

@@ -69,6 +69,8 @@ public sealed class BiontHp : FighterMark
         if (middle >= 0 && Matrix4x4.Invert(body!.model!.Skeleton!.InverseBinds[middle], out var rest)) standing = rest.Translation.Y;
         leaning = Leaning();
         Place(who.Transform.Position + leaning + new Vector3(0, Heigh, 0));
+        // The numbers stand before the bars.
+        Transform.SetAsFirstSibling();
     }
 
     /// <summary>From where it would be over a standing body to where this one lies.</summary>
