@@ -135,6 +135,8 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     protected override void _OnEnable()
     {
         Profile.gameMode = GameMode.无尽;
+        // Midnight takes nobody's box away: the next one is there when he comes again.
+        SetUpBox();
         BeginClimb();
         StartRoutine(Midnight.Watch(BeginClimb));
     }
@@ -142,7 +144,6 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private void BeginClimb()
     {
         CheckSweep();
-        SetUpBox();
         CheckItems();
         if (!isStarted) CatchUp();
         isStarted = true;
