@@ -209,6 +209,14 @@ public sealed class LevelPartTests
                 monster.SetDisappear();
             }
         }
+        // Down on the road he may stand a hair too deep; who still thought him up there would leave him alone.
+        hero.Transform.Position = new Vector3(0, 0.05f, ledges[^1].pointRight.Z + 2);
+        stage.RunUntil(() => hero.IsGround && hero.curGroundBoard != ledges[^1]);
+        var road = hero.curGroundBoard;
+        hero.Transform.Position -= new Vector3(0, 0.002f, 0);
+        hero.curGroundBoard = ledges[^1];
+        hero.checkBoard();
+        Assert.Equal(road, hero.curGroundBoard);
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public abstract partial class Enemy
 
     public void CheckBoard()
     {
-        if (!RayFromFeet(-Vector3.UnitY, isGravity ? 0.5f : 10, 0, out var hit) || hit.Object == curGroundBoard?.Object) return;
+        if (!RayFromFeet(-Vector3.UnitY, AboveFeet + (isGravity ? 0.5f : 10), AboveFeet, out var hit) || hit.Object == curGroundBoard?.Object) return;
         curGroundBoard = hit.Object.Get<GroundBoard>() ?? curGroundBoard;
     }
 

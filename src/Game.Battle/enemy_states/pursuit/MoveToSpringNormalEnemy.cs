@@ -7,16 +7,26 @@ public sealed class MoveToSpringNormalEnemy : EnemyBehaviour
 {
     /// <summary>So near, it runs through rather than turn round.</summary>
     private const float Near = 2;
+    private const float Stopped = 0.001f;
+
+    private float lastZ;
 
     protected override Enemy.StateType Own => Enemy.StateType.MoveToSpring;
 
     private float Ahead => target.targetPath == null ? 0 : target.targetPath.Transform.Position.Z - target.Transform.Position.Z;
 
-    protected override void Enter(in StateInfo state) => target.Rotate(new Vector3(0, 0, Ahead));
+    protected override void Enter(in StateInfo state)
+    {
+        lastZ = float.MaxValue;
+        target.Rotate(new Vector3(0, 0, Ahead));
+    }
 
     protected override void Run(in StateInfo state)
     {
         if (target.isCollideWall) TurnAlongLane(!target.IsWallAhead);
+        // A board stops whoever is too tall to go below it.
+        else if (MathF.Abs(target.Transform.Position.Z - lastZ) < Stopped && !target.IsFrozen) TurnAlongLane(!target.IsLookRight);
+        lastZ = target.Transform.Position.Z;
         if (MathF.Abs(Ahead) > Near && Ahead > 0 != target.IsLookRight) TurnAlongLane(Ahead > 0);
         target.moveSpeed = (target.runSpeed + target.walkSpeed) / 2;
         target.DoMove(target.moveSpeed);

@@ -96,7 +96,9 @@ public sealed partial class Player
 
     public void checkBoard()
     {
-        if (isGround && Contacts.Ray(groundPoint.Position, -Vector3.UnitY, out var hit, BoardRay, ConstData.GroundLayerMask)
+        // From above his feet: he may stand a hair too deep, and a ray sees nothing from within.
+        var from = groundPoint.Position + new Vector3(0, Enemy.AboveFeet, 0);
+        if (isGround && Contacts.Ray(from, -Vector3.UnitY, out var hit, Enemy.AboveFeet + BoardRay, ConstData.GroundLayerMask)
             && hit.Object != curGroundBoard?.Object)
         {
             curGroundBoard = hit.Object.Get<GroundBoard>();
