@@ -17,7 +17,7 @@ if (args is ["--level", ..])
 {
     if (args.ElementAtOrDefault(1) is not { } level || !LevelChoice.IsName(level))
     {
-        Console.Error.WriteLine("--level takes a letter and a number: F3, F3-hard and R12 of the story, E40 of the tower, "
+        Console.Error.WriteLine("--level takes the name of a level: F0 to F24 and R0 to R19 of the story, F3-hard in its hard form, E1 to E120 of the tower, "
             + "B1, L4, T2, Z5, X0, G0, C0 of the other modes, P0, W0.");
         return 2;
     }

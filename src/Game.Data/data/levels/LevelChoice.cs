@@ -19,9 +19,10 @@ public static class LevelChoice
     /// <summary>The game opens with this level in place of the title.</summary>
     public static string? Asked { get; set; }
 
+    /// <summary>Whether there is such a level: each has a file of its name.</summary>
     public static bool IsName(string level)
-        => (level.EndsWith(Hard) ? level[..^Hard.Length] : level) is [var letter, .. var place] && "FREBLTZXGCPW".Contains(letter)
-            && int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out _);
+        => (level.EndsWith(Hard) ? level[..^Hard.Length] : level) is [_, .. var place] name
+            && int.TryParse(place, NumberStyles.None, CultureInfo.InvariantCulture, out _) && Content.Has("Segments/" + name);
 
     /// <summary>The profile stands as if the player had just chosen it.</summary>
     public static void Take(DataManager profile, string level)
