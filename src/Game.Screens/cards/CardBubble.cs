@@ -60,8 +60,8 @@ public sealed class CardBubble : Component
     private void ShowActions()
     {
         var isWorn = chosen.wearer != 0;
-        var swap = isWorn || chosen.isForExpedition ? null : chosen.GetInParents<CardGroupInfo>(true)?.CheckCard(chosen);
-        var (canSend, canCallBack) = (!isWorn && swap == null, isWorn);
+        var replaces = !isWorn && !chosen.isForExpedition && CardGroupPanel.IsSeen && chosen.GetInParents<CardGroupInfo>(true)?.CheckCard(chosen) == true;
+        var (canSend, canCallBack) = (!isWorn && !replaces, isWorn);
         if (chosen.isForExpedition)
         {
             var entrance = chosen.GetInParents<IExpeditionEntrance>(true)!.entranceIndex;
@@ -71,10 +71,8 @@ public sealed class CardBubble : Component
         }
         obj_equipBtn.SetActive(canSend);
         obj_unEquipBtn.SetActive(canCallBack);
-        obj_replace.SetActive(swap != null);
-        NextButton.Gild(obj_replace, swap?.Gain > 0);
-        txt_place.text = chosen.isForExpedition ? "" : swap is var (worn, gain)
-            ? Language.Of("换下{0}，战力{1}", UDataSupport.Instance.GetItemName(worn.cardId), (gain < 0 ? "" : "+") + Texts.Of(gain)) : PlaceOf(chosen);
+        obj_replace.SetActive(replaces);
+        txt_place.text = chosen.isForExpedition ? "" : PlaceOf(chosen);
     }
 
     private static string PlaceOf(CardItem card)

@@ -17,17 +17,16 @@ public sealed partial class CardGroupInfo
 
     private int SlotCount => Slots.GetCardSlotInfosByRoleId(playerId).Count;
 
-    /// <summary>The card that can make way for this one, and the power that comes or goes with it; null while an empty slot takes it.</summary>
-    public (Card Worn, int Gain)? CheckCard(CardItem nowCard)
+    /// <summary>Whether only a weaker card can make room: no empty slot is open, and one is still to come.</summary>
+    public bool CheckCard(CardItem nowCard)
     {
-        var rules = Slots.GetCardSlotInfosByRoleId(playerId);
-        var open = Slots.GetEmptyUnLockCardSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, rules.Count));
-        return open.Exists(slot => Slots.Takes(rules[slot], nowCard.cardId)) ? null : DeckPlan.Exchange(nowCard.Card, playerId);
+        var empty = Profile.GetEmptyCardSlotIndex(playerId, SlotCount);
+        return empty.Count > 0 && Slots.GetEmptyUnLockCardSlots(playerId, empty).Count == 0 && WeakerThan(nowCard) != null;
     }
 
     public void ReplaceCard(CardItem card)
     {
-        if (CheckCard(card) is var (worn, _)) card.PutInto(worn.cardPos);
+        if (WeakerThan(card) is { } weaker) card.PutInto(weaker.cardPos);
     }
 
     public void OnClickToOneKeyEquip()
@@ -38,11 +37,13 @@ public sealed partial class CardGroupInfo
             OnClickToCardInfo();
             Profile.guideCardGroup = 2;
         }
-        var best = DeckPlan.Of(playerId);
         equipCards.Clear();
-        equipCards.AddRange(best.FindAll(card => !Profile.IsCardEquiped(card.cardId, card.index, playerId)));
-        if (best.Count > 0) Profile.SetAllCardUnEquiped(playerId);
-        foreach (var card in best) Profile.SetCardEquiped(playerId, card.cardId, card.index, card.cardPos, false);
+        foreach (var card in DeckPlan.Of(playerId))
+        {
+            if (Profile.GetEquipedCardByCardPos(playerId, card.cardPos) is { } worn) Profile.SetCardUnEquiped(playerId, worn.cardId, worn.index);
+            Profile.SetCardEquiped(playerId, card.cardId, card.index, card.cardPos, false);
+            equipCards.Add(card);
+        }
         OneKeyRefresh();
         if (equipCards.Count > 0) StartRoutine(waitShowPropty());
         else UPanelManager.Instance!.ShowTips("没有更合适的卡牌了");
@@ -70,6 +71,13 @@ public sealed partial class CardGroupInfo
         var sums = equipCards.SelectMany(CardWords.AttrsOf).GroupBy(static attr => attr.attrEnum)
             .Select(static attr => new CardAttr(attr.Key, attr.Sum(static part => part.value))).ToList();
         ShowFigurePanel.ShowOnlyPropty(Profile.GetCardAttrString(sums, Gain, Gain, true));
+    }
+
+    private Card? WeakerThan(CardItem item)
+    {
+        var (rules, card) = (Slots.GetCardSlotInfosByRoleId(playerId), item.Card);
+        return Profile.GetEquipCardSlotIndex(playerId, rules.Count).Where(slot => Slots.Takes(rules[slot], item.cardId))
+            .Select(slot => Profile.GetEquipedCardByCardPos(playerId, slot)!).FirstOrDefault(worn => CardSlotManager.Beats(card, worn));
     }
 
     private void Drop(CardItem item)

@@ -2,8 +2,8 @@ namespace Game.Tests;
 
 public sealed class DeckTests
 {
-    // Of fire: one star, three and four. All strengthen the hero's body.
-    private const int Small = 100, Big = 136, Bigger = 160;
+    // Of fire: one star, three and four.
+    private const int Small = 100, Big = 130, Bigger = 160;
     // A three-star card of wind, with which newcomers learn.
     private const int First = 134;
 
@@ -59,7 +59,7 @@ public sealed class DeckTests
         Assert.Equal([(Bigger, 1), (Big, 1), (Small, 3)], shown());
         Deck.HideCardInCardStore(new Card(Small, 2, -1));
         Deck.ShowCardInCardStore(new Card(First, 0, -1));
-        Assert.Equal([(Bigger, 1), (Big, 1), (First, 1), (Small, 2)], shown());
+        Assert.Equal([(Bigger, 1), (First, 1), (Big, 1), (Small, 2)], shown());
         Assert.Empty(world.Errors);
     }
 
@@ -80,43 +80,26 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void A_card_that_has_learnt_a_lot_comes_before_a_new_one_of_more_stars()
+    public void One_key_goes_by_slots_in_their_order_and_by_stars_before_levels()
     {
-        const int fiveStars = 172;
-        using var world = new ScreensWorld();
-        Open(1, Bigger);
-        Deck.OnClickToOneKeyEquip();
-        Store.UpgradeCardLevel(Bigger, 0, 40);
-        Store.AddItemCount(fiveStars, 1);
-        Deck.OnClickToOneKeyEquip();
-        Assert.Equal((Bigger, "没有更合适的卡牌了"), (Worn[0], Assert.Single(world.Tips)));
-        Deck.OnClickToOneKeyUnEquip();
-        Deck.OnClickToOneKeyEquip();
-        Assert.Equal(Bigger, Worn[0]);
-    }
-
-    [Fact]
-    public void A_link_can_make_a_weaker_card_the_better_one()
-    {
-        const int light = 102;
-        using var world = new ScreensWorld();
-        Open(5, Big, First);
-        Store.UpgradeCardLevel(Big, 0, 2);
-        Deck.OnClickToOneKeyEquip();
-        Assert.Equal([Big, 0], Worn[..2]);
-        // With it the card of wind opens a window.
-        Store.AddItemCount(light, 1);
-        Deck.OnClickToOneKeyEquip();
-        Assert.Equal([First, light], Worn[..2]);
-    }
-
-    [Fact]
-    public void The_best_card_of_an_element_leaves_the_slot_for_any_card_to_others()
-    {
+        const int fiveStars = 166;
         using var world = new ScreensWorld();
         Open(9, Small, Bigger, First);
         Deck.OnClickToOneKeyEquip();
-        Assert.Equal([First, 0, Bigger], Worn[..3]);
+        Assert.Equal([Bigger, 0, Small], Worn[..3]);
+        // An open slot stays empty, so nothing is exchanged.
+        Store.AddItemCount(fiveStars, 1);
+        Deck.OnClickToOneKeyEquip();
+        Assert.Equal([Bigger, 0, Small], Worn[..3]);
+        Assert.Single(world.Tips);
+
+        // What makes way for a better card may go on to the slot of a weaker one.
+        Store.AddItemCount(102, 1);
+        Deck.OnClickToOneKeyEquip();
+        Store.UpgradeCardLevel(Bigger, 0, 40);
+        Deck.OnClickToOneKeyEquip();
+        Assert.Equal([fiveStars, 102, Bigger], Worn[..3]);
+        Assert.Empty(world.Errors);
     }
 
     [Fact]
@@ -165,9 +148,9 @@ public sealed class DeckTests
         using var world = new ScreensWorld();
         Open(1, Small);
         Deck.OnClickToOneKeyEquip();
-        foreach (var card in (int[])[Bigger, Big, 112]) Store.AddItemCount(card, 1);
+        foreach (var card in (int[])[Bigger, Big, 101]) Store.AddItemCount(card, 1);
         Deck.RefreshCardStore();
-        Row(112).OnClickCard();
+        Row(101).OnClickCard();
         Assert.False(Deck.bubble.obj_replace.ActiveSelf);
 
         // The list is filled anew in the middle of it.
@@ -176,23 +159,6 @@ public sealed class DeckTests
         Deck.bubble.OnClickReplace();
         Assert.Equal(Big, Assert.Single(world.Profile.GetEquipedCard()[501]).cardId);
 
-        Assert.Empty(world.Errors);
-    }
-
-    [Fact]
-    public void With_all_slots_full_the_weakest_card_makes_way()
-    {
-        using var world = new ScreensWorld();
-        // Light, fire, wind, water, earth and dark, and fire once more in the slots for any card.
-        Open(60, 102, Big, First, 105, 101, 103, Bigger, Small);
-        Deck.OnClickToOneKeyEquip();
-        Assert.DoesNotContain(0, Worn);
-        Store.AddItemCount(172, 1);
-        Deck.RefreshCardStore();
-        Row(172).OnClickCard();
-        Assert.StartsWith($"换下{Store.GetItemName(Small)}，战力+", Deck.bubble.txt_place.text);
-        Deck.bubble.OnClickReplace();
-        Assert.Equal((true, false), (Worn.Contains(172), Worn.Contains(Small)));
         Assert.Empty(world.Errors);
     }
 
