@@ -31,11 +31,11 @@ public sealed partial class PackagePanel
     public SceneObject spEmpty;
     public SceneObject clEmpty;
     public SceneObject zbEmpty;
-    public Color color_white = Color.White;
-    public Color color_green = Color.White;
-    public Color color_blue = Color.White;
-    public Color color_purple = Color.White;
-    public Color color_orange = Color.White;
+    public Color color_white = Palette.OfStars(1);
+    public Color color_green = Palette.OfStars(2);
+    public Color color_blue = Palette.OfStars(3);
+    public Color color_purple = Palette.OfStars(4);
+    public Color color_orange = Palette.OfStars(5);
 
     // What each tab shows, 0 for nothing.
     public int selectSpItemId { get; private set; }

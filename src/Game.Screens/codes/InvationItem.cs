@@ -15,7 +15,7 @@ public sealed class InvationItem : Component
 
     private string ClaimKey => "InvationRrward" + Texts.Of(invateCount);
     private bool IsReached => Invited >= invateCount;
-    private bool IsClaimed => UPlayerUtils.GetInt(ClaimKey, 0) == 1;
+    private bool IsClaimed => Saved.Flag(ClaimKey);
     private static int Invited => MethodExtension.Decode(InvationPanel.Instance!.invateCount);
 
     public void Refresh()
@@ -31,7 +31,7 @@ public sealed class InvationItem : Component
     public void OnClickGet()
     {
         if (!IsReached || IsClaimed) return;
-        UPlayerUtils.Save(ClaimKey, 1);
+        Saved.SetFlag(ClaimKey, true);
         UDataSupport.Instance.AddItemCount(Piece, rewardCount);
         UPanelManager.Instance!.ShowTips(Language.Of("恭喜获得渥铎碎片x{0}", rewardCount), UPanelManager.Done);
         Refresh();

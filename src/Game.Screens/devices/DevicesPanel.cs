@@ -22,9 +22,9 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
     public SceneObject obj_deviceMaxLv;
     public GuideInfo guideUpLvBtn;
     public GuideInfo guideExit;
-    public Color color_white = Color.White;
-    public Color color_green = Color.White;
-    public Color color_blue = Color.White;
+    public Color color_white = Palette.OfStars(1);
+    public Color color_green = Palette.OfStars(2);
+    public Color color_blue = Palette.OfStars(3);
     public Transform tf_detailInfo;
     public MyAnim[] detailInfoHideAnim = [];
     public MyAnim[] detailInfoShowAnim = [];

@@ -26,11 +26,11 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
     public Text txt_des;
     /// <summary>Marks a random reward.</summary>
     public Text? txt_suiji;
-    public Color color_white = Color.White;
-    public Color color_green = Color.White;
-    public Color color_blue = Color.White;
-    public Color color_purple = Color.White;
-    public Color color_orange = Color.White;
+    public Color color_white = Palette.OfStars(1);
+    public Color color_green = Palette.OfStars(2);
+    public Color color_blue = Palette.OfStars(3);
+    public Color color_purple = Palette.OfStars(4);
+    public Color color_orange = Palette.OfStars(5);
     public SceneObject obj_starParent;
     public List<SceneObject> obj_stars = [];
 

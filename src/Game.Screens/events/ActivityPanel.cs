@@ -62,5 +62,5 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     public override void OnClose() => GoBack(SelectRolePanel.Show);
 
     /// <summary>It was reached today.</summary>
-    private static bool HasBonus(ActivityInfo step) => UPlayerUtils.GetInt($"TodayPayReward{step.ActivityID}{step.ActivityID + 1}", 0) == 1;
+    private static bool HasBonus(ActivityInfo step) => Saved.Flag($"TodayPayReward{step.ActivityID}{step.ActivityID + 1}");
 }

@@ -31,18 +31,18 @@ public abstract class DiamondMilestone : Component
         }
         item.Init(attr, true, 60);
         desText.text = Language.Of(Words, Needed);
-        alreadyGetObj.SetActive(UPlayerUtils.GetInt(ClaimKey, 0) != 0);
+        alreadyGetObj.SetActive(Saved.Flag(ClaimKey));
         getBtn.SetActive(CanGet());
         txt_progress.Object.SetActive(Total < Needed);
         txt_progress.text = $"{Texts.Of(Total)}/{Texts.Of(Needed)}";
     }
 
-    public bool CanGet() => UPlayerUtils.GetInt(ClaimKey, 0) == 0 && Total >= Needed;
+    public bool CanGet() => !Saved.Flag(ClaimKey) && Total >= Needed;
 
     public void OnClickGet()
     {
         if (!CanGet()) return;
-        UPlayerUtils.Save(ClaimKey, 1);
+        Saved.SetFlag(ClaimKey, true);
         Presents.Give(new RewardAttr(attr.itemId, MethodExtension.Decode(attr.num)));
         Init();
         GetInParents<NewYearActivityUI>(true)?.RefreshRedP();

@@ -4,7 +4,6 @@ namespace Game.Screens;
 public sealed partial class ExpeditionDetailPanel
 {
     private static readonly Color Weak = new(1, 0.45f, 0.45f);
-    private static readonly Color Strong = new(1, 0.83f, 0.42f);
 
     public SceneObject obj_box;
     public SceneObject obj_noBox;
@@ -127,6 +126,6 @@ public sealed partial class ExpeditionDetailPanel
         shownPercent = percent;
         img_ShouYi.fillAmount = percent / 2;
         txt_ShouYi.text = ExpeditionFinds.Percent(percent);
-        txt_ShouYi.color = percent is > 0 and < ExpeditionFinds.LeastChance ? Weak : Strong;
+        txt_ShouYi.color = percent is > 0 and < ExpeditionFinds.LeastChance ? Weak : Palette.Gold;
     }
 }

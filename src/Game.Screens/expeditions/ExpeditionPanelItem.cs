@@ -9,7 +9,6 @@ public sealed class ExpeditionPanelItem : Component
     private static readonly Vector2 Usual = new(384, 548);
     private static readonly Vector2 InFront = new(428, 596);
     private static readonly Color Line = new(0.56f, 0.65f, 0.94f, 0.7f);
-    private static readonly Color Gold = new(1, 0.83f, 0.42f);
 
     public int entranceIndex;
     public Image img_areaIcon;
@@ -81,7 +80,7 @@ public sealed class ExpeditionPanelItem : Component
     public void StandInFront(bool isNearest)
     {
         Rect!.Size = isNearest ? InFront : Usual;
-        img_line.color = IsBack ? Gold : Line;
+        img_line.color = IsBack ? Palette.Gold : Line;
         obj_glow.SetActive(IsBack);
     }
 

@@ -9,7 +9,6 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
     private const float SecondsApart = 0.12f;
     private const float GrowSeconds = 0.25f;
 
-    private static readonly Color Gold = new(1, 0.83f, 0.42f);
     private static readonly Color Cold = new(0.56f, 0.65f, 0.94f);
 
     public SceneObject obj_success;
@@ -45,7 +44,7 @@ public sealed class ExpeditionResultPanel : UPanelBase<ExpeditionResultPanel>
         obj_success.SetActive(haul.IsSuccess);
         obj_failed.SetActive(!haul.IsSuccess);
         obj_light.SetActive(haul.IsSuccess);
-        img_line.color = haul.IsSuccess ? Gold : Cold;
+        img_line.color = haul.IsSuccess ? Palette.Gold : Cold;
         img_view.color = haul.IsSuccess ? Color.White : Cold;
         ImageUtil.SetSprite(img_view, $"expedition_{haul.Area}_{entranceId}");
         txt_areaName.text = Profile.expeditionArea[haul.Area].areaName;

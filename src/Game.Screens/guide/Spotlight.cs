@@ -20,7 +20,7 @@ public sealed class Spotlight : Component, IMeshEffect
     /// <summary>How much of the rim shines, clockwise from the top.</summary>
     public float lit = 1;
     public float rimWidth = 3;
-    public Color rim = new(1, 0.83f, 0.42f);
+    public Color rim = Palette.Gold;
 
     private (Vector2, float, float) seen;
 

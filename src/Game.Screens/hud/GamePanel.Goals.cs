@@ -12,8 +12,6 @@ public sealed partial class GamePanel
     /// <summary>The last seconds of a battle can be heard.</summary>
     private const int HeardSeconds = 5;
 
-    private static readonly Color Hurry = new(1, 0.33f, 0.39f);
-
     public Text txt_leftTime;
     /// <summary>What is left for the star that asks for speed. It is gone when the star is.</summary>
     public Text txt_starTime;
@@ -139,7 +137,7 @@ public sealed partial class GamePanel
     {
         starClock.SetActive(seconds > 0);
         txt_starTime.text = Texts.Minutes((int)seconds);
-        txt_starTime.color = seconds <= HurrySeconds ? Hurry : Color.White;
+        txt_starTime.color = seconds <= HurrySeconds ? Palette.Red : Color.White;
     }
 
     private IEnumerator LeftTimeDaoJiShi(float leftTime)

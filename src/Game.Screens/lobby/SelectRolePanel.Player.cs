@@ -80,14 +80,14 @@ public sealed partial class SelectRolePanel
     {
         const int enough = 6;
         const string todayKey = "TodayPay";
-        if (USDKUtils.UPay.TodayPay < enough || UPlayerUtils.GetInt(todayKey, 0) != 0) return;
+        if (USDKUtils.UPay.TodayPay < enough || Saved.Flag(todayKey)) return;
         var place = Profile.listActivity.FindIndex(step => step.isHave == 0);
         if (place < 0) return;
         var reached = Profile.listActivity[place];
         reached.isHave = 1;
         Profile.SetAcitvityData(reached);
-        UPlayerUtils.Save(todayKey, 1);
-        UPlayerUtils.Save($"TodayPayReward{reached.ActivityID}{place + 1}", 1);
+        Saved.SetFlag(todayKey, true);
+        Saved.SetFlag($"TodayPayReward{reached.ActivityID}{place + 1}", true);
     }
 
     private static int LimitOf(int itemId) => UDataManager.GetValueById<UDataItem>(itemId)?.levelLimit ?? 0;

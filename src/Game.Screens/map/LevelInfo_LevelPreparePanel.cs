@@ -3,9 +3,6 @@ namespace Game.Screens;
 /// <summary>What the chosen level asks for and what it gives.</summary>
 public sealed class LevelInfo_LevelPreparePanel : Component
 {
-    private static readonly Color Strong = new(0.33f, 0.88f, 0.54f);
-    private static readonly Color Weak = new(1, 0.33f, 0.39f);
-
     public Text levelId;
     public Text levelName;
     public Text levelTarget;
@@ -49,7 +46,7 @@ public sealed class LevelInfo_LevelPreparePanel : Component
     }
 
     /// <summary>Of an advised power: whether the team has it.</summary>
-    public static Color ColourOf(int advised) => DataManager.Instance.GetTeamMaxPower() >= advised ? Strong : Weak;
+    public static Color ColourOf(int advised) => DataManager.Instance.GetTeamMaxPower() >= advised ? Palette.Green : Palette.Red;
 
     private void ShowRewards(StoryLine story)
     {

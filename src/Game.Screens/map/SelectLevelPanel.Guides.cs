@@ -24,7 +24,7 @@ public sealed partial class SelectLevelPanel
     /// <summary>A level waits for the hard mode. It is chosen on a planet that is done, so the way leads back to the first.</summary>
     public void ShowFirstGuideHardChapter()
     {
-        if (UPlayerUtils.GetInt(HardGuideKey, 0) != 0) return;
+        if (Saved.Flag(HardGuideKey)) return;
         scrollView.VerticalPosition = PlaceOf(0);
         Hint.Show(guideFirstHard, ShowFirstSelectHardModel);
     }
@@ -32,6 +32,6 @@ public sealed partial class SelectLevelPanel
     private void ShowFirstSelectHardModel()
     {
         Hint.Show(guiderFirstHardModel);
-        UPlayerUtils.Save(HardGuideKey, 1);
+        Saved.SetFlag(HardGuideKey, true);
     }
 }

@@ -5,7 +5,6 @@ public sealed class HolyItemPoint : Component
 {
     private static readonly Color Dark = new(0.6f, 0.64f, 0.85f);
     private static readonly Color DarkWay = new(0.56f, 0.65f, 0.94f, 0.25f);
-    private static readonly Color LitWay = new(1, 0.83f, 0.42f);
 
     public int holyPointI;
     public HolyItemPoint[] nextHolyPoints = [];
@@ -46,7 +45,7 @@ public sealed class HolyItemPoint : Component
         obj_lit.SetActive(isLit);
         holyPointLevel.text = $"{Texts.Of(level)}/{Texts.Of(Top)}";
         tf_canUpLvEffect.SetActive(isOpen && !isLit);
-        foreach (var way in ways) way.color = isLit && level >= Relic.OpensNext ? LitWay : DarkWay;
+        foreach (var way in ways) way.color = isLit && level >= Relic.OpensNext ? Palette.Gold : DarkWay;
     }
 
     public void OnClickHolyPoint()

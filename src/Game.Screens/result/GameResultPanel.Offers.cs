@@ -10,11 +10,11 @@ public sealed partial class GameResultPanel
     /// <summary>After these levels other things are told.</summary>
     private static readonly int[] Quiet = [3, 4, 7, 9];
 
-    /// <summary>Nobody has lost yet. Kept the other way round.</summary>
+    /// <summary>Nobody has lost yet.</summary>
     public static bool isFirstLose
     {
-        get => UPlayerUtils.GetInt(nameof(isFirstLose), 0) == 0;
-        set => UPlayerUtils.Save(nameof(isFirstLose), value ? 0 : 1);
+        get => Saved.FirstFlag(nameof(isFirstLose));
+        set => Saved.SetFirstFlag(nameof(isFirstLose), value);
     }
 
     private void FollowUp()

@@ -31,8 +31,6 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     public bool isSuccess { get; private set; }
     public int starCnt { get; private set; }
 
-    private static readonly Color Missed = new(0.62f, 0.68f, 0.86f);
-
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
     private static LevelGoalManager Levels => LevelGoalManager.Instance!;
@@ -117,7 +115,7 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     {
         if (isMet) starCnt++;
         starConditions[condition].text = words;
-        starConditions[condition].color = isMet ? Color.White : Missed;
+        starConditions[condition].color = isMet ? Color.White : Palette.Faded;
         starConditionSuccess[condition].SetActive(isMet);
         starConditionFailed[condition].SetActive(!isMet && words != "" && (isSuccess || condition == 0));
     }

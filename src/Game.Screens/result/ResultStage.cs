@@ -3,8 +3,6 @@ namespace Game.Screens;
 /// <summary>The picture behind a result: victory or defeat, and who fought.</summary>
 public sealed class ResultStage : Component
 {
-    private static readonly Color Beaten = new(0.62f, 0.68f, 0.86f);
-
     public SceneObject successTip;
     public SceneObject failTip;
     public Image img_hero;
@@ -17,7 +15,7 @@ public sealed class ResultStage : Component
         successTip.SetActive(isSuccess);
         failTip.SetActive(!isSuccess);
         ImageUtil.SetSprite(img_hero, $"figure_{hero}");
-        img_hero.color = isSuccess ? Color.White : Beaten;
+        img_hero.color = isSuccess ? Color.White : Palette.Faded;
         txt_hero.text = UDataSupport.Instance.GetItemName(hero);
     }
 }

@@ -3,7 +3,6 @@ namespace Game.Screens;
 /// <summary>One of the twelve wins of a duel's run, with the best that it pays.</summary>
 public sealed class DuelHour : Component
 {
-    private static readonly Color Next = new(1, 0.83f, 0.42f);
     private static readonly Color Other = new(0.89f, 0.92f, 1);
 
     public Image img_reward;
@@ -16,7 +15,7 @@ public sealed class DuelHour : Component
     {
         obj_won.SetActive(wins > 0);
         obj_next.SetActive(wins == 0);
-        txt_number.color = wins == 0 ? Next : Other;
+        txt_number.color = wins == 0 ? Palette.Gold : Other;
         img_reward.Object.SetActive(wins <= 0 && rewards.Count > 0);
         if (rewards is [.., var best]) ImageUtil.SetSprite(img_reward, UDataManager.GetValueById<UDataItem>(best.itemId)?.icon ?? "");
     }

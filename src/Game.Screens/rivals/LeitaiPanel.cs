@@ -13,8 +13,6 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     private const int RefreshItem = 631;
     /// <summary>From so many times the player's own power on a rival's is red.</summary>
     private const float TooStrong = 1.2f;
-    private static readonly Color Fair = new(1, 0.83f, 0.42f);
-    private static readonly Color Won = new(0.33f, 0.88f, 0.54f);
     private static readonly Color Lost = new(1, 0.45f, 0.5f);
 
     public LeitaiItem[] rankItems = [];
@@ -94,7 +92,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             }
             rivalItems[i].Object.Show();
             rivalItems[i].Init(rivals[i]);
-            rivalItems[i].playerPower.color = rivals[i].power > TooStrong * Pvp.GetLocalTotalPower() ? Lost : Fair;
+            rivalItems[i].playerPower.color = rivals[i].power > TooStrong * Pvp.GetLocalTotalPower() ? Lost : Palette.Gold;
             var places = Pvp.PlacesAgainst(rivals[i]);
             gains[i].Object.SetActive(places > 0);
             gains[i].text = "+" + Texts.Of(places);
@@ -172,7 +170,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             if (i >= fights.Count) continue;
             var fight = fights[^(i + 1)];
             lastFights[i].text = !fight.isSuccess ? "负" : fight.enemyRank > 0 ? "+" + Texts.Of(fight.enemyRank) : "胜";
-            lastFights[i].color = fight.isSuccess ? Won : Lost;
+            lastFights[i].color = fight.isSuccess ? Palette.Green : Lost;
         }
     }
 

@@ -10,7 +10,6 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
     private const int LogMode = -3;
     private const float SecondsBefore = 0.5f;
     private const float SecondsApart = 0.15f;
-    private static readonly Color Beaten = new(0.62f, 0.68f, 0.86f);
 
     public Image playerIcon;
     public Image titleImage;
@@ -93,7 +92,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
         txt_gain.text = places > 0 ? Language.Of("排名上升了{0}名", places) : "上榜了";
         record.Init(Profile.LeitaiResultData[^1]);
         if (Profile.GetPVPTeamIds() is [var first, ..]) ImageUtil.SetSprite(figure, $"figure_{first.roleId}");
-        figure.color = isSuccess ? Color.White : Beaten;
+        figure.color = isSuccess ? Color.White : Palette.Faded;
         if (isRise) StartRoutine(Climb(places));
     }
 

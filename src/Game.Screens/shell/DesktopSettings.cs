@@ -36,7 +36,7 @@ public static class DesktopSettings
     {
         if (Display.FullScreen == keptFullScreen) return;
         keptFullScreen = Display.FullScreen;
-        UPlayerUtils.Save(FullScreenKey, keptFullScreen ? 1 : 0);
+        Saved.SetFlag(FullScreenKey, keptFullScreen);
     }
 
     /// <summary>Screens that are there already keep their pictures with words; see <see cref="UPanelManager.ForgetScreens"/>.</summary>
@@ -54,7 +54,7 @@ public static class DesktopSettings
     public static void Restore()
     {
         Sounds.Volume = UPlayerUtils.GetFloat(VolumeKey, 1) * Headroom;
-        Display.FullScreen = keptFullScreen = UPlayerUtils.GetInt(FullScreenKey, 0) == 1;
+        Display.FullScreen = keptFullScreen = Saved.Flag(FullScreenKey);
         if (UPlayerUtils.GetString(LanguageKey, "") is { Length: > 0 } chosen) ULanguageManager.SetLanguage(chosen);
         else ULanguageManager.Initialize();
     }

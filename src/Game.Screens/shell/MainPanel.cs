@@ -26,7 +26,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     public static bool AgreePrivetePolicy
     {
         get => UPlayerUtils.GetInt(AgreeKey, 1) == 1;
-        set => UPlayerUtils.Save(AgreeKey, value ? 1 : 0);
+        set => Saved.SetFlag(AgreeKey, value);
     }
 
     public static void Show()
@@ -151,8 +151,8 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
 
     private static void AskForConsent()
     {
-        if (UPlayerUtils.GetInt(AskedKey, 0) != 0 && AgreePrivetePolicy) return;
-        UPlayerUtils.Save(AskedKey, 1);
+        if (Saved.Flag(AskedKey) && AgreePrivetePolicy) return;
+        Saved.SetFlag(AskedKey, true);
         UserPolicyPanel.Open();
     }
 }

@@ -4,7 +4,6 @@ namespace Game.Screens;
 public sealed class OwnedMark : Component
 {
     private static readonly Color Pieces = new(1, 0.9f, 0.66f);
-    private static readonly Color There = new(0.33f, 0.88f, 0.54f);
 
     public Text words;
     public SceneObject tick;
@@ -15,7 +14,7 @@ public sealed class OwnedMark : Component
     {
         var isOwned = IsOwned(itemId, out var pieces);
         tick.SetActive(isOwned);
-        (words.text, words.color) = isOwned ? ("已经有了", There) : (pieces, Pieces);
+        (words.text, words.color) = isOwned ? ("已经有了", Palette.Green) : (pieces, Pieces);
         Object.SetActive(isOwned || pieces != "");
     }
 

@@ -35,7 +35,7 @@ public sealed class DrawnCard : Component
     public int Stars { get; private set; }
     public bool IsOpen { get; private set; }
 
-    private Color Light => QualityLight.Of(Stars);
+    private Color Light => Palette.OfStars(Stars);
 
     public void Deal(int itemId, int count)
     {

@@ -99,7 +99,7 @@ public sealed partial class SummonReveal : Component
     {
         // The light tells whether it is worth holding one's breath, not for what.
         var best = won.Where(IsRare).Select(find => find.Hero > 0 ? Best : StarsOf(find)).DefaultIfEmpty(Plain).Max();
-        yuanHuanAnim.Shine(QualityLight.Of(best));
+        yuanHuanAnim.Shine(Palette.OfStars(best));
         yuanHuanAnim.Swell(showCardDelay);
         yield return Pause(showCardDelay);
         SoundManager.Play("summon.door");
@@ -167,7 +167,7 @@ public sealed partial class SummonReveal : Component
 
     private void Burst(int stars)
     {
-        var light = QualityLight.Of(stars);
+        var light = Palette.OfStars(stars);
         yuanHuanAnim.Shine(light);
         yuanHuanAnim.Flash();
         ShowRays(light);
@@ -196,8 +196,8 @@ public sealed partial class SummonReveal : Component
         if (find.Hero > 0 && hero.Shown != find.Hero) hero.Show(find.Hero, x);
         if (introduced != find) Introduce(find);
         if (!IsRare(find)) return;
-        yuanHuanAnim.Shine(QualityLight.Of(StarsOf(find)));
-        ShowRays(QualityLight.Of(StarsOf(find)));
+        yuanHuanAnim.Shine(Palette.OfStars(StarsOf(find)));
+        ShowRays(Palette.OfStars(StarsOf(find)));
     }
 
     private void Finish()

@@ -9,7 +9,7 @@ public static class FirstDevices
     /// <summary>Weapon, head, chest, legs, cloak, trinket.</summary>
     private static readonly int[] Order = [4, 0, 1, 2, 3, 5];
 
-    public static bool AreDue => UPlayerUtils.GetInt(Done, 0) == 0;
+    public static bool AreDue => !Saved.Flag(Done);
 
     /// <summary>A beginner gets one for each slot and wears it.</summary>
     public static List<RewardAttr> Dress(DataManager profile, IEnumerable<int> devices)
@@ -34,7 +34,7 @@ public static class FirstDevices
     public static void Settle(DataManager profile)
     {
         profile.SaveDevices();
-        UPlayerUtils.Save(Done, 1);
+        Saved.SetFlag(Done, true);
     }
 
     /// <summary>The tier of a slot's level, -1 below the first one.</summary>

@@ -13,7 +13,7 @@ public sealed partial class DataManager
         {
             var player = _savePlayers[i];
             player.itemId = (int)GetPlayerItemId(i);
-            player.isUse = UPlayerUtils.GetInt($"Player{i}IsUse", 0) == 1;
+            player.isUse = Saved.Flag($"Player{i}IsUse");
             for (var k = 0; k < player.saveSkills.Length; k++)
             {
                 player.saveSkills[k] ??= new SkillProperty();
@@ -24,7 +24,7 @@ public sealed partial class DataManager
         {
             var relic = _saveHallows[i] ??= new HallowProperty();
             relic.hallowId = FirstRelic + i;
-            relic.isTempUse = UPlayerUtils.GetInt($"SaveHallowI{i}isTempUse", 0) == 1;
+            relic.isTempUse = Saved.Flag($"SaveHallowI{i}isTempUse");
         }
         ReadStars("chapter", chapterStars);
         ReadStars("chapterDiff", chapterStarsDiff);
@@ -41,10 +41,10 @@ public sealed partial class DataManager
 
     public void SetSaveData()
     {
-        for (var i = 0; i < _savePlayers.Length; i++) UPlayerUtils.Save($"Player{i}IsUse", _savePlayers[i].isUse ? 1 : 0);
+        for (var i = 0; i < _savePlayers.Length; i++) Saved.SetFlag($"Player{i}IsUse", _savePlayers[i].isUse);
         for (var i = 0; i < _saveHallows.Length; i++)
         {
-            UPlayerUtils.Save($"SaveHallowI{i}isTempUse", _saveHallows[i] is { isTempUse: true } ? 1 : 0);
+            Saved.SetFlag($"SaveHallowI{i}isTempUse", _saveHallows[i] is { isTempUse: true });
         }
         WriteStars("chapter", chapterStars);
         WriteStars("chapterDiff", chapterStarsDiff);

@@ -9,9 +9,6 @@ public sealed class RefindItem : Component
     private const string unLockSpriteName = "UI_cardRefind_zs2";
     private const float Dim = 0.25f;
 
-    private static readonly Color[] Colors =
-        [Color.White, new(0.84f, 0.87f, 0.95f), new(0.25f, 0.86f, 0.55f), new(0.27f, 0.65f, 1), new(0.84f, 0.64f, 1), new(1, 0.64f, 0.21f)];
-
     public Image icon;
     public Image img_preKuang;
     public Image img_attr;
@@ -37,7 +34,7 @@ public sealed class RefindItem : Component
 
     private CardUpgradePanel Panel => GetInParents<CardUpgradePanel>(true)!;
 
-    public static Color GetTextColor(CardAttrColor color) => Colors[(int)color];
+    public static Color GetTextColor(CardAttrColor color) => color == CardAttrColor.无 ? Color.White : Palette.OfStars((int)color);
 
     public static string NameOf(CardAttrColor color) => color switch
     {
