@@ -101,7 +101,8 @@ public sealed partial class SelectRolePanel
             Hint.Show(guideUpHero, () => Profile.guideGene = 1);
         }
         if (IsNew(14) && Profile.guideElement == 0) LeadTo(() => Profile.guideElement = 1);
-        if (IsNew(15) && Profile.guideEndless == 0) LeadTo(() => Profile.guideEndless = 1);
+        // The tower waits for the player's level too.
+        if (IsNew(15) && Profile.guideEndless == 0 && ModeRules.Of(GameMode.无尽).Gate!.IsOpen()) LeadTo(() => Profile.guideEndless = 1);
         if (IsNew(17) && Profile.guideMatLevel == 0) LeadTo(() => Profile.guideMatLevel = 1);
         if (IsNew(20, level) && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {

@@ -137,6 +137,24 @@ public sealed class LobbyTests
         Assert.False(world.IsOpen("GuidePanel"));
     }
 
+    [Theory]
+    [InlineData(19, false)]
+    [InlineData(20, true)]
+    public void Nobody_is_led_to_a_tower_that_is_still_closed(int level, bool isLed)
+    {
+        using var world = new ScreensWorld();
+        var profile = world.Profile;
+        Store.AddItemCount(501, 1);
+        Store.UpgradeItemLevel(515, level);
+        (profile.savePassChapterI, profile.guidePickCard, profile.guideHeroUpLv, profile.guideSkill, profile.guideSign) = (15, 3, 11, 3, 4);
+        (profile.guideFirstPVP, profile.guideCardGroup, profile.guideExpeditioniLevel, profile.guideMission, profile.guideExpLevel) = (4, 8, 9, 9, 9);
+        (profile.guideGene, profile.guideElement, profile.IsHaveFuli) = (20, 9, false);
+        SelectRolePanel.Show();
+        world.Run(30);
+
+        Assert.Equal(isLed, world.IsOpen("GuidePanel"));
+    }
+
     [Fact]
     public void Experience_becomes_levels_only_when_there_is_more_than_the_next_one_costs()
     {
