@@ -22,7 +22,6 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
     {
         var list = Open();
         if (callBack != null) list.callBack = callBack;
-        Profile.CallIdleExpeditionsBack();
         list.RefreshPanel();
     }
 

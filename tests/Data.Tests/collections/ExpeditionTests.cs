@@ -22,6 +22,17 @@ public sealed class ExpeditionTests
         Assert.Equal(before.Split('_')[0], UPlayerUtils.GetString("expeditionData", "").Split('_')[0]);
     }
 
+    [Fact]
+    public void Cards_that_hadnt_set_out_when_the_game_was_closed_are_at_home()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        profile.expeditionData = [new(0, true, world.World.Clock.Now, -1), new(1, false, default, -1), new(3, false, default, -1)];
+        for (var entrance = 0; entrance < 2; entrance++) profile.SetCardExpedition(entrance, 130, entrance, 0);
+        world.Started();
+        Assert.Equal((true, false), (profile.IsCardAway(130, 0), profile.IsCardAway(130, 1)));
+    }
+
     [Theory]
     [InlineData(-30)]
     [InlineData(30)]

@@ -109,10 +109,6 @@ public sealed class ExpeditionScreenTests : IDisposable
         Detail.OnClickToOneKeyExpedition();
         Detail.OnClose();
         Assert.Equal(0, Sent);
-        // The game was closed there.
-        Profile.SetCardExpedition(Entrance, Card, 0, 0);
-        ExpeditionPanel.Show(null);
-        Assert.Equal(0, Sent);
     }
 
     [Fact]

@@ -28,7 +28,6 @@ public sealed partial class DataManager
     public bool StartExpedition(int entrance) => Expeditions.Start(entrance);
     public void StopExpedition(int entrance) => Expeditions.Stop(entrance);
     public void HurryExpedition(int entrance, int minutes) => Expeditions.Hurry(entrance, minutes);
-    public void CallIdleExpeditionsBack() => Expeditions.CallBackIdle();
     public ExpeditionHaul? SettleExpedition(int entrance, ExpeditionArea[] failed, int places) => Expeditions.Settle(entrance, failed, places);
 
     internal ExpeditionAttr? ExpeditionAt(int area, int entrance) => Expeditions.At(area, entrance);

@@ -106,9 +106,9 @@ internal sealed class Expeditions(DataManager profile)
     }
 
     /// <summary>The cards of an entrance from which nobody has set out go home: a game that was closed there leaves them.</summary>
-    public void CallBackIdle()
+    public static void CallBackIdle()
     {
-        var entrances = profile.expeditionData;
+        var entrances = Read();
         for (var i = 0; i < entrances.Length; i++)
         {
             if (entrances[i] is not { isExpediting: true }) ExpeditionCards.CallAllBack(i);

@@ -26,6 +26,7 @@ public sealed partial class DataManager
         this.LoadEquipedCard();
         this.LoadUnusedCard();
         this.LoadExpeditionCard();
+        Expeditions.CallBackIdle();
         this.LoadCardIndexDic();
         this.LoadCapsule();
         this.LoadEquipCapsule();
