@@ -95,7 +95,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public void RefreshPanel()
     {
         HideAllPanel();
-        title.text = type switch { 3 => "补充能量", 4 => "获取途径", _ => "提示" };
+        title.text = type switch { 3 => "补充体力", 4 => "获取途径", _ => "提示" };
         if (type < 0 || type >= panels.Length)
         {
             DravoLog.Error($"there is no dialog of type {type}");

@@ -28,7 +28,7 @@ public sealed class DayTiliPanel : Component
     {
         obj_redPoint?.Hide();
         obj_SelectShow.Show();
-        txt_portion.text = Language.Of("每天三碗，每碗{0}点能量", Meals.Portion);
+        txt_portion.text = Language.Of("每天三碗，每碗{0}点体力", Meals.Portion);
         CheckBtns();
     }
 

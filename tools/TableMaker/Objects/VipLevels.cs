@@ -15,7 +15,7 @@ public static class VipLevels
     /// <summary>The rules themselves stand in the item store; a line is left out on levels where it brings nothing.</summary>
     private static readonly (Words Line, int[] ByLevel)[] Perks =
     [
-        (new("能量上限增加{0}点", "Room for {0} more energy"), [0, 20, 30, 40, 60, 80, 200]),
+        (new("体力上限增加{0}点", "Room for {0} more energy"), [0, 20, 30, 40, 60, 80, 200]),
         (new("每天可购买体力{0}次", "Buy energy {0} times a day"), [5, 7, 7, 7, 12, 12, 20]),
         (new("每天可补满体力{0}次", "Refill energy {0} times a day"), [2, 2, 2, 2, 4, 4, 8]),
         (new("每天免费高级洗练{0}次", "{0} free special refines a day"), [3, 3, 3, 9, 9, 20, 20]),

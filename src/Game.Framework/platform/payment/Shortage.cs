@@ -18,5 +18,5 @@ public static class Shortage
     }
 
     public static string Source(int currency)
-        => currency == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币副本。" : "钻石都是打出来的：首次通关、每日任务、竞技场。";
+        => currency == UConstants.COIN_ID ? "金币来自闯关、扫荡和金币关。" : "钻石都是打出来的：首次通关、每日任务、竞技场。";
 }
