@@ -47,13 +47,12 @@ public sealed class DeviceInfoNew : Component
         txt_name[slot].text = UDataManager.GetValueById<UDataItem>(device.deviceId)?.name ?? "";
         txt_name[slot].color = Screen.GetColorByStar(device.stars);
         var next = level >= UDataManager.GetValueById<UDataItem>(slotItem)!.levelLimit ? ""
-            : $"<color=#2be72b>→{Short(Value(rows[level + 1]))}</color>";
-        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), Short(current), next);
+            : $"<color=#2be72b>→{AttrWords.Of(Value(rows[level + 1]))}</color>";
+        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), AttrWords.Of(current), next);
         if (data.unity_id != -1) dir_unityId[data.unity_id] = dir_unityId.GetValueOrDefault(data.unity_id) + 1;
         Add(data.mainAttrType, current);
         foreach (var extra in device.DeviceAdditiveAttrInfoLst) Add(extra.attrType, extra.attrValue);
 
-        static string Short(float value) => Texts.Of(MathF.Round(value * 10) / 10);
         float Value(DeviceSlot_Data row) => data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent;
     }
 
@@ -92,7 +91,7 @@ public sealed class DeviceInfoNew : Component
         foreach (var (kind, value) in sums)
         {
             if (kind > Extra.Length) continue;
-            txt_linkAdd[line].text = Language.Of(Extra[kind - 1]) + Texts.Of(value);
+            txt_linkAdd[line].text = Language.Of(Extra[kind - 1]) + AttrWords.Of(value);
             txt_linkAdd[line].color = kind == (int)DerectAttrEnum.技能冷却 ? Screen.GetColorByStar(1) : bonusColour;
             txt_linkAdd[line++].Object.Show();
         }
@@ -102,7 +101,7 @@ public sealed class DeviceInfoNew : Component
     {
         var (pieces, kind, value) = worn < 4 ? (4, row.attrType4, row.attrValue4) : (6, row.attrType6, row.attrValue6);
         if (worn >= pieces || row.attrLength < pieces) return;
-        line.text = Language.Of("再穿{0}件：{1}", pieces - worn, $"{Language.Of(((DerectAttrEnum)kind).ToString())}+{Texts.Of(value)}");
+        line.text = Language.Of("再穿{0}件：{1}", pieces - worn, $"{Language.Of(((DerectAttrEnum)kind).ToString())}+{AttrWords.Of(value)}");
         line.Object.Show();
     }
 }

@@ -168,7 +168,7 @@ public sealed partial class DevicesPanelNew
     {
         if (device == null) return "";
         var data = ConfigData.Instance.deviceConfigData[device.deviceId];
-        var value = Texts.Of(MathF.Round((data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent) * 10) / 10);
+        var value = AttrWords.Of(data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent);
         return isNext ? value : $"{Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}+{value}";
     }
 }

@@ -35,7 +35,7 @@ public sealed class EquipLevelInfoItem : Component
         selectObj.Hide();
         face.Transform.LocalScale = Vector3.One;
         ImageUtil.SetSprite(face, $"monster_{(int)Boss}");
-        txt_fightValue.text = IsOpen ? Texts.Of(Advised) : Language.Of("{0}级", unlockLevel);
+        txt_fightValue.text = IsOpen ? Language.Label(Language.Of("战力："), Texts.Of(Advised)) : Language.Of("{0}级", unlockLevel);
         txt_fightValue.color = IsOpen ? open : closed;
     }
 

@@ -77,8 +77,10 @@ public sealed class DirectBonusTests
         profile.SetCardEquiped(Hero, 100, index, 0, false);
 
         Assert.Equal(12.5f, profile.GetPlayerCardAttrs(Hero, false, 0)[AttrEnum.甲]);
-        Assert.Equal(12, profile.CheckCardAdd(Hero)[AttrEnum.铠]);
+        Assert.Equal((12, 12), (profile.CheckCardAdd(Hero)[AttrEnum.铠], profile.CheckCardAdd(Hero)[AttrEnum.力]));
+        var againstPlayers = profile.GetPvpPower(Hero, false, 0);
         profile.gameMode = GameMode.PVP;
+        Assert.Equal(againstPlayers, profile.GetPvpPower(Hero, false, 0));
         Assert.Equal(1.5f, profile.GetPlayerCardAttrs(Hero, false, 0)[AttrEnum.力]);
 
         profile.SetCardEquiped(1008, 100, index, 0, false);

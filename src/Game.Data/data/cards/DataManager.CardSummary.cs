@@ -2,7 +2,10 @@ namespace Game.Data;
 
 public sealed partial class DataManager
 {
-    /// <summary>What the cards of an owned hero add, as the upgrade screen shows it: rounded, each attribute under its own name.</summary>
+    /// <summary>
+    /// What the cards of an owned hero add, as the screens show it: rounded, each attribute under its own name, and one that raises several
+    /// under theirs too.
+    /// </summary>
     public Dictionary<AttrEnum, int> CheckCardAdd(int playerId)
     {
         var sums = new Dictionary<AttrEnum, int>();
@@ -11,7 +14,8 @@ public sealed partial class DataManager
         if (UDataSupport.Instance.GetItemCount(playerId) <= 0 || !decks.TryGetValue(playerId, out var deck)) return sums;
         foreach (var attr in deck.SelectMany(card => BaseBonuses.CardAttrs(Instance, card, card.level)))
         {
-            sums[attr.attrEnum] = sums.GetValueOrDefault(attr.attrEnum) + (int)MathF.Round(attr.value);
+            var value = (int)MathF.Round(attr.value);
+            foreach (var raised in BaseBonuses.PartsOf(attr.attrEnum).Prepend(attr.attrEnum)) sums[raised] = sums.GetValueOrDefault(raised) + value;
         }
         return sums;
     }

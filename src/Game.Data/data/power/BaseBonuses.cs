@@ -22,8 +22,11 @@ internal static class BaseBonuses
         [AttrEnum.速] = [AttrEnum.敏, AttrEnum.风, AttrEnum.智],
     };
 
+    /// <summary>What a combined attribute raises; nothing for a plain one.</summary>
+    public static AttrEnum[] PartsOf(AttrEnum attr) => Combined.GetValueOrDefault(attr, []);
+
     /// <summary>The cards of a hero, or of the opponent's hero number <paramref name="Index"/>, counted from 1.</summary>
-    public static Dictionary<AttrEnum, float> OfCards(DataManager profile, int playerId, bool IspvpPlayer, int Index)
+    public static Dictionary<AttrEnum, float> OfCards(DataManager profile, int playerId, bool IspvpPlayer, int Index, bool isAgainstPlayers = false)
     {
         var sums = BaseAttributes();
         IDictionary<int, List<Card>>? decks = IspvpPlayer ? profile.pvpHelper.PvpPlayerUser!.roleInfo![Index - 1].equipCard : PlayerGear.Cards.Worn;
@@ -32,7 +35,7 @@ internal static class BaseBonuses
         {
             // Levels don't count against other players, those of the opponent's cards are never known.
             var level = UDataSupport.Instance.GetCardLevel(card.cardId, card.index);
-            if (profile.gameMode == GameMode.PVP) level = Math.Min(level, 1);
+            if (isAgainstPlayers || profile.gameMode == GameMode.PVP) level = Math.Min(level, 1);
             foreach (var attr in CardAttrs(profile, card, level))
             {
                 if (!Combined.TryGetValue(attr.attrEnum, out var parts)) sums[attr.attrEnum] += attr.value;

@@ -28,7 +28,7 @@ internal static class HeroAttributes
     {
         var hero = ConfigData.Instance.roleConfigData[playerId][grade][UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级)];
         var point = ConfigData.Instance.GetRolePointData(playerId);
-        var cards = profile.GetPlayerCardAttrs(playerId, isRival, isRival ? index : 0);
+        var cards = BaseBonuses.OfCards(profile, playerId, isRival, isRival ? index : 0, isAgainstPlayers: true);
         var runes = profile.GetAllRuneAttrs(isRival, isRival ? index : 0);
 
         magic = hero.magicVal;

@@ -10,7 +10,13 @@ public static class ImageUtil
         if (image.sprite == null) DravoLog.Error($"没有找到:{spriteName}的图片资源,尝试更新图片资源或者检查是否资源丢失");
     }
 
-    public static Sprite? GetSprite(string imageName) => HasImage(imageName) ? Content.Sprite(imageName) : null;
+    /// <summary>Where an item names a picture for each of its grades, the first stands for it.</summary>
+    public static Sprite? GetSprite(string imageName)
+    {
+        if (imageName.IndexOf(',') is > 0 and var end) imageName = imageName[..end];
+        return HasImage(imageName) ? Content.Sprite(imageName) : null;
+    }
+
     public static bool HasImage(string imageName) => Content.HasSprite(imageName);
 
     /// <summary>All pictures of an atlas; null when there is no such one.</summary>

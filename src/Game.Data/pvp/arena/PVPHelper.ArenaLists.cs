@@ -87,6 +87,8 @@ public sealed partial class PVPHelper
         if (champions.TryGetValue(rank, out var known)) return known;
         var player = Known(GenerateLocalUser(0, true), []);
         player.rank = rank;
+        // Whoever stands higher is the stronger one.
+        if (champions.GetValueOrDefault(rank - 1) is { } above) player.powerLeitai = Math.Min(player.powerLeitai, above.powerLeitai - above.powerLeitai / 50);
         return champions[rank] = player;
     }
 
