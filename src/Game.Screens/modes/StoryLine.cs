@@ -85,7 +85,7 @@ public sealed class StoryLine
     {
         var next = Next();
         caption.SetActive(next != null);
-        goal.text = next is { } way ? way.Story.NameOfNext(way.Difficulty) : "灯都亮了。塔还在往上长。";
+        goal.text = next is { } way ? way.Story.NameOfNext(way.Difficulty) : "灯都亮了，塔还在长。";
     }
 
     /// <summary>Opens the map where that level lies.</summary>
