@@ -29,7 +29,7 @@ public sealed class DeviceStoreItem : Component
     private static int PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
 
-    public void Init(Device device, bool isBetter)
+    public void Init(Device device)
     {
         this.device = device;
         obj_select.Hide();
@@ -39,8 +39,8 @@ public sealed class DeviceStoreItem : Component
         txt_lv.text = Language.Label(Language.Of("等级:"), Texts.Of(device.level));
         txt_lv.color = PlayerLevel < device.level ? tooHighColour : Color.White;
         equipDevice = Profile.devices.GetValueOrDefault(device.deviceType);
-        IsBetter = isBetter;
-        var use = UseOf(device, equipDevice, isBetter);
+        var use = UseOf(device, equipDevice);
+        IsBetter = use == Better;
         txt_canWash.text = use;
         txt_canWash.color = use switch
         {
@@ -60,10 +60,10 @@ public sealed class DeviceStoreItem : Component
         Hint.Show(Screen.guidePowerUp, () => Profile.guideHeroUpLv = 10);
     }
 
-    private static string UseOf(Device device, Device? worn, bool isBetter)
+    private static string UseOf(Device device, Device? worn)
     {
-        if (isBetter) return Better;
-        if (PlayerLevel < device.level) return "";
-        return device.level == worn?.level && device.stars <= worn.stars ? Wash : Scrap;
+        if (worn == null || device.level > worn.level) return PlayerLevel >= device.level ? Better : "";
+        if (Profile.GetDevicePower(device) > Profile.GetDevicePower(worn)) return Better;
+        return device.level == worn.level && device.stars <= worn.stars ? Wash : Scrap;
     }
 }

@@ -44,8 +44,7 @@ public sealed partial class DevicesPanelNew
     public void RefreshDeviceStore()
     {
         var unused = Profile.GetUnusedDevices(playerId);
-        var isBetter = BetterDevices.Judge(Profile);
-        deviceStoreItemLst.Fill(deviceStoreItem, tf_itemParent, unused, (row, device) => row.Init(device, isBetter(device)));
+        deviceStoreItemLst.Fill(deviceStoreItem, tf_itemParent, unused, (row, device) => row.Init(device));
         obj_noDevice.SetActive(unused.Count == 0);
         CheckRedPoint();
     }
@@ -90,8 +89,8 @@ public sealed partial class DevicesPanelNew
     {
         if (!tgl_fenJie[index].IsOn) return;
         curTglIndex = index;
-        var (melted, isBetter) = (ToMelt(), BetterDevices.Judge(Profile));
-        var better = melted.Count(isBetter);
+        var melted = ToMelt();
+        var better = BetterDevices.Of(Profile).Count(better => melted.Exists(device => (device.deviceId, device.index) == (better.deviceId, better.index)));
         txt_fenJie.text = Language.Of("{0}件装备会被分解", Texts.Of(melted.Count))
             + (better == 0 ? "" : $"\n<color=#FF5364>{Language.Of("其中{0}件可替换", Texts.Of(better))}</color>");
     }

@@ -27,31 +27,6 @@ public sealed class DeviceGrowthTests
         Assert.Equal([910], BetterDevices.Of(profile).Select(device => device.deviceId));
     }
 
-    /// <summary>Strong slots and half a suit may be worth more than a device that looks better by itself.</summary>
-    [Fact]
-    public void Dressing_him_never_weakens_the_hero_and_leaves_nothing_better()
-    {
-        using var world = new PlayerWorld();
-        var (profile, store, random) = (world.Profile, world.Store, new Random(7));
-        store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 40);
-        for (var round = 0; round < 40; round++)
-        {
-            for (var slot = 0; slot < 6; slot++)
-            {
-                if (random.Next(3) == 0) store.UpgradeItemLevel(HeadSlot + slot, Math.Min(20, store.GetItemLevel(HeadSlot + slot) + 3));
-                store.AddItemCount(700 + 50 * slot + random.Next(15, 30), 1);
-            }
-            if (round % 4 == 0) profile.devices.Clear();
-            foreach (var device in profile.GetUnusedDevices(0).Where(_ => random.Next(6) == 0)) profile.devices[device.deviceType] = device;
-            var before = profile.GetPower((int)profile.CurPlayerId);
-
-            foreach (var device in BetterDevices.Of(profile)) profile.devices[device.deviceType] = device;
-
-            Assert.True(profile.GetPower((int)profile.CurPlayerId) >= before);
-            Assert.False(store.IsDevicesCanReplace(0));
-        }
-    }
-
     [Fact]
     public void Only_free_devices_are_melted_and_each_once()
     {

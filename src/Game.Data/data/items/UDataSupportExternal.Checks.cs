@@ -58,11 +58,14 @@ public static partial class UDataSupportExternal
         return false;
     }
 
-    /// <summary>Whether the workshop has first devices to give, or a better one lies unused.</summary>
+    /// <summary>Whether a device of a higher level lies unused, or one that fits an empty slot.</summary>
     public static bool IsDevicesCanReplace(this UDataSupport store, int playerId)
     {
-        var profile = DataManager.Instance;
-        return FirstDevices.AreDue && profile.devices.Count == 0 || profile.GetUnusedDevices(playerId).Any(BetterDevices.Judge(profile));
+        var worn = DataManager.Instance.GetDevices(playerId);
+        if (worn.Values.All(static device => device == null)) return true;
+        var playerLevel = store.GetItemLevel((int)ItemIdEnum.角色等级);
+        return DataManager.Instance.GetUnusedDevices(playerId).Exists(
+            device => playerLevel >= device.level && (worn.GetValueOrDefault(device.deviceType)?.level ?? 0) < device.level);
     }
 
     public static bool IsDevicesCanPowerUp(this UDataSupport store, int playerId)
