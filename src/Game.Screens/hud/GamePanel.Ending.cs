@@ -14,9 +14,19 @@ public sealed partial class GamePanel
     /// <summary>The win band.</summary>
     public SceneObject obj_uiWin;
 
+    /// <summary>The victory is being celebrated; its result has still to come.</summary>
+    private bool isWon;
+
+    /// <summary>Who closes the window meanwhile has won all the same.</summary>
+    protected override void OnQuit()
+    {
+        if (isWon && DataManager.Instance.savePassChapterI >= 0) ShowVictory();
+    }
+
     private void TellResult(bool isSuccess)
     {
         isEndGame = true;
+        isWon = isSuccess;
         obj_normal.Hide();
         // A show that ends with the battle would bring them back.
         ShowControls(false);
@@ -97,7 +107,7 @@ public sealed partial class GamePanel
 
     private void ShowVictory()
     {
-        isEndGame = false;
+        isEndGame = isWon = false;
         HidePanelSelf();
         if (IsTower) KeepFloor(DataManager.Instance);
         ModeRules.Current.Result(true);

@@ -19,6 +19,17 @@ public sealed class BattleEndTests
         Assert.Equal(0, battle.Hud.obj_normal.Get<CanvasGroup>()!.alpha);
     }
 
+    [Fact]
+    public void Who_closes_the_window_before_the_result_has_won_all_the_same()
+    {
+        using var battle = With(OneKill);
+        battle.Profile.selectChapterI = 2;
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        Assert.Equal(1, battle.Profile.savePassChapterI);
+        World.RunQuit();
+        Assert.Equal(2, battle.Profile.savePassChapterI);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
