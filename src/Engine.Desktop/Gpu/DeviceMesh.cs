@@ -34,8 +34,10 @@ internal sealed unsafe class DeviceMesh
 
     private DeviceMesh(Mesh mesh)
     {
-        var points = new Point[mesh.Positions.Length];
-        for (var i = 0; i < points.Length; i++)
+        var length = mesh.Positions.Length;
+        // Some models first come in the middle of a fight: nothing is left behind for the memory's cleaner.
+        var points = (Point*)NativeMemory.AllocZeroed((nuint)length, (nuint)sizeof(Point));
+        for (var i = 0; i < length; i++)
         {
             ref var point = ref points[i];
             point.Place = mesh.Positions[i];
@@ -51,7 +53,8 @@ internal sealed unsafe class DeviceMesh
         count = mesh.Indices.Length;
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
-        fixed (Point* first = points) buffer = Rlgl.LoadVertexBuffer(first, points.Length * sizeof(Point), false);
+        buffer = Rlgl.LoadVertexBuffer(points, length * sizeof(Point), false);
+        NativeMemory.Free(points);
         VertexLayout.Set(Part.ThreeNumbers, Part.TwoNumbers, Part.TwoNumbers, Part.FourShares,
             Part.FourSignedShares, Part.FourSignedShares, Part.FourBytes, Part.FourShares);
         fixed (ushort* first = mesh.Indices) index = Rlgl.LoadVertexBufferElement(first, mesh.Indices.Length * 2, false);

@@ -108,7 +108,8 @@ public sealed partial class GameControl
 
     private void UserChangesPlayer()
     {
-        if (curPlayer is not { } leaving || IsGrabbed(leaving)) return;
+        // Whoever has won leads to the result, and stays for it.
+        if (CurGameState == GameState.Win || curPlayer is not { } leaving || IsGrabbed(leaving)) return;
         leaving.EndAllThatLasts();
         leaving.RemoveAllRuneBuff();
         ChangePlayer();
