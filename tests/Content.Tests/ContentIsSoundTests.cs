@@ -35,9 +35,11 @@ public sealed partial class ContentIsSoundTests
         foreach (var file in Directory.GetFiles(Engine.Content.Folder, "*.xml", SearchOption.AllDirectories))
         {
             var path = Path.GetRelativePath(Engine.Content.Folder, file);
-            if (path.StartsWith(Tables)) continue;
+            var isTable = path.StartsWith(Tables);
             foreach (var attribute in XDocument.Load(file).Descendants().Attributes())
             {
+                // Of the tables the names and descriptions of their rows are read.
+                if (isTable && (attribute.Parent!.Name != "r" || attribute.Name.LocalName is not ("name" or "describe"))) continue;
                 var text = attribute.Value.Replace("\\n", "/n");
                 if (Chinese().IsMatch(text) && !english.Contains(text) && !text.Split(',').All(choices.Contains)) faults.Add($"{path}: {text}");
             }
