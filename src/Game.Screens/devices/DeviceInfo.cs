@@ -22,7 +22,7 @@ public sealed class DeviceInfo : Component
         var level = Language.Label(Language.Of("需求等级:"), Texts.Of(device.level));
         txt_lv.text = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) < device.level ? $"{TooHigh}{level}</color>" : level;
         var kind = Language.Of(((DerectAttrEnum)deviceData.mainAttrType).ToString()) + ":";
-        txt_mainAttr.text = $"{Language.Label(kind, Texts.Of(deviceData.mainAttrValue))}{Bonus}{AttrWords.Of(BonusOf(device, deviceData))}</color>";
+        txt_mainAttr.text = $"{Language.Label(kind, Texts.Of(deviceData.mainAttrValue))}{Bonus}{Texts.Of(BonusOf(device, deviceData))}</color>";
     }
 
     /// <summary>What the slot adds to the main attribute.</summary>
@@ -30,6 +30,6 @@ public sealed class DeviceInfo : Component
     {
         var slot = DataManager.Instance.GetDevicePosId(device.deviceType);
         var share = ConfigData.Instance.deviceSlotData[slot][UDataSupport.Instance.GetItemLevel(slot)].mainAttrAddPercent;
-        return data.mainAttrValue * share;
+        return MathF.Round(data.mainAttrValue * share * 10, 1) / 10;
     }
 }

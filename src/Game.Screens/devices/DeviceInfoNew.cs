@@ -47,8 +47,8 @@ public sealed class DeviceInfoNew : Component
         txt_name[slot].text = UDataManager.GetValueById<UDataItem>(device.deviceId)?.name ?? "";
         txt_name[slot].color = Screen.GetColorByStar(device.stars);
         var next = level >= UDataManager.GetValueById<UDataItem>(slotItem)!.levelLimit ? ""
-            : $"<color=#2be72b>→{AttrWords.Of(Value(rows[level + 1]))}</color>";
-        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), AttrWords.Of(current), next);
+            : $"<color=#2be72b>→{Texts.Of(MathF.Round(Value(rows[level + 1]) * 10) / 10)}</color>";
+        txt_curshu[slot].text = Language.Of("({0}{1}{2})", Language.Of(((DerectAttrEnum)data.mainAttrType).ToString()), Texts.Of(current), next);
         if (data.unity_id != -1) dir_unityId[data.unity_id] = dir_unityId.GetValueOrDefault(data.unity_id) + 1;
         Add(data.mainAttrType, current);
         foreach (var extra in device.DeviceAdditiveAttrInfoLst) Add(extra.attrType, extra.attrValue);
@@ -91,7 +91,7 @@ public sealed class DeviceInfoNew : Component
         foreach (var (kind, value) in sums)
         {
             if (kind > Extra.Length) continue;
-            txt_linkAdd[line].text = Language.Of(Extra[kind - 1]) + AttrWords.Of(value);
+            txt_linkAdd[line].text = Language.Of(Extra[kind - 1]) + Texts.Of(value);
             txt_linkAdd[line].color = kind == (int)DerectAttrEnum.技能冷却 ? Screen.GetColorByStar(1) : bonusColour;
             txt_linkAdd[line++].Object.Show();
         }
@@ -101,7 +101,7 @@ public sealed class DeviceInfoNew : Component
     {
         var (pieces, kind, value) = worn < 4 ? (4, row.attrType4, row.attrValue4) : (6, row.attrType6, row.attrValue6);
         if (worn >= pieces || row.attrLength < pieces) return;
-        line.text = Language.Of("再穿{0}件：{1}", pieces - worn, $"{Language.Of(((DerectAttrEnum)kind).ToString())}+{AttrWords.Of(value)}");
+        line.text = Language.Of("再穿{0}件：{1}", pieces - worn, $"{Language.Of(((DerectAttrEnum)kind).ToString())}+{Texts.Of(value)}");
         line.Object.Show();
     }
 }

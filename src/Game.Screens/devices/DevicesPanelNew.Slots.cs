@@ -168,7 +168,7 @@ public sealed partial class DevicesPanelNew
     {
         if (device == null) return "";
         var data = ConfigData.Instance.deviceConfigData[device.deviceId];
-        var value = AttrWords.Of(data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent);
-        return isNext ? value : $"{Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}+{value}";
+        var value = data.mainAttrValue + data.mainAttrValue * row.mainAttrAddPercent;
+        return isNext ? Texts.Of(MathF.Round(value * 10) / 10) : $"{Language.Of(((DerectAttrEnum)data.mainAttrType).ToString())}+{Texts.Of(value)}";
     }
 }

@@ -120,6 +120,23 @@ public sealed class WorkshopTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
+    /// <summary>A slot adds 12.5 % to a helmet of 123, and 13 % after the next blow.</summary>
+    [Fact]
+    public void What_a_slot_adds_is_the_same_on_every_page()
+    {
+        Open();
+        var tables = ConfigData.Instance;
+        var (helmet, rows) = (tables.deviceConfigData[Profile.devices[0].deviceId], tables.deviceSlotData[HeadSlot]);
+        (helmet.mainAttrType, helmet.mainAttrValue, rows[0].mainAttrAddPercent, rows[1].mainAttrAddPercent) = (1, 123, 0.125f, 0.13f);
+        Screen.OnClickToDevicesPanel();
+        Screen.deviceItems[0].OnClickShowDetailInfo();
+        Assert.EndsWith("+15.38</color>", Screen.usedDeviceDetailInfo.info.txt_mainAttr.text);
+        Screen.OnClickToDeviceInfoPanel();
+        Assert.Equal("(生命值138.375<color=#2be72b>→139</color>)", Screen.deviceInfoNew.txt_curshu[0].text);
+        Screen.OnClickToDevicesUpPanel();
+        Assert.Equal(("生命值+138.375", "139"), (Screen.txt_curEquipMainAttr.text, Screen.txt_nextEquipMainAttr.text));
+    }
+
     [Fact]
     public void Who_leaves_while_the_ring_spins_is_told_how_the_blow_fell()
     {
