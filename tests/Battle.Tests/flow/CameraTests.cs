@@ -27,7 +27,6 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         arena.Send("Drevon", 1).animator.Enabled = false;
         for (var blow = 0; blow < 30; blow++)
         {
@@ -45,7 +44,6 @@ public sealed class CameraTests
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
         (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
-        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         var foe = arena.Send("ZorTobrak", 1);
         (foe.animator.Enabled, foe.IsBorned) = (false, true);
         arena.Run(2);
@@ -57,7 +55,7 @@ public sealed class CameraTests
         {
             hero.Transform.Position = hero.Transform.Position with { Y = height * MathF.Sin(MathF.PI * at / seconds) };
             arena.Run(Time.FrameStep);
-            lowest = Math.Min(lowest, rig.mainCamera.WorldToScreen(foe.Transform.Position + new Vector3(0, 0.6f, 0)).Y);
+            lowest = Math.Min(lowest, rig.mainCamera!.WorldToScreen(foe.Transform.Position + new Vector3(0, 0.6f, 0)).Y);
         }
         Assert.True(lowest > 0, $"{lowest}");
     }
@@ -68,7 +66,6 @@ public sealed class CameraTests
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
         (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
-        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         var foe = arena.Send("Drevon", 1);
         (foe.animator.Enabled, foe.IsBorned) = (false, true);
         arena.Run(1);
@@ -143,7 +140,6 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         var boss = arena.Send("ZorKelb", 2);
         (boss.animator.Enabled, boss.IsBorned) = (false, true);
         arena.Run(4);
@@ -152,7 +148,7 @@ public sealed class CameraTests
         {
             arena.Hero.Transform.Position += new Vector3(0, 0, -speed * Time.FrameStep);
             arena.Run(Time.FrameStep);
-            least = Math.Min(least, rig.GetCameraView() / 2 - MathF.Abs(arena.Hero.Transform.Position.Z - rig.mainCamera.Transform.Position.Z));
+            least = Math.Min(least, rig.GetCameraView() / 2 - MathF.Abs(arena.Hero.Transform.Position.Z - rig.mainCamera!.Transform.Position.Z));
         }
         Assert.True(least > 0.9f, $"{least} {rig.GetCameraView()}");
     }
@@ -163,7 +159,6 @@ public sealed class CameraTests
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
         (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
-        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         var hero = arena.Hero;
         arena.Run(1);
         hero.IsGround = false;
@@ -173,7 +168,7 @@ public sealed class CameraTests
             {
                 hero.Transform.Position += new Vector3(0, speed * Time.FrameStep, 0);
                 arena.Run(Time.FrameStep);
-                Assert.InRange(rig.mainCamera.WorldToScreen(hero.Transform.Position).Y, 0, Display.Height);
+                Assert.InRange(rig.mainCamera!.WorldToScreen(hero.Transform.Position).Y, 0, Display.Height);
                 Assert.InRange(rig.mainCamera.WorldToScreen(hero.head!.Position).Y, 0, Display.Height);
             }
         }
@@ -186,7 +181,6 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        rig.mainCamera!.Transform.LocalAngles = new Vector3(-7.7f, -90, 0);
         arena.Run(1);
         var goal = Mark(arena.Hero.Transform.Position.Z + away);
         rig.MoveToTarget(goal.Position + new Vector3(7, 0.75f, 0), default, 1, 0.5f, 0.5f, null);
@@ -205,7 +199,7 @@ public sealed class CameraTests
     internal static CameraManager NewRig(Player hero)
     {
         var eye = new SceneObject("Main Camera").Add<Camera>();
-        eye.fieldOfView = 34;
+        (eye.fieldOfView, eye.Transform.LocalAngles) = (34, new Vector3(-7.7f, -90, 0));
         var obj = new SceneObject("rig");
         obj.Hide();
         eye.Transform.SetParent(obj.Transform, false);

@@ -42,7 +42,7 @@ public sealed partial class CameraManager
     private float steppedBack;
     /// <summary>Against a boss, and in a duel, whose other half jumps back and shoots.</summary>
     private bool keepsAway;
-    /// <summary>The lowest ground on which he fights.</summary>
+    /// <summary>The lowest ground below him and those he fights.</summary>
     private float? floor;
     private float lastFeet;
 
@@ -92,9 +92,9 @@ public sealed partial class CameraManager
             if (enemy.Exists() && (enemy.curHp > 0 || enemy is Boss { isDead: false })) Take(enemy, enemy.head);
         }
         if (battle.curPVPPlayer is { curHp: > 0 } rival) Take(rival, rival.head);
-        if (floor == null || battle.curPlayer is not { } own) return (low, high, top);
-        // He and those he has thrown up come down again.
-        if (own.shadowTf.Exists()) floor = Math.Min(floor.Value, own.shadowTf.Position.Y);
+        if (battle.curPlayer is not { } own) return (low, high, top);
+        // He and those he has thrown up come down again; without the road below him a jump looks like floating.
+        if (own.shadowTf.Exists()) floor = Math.Min(floor ?? float.MaxValue, own.shadowTf.Position.Y);
         if (own.head.Exists()) top = Math.Max(top, own.head.Position.Y + (own.IsGround ? 0 : OverLeap));
         return (low, high, top);
 
@@ -116,7 +116,7 @@ public sealed partial class CameraManager
     /// While the hero is in the air above his foes, it rises only so far that the ground below them stays in the picture, unless he would
     /// leave it.
     /// </summary>
-    private float HeightOverFoes(float usual)
+    private float HeightOverGround(float usual)
     {
         if (floor is not { } ground || mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return usual;
         var distance = tempDistance * room;
@@ -141,8 +141,8 @@ public sealed partial class CameraManager
         var wanted = Math.Clamp(needed, nearest, keepsAway ? roomiestToBoss : roomiest);
         // A grab runs in slow motion, and is to be seen from near.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
-        var isOverFoes = floor != null && GameControl.Instance?.curPlayer is { IsGround: false };
-        room += (wanted - room) * Math.Min(1, step / (wanted <= room ? comesCloserIn : isOverFoes ? stepsBackInJump : stepsBackIn));
+        var isInAir = floor != null && GameControl.Instance?.curPlayer is { IsGround: false };
+        room += (wanted - room) * Math.Min(1, step / (wanted <= room ? comesCloserIn : isInAir ? stepsBackInJump : stepsBackIn));
     }
 
     /// <summary>To its usual distance, for the close view.</summary>

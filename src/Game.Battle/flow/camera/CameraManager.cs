@@ -87,7 +87,7 @@ public sealed partial class CameraManager : Component
                 return;
             case CameraFollowType.NormalFollw:
                 wanted.Z += Lead(goal);
-                wanted.Y = HeightOverFoes(wanted.Y);
+                wanted.Y = HeightOverGround(wanted.Y);
                 Transform.Position = Limited(StepBack(KeepHeight(CatchUpHeight(KeepHero(CatchUpLane(place, wanted), goal), wanted), tempDistance * room)));
                 return;
             case CameraFollowType.TiltFollow:
