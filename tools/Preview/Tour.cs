@@ -13,6 +13,7 @@ namespace Preview;
 /// lobby                       from the title or any room to the lobby, past the hints
 /// give 1 5000                 items by id and count
 /// level 100 30                an item's level; "level 30" is the player's own
+/// team 506 501                the heroes who go into the levels, by id
 /// stages 25                   so many levels of the first story are won
 /// set DataManager.guideSign 9 a field or property of a screen, a part or the profile; "set Player#0.curHp 1" of the first of several
 /// call ShopPanel.Show 1       a public method; on a screen that is open, it is called there
@@ -91,6 +92,11 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             case "give": UDataSupport.Instance.AddItemCount(Number(words[1]), Number(words[2])); break;
             case "level":
                 UDataSupport.Instance.UpgradeItemLevel(words.Length > 2 ? Number(words[1]) : PlayerLevel, Number(words[^1]));
+                break;
+            case "team":
+                foreach (var hero in words[1..]) UDataSupport.Instance.AddItemCount(Number(hero), 1);
+                DataManager.Instance.SaveSelectRoleTeamIds([.. words[1..].Select(static (hero, place) => new PVPRoleId(place, Number(hero), 0))]);
+                DataManager.Instance.curPlayerI = DataManager.Instance.GetPlayerIndex(Number(words[1]));
                 break;
             case "stages":
                 DataManager.Instance.savePassChapterI = Number(words[1]) - 1;
