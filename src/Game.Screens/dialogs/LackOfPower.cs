@@ -3,9 +3,6 @@ namespace Game.Screens;
 /// <summary>The warning of the shared dialog before a level that is too hard: play all the same, or get stronger.</summary>
 public sealed class LackOfPower : Component
 {
-    /// <summary>A level is won with a little less than it advises, too.</summary>
-    private const float Enough = 0.9f;
-
     public Text txt_targetPower;
     public Text txt_curPower;
     public GuideInfo curGuide;
@@ -15,10 +12,10 @@ public sealed class LackOfPower : Component
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Plays the level that was chosen. If it will be hard even for the strongest of the line-up, the player is warned first.</summary>
+    /// <summary>Plays the level that was chosen. Whose hero is weaker than it advises, is warned first.</summary>
     public static void WarnBefore(Action playGame, Action? strenger = null)
     {
-        if (Profile.GetTeamMaxPower() >= Enough * LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) playGame();
+        if (Profile.GetPower((int)Profile.CurPlayerId) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) playGame();
         else PushPanel.Show(5, PanelName.无, "", playGame, strenger, VideoWatchPos.TipsAccelarateVideo, null);
     }
 
@@ -29,7 +26,7 @@ public sealed class LackOfPower : Component
         var leader = Profile.GetSelectRoleTeamIds()[0].roleId;
         DravoLog.Log(leader);
         Profile.curPlayerI = Profile.GetPlayerIndex(leader);
-        txt_curPower.text = Texts.Of(Profile.GetTeamMaxPower());
+        txt_curPower.text = Texts.Of(Profile.GetPower(leader));
         if (Profile.savePassChapterI == StrongerPanel.GuidedFrom && Profile.guideLevelCard == 0)
         {
             Hint.Show(curGuide, () => Profile.guideLevelCard = 1);

@@ -23,31 +23,13 @@ public sealed class PrepareTests
     {
         using var world = new ScreensWorld();
         Open(world);
-        // A little more than he has.
-        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(501) * 21 / 20;
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(501);
 
         Screen.OnClickToStartGame();
 
         Assert.Equal((55, 2), (Store.GetItemCount(Stamina), world.Profile.curLevelDataItem!.data.level));
         Assert.True(world.IsOpen("LoadingPanel"));
         Assert.False(world.IsOpen("SelectLevelPanel") || world.IsOpen("CurrencyPanel"));
-    }
-
-    /// <summary>As the colour of the advised power tells.</summary>
-    [Fact]
-    public void One_strong_hero_of_two_is_enough()
-    {
-        using var world = new ScreensWorld();
-        Open(world);
-        Store.UpgradeItemLevel(world.Profile.GetPlayerPointId(502), 20);
-        Screen.heroInfo.OnclickSelectRole(1);
-        Pick(502);
-        Screen.RefreshPanel();
-        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(502);
-
-        Screen.OnClickToStartGame();
-
-        Assert.True(world.IsOpen("LoadingPanel"));
     }
 
     [Theory]
