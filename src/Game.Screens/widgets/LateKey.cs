@@ -12,6 +12,11 @@ public sealed class LateKey : Component
     {
         if (Get<KeyPress>() is not { } key) (key = Object.Add<KeyPress>()).action = ScreenKeys.Go;
         key.Enabled = false;
-        Tool.RunDelayed(this, () => key.Enabled = true, deafSeconds, true);
+        Tool.RunDelayed(this, () => key.Enabled = Enabled, deafSeconds, true);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (Get<KeyPress>() is { } key) key.Enabled = false;
     }
 }
