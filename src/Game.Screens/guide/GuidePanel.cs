@@ -37,9 +37,10 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private float shownAt;
     private float aside;
 
-    /// <summary>None while the first moment lasts, and none under a pause.</summary>
-    private KeyPress? TargetKey => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > LateKey.Seconds
-        && UPanelManager.Instance!.TopPanelName == panelName ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
+    /// <summary>Not while the first moment lasts, and not under a pause.</summary>
+    private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > LateKey.Seconds && UPanelManager.Instance!.TopPanelName == panelName;
+    private KeyPress? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
+    private bool IsWayBack => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
 
     /// <summary>Shows a step. With <paramref name="isChange"/> the hole keeps the given size instead of the control's own.</summary>
     public static void Show(
@@ -112,13 +113,13 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         Tween.Scale(icon, 1, IconSeconds).Delayed(IconDelay).Eased(Ease.InQuart).Unscaled();
     }
 
-    /// <summary>Escape. Who doesn't see the step yet means the screen below.</summary>
+    /// <summary>Escape. Who doesn't see the step yet means the screen below, and who is shown the way back takes it.</summary>
     public override void OnClose()
     {
-        var isSeen = Get<CanvasGroup>()!.alpha > 0;
+        var (isSeen, isWayBack) = (Get<CanvasGroup>()!.alpha > 0, IsWayBack);
         if (isSeen) curGuideInfo?.Skip();
         HideGuidePanel();
-        if (!isSeen) UPanelManager.Instance!.PanelReturn();
+        if (!isSeen || isWayBack) UPanelManager.Instance!.PanelReturn();
     }
 
     protected override void _OnEnable() => this.Listen(EventTags.SoftGuide, CheckClick);
@@ -132,9 +133,17 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         // Nothing is left to point at, so nothing was learnt.
         if (guide.Object.ActiveInTree && !guide.HasTarget) HidePanelSelf();
         else KeepOffTheLight();
-        if (!Object.ActiveInTree || TargetKey is not { } key || !Input.Pressed(key.action)) return;
-        HideGuidePanel();
-        key.TakePress();
+        if (!Object.ActiveInTree) return;
+        if (TargetKey is { } key && Input.Pressed(key.action))
+        {
+            HideGuidePanel();
+            key.TakePress();
+        }
+        // Who has come here with one key leaves with it, where no gold button wants it.
+        else if (IsWayBack && IsReady && Input.Pressed(ScreenKeys.Go) && !World.All<KeyPress>().Any(static other => other.IsActive && other.action == ScreenKeys.Go))
+        {
+            OnClose();
+        }
     }
 
     private void CheckClick()

@@ -54,6 +54,7 @@ public sealed partial class SelectRolePanel
         }
         if (Profile.guideHeroUpLv == 0 && IsNew(2))
         {
+            guideClickRole.guideMessage = "瓦伦：该给琉瑟加练了。去找他。";
             if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
             else Hint.Show(guideClickRole);
         }

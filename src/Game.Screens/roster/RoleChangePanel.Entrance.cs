@@ -87,6 +87,7 @@ public sealed partial class RoleChangePanel
             else Hint.Show(guideUnLockLiuSe);
         }
         if (Profile.guideHeroUpLv != 0 || !SelectRolePanel.IsNew(2, Profile.savePassChapterI)) yield break;
+        guideClickliuse.guideMessage = "瓦伦：先点琉瑟。";
         if (isFirst) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
         else Hint.Show(guideClickliuse);
     }

@@ -112,6 +112,10 @@ public sealed class BreakTests
         LevelGoalManager.Instance!.gameResultData = new();
         RevivePanel.Show();
         world.Run(20);
+        // Somebody still hammers in the fight.
+        Tap(Key.Space);
+        Assert.Equal(owned, UDataSupport.Instance.DiamondCount);
+        world.Run(20);
 
         Tap(Key.Space);
         world.Run(3);
