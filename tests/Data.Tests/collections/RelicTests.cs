@@ -27,6 +27,7 @@ public sealed class RelicTests
         world.Store.AddItemCount(20, 1);
         var own = world.Profile.GetHolyPointAttrs(20);
         Assert.Equal(own.Sum(attr => attr.value), world.Profile.GetHolyAttrs(relic).Values.Sum());
+        Assert.EndsWith("+2.5", world.Profile.GetHolyPointAttrString([new HolyAttr(AttrEnum.智, 2.5f)])[0]);
     }
 
     [Fact]

@@ -30,7 +30,7 @@ internal static class RelicNodes
     }
 
     public static string[] Lines(List<HolyAttr> holyPointAttr)
-        => holyPointAttr.Select(attr => $"{Language.Of(attr.attrEnum.ToString())}+{Texts.Of((int)attr.value)}").ToArray();
+        => holyPointAttr.Select(attr => $"{Language.Of(attr.attrEnum.ToString())}+{Texts.Of(attr.value)}").ToArray();
 
     /// <summary>The sum of a relic's nodes. What only locked nodes would add stands in it with 0.</summary>
     public static Dictionary<AttrEnum, float> SumOf(DataManager profile, ItemIdEnum holyItem)
