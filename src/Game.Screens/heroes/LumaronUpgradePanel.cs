@@ -42,7 +42,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         obj_lockGene.SetActive(!GrowthRooms.AreGenesOpen);
         RefreshPanel();
         RefreshModel(-1);
-        if (isSkillClick || Profile.guideSkill == 1) OnClickToSkillInfo();
+        if (isSkillClick || TeachesSkills) OnClickToSkillInfo();
         if (GrowthRooms.AreGenesOpen && Profile.guideGene == 1)
         {
             Profile.guideGene = 2;
