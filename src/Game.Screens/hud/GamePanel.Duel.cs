@@ -85,10 +85,12 @@ public sealed partial class GamePanel
 
     private void PVPDaojishi() => OnResetPVPTime();
 
-    /// <summary>A hero has fallen: the round is over.</summary>
+    /// <summary>A hero has fallen: the round is over. Poison may still fell its winner, even while the next one is called.</summary>
     private void PVPDisplay(PVPChangeRoleEvent evt)
     {
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
+        StopRoutine(nameof(CallNextRound));
+        pvp_NextReady.Hide();
         txt_pvpTime.text = TimeInWords(pvpTime);
         (evt.isPlayer ? pvp_fail : pvp_sucee).Show();
         SoundManager.Play(evt.isPlayer ? "world/power_down" : "interface/star_1");
@@ -114,11 +116,16 @@ public sealed partial class GamePanel
     {
         banner.Hide();
         Send(new PvpWaitChangeRoleEvent(isPlayer));
-        Tool.RunDelayed(this, () =>
-        {
-            pvp_NextReady.Show();
-            Tool.RunDelayed(this, CheckPvpNext, NextSeconds, false);
-        }, NextFrom, false);
+        StopRoutine(nameof(CallNextRound));
+        StartRoutine(nameof(CallNextRound));
+    }
+
+    private IEnumerator CallNextRound()
+    {
+        yield return Wait.Seconds(NextFrom);
+        pvp_NextReady.Show();
+        yield return Wait.Seconds(NextSeconds);
+        CheckPvpNext();
     }
 
     private void GameResultEventCall(GameResultEvent evt)

@@ -1,0 +1,24 @@
+namespace Game.Tests;
+
+/// <summary>The pauses between the rounds of a ranked duel.</summary>
+public sealed class RoundTests
+{
+    [Fact]
+    public void A_winner_who_dies_of_poison_meanwhile_is_replaced_before_the_next_round()
+    {
+        using var world = new HudWorld(static profile => (profile.gameMode, profile.pvpType) = (GameMode.PVP, PVPType.普通));
+        var hud = world.Hud;
+        List<string> told = [];
+        hud.Listen<PvpWaitChangeRoleEvent>(PvpWaitChangeRoleEvent.PvpWaitChangeRoleEventTag, evt => told.Add(evt.isPlayer ? "hero" : "rival"));
+        hud.Listen<PVPTimeResetEvent>(PVPTimeResetEvent.PVPTimeResetEventTag, _ => told.Add("round"));
+        world.Run(5);
+
+        world.Say(new PVPChangeRoleEvent(false, false));
+        world.Run(4);
+        Assert.True(hud.pvp_NextReady.ActiveSelf);
+        world.Say(new PVPChangeRoleEvent(true, true));
+        Assert.Equal((true, false), (hud.pvp_fail.ActiveSelf, hud.pvp_NextReady.ActiveSelf));
+        world.Run(10);
+        Assert.Equal(["rival", "hero", "round"], told);
+    }
+}
