@@ -172,6 +172,8 @@ internal sealed class PreferenceFile : IDisposable
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
+                // Closed meanwhile, its folder may be gone; whoever plays now has another one.
+                if (file == null) return;
                 MainThread.Post(() => Log.Error($"the disk doesn't take the preferences: {error.Message}"));
             }
         }
