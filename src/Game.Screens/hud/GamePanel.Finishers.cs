@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Game.Screens;
 
@@ -21,6 +22,8 @@ public sealed partial class GamePanel
     /// <summary>What the cut-in shows, and before which colour, by the hero's place in the roster.</summary>
     public string[] skelAssetName = [];
     public Color[] skelColor = [];
+    /// <summary>By which share of its height the picture is lifted of those who carry their face low.</summary>
+    public float[] skelLift = [];
 
     public SceneObject obj_BtnBaoQi;
     public Image img_baoQiCDMask;
@@ -67,8 +70,11 @@ public sealed partial class GamePanel
         var hero = DataManager.Instance.curPlayerI;
         if (FinisherFace is { } picture)
         {
-            ImageUtil.SetSprite(img_finisher, picture);
-            ImageUtil.SetSprite(img_finisherEcho, picture);
+            foreach (var face in (Image[])[img_finisher, img_finisherEcho])
+            {
+                ImageUtil.SetSprite(face, picture);
+                face.Rect!.Pivot = new Vector2(0.5f, 0.5f - skelLift.ElementAtOrDefault(hero));
+            }
         }
         if (hero < skelColor.Length) img_finisherBand.color = skelColor[hero];
         skelAnim.Object.Show();
