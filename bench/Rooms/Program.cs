@@ -17,7 +17,8 @@ for (var round = 0; round < Visits; round++)
     using var visit = new Visit(data);
     foreach (var (room, milliseconds, _) in visit.OpenAll()) looks[room] = Math.Min(looks.GetValueOrDefault(room, double.MaxValue), milliseconds);
 }
-foreach (var (room, milliseconds) in looks.OrderByDescending(static look => look.Value)) Measure.Report($"the first look at {room}, ms", milliseconds, FirstLook);
+foreach (var (room, milliseconds) in looks.OrderByDescending(static look => look.Value)) Measure.Report($"the first look at {room}, ms",
+    milliseconds, FirstLook);
 
 using (var visit = new Visit(data))
 {

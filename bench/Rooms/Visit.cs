@@ -1,13 +1,11 @@
 using System.Diagnostics;
-using System.Reflection;
 using Fights;
 
 namespace Bench;
 
 /// <summary>The running game without a window: its rooms are opened one after the other, and battles are fought between them.</summary>
-internal sealed class Visit : IDisposable
+internal sealed class Visit(string data) : IDisposable
 {
-    private const int Patience = 30 * 60;
     private const int StepsOfAFight = 30 * 10;
     private const int StepsToRest = 30 * 6;
 
@@ -47,19 +45,9 @@ internal sealed class Visit : IDisposable
         (nameof(PVPJueDouPanel), PVPJueDouPanel.Show),
     ];
 
-    private readonly FixedClock clock = new(new DateTime(2027, 3, 1, 12, 0, 0));
+    private readonly RunningGame game = new(data);
 
-    public Visit(string data)
-    {
-        World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(1), DataFolder = data });
-        Log.Quiet = true;
-        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
-        UPlayerUtils.Save("HasShowUserPolicy", 1);
-        Scenes.Load("Start");
-        Wait(static () => IsOpen("MainPanel") && !IsOpen("LoadingPanel"));
-    }
-
-    public void Dispose() => World.Reset();
+    public void Dispose() => game.Dispose();
 
     /// <summary>The milliseconds until the first picture of each room, and the rubbish of a step when everything has come to rest.</summary>
     public List<(string Room, double Milliseconds, long Bytes)> OpenAll(bool untilRest = false)
@@ -68,15 +56,15 @@ internal sealed class Visit : IDisposable
         foreach (var (name, open) in Rooms)
         {
             UPanelManager.Instance!.MakeWay();
-            Step(10);
+            game.Step(10);
             var start = Stopwatch.GetTimestamp();
             open();
-            Step();
+            game.Step();
             UISystem.Prepare();
             var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            Step(untilRest ? StepsToRest : 30);
+            game.Step(untilRest ? StepsToRest : 30);
             var bytes = GC.GetAllocatedBytesForCurrentThread();
-            Step(30);
+            game.Step(30);
             times.Add((name, milliseconds, (GC.GetAllocatedBytesForCurrentThread() - bytes) / 30));
         }
         return times;
@@ -89,37 +77,15 @@ internal sealed class Visit : IDisposable
         LevelChoice.Take(DataManager.Instance, level);
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         foreach (var screen in screens.GetAllShownsPanel()) screen.Hide();
-        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
-        Wait(static () => GameControl.Instance?.CurGameState == GameState.Runing && !IsOpen("LoadingPanel"));
+        game.BeginBattle();
         var player = new MiddlingPlayer();
         for (var i = 0; i < StepsOfAFight && GameControl.Instance is { CurGameState: GameState.Runing }; i++)
         {
             player.Play();
-            Step();
+            game.Step();
         }
         foreach (var screen in screens.GetAllShownsPanel()) screen.Hide();
         BattleExit.Leave(null, SelectRolePanel.Show);
-        Wait(static () => IsOpen("SelectRolePanel") && !IsOpen("LoadingPanel"));
-    }
-
-    private static bool IsOpen(string screen) => UPanelManager.Instance?.IsOpen(screen) == true;
-
-    private void Wait(Func<bool> condition)
-    {
-        for (var left = Patience; !condition(); left--)
-        {
-            if (left == 0) throw new TimeoutException($"it stops at {UPanelManager.Instance?.TopPanelName}");
-            Step();
-            Thread.Sleep(1);
-        }
-    }
-
-    private void Step(int steps = 1)
-    {
-        for (; steps > 0; steps--)
-        {
-            clock.Pass(Time.FrameStep);
-            World.Step();
-        }
+        game.WaitFor(nameof(SelectRolePanel));
     }
 }

@@ -4,7 +4,9 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The window of the game: steps the world 30 times a second, draws it as often as the display shows pictures, and brings mouse, keys and sound.</summary>
+/// <summary>
+/// The window of the game: steps the world 30 times a second, draws it as often as the display shows pictures, and brings mouse, keys and sound.
+/// </summary>
 public sealed class GameWindow : IDisposable
 {
     /// <summary>After a picture that took long so many steps are caught up; the rest is dropped.</summary>

@@ -1,2 +1,3 @@
 global using Engine;
 global using Game.Framework;
+global using static Game.Data.Saved;

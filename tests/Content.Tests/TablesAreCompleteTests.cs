@@ -84,7 +84,8 @@ public sealed class TablesAreCompleteTests
             (levels.levelInforsBoss, 5), (levels.levelInfosAider, 6), (levels.levelEndless, 120), (levels.levelElement, 14), (levels.levelInfosFinal, 20),
         ];
         Assert.All(wins, mode => Assert.Equal(mode.Count, mode.Levels.Length));
-        Assert.All(wins.SelectMany(mode => mode.Levels), level => Assert.True(level is { RecommendPower: > 0, levelGoals.Length: > 0, level_bgfight: not null }));
+        Assert.All(wins.SelectMany(mode => mode.Levels), level
+            => Assert.True(level is { RecommendPower: > 0, levelGoals.Length: > 0, level_bgfight: not null }));
         LevelGoalManager.LevelInfor[][] stars =
             [levels.levelStarsInfors, levels.levelStarsInforsHard, levels.levelStarsInforsLuoke, levels.levelHardStarsInforsLuoke, levels.levelStarsInforsBoss];
         Assert.Equal([25, 25, 20, 20, 5], stars.Select(line => line.Length));

@@ -28,7 +28,8 @@ public sealed class LevelFightTests
     public void Equal_seeds_give_equal_fights()
     {
         var (first, second) = (Fights.Battle.Run("F5", Seed), Fights.Battle.Run("F5", Seed));
-        Assert.Equal((first.Result, first.Minutes, first.LowestLife, first.Course.Count), (second.Result, second.Minutes, second.LowestLife, second.Course.Count));
+        Assert.Equal((first.Result, first.Minutes, first.LowestLife, first.Course.Count),
+            (second.Result, second.Minutes, second.LowestLife, second.Course.Count));
         Assert.Equal(first.Course, second.Course);
     }
 }

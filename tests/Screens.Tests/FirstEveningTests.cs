@@ -23,7 +23,8 @@ public sealed class FirstEveningTests
     }
 
     private static (int, int, string, int) Standing(ScreensWorld game)
-        => (game.Profile.savePassChapterI, UDataSupport.Instance.CoinCount, string.Join(',', game.Profile.GetSelectRoleTeamIds().Select(static hero => hero.roleId)), UDataSupport.Instance.GetItemCount(551));
+        => (game.Profile.savePassChapterI, UDataSupport.Instance.CoinCount,
+            string.Join(',', game.Profile.GetSelectRoleTeamIds().Select(static hero => hero.roleId)), UDataSupport.Instance.GetItemCount(551));
 
     private static void PlayTo(ScreensWorld game, int level)
     {

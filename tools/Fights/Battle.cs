@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Fights;
 
-/// <summary>One level, "F3", "R12", "F3-hard" or that of another mode, "E40", fought from its loading to its result without a window, as fast as the machine can.</summary>
+/// <summary>
+/// One level, "F3", "R12", "F3-hard" or that of another mode, "E40", fought from its loading to its result without a window, as fast as the
+/// machine can.
+/// </summary>
 public sealed class Battle
 {
     private const float StepSeconds = 1f / 30;
@@ -36,7 +39,10 @@ public sealed class Battle
         screens = new Screens(record);
     }
 
-    /// <summary>Fights a level once, with a share of the power that it advises. Equal seeds give equal fights. Whoever wants to see it is called after each step.</summary>
+    /// <summary>
+    /// Fights a level once, with a share of the power that it advises. Equal seeds give equal fights. Whoever wants to see it is called after
+    /// each step.
+    /// </summary>
     public static FightRecord Run(string level, int seed, Action? watch = null, float share = 1)
     {
         var battle = new Battle(level, seed, share);
@@ -81,7 +87,9 @@ public sealed class Battle
     {
         var hero = Fight.curPlayer;
         var others = Fight.LevelEnemys.Select(enemy => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
-        return $"hero {hero?.StateType} ({hero?.animator.State().Name} {hero?.animator.State().NormalisedTime:0.0}, enabled {hero?.animator.Enabled}, speed {hero?.animator.speed}) at {hero?.Transform.Position:0.0}, {Fight.passEnemyCreateCount} fields passed, time at {Time.Scale}, held back {Fight.StopAttackPlayer}; {string.Join("; ", others)}";
+        var clip = hero?.animator.State() is { } state ? $"{state.Name} {state.NormalisedTime:0.0}, speed {hero.animator.speed}" : "none";
+        return $"hero {hero?.StateType} ({clip}) at {hero?.Transform.Position:0.0}, {Fight.passEnemyCreateCount} fields passed, " +
+            $"time at {Time.Scale}, held back {Fight.StopAttackPlayer}; {string.Join("; ", others)}";
     }
 
     private void Wait(Func<bool> condition)

@@ -12,7 +12,8 @@ internal static class DuelTrial
     public static int Run(int duels)
     {
         // One world lives in a process, so each pair of levels gets its own.
-        var running = Enumerable.Range(1, Levels - 1).Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["rivals", $"{level}", $"{duels}"]))!).ToArray();
+        var running = Enumerable.Range(1, Levels - 1)
+            .Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["rivals", $"{level}", $"{duels}"]))!).ToArray();
         foreach (var one in running) one.WaitForExit();
         return running.Sum(static one => one.ExitCode);
     }

@@ -40,7 +40,8 @@ public sealed class FightRecord(string level, int seed)
         if (now < life)
         {
             Hits++;
-            var strikers = battle.LevelEnemys.Where(static enemy => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill or Enemy.StateType.HPChange)
+            var strikers = battle.LevelEnemys.Where(static enemy
+                => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill or Enemy.StateType.HPChange)
                 .Select(static enemy => $"{enemy.enemyType} {enemy.animator.State().Name}");
             Course.Add($"{Minutes * 60,6:0.0} s  life {now:P0} (-{life - now:P0}) while he is in {hero.StateType}: {string.Join(", ", strikers)}");
         }

@@ -76,7 +76,8 @@ internal sealed class MiddlingPlayer
 
     /// <summary>The last part of a skill is only its end.</summary>
     private static bool Strikes(Enemy enemy)
-        => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.HPChange || enemy is { curStateType: Enemy.StateType.Skill, curSkillStep: not SkillStep.End };
+        => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.HPChange
+            || enemy is { curStateType: Enemy.StateType.Skill, curSkillStep: not SkillStep.End };
 
     private bool Dodges(Player hero)
     {
@@ -120,7 +121,8 @@ internal sealed class MiddlingPlayer
 
     /// <summary>He soon sees that nothing hurts those who sit on another.</summary>
     private static Enemy? Nearest(Player hero)
-        => Fight.enemysBorned.Where(static enemy => enemy.curHp > 0 && enemy is not RemoteEnemy { isFormation: true, index: > 0 }).MinBy(enemy => MathF.Abs(enemy.Transform.Position.Z - hero.Transform.Position.Z));
+        => Fight.enemysBorned.Where(static enemy => enemy.curHp > 0 && enemy is not RemoteEnemy { isFormation: true, index: > 0 })
+            .MinBy(enemy => MathF.Abs(enemy.Transform.Position.Z - hero.Transform.Position.Z));
 
     private void Strike(Player hero, Enemy enemy, bool isRight)
     {

@@ -26,13 +26,17 @@ switch (args)
         var share = shares.Length > 0 ? float.Parse(shares[0], CultureInfo.InvariantCulture) : 1;
         var fights = Enumerable.Range(1, int.Parse(seeds)).Select(seed => Battle.Run(level, seed, share: share)).ToArray();
         Console.WriteLine(FightTable.Row(level, fights));
-        foreach (var stuck in fights.Where(one => one.Result == FightResult.Stuck)) Console.Error.WriteLine($"level {level}, seed {stuck.Seed} is stuck: {stuck.Stand}");
+        foreach (var stuck in fights.Where(static one => one.Result == FightResult.Stuck))
+        {
+            Console.Error.WriteLine($"level {level}, seed {stuck.Seed} is stuck: {stuck.Stand}");
+        }
         foreach (var error in fights.SelectMany(one => one.Errors).Distinct().Take(10)) Console.Error.WriteLine(error);
         return fights.Count(one => one.Result == FightResult.Stuck);
     case ["levels", .. var more]:
         var levels = more.Length > 1 && more[1] != "all" ? [more[1]] : StoryLevels.All.ToArray();
         // One world lives in a process, so each level gets its own.
-        var running = levels.Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["some", level, more.Length > 0 ? more[0] : $"{UsualSeeds}", .. more.Skip(2)])
+        var running = levels.Select(level => Process.Start(new ProcessStartInfo(Environment.ProcessPath!,
+            ["some", level, more.Length > 0 ? more[0] : $"{UsualSeeds}", .. more.Skip(2)])
         {
             RedirectStandardOutput = true,
         })!).ToArray();

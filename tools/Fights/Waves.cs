@@ -63,16 +63,5 @@ internal sealed class Waves
     }
 
     private Enemy Send(string kind, float place, float life)
-    {
-        var enemy = Content.Template("Prefab/Enemies/" + kind)!.Copy().Get<Enemy>()!;
-        enemy.Transform.Position = new Vector3(0, 0.02f, place);
-        enemy.Object.Show();
-        var entry = new SceneObject("entry").Add<EnemyConfig>();
-        (entry.enemyType, entry.enemyLevel, entry.enemyBuffLevel, entry.dropID) = (enemy.enemyType, MonsterLevel, 1, -1);
-        (entry.groupIndex, entry.waveIndex, entry.hpAdd, entry.attackAdd) = (-1, -1, life, 1);
-        (entry.enemyCome, entry.eliteScale) = (EnemyComeAnimation.Attack, Vector3.One);
-        enemy.SpawnInit(entry);
-        enemy.target = hero;
-        return enemy;
-    }
+        => Monsters.Send(kind, new Vector3(0, 0.02f, place), hero, plan => (plan.enemyLevel, plan.hpAdd) = (MonsterLevel, life));
 }

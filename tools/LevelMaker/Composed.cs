@@ -42,7 +42,8 @@ internal sealed class Composed
     public IEnumerable<(string Name, string[] Lines)> Levels(XElement goals)
     {
         var tower = Bosses(goals, "levelEndless");
-        foreach (var (prefix, names) in ((string, string[])[])[("B", Bosses(goals, "levelInforsBoss")), ("L", Bosses(goals, "levelElement")), ("T", Bosses(goals, "levelInfosAider"))])
+        foreach (var (prefix, names) in ((string, string[])[])[("B", Bosses(goals, "levelInforsBoss")),
+            ("L", Bosses(goals, "levelElement")), ("T", Bosses(goals, "levelInfosAider"))])
         {
             for (var i = 0; i < names.Length; i++)
             {
@@ -56,7 +57,8 @@ internal sealed class Composed
             var place = Places[floor / FloorsOfAPlace % Places.Length];
             var air = floor / FloorsOfAPlace < Places.Length ? place.Airs[floor % 3] : place.Airs[2];
             var boss = floor % FloorsOfAPlace == 0 ? tower[floor / FloorsOfAPlace - 1] : null;
-            yield return ($"E{floor}", boss != null ? Level(place.Name, air, [Of("room", 5 * floor)], boss) : Level(place.Name, air, [Of("room", 5 * floor), Of("card", 7 * floor)]));
+            yield return ($"E{floor}", boss != null ? Level(place.Name, air, [Of("room", 5 * floor)], boss)
+                : Level(place.Name, air, [Of("room", 5 * floor), Of("card", 7 * floor)]));
         }
         for (var i = 0; i < Trials; i++)
         {
@@ -94,7 +96,8 @@ internal sealed class Composed
 
     /// <summary>The strong ones are tougher still.</summary>
     private static (string Kind, string[] Lines) Elite((string Kind, string[] Lines) card)
-        => (card.Kind, [.. card.Lines.Select(static line => string.Join(' ', line.Split(' ').Select(word => Array.Exists(Strong, word.StartsWith) ? word.Insert(2, "*") : word)))]);
+        => (card.Kind, [.. card.Lines.Select(static line
+            => string.Join(' ', line.Split(' ').Select(word => Array.Exists(Strong, word.StartsWith) ? word.Insert(2, "*") : word)))]);
 
     private string[] Level(string place, string air, (string Kind, string[] Lines)[] parts, string? boss = null)
     {

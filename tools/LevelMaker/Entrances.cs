@@ -31,7 +31,8 @@ internal static class Entrances
     {
         var from = to with { Z = door + BeyondDoor * MathF.Sign(door - to.Z) };
         var over = (from + to) / 2 + new Vector3(0, 5.6f, 0);
-        return Path(new SinglePathLineData { duation = 0.9f, moveBornType = MoveBornType.Jump, pathPoints = [LevelText.At(from), LevelText.At(over), LevelText.At(to)] });
+        TransformData[] points = [LevelText.At(from), LevelText.At(over), LevelText.At(to)];
+        return Path(new SinglePathLineData { duation = 0.9f, moveBornType = MoveBornType.Jump, pathPoints = points });
     }
 
     /// <summary>First a shadow under water, then over the railing.</summary>

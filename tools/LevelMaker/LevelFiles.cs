@@ -21,12 +21,14 @@ public static class LevelFiles
         var folder = Path.Combine(content, "Levels");
         var goals = XElement.Load(Path.Combine(content, "Objects", "LevelGoals.xml"));
         return Directory.GetFiles(folder, "*.txt").Order().SelectMany(Of)
-            .Concat(new Composed(Path.Combine(folder, "composed", "pieces.txt")).Levels(goals).Select(static level => (level.Name, Make(level.Name, level.Lines, isHard: false))));
+            .Concat(new Composed(Path.Combine(folder, "composed", "pieces.txt")).Levels(goals)
+                .Select(static level => (level.Name, Make(level.Name, level.Lines, isHard: false))));
     }
 
     /// <summary>Levels whose records, read from their file and written again, don't give the same bytes: a record has lost or changed something.</summary>
     public static IEnumerable<string> Damaged(string content)
-        => Directory.GetFiles(Path.Combine(content, "Segments"), "*.bytes").Where(static file => !ComesBack(File.ReadAllBytes(file))).Select(Path.GetFileNameWithoutExtension).Order()!;
+        => Directory.GetFiles(Path.Combine(content, "Segments"), "*.bytes")
+            .Where(static file => !ComesBack(File.ReadAllBytes(file))).Select(Path.GetFileNameWithoutExtension).Order()!;
 
     public static byte[] Make(string name, string[] lines, bool isHard) => DataSerializer.Serialize(new LevelText(name, lines, isHard).Segment);
 

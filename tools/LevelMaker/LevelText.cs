@@ -99,7 +99,11 @@ internal sealed class LevelText
         scenery.rising = words.After("rising", 0);
         if (Place.Load(scenery.place) is not { } place || scenery.level >= place.Levels.Count) Fail($"there is no place {scenery.place} {scenery.level}");
         else if (!place.Airs.TryGetValue(scenery.air, out var air)) Fail($"{scenery.place} has only {string.Join(", ", place.Airs.Keys)}");
-        else colliders.fogSetting = new FogSettingData { fogColor = new Color(air.Haze.X, air.Haze.Y, air.Haze.Z), startDis = (int)(air.Reach.X * 100), endDis = (int)(air.Reach.Y * 100) };
+        else
+        {
+            var colour = new Color(air.Haze.X, air.Haze.Y, air.Haze.Z);
+            colliders.fogSetting = new FogSettingData { fogColor = colour, startDis = (int)(air.Reach.X * 100), endDis = (int)(air.Reach.Y * 100) };
+        }
     }
 
     /// <summary>"thing WeakWall 43": a template, on the ground if nothing else is said; then its height, nearness and turn. "long 2" stretches it.</summary>
@@ -123,7 +127,8 @@ internal sealed class LevelText
         points[1].Y = points[2].Y = top - from.Y;
         return new SpringPathData
         {
-            prefabInfo = Part("HeroSpring", from), pathPointTFs = [.. points.Select(point => At(point))], moveTm = 0.5f + way.Length() / SpringSpeed, notAlong = true,
+            prefabInfo = Part("HeroSpring", from), pathPointTFs = [.. points.Select(point => At(point))],
+            moveTm = 0.5f + way.Length() / SpringSpeed, notAlong = true,
         };
     }
 
@@ -133,7 +138,8 @@ internal sealed class LevelText
         var piece = words.Next();
         var (along, up, near) = (words.Number(), words.Number(), words.Number());
         var size = words.NumberOr(1);
-        return new PrefabInfoData { buildName = piece, transformData = At(new Vector3(near, up, along), new Vector3(size), new Vector3(0, -words.NumberOr(0), 0)) };
+        var place = At(new Vector3(near, up, along), new Vector3(size), new Vector3(0, -words.NumberOr(0), 0));
+        return new PrefabInfoData { buildName = piece, transformData = place };
     }
 
     private TransformData Zone(Words words) => At(OnGround(words.Number()) + new Vector3(0, 2, 0), new Vector3(3, 4, 0.5f));

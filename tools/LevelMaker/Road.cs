@@ -51,7 +51,8 @@ internal sealed class Road
     }
 
     /// <summary>Where somebody lands who comes down there: boards catch him.</summary>
-    public float TopAt(float along) => ledges.Where(ledge => ledge.From <= along && along <= ledge.To).Select(static ledge => ledge.Up).Append(HeightAt(along)).Max();
+    public float TopAt(float along)
+        => ledges.Where(ledge => ledge.From <= along && along <= ledge.To).Select(static ledge => ledge.Up).Append(HeightAt(along)).Max();
 
     /// <summary>Monsters fight only those who stand on the same piece, so a field needs one of its own.</summary>
     public bool IsOnePiece(float from, float to) => pieces.Exists(piece => piece.Low == piece.High && piece.From <= from && to <= piece.To);
@@ -106,7 +107,10 @@ internal sealed class Road
         if (pieces.Count > 1 && pieces[^2].High < up) PutBases(from, from + PartLength, up - BoardThick);
         for (var at = from + PillarStep / 2; at < to; at += PillarStep)
         {
-            for (var foot = up - PillarHeight; foot > -PillarHeight; foot -= PillarHeight) Looks.Add(LevelText.Part("pillar", new Vector3(0, Math.Max(foot, 0), at)));
+            for (var foot = up - PillarHeight; foot > -PillarHeight; foot -= PillarHeight)
+            {
+                Looks.Add(LevelText.Part("pillar", new Vector3(0, Math.Max(foot, 0), at)));
+            }
         }
     }
 

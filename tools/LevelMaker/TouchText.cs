@@ -76,7 +76,8 @@ internal static class TouchText
             [
                 new OrganMoveData
                 {
-                    prefabInfo = LevelText.Part(Lift, rest), goalPos = rest with { Y = up - at.Y }, moveTm = (up - foot) / LiftSpeed, delayTm = 0.4f, playerMove = true,
+                    prefabInfo = LevelText.Part(Lift, rest), goalPos = rest with { Y = up - at.Y },
+                    moveTm = (up - foot) / LiftSpeed, delayTm = 0.4f, playerMove = true,
                     doors = [LevelText.At(new Vector3(0, 1.5f, -1)), LevelText.At(new Vector3(0, 1.5f, 1))],
                 },
             ],

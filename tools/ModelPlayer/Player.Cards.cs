@@ -6,7 +6,7 @@ public sealed partial class Player
     /// <summary>The deck opens with the story, fusion a little later.</summary>
     private const int DeckFrom = 7, FusionFrom = 9;
 
-    private const int FusedCards = 4, TopStars = 5, DestinyStone = 4, StonesForRefining = 3;
+    private const int FusedCards = 4, TopStars = 5, StonesForRefining = 3;
 
     private static readonly int[] FusionPrices = [0, 10, 40, 200];
     private static readonly int[] BreakThroughPrices = [60, 150];
@@ -34,7 +34,8 @@ public sealed partial class Player
     /// <summary>The table's free draws: five single cards a day, and twice five at once.</summary>
     private void DrawCards()
     {
-        int[] drawn = session == 0 ? [CardDraws.Single(), CardDraws.Single(), CardDraws.Single(), .. CardDraws.Five(), .. CardDraws.Five()] : [CardDraws.Single()];
+        int[] drawn = session == 0 ? [CardDraws.Single(), CardDraws.Single(), CardDraws.Single(), .. CardDraws.Five(), .. CardDraws.Five()]
+            : [CardDraws.Single()];
         foreach (var card in drawn) Store.AddItemCount(card, 1);
         // Pieces come from expeditions and as rewards.
         for (var piece = (int)ItemIdEnum.CardPieceStart; ItemRange.IsCardPiece(piece); piece++)

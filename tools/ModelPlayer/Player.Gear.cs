@@ -59,12 +59,14 @@ public sealed partial class Player
         profile.SetAllCardUnEquiped(Hero);
         // A better card soon overtakes one that has learnt more.
         var best = profile.GetUnusedCard().ToList()
-            .OrderByDescending(card => card.star).ThenByDescending(card => PowerWith(() => PutIn(card, 0), () => profile.SetCardUnEquiped(Hero, card.cardId, card.index)))
+            .OrderByDescending(card => card.star)
+            .ThenByDescending(card => PowerWith(() => PutIn(card, 0), () => profile.SetCardUnEquiped(Hero, card.cardId, card.index)))
             .DistinctBy(card => card.cardId).ToList();
         // Those that take every card get what the others leave.
         foreach (var (slot, place) in CardSlots.CardPlaces.Index().OrderBy(static place => place.Item.Element == CardSlots.AnyElement))
         {
-            if (place.Level > PlayerLevel || best.Find(card => place.Element == CardSlots.AnyElement || place.Element == ElementOf(card)) is not { } card) continue;
+            if (place.Level > PlayerLevel
+                || best.Find(card => place.Element == CardSlots.AnyElement || place.Element == ElementOf(card)) is not { } card) continue;
             best.Remove(card);
             PutIn(card, slot);
         }

@@ -3,9 +3,6 @@ namespace ModelPlayer;
 /// <summary>What the days bring beside the battles: welfare, tasks, missions and star boxes, and how all that comes in is taken.</summary>
 public sealed partial class Player
 {
-    private const int Diamond = 1, Gold = 2, Energy = 5, SmallBook = 7, BigBook = 9, SweepTicket = 16, PremiumTicket = 18, PlainTicket = 19, PlainRunes = 90, GoodRunes = 91;
-    private const int CardExperience = 200, Experience = 516;
-
     /// <summary>The lobby shows them from here on.</summary>
     private const int WelfareFrom = 4, MissionsFrom = 11;
 
@@ -106,10 +103,10 @@ public sealed partial class Player
         switch (item)
         {
             case Experience: Learn(count); break;
-            case Energy: stamina += count; break;
+            case Stamina: stamina += count; break;
             case SweepTicket: stamina += count * UDataManager.GetValueById<UDataItem>(item)!.sellGetNum; break;
             // Books are as good as the experience in them, and tickets are used at once.
-            case >= SmallBook and <= BigBook:
+            case >= SmallBook and <= LargeBook:
                 Store.AddItemCount(CardExperience, count * UDataManager.GetValueById<UDataItem>(item)!.pileAmount);
                 break;
             case PremiumTicket:

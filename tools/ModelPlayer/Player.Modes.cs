@@ -6,7 +6,7 @@ namespace ModelPlayer;
 public sealed partial class Player
 {
     private const int BossRuns = 3, ElementTrials = 3, ElementStamina = 15, TeamRuns = 3, FinalLevels = 10, FloorsOfADay = 5;
-    private const int FinalPoint = 79, CardsOfATrip = 4, FindsOfATrip = 6;
+    private const int CardsOfATrip = 4, FindsOfATrip = 6;
 
     private const double MinutesOfALevel = 4, MinutesOfAFight = 1.5, MinutesOfASweep = 0.05;
 

@@ -6,7 +6,6 @@ namespace ModelPlayer;
 public sealed partial class Player
 {
     private const int RankedWins = 3, RankedFights = 5, ArenaFights = 3, ArenaWins = 2, DuelStamina = 50, DuelWins = 4;
-    private const int Medal = 3, Iron = 223;
 
     /// <summary>Who has no place in the arena yet rises from the last one.</summary>
     private const int LastPlace = 10_000;

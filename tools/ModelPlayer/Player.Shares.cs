@@ -22,8 +22,16 @@ public sealed partial class Player
 
     /// <summary>Currencies and materials: a large heap has too much coming in, or too little to be spent on.</summary>
     public IEnumerable<(string Name, int Count)> Unused()
-        => ((int[])[Diamond, Gold, Medal, 4, .. Enumerable.Range(78, 7), 90, 91, .. Enumerable.Range(CardExperience, 7), 210, .. Enumerable.Range(220, 6)])
-            .Select(item => (Store.GetItemName(item), Store.GetItemCount(item))).Where(item => item.Item2 > 0);
+    {
+        int[] items =
+        [
+            Diamond, Gold, Medal, DestinyStone, .. From(ReviveStone, Shard), PlainRunes, GoodRunes, .. From(CardExperience, LastGem), Essence,
+            .. From(Wild3, Adamant),
+        ];
+        return items.Select(item => (Store.GetItemName(item), Store.GetItemCount(item))).Where(static item => item.Item2 > 0);
+
+        static IEnumerable<int> From(int first, int last) => Enumerable.Range(first, last - first + 1);
+    }
 
     private double WithLevel(int level, params int[] items)
     {

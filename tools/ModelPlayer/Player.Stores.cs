@@ -6,7 +6,7 @@ namespace ModelPlayer;
 /// <summary>He collects the other heroes too: their pieces are what he buys, and who has enough of them comes.</summary>
 public sealed partial class Player
 {
-    private const int MedalsForHeroes = 100, Shard = 84;
+    private const int MedalsForHeroes = 100;
 
     /// <summary>The day on which each hero came.</summary>
     public Dictionary<int, int> Came { get; } = [];
@@ -28,7 +28,11 @@ public sealed partial class Player
     {
         foreach (var offer in profile.getRandoms(0, offers.Length, places).Select(i => offers[i]))
         {
-            for (var times = 0; times < offer.Times && (IsMissing(offer.Item) || IsForSpareMedals(offer)) && Pay(offer.Currency, offer.Price, Savings); times++) Get(offer.Item, offer.Count);
+            for (var times = 0; times < offer.Times && (IsMissing(offer.Item) || IsForSpareMedals(offer)); times++)
+            {
+                if (!Pay(offer.Currency, offer.Price, Savings)) break;
+                Get(offer.Item, offer.Count);
+            }
         }
     }
 
@@ -37,11 +41,13 @@ public sealed partial class Player
 
     /// <summary>Medals that no hero needs buy runes, draws and what else makes him stronger.</summary>
     private static bool IsForSpareMedals(Stores.Offer offer)
-        => offer is { Currency: Medal, Item: PremiumTicket or GoodRunes or BigBook or DestinyStone or Shard } && Store.GetItemCount(Medal) >= MedalsForHeroes + offer.Price;
+        => offer is { Currency: Medal, Item: PremiumTicket or GoodRunes or LargeBook or DestinyStone or Shard }
+            && Store.GetItemCount(Medal) >= MedalsForHeroes + offer.Price;
 
     /// <summary>His own hero's are never too many.</summary>
     private bool IsMissing(int piece)
-        => piece == AllyPiece || RosterHero.All.Any(hero => hero.Piece == piece && Store.GetItemCount(hero.Id) == 0 && Store.GetItemCount(piece) < PiecesOf(hero.Id));
+        => piece == AllyPiece || RosterHero.All.Any(hero => hero.Piece == piece
+            && Store.GetItemCount(hero.Id) == 0 && Store.GetItemCount(piece) < PiecesOf(hero.Id));
 
     private static int PiecesOf(int hero) => USDKUtils.UPay.GetPayConfigItem(hero, 1, UDealPayReason.购买, false)!.priceInFragments![0].Count;
 

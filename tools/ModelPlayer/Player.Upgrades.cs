@@ -3,9 +3,8 @@ namespace ModelPlayer;
 /// <summary>What the player makes of it: he buys the first step that he can pay, and puts gold aside for his hero's next rank.</summary>
 public sealed partial class Player
 {
-    private const int CommonPoint = 1110, SkillPoint = 80, CardSteps = 249, FirstCapsule = 1501;
+    private const int CardSteps = 249, FirstCapsule = 1501;
     private const int FirstRelic = 10, FirstNode = 20, Nodes = 50, NodesOfARelic = 10;
-    private const int Steel = 224, Adamant = 225;
 
     private static readonly int[] CapsuleSlotsAt = [5, 15, 30, 60, 100, 150];
 
@@ -67,7 +66,7 @@ public sealed partial class Player
 
     private bool RaisePoint()
     {
-        if (Hero != Ally || Point > profile.GetMaxPointLevel(Hero) || Price(CommonPoint, Point) is not { } price) return false;
+        if (Hero != Ally || Point > profile.GetMaxPointLevel(Hero) || Price(TriedPoint, Point) is not { } price) return false;
         if (!Store.UseItemCount(AllyPiece, price.priceInFragments![0].Count)) return false;
         Store.UpgradeItemLevel(profile.GetPlayerPointId(Hero), Point + 1);
         return true;

@@ -1,4 +1,5 @@
 using Engine;
+using TableMaker.Tables;
 
 namespace ModelPlayer;
 
@@ -8,7 +9,7 @@ namespace ModelPlayer;
 /// </summary>
 public sealed partial class Player
 {
-    private const int FirstHero = 505, Ally = 501, AllyPiece = 551;
+    private const int Ally = Heroes.FirstAlly;
     private const int FullStamina = 60, WhilePlaying = 8, FreeStamina = 60, StaminaOfALevel = 20;
 
     private const int FirstLevels = 8;
@@ -40,7 +41,7 @@ public sealed partial class Player
     private static UDataSupport Store => UDataSupport.Instance;
     private static int PlayerLevel => Store.GetItemLevel((int)ItemIdEnum.角色等级);
     /// <summary>The story soon brings the pieces of an ally, with whom he goes on.</summary>
-    private static int Hero => Store.GetItemCount(Ally) > 0 ? Ally : FirstHero;
+    private static int Hero => Store.GetItemCount(Ally) > 0 ? Ally : Heroes.First;
     private int Rank => Store.GetItemLevel(profile.GetPlayerQualityId(Hero));
     private int Point => Store.GetItemLevel(profile.GetPlayerPointId(Hero));
 
@@ -82,7 +83,7 @@ public sealed partial class Player
         profile.SaveSelectRoleTeamIds([new PVPRoleId(0, Hero, 0)]);
         // He knows the summoning hall and fusion, and has long used the energy that his levels brought.
         (profile.guidePickCard, profile.guideCardPoly) = (3, 4);
-        Store.UseItemCount(Energy, Store.GetItemCount(Energy) - FullStamina);
+        Store.UseItemCount(Stamina, Store.GetItemCount(Stamina) - FullStamina);
         profile.SetSaveData();
         World.Step();
     }
@@ -122,7 +123,8 @@ public sealed partial class Player
         }
         var next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
         var passed = lines.Sum(line => line.Passed);
-        Evenings.Add(new Evening(PlayerLevel, passed, profile.GetPower(Hero), Team(), next, goldIn, goldOut, Rank, Point, profile.GetAllGetRole().Count(), minutes));
+        Evenings.Add(new Evening(PlayerLevel, passed, profile.GetPower(Hero), Team(),
+            next, goldIn, goldOut, Rank, Point, profile.GetAllGetRole().Count(), minutes));
         clock.Pass(9 * 3600);
         day++;
     }

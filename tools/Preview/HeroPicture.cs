@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Engine.Desktop;
+using Fights;
 
 namespace Preview;
 
@@ -45,7 +46,8 @@ internal sealed class HeroPicture
 
     public static WindowPicture Take(string file, GameWindow window)
     {
-        var lines = File.ReadAllLines(file).Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(static words => words.Length == 3).ToArray();
+        var lines = File.ReadAllLines(file).Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Where(static words => words.Length == 3).ToArray();
         var stage = new HeroPicture(window);
         var rows = (lines.Length + Columns - 1) / Columns;
         var columns = Math.Min(lines.Length, Columns);
@@ -126,18 +128,7 @@ internal sealed class HeroPicture
     }
 
     private void Send(string kind, float z)
-    {
-        var enemy = Content.Template("Prefab/Enemies/" + kind)!.Copy().Get<Enemy>()!;
-        enemy.Transform.Position = new Vector3(0, 0.02f, z);
-        enemy.Object.Show();
-        var entry = new SceneObject("entry").Add<EnemyConfig>();
-        (entry.enemyType, entry.enemyLevel, entry.enemyBuffLevel, entry.dropID) = (enemy.enemyType, 1, 1, -1);
-        (entry.groupIndex, entry.waveIndex, entry.hpAdd, entry.attackAdd) = (-1, -1, Highest, 1);
-        (entry.enemyCome, entry.eliteScale) = (EnemyComeAnimation.Attack, Vector3.One);
-        enemy.SpawnInit(entry);
-        enemy.target = battle.curPlayer;
-        monsters.Add(enemy);
-    }
+        => monsters.Add(Monsters.Send(kind, new Vector3(0, 0.02f, z), battle.curPlayer, static plan => plan.hpAdd = Highest));
 
     private static void Steps(int count)
     {

@@ -74,7 +74,8 @@ internal sealed class LevelPicture
         {
             var at = organ.selfData.localPosition;
             Frame(at, organ.selfData.localScale, Touch);
-            foreach (var part in organ.doAnimators.Concat(organ.setActives.Select(static one => one.prefabInfo)).Concat(organ.moves.Select(static one => one.prefabInfo)))
+            foreach (var part in organ.doAnimators.Concat(organ.setActives.Select(static one => one.prefabInfo))
+                .Concat(organ.moves.Select(static one => one.prefabInfo)))
             {
                 Put(part, at);
             }
@@ -131,7 +132,8 @@ internal sealed class LevelPicture
     /// <summary>As the rig of the battle shows a hero who stands there.</summary>
     private WindowPicture TakeFight(Segment segment, float along, float seconds, GameWindow window)
     {
-        boards.AddRange(segment.colliders.SelectMany(static group => group.grounds).Where(static board => !board.penetratable).Select(static board => board.selfData!));
+        boards.AddRange(segment.colliders.SelectMany(static group => group.grounds)
+            .Where(static board => !board.penetratable).Select(static board => board.selfData!));
         var eye = new SceneObject("Main Camera") { Tag = "MainCamera" };
         eye.Add<Camera>().fieldOfView = 34;
         eye.Transform.Position = new Vector3(5.25f, HeightAt(along) + 0.62f, along);

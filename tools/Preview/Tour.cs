@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Reflection;
 using Engine.Desktop;
+using Fights;
 using Game.Tests;
 
 namespace Preview;
@@ -39,7 +40,8 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     /// <summary>Its light has come together, and nobody has answered it yet.</summary>
     private const int StepsToHint = 10;
 
-    private static readonly Assembly[] Parts = [typeof(UPanelManager).Assembly, typeof(DataManager).Assembly, typeof(ShowFigurePanel).Assembly, typeof(GameControl).Assembly];
+    private static readonly Assembly[] Parts =
+        [typeof(UPanelManager).Assembly, typeof(DataManager).Assembly, typeof(ShowFigurePanel).Assembly, typeof(GameControl).Assembly];
 
     private KeyPlayer player = null!;
 
@@ -67,9 +69,11 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     }
 
     private static bool IsInLobby()
-        => UPanelManager.Instance is { } screens && screens.SeenBelow("") is SelectRolePanel && !Array.Exists(["GuidePanel", "PushPanel", "GetNewPanel"], screens.IsOpen);
+        => UPanelManager.Instance is { } screens && screens.SeenBelow("") is SelectRolePanel
+            && !Array.Exists(["GuidePanel", "PushPanel", "GetNewPanel"], screens.IsOpen);
 
     private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+    private static float Real(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 
     private void Do(string[] words)
     {
@@ -111,10 +115,11 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
                 LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
                 Run(5);
                 break;
-            case "foe": Send(words[1], float.Parse(words[2], CultureInfo.InvariantCulture)); break;
+            case "foe": Send(words[1], Real(words[2])); break;
             case "play": Play(words); break;
             case "meet":
-                for (var until = Time.UnscaledNow + Number(words[1]); Time.UnscaledNow < until && !GameControl.Instance!.LevelEnemys.Exists(static enemy => enemy is Boss);)
+                for (var until = Time.UnscaledNow + Number(words[1]); Time.UnscaledNow < until
+                    && !GameControl.Instance!.LevelEnemys.Exists(static enemy => enemy is Boss);)
                 {
                     player.Play();
                     Run(Time.FrameStep);
@@ -129,11 +134,14 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             case "drag": Drag(new Vector2(Number(words[1]), Number(words[2])), new Vector2(Number(words[3]), Number(words[4]))); break;
             case "type": InputField.Current!.Value = words[1]; break;
             case "key": Press(Enum.Parse<Key>(words[1])); break;
-            case "hold": Press(Enum.Parse<Key>(words[1]), float.Parse(words[2], CultureInfo.InvariantCulture)); break;
+            case "hold": Press(Enum.Parse<Key>(words[1]), Real(words[2])); break;
             case "clock": Time.Clock = new SetClock(DateTime.Parse(words[1], CultureInfo.InvariantCulture) - DateTime.Now); break;
-            case "wait": Run(float.Parse(words[1], CultureInfo.InvariantCulture)); break;
+            case "wait": Run(Real(words[1])); break;
             case "texts":
-                foreach (var text in World.All<Text>().Where(text => text.Object.ActiveInTree && text.text.Length > 0)) Console.WriteLine($"{text.Name}: {text.text}");
+                foreach (var text in World.All<Text>().Where(static text => text.Object.ActiveInTree && text.text.Length > 0))
+                {
+                    Console.WriteLine($"{text.Name}: {text.text}");
+                }
                 break;
             case "shot": Shoot(words[1]); break;
             default: throw new FormatException("unknown step");
@@ -151,7 +159,8 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
 
     private void Play(string[] words)
     {
-        var (until, pause) = (Time.UnscaledNow + float.Parse(words[1], CultureInfo.InvariantCulture), words.Length > 3 ? float.Parse(words[2], CultureInfo.InvariantCulture) : float.MaxValue);
+        var until = Time.UnscaledNow + Real(words[1]);
+        var pause = words.Length > 3 ? Real(words[2]) : float.MaxValue;
         var picture = Time.UnscaledNow + pause;
         var stepsOfHint = 0;
         while (Time.UnscaledNow < until && DataManager.Instance.isGaming && !UPanelManager.Instance!.GetAllShownsPanel().Exists(IsAfterFight))
@@ -199,15 +208,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     private static void Send(string template, float ahead)
     {
         var hero = GameControl.Instance!.curPlayer!;
-        var enemy = Content.Template("Prefab/Enemies/" + template)!.Copy().Get<Enemy>()!;
-        enemy.Transform.Position = hero.Transform.Position + new Vector3(0, 0, ahead);
-        enemy.Object.Show();
-        var plan = new SceneObject("plan").Add<EnemyConfig>();
-        (plan.enemyType, plan.enemyLevel, plan.enemyBuffLevel, plan.dropID) = (enemy.enemyType, 1, 1, -1);
-        (plan.groupIndex, plan.waveIndex, plan.hpAdd, plan.attackAdd) = (-1, -1, 1, 1);
-        (plan.enemyCome, plan.eliteScale) = (EnemyComeAnimation.Attack, Vector3.One);
-        enemy.SpawnInit(plan);
-        enemy.target = hero;
+        Monsters.Send(template, hero.Transform.Position + new Vector3(0, 0, ahead), hero);
     }
 
     private void Click(Transform target)
@@ -242,7 +243,8 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         foreach (var step in path.Split('/'))
         {
             var (name, place) = step.Split('#') is [var plain, var number] ? (plain, Number(number)) : (step, -1);
-            Transform[] all = [.. found.SelectMany(Below).Distinct().Where(part => part.Object.ActiveInTree && (part.Object.Name.Replace("(Clone)", "") == name || part.Object.Get<Text>()?.text == name))];
+            Transform[] all = [.. found.SelectMany(Below).Distinct().Where(part => part.Object.ActiveInTree
+                && (part.Object.Name.Replace("(Clone)", "") == name || part.Object.Get<Text>()?.text == name))];
             found = all.Length == 0 ? throw new ArgumentException($"nothing named {name} is seen") : place >= 0 ? [all[place]] : all;
         }
         return found.Last();
@@ -254,8 +256,10 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     {
         var dot = path.LastIndexOf('.');
         var (name, place) = path[..dot].Split('#') is [var plain, var number] ? (plain, Number(number)) : (path[..dot], -1);
-        var type = Parts.Select(part => part.GetType($"{part.GetName().Name}.{name}")).FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
-        Component[] all = typeof(Component).IsAssignableFrom(type) ? [.. World.All<Component>().Where(part => type.IsInstanceOfType(part) && part.Object.ActiveInTree)] : [];
+        var type = Parts.Select(part => part.GetType($"{part.GetName().Name}.{name}"))
+            .FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
+        Component[] all = typeof(Component).IsAssignableFrom(type)
+            ? [.. World.All<Component>().Where(part => type.IsInstanceOfType(part) && part.Object.ActiveInTree)] : [];
         var owner = place < 0 ? all.LastOrDefault() : all.ElementAtOrDefault(place);
         return (type, owner, path[(dot + 1)..]);
     }
@@ -274,7 +278,10 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             .Where(method => method.Name == name && method.GetParameters().Length >= values.Length).MinBy(method => method.GetParameters().Length)
             ?? throw new ArgumentException($"no {path} with {values.Length} values");
         var parameters = method.GetParameters();
-        method.Invoke(method.IsStatic ? null : owner, [.. parameters.Select((parameter, i) => i < values.Length ? Read(values[i], parameter.ParameterType) : parameter.HasDefaultValue ? parameter.DefaultValue : null)]);
+        method.Invoke(method.IsStatic ? null : owner, [.. parameters.Select(ValueOf)]);
+
+        object? ValueOf(ParameterInfo parameter, int i)
+            => i < values.Length ? Read(values[i], parameter.ParameterType) : parameter.HasDefaultValue ? parameter.DefaultValue : null;
     }
 
     private static object? Read(string value, Type type)

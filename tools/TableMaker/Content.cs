@@ -20,7 +20,8 @@ public static class Content
             // Read by the game at start, though nothing looks into them.
             new XmlTable("Rewards_Data").File(), new XmlTable("Pet_Data").File(),
             Items.Definitions(texts, Icons(root)), Prices.All(texts),
-            LevelGoals.File(root, texts), LevelRows.File(), Stories.File(root, texts), CardSlots.File(texts), CardRecipes.File(texts), TrialPlans.File(texts), Profile.File(texts), Stores.File(), Summons.File(), Summons.Greetings(texts),
+            LevelGoals.File(root, texts), LevelRows.File(), Stories.File(root, texts), CardSlots.File(texts), CardRecipes.File(texts),
+            TrialPlans.File(texts), Profile.File(texts), Stores.File(), Summons.File(), Summons.Greetings(texts),
             .. MenuHeroes.Files(root), .. MenuLords.Files(root), new TableFile("PrefabName.txt", PooledTemplates(root)),
             // The translation comes last: it takes in what the tables composed.
             Language.Chinese(texts), Language.English(texts),

@@ -14,9 +14,9 @@ public static class GrowthReport
         output.WriteLine("level  fair power  hero alone  gold a win  wins to level up  next point  next rank");
         foreach (var (level, rank, point) in Usual)
         {
-            var wins = level < Heroes.TopLevel ? Prices.Amount(Items.PlayerLevel, level + 1) / (20 + 4 * level) + 1 : 0;
+            var wins = level < Heroes.TopLevel ? Prices.Amount(PlayerLevel, level + 1) / (20 + 4 * level) + 1 : 0;
             output.WriteLine($"{level,5}{Curve.Power(level),12:0}{HeroAlone(level, rank, point),12:0}{Curve.Gold(level),12}{wins,18}" +
-                $"{Prices.Amount(Items.TriedPoint, point),12}{Prices.Amount(Heroes.All[0].Rank, rank + 1),11}");
+                $"{Prices.Amount(TriedPoint, point),12}{Prices.Amount(Heroes.All[0].Rank, rank + 1),11}");
         }
     }
 

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A layer of a screen. Its order stands on the same scale as the renderers'; of equal ones the nearer lies above. The outermost canvas fits itself to the display, in
-/// layout pixels; see <see cref="CanvasScaler"/>. Without a <see cref="HitTest"/> of its own it receives no clicks.
+/// A layer of a screen. Its order stands on the same scale as the renderers'; of equal ones the nearer lies above. The outermost canvas fits
+/// itself to the display, in layout pixels; see <see cref="CanvasScaler"/>. Without a <see cref="HitTest"/> of its own it receives no clicks.
 /// </summary>
 [OnScreen]
 public sealed class Canvas : Component

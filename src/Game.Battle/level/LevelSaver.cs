@@ -25,9 +25,6 @@ public sealed class LevelSaver : Component
         public LevelConfig[] levelConfigs = [];
     }
 
-    private const int LastFloor = 119;
-    /// <summary>Some levels have another form for the hard mode.</summary>
-    private const string Hard = "-hard";
 
     public LevelConfig[] levelConfigs = [];
     public LevelConfig[] levelConfigsForPVP = [];
@@ -77,7 +74,7 @@ public sealed class LevelSaver : Component
             GameMode.水晶 => Any(levelConfigsForCrystal),
             GameMode.远征 => OfExpedition(profile.selectChapterI),
             GameMode.组队 => Row(levelConfigsForEquip, profile.selectChapterI),
-            GameMode.无尽 => Row(levelConfigForEndless, profile.selectChapterI = Math.Min(profile.selectChapterI, LastFloor)),
+            GameMode.无尽 => Row(levelConfigForEndless, profile.selectChapterI = Math.Min(profile.selectChapterI, Tower.Floors - 1)),
             GameMode.元素试炼 => Row(levelConfigForElement, profile.selectChapterI),
             GameMode.终极试炼 => Row(levelConfigForFinalChallenge, profile.selectChapterI),
             _ => null,
@@ -107,7 +104,7 @@ public sealed class LevelSaver : Component
     {
         if (levelConfig == null) Init();
         var name = levelConfig?.levelName ?? "";
-        if (DataManager.Instance.gameDiffculty == GameDiffculty.hard && Content.Has($"Segments/{name}{Hard}")) name += Hard;
+        if (DataManager.Instance.gameDiffculty == GameDiffculty.hard && Content.Has($"Segments/{name}{LevelChoice.Hard}")) name += LevelChoice.Hard;
         if (GetRoadSystemObj(name) == null)
         {
             Log.Error($"{name} 不存在！");

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Game.Data;
 
 /// <summary>The forms in which single values stand in the save store. Everything is saved at once.</summary>
@@ -5,6 +7,10 @@ public static class Saved
 {
     /// <summary>Follows the key of a date that was moved back, and keeps what it was.</summary>
     private const string Ahead = "Ahead";
+
+    /// <summary>A number under the name of the property that keeps it, or under an older one.</summary>
+    public static int Kept(int atStart = 0, [CallerMemberName] string key = "") => UPlayerUtils.GetInt(key, atStart);
+    public static void Keep(int value, [CallerMemberName] string key = "") => UPlayerUtils.Save(key, value);
 
     public static bool Flag(string key) => UPlayerUtils.GetInt(key, 0) == 1;
     public static void SetFlag(string key, bool value) => UPlayerUtils.Save(key, value ? 1 : 0);

@@ -17,8 +17,11 @@ internal static partial class Thousands
         if (!HasLarge(text)) return text;
         if (kept.TryGetValue(text, out var known)) return known;
         if (kept.Count >= MostKept) kept.Clear();
-        return kept[text] = Large().Replace(text, static found => int.Parse(found.ValueSpan, CultureInfo.InvariantCulture).ToString("N0", CultureInfo.InvariantCulture));
+        return kept[text] = Large().Replace(text, Grouped);
     }
+
+    private static string Grouped(Match number)
+        => int.Parse(number.ValueSpan, CultureInfo.InvariantCulture).ToString("N0", CultureInfo.InvariantCulture);
 
     private static bool HasLarge(string text)
     {

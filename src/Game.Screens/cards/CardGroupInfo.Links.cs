@@ -64,7 +64,7 @@ public sealed partial class CardGroupInfo
             var (conditions, picks) = (link.cardRequires.nomalLink.linkCardNomals, new List<Card>());
             foreach (var condition in conditions)
             {
-                var first = all.Find(card => card.star >= condition.starts && CardSlotManager.ElementOf(card.cardId) == condition.type && !picks.Contains(card));
+                var first = all.Find(card => IsMet(condition, card) && !picks.Contains(card));
                 if (first != null) picks.Add(CheckCardBestFit(first, all, picks));
             }
             if (picks.Count < conditions.Count) continue;
@@ -73,6 +73,9 @@ public sealed partial class CardGroupInfo
             RetrunTipsCard.AddRange(picks);
         }
     }
+
+    private static bool IsMet(CardCondition condition, Card card)
+        => card.star >= condition.starts && CardSlotManager.ElementOf(card.cardId) == condition.type;
 
     /// <summary>The best card of the same element that isn't taken yet.</summary>
     public Card CheckCardBestFit(Card card, List<Card> AllCard, List<Card> linktipsCard)

@@ -54,9 +54,10 @@ public sealed partial class CardGroupInfo : Component
         Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);
         var better = DeckPlan.Of(playerId);
         if (obj_Onekeyequip != null) NextButton.Gild(obj_Onekeyequip, better.Count > 0);
-        foreach (var row in cardItemLst)
+        foreach (var row in cardItemLst.Where(static row => row.Object.ActiveSelf))
         {
-            if (row.Object.ActiveSelf) row.obj_better?.SetActive(row.wearer == 0 && better.Exists(card => card.cardId == row.cardId && row.index.Contains(card.index)));
+            var isBetter = better.Exists(card => card.cardId == row.cardId && row.index.Contains(card.index));
+            row.obj_better?.SetActive(row.wearer == 0 && isBetter);
         }
         var count = cardItemLst.Sum(static row => row.Object.ActiveSelf ? row.index.Count : 0);
         obj_empty.SetActive(count == 0);

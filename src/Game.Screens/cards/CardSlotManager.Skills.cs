@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Skills that open with a hero's rank go into his free places by themselves.</summary>
 public sealed partial class CardSlotManager
 {
-    private const int FirstRank = 570;
+    private const int FirstRank = (int)ItemIdEnum.瓦伦阶级;
 
     public void AutoSetSkill(ItemUpgradeEvent upgrade)
     {

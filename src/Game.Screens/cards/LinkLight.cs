@@ -45,7 +45,8 @@ public sealed class LinkLight : Component
             {
                 var way = timer / SparkSeconds;
                 var at = Vector2.Lerp(tops[i], tops[i + 1], way);
-                spark.Transform.LocalPosition = new Vector3(at.X, MathF.Max(tops[i].Y, tops[i + 1].Y) + height * MathF.Min(1, MathF.Sin(way * MathF.PI) * 2), 0);
+                var rise = height * MathF.Min(1, MathF.Sin(way * MathF.PI) * 2);
+                spark.Transform.LocalPosition = new Vector3(at.X, MathF.Max(tops[i].Y, tops[i + 1].Y) + rise, 0);
                 yield return null;
             }
         }

@@ -32,9 +32,7 @@ public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>
 
     public void RefreshPanel()
     {
-        tiao.Position = UIWorldPos;
-        tiao.LocalPosition = tiao.LocalPosition with { Z = 0 };
-        tiao.LocalScale = scroll.LocalScale = new Vector3(UIWorldPos.X > 0 ? -1 : 1, UIWorldPos.Y > 0 ? -1 : 1, 1);
+        InSight.Hang(tiao, scroll, UIWorldPos);
         RefreshCard();
     }
 

@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>So many friends, and the hero's pieces that they are worth.</summary>
 public sealed class InvationItem : Component
 {
-    private const int Piece = 554;
+    private const int Piece = (int)ItemIdEnum.斐恩渥铎碎片;
 
     public int invateCount = 1;
     public int rewardCount = 5;

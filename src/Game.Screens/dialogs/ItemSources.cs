@@ -30,7 +30,10 @@ public sealed record ItemSources
             case 等离子精魄: return new() { ShopTab = ShopPanel.Packs };
             case 改名卡: return new() { ShopTab = ShopPanel.MedalStore };
             case >= 精铁石 and <= 金刚石:
-                return new() { Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = ShopPanel.RotatingStore, Compose = item > 精铁石 };
+                return new()
+                {
+                    Video = VideoWatchPos.LackDeviceItem, Level = true, IsClosedInBattle = true, ShopTab = ShopPanel.RotatingStore, Compose = item > 精铁石,
+                };
         }
         if (DataManager.Instance.PlayerPieceIds.Contains(itemId)) return OfPiece(item) with { Video = VideoWatchPos.LackLMRPiece };
         if (ItemRange.IsCard(itemId)) return new() { ShopTab = ShopPanel.RotatingStore, Draws = true };

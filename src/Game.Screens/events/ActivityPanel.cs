@@ -4,9 +4,8 @@ namespace Game.Screens;
 public sealed class ActivityPanel : UPanelBase<ActivityPanel>
 {
     public const float PartOfStep = 0.25f;
-    private const float SlideSeconds = 0.5f;
 
-    private static readonly RewardAttr[] Bonus = [new((int)ItemIdEnum.金币, 5000), new((int)ItemIdEnum.钻石, 50), new(210, 3)];
+    private static readonly RewardAttr[] Bonus = [new((int)ItemIdEnum.金币, 5000), new((int)ItemIdEnum.钻石, 50), new((int)ItemIdEnum.等离子精魄, 3)];
 
     public SceneObject IsRecieve;
     public ActivityItem[] lq = [];
@@ -27,7 +26,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
             lq[i].Init(true, Steps[i]);
             lq[i].itemName.text = Language.Of("第{0}天", i + 1);
         }
-        jindu.Value = (Steps.FindLast(static step => step is { isHave: >= 1, isGet: 1 })?.ActivityID ?? 0) * PartOfStep;
+        jindu.Value = Steps.LastTaken() * PartOfStep;
         CheckRewards();
     }
 
@@ -35,11 +34,10 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     public void CheckRewards()
     {
         IsRecieve.SetActive(Steps.Exists(static step => step is { isHave: >= 1, isGet: 1 } && HasBonus(step)));
-        txt_next.text = Array.Exists(lq, static cell => cell.IsReady) ? "领取" : "去商店";
+        lq.ShowNext(txt_next);
     }
 
-    public void CheckValue(float a)
-        => Tween.Value(() => jindu.Value, value => jindu.Value = value, a, SlideSeconds, jindu).Eased(Ease.InOutQuad).Unscaled();
+    public void CheckValue(float a) => jindu.SlideTo(a);
 
     public void CheckEveryDayReward(RewardAttr rewards, ActivityInfo curinfo)
     {
@@ -50,11 +48,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     /// <summary>Claims what is ready; with nothing ready it leads to the shop and back.</summary>
     public void OnclickShop()
     {
-        if (Array.Find(lq, static cell => cell.IsReady) is { } ready)
-        {
-            ready.Take();
-            return;
-        }
+        if (lq.TakeReady()) return;
         HidePanelSelf();
         ShopPanel.ShowNew(Show);
     }

@@ -4,7 +4,6 @@ namespace Game.Screens;
 public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
 {
     public const float PartOfStep = 1f / 6;
-    private const float SlideSeconds = 0.5f;
 
     public ActivityItem[] activityItems = [];
     public Slider slider;
@@ -31,8 +30,8 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
             activityItems[i].Init(false, Profile.listBoLanZhuo[i]);
             activityItems[i].itemName.text = Language.Of("{0}元", Texts.Of(Profile.listBoLanZhuo[i].needMoney));
         }
-        slider.Value = (Profile.listBoLanZhuo.FindLast(static step => step is { isHave: >= 1, isGet: 1 })?.ActivityID ?? 0) * PartOfStep;
-        ShowNext();
+        slider.Value = Profile.listBoLanZhuo.LastTaken() * PartOfStep;
+        activityItems.ShowNext(txt_next);
     }
 
     public void CheckGift()
@@ -43,18 +42,14 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
 
     public void CheckValue(float count)
     {
-        ShowNext();
-        Tween.Value(() => slider.Value, value => slider.Value = value, count, SlideSeconds, slider).Eased(Ease.InOutQuad).Unscaled();
+        activityItems.ShowNext(txt_next);
+        slider.SlideTo(count);
     }
 
     /// <summary>Claims what is ready; with nothing ready it leads to the shop and back.</summary>
     public void OnClickShop()
     {
-        if (Array.Find(activityItems, static step => step.IsReady) is { } ready)
-        {
-            ready.Take();
-            return;
-        }
+        if (activityItems.TakeReady()) return;
         HidePanelSelf();
         ShopPanel.ShowNew(static () => Show(false));
     }
@@ -64,6 +59,4 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
         if (isNormalClose) HidePanelSelf();
         else GoBack(SelectRolePanel.Show);
     }
-
-    private void ShowNext() => txt_next.text = Array.Exists(activityItems, static step => step.IsReady) ? "领取" : "去商店";
 }

@@ -86,7 +86,8 @@ public sealed partial class ExpeditionDetailPanel
             return;
         }
         var free = Profile.GetEmptyCardSlotIndexForExpedition(entranceIndex, SlotCount);
-        var slot = Profile.GetMinCardSlotIndex(free.ConvertAll(i => new CardSlotPos(i, Flat(cardSlots[i].Transform.Position))), Flat(place), cardDargEquipedValue);
+        var slots = free.ConvertAll(i => new CardSlotPos(i, Flat(cardSlots[i].Transform.Position)));
+        var slot = Profile.GetMinCardSlotIndex(slots, Flat(place), cardDargEquipedValue);
         if (slot < 0)
         {
             item.PushBack();

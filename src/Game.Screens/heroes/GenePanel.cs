@@ -3,8 +3,6 @@ namespace Game.Screens;
 /// <summary>A hero's gene grows step by step, thirty to a stage, and opens his capsule slots.</summary>
 public sealed partial class GenePanel : Component
 {
-    private const int OfAStage = 30;
-    private const int LastStep = 300;
     private const int MostInGuide = 99;
     private static readonly int[] Factors = [(int)ItemIdEnum.力量因子, (int)ItemIdEnum.敏捷因子, (int)ItemIdEnum.智力因子];
 
@@ -79,16 +77,16 @@ public sealed partial class GenePanel : Component
         ImageUtil.SetSprite(img_gene, UDataManager.GetValueById<UDataItem>(nowGeneEnum)?.icon ?? "");
         nowLevel = Store.GetItemLevel(nowGeneEnum);
         nextLevel = nowLevel + 1;
-        (nowStage, nextStage) = (StageOf(nowLevel), StageOf(nextLevel));
+        (nowStage, nextStage) = (GeneSteps.StageOf(nowLevel), GeneSteps.StageOf(nextLevel));
         obj_max.SetActive(IsAtTop);
         obj_isMax.SetActive(!IsAtTop);
-        obj_Tupo.SetActive(!IsAtTop && nowLevel > 0 && nowLevel % OfAStage == 0);
-        txt_Title.text = IsAtTop ? "10阶基因组" : Language.Of("{0}阶基因组", nowLevel / OfAStage + 1);
-        txt_nowLevel.text = nowStage == 1 ? Language.Of("1阶{0}级", nowLevel) : Language.Of("{0}阶{1}级", nowStage, StepOf(nowLevel));
-        var from = IsAtTop ? nowLevel - OfAStage : nowLevel / OfAStage * OfAStage;
-        steps.Show(playerId, nowLevel, from, from + OfAStage);
+        obj_Tupo.SetActive(!IsAtTop && nowLevel > 0 && nowLevel % GeneSteps.OfAStage == 0);
+        txt_Title.text = IsAtTop ? "10阶基因组" : Language.Of("{0}阶基因组", nowLevel / GeneSteps.OfAStage + 1);
+        txt_nowLevel.text = nowStage == 1 ? Language.Of("1阶{0}级", nowLevel) : Language.Of("{0}阶{1}级", nowStage, GeneSteps.InStage(nowLevel));
+        var from = IsAtTop ? nowLevel - GeneSteps.OfAStage : nowLevel / GeneSteps.OfAStage * GeneSteps.OfAStage;
+        steps.Show(playerId, nowLevel, from, from + GeneSteps.OfAStage);
         attr.Refresh(true);
-        if (!IsAtTop) ShowNext(new Gene(nextStage, StepOf(nextLevel)));
+        if (!IsAtTop) ShowNext(new Gene(nextStage, GeneSteps.InStage(nextLevel)));
         CheckRedPoint();
     }
 
@@ -102,7 +100,7 @@ public sealed partial class GenePanel : Component
 
     public void OnClickToUp()
     {
-        if (nextLevel > LastStep) return;
+        if (nextLevel > GeneSteps.Last) return;
         if (Missing.Of(needLst) is { } need)
         {
             Missing.Tell(need);
@@ -160,7 +158,4 @@ public sealed partial class GenePanel : Component
         }
         if (Profile.guideGene == 3) Hint.Show(LumaronUpgradePanel.Instance!.guideback, () => Profile.guideGene = 4);
     }
-
-    private static int StageOf(int step) => Math.Max(1, (step + OfAStage - 1) / OfAStage);
-    private static int StepOf(int step) => step > 0 && step % OfAStage == 0 ? OfAStage : step % OfAStage;
 }

@@ -3,7 +3,6 @@ namespace Game.Screens;
 /// <summary>All about one skill: what it does now and at its next level, and the button that raises it.</summary>
 public sealed class SkillDetailInfo : Component
 {
-    private const int HighestLevel = 30;
     private const int LastRankWithHigherTop = 5;
     private const float Margin = 24;
 
@@ -78,8 +77,8 @@ public sealed class SkillDetailInfo : Component
     {
         var top = Profile.GetMaxSkillLevel(roleId, false);
         var waitsForRank = level == top && Store.GetItemLevel(Profile.GetPlayerQualityId(roleId)) != LastRankWithHigherTop;
-        obj_btn.SetActive(isShow && level < HighestLevel && !waitsForRank);
-        obj_nextBtn.SetActive(isShow && level < HighestLevel && waitsForRank);
+        obj_btn.SetActive(isShow && level < DataManager.TopSkillLevel && !waitsForRank);
+        obj_nextBtn.SetActive(isShow && level < DataManager.TopSkillLevel && waitsForRank);
         if (level < top && new SkillPrice(skillId).Record is { } price) uplvShow.RefreshCostByFragment(price, false);
     }
 

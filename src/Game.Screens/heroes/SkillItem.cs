@@ -10,7 +10,6 @@ public sealed class SkillItem : DragItem
 {
     private const float SlotReach = 1;
     private const int RankWithoutNote = 5;
-    private const int HighestLevel = 30;
 
     public Image skillIcon;
     public Text skillName;
@@ -58,7 +57,7 @@ public sealed class SkillItem : DragItem
         var (level, top) = (Store.GetItemLevel(skillId), Profile.GetMaxSkillLevel(roleId, false));
         skillLv.text = Language.Label(Language.Of("等级:"), $"{Texts.Of(level)}/{Texts.Of(top)}");
         upLvBtn.SetActive(level < top);
-        txt_limitUpLv.Object.SetActive(level == top && roleLv != RankWithoutNote && top != HighestLevel);
+        txt_limitUpLv.Object.SetActive(level == top && roleLv != RankWithoutNote && top != DataManager.TopSkillLevel);
         txt_limitUpLv.text = Language.Of("下一阶级解锁至{0}级", Profile.GetMaxSkillLevel(roleId, true));
         CheckPoint();
     }

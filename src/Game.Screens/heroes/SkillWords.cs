@@ -42,7 +42,9 @@ public static class SkillWords
     private static string Value(AttrAdd bonus) => bonus.isPercent ? Texts.Of(bonus.addNum * 100) + "%" : Texts.Of((int)bonus.addNum);
 
     private static IEnumerable<IEnumerable<AttrAdd>> PerAttribute(int skillId, int level)
-        => DataManager.Instance.GetSkillAttrAdd(skillId, level).Where(bonus => bonus.addNum > 0).GroupBy(bonus => (bonus.isDerectAttr, bonus.attr, bonus.derectAttr));
+        => DataManager.Instance.GetSkillAttrAdd(skillId, level)
+            .Where(static bonus => bonus.addNum > 0)
+            .GroupBy(static bonus => (bonus.isDerectAttr, bonus.attr, bonus.derectAttr));
 
     /// <summary>All hits together: percent of the attack, and a fixed part.</summary>
     private static (int Share, int Flat) Damage(int skillId, int level)

@@ -8,8 +8,6 @@ public sealed partial class GamePanel
     private const float BandSeconds = 1;
     private const float FrameSeconds = 0.4f;
     /// <summary>From this floor on the tower is entered some floors below the best one.</summary>
-    private const int HighFloor = 15;
-    private const int FloorsBack = 5;
 
     /// <summary>The win band.</summary>
     public SceneObject obj_uiWin;
@@ -128,7 +126,7 @@ public sealed partial class GamePanel
         var floor = profile.selectChapterI + 1;
         var isBest = floor > profile.savePassEndlessChapter;
         if (isBest) profile.savePassEndlessChapter = floor;
-        profile.saveHisPassEndless = isBest && floor >= HighFloor ? floor - FloorsBack : floor;
+        profile.saveHisPassEndless = isBest && floor >= Tower.HighFrom ? floor - Tower.FloorsBack : floor;
         profile.SetSaveData();
         if (isBest) profile.CheckEndlessTime();
         else profile.CheckHisEndlessTime();

@@ -9,7 +9,7 @@ public sealed partial class GamePanel
     private const int FullProcess = 100;
     private const int LaserSkill = 5;
     /// <summary>Lower ids are no beams: the hero has none.</summary>
-    private const int FirstLaserSkill = 2001;
+    private const int FirstLaserSkill = (int)ItemIdEnum.琉瑟激光技能;
     private const float ComboSeconds = 1;
 
     public SceneObject obj_BtnKO;

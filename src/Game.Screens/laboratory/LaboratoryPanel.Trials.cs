@@ -25,7 +25,8 @@ public sealed partial class LaboratoryPanel : IHeroChoice
     void IHeroChoice.Close() => OnCloseChooseRole();
     bool IHeroChoice.IsElsewhere(int hero) => Array.Exists(trialItems, trial => trial.trialDifficult != chooseTrial && trial.useRole == hero);
 
-    public Dictionary<TrialDifficult, TrialUse> dic_Trial => field ??= plans.trialInfos.ToDictionary(static info => info.trialDiff, static info => info.trialUse);
+    public Dictionary<TrialDifficult, TrialUse> dic_Trial
+        => field ??= plans.trialInfos.ToDictionary(static info => info.trialDiff, static info => info.trialUse);
 
     public void RefreshGene() => RefreshGene([]);
 

@@ -92,7 +92,8 @@ public sealed partial class TrialItem : Component
             Panel.RefreshGene();
             Panel.RefreshDialog(Place, false, -1);
             const int laboratory = -14;
-            USDKUtils.ULogSender.send307PlayLog(1, -laboratory, 1, laboratory, Store.DiamondCount, Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
+            var hero = Texts.Of((int)Profile.CurPlayerId);
+            USDKUtils.ULogSender.send307PlayLog(1, -laboratory, 1, laboratory, Store.DiamondCount, hero, PlayerExperience.Level, 0);
         }
     }
 

@@ -13,6 +13,14 @@ public static class LineUp
 
     private static List<int> Heroes => Profile.GetSelectRoleTeamIds().ConvertAll(member => member.roleId);
 
+    /// <summary>The second place is gone while there is nobody to fill it.</summary>
+    public static void Show(TeamPlace[] places, int chosen)
+    {
+        var team = Heroes;
+        for (var i = 0; i < places.Length; i++) places[i].Show(team.ElementAtOrDefault(i), i == chosen);
+        places[1].Object.SetActive(Profile.CheckAllRoleCount(2));
+    }
+
     /// <summary>Puts a hero into a place. If he has the other one, the two change places. Gives the place where he stands now.</summary>
     public static int Put(int hero, int place)
     {

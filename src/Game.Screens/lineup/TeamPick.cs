@@ -42,8 +42,8 @@ public sealed class TeamPick : Component, IHeroChoice
     {
         obj_ChangeRolePanel.Hide();
         var team = Profile.GetSelectRoleTeamIds();
-        for (var i = 0; i < selectRoleSprites.Length; i++) selectRoleSprites[i].Show(team.ElementAtOrDefault(i)?.roleId ?? 0, i == index);
-        selectRoleSprites[1].Object.SetActive(!single && Profile.CheckAllRoleCount(2));
+        LineUp.Show(selectRoleSprites, index);
+        if (single) selectRoleSprites[1].Object.Hide();
         if (leader != null) ImageUtil.SetSprite(leader, $"figure_{team[0].roleId}");
     }
 

@@ -5,10 +5,8 @@ namespace Game.Screens;
 /// </summary>
 public sealed class CreatePvpNickName : Component
 {
-    private const int Score = (int)ItemIdEnum.PVP得分;
     private const int RenameCard = (int)ItemIdEnum.改名卡;
     /// <summary>Who comes to the arena with a new name begins here.</summary>
-    private const int FirstScore = 1000;
 
     public Image img_headIcon;
     public InputField input_nickName;
@@ -85,11 +83,11 @@ public sealed class CreatePvpNickName : Component
         clickReturn = isCanBack = true;
         Object.Hide();
         (Profile.PVPName, Profile.PVPRename) = (name, 1);
-        if (!isRolePanel) Store.AddItemCount(Score, FirstScore - Store.GetItemCount(Score));
+        if (!isRolePanel) RankedScore.Now = RankedScore.AtStart;
         else if (isChange) Store.UseItemCount(RenameCard, 1);
         else
         {
-            Store.UseItemCount(Score, Store.GetItemCount(Score));
+            RankedScore.Now = 0;
             Profile.isChangeName = true;
         }
         if (!isChange) BeginCareer();

@@ -22,7 +22,10 @@ public sealed partial class MainEntranceGroup
         {
             Guide(guideCapsule, "瓦伦：强化基因需要消耗大量的卢玛因子，在因子收集室中我们可以收集自身散发出来的卢玛因子。", () => Profile.guideGene = 5);
         }
-        if (SelectRolePanel.IsNew(GrowthRooms.GenesFrom + 1, passed) && Profile.guideElement == 5) Guide(guideCapsule, guideCapsule.guideMessage, () => Profile.guideElement = 6);
+        if (SelectRolePanel.IsNew(GrowthRooms.GenesFrom + 1, passed) && Profile.guideElement == 5)
+        {
+            Guide(guideCapsule, guideCapsule.guideMessage, () => Profile.guideElement = 6);
+        }
     }
 
     private void GuideToDevices(int passed, int level)

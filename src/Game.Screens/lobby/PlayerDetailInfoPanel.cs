@@ -3,7 +3,6 @@ namespace Game.Screens;
 /// <summary>A player's card: who he is, how he fares in the arena, and what he fights with. Part of many screens.</summary>
 public sealed partial class PlayerDetailInfoPanel : Component
 {
-    private const int Score = (int)ItemIdEnum.PVP得分;
     /// <summary>Nobody is listed from here on.</summary>
     private const int LastRank = 9999;
 
@@ -44,14 +43,16 @@ public sealed partial class PlayerDetailInfoPanel : Component
         SendName();
         if (name != null) name.text = Nickname.OfPlayer;
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
-        score.text = Texts.Of(UDataSupport.Instance.GetItemCount(Score));
+        score.text = Texts.Of(RankedScore.Now);
         var team = Profile.GetPVPTeamIds() is { Count: > 0 } chosen ? chosen : Profile.GetSelectRoleTeamIds();
         totalPower?.Show(team.Sum(member => Profile.GetPvpPower(member.roleId, false, 0)), true);
         success.text = Texts.Of(Profile.PVPSuccessTimes);
         successRate.text = Profile.PVPTotalTimes == 0 ? "暂无"
             : string.Format(System.Globalization.CultureInfo.InvariantCulture, "{0:0.00%}", (float)Profile.PVPSuccessTimes / Profile.PVPTotalTimes);
-        ShowGear([.. team.Select(member => member.roleId)], [.. team.Select(member => Profile.GetSkinIndex(member.roleId))],
-            [.. Profile.GetCardLst(CardAndSlotAttr.全, true).Select(card => card.cardId)], [.. Profile.GetRuneLst().Select(rune => rune.runeId)], pvp.CurDivision);
+        int[] heroes = [.. team.Select(static member => member.roleId)];
+        int[] cards = [.. Profile.GetCardLst(CardAndSlotAttr.全, true).Select(static card => card.cardId)];
+        int[] runes = [.. Profile.GetRuneLst().Select(static rune => rune.runeId)];
+        ShowGear(heroes, Array.ConvertAll(heroes, Profile.GetSkinIndex), cards, runes, pvp.CurDivision);
     }
 
     /// <summary>Somebody else's, as a ranking knows him. Heroes come with their skins.</summary>

@@ -5,8 +5,8 @@ namespace Game.Screens;
 /// <summary>The line of news: a card that the player drew, or what the city does with the stories on the cards.</summary>
 public sealed partial class SelectRolePanel
 {
-    private const int FirstOwnCard = 162;
-    private const int LastOwnCard = 172;
+    private const int FirstOwnCard = (int)ItemIdEnum.五星卡牌开始;
+    private const int LastOwnCard = (int)ItemIdEnum.五星卡牌结束;
     private static readonly string[] SmallNews = ["给孩子讲了", "昨晚梦见了", "哼了一整天", "在墙上画了"];
 
     public SceneObject cardTip;

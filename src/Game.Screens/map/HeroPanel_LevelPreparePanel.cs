@@ -105,9 +105,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
 
     private void RefreshCurHeroInfo()
     {
-        var team = Profile.GetSelectRoleTeamIds();
-        for (var i = 0; i < selectRoleSprites.Length; i++) selectRoleSprites[i].Show(team.ElementAtOrDefault(i)?.roleId ?? 0, i == index);
-        selectRoleSprites[1].Object.SetActive(Profile.CheckAllRoleCount(2));
+        LineUp.Show(selectRoleSprites, index);
         changeBtn.Hide();
     }
 

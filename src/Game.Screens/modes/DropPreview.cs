@@ -25,5 +25,6 @@ public sealed class DropPreview : Component
     public void Close() => Object.Hide();
 
     private void Fill(List<RewardItem> rows, Transform parent, IEnumerable<UDataItem> drops)
-        => rows.Fill(item, parent, drops.Index(), static (row, drop) => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % Frames}", RewardItem.UsualSize, true));
+        => rows.Fill(item, parent, drops.Index(), static (row, drop)
+            => row.Init(drop.Item.id, 0, $"UI_DropItem_kuang{drop.Index % Frames}", RewardItem.UsualSize, true));
 }

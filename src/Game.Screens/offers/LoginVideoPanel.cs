@@ -5,7 +5,7 @@ public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>
 {
     private const int Position = -5;
 
-    private static readonly RewardAttr[] Rewards = [new((int)ItemIdEnum.钻石, 30), new(555, 1)];
+    private static readonly RewardAttr[] Rewards = [new((int)ItemIdEnum.钻石, 30), new((int)ItemIdEnum.斐恩芮珂碎片, 1)];
 
     private static DataManager Profile => DataManager.Instance;
 

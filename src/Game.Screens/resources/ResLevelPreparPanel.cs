@@ -4,7 +4,6 @@ namespace Game.Screens;
 public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
 {
     private const int Diamond = (int)ItemIdEnum.钻石;
-    private const int LogsFrom = 500;
 
     public SceneObject obj_exp;
     public SceneObject obj_gold;
@@ -44,7 +43,7 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
             curRes.RefreshPanel();
             return;
         }
-        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, Profile.ResChallengeTimes[model], LogsFrom + model, Store.GetItemCount(Diamond),
+        USDKUtils.ULogSender.send307PlayLog(1, (int)Profile.gameMode, Profile.ResChallengeTimes[model], ResourceRun.LogsFrom + model, Store.GetItemCount(Diamond),
             Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, 0);
         reward.num = ResourceRun.WithVideoBonus(kind, reward.num);
         ResourceRun.Count(kind);

@@ -4,7 +4,6 @@ namespace Game.Screens;
 public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
 {
     private const int Ad = 3;
-    private const int LogsFrom = 500;
 
     public ResultStage stage;
     public ResReward Item;
@@ -36,9 +35,9 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
         Profile.ShowThirdVideo(Ad);
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         var kind = (int)Profile.curResChallengeType;
-        DravoLog.Log("id " + Texts.Of(LogsFrom + kind));
+        DravoLog.Log("id " + Texts.Of(ResourceRun.LogsFrom + kind));
         RefreshPanel();
-        PlayLog.Send(isSuccess, Profile.ResChallengeTimes[kind], LogsFrom + kind);
+        PlayLog.Send(isSuccess, Profile.ResChallengeTimes[kind], ResourceRun.LogsFrom + kind);
     }
 
     public void RefreshPanel()

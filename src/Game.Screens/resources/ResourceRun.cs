@@ -5,6 +5,9 @@ public static class ResourceRun
 {
     /// <summary>A run that isn't played pays a little more, as does a video.</summary>
     private const float Bonus = 1.2f;
+    /// <summary>Their places in the play log.</summary>
+    public const int LogsFrom = 500;
+
     private const int OneKeyPrice = 40;
 
     private static readonly MissionEveryDay[] Missions = [MissionEveryDay.金币副本, MissionEveryDay.经验副本, MissionEveryDay.水晶副本];
@@ -60,7 +63,9 @@ public static class ResourceRun
 
     public static void CountMission(ResChallengeType kind) => Profile.CountMission(Missions[(int)kind]);
 
-    /// <summary>All that a run can pay, for diamonds, without playing it; null when nothing was paid. Missing diamonds are bought, and it begins anew.</summary>
+    /// <summary>
+    /// All that a run can pay, for diamonds, without playing it; null when nothing was paid. Missing diamonds are bought, and it begins anew.
+    /// </summary>
     public static RewardAttr? Complete(ResChallengeType kind, Action again)
     {
         if (Profile.GetRecReward((int)kind, PlayerLevel) is not [.., var full] || !IsLeft(kind)) return null;

@@ -11,7 +11,8 @@ public static class Spoils
     /// <summary>The player gets what he sees; what came twice is shown once. What finds no place is lost.</summary>
     public static void Pay(RewardItem[] places, IEnumerable<DropItemData> found)
     {
-        DropItemData[] drops = [.. found.GroupBy(static drop => drop.itemId).Select(static same => new DropItemData(same.Key, same.Sum(static drop => drop.count)))];
+        var kinds = found.GroupBy(static drop => drop.itemId);
+        DropItemData[] drops = [.. kinds.Select(static same => new DropItemData(same.Key, same.Sum(static drop => drop.count)))];
         Show(places, drops);
         foreach (var drop in drops.Take(places.Length)) Claims.Give(drop.itemId, drop.count);
     }

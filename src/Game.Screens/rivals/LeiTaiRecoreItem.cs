@@ -39,15 +39,5 @@ public sealed class LeiTaiRecoreItem : Component
 
     /// <summary>"hero_rank;" for each hero.</summary>
     private static void ShowTeam(string team, Image[] heads, Image[] grades)
-    {
-        var heroes = SaveText.List(team, 2, static numbers => (Id: numbers[0], Grade: numbers[1]), ';');
-        for (var i = 0; i < heads.Length; i++)
-        {
-            heads[i].Object.SetActive(i < heroes.Count);
-            grades[i].Object.SetActive(i < heroes.Count);
-            if (i >= heroes.Count) continue;
-            ImageUtil.SetSprite(heads[i], DataManager.Instance.GetPVPRoleIcon(heroes[i].Id));
-            ImageUtil.SetSprite(grades[i], RivalFaces.Grade(heroes[i].Grade));
-        }
-    }
+        => RivalFaces.Show(heads, grades, SaveText.List(team, 2, static numbers => (numbers[0], numbers[1]), ';'));
 }

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
 {
     private const int Missions = 3;
-    private const int Iron = 223;
+    private const int Iron = (int)ItemIdEnum.精铁石;
 
     public SceneObject[] missionOverBtns = [];
     public SceneObject[] missionProcessBtns = [];

@@ -10,7 +10,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     private const int FreeRefreshes = 5;
     private const int RefreshPrice = 50;
     /// <summary>What the statistics call a paid refresh.</summary>
-    private const int RefreshItem = 631;
+    private const int RefreshItem = (int)ItemIdEnum.擂台赛刷新;
     /// <summary>From so many times the player's own power on a rival's is red.</summary>
     private const float TooStrong = 1.2f;
     private static readonly Color Lost = new(1, 0.45f, 0.5f);

@@ -4,7 +4,7 @@ namespace Game.Screens;
 /// <summary>The duel: one hero, up to twelve wins in a row, and three cards on the way that change how he fights. Who loses begins anew.</summary>
 public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 {
-    private const int Stamina = 5;
+    private const int Stamina = (int)ItemIdEnum.能量;
     private const float LongestWait = 8;
 
     public Image? img_RoleIcon;

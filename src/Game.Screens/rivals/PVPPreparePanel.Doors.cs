@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>Where the ranked lobby leads.</summary>
 public sealed partial class PVPPreparePanel
 {
-    private const int HeroPieces = 554;
+    private const int HeroPieces = (int)ItemIdEnum.斐恩渥铎碎片;
     private const int PiecesOfSeason = 10;
 
     /// <summary>In the explanation of the divisions, the highest first: the medals for whoever gets there.</summary>
@@ -44,6 +44,9 @@ public sealed partial class PVPPreparePanel
     public void OnClickOpenRewardDetail()
     {
         obj_rewardDetail.Show();
-        foreach (var award in Pvp.divisionAwards) txt_awards[Division.王者 - award.division].text = award.addXunZhang > 0 ? "+" + Texts.Of(award.addXunZhang) : "";
+        foreach (var award in Pvp.divisionAwards)
+        {
+            txt_awards[Division.王者 - award.division].text = award.addXunZhang > 0 ? "+" + Texts.Of(award.addXunZhang) : "";
+        }
     }
 }

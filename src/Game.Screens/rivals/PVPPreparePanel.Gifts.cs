@@ -3,8 +3,8 @@ namespace Game.Screens;
 /// <summary>Two packs that are offered at one moment each.</summary>
 public sealed partial class PVPPreparePanel
 {
-    private const int PvpGift = 262;
-    private const int LoseGift = 287;
+    private const int PvpGift = (int)ItemIdEnum.薇丝闪耀之光礼包;
+    private const int LoseGift = MonthCards.OfPieces;
     private const int ChapterOfPvpGift = 5;
 
     private static void OfferPvpGift()

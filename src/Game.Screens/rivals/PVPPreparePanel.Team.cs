@@ -17,7 +17,8 @@ public sealed partial class PVPPreparePanel
         var lent = pvpTeamIds.Find(static member => member.roleId == (int)testPvpId && (!IsOwned(member.roleId) || Profile.guideFirstPVP == 3));
         if (lent != null) pvpTeamIds.Remove(lent);
         // Whoever was taken out of the middle leaves no gap.
-        pvpTeamIds = [.. pvpTeamIds.OrderBy(static member => member.pos).Select(static (member, place) => new PVPRoleId(place, member.roleId, member.skinIndex))];
+        var inOrder = pvpTeamIds.OrderBy(static member => member.pos);
+        pvpTeamIds = [.. inOrder.Select(static (member, place) => new PVPRoleId(place, member.roleId, member.skinIndex))];
         if (pvpTeamIds.Count > 0) return;
         foreach (var hero in Profile.GetAllGetRole().Take(1)) pvpTeamIds.Add(new PVPRoleId(0, hero, 0));
         Profile.SavePVPTeamIds(pvpTeamIds);

@@ -3,8 +3,6 @@ namespace Game.Screens;
 /// <summary>The ranked lobby: the own team, the division above it, and the way to the next rival.</summary>
 public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
 {
-    private const int Score = (int)ItemIdEnum.PVP得分;
-    private const int FirstScore = 1000;
     private const float SecondsToRanking = 1;
     private const float SecondsToOffers = 0.6f;
 
@@ -119,12 +117,12 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     {
         if (!Profile.isChangeName || Profile.isHaveAddScore) return;
         Profile.isHaveAddScore = true;
-        UDataSupport.Instance.AddItemCount(Score, FirstScore - UDataSupport.Instance.GetItemCount(Score));
+        RankedScore.Now = RankedScore.AtStart;
     }
 
     private void ShowPlayer()
     {
-        var (division, score) = (Pvp.CurDivision, UDataSupport.Instance.GetItemCount(Score));
+        var (division, score) = (Pvp.CurDivision, RankedScore.Now);
         ImageUtil.SetSprite(img_duanWei, RankedLook.LargeBadge(division));
         txt_curDivision.text = Profile.GetDivisionTxt(division, false);
         img_jindu.fillAmount = Pvp.CheckExp(score);

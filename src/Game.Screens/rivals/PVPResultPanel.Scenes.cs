@@ -41,7 +41,7 @@ public sealed partial class PVPResultPanel
     {
         // In a new division the bar begins at the end through which it was entered.
         img_jindu.fillAmount = Pvp.CurDivision == from ? Pvp.CheckExp(before) : Pvp.CurDivision > from ? 0 : 1;
-        var target = Pvp.CheckExp(Store.GetItemCount(Score));
+        var target = Pvp.CheckExp(RankedScore.Now);
         Tween.Value(() => img_jindu.fillAmount, fill => img_jindu.fillAmount = fill, target, BarSeconds, img_jindu).Eased(Ease.OutCubic).Unscaled();
         obj_comBo.Hide();
         if (Pvp.ContinuousSuccessTimes >= Streak) Tool.RunDelayed(this, ShowStreak, SecondsToStreak, true);

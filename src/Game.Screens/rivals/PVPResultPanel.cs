@@ -3,7 +3,6 @@ namespace Game.Screens;
 /// <summary>Settles a ranked fight and counts it out. All of it is the player's before he sees it.</summary>
 public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
 {
-    private const int Score = (int)ItemIdEnum.PVP得分;
     private const int Medals = (int)ItemIdEnum.PVP勋章;
     private const int Advert = 7;
     private const int LogPlace = -2;
@@ -52,13 +51,13 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         CheckPVPClear();
         Count();
         RefreshPanel();
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Store.GetItemCount(Medals), LogPlace, Store.GetItemCount(Score),
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Store.GetItemCount(Medals), LogPlace, RankedScore.Now,
             Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
     }
 
     public void RefreshPanel()
     {
-        var (before, division) = (Store.GetItemCount(Score), Pvp.CurDivision);
+        var (before, division) = (RankedScore.Now, Pvp.CurDivision);
         var change = ChangeScore(before);
         var medals = isSuccess ? Dice.Int(20, 26) : Dice.Int(0, 6);
         Claims.Give(Medals, medals);
@@ -101,8 +100,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         var change = Math.Max(Pvp.CalculateScore(isSuccess), -before);
         // The board hears of the whole score once in a season, and then of what changes.
         Pvp.ScoreChange = Profile.PVPTotalTimes < 2 ? before + change : change;
-        if (change > 0) Store.AddItemCount(Score, change);
-        else Store.UseItemCount(Score, -change);
+        RankedScore.Now += change;
         return change;
     }
 
@@ -116,11 +114,9 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
     private void Record(int before, int change)
     {
         var rival = Pvp.PvpPlayerUser!;
-        Profile.PVPResultData =
-        [
-            .. Profile.PVPResultData.TakeLast(LoggedFights - 1),
-            new PVPResultData(isSuccess, Time.Clock.Now, Pvp.CurDivision, Pvp.CheckDivision(rival.score), rival.icon ?? "", rival.nickname ?? "", before, change),
-        ];
+        var (division, icon, name) = (Pvp.CheckDivision(rival.score), rival.icon ?? "", rival.nickname ?? "");
+        var fight = new PVPResultData(isSuccess, Time.Clock.Now, Pvp.CurDivision, division, icon, name, before, change);
+        Profile.PVPResultData = [.. Profile.PVPResultData.TakeLast(LoggedFights - 1), fight];
     }
 
     /// <summary>Medals for a division that was never reached before.</summary>

@@ -4,7 +4,6 @@ namespace Game.Screens;
 public sealed class PaiHangItem : Component
 {
     private const int Medals = 3;
-    private const int Score = (int)ItemIdEnum.PVP得分;
 
     public Image player123;
     public Text player456;
@@ -99,7 +98,7 @@ public sealed class PaiHangItem : Component
             AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), RivalFaces.Grade(hero.quality));
             power += Profile.GetPvpPower(hero.roleId, false, 0);
         }
-        ShowPlayer(user.icon, name, UDataSupport.Instance.GetItemCount(Score), power);
+        ShowPlayer(user.icon, name, RankedScore.Now, power);
         curDivision = (Division)user.division;
     }
 
@@ -109,10 +108,11 @@ public sealed class PaiHangItem : Component
         var team = Profile.GetPVPTeamIds();
         foreach (var hero in team)
         {
-            AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), DataManager.player_DCBAS + UDataSupport.Instance.GetPlayerQuality(hero.roleId));
+            var quality = DataManager.player_DCBAS + UDataSupport.Instance.GetPlayerQuality(hero.roleId);
+            AddHero(hero.roleId, hero.skinIndex, Profile.GetSkinIndex(hero.roleId), quality);
         }
         var power = team.Sum(hero => Profile.GetPvpPower(hero.roleId, false, 0));
-        ShowPlayer(Profile.pvpPlayerIcon, Nickname.OfPlayer, UDataSupport.Instance.GetItemCount(Score), power);
+        ShowPlayer(Profile.pvpPlayerIcon, Nickname.OfPlayer, RankedScore.Now, power);
     }
 
     private void Clear()

@@ -18,14 +18,7 @@ public sealed class PowerDetailInfo : Component
         ImageUtil.SetSprite(img_role, user.icon ?? "");
         ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
         (txt_name.text, txt_power.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.power));
-        var heroes = user.roleInfo ?? [];
-        for (var i = 0; i < img_Roles.Count; i++)
-        {
-            img_Roles[i].Object.SetActive(i < heroes.Count);
-            if (i >= heroes.Count) continue;
-            ImageUtil.SetSprite(img_Roles[i], DataManager.Instance.GetPVPRoleIcon(heroes[i].roleId));
-            ImageUtil.SetSprite(img_roleStages[i], RivalFaces.Grade(heroes[i].quality));
-        }
+        RivalFaces.Show(img_Roles, img_roleStages, [.. (user.roleInfo ?? []).Select(static hero => (hero.roleId, hero.quality))]);
         roleAttr.Show(Rounded(user.highestPower ?? new RoleProperty()));
         // The board doesn't tell what anybody wears, but the player's own gear is known.
         var profile = DataManager.Instance;

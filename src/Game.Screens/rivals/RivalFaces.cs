@@ -8,5 +8,18 @@ internal static class RivalFaces
 
     public static string Grade(int quality) => DataManager.player_DCBAS + (PlayerQuality)quality;
 
+    /// <summary>Places without a hero are gone.</summary>
+    public static void Show(IReadOnlyList<Image> heads, IReadOnlyList<Image> grades, IReadOnlyList<(int Hero, int Quality)> team)
+    {
+        for (var i = 0; i < heads.Count; i++)
+        {
+            heads[i].Object.SetActive(i < team.Count);
+            grades[i].Object.SetActive(i < team.Count);
+            if (i >= team.Count) continue;
+            ImageUtil.SetSprite(heads[i], DataManager.Instance.GetPVPRoleIcon(team[i].Hero));
+            ImageUtil.SetSprite(grades[i], Grade(team[i].Quality));
+        }
+    }
+
     public static string IconOf(int hero) => UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "";
 }

@@ -4,7 +4,10 @@ namespace Game.Screens;
 public sealed partial class GiftPanel
 {
     /// <summary>One of these is the player's when he has bought the element pack.</summary>
-    public static readonly RewardAttr[] Forms = [new(551, 60), new(552, 60), new(553, 60)];
+    public static readonly RewardAttr[] Forms =
+    [
+        new((int)ItemIdEnum.斐恩琉瑟碎片, 60), new((int)ItemIdEnum.斐恩塞尔碎片, 60), new((int)ItemIdEnum.斐恩薇丝碎片, 60),
+    ];
 
     private const float LeastPaid = 5.9f;
 

@@ -3,7 +3,6 @@ namespace Game.Screens;
 /// <summary>The offer itself, one for all packs: it reads from the tables what lies in a pack and what it costs.</summary>
 public sealed class LibaoItem : Component
 {
-    private const int MonthCard = (int)ItemIdEnum.月卡;
     private const int FirstOfAll = (int)ItemIdEnum.瓦伦;
 
     /// <summary>These can be bought as often as one likes.</summary>
@@ -52,7 +51,7 @@ public sealed class LibaoItem : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
     private GiftPanel Screen => GetInParents<GiftPanel>(true)!;
-    private int Item => type == GiftType.月卡礼包 ? MonthCard : (int)type;
+    private int Item => type == GiftType.月卡礼包 ? MonthCards.OfDiamonds : (int)type;
 
     private bool IsOwned => type switch
     {
@@ -90,15 +89,15 @@ public sealed class LibaoItem : Component
     /// <summary>The month card. In the shop its own row sells it, and counts it.</summary>
     public void OnClickToMonster()
     {
-        if (ShopPanel.RowOf(MonthCard) is { } row) row.OnClickToBuy();
+        if (ShopPanel.RowOf(MonthCards.OfDiamonds) is { } row) row.OnClickToBuy();
         else CheckMonster();
     }
 
-    public void CheckMonster() => PackSale.Sell(MonthCard, 1, USDKUtils.UCommon.TopChargePageId, () =>
+    public void CheckMonster() => PackSale.Sell(MonthCards.OfDiamonds, 1, USDKUtils.UCommon.TopChargePageId, () =>
     {
         var diamonds = PackSale.BeginMonthCard();
         Profile.MissionOrderYue = 1;
-        Claims.Tell(ProductType.充值产出, MonthCard, 1);
+        Claims.Tell(ProductType.充值产出, MonthCards.OfDiamonds, 1);
         GetNewPanel.Show(diamonds, CloseQuestions);
     });
 
@@ -148,7 +147,7 @@ public sealed class LibaoItem : Component
 
     private List<RewardAttr> Contents() => type switch
     {
-        GiftType.月卡礼包 => [new RewardAttr(MonthCard, 1)],
+        GiftType.月卡礼包 => [new RewardAttr(MonthCards.OfDiamonds, 1)],
         GiftType.卢玛隆王者月卡礼包 => ShowGiftBox.Instance!.GetRoleGift(),
         GiftType.斐恩元素礼包 => [.. GiftPanel.Forms],
         GiftType.莫萨礼包 => [.. Profile.listActivity.SelectMany(static day => day.rewards)],

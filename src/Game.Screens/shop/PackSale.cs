@@ -31,15 +31,11 @@ public static class PackSale
         return rewards;
     }
 
-    /// <summary>There is one month card at a time, and its first day pays at once.</summary>
     public static List<RewardAttr> BeginMonthCard()
     {
-        const int card = (int)ItemIdEnum.月卡, diamonds = 120;
-        if (Store.GetItemCount(card) is > 1 and var held) Store.UseItemCount(card, held - 1);
-        DataManager.Instance.StartMonthCard();
-        Store.AddDiamond(diamonds);
-        Claims.Tell(ProductType.游戏内玩法产出, UConstants.DIAMOND_ID, diamonds);
-        return [new RewardAttr(UConstants.DIAMOND_ID, diamonds)];
+        MonthCards.BeginDiamonds();
+        Claims.Tell(ProductType.游戏内玩法产出, UConstants.DIAMOND_ID, MonthCards.Diamonds);
+        return [new RewardAttr(UConstants.DIAMOND_ID, MonthCards.Diamonds)];
     }
 
     public static void LogSpent(int itemId, int price, int currency) => USDKUtils.ULogSender.send307ConsumeLog(

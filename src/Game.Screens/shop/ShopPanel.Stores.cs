@@ -31,8 +31,8 @@ public sealed partial class ShopPanel
     private int secondsLeft = -1;
     private bool hasNewGoods;
 
-    public StoreShelf rotating
-        => field ??= new("lastRefreshSpTime", "spBuyTimes", ("curVideoIndexNew", 1), ("curSpIndexNew", FirstOther - 1), ("curSpIndex", spItems.Length - FirstOther));
+    public StoreShelf rotating => field ??= new("lastRefreshSpTime", "spBuyTimes",
+        ("curVideoIndexNew", 1), ("curSpIndexNew", FirstOther - 1), ("curSpIndex", spItems.Length - FirstOther));
 
     public StoreShelf medals => field ??= new("lastRefreshMedalTime", "medalBuyTimes", ("curMedalIndex", medalItems.Length));
 

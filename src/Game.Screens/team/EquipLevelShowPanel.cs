@@ -105,7 +105,8 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
     private void CheckReward()
     {
         var stage = selectItem.Stage;
-        var sure = stage.DropItemList.Select(item => new DropItemData(item.id, Array.Find(stage.dropItemConfig.datas, entry => entry.dropId == item.id)!.dropCount));
+        int CountOf(int item) => Array.Find(stage.dropItemConfig.datas, entry => entry.dropId == item)!.dropCount;
+        var sure = stage.DropItemList.Select(item => new DropItemData(item.id, CountOf(item.id)));
         Spoils.Show(rewardItems, [.. sure, .. stage.RateDropList.Select(static item => new DropItemData(item.id, 0))]);
     }
 }

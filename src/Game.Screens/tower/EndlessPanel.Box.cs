@@ -8,7 +8,7 @@ public sealed partial class EndlessPanel
     private const int Hour = 3600;
     private const int FloorsToTheBox = 2;
     /// <summary>The best climb of a day begins here, so the last box asks for no more.</summary>
-    private const int LastClimb = Floors - FloorsBack;
+    private const int LastClimb = Tower.Floors - Tower.FloorsBack;
 
     public SceneObject rewardBox;
     /// <summary>What it asks for, and that it can be opened.</summary>
@@ -22,7 +22,7 @@ public sealed partial class EndlessPanel
     private static bool IsRunning => Profile.lastBoxTime != Profile.lastGetBoxTime;
 
     /// <summary>Nothing is higher than the top; there the day's climb counts.</summary>
-    private bool IsReached => Best != Floors ? Best >= needLevel : Profile.SweepLevel < LastClimb ? Climb >= LastClimb : Climb >= needLevel;
+    private bool IsReached => Best != Tower.Floors ? Best >= needLevel : Profile.SweepLevel < LastClimb ? Climb >= LastClimb : Climb >= needLevel;
 
     public void OnClickBox()
     {
@@ -47,7 +47,7 @@ public sealed partial class EndlessPanel
         if (Profile.GetBoxTime())
         {
             // What it asks for is settled here, or every floor that is won would move it away.
-            (Profile.EndlessBoxIdle, Profile.EndlessBoxNeedLevel) = (0, Best < HighClimb ? HighClimb : Math.Min(Best + FloorsToTheBox, Floors));
+            (Profile.EndlessBoxIdle, Profile.EndlessBoxNeedLevel) = (0, Best < Tower.HighFrom ? Tower.HighFrom : Math.Min(Best + FloorsToTheBox, Tower.Floors));
             Profile.lastGetBoxTime = Profile.EndlessTime;
             rewardBox.Hide();
         }

@@ -26,7 +26,7 @@ public sealed partial class EndlessPanel
     public void CheckMopping()
     {
         moppingPanel.Show();
-        var floors = Profile.SweepLevel = Best - FloorsBack;
+        var floors = Profile.SweepLevel = Best - Tower.FloorsBack;
         FloorNumber.Show(floors, num3, num1, num2);
         won = SweepOffer.UpTo(floors);
         offered.Fill(rewardItem, re_itemParent, Paid(), static (row, reward) => row.Init(reward, "", true));
@@ -55,13 +55,16 @@ public sealed partial class EndlessPanel
     public IEnumerator RollScrollRect() => Glide.To(1, 0, 1, place => scrollRect.VerticalPosition = place);
 
     private List<RewardAttr> Paid()
-        => [.. Claims.Sum(won.Values.SelectMany(static floor => floor)).Where(sum => rewardId.Contains(sum.itemId)).OrderBy(sum => Array.IndexOf(rewardId, sum.itemId))];
+    {
+        var sums = Claims.Sum(won.Values.SelectMany(static floor => floor));
+        return [.. sums.Where(sum => rewardId.Contains(sum.itemId)).OrderBy(sum => Array.IndexOf(rewardId, sum.itemId))];
+    }
 
     private void CheckSweep()
     {
         moppingPanel.Hide();
-        if (Best < HighClimb || !Profile.IsSecDay() || !Profile.IsHaveSweeping()) return;
-        if (Climb != Best - FloorsBack) Climb = Best - FloorsBack;
+        if (Best < Tower.HighFrom || !Profile.IsSecDay() || !Profile.IsHaveSweeping()) return;
+        if (Climb != Best - Tower.FloorsBack) Climb = Best - Tower.FloorsBack;
         CheckMopping();
     }
 }

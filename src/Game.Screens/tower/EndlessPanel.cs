@@ -3,15 +3,12 @@ namespace Game.Screens;
 /// <summary>The endless tower: 120 floors, one a battle. Each day the climb begins again a little below the best floor.</summary>
 public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
 {
-    public const int Floors = 120;
     public const string Stage = "卡多斯帝国";
     private const int Page = 60;
     private const float RowsInSight = 5.7f;
     /// <summary>So low the day's climb begins at the ground.</summary>
     private const int LowClimb = 10;
     /// <summary>From this record on the floors below it can be swept.</summary>
-    private const int HighClimb = 15;
-    private const int FloorsBack = 5;
     private const int Due = 2;
     private const int Learnt = 3;
 
@@ -74,7 +71,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     /// <summary>The lower or the upper half of the tower.</summary>
     public void CheckItems()
     {
-        var top = Climb < Page && (Best < Page || Profile.IsSecDay()) ? Page : Floors;
+        var top = Climb < Page && (Best < Page || Profile.IsSecDay()) ? Page : Tower.Floors;
         endlessItem.Fill(endLessItem, tf_itemParent, Enumerable.Range(0, Page), (row, i) => row.Init(RowOf(top - i)));
     }
 
@@ -82,7 +79,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     public void CheckItemObj()
     {
         var isNewDay = Profile.IsSecDay();
-        var passed = isNewDay ? Best < HighClimb && Best == Climb ? 0 : Climb : Best < HighClimb ? Climb : Best;
+        var passed = isNewDay ? Best < Tower.HighFrom && Best == Climb ? 0 : Climb : Best < Tower.HighFrom ? Climb : Best;
         foreach (var row in endlessItem) row.Mark(row.level <= passed);
     }
 
@@ -90,7 +87,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     {
         selectLevel = Next;
         Profile.selectChapterI = selectLevel - 1;
-        obj_over.SetActive(selectLevel > Floors);
+        obj_over.SetActive(selectLevel > Tower.Floors);
         endlessItem.Find(row => row.level == selectLevel)?.Select();
     }
 
@@ -115,7 +112,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         var reason = selectLevel == 0 ? "请选择关卡"
             : testLevel ? null
             : !Profile.IsSecDay() && selectLevel != Best + 1 ? "请选择正确的关卡"
-            : selectLevel > Floors ? "已通关，请明日再战！" : null;
+            : selectLevel > Tower.Floors ? "已通关，请明日再战！" : null;
         if (reason != null) UPanelManager.Instance!.ShowTips(reason);
         else LackOfPower.WarnBefore(StartGame);
     }
@@ -154,8 +151,8 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     /// <summary>A climb that was left on another day goes on where it should.</summary>
     private static void CatchUp()
     {
-        if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || Climb == Best - FloorsBack) return;
-        if (Best >= HighClimb) Climb = Best - FloorsBack;
+        if (!Profile.IsHaveSweeping() || !Profile.IsSecDay() || Climb == Best - Tower.FloorsBack) return;
+        if (Best >= Tower.HighFrom) Climb = Best - Tower.FloorsBack;
         else if (Climb < 1) Climb = 0;
         else if (Climb != Best && Profile.IsHisSecDay())
         {
@@ -183,7 +180,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         if (isNewDay && Climb < LowClimb) return Best == 0 ? 0 : Best <= nearTop ? Part(Best, Page) : null;
         var floor = isNewDay ? Climb : Best;
         if (Best > top) return 1;
-        if (isNewDay && Best > Page + FloorsBack) return Part(floor - Page, upperRows);
+        if (isNewDay && Best > Page + Tower.FloorsBack) return Part(floor - Page, upperRows);
         return floor <= nearTop ? Part(floor, Page) : floor < Page ? 1 : Part(floor - Page, upperRows);
     }
 

@@ -27,7 +27,7 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
     {
         curLevel = Profile.selectChapterI + 1;
         Profile.ShowThirdVideo((int)ThirdPage.卡多斯帝国结算);
-        if (isSuccess && curLevel < EndlessPanel.Floors) StartRoutine(GoOn());
+        if (isSuccess && curLevel < Tower.Floors) StartRoutine(GoOn());
         DravoLog.Log("发送过关日志");
         PlayLog.Send(isSuccess, (int)Profile.gameDiffculty, Profile.selectChapterI + LogsFrom);
         RefreshPanel();
@@ -36,7 +36,7 @@ public sealed class EndlessResultPanel : TrialResultPanel<EndlessResultPanel>
     public void RefreshPanel()
     {
         ShowEnd(obj_failed, ac_failed);
-        obj_nextBtn.SetActive(isSuccess && curLevel < EndlessPanel.Floors);
+        obj_nextBtn.SetActive(isSuccess && curLevel < Tower.Floors);
         if (!isSuccess)
         {
             ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_EndlessFaliedPanel);

@@ -33,7 +33,7 @@ public static class FreeVideo
     }
 
     /// <summary>A piece of one of the first heroes.</summary>
-    public static int RandomPiece() => Dice.Int(551, 554);
+    public static int RandomPiece() => Dice.Int((int)ItemIdEnum.斐恩琉瑟碎片, (int)ItemIdEnum.斐恩渥铎碎片);
 
     public static void WatchForPiece()
     {

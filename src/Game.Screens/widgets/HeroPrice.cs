@@ -20,8 +20,11 @@ public static class HeroPrice
 
     /// <summary>Without his pieces; null when he isn't sold for currency, for then nothing would be left of the price.</summary>
     public static UPayItem? InCurrency(int heroId)
-        => Of(heroId) is { } price && (price.priceInCoin > 0 || price.priceInDiamond > 0 || price.priceInRMB > 0 || price.priceInFragments is not { Count: > 0 })
-            ? Part(price, false) : null;
+    {
+        if (Of(heroId) is not { } price) return null;
+        var isForCurrency = price.priceInCoin > 0 || price.priceInDiamond > 0 || price.priceInRMB > 0;
+        return isForCurrency || price.priceInFragments is not { Count: > 0 } ? Part(price, false) : null;
+    }
 
     /// <summary>A price holds currency and pieces side by side; each button takes one of them.</summary>
     public static UPayItem Part(UPayItem price, bool pieces)

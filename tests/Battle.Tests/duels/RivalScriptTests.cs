@@ -19,13 +19,18 @@ public sealed class RivalScriptTests
                 for (var kind = 0; kind <= LevelConfig.Letter2Number(level.maxType); kind++)
                 {
                     var letter = LevelConfig.Number2Letter(kind);
-                    var known = hero.Elements("EvenTrick").Where(combo => (string?)combo.Attribute("Level") == $"{level.level}" && (string?)combo.Attribute("type") == letter).ToArray();
-                    Assert.All(known.SelectMany(static combo => combo.Attributes().Skip(3)), static press => Assert.Equal(press.Value, new ButtonParam(press.Value).ToString()));
-                    var presses = known.Select(static combo => combo.Attributes().Skip(3).Select(static press => new ButtonParam(press.Value)).ToArray()).ToArray();
+                    var known = hero.Elements("EvenTrick").Where(combo => (string?)combo.Attribute("Level") == $"{level.level}"
+                        && (string?)combo.Attribute("type") == letter).ToArray();
+                    Assert.All(known.SelectMany(static combo => combo.Attributes().Skip(3)),
+                        static press => Assert.Equal(press.Value, new ButtonParam(press.Value).ToString()));
+                    ButtonParam[][] presses =
+                        [.. known.Select(static combo => combo.Attributes().Skip(3).Select(static press => new ButtonParam(press.Value)).ToArray())];
                     var who = $"{hero.Attribute("name")?.Value} {level.level} {letter}";
                     Assert.True(presses.Length > 0, $"{who} knows nothing");
-                    Assert.All(presses, combo => Assert.True(combo[0].buttonType != ButtonType.Move && combo[^1].buttonType != ButtonType.Move, $"{who} walks first or last"));
-                    var skills = presses.SelectMany(static combo => combo).Where(static press => press.buttonType == ButtonType.Skill).Select(static press => press.skillIndex);
+                    Assert.All(presses, combo => Assert.True(combo[0].buttonType != ButtonType.Move
+                        && combo[^1].buttonType != ButtonType.Move, $"{who} walks first or last"));
+                    var skills = presses.SelectMany(static combo => combo)
+                        .Where(static press => press.buttonType == ButtonType.Skill).Select(static press => press.skillIndex);
                     Assert.True(skills.Distinct().Count() <= MostSkills, $"{who} needs too many skills");
                 }
             }

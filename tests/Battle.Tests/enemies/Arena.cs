@@ -51,19 +51,7 @@ public sealed class Arena : IDisposable
 
     /// <summary>Lets a monster in at a place on the lane, without an entrance.</summary>
     public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null)
-    {
-        var enemy = Content.Template("Prefab/Enemies/" + template)!.Copy().Get<Enemy>()!;
-        enemy.Transform.Position = new Vector3(0, 0.02f, z);
-        enemy.Object.Show();
-        var entry = new SceneObject("entry").Add<EnemyConfig>();
-        (entry.enemyType, entry.enemyLevel, entry.enemyBuffLevel, entry.dropID) = (enemy.enemyType, 1, 1, -1);
-        (entry.groupIndex, entry.waveIndex, entry.hpAdd, entry.attackAdd) = (-1, -1, 1, 1);
-        (entry.enemyCome, entry.eliteScale) = (EnemyComeAnimation.Attack, Vector3.One);
-        plan?.Invoke(entry);
-        enemy.SpawnInit(entry);
-        enemy.target = Hero;
-        return enemy;
-    }
+        => Fights.Monsters.Send(template, new Vector3(0, 0.02f, z), Hero, plan);
 
     public void Run(float seconds) => world.Run((int)MathF.Round(seconds / Time.FrameStep));
 

@@ -298,7 +298,10 @@ public sealed class EnemyFightTests
         Assert.Equal((Enemy.StateType.WaitKO, enemy), (enemy.curStateType, arena.Battle.KOEnemy));
         enemy.ReceiveAttack(null, Hit(500));
         Assert.Equal(1, enemy.curHp);
-        foreach (var kind in (AttackBuff[])[AttackBuff.中毒, AttackBuff.冰冻]) enemy.SetDebuff(new AttackParam { attackbuff = kind, buffLevel = 5, attackVal = 1000 });
+        foreach (var kind in (AttackBuff[])[AttackBuff.中毒, AttackBuff.冰冻])
+        {
+            enemy.SetDebuff(new AttackParam { attackbuff = kind, buffLevel = 5, attackVal = 1000 });
+        }
         arena.RunUntil(() => enemy.curStateType == Enemy.StateType.WaitKO, 3);
 
         arena.RunUntil(() => arena.Battle.KOEnemy == null, arena.Battle.keepKOBtnTm);

@@ -88,7 +88,8 @@ public sealed class EveryMonsterTests
     public void What_they_mark_places_with_is_there_to_be_lent()
     {
         using var arena = new Arena(0.4f).WithHero();
-        var parts = Fighters.SelectMany(static row => Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(row.Data))!.GetAllInChildren<ColliderAttack>(true));
+        var parts = Fighters.SelectMany(static row
+            => Content.Template("Prefab/Enemies/" + EnemyConfig.GetPrefabName(row.Data))!.GetAllInChildren<ColliderAttack>(true));
 
         var missing = parts.SelectMany(static part => part.attackCollidersIns).Distinct().Where(static name => !Strikes(name));
 
@@ -96,7 +97,8 @@ public sealed class EveryMonsterTests
     }
 
     private static bool Strikes(string name)
-        => Lend(name) is { } mark && (mark.Object.Get<MarkedStrike>() is not { } strike || Lend(strike.effectPrefab) != null && Lend(strike.attackPrefab) != null);
+        => Lend(name) is { } mark
+            && (mark.Object.Get<MarkedStrike>() is not { } strike || Lend(strike.effectPrefab) != null && Lend(strike.attackPrefab) != null);
 
     private static Transform? Lend(string name) => DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false);
 
@@ -104,7 +106,8 @@ public sealed class EveryMonsterTests
     private static bool Announces(NormalSkill? part)
     {
         var before = part?.SkillSteps.Select(static step => step.skillStepTF.Object).TakeWhile(static step => !BlowsIn(step).Any()).ToArray() ?? [];
-        return Array.Exists(before, static step => step.GetInChildren<Effect>(true) != null) && Array.Exists(before, static step => step.GetInChildren<SoundPlayer>(true) != null);
+        return Array.Exists(before, static step => step.GetInChildren<Effect>(true) != null)
+            && Array.Exists(before, static step => step.GetInChildren<SoundPlayer>(true) != null);
     }
 
     /// <summary>Those that mark a place first announce themselves.</summary>

@@ -2,10 +2,14 @@ using System.Numerics;
 
 namespace Game.Tests;
 
-/// <summary>What only one family does, where it could spoil a fight: somebody who can't be hit any more, who holds the hero for ever, or who is never counted.</summary>
+/// <summary>
+/// What only one family does, where it could spoil a fight: somebody who can't be hit any more, who holds the hero for ever, or who is never
+/// counted.
+/// </summary>
 public sealed class FamilyRulesTests
 {
-    private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1) => new() { damage = damage, hurtType = hurt, force = new Vector3(0, hurt == HurtType.Hurt2 ? 9 : 0, 1) };
+    private static AttackParam Hit(float damage, HurtType hurt = HurtType.Hurt1)
+        => new() { damage = damage, hurtType = hurt, force = new Vector3(0, hurt == HurtType.Hurt2 ? 9 : 0, 1) };
 
     private static T SendBorn<T>(Arena arena, string kind, float z = 4, Action<EnemyConfig>? plan = null) where T : Enemy
     {

@@ -125,7 +125,8 @@ public sealed class CameraTests
     public void An_effect_lies_over_the_picture_for_its_time()
     {
         using var arena = new Arena(0.5f).WithHero();
-        var blur = new CameraEffectConfig { effectType = CameraEffectType.自定义效果, effectSc = "RadialBlur", effectValueSc = [new() { scName = "strength", objValue = "0.4" }] };
+        var blur = new CameraEffectConfig { effectType = CameraEffectType.自定义效果,
+            effectSc = "RadialBlur", effectValueSc = [new() { scName = "strength", objValue = "0.4" }] };
         NewRig(arena.Hero).SetCameraEffect(blur, 0, 0.5f);
         Assert.Equal(0.4f, Assert.Single(ImageEffect.Live).Values.Numbers["strength"]);
         arena.Run(0.6f);

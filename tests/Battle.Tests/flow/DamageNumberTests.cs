@@ -45,7 +45,8 @@ public sealed class DamageNumberTests
 
     private IEnumerable<MultipleDamageNum> Seen() => shown.Where(static number => number.Exists() && number.Object.ActiveInTree);
 
-    private static IEnumerable<int> Rows(MultipleDamageNum number) => number.additional.Prepend(number.main).Where(static row => row.Object.ActiveInTree).Select(Read);
+    private static IEnumerable<int> Rows(MultipleDamageNum number)
+        => number.additional.Prepend(number.main).Where(static row => row.Object.ActiveInTree).Select(Read);
 
     /// <summary>Its first digit stands for the units.</summary>
     private static int Read(SingleDamageNum row)

@@ -163,7 +163,8 @@ public sealed class CardPassiveTests : IDisposable
                 passive.SetCore(isCore);
                 passive.Execute(Hero, null);
                 passive.Execute(null, monster);
-                foreach (var name in passive.atomicSkills.SelectMany(static part => part.Normal.Concat(part.Core)).Where(static word => word.Any(char.IsLetter)))
+                foreach (var name in passive.atomicSkills.SelectMany(static part => part.Normal.Concat(part.Core))
+                    .Where(static word => word.Any(char.IsLetter)))
                 {
                     Assert.True(DataManager.Instance.fightPool.Spawn(name, default, Quaternion.Identity, null, false, false) != null, name);
                 }

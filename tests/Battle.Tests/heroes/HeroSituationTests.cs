@@ -12,7 +12,8 @@ public sealed class HeroSituationTests
         using var stage = new HeroStage(hero);
         var he = stage.Hero;
         foreach (var (state, begin) in (ReadOnlySpan<(PlayerStateType, Action)>)
-            [(PlayerStateType.SkillForKO, Finish), (PlayerStateType.SkillForKO, () => he.SetSkillForLaserKO()), (PlayerStateType.ExplosiveGas, () => he.SetAnimation(PlayerStateType.ExplosiveGas)),
+            [(PlayerStateType.SkillForKO, Finish), (PlayerStateType.SkillForKO, () => he.SetSkillForLaserKO()),
+                (PlayerStateType.ExplosiveGas, () => he.SetAnimation(PlayerStateType.ExplosiveGas)),
              (PlayerStateType.ChangePlayer, () => he.SetAnimation(PlayerStateType.ChangePlayer))])
         {
             var monster = stage.Put(he.Transform.Position.Z + 1.4f);
@@ -161,7 +162,8 @@ public sealed class HeroSituationTests
     }
 
     [Theory]
-    [InlineData("ZorKelb", PlayerStateType.BeStampede), InlineData("ZorSylth", PlayerStateType.TailWind), InlineData("Zorcrennith", PlayerStateType.ClampForPlier)]
+    [InlineData("ZorKelb", PlayerStateType.BeStampede), InlineData("ZorSylth", PlayerStateType.TailWind),
+        InlineData("Zorcrennith", PlayerStateType.ClampForPlier)]
     public void Who_has_him_keeps_him_until_he_is_seen_to_tear_himself_out_and_all_others_go(string kind, PlayerStateType grip)
     {
         using var stage = new HeroStage("dawn");

@@ -48,17 +48,7 @@ public sealed class HeroStage : IDisposable
         return 0;
     }
 
-    public Dummy Put(float z, float y = 0)
-    {
-        var obj = new SceneObject("dummy") { Layer = ConstData.EnemyLayer };
-        obj.Hide();
-        obj.Transform.Position = new Vector3(0, y, z);
-        obj.Add<WalkController>().center = new Vector3(0, 1, 0);
-        obj.Add<Animator>();
-        var dummy = obj.Add<Dummy>();
-        obj.Show();
-        return dummy;
-    }
+    public Dummy Put(float z, float y = 0) => StandIn.Put<Dummy>(z, y);
 
     /// <summary>A real monster that hits back.</summary>
     public Enemy Send(string template, float z, Action<EnemyConfig>? plan = null) => arena.Send(template, z, plan);

@@ -44,7 +44,8 @@ public sealed class EnemyPlanTests
         path.CopyData();
 
         var entry = wave.CreateEnemy();
-        (entry.enemyType, entry.enemyCome, entry.spawnPointType, entry.dropID) = (EnemyType.Drevon, EnemyComeAnimation.DefaultIdle, SpawnPointType.WithPoint, -1);
+        (entry.enemyType, entry.enemyCome) = (EnemyType.Drevon, EnemyComeAnimation.DefaultIdle);
+        (entry.spawnPointType, entry.dropID) = (SpawnPointType.WithPoint, -1);
         entry.CreatePoint().Position = new Vector3(1, 0, 55);
         entry.CreateEnemy()!.Transform.Position = new Vector3(0, 2, 56);
         entry.CreateEnemy();
@@ -57,12 +58,15 @@ public sealed class EnemyPlanTests
 
         group.CollectChildren();
         var made = Assert.Single(group.Serialize().enemyCreat);
-        Assert.Equal((50f, 40f, 60f), (made.selfData.localPosition.Z, made.doorData[0].transformData!.localPosition.Z, made.doorData[1].transformData!.localPosition.Z));
+        Assert.Equal((50f, 40f, 60f),
+            (made.selfData.localPosition.Z, made.doorData[0].transformData!.localPosition.Z, made.doorData[1].transformData!.localPosition.Z));
         var told = Assert.Single(made.enemyWaveConfig);
         var prop = Assert.Single(told.movePathProp);
-        Assert.Equal(("SeaSplash", new Vector3(0, 1, 45), new Vector3(2, 1, 45)), (prop.prefabInfo!.buildName, prop.prefabInfo.transformData!.localPosition, prop.pathPoints[2].localPosition));
+        Assert.Equal(("SeaSplash", new Vector3(0, 1, 45), new Vector3(2, 1, 45)),
+            (prop.prefabInfo!.buildName, prop.prefabInfo.transformData!.localPosition, prop.pathPoints[2].localPosition));
         var monster = Assert.Single(told.enemyConfig);
-        Assert.Equal((new Vector3(1, 0, 55), new Vector3(0, 2, 56), 2), (monster.CreatPos!.localPosition, monster.sceneEnemy!.selfData.localPosition, monster.path!.singlePathLines.Length));
+        Assert.Equal((new Vector3(1, 0, 55), new Vector3(0, 2, 56), 2),
+            (monster.CreatPos!.localPosition, monster.sceneEnemy!.selfData.localPosition, monster.path!.singlePathLines.Length));
         // They begin in the middle of the world.
         Assert.Equal(Vector3.Zero, monster.path.singlePathLines[1].pathPoints[2].localPosition);
         Assert.Empty(group.Serialize().enemyCreat);

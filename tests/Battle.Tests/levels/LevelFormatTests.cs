@@ -24,7 +24,8 @@ public sealed class LevelFormatTests
         Assert.Equal(Placed, Convert.ToHexString(bytes));
 
         var read = DataSerializer.Deserialize<PrefabInfoData>([.. bytes, 7, 7])!;
-        Assert.Equal(("abc", new Vector3(1, 2, 0), new Vector3(0, 90, 0)), (read.buildName, read.transformData!.localPosition, read.transformData.localRotation));
+        Assert.Equal(("abc", new Vector3(1, 2, 0), new Vector3(0, 90, 0)),
+            (read.buildName, read.transformData!.localPosition, read.transformData.localRotation));
     }
 
     private sealed class AllKinds : IDataSerializable
@@ -81,7 +82,8 @@ public sealed class LevelFormatTests
         root.SetFloatArray("places", [1, 2, 3, 4, 5, 6, 7]);
         root.SetFloatArray("place", new float[9]);
         DataSerializer.Deserialize(written, DataObject.ToBytes(root));
-        Assert.Equal((new Vector2(1, 2), ((byte)44, (byte)0, (byte)0, (byte)255), 2, new Vector3(7, 8, 9)), (written.two, written.bytes, written.places.Length, written.place.LocalPosition));
+        Assert.Equal((new Vector2(1, 2), ((byte)44, (byte)0, (byte)0, (byte)255), 2, new Vector3(7, 8, 9)),
+            (written.two, written.bytes, written.places.Length, written.place.LocalPosition));
     }
 
     private sealed class Shelf(IDataSerializableFactory? factory) : IDataSerializable

@@ -97,7 +97,8 @@ public sealed class LevelPartTests
         using var stage = new HeroStage("dawn");
         LevelPart.Manner = "harbour";
         var hero = stage.Hero;
-        static PrefabInfoData Part(string name, float up, float along) => new() { buildName = name, transformData = new() { localPosition = new Vector3(0, up, along), localScale = Vector3.One } };
+        static PrefabInfoData Part(string name, float up, float along)
+            => new() { buildName = name, transformData = new() { localPosition = new Vector3(0, up, along), localScale = Vector3.One } };
         var organ = new SceneObject("organ").Add<Organ>();
         organ.Deserialize(new OrganData
         {
@@ -138,7 +139,14 @@ public sealed class LevelPartTests
         organ.Deserialize(new OrganData
         {
             selfData = new TransformData { localPosition = new Vector3(0, 1, 7), localScale = new Vector3(3, 3, 1) },
-            moves = [new() { prefabInfo = new() { buildName = "Lift", transformData = new() { localPosition = -Vector3.UnitY, localScale = Vector3.One } }, goalPos = new Vector3(0, 2, 0), moveTm = 1, playerMove = true }],
+            moves =
+            [
+                new()
+                {
+                    prefabInfo = new() { buildName = "Lift", transformData = new() { localPosition = -Vector3.UnitY, localScale = Vector3.One } },
+                    goalPos = new Vector3(0, 2, 0), moveTm = 1, playerMove = true,
+                },
+            ],
         });
         stage.Hero.Transform.Position = new Vector3(0, 0.05f, 4.6f);
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.InitPet));
@@ -226,7 +234,8 @@ public sealed class LevelPartTests
         LevelPart.Manner = "drowned";
         var group = new SceneObject("scenery").Add<BuildGroup>();
         string[] things = ["Parcel", "Hat", "SleepingQuarnoid", "Tenant1", "Tenant2"];
-        group.SetData(new BuildGroupData { notBuilds = [.. things.Select((name, i) => new PrefabInfoData { buildName = name, transformData = Place(20 - 3 * i) })] });
+        group.SetData(new BuildGroupData { notBuilds = [.. things.Select((name, i)
+            => new PrefabInfoData { buildName = name, transformData = Place(20 - 3 * i) })] });
         group.ShowBuild();
         stage.Run(8);
         // Rides towards him; the others are where they were put.
@@ -243,7 +252,8 @@ public sealed class LevelPartTests
         // The first door is the one further left.
         UGameEventDispatcher.dispatcherEvent(null, new KillEnemyEvent(EnemyType.Drevon));
         stage.Run(30);
-        Assert.Equal([1, 0], World.All<TenantDoor>().OrderBy(static door => door.Transform.Position.Z).Select(static door => door.GetInChildren<LevelPart>()!.Phase));
+        Assert.Equal([1, 0], World.All<TenantDoor>().OrderBy(static door => door.Transform.Position.Z)
+            .Select(static door => door.GetInChildren<LevelPart>()!.Phase));
     }
 
     [Fact]

@@ -13,7 +13,8 @@ public sealed class LevelWalkTests
     private const int FloorsWithAllPieces = 16;
 
     public static TheoryData<string> Levels =>
-        [.. Directory.GetFiles(Path.Combine(Folders.FindContent(), "Segments"), "*.bytes").Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsWorthWalking).Order()];
+        [.. Directory.GetFiles(Path.Combine(Folders.FindContent(), "Segments"), "*.bytes")
+            .Select(file => Path.GetFileNameWithoutExtension(file)).Where(IsWorthWalking).Order()];
 
     [Theory, MemberData(nameof(Levels))]
     public void The_road_leads_to_its_end_without_a_jump_and_past_all_monsters(string name)
@@ -42,7 +43,8 @@ public sealed class LevelWalkTests
         var end = segment.colliders[0].door!.rightDoor!.localPosition.Z - 1;
         for (var steps = 0; hero.Transform.Position.Z < end; steps++)
         {
-            Assert.True(steps < AtMost, $"he gets no further than {hero.Transform.Position} and is in {hero.StateType}, {battle.passEnemyCreateCount} fields passed, {battle.LevelEnemys.Count} monsters left");
+            Assert.True(steps < AtMost, $"he gets no further than {hero.Transform.Position} and is in {hero.StateType}, " +
+                $"{battle.passEnemyCreateCount} fields passed, {battle.LevelEnemys.Count} monsters left");
             Assert.True(hero.Transform.Position.Y > -1, $"he falls at {hero.Transform.Position}");
             // Some come with a level of their own and would fell him with one blow.
             hero.isInvincibleInQTE = true;

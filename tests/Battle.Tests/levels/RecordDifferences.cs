@@ -19,14 +19,17 @@ internal static class RecordDifferences
     {
         (float a, float b) => MathF.Abs(a - b) <= Rounding ? [] : [$"{at}: {a}, {b}"],
         (Vector3 a, Vector3 b) => IsNear(a, b, at) ? [] : [$"{at}: {a}, {b}"],
-        (Array a, Array b) when a.Length == b.Length => a.Cast<object?>().Zip(b.Cast<object?>()).SelectMany((pair, i) => Of(pair.First, pair.Second, $"{at}[{i}]")),
+        (Array a, Array b) when a.Length == b.Length
+            => a.Cast<object?>().Zip(b.Cast<object?>()).SelectMany((pair, i) => Of(pair.First, pair.Second, $"{at}[{i}]")),
         (IDataSerializable a, IDataSerializable b) when a.GetType() == b.GetType()
-            => a.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public).SelectMany(field => Of(field.GetValue(a), field.GetValue(b), $"{at}.{field.Name}")),
+            => a.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public)
+                .SelectMany(field => Of(field.GetValue(a), field.GetValue(b), $"{at}.{field.Name}")),
         _ => Equals(one, other) ? [] : [$"{at}: {one ?? "nothing"}, {other ?? "nothing"}"],
     };
 
     /// <summary>Other angles may tell the same turn.</summary>
     private static bool IsNear(Vector3 a, Vector3 b, string at)
         => (a - b).Length() <= Rounding
-            || at.EndsWith("localRotation", StringComparison.Ordinal) && MathF.Abs(Quaternion.Dot(Angles3.Rotation(a), Angles3.Rotation(b))) > 1 - Rounding * Rounding;
+            || at.EndsWith("localRotation", StringComparison.Ordinal)
+                && MathF.Abs(Quaternion.Dot(Angles3.Rotation(a), Angles3.Rotation(b))) > 1 - Rounding * Rounding;
 }

@@ -61,7 +61,8 @@ public sealed class WaveTests : IDisposable
     {
         var key = Entry();
         key.isKeyEnemy = true;
-        Build(new EnemyWaveConfigData { enemyConfig = [key, Entry()] }, new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [Entry(EnemyType.Quarnoid)] });
+        Build(new EnemyWaveConfigData { enemyConfig = [key, Entry()] },
+            new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [Entry(EnemyType.Quarnoid)] });
         stage.RunUntil(() => Battle.LevelEnemys.Count == 2);
         stage.Run(30);
         if (isKeyBeaten) Battle.keyEnemy!.SetDisappear();
@@ -131,7 +132,8 @@ public sealed class WaveTests : IDisposable
         });
         var splash = new MovePathPropData
         {
-            prefabInfo = new PrefabInfoData { buildName = "SeaSplash", transformData = At(-6, 0) }, duation = 1, delay = 1, pathPoints = [At(-6, 0), At(0, 1), At(0, 2)],
+            prefabInfo = new PrefabInfoData { buildName = "SeaSplash", transformData = At(-6, 0) },
+                duation = 1, delay = 1, pathPoints = [At(-6, 0), At(0, 1), At(0, 2)],
         };
         Build(new EnemyWaveConfigData { enemyConfig = [entry], movePathProp = [splash] });
         stage.RunUntil(() => Battle.LevelEnemys.Count == 1);
@@ -158,7 +160,8 @@ public sealed class WaveTests : IDisposable
                     new SinglePathLineData
                     {
                         duation = 0.9f, moveBornType = MoveBornType.Jump,
-                        pathPoints = [.. new[] { 12, 10, along }.Select(static z => new TransformData { localPosition = new Vector3(0, 0, z), localScale = Vector3.One })],
+                        pathPoints = [.. new[] { 12, 10, along }.Select(static z
+                            => new TransformData { localPosition = new Vector3(0, 0, z), localScale = Vector3.One })],
                     },
                 ],
             });

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Tests;
 
 /// <summary>An attacker at the middle of the lane, and sandbags where a test wants them.</summary>
@@ -21,17 +19,7 @@ public sealed class Bench : IDisposable
         Arena.Run(0.1f);
     }
 
-    public Sandbag Put(float z, float y = 0)
-    {
-        var obj = new SceneObject("sandbag") { Layer = ConstData.EnemyLayer };
-        obj.Hide();
-        obj.Transform.Position = new Vector3(0, y, z);
-        obj.Add<WalkController>().center = new Vector3(0, 1, 0);
-        obj.Add<Animator>();
-        var bag = obj.Add<Sandbag>();
-        obj.Show();
-        return bag;
-    }
+    public Sandbag Put(float z, float y = 0) => StandIn.Put<Sandbag>(z, y);
 
     /// <summary>Plays an attack of a hero as the state of an attack does: the first of that name.</summary>
     public NormalSkill Play(string hero, string name)

@@ -91,7 +91,8 @@ public sealed class DeviceGrowthTests
         Assert.True(DeviceWash.Exchange(profile, worn, 1, spare, 0));
         Assert.False(DeviceWash.Exchange(profile, worn, 1, spare, 0));
 
-        Assert.Equal([(1, 1, 5), (1, 3, 7), (5, 4, 999)], profile.GetDeviceAdditiveAttrData(700, 0).Select(line => (line.stars, line.attrType, line.attrValue)));
+        Assert.Equal([(1, 1, 5), (1, 3, 7), (5, 4, 999)], profile.GetDeviceAdditiveAttrData(700, 0)
+            .Select(line => (line.stars, line.attrType, line.attrValue)));
         Assert.Equal(0, world.Store.GetItemCount(701));
     }
 

@@ -79,7 +79,8 @@ public sealed class ExpeditionJourneyTests
         using var world = With(new ExpeditionBoxAttr());
         var card = CardOf(4, CardAndSlotAttr.光);
         world.Store.AddItemCount(card, 1);
-        world.Profile.SetCardEquiped((int)world.Profile.CurPlayerId, card, world.Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true)[0].index, 0, true);
+        world.Profile.SetCardEquiped((int)world.Profile.CurPlayerId, card,
+            world.Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, 5, true, false, true)[0].index, 0, true);
 
         for (var entrance = 0; entrance < 3; entrance++) world.Profile.FillExpedition(entrance, Places, _ => { });
         Assert.Equal([1, 0, 0], Enumerable.Range(0, 3).Select(entrance => world.Profile.GetCardLstForExpedition(entrance).Count));

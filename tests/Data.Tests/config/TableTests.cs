@@ -6,7 +6,8 @@ public sealed class TableTests
     public void A_broken_table_is_named_and_the_others_are_there()
     {
         using var folder = new ContentFolder(
-            ("ConfigData/Monster_Data.xml", "<t>\n<r id=\"3\" level=\"1\" life=\" 12 \" magicVal=\"0.5\" foo=\"x\" />\n<r id=\"3\" level=\"1\" life=\"9\" /></t>"),
+            ("ConfigData/Monster_Data.xml",
+                "<t>\n<r id=\"3\" level=\"1\" life=\" 12 \" magicVal=\"0.5\" foo=\"x\" />\n<r id=\"3\" level=\"1\" life=\"9\" /></t>"),
             ("ConfigData/Hallow_Data.xml", "<t>\n<r id=\"20\" level=\"1.5\" /></t>"),
             ("ConfigData/Box_Data.xml", "<t><r id=\"1\" box1=\"a &amp; b\" /><r id=\"1\" /></t>"),
             ("ConfigData/Roster_Data.xml", "<t><r Quality=\"x\" /></t>"),

@@ -4,7 +4,8 @@ namespace Game.Tests;
 
 public sealed class PoolTests : IDisposable
 {
-    private readonly ContentFolder folder = new(("PrefabName.txt", "Hit/spark\nstar"), ("Prefab/Hit/spark.xml", "<Object />"), ("Prefab/star.xml", "<Object />"));
+    private readonly ContentFolder folder = new(("PrefabName.txt", "Hit/spark\nstar"),
+        ("Prefab/Hit/spark.xml", "<Object />"), ("Prefab/star.xml", "<Object />"));
     private readonly TestWorld world;
     private readonly ResourcePool pool;
 

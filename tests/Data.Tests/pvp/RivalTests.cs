@@ -74,7 +74,8 @@ public sealed class RivalTests
         Assert.Equal([PVPBrainLevel.猥琐, PVPBrainLevel.猥琐, PVPBrainLevel.大师], Enumerable.Range(0, 3).Select(_ => pvp.GetCurPVPBrainLevel()));
         Assert.Equal(PVPBrainLevel.宗师, pvp.GetPVPBrainLevel());
 
-        foreach (var (rank, wits) in ((int, PVPBrainLevel)[])[(9000, PVPBrainLevel.新手), (4999, PVPBrainLevel.专业), (200, PVPBrainLevel.宗师), (199, PVPBrainLevel.猥琐)])
+        foreach (var (rank, wits) in ((int, PVPBrainLevel)[])[(9000, PVPBrainLevel.新手),
+            (4999, PVPBrainLevel.专业), (200, PVPBrainLevel.宗师), (199, PVPBrainLevel.猥琐)])
         {
             pvp.PvpPlayerUser = new InfoOfUser { rank = rank };
             pvp.SetBrainLevelByPower();

@@ -18,7 +18,10 @@ public sealed class RankRequestTests
         var bridge = Engine.World.Find("SDKLinkUI")!;
         bridge.Send("OnGetPvpRankCallback", "a");
         bridge.Send("OnGetPvpRankCallback", "b");
-        foreach (var reply in (string[])["", "no json", """{"status":1}""", """{"actionCode":"_loginReward"}"""]) bridge.Send("OnGetCommonPVPDataCallback", reply);
+        foreach (var reply in (string[])["", "no json", """{"status":1}""", """{"actionCode":"_loginReward"}"""])
+        {
+            bridge.Send("OnGetCommonPVPDataCallback", reply);
+        }
         Assert.Equal(["second a", "second b", "claim 29"], heard);
     }
 

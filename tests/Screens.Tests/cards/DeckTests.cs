@@ -70,7 +70,10 @@ public sealed class DeckTests
         Open(1, Small, Big, Bigger);
         CardLinkInfo Of(params int[] stars) => new()
         {
-            cardRequires = new CardRequired { nomalLink = new NomalLink { linkCardNomals = [.. stars.Select(least => new CardCondition { type = CardAndSlotAttr.火, starts = least })] } },
+            cardRequires = new CardRequired
+            {
+                nomalLink = new NomalLink { linkCardNomals = [.. stars.Select(least => new CardCondition { type = CardAndSlotAttr.火, starts = least })] },
+            },
         };
         Deck.CheckPushTips([Of(5)]);
         Assert.Equal(-1, Deck.linkId);

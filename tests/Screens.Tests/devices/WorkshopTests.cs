@@ -171,7 +171,8 @@ public sealed class WorkshopTests : IDisposable
         // How far from the first slot to the fourth his head is.
         static float Gap()
         {
-            var (left, right, head) = (Screen.deviceInfoItems[0].Transform.Position.X, Screen.deviceInfoItems[3].Transform.Position.X, Screen.parts[0].Position.X);
+            var (left, right) = (Screen.deviceInfoItems[0].Transform.Position.X, Screen.deviceInfoItems[3].Transform.Position.X);
+            var head = Screen.parts[0].Position.X;
             return (head - left) / (right - left);
         }
     }

@@ -28,7 +28,8 @@ public sealed class CapsuleTests
         var worn = gene.capsuleSlots[0].capsuleItem;
         gene.capsuleSlots[1].capsuleItem.OnClick();
         worn.OnClick();
-        Assert.Equal((true, false, false), (worn.detailInfo!.Object.ActiveSelf, gene.capsuleSlots[1].capsuleItem.detailInfo!.Object.ActiveSelf, gene.obj_skillInfo.ActiveSelf));
+        Assert.Equal((true, false, false),
+            (worn.detailInfo!.Object.ActiveSelf, gene.capsuleSlots[1].capsuleItem.detailInfo!.Object.ActiveSelf, gene.obj_skillInfo.ActiveSelf));
         Screen.OnClose();
         Assert.Equal((false, true), (worn.detailInfo.Object.ActiveSelf, hero.World.IsOpen("LumaronUpgradePanel")));
 

@@ -74,7 +74,8 @@ public sealed class HeroGrowthTests
     {
         using var hero = new GrowingHero();
         hero.Show();
-        var link = new CardLinkInfo { attrAdd = [new AttrAdd(AttrEnum.力, true, 0.1f), new AttrAdd(AttrEnum.体, false, 7.9f), new AttrAdd(DerectAttrEnum.攻击力, false, 50)] };
+        var link = new CardLinkInfo { attrAdd = [new AttrAdd(AttrEnum.力, true, 0.1f),
+            new AttrAdd(AttrEnum.体, false, 7.9f), new AttrAdd(DerectAttrEnum.攻击力, false, 50)] };
         CardSlotManager.Instance!.CardLinkInfos.Clear();
         CardSlotManager.Instance!.CardLinkInfos.Add(link);
 

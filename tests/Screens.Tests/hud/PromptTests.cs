@@ -160,7 +160,8 @@ public sealed class PromptTests
     public void The_bar_of_a_boss_follows_his_shield_and_bears_one_without()
     {
         using var world = Begin();
-        Send(new BossHpChange(new BossInfo { show = true, enemyType = EnemyType.Sorvida, curHp = 9, totalHp = 10, curShieldValue = 40, totalShieldValue = 100 }));
+        Send(new BossHpChange(new BossInfo { show = true, enemyType = EnemyType.Sorvida,
+            curHp = 9, totalHp = 10, curShieldValue = 40, totalShieldValue = 100 }));
         world.Run(16);
         Assert.Equal(0.4f, Hud.img_bossDefense.fillAmount, 0.011f);
 

@@ -95,6 +95,7 @@ public sealed class BossChallengeTests
         BossResultPanel.Show(true);
 
         Assert.NotEmpty(drops);
-        Assert.Equal(drops.Select((drop, i) => before[i] + drops.Where(same => same.itemId == drop.itemId).Sum(same => same.count)), drops.Select(drop => Store.GetItemCount(drop.itemId)));
+        Assert.Equal(drops.Select((drop, i) => before[i] + drops.Where(same => same.itemId == drop.itemId).Sum(same => same.count)),
+            drops.Select(drop => Store.GetItemCount(drop.itemId)));
     }
 }

@@ -40,8 +40,11 @@ public sealed class KeyPlayer(IHands hands)
     public static string Stand()
     {
         if (GameControl.Instance is not { curPlayer: { } hero } battle) return "nobody fights";
-        var enemies = battle.LevelEnemys.Select(static enemy => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
-        return $"{hero.StateType} at {hero.Transform.Position:0.0}, controlled {hero.CtlPlayer}, {LevelGoalManager.Instance!.gameResultData.MonstersKilled} beaten, speed {Time.Scale}: {string.Join("; ", enemies)}";
+        var enemies = battle.LevelEnemys.Select(static enemy
+            => $"{enemy.enemyType} {enemy.curStateType} at {enemy.Transform.Position:0.0} with {enemy.curHp:0}");
+        var beaten = LevelGoalManager.Instance!.gameResultData.MonstersKilled;
+        return $"{hero.StateType} at {hero.Transform.Position:0.0}, controlled {hero.CtlPlayer}, {beaten} beaten, speed {Time.Scale}: " +
+            string.Join("; ", enemies);
     }
 
     private static bool IsOpen(string screen) => UPanelManager.Instance!.IsOpen(screen);
@@ -59,7 +62,8 @@ public sealed class KeyPlayer(IHands hands)
 
     private void Fight(Player hero)
     {
-        var enemy = Battle.enemysBorned.Append<RoleBase?>(Battle.curPVPPlayer).Where(static enemy => enemy is { curHp: > 0 }).MinBy(enemy => MathF.Abs(Ahead(enemy!)));
+        var enemy = Battle.enemysBorned.Append<RoleBase?>(Battle.curPVPPlayer)
+            .Where(static enemy => enemy is { curHp: > 0 }).MinBy(enemy => MathF.Abs(Ahead(enemy!)));
         var isRight = enemy == null || Ahead(enemy) > 0;
         var isReached = enemy != null && MathF.Abs(Ahead(enemy)) <= Reach;
         if (isReached && (hero.IsLookRight == isRight || hero.StateType != PlayerStateType.Move)) Hold();

@@ -16,7 +16,8 @@ public sealed class Newcomer(IHands hands)
     public bool Rests { get; set; }
 
     /// <summary>The screens that he sees.</summary>
-    public static IEnumerable<string> Seen => UPanelManager.Instance!.GetAllShownsPanel().Where(static panel => panel.ActiveInTree).Select(static panel => panel.Name);
+    public static IEnumerable<string> Seen
+        => UPanelManager.Instance!.GetAllShownsPanel().Where(static panel => panel.ActiveInTree).Select(static panel => panel.Name);
 
     public static bool IsFighting => DataManager.Instance.isGaming && !IsOpen("LoadingPanel") && !IsOpen("GameResultPanel") && !IsOpen("RevivePanel");
 

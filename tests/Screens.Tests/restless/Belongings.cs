@@ -14,5 +14,6 @@ internal sealed class Belongings
         => counts.Zip(before.counts).All(static item => item.First >= item.Second) && !counts.AsSpan().SequenceEqual(before.counts);
 
     public string Since(Belongings before)
-        => string.Join(", ", Items.Value.Select((item, i) => (item, more: counts[i] - before.counts[i])).Where(static gain => gain.more != 0).Select(static gain => $"{gain.more} of {gain.item}"));
+        => string.Join(", ", Items.Value.Select((item, i) => (item, more: counts[i] - before.counts[i]))
+            .Where(static gain => gain.more != 0).Select(static gain => $"{gain.more} of {gain.item}"));
 }

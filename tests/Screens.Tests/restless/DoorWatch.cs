@@ -27,7 +27,8 @@ internal sealed class DoorWatch(ScreensWorld game, Action<string> tell)
 
     public static bool IsOpen(string screen) => UPanelManager.Instance!.IsOpen(screen);
 
-    public static string NameOf(Control control) => $"{control.Object.GetInParents<UVisualPanel>()?.Name}/{control.Transform.Parent?.Object.Name}/{control.Name}";
+    public static string NameOf(Control control)
+        => $"{control.Object.GetInParents<UVisualPanel>()?.Name}/{control.Transform.Parent?.Object.Name}/{control.Name}";
 
     /// <summary>All that a press in its middle would reach.</summary>
     public static List<Control> Reached() => World.All<Control>().FindAll(static control => control.IsUsable && IsHit(control, control.Transform.Middle()));
@@ -36,7 +37,8 @@ internal sealed class DoorWatch(ScreensWorld game, Action<string> tell)
     {
         idle = 0;
         Note(NameOf(control));
-        if (control.Object.GetInParents<UVisualPanel>() is { panelType: UPanelType.普通界面 } screen && UPanelManager.Instance!.SeenBelow("") is { } top && top != screen)
+        if (control.Object.GetInParents<UVisualPanel>() is { panelType: UPanelType.普通界面 } screen
+            && UPanelManager.Instance!.SeenBelow("") is { } top && top != screen)
         {
             Tell($"{NameOf(control)} is pressed through {top.Name}");
         }

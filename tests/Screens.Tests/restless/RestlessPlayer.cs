@@ -104,7 +104,8 @@ public sealed class RestlessPlayer(ScreensWorld game, int seed, Dictionary<strin
     private Control? Choose()
     {
         var reached = DoorWatch.Reached();
-        return reached.Count == 0 ? null : Enumerable.Range(0, dice.Next(1, 12)).Select(_ => reached[dice.Next(reached.Count)]).MinBy(control => presses.GetValueOrDefault(DoorWatch.NameOf(control)));
+        return reached.Count == 0 ? null : Enumerable.Range(0, dice.Next(1, 12)).Select(_ => reached[dice.Next(reached.Count)])
+            .MinBy(control => presses.GetValueOrDefault(DoorWatch.NameOf(control)));
     }
 
     private void Press(Control control)

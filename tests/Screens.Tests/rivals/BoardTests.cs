@@ -5,7 +5,8 @@ public sealed class BoardTests
     private static JsonRank Board(int players, int own) => new()
     {
         status = 1, myRank = own,
-        data = [.. Enumerable.Range(1, players).Select(rank => new InfoOfUser { roleInfoOfPower = new PowerInfoOfUser { uid = $"p{rank}", nickName = $"P{rank}", rank = rank } })],
+        data = [.. Enumerable.Range(1, players)
+            .Select(rank => new InfoOfUser { roleInfoOfPower = new PowerInfoOfUser { uid = $"p{rank}", nickName = $"P{rank}", rank = rank } })],
     };
 
     [Theory]
@@ -31,16 +32,26 @@ public sealed class BoardTests
     {
         using var world = new ScreensWorld();
         var row = Content.Template("Widgets/RankRow")!.Copy().Get<PaiHangItem>()!;
-        (int Star, int Card)[] cards = [.. ConfigData.Instance.cardConfigData.Values.Select(levels => levels[1]).Select(card => (card.stars, card.id)).OrderBy(card => card).Where((_, i) => i % 40 == 0).Take(3)];
+        (int Star, int Card)[] cards = [.. ConfigData.Instance.cardConfigData.Values.Select(levels => levels[1])
+            .Select(card => (card.stars, card.id)).OrderBy(card => card).Where((_, i) => i % 40 == 0).Take(3)];
         row.Init(new InfoOfUser
         {
             uid = "7", nickname = "Moss", icon = "UI_playerIcon_1", rank = 3, score = 1200, equipRune = [new Rune(360, 1, 0)],
-            roleInfo = [new RoleInfo { roleId = 501, quality = 4, skinIndex = 2, equipCard = new Dictionary<int, List<Card>> { [501] = [.. cards.Select(card => new Card(card.Card, 1, 0))] } }],
+            roleInfo =
+            [
+                new RoleInfo
+                {
+                    roleId = 501, quality = 4, skinIndex = 2,
+                    equipCard = new Dictionary<int, List<Card>> { [501] = [.. cards.Select(card => new Card(card.Card, 1, 0))] },
+                },
+            ],
         });
-        Assert.Equal((true, false, 2, 1), (row.player123.Object.ActiveSelf, row.player456.Object.ActiveSelf, row.skinIndex[0], row.playerDis.Count(place => place.ActiveSelf)));
+        Assert.Equal((true, false, 2, 1),
+            (row.player123.Object.ActiveSelf, row.player456.Object.ActiveSelf, row.skinIndex[0], row.playerDis.Count(place => place.ActiveSelf)));
         Assert.Equal(cards.Reverse().Select(card => card.Card), row.equipCard.Select(card => card.cardId));
 
-        row.InitOf(new PVPPreparePanel.RankItem { name = "Tall Order", playerIcon = "UI_playerIcon_1", rank = 4, roleId = [504, 502], quality = ["A", "B"], cardId = [182], runeId = [] });
+        row.InitOf(new PVPPreparePanel.RankItem { name = "Tall Order", playerIcon = "UI_playerIcon_1",
+            rank = 4, roleId = [504, 502], quality = ["A", "B"], cardId = [182], runeId = [] });
         Assert.Equal(("4", false, 2, 0), (row.player456.text, row.player123.Object.ActiveSelf, row.roleId.Count, row.equipRune.Count));
         Assert.Equal(182, Assert.Single(row.equipCard).cardId);
 

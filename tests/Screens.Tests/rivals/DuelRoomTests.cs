@@ -88,6 +88,7 @@ public sealed class DuelRoomTests
         using var world = Enter(7, "1;5;");
         var gold = Store.CoinCount;
         PVPJueDouResultPanel.Show(false);
-        Assert.Equal((gold, 0, 0, ""), (Store.CoinCount, world.Profile.PVPJueDouSuccessTimes, world.Profile.PVPJueBoolStar, world.Profile.PVPJueDouProptystring));
+        Assert.Equal((gold, 0, 0, ""),
+            (Store.CoinCount, world.Profile.PVPJueDouSuccessTimes, world.Profile.PVPJueBoolStar, world.Profile.PVPJueDouProptystring));
     }
 }

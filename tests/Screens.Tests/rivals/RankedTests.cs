@@ -119,7 +119,8 @@ public sealed class RankedTests
         PVPPreparePanel.Show(false);
         Pvp.jsonRank = new JsonRank
         {
-            status = 1, data = [.. ((string?[])["99999999999999", "99999999999999", "x-7", "3", null]).Select((id, i) => new InfoOfUser { uid = id, nickname = "Other", icon = "UI_playerIcon_2", score = 5000 + i })],
+            status = 1, data = [.. ((string?[])["99999999999999", "99999999999999", "x-7", "3", null])
+                .Select((id, i) => new InfoOfUser { uid = id, nickname = "Other", icon = "UI_playerIcon_2", score = 5000 + i })],
         };
         Ranking.CheckRankPanel();
         Assert.Equal(["3", "x-7", "99999999999999"], Ranking.rankNum.Keys.Take(3));

@@ -65,7 +65,8 @@ public sealed class RunePageTests : IDisposable
 
         Page.detail.OnClickEquipBtn();
 
-        Assert.Equal(slot, Enumerable.Range(1, 18).FirstOrDefault(at => Profile.GetEquipedRuneByRunePos(at) is { } now && (now.runeId, now.level) == (rune.runeId, rune.level)));
+        Assert.Equal(slot, Enumerable.Range(1, 18)
+            .FirstOrDefault(at => Profile.GetEquipedRuneByRunePos(at) is { } now && (now.runeId, now.level) == (rune.runeId, rune.level)));
         Assert.Equal(tip == null ? [] : [tip], world.Tips);
         Assert.Equal(before, Everything());
     }
@@ -188,7 +189,8 @@ public sealed class RunePageTests : IDisposable
     private static RuneStoreItem Stack(Rune rune)
         => Page.runeStoreItemLst.Find(item => item.Object.ActiveSelf && (item.rune!.runeId, item.rune.level) == (rune.runeId, rune.level))!;
 
-    private string[] Worn() => [.. Enumerable.Range(1, 18).Select(Profile.GetEquipedRuneByRunePos).OfType<Rune>().Select(rune => $"{rune.runeId} {rune.level} {rune.runeSlot}")];
+    private string[] Worn() => [.. Enumerable.Range(1, 18).Select(Profile.GetEquipedRuneByRunePos)
+        .OfType<Rune>().Select(rune => $"{rune.runeId} {rune.level} {rune.runeSlot}")];
 
     /// <summary>All runes, worn or not: whatever is done with them, none comes and none goes.</summary>
     private string Everything() => string.Join(',', Enumerable.Range(360, 26).SelectMany(id => Enumerable.Range(1, 10).Select(level => (id, level)))

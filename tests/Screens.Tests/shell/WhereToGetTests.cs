@@ -32,7 +32,8 @@ public sealed class WhereToGetTests
     {
         using var world = new ScreensWorld();
         Assert.All(world.Profile.PlayerPieceIds, piece => Assert.True(ItemSources.Of(piece) is { ShopTab: 2, Draws: true }));
-        var dropped = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", 1)!.RateDropList.Select(static item => item.id).First(world.Profile.PlayerPieceIds.Contains);
+        var dropped = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", 1)!.RateDropList.Select(static item => item.id)
+            .First(world.Profile.PlayerPieceIds.Contains);
         Assert.True(ItemSources.Of(dropped).Level);
     }
 

@@ -31,7 +31,7 @@ public sealed class TowerTests
         EndlessPanel.Show();
         Assert.Equal((next, marked), (Tower.selectLevel, Tower.endlessItem.Count(row => row.obj_Confirm.ActiveSelf)));
         Assert.Equal(place, Tower.scroll.VerticalPosition, 0.001f);
-        Assert.Equal(next > EndlessPanel.Floors ? 0 : 1, Tower.endlessItem.Count(row => row.obj_Select.ActiveSelf));
+        Assert.Equal(next > Game.Data.Tower.Floors ? 0 : 1, Tower.endlessItem.Count(row => row.obj_Select.ActiveSelf));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using TableMaker.Tables;
 using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
@@ -7,16 +6,16 @@ namespace TableMaker.Objects;
 /// <summary>Rewards in steps, for days on which something was paid, for diamonds spent and for money paid. Each step has one reward.</summary>
 public static class Activities
 {
-    private const int PremiumTicket = 18, HeroPieces = 1057, Hero = 1007;
+    private const int HeroPieces = 1057, Hero = 1007;
 
     private static readonly int[] Spent = [100, 300, 600, 1000, 1500, 2200, 3000, 4000, 5500, 7500];
     private static readonly int[] Paid = [6, 30, 68, 128, 198, 328, 648];
 
     public static IEnumerable<XElement> All() =>
     [
-        .. Enumerable.Range(0, 5).Select(i => Step("listActivity", i, 0, i == 4 ? $"{PremiumTicket}_2" : $"{Items.Gold}_{10000 * (i + 1)}")),
+        .. Enumerable.Range(0, 5).Select(i => Step("listActivity", i, 0, i == 4 ? $"{PremiumTicket}_2" : $"{Gold}_{10000 * (i + 1)}")),
         .. Spent.Select((diamonds, i) =>
-            Step("listAnnivers", i, diamonds, i % 3 == 2 ? $"{PremiumTicket}_1" : $"{Items.Gold}_{5000 * (i + 1)}")),
+            Step("listAnnivers", i, diamonds, i % 3 == 2 ? $"{PremiumTicket}_1" : $"{Gold}_{5000 * (i + 1)}")),
         .. Paid.Select((money, i) => Step("listBoLanZhuo", i, money, i == Paid.Length - 1 ? $"{Hero}_1" : $"{HeroPieces}_{10 * (i + 1)}")),
     ];
 

@@ -9,7 +9,8 @@ public static class Crowd
     private const string Carrier = "Mo";
 
     public static int Of(string root, string level, bool isHard)
-        => File.ReadLines(Path.Combine(root, "content/Levels", level + ".txt")).Where(line => !line.StartsWith(isHard ? "easy " : "hard ", StringComparison.Ordinal))
+        => File.ReadLines(Path.Combine(root, "content/Levels", level + ".txt"))
+            .Where(line => !line.StartsWith(isHard ? "easy " : "hard ", StringComparison.Ordinal))
             .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries).SkipWhile(static word => word is "easy" or "hard").ToArray())
             .Where(static words => words is ["wave", ..]).Sum(static words => InWave(words));
 

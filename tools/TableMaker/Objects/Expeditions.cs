@@ -6,7 +6,6 @@ namespace TableMaker.Objects;
 /// <summary>Where expeditions go: five areas, each with its terms at the three entrances. What they bring grows with the hours.</summary>
 public static class Expeditions
 {
-    private const int CardExperience = 200, Iron = 223, PlainTicket = 19, MediumBook = 8, Diamond = 1;
     private const string GoodCard = "三星及以上卡牌";
 
     /// <summary>By entrance.</summary>
@@ -23,7 +22,8 @@ public static class Expeditions
     public static IEnumerable<XElement> All(Texts texts) => Areas.Select((area, place) =>
         Element("expeditionArea", ("areaName", texts.Compose(area.Name)), ("areaDes", texts.Misc($"expedition.area.{place}").Zh.Replace("/n", "\\n")),
             ("areaStar", place + 1)).With(Hours.Select((hours, entrance) =>
-            Element("expeditionAttrs", ("expeditionTime", hours), ("expeditionScore", area.Score), ("line", texts.Misc($"expedition.area.{place}.{entrance}").Zh))
+            Element("expeditionAttrs", ("expeditionTime", hours), ("expeditionScore", area.Score),
+                ("line", texts.Misc($"expedition.area.{place}.{entrance}").Zh))
                 .With(Rewards(place + 1, hours)).With(Boxes(place + 1, area.Element)))));
 
     private static IEnumerable<XElement> Rewards(int stars, int hours)

@@ -45,7 +45,9 @@ public static class LevelGoals
     /// <summary>Levels about a way, a song or a place to hold ask for just that; by level and whether it is hard.</summary>
     private static readonly Dictionary<string, Func<bool, XElement[]>> OwnGoals = new()
     {
-        ["F23"] = isHard => [Goal("Rechive"), Time(isHard ? 330 : 300)], ["R1"] = _ => [Goal("EnemyWaveMutiple", "waveMutiple", 8)], ["R16"] = _ => [Goal("Rechive")],
+        ["F23"] = isHard => [Goal("Rechive"), Time(isHard ? 330 : 300)],
+        ["R1"] = _ => [Goal("EnemyWaveMutiple", "waveMutiple", 8)],
+        ["R16"] = _ => [Goal("Rechive")],
     };
 
     /// <summary>The tower's battles end with their time.</summary>
@@ -83,10 +85,12 @@ public static class LevelGoals
             ("rewardPieceName_easy", $"item_{Stages.PieceAt(place)}"), ("rewardPieceName_hard", $"item_{Stages.PieceAt(place)}"),
             ("unLockEasyLv_hardMode", opensHard(place + 1))));
 
-    private static IEnumerable<XElement> Story(string root, string field, string line, Dictionary<string, string>[] levels, int[] monsters, bool isHard = false) => levels.Select((level, place) =>
+    private static IEnumerable<XElement> Story(
+        string root, string field, string line, Dictionary<string, string>[] levels, int[] monsters, bool isHard = false) => levels.Select((level, place) =>
     {
         var music = Deep.Contains(level["place"]) ? "battle_deep" : "battle_city";
-        var power = line == "F" && !isHard && place < FirstSteps.Length ? 50 * Curve.Round(FirstSteps[place] * Curve.Advised(monsters[place]) / 50) : Curve.Advised(monsters[place]);
+        var power = line == "F" && !isHard && place < FirstSteps.Length
+            ? 50 * Curve.Round(FirstSteps[place] * Curve.Advised(monsters[place]) / 50) : Curve.Advised(monsters[place]);
         // Some levels between end with a boss too, and cost no more for it.
         return level["boss"] != "-"
             ? Level(field, power, music, true, StoryLine.IsBoss(place)).With(Boss(level["boss"]))

@@ -31,12 +31,14 @@ public static class LevelRows
             Element("expeditionLevelConfigs", ("levelIndexs", string.Join(',', Enumerable.Range(0, StoryLine.Feyn.Easy.Length)))).With(
                 [.. Rows("levelConfigs", "F", StoryLine.Feyn)]),
             Element("With").With(Element("InstanceZoneManager", ("experienceTime", RunSeconds)).With([.. Enumerable.Range(1, TopLevel).Select(level =>
-                Element("experienceConfigs", ("playerMinLevel", level), ("playerMaxLevel", level), ("enemyLevel", Stages.GatheredAt(level)), ("reward", Stages.FullExperience(level))))])),
+                Element("experienceConfigs", ("playerMinLevel", level), ("playerMaxLevel", level),
+                    ("enemyLevel", Stages.GatheredAt(level)), ("reward", Stages.FullExperience(level))))])),
             .. Enumerable.Range(0, Arenas).Select(arena => Element("levelConfigsForPVP", ("levelName", $"P{arena}"), ("enemyLevel", 1), ("enemyBuffLevel", 1))),
         ]));
 
     private static IEnumerable<XElement> Composed(string field, string name, int count, Func<int, int> level, int first = 0) => Enumerable.Range(0, count)
-        .Select(i => Element(field, ("levelName", name + (first + i)), ("enemyLevel", level(i)), ("enemyLevelHard", level(i)), ("enemyBuffLevel", 1 + 4 * i / count)));
+        .Select(i => Element(field, ("levelName", name + (first + i)), ("enemyLevel", level(i)),
+            ("enemyLevelHard", level(i)), ("enemyBuffLevel", 1 + 4 * i / count)));
 
     private static IEnumerable<XElement> Rows(string field, string name, StoryLine line) => line.Easy.Select((level, place) => Element(field,
         ("levelName", name + place), ("enemyLevel", level), ("enemyLevelHard", line.Hard[place]), ("enemyBuffLevel", 1 + place / LevelsOfAPage)));

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using TableMaker.Tables;
 using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
@@ -11,7 +10,7 @@ public static class Mails
 
     private static readonly (string Kind, Words Title, Words? Body, string? Rewards)[] Templates =
     [
-        ("月卡奖励", new("月卡钻石到了", "Month card diamonds"), null, $"{Items.Diamond}_60"),
+        ("月卡奖励", new("月卡钻石到了", "Month card diamonds"), null, $"{Diamond}_60"),
         ("PVP段位奖励", new("赛季段位奖励", "Season rewards"), null, null),
         ("PVP排行奖励", new("PVP排行奖励", "Ranking rewards"), new("上榜的拳头，配得上这份礼。", "Fists like these belong on the board. And so does this."), null),
         ("抽卡券礼包奖励", new("今天的抽卡券", "Today's draw ticket"), null, "19_1"),
@@ -19,7 +18,7 @@ public static class Mails
 
     /// <summary>What a season brings in each division from the second on: diamonds and medals.</summary>
     public static string SeasonRewards => string.Join(',', Enumerable.Range(1, 6).Select(division =>
-        $"{division}_{Items.Diamond}_{50 * division},{division}_3_{100 * division}"));
+        $"{division}_{Diamond}_{50 * division},{division}_3_{100 * division}"));
 
     public static IEnumerable<XElement> File(Texts texts)
     {

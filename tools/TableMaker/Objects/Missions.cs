@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using TableMaker.Tables;
 using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
@@ -8,7 +7,6 @@ namespace TableMaker.Objects;
 public static class Missions
 {
     private const int Points = 10;
-    private const int Experience = 516, Iron = 223, Crystal = 201, PlainTicket = 19, AllyPiece = 551;
 
     /// <summary>
     /// By number: how often, the levels of the first story line (and of the player) from which it is there, the reward and the picture.
@@ -16,18 +14,18 @@ public static class Missions
     /// </summary>
     private static readonly (int Goal, int Passed, int PlayerLevel, string Reward, string Icon)[] All =
     [
-        (5, -1, 0, $"{Experience}_1,{Items.Gold}_2000", "world_harbour"), (1, 9, 5, "277_1", "wash_stone"), (1, 16, 0, "202_3,204_3", "jade"),
-        (1, 10, 0, $"{Items.Gold}_3000", "shop_gold_1"), (1, 11, 0, $"{Experience}_1", "book_medium"), (1, 17, 0, $"{Crystal}_20", "energy_crystal"),
+        (5, -1, 0, $"{Experience}_1,{Gold}_2000", "world_harbour"), (1, 9, 5, "277_1", "wash_stone"), (1, 16, 0, "202_3,204_3", "jade"),
+        (1, 10, 0, $"{Gold}_3000", "shop_gold_1"), (1, 11, 0, $"{Experience}_1", "book_medium"), (1, 17, 0, $"{Crystal}_20", "energy_crystal"),
         (1, 6, 0, $"{PlainTicket}_1", "ticket_high"), (1, 17, 30, $"{Iron}_15", "world_star"), (1, 6, 0, "7_2", "book_small"),
         (1, 6, 0, "4_1", "destiny_stone"), (1, 8, 0, "7_3", "piece_any"), (1, 9, 5, $"{Iron}_5", "iron_stone"), (1, 5, 0, "3_10", "pvp_medal"),
-        (1, 9, 0, "203_3,205_3", "world_jungle"), (1, 17, 0, $"{Items.Gold}_5000", "ticket_boss"), (1, 13, 0, "81_10,82_10,83_10", "factor_1"),
+        (1, 9, 0, "203_3,205_3", "world_jungle"), (1, 17, 0, $"{Gold}_5000", "ticket_boss"), (1, 13, 0, "81_10,82_10,83_10", "factor_1"),
     ];
 
     /// <summary>Points and contents of the boxes: the diamonds and pieces of a day.</summary>
     private static readonly (int Points, string Contents)[] Boxes =
     [
-        (20, $"{Items.Diamond}_10,{AllyPiece}_1"), (50, $"{Items.Diamond}_15,{AllyPiece}_1"), (80, $"{Items.Diamond}_15,{AllyPiece}_1"),
-        (110, $"{Items.Diamond}_20,{Items.SweepTicket}_2"),
+        (20, $"{Diamond}_10,{AllyPiece}_1"), (50, $"{Diamond}_15,{AllyPiece}_1"), (80, $"{Diamond}_15,{AllyPiece}_1"),
+        (110, $"{Diamond}_20,{SweepTicket}_2"),
     ];
 
     public static string BoxPoints => string.Join(',', Boxes.Select(box => box.Points));

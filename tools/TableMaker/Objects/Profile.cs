@@ -8,7 +8,7 @@ namespace TableMaker.Objects;
 /// <summary>The rewards and duel tables that the player's profile carries.</summary>
 public static class Profile
 {
-    private const int Iron = 223, DestinyStone = 4, Book = 7, LargeBook = 9, PalomiaPiece = 1055;
+    private const int PalomiaPiece = 1055;
 
     /// <summary>What the cards of the duel raise, with the picture of each.</summary>
     private static readonly (string Kind, string Icon)[] DuelKinds =
@@ -25,7 +25,8 @@ public static class Profile
             ("listJueDouDiffcut", string.Join(',', Enumerable.Range(0, 12).Select(wins => Cells.Text(0.8 + 0.1 * wins)))),
             // Hours until the next free plain draw: one for each time that somebody sits down to play.
             ("freeNormalCD", 4),
-            ("timeDifficult", string.Join(',', Laboratory.TrialUses.Select(static use => use.Minutes))), ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
+            ("timeDifficult", string.Join(',', Laboratory.TrialUses.Select(static use => use.Minutes))),
+            ("devicesAdditiveAttrWeight", Devices.ExtraWeights), ("ActiveGoal", Missions.BoxPoints),
             ("SegementReward", Mails.SeasonRewards), ("vipLessRMB", VipLevels.Needs), ("totalTaskNumPerDay", Tasks.PerDay),
             // The spring sale's end, and a time that no server tells.
             ("Springtime", "2027-03-21 00:00:00"), ("Servetime", "2000-01-01 00:00:00"))
@@ -61,13 +62,13 @@ public static class Profile
         return tasks.Select((task, i) => new XElement("eliteTask", Element("eliteTaskInfo", ("index", i),
             ("goalType", task.Boss == null ? "PassChapter" : "BossMultiple"), ("enemyType", task.Boss), ("isDifficult", task.Hard ? "true" : null),
             (task.Boss == null ? "passChapter" : "killCount", task.Goal), ("taskContent", task.Text.Zh),
-            ("commonReward", $"{Items.Gold}_{10000 * (i + 1)},{Iron}_{20 + 10 * i}"),
-            ("specailReward", $"{Items.Diamond}_{40 + 20 * i},{LargeBook}_{1 + i / 2}"))));
+            ("commonReward", $"{Gold}_{10000 * (i + 1)},{Iron}_{20 + 10 * i}"),
+            ("specailReward", $"{Diamond}_{40 + 20 * i},{LargeBook}_{1 + i / 2}"))));
     }
 
     private static IEnumerable<XElement> BossRewards() => Enumerable.Range(0, LevelGoals.BossRuns.Length).Select(difficulty =>
         new XElement("bossChallengeRewards", Reward(DestinyStone, 1 + difficulty, 1), Reward(Iron, 10 + 5 * difficulty, 1),
-            Reward(Book + 1, 1 + difficulty, 0.5)));
+            Reward(SmallBook + 1, 1 + difficulty, 0.5)));
 
     private static XElement Reward(int item, int count, double rate) =>
         new("rewards", Element("rateRewards", ("itemId", item), ("minNum", count), ("maxNum", count), ("rate", rate)));
@@ -82,7 +83,7 @@ public static class Profile
 
     /// <summary>Every third win brings pieces of Palomia.</summary>
     private static IEnumerable<XElement> DuelRewards() => Enumerable.Range(1, 12).Select(wins => Element("listJueDouRewards", ("JueDouID", wins),
-        ("rewards", $"{Items.Gold}_{500 * wins},{(wins % 3 == 0 ? $"{Items.Diamond}_{5 * wins},{PalomiaPiece}_{wins}" : $"{Book}_{wins}")}")));
+        ("rewards", $"{Gold}_{500 * wins},{(wins % 3 == 0 ? $"{Diamond}_{5 * wins},{PalomiaPiece}_{wins}" : $"{SmallBook}_{wins}")}")));
 
     /// <summary>From streak to streak the rivals fight better: mostly the wits of their place, sometimes the next ones.</summary>
     private static IEnumerable<XElement> DuelWits() => Enumerable.Range(0, 12).Select(wins =>

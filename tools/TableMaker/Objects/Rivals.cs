@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using TableMaker.Tables;
 using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
@@ -7,8 +6,6 @@ namespace TableMaker.Objects;
 /// <summary>Divisions from beginner (0) to king (6): their scores, and the rivals that the game makes up when no real player is at hand.</summary>
 public static class Rivals
 {
-    private const int Medal = 3, PremiumTicket = 18;
-
     /// <summary>The score at which a division begins, and one past the last. A new player has 1000.</summary>
     private static readonly int[] Scores = [0, 1100, 1300, 1600, 2000, 2500, 3100, 4000];
 
@@ -59,7 +56,7 @@ public static class Rivals
         .. Enumerable.Range(0, 4).Select(level => Element("powerAttributes", ("powerLevel", level), ("attribureAdd", 0.05 * level))),
         .. Medals.Select((medals, division) => Element("divisionAwards", ("division", division), ("addXunZhang", medals))),
         .. Places.Select((place, i) => Element("rankOverRewards", ("RankNum", place),
-            ("rewardStr", $"{Medal}_{20 * (i + 1)};" + (place <= 100 ? $"{PremiumTicket}_1" : $"{Items.Gold}_{5000 * (i + 1)}")))),
+            ("rewardStr", $"{Medal}_{20 * (i + 1)};" + (place <= 100 ? $"{PremiumTicket}_1" : $"{Gold}_{5000 * (i + 1)}")))),
     ]);
 
     private static IEnumerable<XElement> Divisions() => Enumerable.Range(0, Stars.Length).Select(division => Element("divisionScores",

@@ -1,5 +1,4 @@
 using System.Xml.Linq;
-using TableMaker.Tables;
 using static TableMaker.Writing.ObjectFile;
 
 namespace TableMaker.Objects;
@@ -7,18 +6,18 @@ namespace TableMaker.Objects;
 /// <summary>What signing in brings: the week, the weeks of the anniversary and of the partner shop, and the month.</summary>
 public static class SignIns
 {
-    private const int PlainTicket = 19, PremiumTicket = 18, SmallBook = 7, CardExperience = 200, Iron = 223, DestinyStone = 4, HeroPieces = 553;
+    private const int HeroPieces = 553;
 
     /// <summary>By day what the first week, the second and all later ones bring. The seventh row promises 30 pieces, later 10.</summary>
     private static readonly (int Item, int[] Counts)[] Week =
     [
-        (Items.Gold, [5000, 8000, 12000]), (SmallBook, [3, 5, 8]), (PlainTicket, [1, 1, 2]), (Iron, [20, 30, 40]), (CardExperience, [100, 200, 300]),
+        (Gold, [5000, 8000, 12000]), (SmallBook, [3, 5, 8]), (PlainTicket, [1, 1, 2]), (Iron, [20, 30, 40]), (CardExperience, [100, 200, 300]),
         (DestinyStone, [1, 2, 2]), (HeroPieces, [30, 10]),
     ];
 
     /// <summary>The month goes round these six.</summary>
     private static readonly (int Item, int Count)[] Month =
-        [(Items.Gold, 2000), (SmallBook, 1), (CardExperience, 40), (Items.Gold, 3000), (Iron, 8), (PlainTicket, 1)];
+        [(Gold, 2000), (SmallBook, 1), (CardExperience, 40), (Gold, 3000), (Iron, 8), (PlainTicket, 1)];
 
     public static IEnumerable<XElement> SevenDays() => Week.Select((day, i) =>
         Element("sevenDayAttrs", ("id", i), ("rewardAttrs", string.Join(',', day.Counts.Select(count => $"{day.Item}_{count}")))));
@@ -29,7 +28,8 @@ public static class SignIns
 
     /// <summary>Five days, numbered from 1.</summary>
     public static IEnumerable<XElement> Anniversary() =>
-        new[] { $"{Items.Gold}_10000", $"{Iron}_30", $"{PlainTicket}_2", $"{DestinyStone}_3", $"{PremiumTicket}_1" }.Select((reward, i) => Element("AnnivserSevenDays", ("id", i + 1), ("rewardAttrs", reward)));
+        new[] { $"{Gold}_10000", $"{Iron}_30", $"{PlainTicket}_2", $"{DestinyStone}_3", $"{PremiumTicket}_1" }
+            .Select((reward, i) => Element("AnnivserSevenDays", ("id", i + 1), ("rewardAttrs", reward)));
 
     /// <summary>Shown while no server tells its own month; the marks are those of the days that a video doubles.</summary>
     public static IEnumerable<XElement> MonthOfDevice() => Enumerable.Range(0, 31).Select(day => Element("signRewardAttrs",

@@ -18,9 +18,6 @@ public static class Stores
     /// <summary>How many offers lie there at a time. The first place of the rotating store is free, the next two are heroes' pieces.</summary>
     public const int MedalPlaces = 8, HeroPlaces = 2, OtherPlaces = 5;
 
-    private const int Medal = 3, DestinyStone = 4, Energy = 5, SmallBook = 7, MediumBook = 8, LargeBook = 9, SweepTicket = 16, PremiumTicket = 18, PlainTicket = 19;
-    private const int Shard = 84, PlainRunes = 90, GoodRunes = 91, Essence = 210, Wild3 = 220, Wild4 = 221, Wild5 = 222, Iron = 223, EasyPass = 620, HardPass = 621;
-
     private const int PiecesOfAnOffer = 5, FirstOfTheSecondStory = 1000;
 
     /// <summary>Whoever neither comes in the story nor as a gift is paid with medals.</summary>
@@ -28,30 +25,32 @@ public static class Stores
     [
         .. Heroes.All.Where(hero => hero.Stars >= 4 || hero.Id > FirstOfTheSecondStory).Select(hero => new Offer(hero.Piece, PiecesOfAnOffer, Medal, 25, 2)),
         new(PremiumTicket, 1, Medal, 80), new(GoodRunes, 1, Medal, 60), new(DestinyStone, 3, Medal, 20, 2), new(Essence, 5, Medal, 30),
-        new(Shard, 5, Medal, 40), new(LargeBook, 1, Medal, 40), new(Wild3, 5, Medal, 30), new(Wild4, 3, Medal, 40), new(Wild5, 1, Medal, 50), new(Items.RenameCard, 1, Medal, 200),
+        new(Shard, 5, Medal, 40), new(LargeBook, 1, Medal, 40), new(Wild3, 5, Medal, 30), new(Wild4, 3, Medal, 40), new(Wild5, 1, Medal, 50),
+        new(RenameCard, 1, Medal, 200),
     ];
 
     /// <summary>Up to three stars for gold, the others for diamonds: less than half of what a hero costs at once.</summary>
     public static readonly Offer[] OfHeroes =
     [
-        .. Heroes.All.Where(hero => hero.Stars <= 3).Select(hero => new Offer(hero.Piece, PiecesOfAnOffer, Items.Gold, 2000 * hero.Stars, 2)),
-        .. Heroes.All.Where(hero => hero.Stars >= 4).Select(hero => new Offer(hero.Piece, PiecesOfAnOffer, Items.Diamond, 50, 2)),
+        .. Heroes.All.Where(hero => hero.Stars <= 3).Select(hero => new Offer(hero.Piece, PiecesOfAnOffer, Gold, 2000 * hero.Stars, 2)),
+        .. Heroes.All.Where(hero => hero.Stars >= 4).Select(hero => new Offer(hero.Piece, PiecesOfAnOffer, Diamond, 50, 2)),
     ];
 
     public static readonly Offer[] Free =
     [
-        new(Items.Gold, 2000, 0, 0), new(SmallBook, 3, 0, 0), new(Iron, 15, 0, 0), new(Energy, 20, 0, 0), new(PlainTicket, 1, 0, 0),
+        new(Gold, 2000, 0, 0), new(SmallBook, 3, 0, 0), new(Iron, 15, 0, 0), new(Stamina, 20, 0, 0), new(PlainTicket, 1, 0, 0),
     ];
 
     public static readonly Offer[] Others =
     [
-        new(SweepTicket, 5, Items.Gold, 3000), new(MediumBook, 2, Items.Gold, 6000, 2), new(PlainTicket, 3, Items.Gold, 4500), new(Iron, 40, Items.Gold, 8000, 2),
-        new(PlainRunes, 1, Items.Diamond, 40), new(DestinyStone, 5, Items.Diamond, 25), new(Shard, 3, Items.Diamond, 30), new(EasyPass, 2, Items.Diamond, 30), new(HardPass, 1, Items.Diamond, 25),
+        new(SweepTicket, 5, Gold, 3000), new(MediumBook, 2, Gold, 6000, 2), new(PlainTicket, 3, Gold, 4500), new(Iron, 40, Gold, 8000, 2),
+        new(PlainRunes, 1, Diamond, 40), new(DestinyStone, 5, Diamond, 25), new(Shard, 3, Diamond, 30),
+        new(EasyPass, 2, Diamond, 30), new(HardPass, 1, Diamond, 25),
     ];
 
     public static readonly CardOffer[] Cards =
     [
-        new(3, false, 1, Items.Gold, 30_000), new(4, true, 5, Items.Diamond, 40, 2), new(4, false, 1, Items.Diamond, 240), new(5, true, 5, Items.Diamond, 100),
+        new(3, false, 1, Gold, 30_000), new(4, true, 5, Diamond, 40, 2), new(4, false, 1, Diamond, 240), new(5, true, 5, Diamond, 100),
     ];
 
     public static TableFile File() => ObjectFile.File("Stores", Element("StoreOffers").With(

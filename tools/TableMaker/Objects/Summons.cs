@@ -17,8 +17,6 @@ public static class Summons
     /// <summary>Every so many premium draws a card of four stars, and every so many cards of the plain ones a card of two or three.</summary>
     public const int SureCard = 10, SurePlainCard = 30;
 
-    private const int DestinyStone = 4, Energy = 5, SmallBook = 7, MediumBook = 8, SweepTicket = 16, Shard = 84, Crystal = 201, FirstGem = 202, Iron = 223;
-
     private static Lot[] Gems => [.. Enumerable.Range(FirstGem, 5).Select(gem => new Lot(gem, 15, 26, 8))];
 
     /// <summary>Now and then a hero comes himself; who is there already leaves all his pieces.</summary>
@@ -33,7 +31,7 @@ public static class Summons
 
     public static readonly Pot Plain = new(0.6, 0.7,
         [.. Heroes.All.Where(hero => hero.Stars <= 3).Select(hero => new Lot(hero.Piece, 2, 4, 1))],
-        [new(Items.Gold, 1000, 2001, 30), new(SmallBook, 1, 4, 30), new(Iron, 5, 11, 20), new(SweepTicket, 1, 3, 10), new(Energy, 10, 21, 10)]);
+        [new(Gold, 1000, 2001, 30), new(SmallBook, 1, 4, 30), new(Iron, 5, 11, 20), new(SweepTicket, 1, 3, 10), new(Stamina, 10, 21, 10)]);
 
     public static TableFile File() => ObjectFile.File("Summons", Element("SummonPots", ("cardRate", Premium.Cards), ("roleRate", Premium.Heroes),
         ("cardRateNomal", Plain.Cards), ("roleRateNomal", Plain.Heroes), ("baoDi3", SureCard), ("baoDi4", SurePlainCard)).With(

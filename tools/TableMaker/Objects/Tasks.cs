@@ -9,15 +9,13 @@ public static class Tasks
 {
     public const int PerDay = 5;
 
-    private const int Medal = 3, DestinyStone = 4, SmallBook = 7, MediumBook = 8, PlainTicket = 19, CardExperience = 200, Iron = 223;
-
     private static readonly (string Kind, int Times, string Reward)[] Daily =
     [
-        ("完成普通关卡", 5, $"{Items.Gold}_2000"), ("完成pvp挑战", 3, $"{Medal}_30"), ("完成卡牌升级", 3, $"{CardExperience}_30"),
-        ("完成普通抽卡", 2, $"{PlainTicket}_1"), ("完成五连抽卡", 1, $"{Items.Gold}_2500"), ("完成卡牌洗练", 1, $"{CardExperience}_30"),
+        ("完成普通关卡", 5, $"{Gold}_2000"), ("完成pvp挑战", 3, $"{Medal}_30"), ("完成卡牌升级", 3, $"{CardExperience}_30"),
+        ("完成普通抽卡", 2, $"{PlainTicket}_1"), ("完成五连抽卡", 1, $"{Gold}_2500"), ("完成卡牌洗练", 1, $"{CardExperience}_30"),
         ("完成装备升级", 3, $"{Iron}_8"), ("完成远征", 1, $"{SmallBook}_2"), ("完成卡牌融合", 1, $"{CardExperience}_40"),
         ("完成神器升级", 1, $"{DestinyStone}_1"), ("完成pvp积分兑换", 1, $"{Medal}_20"), ("花费金币", 5000, $"{Iron}_6"),
-        ("花费钻石", 30, $"{Items.Gold}_2000"), ("完成卡牌碎片融合", 1, $"{CardExperience}_30"), ("完成boss挑战", 1, $"{Iron}_10"),
+        ("花费钻石", 30, $"{Gold}_2000"), ("完成卡牌碎片融合", 1, $"{CardExperience}_30"), ("完成boss挑战", 1, $"{Iron}_10"),
     ];
 
     /// <summary>One goal, or three that follow each other. There are no cards without an element, so nobody is asked for them.</summary>
@@ -32,7 +30,7 @@ public static class Tasks
     ];
 
     private static readonly string[] Ladder = ["小试牛刀", "中试牛刀", "大试牛刀"];
-    private static readonly string[] Rewards = [$"{Items.Gold}_5000", $"{Items.Gold}_15000,{SmallBook}_5", $"{Items.Diamond}_20,{MediumBook}_3"];
+    private static readonly string[] Rewards = [$"{Gold}_5000", $"{Gold}_15000,{SmallBook}_5", $"{Diamond}_20,{MediumBook}_3"];
 
     public static IEnumerable<XElement> OfTheDay() => Daily.Select(task =>
         Element("renwuAttrs", ("type", task.Kind), ("completeTimes", task.Times), ("rewardAttrs", task.Reward)));

@@ -7,8 +7,6 @@ namespace TableMaker.Objects;
 /// <summary>What each VIP level promises and the pack that comes with it.</summary>
 public static class VipLevels
 {
-    private const int PremiumTicket = 18, LargeBook = 9;
-
     /// <summary>The money paid that opens each level.</summary>
     public const string Needs = "6,30,98,198,398,698,1298";
 
@@ -25,7 +23,7 @@ public static class VipLevels
     ];
 
     public static IEnumerable<XElement> All(Texts texts) => Enumerable.Range(0, Items.TopVip).Select(level => Element("vipPrivileges",
-            ("vipRewards", $"{Items.Gold}_{20000 * (level + 1)},{PremiumTicket}_{1 + level},{LargeBook}_{1 + level}"))
+            ("vipRewards", $"{Gold}_{20000 * (level + 1)},{PremiumTicket}_{1 + level},{LargeBook}_{1 + level}"))
         .With(Perks.Where(perk => perk.ByLevel[level] > 0)
             .Select(perk => new XElement("privilegeDes", texts.Compose(perk.Line.Fill(perk.ByLevel[level]))))));
 }

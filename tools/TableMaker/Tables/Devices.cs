@@ -10,8 +10,6 @@ public static class Devices
     /// <summary>How likely each extra attribute is, by <see cref="Stat"/>. One point of cooldown would be all of it, so there is none.</summary>
     public const string ExtraWeights = "3,3,2,1,1,1,0";
 
-    private const int Iron = 223;
-
     private static readonly double[] Grade = [0.55, 0.75, 1, 1.3, 1.7];
     private static readonly Stat[] MainStat = [Stat.Health, Stat.Defence, Stat.Health, Stat.CritDamage, Stat.Attack, Stat.Crit];
 

@@ -23,7 +23,7 @@ public enum HeroClass { Strength = 1, Agility, Wisdom }
 
 public static class Heroes
 {
-    public const int TopLevel = 60, TopRank = 6, TopPoint = 91, FirstAlly = 501;
+    public const int TopLevel = 60, TopRank = 6, TopPoint = 91, First = 505, FirstAlly = 501;
 
     // In the order of the roster. A new hero is a row here, and his texts and pictures.
     public static readonly Hero[] All =

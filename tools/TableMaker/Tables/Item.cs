@@ -19,7 +19,7 @@ public sealed record Item(int Id, string Name, string Describe, string Icon)
     public int PieceCompose { get; init; }
     public int DrawWeight { get; init; }
     public int SellsFor { get; init; }
-    public int SellsIn { get; init; } = Items.Gold;
+    public int SellsIn { get; init; } = Gold;
     public bool OpensAtOnce { get; init; }
 
     public (string, object?)[] Cells() =>

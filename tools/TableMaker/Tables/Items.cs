@@ -5,9 +5,6 @@ namespace TableMaker.Tables;
 /// <summary>The item definitions. Which items there are, their kind and their texts stand in texts/items.tsv.</summary>
 public static class Items
 {
-    public const int Diamond = 1, Gold = 2, Stamina = 5, PvpScore = 6, Vip = 15, SweepTicket = 16, RenameCard = 77, TrialEnergy = 85, PlayerLevel = 515;
-    public const int TriedRank = 580, TriedPoint = 1110, FirstHero = 505;
-
     public const int StaminaCap = 60, TopVip = 7, TopGearLevel = 60, GearGrades = 3;
 
     private static readonly int[] BookExperience = [50, 250, 1000];
@@ -26,8 +23,8 @@ public static class Items
     // The grade is the colour of the frame and the size of the pickup; three is the grade of everything that isn't named.
     private static readonly Dictionary<int, int> Grades = new()
     {
-        [Diamond] = 4, [Gold] = 2, [4] = 4, [Vip] = 5, [18] = 4, [78] = 5, [210] = 4, [220] = 3, [221] = 4, [222] = 5,
-        [223] = 2, [224] = 3, [225] = 4, [620] = 2, [621] = 3, [622] = 4,
+        [Diamond] = 4, [Gold] = 2, [DestinyStone] = 4, [Vip] = 5, [PremiumTicket] = 4, [ReviveStone] = 5, [Essence] = 4,
+        [Wild3] = 3, [Wild4] = 4, [Wild5] = 5, [Iron] = 2, [Steel] = 3, [Adamant] = 4, [EasyPass] = 2, [HardPass] = 3, [HellPass] = 4,
     };
 
     public static TableFile Definitions(Texts texts, IReadOnlyDictionary<int, string> icons)
@@ -87,7 +84,7 @@ public static class Items
         NameIcon = $"name_{hero.Id}",
         Stars = hero.Stars,
         RoleType = (int)hero.Class,
-        Value = hero.Id == FirstHero ? 1 : 0,
+        Value = hero.Id == Heroes.First ? 1 : 0,
     };
 
     private static Item Card(Item item) => Sold(item with

@@ -5,9 +5,9 @@ namespace TableMaker.Tables;
 /// <summary>What grows in the laboratory: genes, capsules with their pairs, and the trials that feed them.</summary>
 public static class Laboratory
 {
-    public const int GeneSteps = 300, FirstCapsule = 1501, LastCapsule = 1520, TopCapsuleLevel = 10, Shard = 84;
+    public const int GeneSteps = 300, FirstCapsule = 1501, LastCapsule = 1520, TopCapsuleLevel = 10;
 
-    private const int StepsPerStage = 30, Gold = 2, FirstFactor = 81, TopPairLevel = 7;
+    private const int StepsPerStage = 30, TopPairLevel = 7;
 
     private static readonly Stat[] GeneStats =
         [Stat.CritDamage, Stat.Health, Stat.Attack, Stat.Health, Stat.Defence, Stat.Health];

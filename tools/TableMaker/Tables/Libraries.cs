@@ -7,8 +7,6 @@ public static class Libraries
 {
     public const int HeroPieces = 89, BestDevices = 91, RareCards = 92, Runes = 120, PlainDevices = 277, GoodDevices = 278;
 
-    private const int FirstGem = 202, LastGem = 206, ReviveStone = 78;
-
     private static readonly int[] DeviceWeights = [500, 300, 150, 45, 5];
 
     public static int Devices(int tier) => 100 + tier;
@@ -43,9 +41,9 @@ public static class Libraries
         (int, int, int)[] gems = [.. Enumerable.Range(FirstGem, LastGem - FirstGem + 1).Select(gem => (gem, 2, 10))];
         (int, int, int)[][] boxes =
         [
-            [.. gems, (223, 20, 40), (8, 1, 40), (84, 2, 20), (ReviveStone, 1, 30)],
-            [.. gems, (223, 30, 30), (84, 3, 30), (220, 2, 20), (90, 1, 30), (ReviveStone, 2, 30)],
-            [.. gems, (84, 5, 40), (221, 2, 20), (18, 1, 10), (91, 1, 20), (4, 2, 30), (ReviveStone, 3, 20)],
+            [.. gems, (Iron, 20, 40), (MediumBook, 1, 40), (Shard, 2, 20), (ReviveStone, 1, 30)],
+            [.. gems, (Iron, 30, 30), (Shard, 3, 30), (Wild3, 2, 20), (PlainRunes, 1, 30), (ReviveStone, 2, 30)],
+            [.. gems, (Shard, 5, 40), (Wild4, 2, 20), (PremiumTicket, 1, 10), (GoodRunes, 1, 20), (DestinyStone, 2, 30), (ReviveStone, 3, 20)],
         ];
         for (var box = 0; box < boxes.Length; box++)
             table.Row(("ID", box), ("libraryShowType", 1), ("libraryShowID", 3001 + box), ("dropDataList", List(boxes[box])));

@@ -5,8 +5,6 @@ namespace TableMaker.Tables;
 /// <summary>Every price: what a step up costs, what a purchase costs, and the packs that money buys.</summary>
 public static class Prices
 {
-    private const int SkillPoint = 80, Experience = 516, CardExperience = 200, Iron = 223, Steel = 224, Adamant = 225, Crystal = 201, FirstGem = 202, AnyPiece = 17;
-
     // The first rank is there for the first evening.
     private static readonly int[] RankGold = [1_500, 80_000, 500_000, 2_500_000, 4_500_000];
     private static readonly int[] HeroPieces = [20, 60, 140, 260];
@@ -24,7 +22,7 @@ public static class Prices
         new(26, 18, 274, 1), new(27, 30, 275, 1), new(28, 28, 273, 1), new(29, 12, 276, 1), new(30, 6, 280, 1), new(31, 18, 281, 1),
         new(32, 30, 282, 1), new(33, 3, 284, 1), new(34, 38, 283, 1), new(35, 68, 285, 1), new(37, 9.9, 286, 1), new(38, 68, 287, 1),
         new(40, 98, 289, 1), new(41, 68, 290, 1), new(43, 18, 292, 1), new(45, 68, 293, 1), new(46, 30, 294, 1),
-        new(51, 6, Items.RenameCard, 1), new(52, 3, Items.TrialEnergy, 100), new(53, 6, 279, 1), new(54, 12, 291, 1), new(55, 3, 2, 30000),
+        new(51, 6, RenameCard, 1), new(52, 3, TrialEnergy, 100), new(53, 6, 279, 1), new(54, 12, 291, 1), new(55, 3, 2, 30000),
     ];
 
     // Item, how many, diamonds.
@@ -42,7 +40,7 @@ public static class Prices
         var charges = Charges.OrderBy(charge => charge.Id).Select(charge => new (string, object?)[]
         {
             ("cId", charge.Id), ("money", charge.Money), ("desc", texts.Compose(Product(charge, names[charge.Item]))),
-            ("isGift", charge.Item is Items.Diamond or Items.Gold ? 0 : 1),
+            ("isGift", charge.Item is Diamond or Gold ? 0 : 1),
         });
         return new TableFile("CFG/UDatapayConfig.json",
             $"{{\"items\":{JsonTable.Array(items)},\n\"charges\":{JsonTable.Array(charges)}}}\n");
@@ -75,12 +73,12 @@ public static class Prices
         for (var level = 2; level <= Heroes.TopLevel; level++)
         {
             var done = level - 1;
-            yield return StepTo(Items.PlayerLevel, level, $"{Experience}*{Curve.Round(40 * done + 16.5 * done * done)}");
+            yield return StepTo(PlayerLevel, level, $"{Experience}*{Curve.Round(40 * done + 16.5 * done * done)}");
         }
 
         // The screens put the hero's own pieces in place of the first material.
         for (var point = 1; point <= Heroes.TopPoint; point++)
-            yield return StepTo(Items.TriedPoint, point, $"{AnyPiece}*{Curve.Round(2.5 + 0.55 * point)}");
+            yield return StepTo(TriedPoint, point, $"{AnyPiece}*{Curve.Round(2.5 + 0.55 * point)}");
 
         foreach (var hero in Heroes.All)
         {
@@ -88,7 +86,7 @@ public static class Prices
             for (var index = 0; index < Skills.PerHero; index++)
                 for (var level = 2; level <= Skills.TopLevel; level++)
                     yield return StepTo(hero.Skill(index), level,
-                        $"{SkillPoint}*{(level <= 10 ? 1 : level <= 20 ? 2 : 3)}#{Items.PlayerLevel}*{Math.Max(1, 2 * level - 4)}");
+                        $"{SkillPoint}*{(level <= 10 ? 1 : level <= 20 ? 2 : 3)}#{PlayerLevel}*{Math.Max(1, 2 * level - 4)}");
         }
 
         for (var stars = 1; stars <= 5; stars++)
@@ -98,13 +96,14 @@ public static class Prices
         for (var place = 0; place < Devices.Places; place++)
             for (var level = 1; level <= Devices.TopSlotLevel; level++)
                 yield return StepTo(Devices.FirstSlot + place, level,
-                    $"{Metal(level)}#{Items.Gold}*{100 * Curve.Round(2 * Math.Pow(level, 3))}", raises: true);
+                    $"{Metal(level)}#{Gold}*{100 * Curve.Round(2 * Math.Pow(level, 3))}", raises: true);
 
         for (var node = Relics.FirstNode; node < Relics.FirstNode + Relics.Nodes; node++)
             for (var level = 1; level <= Relics.TopLevel; level++)
             {
                 int step = Relics.Step(node, level), gem = FirstGem + Relics.Relic(node) - Relics.First;
-                yield return StepTo(node, level, $"{gem}*{12 + 8 * step}#{Crystal}*{12 * step}#{Items.Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
+                yield return StepTo(node, level,
+                    $"{gem}*{12 + 8 * step}#{Crystal}*{12 * step}#{Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
             }
 
         for (var piece = Gear.First; piece < Gear.First + Gear.Pieces; piece++)
@@ -140,9 +139,9 @@ public static class Prices
             for (var index = 1; index <= hero.Skins.Length; index++) yield return Bought(hero.SkinItem(index), 1, 300 * index);
         }
 
-        yield return Bought(19, 1, gold: 2000);
-        for (var tickets = 1; tickets <= 9; tickets++) yield return Bought(18, tickets, 150 * tickets);
+        yield return Bought(PlainTicket, 1, gold: 2000);
+        for (var tickets = 1; tickets <= 9; tickets++) yield return Bought(PremiumTicket, tickets, 150 * tickets);
         for (var grade = 0; grade < 3; grade++)
-            for (var passes = 1; passes <= 5; passes++) yield return Bought(620 + grade, passes, (20 + 15 * grade) * passes);
+            for (var passes = 1; passes <= 5; passes++) yield return Bought(EasyPass + grade, passes, (20 + 15 * grade) * passes);
     }
 }

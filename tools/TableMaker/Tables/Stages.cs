@@ -22,8 +22,6 @@ public static class Stages
 {
     public const int TowerFloors = 120, FinalLevels = 20, TeamStages = 6, EventLevels = 5;
 
-    private const int Book = 7, DestinyStone = 4, FinalPoint = 79, Crystal = 201, Iron = 223, AllyPiece = 551;
-
     /// <summary>For the ally whom the first draw brings: his first points.</summary>
     private const int AllyPieces = 10;
     private const int Pieces = 5;
@@ -62,7 +60,7 @@ public static class Stages
             Same(table, 7000, "组队关卡", stage, Item(Iron, 5 + 2 * stage), Pick(Libraries.Devices(Math.Min(9, TeamLevel(stage) / 6)), 1, 250),
                 Pick(Libraries.RareCards, 1, 150));
         for (var level = 1; level <= FinalLevels; level++)
-            Same(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Items.Gold, 100 + 30 * level));
+            Same(table, 8000, "终极试炼", level, Item(FinalPoint, 30 + 5 * level), Item(Gold, 100 + 30 * level));
         return table.File();
     }
 
@@ -101,11 +99,15 @@ public static class Stages
     private static string FirstClear(int level, int piece) => FirstClear(level, Item(piece, Pieces));
 
     private static string FirstClear(int level, params string[] pieces) =>
-        Plan([Item(Items.Gold, 6 * Curve.Gold(level)), Item(Items.Diamond, 20), .. pieces, Item(Book, 1)]);
+        Plan([Item(Gold, 6 * Curve.Gold(level)), Item(Diamond, 20), .. pieces, Item(SmallBook, 1)]);
 
     private static string Repeat(int level, int piece, int times)
     {
-        List<string> plan = [Item(Items.Gold, times * Curve.Gold(level)), Item(piece, times, 500), Item(Book, times, Chance(level, 60 + 5 * level)), Item(Iron, times * 20, Chance(level, 100))];
+        List<string> plan =
+        [
+            Item(Gold, times * Curve.Gold(level)), Item(piece, times, 500),
+            Item(SmallBook, times, Chance(level, 60 + 5 * level)), Item(Iron, times * 20, Chance(level, 100)),
+        ];
         if (level >= 11) plan.Add(Pick(Libraries.Devices(Math.Min(9, level / 6)), times, 60));
         if (level >= 20) plan.Add(Pick(Libraries.Runes, times, 60));
         return Plan([.. plan]);
@@ -118,15 +120,15 @@ public static class Stages
     private static void Tower(XmlTable table, int floor)
     {
         var gold = Curve.Gold(TowerLevel(floor));
-        List<string> first = [Item(Items.Gold, 2 * gold), Item(Iron, 3 + floor / 10)];
-        if (floor % 5 == 0) first.AddRange([Item(Items.Diamond, 10), Item(PieceByPlace[floor / 5 % 5], 2)]);
+        List<string> first = [Item(Gold, 2 * gold), Item(Iron, 3 + floor / 10)];
+        if (floor % 5 == 0) first.AddRange([Item(Diamond, 10), Item(PieceByPlace[floor / 5 % 5], 2)]);
         if (floor % 10 == 0) first.Add(Pick(Libraries.Runes, 1));
-        Plans(table, 5000, "卡多斯帝国", floor, Plan([.. first]), Plan(Item(Items.Gold, gold / SweptFloors), Item(Book, 1, 100)));
+        Plans(table, 5000, "卡多斯帝国", floor, Plan([.. first]), Plan(Item(Gold, gold / SweptFloors), Item(SmallBook, 1, 100)));
     }
 
     private static void Trial(XmlTable table, int day)
     {
-        string Reward(int factors, int shards) => Plan(Item(81, factors), Item(82, factors), Item(83, factors), Item(Laboratory.Shard, shards));
+        string Reward(int factors, int shards) => Plan([.. Enumerable.Range(FirstFactor, 3).Select(factor => Item(factor, factors)), Item(Shard, shards)]);
         string easy = Reward(3, 1), hard = Reward(5, 2);
         table.Row(("id", 6000 + day), ("stageMode", "元素试炼"), ("level", day), ("firstProduceConfig", easy), ("produceConfig", easy),
             ("firstDiffConfig", hard), ("diffProduceConfig", hard));
@@ -173,7 +175,7 @@ public static class Stages
             {
                 var (item, amount) = type switch
                 {
-                    0 => (Items.Gold, 0.5 * Curve.Power(level)),
+                    0 => (Gold, 0.5 * Curve.Power(level)),
                     1 => (516, (double)FullExperience(level)),
                     _ => (Crystal, 10 + level / 2.0),
                 };

@@ -41,7 +41,8 @@ public sealed partial class EffectQuads
         var turn = Quaternion.CreateFromAxisAngle(axis, Roll(seed, 13) * 6.3f + t * (4 + 8 * Roll(seed, 14)));
         // A broken block: narrower on one side and leaning, so that all its faces stay flat.
         var half = new Vector3(0.55f + 0.3f * Roll(seed, 15), 0.55f + 0.3f * Roll(seed, 16), 0.45f + 0.35f * Roll(seed, 17)) * size;
-        var (narrow, lean) = (new Vector2(0.2f + 0.5f * Roll(seed, 18), 0.3f + 0.5f * Roll(seed, 19)), new Vector2(Roll(seed, 20), Roll(seed, 21)) * 1.2f - new Vector2(0.6f));
+        var narrow = new Vector2(0.2f + 0.5f * Roll(seed, 18), 0.3f + 0.5f * Roll(seed, 19));
+        var lean = new Vector2(Roll(seed, 20) - 0.5f, Roll(seed, 21) - 0.5f) * 1.2f;
         Span<Vector3> p = stackalloc Vector3[8];
         for (var i = 0; i < p.Length; i++)
         {

@@ -94,11 +94,11 @@ public abstract partial class Boss
     {
         (isInvincibleInQTE, IsGravity) = (false, true);
         DrawWorld.Fog = oriFog;
-        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } camera)
+        if (StageEnds.Now is { } stage)
         {
-            var ground = GetPoint((low.Position + high.Position) / 2);
+            var ground = GetPoint(stage.Middle);
             Transform.Position = new Vector3(trackX, ground.Y + DropHeight, ground.Z + BehindMiddle);
-            camera.SetCameraShow(true);
+            CameraManager.Instance?.SetCameraShow(true);
         }
         FaceBack();
         AddForce(Vector3.Zero);

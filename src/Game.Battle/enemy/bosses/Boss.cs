@@ -33,6 +33,8 @@ public abstract partial class Boss : Enemy
 
     /// <summary>The skill that catches the hero, if he has one: he begins each phase with it.</summary>
     protected virtual int Grab => -1;
+    /// <summary>The skill during which nothing meets him, if he has one.</summary>
+    protected virtual int Untouchable => int.MaxValue;
 
     private int grabPhase;
 
@@ -95,7 +97,8 @@ public abstract partial class Boss : Enemy
     }
 
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => !isInvincibleInQTE && curStateType != StateType.HPChange && !IsJuggledOut && base.GetIsCanReceive(attackParam);
+        => !isInvincibleInQTE && curStateType != StateType.HPChange && !IsJuggledOut
+            && !(curStateType == StateType.Skill && CurSkill == Untouchable) && base.GetIsCanReceive(attackParam);
 
     public override void GetDefense(AttackParam attackParam)
     {

@@ -3,16 +3,13 @@ namespace Game.Battle;
 /// <summary>A boss without manners of his own. In his second phase he knows more skills and wears a shield.</summary>
 public class CommonBoss : ShieldedBoss
 {
-    private const int Untouchable = 4;
+    protected override int Untouchable => 4;
 
     public override void ChoseNextSkill()
     {
         if (valueIndex == 0) ChooseSkill(0, 1);
         else ChooseSkill(0, 1, 2, 3);
     }
-
-    public override bool GetIsCanReceive(AttackParam attackParam)
-        => !(curStateType == StateType.Skill && CurSkill == Untouchable) && base.GetIsCanReceive(attackParam);
 
     /// <summary>From now on he keeps no distance.</summary>
     public override void HpChange()

@@ -5,7 +5,6 @@ public sealed class Sorvida : Boss
 {
     private const int Leap = 1;
     private const int Guarded = 3;
-    private const int Untouchable = 4;
     private const float HintAt = 0.8f;
 
     private bool guideOnce;
@@ -13,6 +12,7 @@ public sealed class Sorvida : Boss
     /// <summary>Something of her combination has met him.</summary>
     public bool isHurtPlayer { get; set; }
 
+    protected override int Untouchable => 4;
     protected override bool IsGuarding => valueIndex == 0 && curStateType == StateType.Skill && CurSkill == Guarded;
 
     public override void _OnEnable()
@@ -41,9 +41,6 @@ public sealed class Sorvida : Boss
         if (valueIndex == 0) ChooseSkill(0, Guarded);
         else ChooseSkill(2, Untouchable);
     }
-
-    public override bool GetIsCanReceive(AttackParam attackParam)
-        => !(curStateType == StateType.Skill && CurSkill == Untouchable) && base.GetIsCanReceive(attackParam);
 
     /// <summary>In the very first level she never shows all that she can.</summary>
     public override void HpChange()

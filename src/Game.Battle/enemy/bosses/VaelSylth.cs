@@ -3,11 +3,11 @@ namespace Game.Battle;
 /// <summary>The crowned sea serpent. At half its life it fights as if it were another one.</summary>
 public sealed class VaelSylth : Boss
 {
-    private const int Untouchable = 4;
-
     /// <summary>Its manners in each phase.</summary>
     public Machine? rac1;
     public Machine? rac2;
+
+    protected override int Untouchable => 4;
 
     public override void _OnEnable()
     {
@@ -22,9 +22,6 @@ public sealed class VaelSylth : Boss
         if (valueIndex == 0) ChooseSkill(0, 1);
         else ChooseSkill(1, 2, 3);
     }
-
-    public override bool GetIsCanReceive(AttackParam attackParam)
-        => !(curStateType == StateType.Skill && CurSkill == Untouchable) && base.GetIsCanReceive(attackParam);
 
     public override void HpChange()
     {

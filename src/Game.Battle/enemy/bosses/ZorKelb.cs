@@ -88,7 +88,8 @@ public sealed class ZorKelb : Boss
     private void TeachAirAttack()
     {
         if (curStateType != StateType.Fly || GameControl.Instance?.curPlayer is not { IsGround: true } hero || !hero.GetCanBeInterrupt()) return;
-        if (MathF.Abs(DistanceToPlayer) > InReach || Transform.Position.Y - hero.Transform.Position.Y > LowEnough || hero.IsLookRight != DistanceToPlayer > 0) return;
+        if (MathF.Abs(DistanceToPlayer) > InReach || hero.IsLookRight != DistanceToPlayer > 0) return;
+        if (Transform.Position.Y - hero.Transform.Position.Y > LowEnough) return;
         teachesAirAttack = false;
         UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.JumpAttack));
     }
@@ -198,14 +199,7 @@ public sealed class ZorKelb : Boss
     /// <summary>In flight it looks to the camera, and the lane lies on its sides.</summary>
     public override void IsColliderWall()
     {
-        if (curStateType != StateType.Fly)
-        {
-            base.IsColliderWall();
-            return;
-        }
-        var side = Transform.Right;
-        var reach = characterControllerRadius + 0.2f;
-        isCollideWall = RayFromFeet(side, reach, AboveFeet, out var hit) || RayFromFeet(-side, reach, AboveFeet, out hit);
-        colliderTF = isCollideWall ? hit.Object.Transform : null;
+        if (curStateType == StateType.Fly) FeelWalls(Transform.Right);
+        else base.IsColliderWall();
     }
 }

@@ -34,7 +34,8 @@ public abstract partial class Enemy
         var best = 0;
         for (var i = 1; i < stateTypeNames.Length; i++)
         {
-            if (typeName.StartsWith(stateTypeNames[i], StringComparison.Ordinal) && (best == 0 || stateTypeNames[i].Length > stateTypeNames[best].Length)) best = i;
+            if (!typeName.StartsWith(stateTypeNames[i], StringComparison.Ordinal)) continue;
+            if (best == 0 || stateTypeNames[i].Length > stateTypeNames[best].Length) best = i;
         }
         if (best == 0) Log.Error($"没找到{typeName}");
         return best;
@@ -51,10 +52,12 @@ public abstract partial class Enemy
     {
         if (Object.GetAll<Enemy>().ToArray() is not [var from, var to, ..]) return;
         (to.roleBaseType, to.gravity) = (RoleBaseType.Enemy, 30);
-        (to.attacks, to.skills, to.bodyObjs, to.shadowTf, to.adsorptionEffect) = (from.attacks, from.skills, from.bodyObjs, from.shadowTf, from.adsorptionEffect);
+        (to.attacks, to.skills, to.bodyObjs) = (from.attacks, from.skills, from.bodyObjs);
+        (to.shadowTf, to.adsorptionEffect) = (from.shadowTf, from.adsorptionEffect);
         (to.maxFloatingValue, to.category, to.allTypes, to.enemyType) = (from.maxFloatingValue, from.category, from.allTypes, from.enemyType);
         (to.minRunSpeed, to.maxRunSpeed, to.minWalkSpeed, to.maxWalkSpeed) = (from.minRunSpeed, from.maxRunSpeed, from.minWalkSpeed, from.maxWalkSpeed);
-        (to.minBackStateTime, to.maxBackStateTime, to.backRate, to.defenseRate) = (from.minBackStateTime, from.maxBackStateTime, from.backRate, from.defenseRate);
+        (to.minBackStateTime, to.maxBackStateTime) = (from.minBackStateTime, from.maxBackStateTime);
+        (to.backRate, to.defenseRate) = (from.backRate, from.defenseRate);
         (to.minMoveSelectCd, to.maxMoveSelectCd, to.mutexDistance) = (from.minMoveSelectCd, from.maxMoveSelectCd, from.mutexDistance);
         (to.minSearchTargetDistance, to.maxSearchTargetDistance) = (from.minSearchTargetDistance, from.maxSearchTargetDistance);
         (to.spawnParentTF, to.animatorTF, to.groundPoint, to.head) = (from.spawnParentTF, from.animatorTF, from.groundPoint, from.head);

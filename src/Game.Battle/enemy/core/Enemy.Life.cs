@@ -38,9 +38,7 @@ public abstract partial class Enemy
         moveControl = Get<WalkController>();
         if (moveControl is { } body)
         {
-            var scale = Transform.LocalScale.X;
-            characterControllerCenter = body.center * scale;
-            (characterControllerHeight, characterControllerRadius) = (body.height * scale, body.radius * scale);
+            Measure(body);
             (initCenter, initRadius, initHeight) = (body.center, body.radius, body.height);
         }
         parentTF = Transform.Parent;
@@ -143,9 +141,7 @@ public abstract partial class Enemy
     /// <summary>Whoever is pushed beyond the ends of the stage is gone.</summary>
     public virtual void CheckOutOfRoom()
     {
-        if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return;
-        var z = Transform.Position.Z;
-        if (z <= low.Position.Z || z >= high.Position.Z) LeaveStage();
+        if (StageEnds.Now is { } stage && !stage.Holds(Transform.Position.Z)) LeaveStage();
     }
 
     /// <summary>All that a life changes.</summary>

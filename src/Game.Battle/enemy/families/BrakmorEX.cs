@@ -33,5 +33,6 @@ public sealed class BrakmorEX : Enemy, IBoxing
     }
 
     public override bool GetIsCanBeAdsorption() => !this.IsHolding() && base.GetIsCanBeAdsorption();
-    public override bool GetIsCanReceive(AttackParam attackParam) => !this.IsHolding() && curFloatingValue < maxFloatingValue && base.GetIsCanReceive(attackParam);
+    public override bool GetIsCanReceive(AttackParam attackParam)
+        => !this.IsHolding() && curFloatingValue < maxFloatingValue && base.GetIsCanReceive(attackParam);
 }

@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// A monster that flies. Alone it hovers near the hero, and fights on the ground for a while when a hit has brought it down; four of them
 /// may circle over him as a ring.
 /// </summary>
-public class FlyEnemy : Enemy
+public class FlyEnemy : FormationEnemy
 {
     private const float SecondsDown = 5;
     private const float InLine = 0.1f;
@@ -22,9 +22,6 @@ public class FlyEnemy : Enemy
     public ManagerData managerData = new();
 
     public FormationMoveType curMoveType { get; set; }
-    public bool isFormation { get; set; }
-    /// <summary>On its way into a ring that isn't complete yet.</summary>
-    public bool isToFormation { get; set; }
     public float curTimeToFly { get; set; }
     public float formationMoveSpeed { get; set; }
     public bool isCanAttack { get; private set; }
@@ -46,13 +43,6 @@ public class FlyEnemy : Enemy
         (isFormation, isToFormation) = (false, false);
     }
 
-    public override void SpawnInit(EnemyConfig enemyConfig)
-    {
-        isToFormation = enemyConfig.isStartTeam;
-        if (isToFormation) RegisterToMgr();
-        base.SpawnInit(enemyConfig);
-    }
-
     public override void SetComeAnimation()
     {
         if (!isToFormation)
@@ -66,8 +56,6 @@ public class FlyEnemy : Enemy
         ChangeState(StateType.WaitFormation);
     }
 
-    public override bool GetIsCanBeAdsorption() => !isToFormation && !isFormation && base.GetIsCanBeAdsorption();
-
     public override bool GetIsCanReceive(AttackParam attackParam)
         => !isToFormation && curMoveType != FormationMoveType.ChangeFormation && base.GetIsCanReceive(attackParam);
 
@@ -77,25 +65,12 @@ public class FlyEnemy : Enemy
         return true;
     }
 
-    public override void GetDefense(AttackParam attackParam)
-    {
-        if (isFormation) isDefense = false;
-        else base.GetDefense(attackParam);
-    }
-
     public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
     {
         base.SetRealHurt(attackParam, attacker);
         if (!isNoHp || !isFormation) return;
         LeaveRing();
         FlyEnemyManager.mInstance?.UnRegister(this);
-    }
-
-    public override bool GetIsCanShowHurt(AttackParam attackParam) => isFormation || base.GetIsCanShowHurt(attackParam);
-
-    public override void SetDebuff(AttackParam attackParam)
-    {
-        if (!isFormation) base.SetDebuff(attackParam);
     }
 
     public override bool GetIsCanShowBloodAndAnimation() => !isAdsorptionState && !isFormation;
@@ -146,11 +121,10 @@ public class FlyEnemy : Enemy
         if (to != Vector3.Zero) Rotate(to);
     }
 
-    public void RegisterToMgr()
+    public override void RegisterToMgr()
     {
         var manager = FlyEnemyManager.mInstance ?? new SceneObject("FlyEnemyManager").Add<FlyEnemyManager>();
         manager.SetInit(managerData);
-        // One too many fights alone.
         isToFormation = manager.Register(this);
     }
 

@@ -93,11 +93,11 @@ public sealed partial class FlyEnemyManager : Component
     {
         if (Hero is not { } hero) return Transform.Position;
         var over = hero.Transform.Position + new Vector3(0, managerData.formationMaxH, 0);
-        if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return over;
-        var (toLow, toHigh) = (Vector3.Distance(over, low.Position), Vector3.Distance(over, high.Position));
+        if (StageEnds.Now is not { } stage) return over;
+        var (toLow, toHigh) = (Vector3.Distance(over, stage.Low), Vector3.Distance(over, stage.High));
         var room = managerData.formationMaxR;
-        if (toLow < toHigh && toLow <= room + 1) over.Z = low.Position.Z + room + 3;
-        else if (toLow >= toHigh && toHigh <= room + 1) over.Z = high.Position.Z - room - 3;
+        if (toLow < toHigh && toLow <= room + 1) over.Z = stage.Low.Z + room + 3;
+        else if (toLow >= toHigh && toHigh <= room + 1) over.Z = stage.High.Z - room - 3;
         return over;
     }
 

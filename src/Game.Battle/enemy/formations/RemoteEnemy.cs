@@ -6,16 +6,13 @@ namespace Game.Battle;
 /// A monster that shoots from afar. Three of them may climb onto one another; then only the lowest can be hit, and what it loses all three
 /// lose together. Its first attack and skill are for when it is alone, the second ones for the stack.
 /// </summary>
-public class RemoteEnemy : Enemy
+public class RemoteEnemy : FormationEnemy
 {
     /// <summary>Where climbers sit on it.</summary>
     public SceneObject? remoteParent;
     /// <summary>Heights above the ground, by place in the stack.</summary>
     public float[] formationYs = [0, 1, 2];
 
-    public bool isFormation { get; set; }
-    /// <summary>On its way into a stack that isn't complete yet.</summary>
-    public bool isToFormation { get; set; }
     /// <summary>0 carries, 1 and 2 climb.</summary>
     public int index { get; set; }
     public RemoteEnemy? formationTarget { get; set; }
@@ -34,13 +31,6 @@ public class RemoteEnemy : Enemy
         (isFormation, isToFormation) = (false, false);
         // One that still sits on another would be lent with it.
         if (Transform.Parent?.Object.GetInParents<Enemy>(true) != null) Object.Destroy();
-    }
-
-    public override void SpawnInit(EnemyConfig enemyConfig)
-    {
-        isToFormation = enemyConfig.isStartTeam;
-        if (isToFormation) RegisterToMgr();
-        base.SpawnInit(enemyConfig);
     }
 
     public override void SetComeAnimation()
@@ -76,16 +66,8 @@ public class RemoteEnemy : Enemy
         if (skills.Length > 0) TakeSkill(Math.Min(OwnIndex, skills.Length - 1));
     }
 
-    public override bool GetIsCanBeAdsorption() => !isToFormation && !isFormation && base.GetIsCanBeAdsorption();
-
     public override bool GetIsCanReceive(AttackParam attackParam)
         => !isToFormation && !(isFormation && index > 0) && curStateType != StateType.Spread && base.GetIsCanReceive(attackParam);
-
-    public override void GetDefense(AttackParam attackParam)
-    {
-        if (isFormation) isDefense = false;
-        else base.GetDefense(attackParam);
-    }
 
     public override void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
     {
@@ -99,13 +81,6 @@ public class RemoteEnemy : Enemy
         var total = hurtNum + attackParam.additionalAttrList.Sum(static extra => extra.damageNum);
         RemoteEnemyManager.mInstance?.ChangeCurHp(-total);
         GameControl.Instance?.AddPlayerDamage(attacker, total);
-    }
-
-    public override bool GetIsCanShowHurt(AttackParam attackParam) => isFormation || base.GetIsCanShowHurt(attackParam);
-
-    public override void SetDebuff(AttackParam attackParam)
-    {
-        if (!isFormation) base.SetDebuff(attackParam);
     }
 
     public override bool GetIsCanSetHurtAnimation(AttackParam attackParam)
@@ -145,10 +120,9 @@ public class RemoteEnemy : Enemy
         if (!isToFormation && !(isFormation && index > 0)) base.StopAttackPlayer(stopReason);
     }
 
-    public void RegisterToMgr()
+    public override void RegisterToMgr()
     {
         var manager = RemoteEnemyManager.mInstance ?? new SceneObject("RemoteEnemyManager").Add<RemoteEnemyManager>();
-        // One too many fights alone.
         isToFormation = manager.Register(this);
     }
 

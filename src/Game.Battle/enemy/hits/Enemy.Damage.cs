@@ -27,17 +27,13 @@ public abstract partial class Enemy
     {
         var factor = 1f;
         if (attackParam.isPercentDamage) attackParam.damage = GetDamageValue(attackParam);
-        else if (attackParam.isElement) factor += ElementAddition(AttackBuff.冰冻) + ElementAddition(AttackBuff.符文冰冻);
-        else factor += PhysicsAddition(AttackBuff.眩晕) + PhysicsAddition(AttackBuff.符文眩晕);
+        else factor += WeakenedBy(attackParam.isElement);
         for (var i = 0; i < attackParam.runeBuff.Count; i++)
         {
             if (attackParam.runeBuff[i] is not (AttackBuff.符文狂怒 or AttackBuff.符文战意)) continue;
             factor += DebuffRow.RuneOf((int)attackParam.runeBuff[i], attackParam.runeBuffLevel.ElementAtOrDefault(i))?.damageIncrese ?? 0;
         }
         return factor;
-
-        float ElementAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.elementAddition ?? 0;
-        float PhysicsAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.physicsAddition ?? 0;
     }
 
     public float GetDamageValue(AttackParam attackParam) => HP * category switch
@@ -53,12 +49,7 @@ public abstract partial class Enemy
         if (changeVal > 0 && !isAssign) DamageNumbers.ShowHeal(this, changeVal);
     }
 
-    public void SetHurtNum(AttackParam attackParam)
-    {
-        var more = attackParam.additionalAttrList;
-        if (more.Count > 1) more.Sort(static (a, b) => b.damageNum.CompareTo(a.damageNum));
-        DamageNumbers.ShowMany(this, DamageNum.GetDamageType(attackParam.isCrit ? AttrEnum.暴 : attackParam.attrEnum), hurtNum, more);
-    }
+    public void SetHurtNum(AttackParam attackParam) => DamageNumbers.ShowBlow(this, attackParam, hurtNum);
 
     /// <summary>Once in its life, and once in a battle, a weak one may be swallowed whole.</summary>
     private void TrySwallow()

@@ -65,7 +65,7 @@ public abstract partial class Enemy
     {
         if (!isBorned || isDead || isGuiding || waveIndex >= 0 || IsSpent) return false;
         if (curStateType is StateType.Defense or StateType.MoveBorn || animaInfo.IsName("BloodReturn.Pre")) return false;
-        if (curStateType == StateType.ComeIdle && GameControl.Instance is { } battle && MathF.Abs(battle.layerXs[0] - Transform.Position.X) > BesideLane) return false;
+        if (curStateType == StateType.ComeIdle && GameControl.Instance?.layerXs[0] is { } lane && MathF.Abs(lane - Transform.Position.X) > BesideLane) return false;
         // Juggled for too long, it falls out of it by itself.
         return curFloatingValue < maxFloatingValue || isGround;
     }

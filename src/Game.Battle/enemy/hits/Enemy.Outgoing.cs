@@ -5,15 +5,8 @@ namespace Game.Battle;
 /// <summary>What its own blows do.</summary>
 public abstract partial class Enemy
 {
-    private const float LeastShare = 0.3f;
-    private const float Scatter = 0.05f;
-
-    /// <summary>Armour takes its part, but never more than 70 %.</summary>
     public override float GetDamage(float AttackArgument, float Value, float defenseRate)
-    {
-        var raw = attackVal * AttackArgument + Value;
-        return Math.Max(raw - 5 * defenseRate * AttackArgument, LeastShare * raw) * Dice.Float(1 - Scatter, 1 + Scatter);
-    }
+        => ThroughArmour(attackVal * AttackArgument + Value, defenseRate * AttackArgument);
 
     public override AttackParam AnimaPoint2AttackParam(AnimaPoint animaPoint, RoleBase target)
     {
@@ -26,7 +19,7 @@ public abstract partial class Enemy
             isElement = animaPoint.isElement,
             attrEnum = animaPoint.isElement ? AnimaPoint.ElementTypeShow2AttrEnum(animaPoint.elementType) : AttrEnum.体,
             buffLevel = buffLevel,
-            attackbuff = DrawDebuff(animaPoint),
+            attackbuff = animaPoint.DrawDebuff(),
             isbounded = animaPoint.isBound,
             force = force,
             hurtType = animaPoint.hurtType,
@@ -39,11 +32,5 @@ public abstract partial class Enemy
             forceHurt = animaPoint.forceHurt,
             attackVal = attackVal,
         };
-    }
-
-    private static AttackBuff DrawDebuff(AnimaPoint point)
-    {
-        if (point.attackbuff == AttackBuff.None) return AttackBuff.None;
-        return Dice.Int(0, 100) < (point.isbuffPercent ? point.buffPercent : point.buffRate) * 100 ? point.attackbuff : AttackBuff.None;
     }
 }

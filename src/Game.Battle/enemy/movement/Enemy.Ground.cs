@@ -76,12 +76,18 @@ public abstract partial class Enemy
             return;
         }
         var forward = Transform.Forward;
-        var reach = characterControllerRadius + 0.2f;
-        isCollideWall = RayFromFeet(forward, reach, AboveFeet, out var hit) || RayFromFeet(-forward, reach, AboveFeet, out hit);
-        colliderTF = isCollideWall ? hit.Object.Transform : null;
+        FeelWalls(forward);
         if (GameControl.Instance is not { blockBuilds.Count: > 0 }) return;
         var from = groundPoint.Position + new Vector3(0, AboveFeet, 0);
         isColliderBlockBuild = Contacts.Ray(from, forward, out _, characterControllerRadius + 0.5f, ConstData.PlayerAndEnemyMask);
+    }
+
+    /// <summary>On the side to which a direction leads, and on the other one.</summary>
+    protected void FeelWalls(Vector3 side)
+    {
+        var reach = characterControllerRadius + 0.2f;
+        isCollideWall = RayFromFeet(side, reach, AboveFeet, out var hit) || RayFromFeet(-side, reach, AboveFeet, out hit);
+        colliderTF = isCollideWall ? hit.Object.Transform : null;
     }
 
     /// <summary>The wall that it met lies further on along the lane.</summary>

@@ -100,7 +100,8 @@ public abstract partial class Enemy
         nextSpeedY = curSpeedY - curGravity * Time.Step;
         var step = Time.Step * (curSpeedY + nextSpeedY) / 2;
         // A thin board is no longer than a blink away at full speed: it is met on the way, not passed between two steps.
-        if (step < 0 && Contacts.Ray(groundPoint.Position + new Vector3(0, AboveFeet, 0), -Vector3.UnitY, out var hit, AboveFeet - step, ConstData.GroundLayerMask))
+        var body = groundPoint.Position + new Vector3(0, AboveFeet, 0);
+        if (step < 0 && Contacts.Ray(body, -Vector3.UnitY, out var hit, AboveFeet - step, ConstData.GroundLayerMask))
         {
             step = Math.Max(step, Math.Min(AboveFeet - hit.Distance, 0));
         }

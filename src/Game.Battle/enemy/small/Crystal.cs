@@ -4,7 +4,7 @@ namespace Game.Battle;
 public sealed class Crystal : Enemy
 {
     private const string Pickup = "EnemyDrop_crystal";
-    private const int CrystalItem = 201;
+    private const int CrystalItem = (int)ItemIdEnum.能源晶体;
 
     public override void SpawnInit(EnemyConfig enemyConfig)
     {

@@ -17,7 +17,8 @@ public sealed class EnemyRestoreHP : Component
         {
             foreach (var enemy in battle.LevelEnemys)
             {
-                if (enemy.curHp > 0 && MathF.Abs(enemy.Transform.Position.Z - self.Transform.Position.Z) <= distance) enemy.ChangeCurHp(addPercent * enemy.HP, false);
+                var isNear = MathF.Abs(enemy.Transform.Position.Z - self.Transform.Position.Z) <= distance;
+                if (isNear && enemy.curHp > 0) enemy.ChangeCurHp(addPercent * enemy.HP, false);
             }
         }
         Object.Hide();

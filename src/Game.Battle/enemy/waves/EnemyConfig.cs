@@ -157,9 +157,9 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
         var hero = Battle?.curPlayer?.Transform.Position ?? Transform.Position;
         if (spawnPointType == SpawnPointType.WithPoint && spawnPoint != null) return GetPoint(spawnPoint.Position);
         if (spawnPointType == SpawnPointType.WithPlayer) return GetPoint(hero with { X = lane });
-        if (enemyType == EnemyType.ThessikCoin && CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high })
+        if (enemyType == EnemyType.ThessikCoin && StageEnds.Now is { } stage)
         {
-            return GetPoint(new Vector3(lane, hero.Y, lookRight ? low.Position.Z + 1 : high.Position.Z - 1));
+            return GetPoint(new Vector3(lane, hero.Y, lookRight ? stage.Low.Z + 1 : stage.High.Z - 1));
         }
         return GetPoint((GetInParents<EnemyCreat>(true)?.Transform.Position ?? Transform.Position) with { X = lane });
     }
@@ -167,12 +167,7 @@ public sealed partial class EnemyConfig : Component, IStorage<EnemyConfigData>
     public Vector3 GetPoint(Vector3 creatPos)
     {
         var z = creatPos.Z + posOfView;
-        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high })
-        {
-            if (z <= low.Position.Z + FromLimits) z = low.Position.Z + FromLimits;
-            else if (z >= high.Position.Z - FromLimits) z = high.Position.Z - FromLimits;
-        }
-        return GetPosition(creatPos with { Z = z });
+        return GetPosition(creatPos with { Z = StageEnds.Now?.Inside(z, FromLimits) ?? z });
     }
 
     public static Vector3 GetPosition(Vector3 Point)

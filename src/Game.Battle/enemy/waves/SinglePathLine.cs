@@ -41,7 +41,10 @@ public sealed class SinglePathLine : Component, IStorage<SinglePathLineData>
     }
 
     public SinglePathLineData Serialize()
-        => new() { pathPoints = Array.ConvertAll(pathPointTFs, TransformTransition.ToDataWorld), duation = duation, moveBornType = moveBornType, isAlong = isAlong };
+        => new()
+        {
+            pathPoints = Array.ConvertAll(pathPointTFs, TransformTransition.ToDataWorld), duation = duation, moveBornType = moveBornType, isAlong = isAlong,
+        };
 
     public void CreatePoints() => pathPointTFs = MyBezier.CreatePoints(Transform);
 

@@ -37,11 +37,11 @@ public class EarlyWarningBoss : EnemyBehaviour
     /// <summary>He doesn't come down on the hero, but beside him, where there is more room; nor so far off that the picture would be empty.</summary>
     private Vector3 Landing()
     {
-        if (Hero is not { } hero || CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return oriPos;
+        if (Hero is not { } hero || StageEnds.Now is not { } stage) return oriPos;
         var place = hero.Transform.Position.Z;
         var away = oriPos.Z - place;
         if (MathF.Abs(away) >= FromHero) return oriPos with { Z = place + Math.Clamp(away, -InPicture, InPicture) };
-        return oriPos with { Z = place < (low.Position.Z + high.Position.Z) / 2 ? place + FromHero : place - FromHero };
+        return oriPos with { Z = place < stage.Middle.Z ? place + FromHero : place - FromHero };
     }
 }
 
@@ -50,6 +50,7 @@ public sealed class EarlyWarningSorvida : EarlyWarningBoss
 {
     protected override void Exit()
     {
-        if (DataManager.Instance.savePassChapterI < 0) DataManager.Instance.fightPool.Spawn(FirstCG.cgName, Vector3.Zero, Quaternion.Identity, null, false, false);
+        var profile = DataManager.Instance;
+        if (profile.savePassChapterI < 0) profile.fightPool.Spawn(FirstCG.cgName, Vector3.Zero, Quaternion.Identity, null, false, false);
     }
 }

@@ -22,13 +22,12 @@ public sealed class LaserBoss : EnemyBehaviour
     protected override void Enter(in StateInfo state)
     {
         (isShow, isHide) = (false, false);
-        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } camera)
+        if (StageEnds.Now is { Middle.Z: var middle })
         {
-            var middle = (low.Position.Z + high.Position.Z) / 2;
             target.Transform.Position = target.Transform.Position with { Z = middle + BehindMiddle };
             // Out of his picture.
             if (Hero is { } other) Tool.SetPositionZ(other.Transform, middle - BehindMiddle);
-            camera.SetCameraShow(false);
+            CameraManager.Instance?.SetCameraShow(false);
         }
         TurnAlongLane(false);
         Battle?.SetEnemysVisible(false);
@@ -48,7 +47,8 @@ public sealed class LaserBoss : EnemyBehaviour
         }
         if (isHide || state.NormalisedTime < hideCameraTm) return;
         isHide = true;
-        UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera, bossColor = Boss.laserColor }));
+        var step = new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera, bossColor = Boss.laserColor };
+        UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(step));
         Boss.qteCameraLaser?.Hide();
     }
 }

@@ -36,7 +36,8 @@ public sealed class FlashHyperDrevon : EnemyBehaviour
     private void Appear(Player hero)
     {
         var back = hero.IsLookRight ? -Vector3.UnitZ : Vector3.UnitZ;
-        var side = Contacts.Ray(hero.Transform.Position + new Vector3(0, Enemy.AboveFeet, 0), back, out _, disZWithPlayer, ConstData.GroundLayerMask) ? -back : back;
+        var body = hero.Transform.Position + new Vector3(0, Enemy.AboveFeet, 0);
+        var side = Contacts.Ray(body, back, out _, disZWithPlayer, ConstData.GroundLayerMask) ? -back : back;
         target.Transform.Position = RoleBase.GetPoint(hero.Transform.Position) + side * disZWithPlayer;
     }
 

@@ -23,7 +23,8 @@ public sealed class MoveThessik : MoveNormalEnemy
     protected override bool BeforeSkill()
     {
         if (target is not Thessik { isCanChange: true } burrower) return false;
-        if (burrower.enterGroundSkill.ElementAtOrDefault(burrower.curEnterGroundI) is not { } dig || Distance <= dig.skillRadius) Go(Enemy.StateType.EnterGround);
+        var dig = burrower.enterGroundSkill.ElementAtOrDefault(burrower.curEnterGroundI);
+        if (dig == null || Distance <= dig.skillRadius) Go(Enemy.StateType.EnterGround);
         return true;
     }
 }

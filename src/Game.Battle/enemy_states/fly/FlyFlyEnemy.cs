@@ -77,8 +77,8 @@ public sealed class FlyFlyEnemy : EnemyBehaviour
     /// <summary>Never right at an end of the stage.</summary>
     private float CorrectPointZ(float pointZ)
     {
-        if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return pointZ;
-        var (fromLow, fromHigh) = (pointZ - low.Position.Z, high.Position.Z - pointZ);
+        if (StageEnds.Now is not { } stage) return pointZ;
+        var (fromLow, fromHigh) = (pointZ - stage.Low.Z, stage.High.Z - pointZ);
         if (MathF.Abs(fromLow) <= MathF.Abs(fromHigh)) return fromLow <= 1 ? pointZ + 2 * distanceZ : pointZ;
         return fromHigh <= 1 ? pointZ - 2 * distanceZ : pointZ;
     }

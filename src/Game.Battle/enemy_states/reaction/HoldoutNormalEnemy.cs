@@ -37,6 +37,5 @@ public sealed class HoldoutNormalEnemy : EnemyBehaviour
         target.DoMove(target.moveSpeed);
     }
 
-    private static bool IsOnStage(float z)
-        => CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high } || z > low.Position.Z && z < high.Position.Z;
+    private static bool IsOnStage(float z) => StageEnds.Now?.Holds(z) ?? true;
 }

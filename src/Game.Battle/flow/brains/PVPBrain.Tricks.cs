@@ -46,7 +46,8 @@ public sealed partial class PVPBrain
         CurTrick ??= listEventTricks.ElementAtOrDefault(Math.Min(curListI, listEventTricks.Count - 1));
         var isBlocked = CurTrick is not { btnParams.Length: > 0 }
             || CurTrick.btnParams.Any(press => press.skillIndex < roleSelf.skills.Length - 1 && IsWaiting(press));
-        (chaseToEventTrick, nextDis) = (!isBlocked, isBlocked ? roleSelf.attacks.FirstOrDefault()?.skillRadius ?? nextDis : GetParamDis(CurTrick!.btnParams[0]));
+        chaseToEventTrick = !isBlocked;
+        nextDis = isBlocked ? roleSelf.attacks.FirstOrDefault()?.skillRadius ?? nextDis : GetParamDis(CurTrick!.btnParams[0]);
     }
 
     public float GetParamDis(ButtonParam press) => press.buttonType switch

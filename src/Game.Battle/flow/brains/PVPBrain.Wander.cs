@@ -15,8 +15,7 @@ public sealed partial class PVPBrain
     private float changeDirTm;
     private float goalZ;
 
-    private static (float Low, float High) Edges
-        => CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } ? (low.Position.Z, high.Position.Z) : (float.MinValue, float.MaxValue);
+    private static (float Low, float High) Edges => StageEnds.Now is { } stage ? (stage.Low.Z, stage.High.Z) : (float.MinValue, float.MaxValue);
 
     private void BeginWander()
     {

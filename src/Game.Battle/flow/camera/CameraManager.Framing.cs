@@ -17,7 +17,7 @@ public sealed partial class CameraManager
     /// <summary>Shows more of the way he runs, so many units; and how quickly that comes.</summary>
     public float lead;
     public float leadSpeed = 1;
-    /// <summary>How many times its usual distance it may step back, how far from the hero a foe still counts, and what stays free beside the fighters.</summary>
+    /// <summary>How many times its usual distance it may step back, how far a foe still counts, and what stays free beside the fighters.</summary>
     public float roomiest = 1;
     public float watches = 6;
     public float border = 0.8f;

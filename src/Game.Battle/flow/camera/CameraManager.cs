@@ -198,7 +198,8 @@ public sealed partial class CameraManager : Component
             return place;
         }
         place = Smooth(place, wanted with { Z = place.Z }, out var speed, heightSpeed);
-        if (MathF.Abs(speed.Y) <= HeightDone && GameControl.Instance?.curPlayer is { IsGround: true } && Time.Scale != cameraProperty.timeScale) NeedMoveY = false;
+        var isAtRest = MathF.Abs(speed.Y) <= HeightDone && GameControl.Instance?.curPlayer is { IsGround: true };
+        if (isAtRest && Time.Scale != cameraProperty.timeScale) NeedMoveY = false;
         return place;
     }
 

@@ -10,6 +10,8 @@ public abstract partial class RoleBase
     private const float AlwaysHit = 0.5f;
     private const float FlyingHeight = 1;
     private const float MagicBase = 200;
+    private const float LeastShare = 0.3f;
+    private const float Scatter = 0.05f;
 
     /// <summary>The factor on what an attacker of a camp deals here: rock beats scissors, scissors cloth, cloth rock.</summary>
     public float GetCampCoefficient(Camp sendCamp)
@@ -27,6 +29,18 @@ public abstract partial class RoleBase
     {
         if (roleBaseType == RoleBaseType.Leg) return 1;
         return attack > 20 * defenseVal ? 1.2f : 1 - defenseVal / (0.5f * attack + defenseVal + 200);
+    }
+
+    /// <summary>Armour takes its part, but never more than 70 %.</summary>
+    protected static float ThroughArmour(float damage, float armour)
+        => Math.Max(damage - 5 * armour, LeastShare * damage) * Dice.Float(1 - Scatter, 1 + Scatter);
+
+    /// <summary>What ice adds to the damage of elements, and a daze to all other damage.</summary>
+    protected float WeakenedBy(bool isElement)
+    {
+        return isElement ? Added(AttackBuff.冰冻) + Added(AttackBuff.符文冰冻) : Added(AttackBuff.眩晕) + Added(AttackBuff.符文眩晕);
+
+        float Added(AttackBuff kind) => curDebuff.GetValueOrDefault(kind) is { } debuff ? debuff.elementAddition + debuff.physicsAddition : 0;
     }
 
     /// <summary>Whether an own blow of a reach along the lane meets somebody. Those in the air are met only by what flies.</summary>

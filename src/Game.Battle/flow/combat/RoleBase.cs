@@ -142,6 +142,13 @@ public abstract partial class RoleBase : Component
         foreach (var skill in Object.GetAllInChildren<NormalSkill>(true)) skill.buffLevel = buffLevel;
     }
 
+    protected void Measure(WalkController body)
+    {
+        var scale = Transform.LocalScale.X;
+        characterControllerCenter = body.center * scale;
+        (characterControllerHeight, characterControllerRadius) = (body.height * scale, body.radius * scale);
+    }
+
     /// <summary>The place for effects that the fighter wears; a part of the derived class's creation.</summary>
     protected Transform MakeSpawnParent(Transform under)
     {

@@ -37,19 +37,7 @@ public sealed partial class GameControl
     }
 
     public Dictionary<DerectAttrEnum, float> GetEnemyDerectAttrEnum(Dictionary<AttrEnum, float> attrDic)
-    {
-        var values = new Dictionary<DerectAttrEnum, float>();
-        foreach (var config in enemyAttrEnumConfigs)
-        {
-            if (!attrDic.TryGetValue(config.attrEnum, out var points))
-            {
-                Log.Error($"没有找到角色的{config.attrEnum}属性");
-                continue;
-            }
-            foreach (var add in config.attrAdds) values[add.derectAttr] = values.GetValueOrDefault(add.derectAttr) + add.addNum * points;
-        }
-        return values;
-    }
+        => DataManager.FightingValues(attrDic, enemyAttrEnumConfigs);
 
     public void AddPlayerDamage(RoleBase? attacker, float damage)
     {

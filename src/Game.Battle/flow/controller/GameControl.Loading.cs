@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// <summary>The three steps in which a battle is loaded. Each runs once and ends exactly at its share of the bar.</summary>
 public sealed partial class GameControl
 {
-    private const float BuildShare = 0.3f;
+    internal const float BuildShare = 0.3f;
     private const float PlayerShare = 0.2f;
     private const float EnemyShare = 0.2f;
     private const int HeroFrames = 20;

@@ -5,7 +5,6 @@ namespace Game.Battle;
 /// <summary>The rivals of a duel, the friend of a team fight, and the opponent of an expedition.</summary>
 public sealed partial class GameControl
 {
-    private const int MostSkillLevel = 30;
     private const float PowerOfMasters = 250001;
     private const float PowerOfTrained = 100001;
 
@@ -103,6 +102,6 @@ public sealed partial class GameControl
             PVPType.擂台赛 => power < PowerOfTrained ? 1 : power < PowerOfMasters ? full / 2 : full,
             _ => full,
         };
-        return profile.pvpType == PVPType.角斗场 ? level : Math.Clamp(level, 1, MostSkillLevel);
+        return profile.pvpType == PVPType.角斗场 ? level : Math.Clamp(level, 1, DataManager.TopSkillLevel);
     }
 }

@@ -14,6 +14,10 @@ internal static class EffectScale
             if (trails) effect.gravity = effect.gravity.Times(factor);
         }
         if (!trails) return;
-        foreach (var trail in root.GetAllInChildren<TrailRenderer>(true)) (trail.startWidth, trail.endWidth) = (trail.startWidth * factor, trail.endWidth * factor);
+        foreach (var trail in root.GetAllInChildren<TrailRenderer>(true))
+        {
+            trail.startWidth *= factor;
+            trail.endWidth *= factor;
+        }
     }
 }

@@ -69,7 +69,8 @@ public sealed class ShowSkillEffect : Component
         if (roleSelf == null) return;
         var group = spawns[index];
         var place = group.startPoint == CreatPoint.Target ? getTargetPosition() : roleSelf.Transform.Position;
-        if (group.isOnGround && Contacts.Ray(roleSelf.Transform.Position + AboveFeet, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) place = hit.Point;
+        var body = roleSelf.Transform.Position + AboveFeet;
+        if (group.isOnGround && Contacts.Ray(body, -Vector3.UnitY, out var hit, 100, ConstData.GroundLayerMask)) place = hit.Point;
         place += roleSelf.Transform.TransformDirection(group.addPointLocalV3 * Transform.WorldScale.X);
         foreach (var effect in group.EffectNeedShows)
         {

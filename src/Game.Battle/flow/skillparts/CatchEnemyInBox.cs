@@ -1,22 +1,12 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Grabs one fighter, whirls him about and throws him.</summary>
-public sealed class CatchEnemyInBox : Component, ISkillCtl
+public sealed class CatchEnemyInBox : WhirlBox, ISkillCtl
 {
-    private const string Rotate = "Rotate";
-
-    /// <summary>The throw, seen from the hero whose skill it is.</summary>
-    public Vector3 force;
-    public float freeTm = 1;
     public float attractRadius;
     public bool forward;
 
     private readonly List<RoleBase> inReach = [];
-    private Transform catchParent = null!;
-    private Animator? animator;
-    private (Vector3 Place, Quaternion Turn, Vector3 Scale) start;
     private RoleBase? catchRoleBases;
     private Player? target;
     private NormalSkill? skill;
@@ -33,9 +23,7 @@ public sealed class CatchEnemyInBox : Component, ISkillCtl
 
     protected override void OnCreated()
     {
-        catchParent = Transform.Child(0);
-        start = (catchParent.LocalPosition, catchParent.LocalRotation, catchParent.LocalScale);
-        animator = Get<Animator>();
+        base.OnCreated();
         target = GetInParents<Player>(true);
     }
 
@@ -45,20 +33,15 @@ public sealed class CatchEnemyInBox : Component, ISkillCtl
         if (skill == null) return;
         if (open) skill.Register(this);
         else Untie();
-        (catchParent.LocalPosition, catchParent.LocalRotation, catchParent.LocalScale) = start;
         catchRoleBases = GetRoleBasesInRadius();
         if (catchRoleBases == null || target is not { } hero) return;
         isFree = false;
-        catchRoleBases.Rotate(new Vector3(0, 0, hero.Transform.Position.Z - catchRoleBases.Transform.Position.Z));
-        catchRoleBases.SetTriggerAdsorption(true, default, (int)PlayerStateType.BoxCatch);
-        catchRoleBases.Transform.SetParent(catchParent);
-        catchRoleBases.Transform.LocalPosition = Vector3.Zero;
-        animator?.Play(Rotate);
+        Whirl(catchRoleBases, hero);
     }
 
     protected override void Update()
     {
-        if (isFree || animator?.State() is { } state && (!state.IsName(Rotate) || state.NormalisedTime < freeTm)) return;
+        if (isFree || IsWhirling) return;
         FreeKOEnemy();
         Object.Hide();
     }
@@ -87,8 +70,7 @@ public sealed class CatchEnemyInBox : Component, ISkillCtl
     public void FreeKOEnemy()
     {
         isFree = true;
-        if (!catchRoleBases.Exists() || target is not { } hero) return;
-        catchRoleBases.SetTriggerAdsorption(false, hero.Transform.TransformDirection(force), (int)PlayerStateType.BoxCatch);
+        if (catchRoleBases.Exists() && target is { } hero) Throw(catchRoleBases, hero);
     }
 
     private void Untie()

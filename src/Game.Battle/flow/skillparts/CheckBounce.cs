@@ -82,8 +82,8 @@ public sealed class CheckBounce : Component
     /// <summary>It goes towards the hero if the whole way fits into the picture there, else away from him.</summary>
     private bool HasRoomAhead()
     {
-        if (GameControl.Instance?.curPlayer is not { } hero || CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return true;
+        if (GameControl.Instance?.curPlayer is not { } hero || StageEnds.Now is not { } stage) return true;
         var from = target!.Transform.Position.Z;
-        return hero.Transform.Position.Z > from ? GetMaxZ() <= high.Position.Z - from : GetMaxZ() > from - low.Position.Z;
+        return hero.Transform.Position.Z > from ? GetMaxZ() <= stage.High.Z - from : GetMaxZ() > from - stage.Low.Z;
     }
 }

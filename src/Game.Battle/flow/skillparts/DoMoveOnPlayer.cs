@@ -48,14 +48,15 @@ public sealed class DoMoveOnPlayer : Component
         Transform.Position = start;
         var ahead = fighter.Transform.Forward.Z;
         isMoveRight = ahead > 0;
-        var move = Tween.LocalPosition(Transform, Transform.LocalPosition + addLocalMoveV3 with { Z = addLocalMoveV3.Z * ahead }, time).Eased(ease).Unscaled(isUnscaled);
+        var goal = Transform.LocalPosition + addLocalMoveV3 with { Z = addLocalMoveV3.Z * ahead };
+        var move = Tween.LocalPosition(Transform, goal, time).Eased(ease).Unscaled(isUnscaled);
         if (isLoop) move.Looped(-1, _looptype);
     }
 
     public void StopMoveOut()
     {
-        if (!isStopMoveOut || CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return;
-        var edge = (isMoveRight ? high : low).Position.Z;
+        if (!isStopMoveOut || StageEnds.Now is not { } stage) return;
+        var edge = isMoveRight ? stage.High.Z : stage.Low.Z;
         if (MathF.Abs(Transform.Position.Z - edge) > distanceWithDoor) return;
         Tween.KillAll(Transform);
         Transform.Position = Transform.Position with { Z = edge + (isMoveRight ? -distanceWithDoor : distanceWithDoor) };

@@ -14,7 +14,10 @@ internal static class HitConfig
             hit.buffLevel = owner.buffLevel + (owner.roleBaseType is RoleBaseType.Player or RoleBaseType.PVPPlayer ? 0 : MoreForHelpers);
         }
         hit.isSkill = true;
-        if (hit.elementType == ElementTypeShow.无 && owner is Player { Nature: not ElementTypeShow.无 and var nature }) (hit.isElement, hit.elementType) = (true, nature);
+        if (hit.elementType == ElementTypeShow.无 && owner is Player { Nature: not ElementTypeShow.无 and var nature })
+        {
+            (hit.isElement, hit.elementType) = (true, nature);
+        }
         if (ConfigData.Instance.skillDamageConfigData.GetValueOrDefault(skillId)?.GetValueOrDefault(skillLv) is not { } row) return;
         var nodes = row.damagePointAmount.Split(';', StringSplitOptions.RemoveEmptyEntries);
         // A single one is everybody's.

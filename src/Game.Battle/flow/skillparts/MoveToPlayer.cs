@@ -36,6 +36,7 @@ public sealed class MoveToPlayer : Component
             return;
         }
         enemy.ConstSpeedMove();
-        if (CheckPlayerPos && GameControl.Instance?.curPlayer is { } hero && MathF.Abs(hero.Transform.Position.Z - enemy.Transform.Position.Z) < checkDis) Object.Hide();
+        if (!CheckPlayerPos || GameControl.Instance?.curPlayer is not { } hero) return;
+        if (MathF.Abs(hero.Transform.Position.Z - enemy.Transform.Position.Z) < checkDis) Object.Hide();
     }
 }

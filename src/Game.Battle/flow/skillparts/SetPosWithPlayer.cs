@@ -12,11 +12,6 @@ public sealed class SetPosWithPlayer : Component
     {
         if (GetInParents<RoleBase>(true) is not { } fighter || GameControl.Instance?.curPlayer is not { } hero) return;
         var place = hero.Transform.TransformPoint(addPos);
-        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high })
-        {
-            var (min, max) = (low.Position.Z, high.Position.Z);
-            place.Z = max - place.Z > place.Z - min ? MathF.Max(place.Z, min + checkDoorOffset) : MathF.Min(place.Z, max - checkDoorOffset);
-        }
-        fighter.Transform.Position = place;
+        fighter.Transform.Position = place with { Z = StageEnds.Now?.Inside(place.Z, checkDoorOffset) ?? place.Z };
     }
 }

@@ -3,13 +3,15 @@ using System.Numerics;
 namespace Game.Battle;
 
 /// <summary>Draws all within a fighter's reach to him, wherever he looks.</summary>
-public sealed class SwallowTarget : Component
+public class SwallowTarget : Component
 {
     public float disWithPlayer;
     public float attractRadius;
 
     private readonly List<RoleBase> attractRoleBases = [];
     private RoleBase? target;
+
+    protected virtual bool IsOnlyAhead => false;
 
     protected override void OnCreated() => target = GetInParents<RoleBase>(true);
 
@@ -23,7 +25,7 @@ public sealed class SwallowTarget : Component
         }
     }
 
-    public void GetRoleBasesInRadius() => Reach.Gather(target!, attractRadius, false, attractRoleBases);
+    public void GetRoleBasesInRadius() => Reach.Gather(target!, attractRadius, IsOnlyAhead, attractRoleBases);
 
     public Vector3 GetAdsorptionPoint(RoleBase role) => Reach.Beside(target!, role, disWithPlayer);
 }

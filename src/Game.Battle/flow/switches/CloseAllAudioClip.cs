@@ -5,5 +5,6 @@ public sealed class CloseAllAudioClip : Component
 {
     public SoundSource[] SceneAudioSources = [];
 
-    protected override void OnEnabled() => Array.ForEach(SceneAudioSources, static source => source.Object.SetActive(SoundManager.self?.beAllSoundPlay ?? true));
+    protected override void OnEnabled()
+        => Array.ForEach(SceneAudioSources, static source => source.Object.SetActive(SoundManager.self?.beAllSoundPlay ?? true));
 }

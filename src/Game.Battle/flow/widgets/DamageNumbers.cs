@@ -7,9 +7,18 @@ public static class DamageNumbers
 {
     private const string ShieldNumber = "shieldHurtNum";
 
-    /// <summary>The main damage and the elements that came with it.</summary>
+    /// <summary>The main damage, and the elements that came with it.</summary>
     public static void ShowMany(RoleBase fighter, DamageType type, float damage, List<AttrWithDamage> more)
         => Lend<MultipleDamageNum>(Battle?.damageNumPrefab, fighter)?.SetNum(fighter, type, (int)damage, more);
+
+    /// <summary>The largest element first.</summary>
+    public static void ShowBlow(RoleBase fighter, AttackParam blow, float damage)
+    {
+        var more = blow.additionalAttrList;
+        if (more.Count > 1) more.Sort(static (a, b) => b.damageNum.CompareTo(a.damageNum));
+        var type = DamageNum.GetDamageType(blow.isCrit ? AttrEnum.暴 : blow.attrEnum);
+        ShowMany(fighter, type, damage, more);
+    }
 
     public static void ShowHurt(RoleBase hero, float damage) => Lend<PlayerDamageNum>(Battle?.getHurtPrefab, hero)?.SetImaNum(hero, (int)damage);
 

@@ -5,8 +5,6 @@ namespace Game.Battle;
 /// <summary>What a hero loses, and what anybody gains.</summary>
 public sealed class PlayerDamageNum : FighterMark
 {
-    private const int Most = 999999;
-
     public Image[] imgNum = [];
 
     private Animator? myAnimator;
@@ -15,7 +13,7 @@ public sealed class PlayerDamageNum : FighterMark
 
     public void SetImaNum(RoleBase roleSelf, int num)
     {
-        if (!IsSeen || !DigitRow.FromFront(imgNum, "gethurt_", Math.Clamp(num, 0, Most)))
+        if (!IsSeen || !DigitRow.FromFront(imgNum, "gethurt_", Math.Clamp(num, 0, SingleDamageNum.Most)))
         {
             Object.Hide();
             return;

@@ -43,7 +43,9 @@ public sealed class SegmentGeneratorEditorBehavior : EncodedData, IStorage
     {
         segmentGenerator = new Segment
         {
-            colliders = RecordsOf<ColliderGroupData>(colliderGroups), enemys = RecordsOf<EnemyGroupData>(enemyGroups), builds = RecordsOf<BuildGroupData>(buildGroups),
+            colliders = RecordsOf<ColliderGroupData>(colliderGroups),
+            enemys = RecordsOf<EnemyGroupData>(enemyGroups),
+            builds = RecordsOf<BuildGroupData>(buildGroups),
         };
         (colliderGroups, enemyGroups, buildGroups) = ([], [], []);
         return segmentGenerator;

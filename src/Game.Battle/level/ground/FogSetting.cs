@@ -33,7 +33,10 @@ public sealed class FogSetting : Component, IStorage<FogSettingData>
     protected override void OnStarted() => SetFog();
 
     public void SetFog()
-        => EnvirmentManager.Instance?.SetFog(new SceneFogConfig { isOpen = true, fogColor = fogColor, startDis = (int)startDis, endDis = (int)endDis }, 1, false);
+    {
+        var fog = new SceneFogConfig { isOpen = true, fogColor = fogColor, startDis = (int)startDis, endDis = (int)endDis };
+        EnvirmentManager.Instance?.SetFog(fog, 1, false);
+    }
 
     /// <summary>For an author who has tried it out in the scene.</summary>
     public void GetFog()

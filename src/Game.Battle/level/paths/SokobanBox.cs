@@ -15,7 +15,7 @@ public sealed class SokobanBoxData : IDataSerializable
 /// <summary>A box to push. Against another one it stays for good, and can be climbed.</summary>
 public sealed class SokobanBox : Component, IStorage<SokobanBoxData>
 {
-    private const string BoxTag = "Box";
+    internal const string BoxTag = "Box";
 
     public bool isNeedClimb;
 

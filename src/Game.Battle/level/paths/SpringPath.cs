@@ -27,7 +27,7 @@ public sealed class SpringPath : PathBase, IStorage<SpringPathData>
     public void Deserialize(SpringPathData data)
     {
         PrefabInfoTransition.PrefabData2Info(Transform, data.prefabInfo);
-        for (var i = 0; i < Math.Min(pathPointTFs.Length, data.pathPointTFs.Length); i++) TransformTransition.TransformData2Info(pathPointTFs[i], data.pathPointTFs[i]);
+        foreach (var (point, place) in pathPointTFs.Zip(data.pathPointTFs)) TransformTransition.TransformData2Info(point, place);
         (moveTm, rollLoopI, notAlong) = (data.moveTm, data.rollLoopI, data.notAlong);
     }
 

@@ -53,8 +53,6 @@ public sealed class LightingMapData : IDataSerializable
 /// <summary>Scenery of a level. It is put up while the loading screen shows, a piece a frame.</summary>
 public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, ILevelGroup
 {
-    private const float BuildShare = 0.3f;
-
     private BuildGroupData buildData = new();
     private Transform? parentForBuilds;
 
@@ -95,7 +93,7 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
             put();
             yield return null;
         }
-        if (GameControl.Instance is { totalCount: < 1 } battle) battle.loadedAssetPercent = BuildShare;
+        if (GameControl.Instance is { totalCount: < 1 } battle) battle.loadedAssetPercent = GameControl.BuildShare;
         PutCycle(buildData);
         EnvirmentManager.Instance?.AddParent(Transform, clearBefore: true, nowRefresh: true);
     }
@@ -122,7 +120,8 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
     }
 
     private SokobanBox? InstantiateSokobanBox(SokobanBoxData box) => RoadModelConfig.FromTemplate<SokobanBox, SokobanBoxData>(Transform, box, box.prefabInfo);
-    private SpringPath? InstantiateSpringPath(SpringPathData path) => RoadModelConfig.FromTemplate<SpringPath, SpringPathData>(Transform, path, path.prefabInfo);
+    private SpringPath? InstantiateSpringPath(SpringPathData path)
+        => RoadModelConfig.FromTemplate<SpringPath, SpringPathData>(Transform, path, path.prefabInfo);
 
     private static Transform? Lend(PrefabInfoData? piece, Transform? parent, bool isShown = true)
         => piece == null ? null : DataManager.Instance.fightPool.Spawn(piece.buildName, Vector3.Zero, Quaternion.Identity, parent, isShown, false);

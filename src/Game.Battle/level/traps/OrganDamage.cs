@@ -66,7 +66,8 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
     public void Deserialize(OrganDamageData data)
     {
         (targetType, colliderOnce) = (data.targetType, data.colliderOnce);
-        (animaPoint.hurtType, animaPoint.AttackArgument, animaPoint.attackbuff, animaPoint.force) = (data.hurtType, data.AttackArgument, data.attackbuff, data.force);
+        (animaPoint.hurtType, animaPoint.AttackArgument) = (data.hurtType, data.AttackArgument);
+        (animaPoint.attackbuff, animaPoint.force) = (data.attackbuff, data.force);
         (openCD, stayTm, attackCD, delayCd) = (data.openCD, data.stayTm, data.attackCD, data.delayCd);
         if (Get<ContactBox>() is { } box) (box.isTrigger, box.center, box.size) = (true, data.center, data.size);
     }
@@ -124,10 +125,14 @@ public sealed class OrganDamage : Component, IStorage<OrganDamageData>
     };
 
     /// <summary>Then the player can only watch.</summary>
-    private static bool IsBossComing()
-        => GameControl.Instance?.LevelEnemys.Exists(static enemy => enemy is Boss { curStateType: Enemy.StateType.EarlyWarning or Enemy.StateType.Come }) == true;
+    private static bool IsBossComing() => GameControl.Instance is { } battle
+        && battle.LevelEnemys.Exists(static enemy => enemy is Boss { curStateType: Enemy.StateType.EarlyWarning or Enemy.StateType.Come });
 
     /// <summary>Fighters themselves, not what they strike with.</summary>
-    private bool Hits(SceneObject other) => other.Get<RoleBase>() != null
-        && (other.Layer == ConstData.PlayerLayer && targetType != AttackTargetType.Enemy || other.Layer == ConstData.EnemyLayer && targetType != AttackTargetType.Player);
+    private bool Hits(SceneObject other)
+    {
+        if (other.Get<RoleBase>() == null) return false;
+        return other.Layer == ConstData.PlayerLayer && targetType != AttackTargetType.Enemy
+            || other.Layer == ConstData.EnemyLayer && targetType != AttackTargetType.Player;
+    }
 }

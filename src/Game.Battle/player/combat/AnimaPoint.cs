@@ -67,6 +67,10 @@ public sealed class AnimaPoint
         _ => AttrEnum.体,
     };
 
+    /// <summary>What this blow leaves behind.</summary>
+    public AttackBuff DrawDebuff() => attackbuff != AttackBuff.None && Dice.Int(0, 100) < (isbuffPercent ? buffPercent : buffRate) * 100
+        ? attackbuff : AttackBuff.None;
+
     /// <summary>Lets it be heard and felt, once it has landed.</summary>
     public void Sound(RoleBase? victim = null) => SoundManager.self?.SetEffectAC(HitSounds.On(victim, hitAC));
 

@@ -121,8 +121,7 @@ public sealed partial class Player
     public void SetRealHurt(AttackParam attackParam, RoleBase? attacker)
     {
         var factor = 1 + totalAddSelfDamage + (RuneRow(AttackBuff.符文狂怒)?.hurtIncrese ?? 0);
-        if (attackParam.isElement) factor += ElementAddition(AttackBuff.冰冻) + ElementAddition(AttackBuff.符文冰冻);
-        else factor += PhysicsAddition(AttackBuff.眩晕) + PhysicsAddition(AttackBuff.符文眩晕);
+        factor += WeakenedBy(attackParam.isElement);
         for (var i = 0; i < attackParam.runeBuff.Count; i++)
         {
             factor += DebuffRow.RuneOf((int)attackParam.runeBuff[i], attackParam.runeBuffLevel.ElementAtOrDefault(i))?.damageIncrese ?? 0;
@@ -132,18 +131,13 @@ public sealed partial class Player
         CheckHDYX();
         var anger = oriAttackVal * hpToAttackValPercent * (hurtNum / HP);
         (attackVal, deeds.attackFromHurts) = (attackVal + anger, deeds.attackFromHurts + anger);
-
-        float ElementAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.elementAddition ?? 0;
-        float PhysicsAddition(AttackBuff kind) => curDebuff.GetValueOrDefault(kind)?.physicsAddition ?? 0;
     }
 
     public void SetHurtNum(AttackParam attackParam)
     {
         if (DataManager.Instance.gameMode == GameMode.PVP)
         {
-            attackParam.additionalAttrList.Sort(static (a, b) => b.damageNum.CompareTo(a.damageNum));
-            var kind = DamageNum.GetDamageType(attackParam.isCrit ? AttrEnum.暴 : attackParam.attrEnum);
-            DamageNumbers.ShowMany(this, kind, hurtNum, attackParam.additionalAttrList);
+            DamageNumbers.ShowBlow(this, attackParam, hurtNum);
             return;
         }
         DamageNumbers.ShowHurt(this, hurtNum);

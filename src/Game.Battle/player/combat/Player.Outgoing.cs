@@ -5,8 +5,6 @@ namespace Game.Battle;
 /// <summary>What a hero's blow does to a target.</summary>
 public sealed partial class Player
 {
-    private const float LeastShare = 0.3f;
-    private const float Scatter = 0.05f;
     private const int RuneElements = 3;
     /// <summary>Seconds between two blows of a juggle.</summary>
     private const float NextBlow = 0.25f;
@@ -47,13 +45,8 @@ public sealed partial class Player
         }
     }
 
-    /// <summary>Armour takes its part, but never more than 70 %.</summary>
     public override float GetDamage(float AttackArgument, float Value, float defenseVal)
-    {
-        var raw = attackVal * (1 + GetCapsuleLinkAttr(DerectAttrEnum.攻击力)) * AttackArgument + Value;
-        var guard = 5 * defenseVal * AttackArgument;
-        return Math.Max(raw - guard, LeastShare * raw) * Dice.Float(1 - Scatter, 1 + Scatter);
-    }
+        => ThroughArmour(attackVal * (1 + GetCapsuleLinkAttr(DerectAttrEnum.攻击力)) * AttackArgument + Value, defenseVal * AttackArgument);
 
     public override bool GetDamageIsCritical()
         => critRate > 0 && Dice.Int(1, 100) < critRate * (1 + GetCapsuleLinkAttr(DerectAttrEnum.暴击值)) * 100;
@@ -132,11 +125,7 @@ public sealed partial class Player
 
     private void DrawDebuff(AttackParam hit, AnimaPoint point)
     {
-        hit.buffLevel = buffLevel;
-        if (point.attackbuff != AttackBuff.None && Dice.Int(0, 100) < (point.isbuffPercent ? point.buffPercent : point.buffRate) * 100)
-        {
-            hit.attackbuff = point.attackbuff;
-        }
+        (hit.buffLevel, hit.attackbuff) = (buffLevel, point.DrawDebuff());
         if (hit.attackbuff == AttackBuff.None && !point.isSkill && BossQteEnd && RuneDebuff() is var rune && rune != AttackBuff.None)
         {
             (hit.attackbuff, hit.buffLevel) = (rune, RuneLevel((int)rune));

@@ -69,9 +69,9 @@ public sealed partial class Player
     /// <summary>From the sky into the middle of the stage that is shown.</summary>
     private void BackToGround(GameControl battle)
     {
-        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high })
+        if (StageEnds.Now is { } stage)
         {
-            var ground = GetPoint((low.Position + high.Position) / 2);
+            var ground = GetPoint(stage.Middle);
             Transform.Position = new Vector3(battle.layerXs[0], ground.Y + DropHeight, ground.Z - BeforeMiddle);
         }
         ChangeRotation(true);

@@ -5,8 +5,6 @@ namespace Game.Battle;
 /// <summary>Boxes that he pushes or climbs.</summary>
 public sealed partial class Player
 {
-    private const string BoxTag = "Box";
-
     public SokobanBox? SokobanBox { get; private set; }
     /// <summary>Something to push is in reach before him.</summary>
     public bool isToSokoban { get; private set; }
@@ -29,7 +27,7 @@ public sealed partial class Player
 
     public void SetToSokoban()
     {
-        if (stateType != PlayerStateType.Move || !isToSokoban || SokobanBox != null || inReach is not { Tag: BoxTag }) return;
+        if (stateType != PlayerStateType.Move || !isToSokoban || SokobanBox != null || inReach is not { Tag: SokobanBox.BoxTag }) return;
         SokobanBox = inReach.Get<SokobanBox>();
         if (SokobanBox is not { } box) return;
         distanceBetweenBoxAndPlayer = box.Transform.Position.Z - Transform.Position.Z;

@@ -66,12 +66,7 @@ public sealed partial class Player : RoleBase
         curTransform = Transform;
         moveControl ??= Get<WalkController>();
         animator = GetInChildren<Animator>(true)!;
-        if (moveControl is { } body)
-        {
-            var scale = Transform.LocalScale.X;
-            characterControllerCenter = body.center * scale;
-            (characterControllerHeight, characterControllerRadius) = (body.height * scale, body.radius * scale);
-        }
+        if (moveControl is { } body) Measure(body);
         (curGravity, curDrag, buffLevel) = (gravity, drag, 0);
         parentTF = Transform.Parent;
         InitNormalSkillBuffLevel();

@@ -35,5 +35,5 @@ public static class CardPassiveSkill
     public static bool GetCoreCard(Card card) => CommonMgr.mInstance.UI?.GetIsCoreCard(card) ?? false;
 
     private static bool RaisesAttributes(Card card)
-        => Picked(card) is { } passive && Array.Exists(passive.atomicSkills, static part => part.SkillEnum is AtomicSkillEnum.属性最低增幅3 or AtomicSkillEnum.属性转换加成6);
+        => Picked(card)?.atomicSkills.Any(static part => part.SkillEnum is AtomicSkillEnum.属性最低增幅3 or AtomicSkillEnum.属性转换加成6) == true;
 }

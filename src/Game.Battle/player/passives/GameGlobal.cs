@@ -6,8 +6,6 @@ namespace Game.Battle;
 /// <summary>What the cards can do in a fight: for each card the passives of which it gets one.</summary>
 public static class GameGlobal
 {
-    private const string Path = "ConfigData/Card";
-
     private static Dictionary<int, List<PassiveSkill>>? cards;
 
     static GameGlobal() => World.Emptied += () => cards = null;
@@ -17,24 +15,15 @@ public static class GameGlobal
     public static void LoadConfig() => cards = InitCardBaseDic();
 
     /// <summary>Draws the passive of a new card; -1 for none.</summary>
-    public static int GetCardSkillIndex(int cardId)
-    {
-        if (!cardDic.TryGetValue(cardId, out var variants)) return -1;
-        var draw = Dice.Int(0, 100);
-        var sum = 0;
-        return variants.FindIndex(variant => (sum += variant.Rate) >= draw);
-    }
+    public static int GetCardSkillIndex(int cardId) => CardSkills.Draw(cardId);
 
     public static string GetCardSkillInfo(int cardId, int index)
-    {
-        var picked = UDataSupport.Instance.GetCardSkillIndex(cardId, index);
-        return cardDic.GetValueOrDefault(cardId)?.ElementAtOrDefault(picked) is { } variant ? $"{variant.skillName}_{variant.skillDsc}" : "";
-    }
+        => CardSkills.Of(cardId, index) is { } skill ? $"{skill.Name}_{skill.Text}" : "";
 
     private static Dictionary<int, List<PassiveSkill>> InitCardBaseDic()
     {
         var read = new Dictionary<int, List<PassiveSkill>>();
-        if (!Content.Has(Path) || Content.Text(Path) is not { } text) return read;
+        if (!Content.Has(CardSkills.Path) || Content.Text(CardSkills.Path) is not { } text) return read;
         try
         {
             foreach (var card in XElement.Parse(text).DescendantsAndSelf("Card"))
@@ -46,7 +35,7 @@ public static class GameGlobal
         }
         catch (Exception error) when (error is FormatException or System.Xml.XmlException or ArgumentException)
         {
-            Log.Error($"{Path}: {error.Message}");
+            Log.Error($"{CardSkills.Path}: {error.Message}");
         }
         return read;
     }

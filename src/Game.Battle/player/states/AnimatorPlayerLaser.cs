@@ -20,10 +20,7 @@ public sealed class AnimatorPlayerLaser : PlayerBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        if (CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high })
-        {
-            Tool.SetPositionZ(target.Transform, (low.Position.Z + high.Position.Z) * 0.5f - BeforeMiddle);
-        }
+        if (StageEnds.Now is { } stage) Tool.SetPositionZ(target.Transform, stage.Middle.Z - BeforeMiddle);
         isShow = isHide = false;
     }
 

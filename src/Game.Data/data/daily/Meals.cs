@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>Three bowls of stamina a day: free while they are hot, for a few diamonds once they are cold.</summary>
 public static class Meals
 {
-    public const int Stamina = 5;
+    public const int Stamina = (int)ItemIdEnum.能量;
     public const int Portion = 60;
     public const int ColdPrice = 10;
     private const int HoursOfEach = 6;

@@ -42,9 +42,9 @@ public sealed class SummonPots : Component
     public BoxAttr[] clBoxAttrsNomal = [];
 
     // Draws since the last sure card of each kind.
-    private static int baoDi1StarsTimes { get => UPlayerUtils.GetInt(nameof(baoDi1StarsTimes), 0); set => UPlayerUtils.Save(nameof(baoDi1StarsTimes), value); }
-    private static int baoDi2StarsTimes { get => UPlayerUtils.GetInt(nameof(baoDi2StarsTimes), 0); set => UPlayerUtils.Save(nameof(baoDi2StarsTimes), value); }
-    public static int baoDi3StarsTimes { get => UPlayerUtils.GetInt(nameof(baoDi3StarsTimes), 0); private set => UPlayerUtils.Save(nameof(baoDi3StarsTimes), value); }
+    private static int baoDi1StarsTimes { get => Kept(); set => Keep(value); }
+    private static int baoDi2StarsTimes { get => Kept(); set => Keep(value); }
+    public static int baoDi3StarsTimes { get => Kept(); private set => Keep(value); }
 
     /// <summary>Premium draws until the sure card, this one included.</summary>
     public int UntilSureCard => baoDi3 - baoDi3StarsTimes % baoDi3;
@@ -84,9 +84,10 @@ public sealed class SummonPots : Component
         if (isPremium)
         {
             var free = 1 - 1.0 / baoDi3;
+            double Share((int Outcome, double Chance) card) => free * cardRate * card.Chance + (card.Outcome == SureCard ? 1 - free : 0);
             return
             [
-                .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, free * cardRate * row.Chance + (row.Outcome == SureCard ? 1 - free : 0))),
+                .. Chances.BoxCard.Rows.Select(row => new SummonChance(row.Outcome, null, Share(row))),
                 .. Lots(playerBoxAttrs, free * (roleRate - cardRate)), .. Lots(clBoxAttrs, free * (1 - roleRate)),
             ];
         }

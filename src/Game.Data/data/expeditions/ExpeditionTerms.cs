@@ -29,16 +29,23 @@ public static class ExpeditionTerms
             : SecondCards.TryGetValue(asked, out var second) && (cardId == (int)asked || cardId == second);
 
     /// <summary>How many cards of at least three, four and five stars are asked for; null when it is none.</summary>
-    internal static int[]? StarsAsked(ExpeditionBoxAttr box) => box.cardStarCondition.Length == 0 || box.cardStarCondition.Contains(ExpeditionCardStarCondition.无)
-        ? null : [.. Enumerable.Range(1, Grades).Select(grade => box.cardStarCondition.Count(asked => (int)asked == grade))];
+    internal static int[]? StarsAsked(ExpeditionBoxAttr box)
+    {
+        var stars = box.cardStarCondition;
+        if (stars.Length == 0 || stars.Contains(ExpeditionCardStarCondition.无)) return null;
+        return [.. Enumerable.Range(1, Grades).Select(grade => stars.Count(asked => (int)asked == grade))];
+    }
 
     /// <summary>How many of these cards have at least three, four and five stars.</summary>
     internal static int[] StarsOf(List<Card> cards)
         => [.. Enumerable.Range(LowestAsked, Grades).Select(stars => cards.Count(card => card.star >= stars))];
 
     /// <summary>Each card that is asked for, and how many of it. What nobody knows isn't asked for.</summary>
-    internal static List<(ExpeditionCardCondition Asked, int Count)> CardsAsked(ExpeditionBoxAttr box) => box.cardCondition.Contains(ExpeditionCardCondition.无) ? []
-        : [.. box.cardCondition.GroupBy(asked => asked).Where(kind => IsElement(kind.Key) || IsCard(kind.Key)).Select(kind => (kind.Key, kind.Count()))];
+    internal static List<(ExpeditionCardCondition Asked, int Count)> CardsAsked(ExpeditionBoxAttr box)
+    {
+        if (box.cardCondition.Contains(ExpeditionCardCondition.无)) return [];
+        return [.. box.cardCondition.Where(asked => IsElement(asked) || IsCard(asked)).CountBy(static asked => asked).Select(static kind => (kind.Key, kind.Value))];
+    }
 
     /// <summary>Null when no stars are asked for.</summary>
     public static bool? AreStarsMet(ExpeditionBoxAttr? box, List<Card> cards)

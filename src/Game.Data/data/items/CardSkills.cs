@@ -9,7 +9,7 @@ namespace Game.Data;
 /// </summary>
 public static class CardSkills
 {
-    private const string Path = "ConfigData/Card";
+    public const string Path = "ConfigData/Card";
 
     private static Dictionary<int, List<CardSkill>>? skills;
 

@@ -3,7 +3,11 @@ namespace Game.Data;
 /// <summary>The steps of a hero's gene. They are counted through; the tables count them anew in each stage.</summary>
 public static class GeneSteps
 {
-    private const int OfAStage = 30;
+    public const int OfAStage = 30;
+    public const int Last = 300;
+
+    public static int StageOf(int step) => Math.Max(1, (step + OfAStage - 1) / OfAStage);
+    public static int InStage(int step) => step > 0 && step % OfAStage == 0 ? OfAStage : step % OfAStage;
 
     /// <summary>The step after so many.</summary>
     public static Gene After(int taken) => new(taken / OfAStage + 1, taken % OfAStage + 1);

@@ -49,8 +49,11 @@ public sealed class HeroTrial(TrialDifficult difficulty)
 
     /// <summary>"item_least_most,...", each count drawn between both.</summary>
     public static List<RewardAttr> Parse(string data)
-        => [.. data.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static entry => Array.ConvertAll(entry.Split('_'), static part => Texts.ToInt(part)))
-            .Select(static part => new RewardAttr(part[0], Dice.Int(part[1], part[2] + 1)))];
+    {
+        var entries = data.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        var numbers = entries.Select(static entry => Array.ConvertAll(entry.Split('_'), static part => Texts.ToInt(part)));
+        return [.. numbers.Select(static part => new RewardAttr(part[0], Dice.Int(part[1], part[2] + 1)))];
+    }
 
     private string Key(string prefix) => prefix + difficulty;
 }

@@ -14,7 +14,8 @@ public static class LevelChoice
     /// <summary>The training post stands behind the levels of the event line.</summary>
     private const int TrainingPost = 5;
 
-    private const string Hard = "-hard";
+    /// <summary>Ends the name of a level in its hard form.</summary>
+    public const string Hard = "-hard";
 
     /// <summary>The game opens with this level in place of the title.</summary>
     public static string? Asked { get; set; }

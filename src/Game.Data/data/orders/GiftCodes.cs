@@ -5,9 +5,6 @@ namespace Game.Data;
 /// <summary>What follows when a gift code has brought its items: packs are opened, and cards begin.</summary>
 public static class GiftCodes
 {
-    private const int MonthCard = (int)ItemIdEnum.月卡;
-    private const int HeroCard = (int)ItemIdEnum.卢玛隆王者月卡礼包;
-    private const int MonthCardDiamonds = 120;
     private const int HeroPieces = 20;
 
     private static DataManager Profile => DataManager.Instance;
@@ -22,7 +19,7 @@ public static class GiftCodes
         foreach (var reward in entries.SelectMany(static entry => SaveText.List(entry.Text(), 3, static numbers => numbers)))
         {
             if (reward is not [items, var item, var count]) continue;
-            if (item != HeroCard && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true }) shown.AddRange(Open(item, count));
+            if (item != MonthCards.OfPieces && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true }) shown.AddRange(Open(item, count));
             else
             {
                 Begin(item);
@@ -36,17 +33,13 @@ public static class GiftCodes
     /// <summary>What a card brings on its first day; nothing for any other item.</summary>
     public static void Begin(int item)
     {
-        if (item == MonthCard)
+        if (item == MonthCards.OfDiamonds)
         {
-            KeepOne(item);
-            Profile.StartMonthCard();
+            MonthCards.BeginDiamonds();
             Profile.MissionOrderYue = 1;
-            Store.AddDiamond(MonthCardDiamonds);
         }
-        if (item != HeroCard) return;
-        KeepOne(item);
-        Profile.lastBuyRolePieceTime = Profile.lastGetRolePieceTime = Profile.GetCurSeverTime();
-        Profile.isHaveBuyRolePiece = Profile.isMissionOrderGet = true;
+        if (item != MonthCards.OfPieces) return;
+        MonthCards.BeginPieces();
         if (Profile.isFirstBuyRolePiece) Store.AddItemCount((int)ItemIdEnum.斐恩伊卡, 1);
         else Store.AddItemCount((int)ItemIdEnum.斐恩琉瑟碎片, HeroPieces);
         Profile.isFirstBuyRolePiece = false;
@@ -58,11 +51,5 @@ public static class GiftCodes
         var rewards = new List<RewardAttr>();
         for (; count > 0 && Store.UseItemCount(pack, 1); count--) rewards.AddRange(Profile.GetGiftReward(pack));
         return rewards;
-    }
-
-    private static void KeepOne(int card)
-    {
-        Store.UseItemCount(card, Store.GetItemCount(card));
-        Store.AddItemCount(card, 1);
     }
 }

@@ -3,9 +3,6 @@ namespace Game.Data;
 /// <summary>What each pay id brings.</summary>
 public sealed partial class MissionorderInterface
 {
-    private const int MonthCardDiamonds = 120;
-    private const int HeroCard = (int)ItemIdEnum.卢玛隆王者月卡礼包;
-
     /// <summary>Diamonds by pay id, from 1 on.</summary>
     private static readonly int[] Diamonds = [100, 462, 1826, 3168, 6248, 12760, 50];
 
@@ -78,36 +75,21 @@ public sealed partial class MissionorderInterface
         Record(payId, heroId, 1);
     }
 
-    private void GiveMonthCard(int payId)
+    private static void GiveMonthCard(int payId)
     {
-        const int card = (int)ItemIdEnum.月卡;
-        var profile = DataManager.Instance;
-        Renew(card);
-        profile.StartMonthCard();
-        profile.MissionOrderYue = 1;
-        Record(payId, card, 1);
-        AddDiamond(payId, MonthCardDiamonds);
+        MonthCards.BeginDiamonds();
+        DataManager.Instance.MissionOrderYue = 1;
+        Record(payId, MonthCards.OfDiamonds, 1);
+        Record(payId, (int)ItemIdEnum.钻石, MonthCards.Diamonds);
     }
 
     /// <summary>A card that brings pieces of a hero every day, and the hero himself at once.</summary>
     private static void GiveHeroCard(int payId)
     {
         const int hero = (int)ItemIdEnum.斐恩伊卡;
-        var profile = DataManager.Instance;
-        Renew(HeroCard);
-        profile.lastBuyRolePieceTime = profile.lastGetRolePieceTime = profile.GetCurSeverTime();
-        profile.isHaveBuyRolePiece = true;
-        profile.isFirstBuyRolePiece = false;
-        profile.isMissionOrderGet = true;
+        MonthCards.BeginPieces();
+        DataManager.Instance.isFirstBuyRolePiece = false;
         UDataSupport.Instance.AddItemCount(hero, 1);
         Record(payId, hero, 1);
-    }
-
-    /// <summary>There is never more than one of a card.</summary>
-    private static void Renew(int card)
-    {
-        var store = UDataSupport.Instance;
-        if (store.GetItemCount(card) is > 0 and var held) store.UseItemCount(card, held);
-        store.AddItemCount(card, 1);
     }
 }

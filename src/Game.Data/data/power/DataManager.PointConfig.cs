@@ -8,20 +8,22 @@ public sealed partial class DataManager
 
     public Dictionary<DerectAttrEnum, float> GetPointConfig(Dictionary<AttrEnum, float> attrDic, int roleId)
     {
-        var values = new Dictionary<DerectAttrEnum, float>();
         var type = (LMRType)(UDataManager.GetValueById<UDataItem>(roleId)?.roleType ?? 0);
-        foreach (var config in pointConfigs)
+        return FightingValues(attrDic, pointConfigs.Where(config => config.lmrType == type).SelectMany(static config => config.attrEnumConfigs));
+    }
+
+    /// <summary>What the points of a fighter's base attributes give him.</summary>
+    public static Dictionary<DerectAttrEnum, float> FightingValues(Dictionary<AttrEnum, float> points, IEnumerable<AttrEnumConfig> rows)
+    {
+        var values = new Dictionary<DerectAttrEnum, float>();
+        foreach (var row in rows)
         {
-            if (config.lmrType != type) continue;
-            foreach (var entry in config.attrEnumConfigs)
+            if (!points.TryGetValue(row.attrEnum, out var count))
             {
-                if (!attrDic.TryGetValue(entry.attrEnum, out var points))
-                {
-                    DravoLog.Error($"没有找到角色的{entry.attrEnum}属性");
-                    continue;
-                }
-                foreach (var add in entry.attrAdds) values[add.derectAttr] = values.GetValueOrDefault(add.derectAttr) + add.addNum * points;
+                DravoLog.Error($"没有找到角色的{row.attrEnum}属性");
+                continue;
             }
+            foreach (var add in row.attrAdds) values[add.derectAttr] = values.GetValueOrDefault(add.derectAttr) + add.addNum * count;
         }
         return values;
     }

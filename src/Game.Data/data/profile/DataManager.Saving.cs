@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Game.Data;
 
 /// <summary>The saved frame: roster and relic flags, stars and pass markers. Changes are lost unless it is saved.</summary>
@@ -73,8 +71,4 @@ public sealed partial class DataManager
     {
         for (var i = 0; i < stars.Length; i++) UPlayerUtils.Save($"{line}{i}Stars", stars[i]);
     }
-
-    /// <summary>A saved number under the property's own name, or under an older one.</summary>
-    private static int Kept(int atStart = 0, [CallerMemberName] string key = "") => UPlayerUtils.GetInt(key, atStart);
-    private static void Keep(int value, [CallerMemberName] string key = "") => UPlayerUtils.Save(key, value);
 }

@@ -3,6 +3,8 @@ namespace Game.Data;
 /// <summary>Positions and levels of skills.</summary>
 public sealed partial class DataManager
 {
+    public const int TopSkillLevel = 30;
+
     /// <summary>The hero's rank from which each position is open.</summary>
     private static readonly int[] SkillSlotRanks = [1, 1, 2];
 
@@ -26,7 +28,7 @@ public sealed partial class DataManager
     public int GetMaxSkillLevel(int heroId, bool isNext)
     {
         var step = RankOf(heroId) - (isNext ? 0 : 1);
-        return step is >= 0 and <= 4 ? 10 + 5 * step : 30;
+        return step is >= 0 and <= 4 ? 10 + 5 * step : TopSkillLevel;
     }
 
     /// <summary>Whether an open skill of the hero can rise.</summary>

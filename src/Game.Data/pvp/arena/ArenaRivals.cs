@@ -53,7 +53,7 @@ internal static class ArenaRivals
         return rank == own ? own + 1 : rank;
     }
 
-    /// <summary>The first two are out of reach for long, the last one for newcomers. The third, whom the screen proposes, is a fair fight for everybody.</summary>
+    /// <summary>The first two are out of reach for long, the last one for newcomers. The third, whom the screen proposes, is fair for everybody.</summary>
     public static int Power(PVPHelper pvp, int position)
     {
         return position switch

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Game.Data;
 
 /// <summary>The ranked score and the divisions it leads through.</summary>
@@ -52,7 +50,4 @@ public sealed partial class PVPHelper
     public int CheckDivisionAward() => Array.Find(divisionAwards, row => row.division == CurDivision)?.addXunZhang ?? 0;
 
     private DivisionScore? Band(int score) => Array.Find(divisionScores, band => score >= band.lowerLimit && score <= band.upperLimit);
-
-    private static int Kept(int atStart = 0, [CallerMemberName] string key = "") => UPlayerUtils.GetInt(key, atStart);
-    private static void Keep(int value, [CallerMemberName] string key = "") => UPlayerUtils.Save(key, value);
 }

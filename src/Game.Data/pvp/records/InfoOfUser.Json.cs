@@ -31,7 +31,7 @@ public sealed partial class InfoOfUser
         };
     }
 
-    public int CheckScore(bool isPVP, bool isMoney) => isPVP ? UDataSupport.Instance.GetItemCount((int)ItemIdEnum.PVP得分) : 0;
+    public int CheckScore(bool isPVP, bool isMoney) => isPVP ? RankedScore.Now : 0;
 
     public int GetInfoListByPvp(List<PVPRoleId> pvpIds) => powerLeitai = Teams.Power(pvpIds);
 

@@ -18,7 +18,7 @@ public sealed class PVPInfo
         var profile = DataManager.Instance;
         return new JsonObject
         {
-            ["score"] = UDataSupport.Instance.GetItemCount((int)ItemIdEnum.PVP得分), ["rank"] = 0, ["division"] = (int)profile.pvpHelper.CurDivision,
+            ["score"] = RankedScore.Now, ["rank"] = 0, ["division"] = (int)profile.pvpHelper.CurDivision,
             ["winNum"] = profile.PVPSuccessTimes, ["totalNum"] = profile.PVPTotalTimes,
             ["roleInfo"] = GetInfo(Teams.OrPvp(profile, profile.GetPaiweiTeamIds())),
         };

@@ -1,6 +1,6 @@
 namespace Game.Framework;
 
-/// <summary>Where no money can be charged, too little gold or diamonds is no question of paying: the player hears how much is missing and where it is won.</summary>
+/// <summary>Where no money can be charged, too little gold or diamonds is no question of paying: one hears how much is missing and where it is won.</summary>
 public static class Shortage
 {
     /// <summary>False, and nothing told, where the missing currency can be bought.</summary>

@@ -142,7 +142,7 @@ public sealed class CapsuleItem : Component
         Transform.Parent?.SetAsLastSibling();
         detailInfo.Object.Show();
         detailInfo.Refresh(capsuleId, index[0]);
-        detailInfo.StayOnScreen();
+        InSight.Keep(detailInfo.Transform);
     }
 
     private void Confirm()

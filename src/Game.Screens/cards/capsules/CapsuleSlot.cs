@@ -3,8 +3,6 @@ namespace Game.Screens;
 /// <summary>One of a hero's six places for capsules. His gene opens them.</summary>
 public sealed class CapsuleSlot : Component
 {
-    private const int StepsOfAStage = 30;
-
     public SceneObject obj_lock;
     public CapsuleItem capsuleItem;
     public Text? txt_unlock;
@@ -17,7 +15,7 @@ public sealed class CapsuleSlot : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private int Stage => unlockLv / StepsOfAStage + 1;
+    private int Stage => unlockLv / GeneSteps.OfAStage + 1;
 
     public void Init(int id, int unlockLv)
     {

@@ -27,9 +27,7 @@ public sealed class SelectCapsulePanel : UPanelBase<SelectCapsulePanel>
 
     public void RefreshPanel()
     {
-        tiao.Position = UIWorldPos;
-        tiao.LocalPosition = tiao.LocalPosition with { Z = 0 };
-        tiao.LocalScale = scroll.LocalScale = new Vector3(UIWorldPos.X > 0 ? -1 : 1, UIWorldPos.Y > 0 ? -1 : 1, 1);
+        InSight.Hang(tiao, scroll, UIWorldPos);
         CardSlotManager.Instance!.RefreshCapsuleStore(capsuleItemLst, capsuleItem, capsuleItemParent, slotId, true);
         obj_empty.SetActive(!capsuleItemLst.Exists(item => item.Object.ActiveSelf));
     }

@@ -5,9 +5,6 @@ namespace Game.Screens;
 /// <summary>A stack of runes beside the wheel: it can be looked at, and dragged into a slot.</summary>
 public sealed class RuneStoreItem : DragItem
 {
-    /// <summary>So near to the edge of the screen a box may come.</summary>
-    private const float Edge = 0.15f;
-
     public Image img_icon;
     public Image img_kuang;
     public Text txt_name;
@@ -48,7 +45,7 @@ public sealed class RuneStoreItem : DragItem
     public void OnClickToShowDetail()
     {
         Choose();
-        if (selectedObjAutoFit && obj_selectedObj != null) KeepInSight(obj_selectedObj.Transform);
+        if (selectedObjAutoFit && obj_selectedObj != null) InSight.Keep(obj_selectedObj.Transform);
     }
 
     /// <summary>Shows it in the box, and that it is this one.</summary>
@@ -66,11 +63,4 @@ public sealed class RuneStoreItem : DragItem
     }
 
     protected override void Drop(Vector3 place) => UGameEventDispatcher.dispatcherEvent(this, new RuneEndDragEvent(this));
-
-    private static void KeepInSight(Transform box)
-    {
-        var pixel = UISystem.WorldToScreen(box.Position);
-        var size = new Vector2(Display.Width, Display.Height);
-        box.Position = UISystem.ScreenToWorld(Vector2.Clamp(pixel, size * Edge, size * (1 - Edge))) with { Z = box.Position.Z };
-    }
 }

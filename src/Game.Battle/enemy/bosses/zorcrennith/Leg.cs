@@ -55,7 +55,8 @@ public sealed class Leg : RoleBase
     public override void ReceiveAttack(RoleBase? attacker, AttackParam? attackParam)
     {
         if (attackParam == null || zorcrennith is not { } crab || isDead) return;
-        if (crab.curStateType is Enemy.StateType.Come or Enemy.StateType.WakeUp or Enemy.StateType.Down or Enemy.StateType.DownUp or Enemy.StateType.LegBreak) return;
+        if (crab.curStateType is Enemy.StateType.Come or Enemy.StateType.WakeUp or Enemy.StateType.LegBreak) return;
+        if (crab.curStateType is Enemy.StateType.Down or Enemy.StateType.DownUp) return;
         if (attackParam.isPercentDamage) attackParam.damage = PercentShare * HP;
         curHp -= attackParam.damage;
         crab.ChangeCurHp(-attackParam.damage, false);
@@ -64,8 +65,6 @@ public sealed class Leg : RoleBase
             crab.SetHurtAnimation(legId);
             return;
         }
-        var more = attackParam.additionalAttrList;
-        more.Sort(static (a, b) => b.damageNum.CompareTo(a.damageNum));
-        DamageNumbers.ShowMany(this, DamageNum.GetDamageType(attackParam.isCrit ? AttrEnum.暴 : attackParam.attrEnum), attackParam.damage, more);
+        DamageNumbers.ShowBlow(this, attackParam, attackParam.damage);
     }
 }

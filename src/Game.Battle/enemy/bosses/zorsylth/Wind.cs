@@ -1,36 +1,18 @@
 namespace Game.Battle;
 
-/// <summary>The tail of the serpent: whoever it sweeps over is wrapped up.</summary>
-public sealed class Wind : Component
+/// <summary>The tail of the serpent: whoever it sweeps over is wrapped up, however big he is.</summary>
+public sealed class Wind : GrabTrigger<ZorSylth>
 {
-    private ZorSylth? zorSylth;
-    private bool isAttackOnce;
+    protected override bool HasCaught(ZorSylth boss) => boss.IsWind;
 
-    protected override void OnEnabled()
-    {
-        zorSylth ??= GetInParents<ZorSylth>(true);
-        isAttackOnce = false;
-        if (zorSylth == null) return;
-        zorSylth.IsWind = false;
-        GameControl.Instance?.curPlayer?.SetDodge(false, zorSylth, 0);
-    }
+    protected override Player? HeroOf(SceneObject body) => body.GetInParents<Player>() is { IsUser: true } hero ? hero : null;
 
-    protected override void OnDisabled()
-    {
-        if (!isAttackOnce && zorSylth != null) GameControl.Instance?.curPlayer?.SetDodgeSuccess(true, zorSylth);
-    }
+    protected override bool MayCatch(Player hero) => hero.GetCanBeInterrupt();
 
-    protected override void OnTriggerEnter(SceneObject other)
+    protected override void Catch(ZorSylth boss, Player hero)
     {
-        if (isAttackOnce || zorSylth == null || other.Layer != ConstData.PlayerLayer || other.GetInParents<Player>() is not { IsUser: true } hero) return;
-        isAttackOnce = true;
-        if (hero.GetCanBeInterrupt())
-        {
-            SlowMotion.BeginStruggle(this);
-            hero.SetTailWind(zorSylth);
-            zorSylth.IsWind = true;
-        }
-        hero.SetDodgeSuccess(false, zorSylth);
-        Object.Hide();
+        SlowMotion.BeginStruggle(this);
+        hero.SetTailWind(boss);
+        boss.IsWind = true;
     }
 }

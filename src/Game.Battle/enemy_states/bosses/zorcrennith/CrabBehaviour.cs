@@ -7,8 +7,7 @@ public abstract class CrabBehaviour : EnemyBehaviour
 
     protected Zorcrennith Crab => (Zorcrennith)target;
 
-    protected static float MiddleOfStage(float otherwise)
-        => CameraManager.Instance is { LimitminZ: { } low, LimitmaxZ: { } high } ? (low.Position.Z + high.Position.Z) / 2 : otherwise;
+    protected static float MiddleOfStage(float otherwise) => StageEnds.Now?.Middle.Z ?? otherwise;
 
     /// <summary>One of its own shots takes the place of the battle's, or gives it back.</summary>
     protected static void Show(SceneObject? camera, bool isOn)
@@ -21,7 +20,8 @@ public abstract class CrabBehaviour : EnemyBehaviour
     /// <summary>The ground shakes under him.</summary>
     protected static void KnockHero()
     {
-        if (Hero is { Object.ActiveInTree: true } hero) hero.ReceiveAttack(null, new AttackParam { forceHurt = true, setPlayerHurt = true, hurtType = HurtType.Hurt1 });
+        if (Hero is not { Object.ActiveInTree: true } hero) return;
+        hero.ReceiveAttack(null, new AttackParam { forceHurt = true, setPlayerHurt = true, hurtType = HurtType.Hurt1 });
     }
 
     protected void NextStage()

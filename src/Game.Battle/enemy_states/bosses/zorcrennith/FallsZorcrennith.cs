@@ -12,23 +12,30 @@ public sealed class LegBreakZorcrennith : CrabBehaviour
     }
 }
 
-public sealed class FallIdleZorcrennith : CrabBehaviour
+/// <summary>For a while its back can be climbed.</summary>
+public abstract class LyingZorcrennith : CrabBehaviour
 {
     public float stayTm = 4;
 
     private float endTm;
 
-    protected override Enemy.StateType Own => Enemy.StateType.FallIdle;
+    protected abstract Enemy.StateType Next { get; }
 
     protected override void Enter(in StateInfo state) => endTm = Time.Now + stayTm;
 
     protected override void Run(in StateInfo state)
     {
         Crab.OfferBack();
-        if (Time.Now >= endTm) Go(Enemy.StateType.WakeUp);
+        if (Time.Now >= endTm) Go(Next);
     }
 
     protected override void Exit() => Crab.downDizzinessBoard?.Hide();
+}
+
+public sealed class FallIdleZorcrennith : LyingZorcrennith
+{
+    protected override Enemy.StateType Own => Enemy.StateType.FallIdle;
+    protected override Enemy.StateType Next => Enemy.StateType.WakeUp;
 }
 
 public sealed class WakeUpZorcrennith : CrabBehaviour

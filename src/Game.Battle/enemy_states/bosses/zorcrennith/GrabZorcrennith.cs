@@ -29,21 +29,8 @@ public sealed class EndStampedeZorcrennith : CrabBehaviour
 }
 
 /// <summary>He got free, and it lies there: up on its back, every blow counts more.</summary>
-public sealed class DownDizzinessZorcrennith : CrabBehaviour
+public sealed class DownDizzinessZorcrennith : LyingZorcrennith
 {
-    public float stayTm = 4;
-
-    private float endStayTm;
-
     protected override Enemy.StateType Own => Enemy.StateType.DownDizziness;
-
-    protected override void Enter(in StateInfo state) => endStayTm = Time.Now + stayTm;
-
-    protected override void Run(in StateInfo state)
-    {
-        Crab.OfferBack();
-        if (Time.Now >= endStayTm) Go(Enemy.StateType.Move);
-    }
-
-    protected override void Exit() => Crab.downDizzinessBoard?.Hide();
+    protected override Enemy.StateType Next => Enemy.StateType.Move;
 }

@@ -34,9 +34,10 @@ public sealed partial class CardPolymerizationPanel
     {
         CardSlotManager.Instance!.RefreshCardStore(cardStoreItems, cardItem, cardItemParent, CardAndSlotAttr.全, pos, false, false, true, false, TopStars);
         // What doesn't fit is dark, and behind the rest.
-        foreach (var (fits, item) in cardStoreItems.Select(item => (WhyNot(item.cardId, item.star, pos) == null, item)).OrderByDescending(static row => row.Item1))
+        bool Fits(CardItem item) => WhyNot(item.cardId, item.star, pos) == null;
+        foreach (var item in cardStoreItems.OrderByDescending(Fits))
         {
-            item.img_cardIcon.color = fits ? Color.White : Unfit;
+            item.img_cardIcon.color = Fits(item) ? Color.White : Unfit;
             item.Transform.SetAsLastSibling();
         }
         obj_empty.SetActive(!cardStoreItems.Exists(static item => item.Object.ActiveSelf));

@@ -1,0 +1,52 @@
+using System.Reflection;
+
+namespace Bench;
+
+/// <summary>The whole game without a window, from the title on.</summary>
+internal sealed class RunningGame : IDisposable
+{
+    private const int Patience = 30 * 60;
+
+    private readonly FixedClock clock = new(new DateTime(2027, 3, 1, 12, 0, 0));
+
+    public RunningGame(string? data = null)
+    {
+        World.Reset(new WorldServices { Clock = clock, Dice = new SystemDice(1), DataFolder = data });
+        Log.Quiet = true;
+        foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
+        UPlayerUtils.Save("HasShowUserPolicy", 1);
+        Scenes.Load("Start");
+        WaitFor("MainPanel");
+    }
+
+    public void Dispose() => World.Reset();
+
+    public void Step(int steps = 1)
+    {
+        for (; steps > 0; steps--)
+        {
+            clock.Pass(Time.FrameStep);
+            World.Step();
+        }
+    }
+
+    public void WaitFor(string screen) => Wait(() => IsOpen(screen));
+
+    public void BeginBattle()
+    {
+        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+        Wait(static () => GameControl.Instance?.CurGameState == GameState.Runing);
+    }
+
+    private void Wait(Func<bool> condition)
+    {
+        for (var left = Patience; !condition() || IsOpen("LoadingPanel"); left--)
+        {
+            if (left == 0) throw new TimeoutException($"it stops at {UPanelManager.Instance?.TopPanelName}");
+            Step();
+            Thread.Sleep(1);
+        }
+    }
+
+    private static bool IsOpen(string screen) => UPanelManager.Instance?.IsOpen(screen) == true;
+}

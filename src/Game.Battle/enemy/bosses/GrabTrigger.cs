@@ -1,0 +1,38 @@
+namespace Game.Battle;
+
+/// <summary>What a boss grabs with: whoever it touches is caught. It meets him once each time it shows; who gets by it has dodged.</summary>
+public abstract class GrabTrigger<T> : Component where T : Boss
+{
+    private T? boss;
+    private bool isAttackOnce;
+
+    protected abstract bool HasCaught(T boss);
+
+    protected abstract void Catch(T boss, Player hero);
+
+    protected virtual Player? HeroOf(SceneObject body) => GameControl.Instance?.curPlayer;
+
+    protected virtual bool MayCatch(Player hero) => hero.GetCanBeInterrupt() && !hero.GetIsBossPlayer();
+
+    /// <summary>The boss may have caught him a moment ago, with another part of it.</summary>
+    protected override void OnEnabled()
+    {
+        boss ??= GetInParents<T>(true);
+        isAttackOnce = boss == null || HasCaught(boss);
+        if (!isAttackOnce) GameControl.Instance?.curPlayer?.SetDodge(false, boss!, 0);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!isAttackOnce && !HasCaught(boss!)) GameControl.Instance?.curPlayer?.SetDodgeSuccess(true, boss!);
+    }
+
+    protected override void OnTriggerEnter(SceneObject other)
+    {
+        if (isAttackOnce || boss == null || other.Layer != ConstData.PlayerLayer || HeroOf(other) is not { } hero) return;
+        isAttackOnce = true;
+        if (MayCatch(hero)) Catch(boss, hero);
+        hero.SetDodgeSuccess(false, boss);
+        Object.Hide();
+    }
+}

@@ -1,0 +1,120 @@
+namespace Game.Battle;
+
+/// <summary>Where it walks between its attacks: near from afar, to and fro beside the hero, and back when he is too close.</summary>
+public abstract class PacingBehaviour : EnemyBehaviour
+{
+    protected const float constIgnoreTime = 1.5f;
+    private const float SeenMargin = 2;
+
+    protected float ignoreTime;
+    /// <summary>It runs away from a wall.</summary>
+    protected bool isIgnore;
+    protected float maxAnimatorSpeed = 2;
+
+    protected float Distance => MathF.Abs(target.DistanceToPlayer);
+    protected Enemy.MoveMode Towards => target.DistanceToPlayer > 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+
+    /// <summary>Chance to step back when the hero is too close.</summary>
+    protected abstract float BackRate { get; }
+
+    protected override void Enter(in StateInfo state) => (ignoreTime, isIgnore) = (constIgnoreTime, false);
+
+    protected override void Exit()
+    {
+        isIgnore = false;
+        SetForward(1);
+    }
+
+    protected abstract void StepBack();
+
+    /// <summary>True when it begins to taunt instead of standing.</summary>
+    protected virtual bool CheckProvocative() => false;
+
+    protected virtual void SetForward(float value) => SetGait(value);
+
+    protected virtual bool IgnoreAction()
+    {
+        SetForward(maxAnimatorSpeed);
+        if (target.category == EnemyCategory.Boss) target.playMoveAudio();
+        target.moveSpeed = target.runSpeed;
+        target.DoMove(target.moveSpeed);
+        ignoreTime -= Time.Step;
+        if (ignoreTime <= 0) isIgnore = false;
+        return true;
+    }
+
+    /// <summary>False when it has begun to step back instead.</summary>
+    protected virtual bool SetMoveSpeed()
+    {
+        if (target.moveMode == Enemy.MoveMode.Stop) return true;
+        if (target.moveMode != Towards)
+        {
+            StepBack();
+            return false;
+        }
+        if (!IsSeen(target.Transform, SeenMargin)) return OutOfCameraAction();
+        var isFar = Distance > target.maxSearchTargetDistance;
+        SetForward(isFar ? maxAnimatorSpeed : 1);
+        target.moveSpeed = isFar ? target.runSpeed : target.walkSpeed;
+        if (target.category == EnemyCategory.Boss) target.playMoveAudio();
+        return true;
+    }
+
+    protected virtual bool OutOfCameraAction()
+    {
+        SetForward(maxAnimatorSpeed);
+        target.moveSpeed = 2 * target.runSpeed;
+        return true;
+    }
+
+    /// <summary>False when it has begun to taunt.</summary>
+    protected virtual bool choiceMoveMode()
+    {
+        if (target.curMoveSelectCd > 0) return true;
+        target.moveMode = (Enemy.MoveMode)Dice.Int(0, 3);
+        if (target.moveMode == Enemy.MoveMode.Stop)
+        {
+            SetForward(0);
+            if (CheckProvocative()) return false;
+        }
+        target.curMoveSelectCd = Dice.Float(target.minMoveSelectCd, target.maxMoveSelectCd);
+        return true;
+    }
+
+    protected bool SetSelectMove()
+    {
+        if (Distance >= target.maxSearchTargetDistance) target.isSearforPlayer = true;
+        else if (Distance <= target.minSearchTargetDistance) target.isSearforPlayer = false;
+        if (target.isSearforPlayer)
+        {
+            target.moveMode = Towards;
+            return true;
+        }
+        if (target.isRetreat) return true;
+        if (Distance > target.curMutexDistance || target.isCollideWall) return choiceMoveMode();
+        setRetreat();
+        return true;
+    }
+
+    protected void setRetreat()
+    {
+        target.isSearforPlayer = false;
+        target.isRetreat = Dice.Unit() < BackRate || target.isIgnoreCd;
+        if (target.isRetreat) target.moveMode = target.DistanceToPlayer < 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+        else target.curMoveSelectCd = 0;
+    }
+
+    protected void Stand()
+    {
+        (target.moveMode, target.isRetreat) = (Enemy.MoveMode.Stop, false);
+        SetForward(0);
+    }
+
+    protected void TurnFromWall(float seconds)
+    {
+        var isBack = target.IsWallAhead;
+        TurnAlongLane(!isBack);
+        target.moveMode = isBack ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+        (isIgnore, ignoreTime) = (true, seconds);
+    }
+}

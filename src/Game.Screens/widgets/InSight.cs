@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Game.Screens;
+
+/// <summary>Keeps on the screen what opens beside a finger or a slot.</summary>
+public static class InSight
+{
+    /// <summary>Its middle stays this far from the edges, as a part of the screen.</summary>
+    private const float Edge = 0.15f;
+
+    public static void Keep(Transform box)
+    {
+        var at = UISystem.WorldToScreen(box.Position);
+        var inside = Vector2.Clamp(at, UISystem.ScreenSize * Edge, UISystem.ScreenSize * (1 - Edge));
+        if (inside != at) box.Position = UISystem.ScreenToWorld(inside) with { Z = box.Position.Z };
+    }
+
+    /// <summary>Hangs a frame to the side where there is room; the list in it stays upright.</summary>
+    public static void Hang(Transform frame, Transform list, Vector3 place)
+    {
+        frame.Position = place;
+        frame.LocalPosition = frame.LocalPosition with { Z = 0 };
+        frame.LocalScale = list.LocalScale = new Vector3(place.X > 0 ? -1 : 1, place.Y > 0 ? -1 : 1, 1);
+    }
+}

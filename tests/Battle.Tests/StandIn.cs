@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>A monster that only stands there.</summary>
+public abstract class StandIn : Enemy
+{
+    public static T Put<T>(float z, float y) where T : StandIn, new()
+    {
+        var obj = new SceneObject(typeof(T).Name) { Layer = ConstData.EnemyLayer };
+        obj.Hide();
+        obj.Transform.Position = new Vector3(0, y, z);
+        obj.Add<WalkController>().center = new Vector3(0, 1, 0);
+        obj.Add<Animator>();
+        var made = obj.Add<T>();
+        obj.Show();
+        return made;
+    }
+
+    protected override void OnCreated()
+    {
+        (curTransform, animator, characterControllerHeight, characterControllerRadius) = (Transform, Get<Animator>()!, 2, 0.4f);
+        spawnParentTF = MakeSpawnParent(Transform);
+        (roleBaseType, curHp, HP) = (RoleBaseType.Enemy, 1000, 1000);
+    }
+
+    protected override void OnEnabled() => GameControl.Instance!.AddEnemyInList(this);
+    protected override void OnDisabled() => GameControl.Instance?.RemoveEnemyInList(this);
+    protected override void Update() { }
+
+    public override bool GetCanBeHurt(bool hurtFloating) => !hurtFloating;
+}

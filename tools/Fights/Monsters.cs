@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Fights;
+
+/// <summary>Monsters that no level has sent.</summary>
+public static class Monsters
+{
+    /// <summary>Lets one in at a place on the lane, without an entrance.</summary>
+    public static Enemy Send(string template, Vector3 place, Player? hero, Action<EnemyConfig>? plan = null)
+    {
+        var enemy = Content.Template("Prefab/Enemies/" + template)!.Copy().Get<Enemy>()!;
+        enemy.Transform.Position = place;
+        enemy.Object.Show();
+        var entry = new SceneObject("entry").Add<EnemyConfig>();
+        (entry.enemyType, entry.enemyLevel, entry.enemyBuffLevel, entry.dropID) = (enemy.enemyType, 1, 1, -1);
+        entry.enemyCome = EnemyComeAnimation.Attack;
+        plan?.Invoke(entry);
+        enemy.SpawnInit(entry);
+        enemy.target = hero;
+        return enemy;
+    }
+}
