@@ -5,6 +5,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
 {
     private const int Reward = 2;
 
+    public Text txt_title;
     public Text txt_name;
     public Image img_grade;
     /// <summary>He fights at his best while he is tried, but starts from below.</summary>
@@ -66,6 +67,10 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         // Without a price in currency he would be free.
         obj_buyBtn.SetActive(price != null);
         if (price != null) buyCost.RefreshCost(price, false);
+        txt_title.text = "合作愉快！";
+        var canPay = UDataSupport.Instance.DiamondCount >= price?.priceInDiamond;
+        NextButton.Gild(obj_buyBtn, canPay);
+        NextButton.Gild(obj_BackBtn, !canPay, "button_ghost");
         RefreshPanel();
     }
 

@@ -160,16 +160,9 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         txt_chouJiangQuanRemainTimes.text = txt_chouJiangQuanRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.cardDrawsLeft);
         txt_diamondRemainTimes.text = txt_diamondRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.fiveCardDrawsLeft);
         var hasFive = Profile.IsFreeFiveCards || Profile.fiveCardDrawsLeft > 0;
-        ShowNext(speciualBtn, hasFive);
-        ShowNext(freeNormalBtn, !hasFive);
-        ShowNext(normalBtn, !hasFive && Profile.cardDrawsLeft > 0);
-    }
-
-    /// <summary>Gold, and the key, belong to the best draw that is left.</summary>
-    private static void ShowNext(SceneObject button, bool isNext)
-    {
-        NextButton.Gild(button, isNext);
-        button.Get<LateKey>()!.Enabled = isNext;
+        NextButton.Gild(speciualBtn, hasFive);
+        NextButton.Gild(freeNormalBtn, !hasFive);
+        NextButton.Gild(normalBtn, !hasFive && Profile.cardDrawsLeft > 0);
     }
 
     private void RefreshWait(string routine, Text text, bool isFree, TimeSpan left)

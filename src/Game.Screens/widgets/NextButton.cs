@@ -17,7 +17,7 @@ public sealed class NextButton : Component
 
     /// <summary>
     /// The same for a plain button: gold only while it can do its work. A blue one tells what is missing when it is pressed; where nothing
-    /// can be done about it, <paramref name="plain"/> is "button_off".
+    /// can be done about it, <paramref name="plain"/> is "button_off". A <see cref="LateKey"/> on it works only while it is gold.
     /// </summary>
     public static void Gild(SceneObject button, bool isNext, string plain = "button_blue")
     {
@@ -25,5 +25,6 @@ public sealed class NextButton : Component
         ImageUtil.SetSprite(button.Get<Image>()!, look);
         button.Get<UButton>()!.pressedSprite = ImageUtil.GetSprite(look + "_down");
         foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? OnGold : Color.White;
+        if (button.Get<LateKey>() is { } key) key.Enabled = isNext;
     }
 }

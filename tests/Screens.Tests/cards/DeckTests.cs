@@ -258,21 +258,24 @@ public sealed class DeckTests
         Assert.Empty(world.Errors);
     }
 
-    [Fact]
-    public void A_newcomer_wears_his_first_card_with_one_press_and_is_shown_where_it_rises()
+    /// <summary>He may have drawn a better one already.</summary>
+    [Theory]
+    [InlineData(First)]
+    [InlineData(Bigger)]
+    public void A_newcomer_wears_his_best_card_with_one_press_and_is_shown_where_it_rises(int best)
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, 1);
-        Open(9, First);
+        Open(1, [First, .. best == First ? (int[])[] : [best]]);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
         GuidePanel.HideGuidePanel();
         Deck.OnClickToOneKeyEquip();
-        Assert.Contains(First, Worn);
+        Assert.Contains(best, Worn);
         world.Run(5);
         Assert.Equal(3, world.Profile.guideCardGroup);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
         GuidePanel.HideGuidePanel();
-        Row(First).OnClickCard();
+        Row(best).OnClickCard();
         GuidePanel.HideGuidePanel();
         Assert.Equal(4, world.Profile.guideCardGroup);
         Assert.Empty(world.Errors);
