@@ -88,11 +88,14 @@ public sealed partial class GamePanel
     /// <summary>A hero has fallen: the round is over. Poison may still fell its winner, even while the next one is called.</summary>
     private void PVPDisplay(PVPChangeRoleEvent evt)
     {
+        var banner = evt.isPlayer ? pvp_fail : pvp_sucee;
+        // Whoever loses by the clock is told of again as he falls.
+        if (banner.ActiveSelf) return;
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
         StopRoutine(nameof(CallNextRound));
         pvp_NextReady.Hide();
         txt_pvpTime.text = TimeInWords(pvpTime);
-        (evt.isPlayer ? pvp_fail : pvp_sucee).Show();
+        banner.Show();
         SoundManager.Play(evt.isPlayer ? "world/power_down" : "interface/star_1");
         Tool.RunDelayed(this, CheckPVP, BannerSeconds, false);
     }
