@@ -129,6 +129,10 @@ public sealed class CardGrowthTests
         Assert.Equal(gold - 4000, Store.GetItemCount(UConstants.COIN_ID));
         Assert.Equal(1, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体));
 
+        // As after a restart.
+        world.Screens.HidePanel<CardUpgradePanel>(true);
+        CardUpgradePanel.Show(Card, 0);
+        Screen.OnClickToRefindPanel();
         Screen.OnClose();
         PushPanel.Instance!.normalTips.OnClickToConfirm();
         Assert.True(world.IsOpen(nameof(CardUpgradePanel)));

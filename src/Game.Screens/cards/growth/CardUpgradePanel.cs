@@ -109,8 +109,12 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
     /// <summary>Values that were drawn and not kept: the player is asked first. A yes keeps them, and he stays.</summary>
     private void AfterRefining(Action go)
     {
-        if (isClickRefind) PushPanel.Ask("未保存洗练属性，是否保存？", OnClickToSave, go);
-        else go();
+        if (!isClickRefind) go();
+        else PushPanel.Ask("未保存洗练属性，是否保存？", OnClickToSave, () =>
+        {
+            Waiting = "";
+            go();
+        });
     }
 
     private void GoOut()
