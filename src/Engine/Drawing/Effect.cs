@@ -120,9 +120,9 @@ public sealed class Effect : Renderer
     protected internal override void Join()
     {
         Play();
-        worn = wearer ?? GetInParents<Figure>(true);
-        worn?.Worn.Add(this);
         body = aroundBody ? wearer ?? JointMount.OfSameBody(Transform) : null;
+        worn = wearer ?? GetInParents<Figure>(true) ?? body;
+        worn?.Worn.Add(this);
         Flashes = Recipe is { Flash: > 0 } && worn?.TakeFlash() == true;
         base.Join();
     }
