@@ -14,7 +14,7 @@ public sealed partial class Player
         TendCards();
         Summon();
         WearDevices();
-        if (PlayerLevel >= RunesFrom) WearRunes();
+        if (PlayerExperience.Level >= RunesFrom) WearRunes();
     }
 
     private void WearDevices()
@@ -25,14 +25,14 @@ public sealed partial class Player
             FirstDevices.Dress(profile, StartDevices);
             FirstDevices.Settle(profile);
         }
-        foreach (var device in profile.GetUnusedDevices(Hero, PlayerLevel).OrderBy(profile.GetDevicePower))
+        foreach (var device in profile.GetUnusedDevices(Hero, PlayerExperience.Level).OrderBy(profile.GetDevicePower))
         {
             var worn = profile.devices.GetValueOrDefault(device.deviceType);
             if (worn == null || profile.GetDevicePower(worn) < profile.GetDevicePower(device)) profile.devices[device.deviceType] = device;
         }
         profile.SaveDevices();
-        foreach (var spare in profile.GetUnusedDevices(Hero, PlayerLevel)) WashWith(spare);
-        DeviceMelting.Melt(profile, profile.GetUnusedDevices(Hero, PlayerLevel));
+        foreach (var spare in profile.GetUnusedDevices(Hero, PlayerExperience.Level)) WashWith(spare);
+        DeviceMelting.Melt(profile, profile.GetUnusedDevices(Hero, PlayerExperience.Level));
     }
 
     /// <summary>A line of a spare device for the weakest one of what he wears, when that is likely to help. He pays to undo bad luck.</summary>
@@ -65,7 +65,7 @@ public sealed partial class Player
         // Those that take every card get what the others leave.
         foreach (var (slot, place) in CardSlots.CardPlaces.Index().OrderBy(static place => place.Item.Element == CardSlots.AnyElement))
         {
-            if (place.Level > PlayerLevel
+            if (place.Level > PlayerExperience.Level
                 || best.Find(card => place.Element == CardSlots.AnyElement || place.Element == ElementOf(card)) is not { } card) continue;
             best.Remove(card);
             PutIn(card, slot);
@@ -83,7 +83,7 @@ public sealed partial class Player
         var best = profile.GetUnusedRunes()
             .OrderByDescending(rune => PowerWith(() => PutIn(rune, 1), () => TakeOut(rune, 1)))
             .SelectMany(rune => Enumerable.Repeat(rune, Math.Min(rune.num, rune.stars == 5 ? 1 : CopiesOfARune)));
-        foreach (var (rune, slot) in best.Zip(CardSlots.RuneLevels.Index().Where(slot => slot.Item <= PlayerLevel))) PutIn(rune, slot.Index + 1);
+        foreach (var (rune, slot) in best.Zip(CardSlots.RuneLevels.Index().Where(slot => slot.Item <= PlayerExperience.Level))) PutIn(rune, slot.Index + 1);
 
         void PutIn(Rune rune, int slot) => profile.SetRuneEquiped(0, rune.runeId, rune.index, slot, false);
         void TakeOut(Rune rune, int slot) => profile.SetRuneUnEquiped(0, rune.runeId, rune.index, slot);

@@ -86,7 +86,7 @@ public sealed partial class Player
     private void OpenDevicePack()
     {
         const int plain = 277, good = 278, goodFrom = 25;
-        int[] draws = [.. ConfigData.Instance.giftConfigData[PlayerLevel < goodFrom ? plain : good].awards.TrimEnd(';').Split(',').Select(int.Parse)];
+        int[] draws = [.. ConfigData.Instance.giftConfigData[PlayerExperience.Level < goodFrom ? plain : good].awards.TrimEnd(';').Split(',').Select(int.Parse)];
         for (var i = 0; i < draws[1]; i++) Get(new DropLibraryItem(ConfigData.Instance.dropLibraryData[draws[0]]).GetRandomItem()!.itemId, 1);
     }
 
@@ -126,9 +126,9 @@ public sealed partial class Player
     {
         const int level = (int)ItemIdEnum.角色等级;
         Store.AddItemCount(Experience, amount);
-        while (Price(level, PlayerLevel + 1)?.priceInFragments is [var needs, ..] && Store.UseItemCount(needs.itemId, needs.Count))
+        while (Price(level, PlayerExperience.Level + 1)?.priceInFragments is [var needs, ..] && Store.UseItemCount(needs.itemId, needs.Count))
         {
-            Store.UpgradeItemLevel(level, PlayerLevel + 1);
+            Store.UpgradeItemLevel(level, PlayerExperience.Level + 1);
             stamina += StaminaOfALevel;
         }
     }

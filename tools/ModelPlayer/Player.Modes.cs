@@ -20,11 +20,11 @@ public sealed partial class Player
         PlayRuns();
         Daily("ranked", passed >= 6, FightRanked);
         Daily("boss", lines[1].Passed >= 3, () => Win(GameMode.BOSS, "Boss关卡", Highest(levels.levelInforsBoss), BossRuns));
-        Daily("team", passed >= 18 && PlayerLevel >= 30, () => Win(GameMode.组队, "组队关卡", Highest(levels.levelInfosAider), TeamRuns));
-        Daily("arena", PlayerLevel >= 15, FightInArena);
-        Daily("duel", PlayerLevel >= 15 && stamina >= DuelStamina, Duel);
-        Daily("final", PlayerLevel >= 18, PlayFinalChallenge);
-        Daily("tower", passed >= 16 && PlayerLevel >= 20, ClimbTower);
+        Daily("team", passed >= 18 && PlayerExperience.Level >= 30, () => Win(GameMode.组队, "组队关卡", Highest(levels.levelInfosAider), TeamRuns));
+        Daily("arena", PlayerExperience.Level >= 15, FightInArena);
+        Daily("duel", PlayerExperience.Level >= 15 && stamina >= DuelStamina, Duel);
+        Daily("final", PlayerExperience.Level >= 18, PlayFinalChallenge);
+        Daily("tower", passed >= 16 && PlayerExperience.Level >= 20, ClimbTower);
         Daily($"trips {session}", passed >= 10, Travel);
         Daily($"laboratory {session}", passed >= 14, SendToLaboratory);
         // It is open at noon and in the evening, and costs as much as three levels.
@@ -70,7 +70,7 @@ public sealed partial class Player
     private void PlayResourceLevel(int type)
     {
         minutes += 2 * MinutesOfAFight;
-        int[] best = [.. ConfigData.Instance.rewardConfigData[type][PlayerLevel].awards.Split(';')[^1].Split(',').Select(int.Parse)];
+        int[] best = [.. ConfigData.Instance.rewardConfigData[type][PlayerExperience.Level].awards.Split(';')[^1].Split(',').Select(int.Parse)];
         Get(best[0], 2 * best[1]);
     }
 

@@ -56,7 +56,7 @@ public sealed partial class Player
         {
             var level = Store.GetItemLevel(skill) + 1;
             var needs = Price(skill, level)!.priceInFragments!.ToDictionary(part => part.itemId, part => part.Count);
-            if (needs[SkillPoint] > profile.GetSkillPoint(Hero) || needs[(int)ItemIdEnum.角色等级] > PlayerLevel) continue;
+            if (needs[SkillPoint] > profile.GetSkillPoint(Hero) || needs[(int)ItemIdEnum.角色等级] > PlayerExperience.Level) continue;
             profile.UseSkillPoint(Hero, needs[SkillPoint]);
             Store.UpgradeItemLevel(skill, level);
             return true;
@@ -137,7 +137,7 @@ public sealed partial class Player
     {
         for (var relic = 0; relic < RelicsFrom.Length; relic++)
         {
-            if (lines[0].Passed < FirstRelicFrom || PlayerLevel < RelicsFrom[relic]) continue;
+            if (lines[0].Passed < FirstRelicFrom || PlayerExperience.Level < RelicsFrom[relic]) continue;
             var first = FirstNode + NodesOfARelic * relic;
             var node = Enumerable.Range(first, NodesOfARelic).FirstOrDefault(node => Price(node, Store.GetItemLevel(node) + 1) != null);
             if (node == 0 || !Pay(Price(node, Store.GetItemLevel(node) + 1), Savings)) continue;

@@ -39,7 +39,6 @@ public sealed partial class Player
     public List<int> FirstWins { get; } = [];
 
     private static UDataSupport Store => UDataSupport.Instance;
-    private static int PlayerLevel => Store.GetItemLevel((int)ItemIdEnum.角色等级);
     /// <summary>The story soon brings the pieces of an ally, with whom he goes on.</summary>
     private static int Hero => Store.GetItemCount(Ally) > 0 ? Ally : Heroes.First;
     private int Rank => Store.GetItemLevel(profile.GetPlayerQualityId(Hero));
@@ -123,7 +122,7 @@ public sealed partial class Player
         }
         var next = Open().Select(level => level.Needs).DefaultIfEmpty().Min();
         var passed = lines.Sum(line => line.Passed);
-        Evenings.Add(new Evening(PlayerLevel, passed, profile.GetPower(Hero), Team(),
+        Evenings.Add(new Evening(PlayerExperience.Level, passed, profile.GetPower(Hero), Team(),
             next, goldIn, goldOut, Rank, Point, profile.GetAllGetRole().Count(), minutes));
         clock.Pass(9 * 3600);
         day++;

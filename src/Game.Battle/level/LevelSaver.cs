@@ -86,7 +86,7 @@ public sealed class LevelSaver : Component
     /// <summary>How strong monsters are where one gathers experience, gold and crystals.</summary>
     public static int InitResEmeyLevel()
     {
-        var level = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
+        var level = PlayerExperience.Level;
         return level switch
         {
             < 10 or > 60 => 1,

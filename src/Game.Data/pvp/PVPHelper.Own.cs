@@ -13,7 +13,7 @@ public sealed partial class PVPHelper
             uid = USDKUtils.UUser.UID,
             nickname = profile.PVPName,
             icon = profile.pvpPlayerIcon,
-            PlayerLv = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级),
+            PlayerLv = PlayerExperience.Level,
             score = RankedScore.Now,
             division = (int)CurDivision,
             winnum = profile.PVPSuccessTimes,

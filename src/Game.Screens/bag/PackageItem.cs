@@ -35,9 +35,6 @@ public abstract class PackageItem : Component
         icon.Object.Show();
         img_star.Object.Show();
         ImageUtil.SetSprite(icon, picture);
-        ImageUtil.SetSprite(img_star, Frame(stars));
+        ImageUtil.SetSprite(img_star, PictureNames.Frame(stars));
     }
-
-    /// <summary>The frame of a grade, the same everywhere in the bag.</summary>
-    public static string Frame(int stars) => "UI_DropItem_kuang" + Texts.Of(5 - stars);
 }

@@ -80,7 +80,7 @@ public sealed partial class PackagePanel
     private static void Show(UDataItem row, string picture, int stars, Image icon, Text name, Image frame)
     {
         ImageUtil.SetSprite(icon, picture);
-        ImageUtil.SetSprite(frame, PackageItem.Frame(stars));
+        ImageUtil.SetSprite(frame, PictureNames.Frame(stars));
         name.text = row.name;
     }
 

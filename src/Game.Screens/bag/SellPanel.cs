@@ -41,7 +41,7 @@ public sealed class SellPanel : Component
         Object.Show();
         (sellId, data, nowCapsule, Count) = (id, row, capsule, 1);
         ImageUtil.SetSprite(icon, capsule != null && !isPiece ? row.smallIcon : row.icon);
-        ImageUtil.SetSprite(img_star, PackageItem.Frame(capsule?.star ?? row.stars));
+        ImageUtil.SetSprite(img_star, PictureNames.Frame(capsule?.star ?? row.stars));
         foreach (var star in stars) star.Hide();
         piece.SetActive(isPiece);
         name.text = row.name;

@@ -31,7 +31,7 @@ public sealed class CardFace : Component
         if (img_element != null)
         {
             img_element.Object.SetActive(isThere);
-            ImageUtil.SetSprite(img_element, "UI_equipCard_ic_" + Texts.Of(row?.cardType ?? 0));
+            ImageUtil.SetSprite(img_element, PictureNames.Element(row?.cardType ?? 0));
         }
         img_stars?.Object.SetActive(isThere);
         if (img_stars is { Rect: { } line }) line.Size = line.Size with { X = line.Height * star };

@@ -98,6 +98,6 @@ public sealed partial class CardGroupInfo
         linkTips.SetActive(near != null);
         if (near is not var (link, missing)) return;
         txt_linkTips!.text = Language.Of("还差一张：{0}", Language.Of(link.linkName));
-        ImageUtil.SetSprite(img_linkTips!, "UI_equipCard_ic_" + Texts.Of((int)missing.type));
+        ImageUtil.SetSprite(img_linkTips!, PictureNames.Element((int)missing.type));
     }
 }

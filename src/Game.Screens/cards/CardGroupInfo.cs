@@ -37,7 +37,7 @@ public sealed partial class CardGroupInfo : Component
         playerId = (int)Profile.CurPlayerId;
         var hero = UDataManager.GetValueById<UDataItem>(playerId);
         if (LMRdes != null) LMRdes.text = lmr.ElementAtOrDefault((hero?.roleType ?? 0) - 1) ?? "";
-        if (img_type != null) ImageUtil.SetSprite(img_type, "UI_main_sign" + Texts.Of(hero?.roleType ?? 1));
+        if (img_type != null) ImageUtil.SetSprite(img_type, PictureNames.HeroClass(hero?.roleType));
         if (roleName != null) ImageUtil.SetSprite(roleName, hero?.nameIcon ?? "");
         Refresh();
         RefreshLink();

@@ -135,7 +135,7 @@ public sealed partial class CardItem : DragItem
             var element = cardItem?.cardType ?? 0;
             var isKnown = Enum.IsDefined((CardAndSlotAttr)element);
             img_DCBAS.Object.SetActive(isKnown);
-            if (isKnown) ImageUtil.SetSprite(img_DCBAS, "UI_equipCard_ic_" + Texts.Of(element));
+            if (isKnown) ImageUtil.SetSprite(img_DCBAS, PictureNames.Element(element));
         }
         obj_selected?.Hide();
     }

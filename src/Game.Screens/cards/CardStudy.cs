@@ -21,11 +21,10 @@ public static class CardStudy
     {
         if (USDKUtils.UPay.GetPayConfigItem(Book, BooksInAPack, UDealPayReason.购买, false) is not { } offer) return;
         PushPanel.Ask(Language.Of("经验卡不足，是否花费{0}钻石购买{1}张中级经验卡?", offer.priceInDiamond, offer.count),
-            () => PayHelper.BuyNew(offer, Book, offer.count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+            () => PayHelper.Buy(offer, Book, offer.count, () =>
             {
-                if (result.code != UPayResultCode.计费成功) return;
                 Claims.Tell(ProductType.充值产出, Book, logged);
                 bought?.Invoke();
-            }, true));
+            }));
     }
 }

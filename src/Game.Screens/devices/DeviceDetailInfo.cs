@@ -53,7 +53,7 @@ public sealed class DeviceDetailInfo : Component
     /// <summary>Puts it on.</summary>
     public void OnClickToLoad()
     {
-        if (UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) < device.level)
+        if (PlayerExperience.Level < device.level)
         {
             UPanelManager.Instance!.ShowTips("角色等级不足");
             return;

@@ -20,7 +20,7 @@ public sealed class DeviceInfo : Component
         txt_deviceName.text = deviceItem.name;
         txt_deviceName.color = screen.GetColorByStar(device.stars);
         var level = Language.Label(Language.Of("需求等级:"), Texts.Of(device.level));
-        txt_lv.text = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) < device.level ? $"{TooHigh}{level}</color>" : level;
+        txt_lv.text = PlayerExperience.Level < device.level ? $"{TooHigh}{level}</color>" : level;
         var kind = Language.Of(((DerectAttrEnum)deviceData.mainAttrType).ToString()) + ":";
         txt_mainAttr.text = $"{Language.Label(kind, Texts.Of(deviceData.mainAttrValue))}{Bonus}{Texts.Of(BonusOf(device, deviceData))}</color>";
     }

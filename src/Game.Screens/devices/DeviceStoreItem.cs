@@ -26,7 +26,6 @@ public sealed class DeviceStoreItem : Component
     public bool IsBetter { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
-    private static int PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
 
     public void Init(Device device)
@@ -37,7 +36,7 @@ public sealed class DeviceStoreItem : Component
         ImageUtil.SetSprite(img_kuang, Screen.deviceStoreItemKuang[device.stars - 1]);
         ImageUtil.SetSprite(img_icon, UDataManager.GetValueById<UDataItem>(device.deviceId)?.icon ?? "");
         txt_lv.text = Language.Label(Language.Of("等级:"), Texts.Of(device.level));
-        txt_lv.color = PlayerLevel < device.level ? tooHighColour : Color.White;
+        txt_lv.color = PlayerExperience.Level < device.level ? tooHighColour : Color.White;
         equipDevice = Profile.devices.GetValueOrDefault(device.deviceType);
         var use = UseOf(device, equipDevice);
         IsBetter = use == Better;
@@ -62,7 +61,7 @@ public sealed class DeviceStoreItem : Component
 
     private static string UseOf(Device device, Device? worn)
     {
-        if (worn == null || device.level > worn.level) return PlayerLevel >= device.level ? Better : "";
+        if (worn == null || device.level > worn.level) return PlayerExperience.Level >= device.level ? Better : "";
         if (Profile.GetDevicePower(device) > Profile.GetDevicePower(worn)) return Better;
         return device.level == worn.level && device.stars <= worn.stars ? Wash : Scrap;
     }

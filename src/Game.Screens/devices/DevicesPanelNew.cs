@@ -32,7 +32,6 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private static int PlayerLevel => Store.GetItemLevel((int)ItemIdEnum.角色等级);
 
     public static void Show(Action? callBack)
     {
@@ -150,7 +149,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         Profile.isFirstEnterEquipPanel = false;
         if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel)) || isFirst || !Profile.isPushDeviceGift || USDKUtils.UChannelID.IsOperators) yield break;
         Profile.isPushDeviceGift = false;
-        ItemIdEnum? pack = PlayerLevel switch
+        ItemIdEnum? pack = PlayerExperience.Level switch
         {
             >= 40 => ItemIdEnum.橙装大礼包,
             >= 20 => ItemIdEnum.高级装备礼包,

@@ -63,7 +63,7 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
         txt_name.text = row.name;
         txt_des.text = row.describe;
         if (PictureOf(row) is { Length: > 0 } picture) ImageUtil.SetSprite(itemImg, picture);
-        ImageUtil.SetSprite(itemStarImg, "UI_DropItem_kuang" + Texts.Of(5 - row.stars));
+        ImageUtil.SetSprite(itemStarImg, PictureNames.Frame(row.stars));
         img_fragment?.Object.SetActive(Profile.IsPiece(_itemId));
         txt_name.color = ColorOf(row.stars);
         if (isGift) ShowGift();

@@ -167,7 +167,7 @@ public sealed partial class PushShowGet : Component
         shopIndex = from.ShopTab;
         (SceneObject Door, bool IsOpen)[] doors =
         [
-            (obj_watchVideo, from.Video is { } video && (UIHelp.isIOS || Profile.AdIndex.Contains((int)video))),
+            (obj_watchVideo, from.Video is { } video && FreeVideo.IsOffered(video)),
             (obj_level, from.Level && !(from.IsClosedInBattle && Profile.isGaming)), (obj_shop, from.ShopTab > 0), (obj_pickBox, from.Draws),
             (obj_hecheng, from.Compose), (obj_libaoItem, from.Gift), (obj_Capsule, from.Laboratory), (obj_element, from.Element),
             (obj_juedou, from.Duel), (obj_Activity, from.Event),

@@ -17,7 +17,7 @@ public sealed partial class ExpeditionDetailPanel
     public Text txt_speedCost;
     public float diamondPerMin = 1;
 
-    private static bool HasVideo => UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.TipsAccelarateVideo);
+    private static bool HasVideo => FreeVideo.IsOffered(VideoWatchPos.TipsAccelarateVideo);
 
     /// <summary>For the whole minutes that are left.</summary>
     private int SpeedCost => Math.Max((int)((int)(Profile.ExpeditionSecondsLeft(entranceIndex) / 60) * diamondPerMin), 0);

@@ -38,6 +38,6 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
         hero.ShowUIModel(id, -1, false);
         txt_name.text = UDataSupport.Instance.GetItemName(id);
         HeroBadge.Show(img_rank, id);
-        ImageUtil.SetSprite(img_type, "UI_main_sign" + Texts.Of(UDataManager.GetValueById<UDataItem>(id)?.roleType ?? 1));
+        ImageUtil.SetSprite(img_type, PictureNames.HeroClass(UDataManager.GetValueById<UDataItem>(id)?.roleType));
     }
 }

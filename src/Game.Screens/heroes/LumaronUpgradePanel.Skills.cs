@@ -120,7 +120,7 @@ public sealed partial class LumaronUpgradePanel
     }
 
     private bool CanPay(SkillPrice price)
-        => Store.GetItemLevel((int)ItemIdEnum.角色等级) >= price.PlayerLevel && Profile.GetSkillPoint(roleId) >= price.Points;
+        => PlayerExperience.Level >= price.PlayerLevel && Profile.GetSkillPoint(roleId) >= price.Points;
 
     private static int OpensAt(int skill) => UDataManager.GetValueById<UDataItem>(skill)?.unLockLevel ?? 0;
 }

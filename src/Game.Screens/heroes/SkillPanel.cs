@@ -45,7 +45,7 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
         var row = UDataManager.GetValueById<UDataItem>(hero);
         ImageUtil.SetSprite(roleHeadIcon, HeroBadge.InSkin(row?.roleHeadIconInCardPanel ?? "", hero));
         roleName.text = row?.name ?? "";
-        roleLv.text = Texts.Of(Store.GetItemLevel((int)ItemIdEnum.角色等级));
+        roleLv.text = Texts.Of(PlayerExperience.Level);
         RefreshFightPower();
         var skills = SkillTraining.SkillsOf(hero);
         skillItems.Show(skills, static (item, skill) => item.Init(skill));

@@ -13,7 +13,7 @@ public static class SkillTraining
     public static void Raise(int heroId, int skillId, Action raised)
     {
         var price = new SkillPrice(skillId);
-        if (Store.GetItemLevel((int)ItemIdEnum.角色等级) < price.PlayerLevel)
+        if (PlayerExperience.Level < price.PlayerLevel)
         {
             UPanelManager.Instance!.ShowTips("等级不足");
             return;
@@ -51,16 +51,15 @@ public static class SkillTraining
         }
         var price = USDKUtils.UPay.GetPayConfigItem(ResetItem, 1, UDealPayReason.购买, false)?.priceInDiamond ?? 0;
         PushPanel.Ask(Language.Of("是否花费{0}钻石重置技能点？", price), () =>
-            PayHelper.BuyNew(null, ResetItem, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+            PayHelper.Buy(null, ResetItem, 1, () =>
             {
-                if (result.code != UPayResultCode.计费成功) return;
                 Profile.SendLog(UDealPayReason.购买, null, ResetItem, 1, 1);
                 foreach (var skill in skills) Store.ResetItemLevel(skill);
                 Profile.RestoreSkillPoint(heroId);
                 Store.AddItemCount(Essence, Profile.GetUsedJingpoCount(heroId));
                 Profile.SetUsedJingPoCount(heroId, 0);
                 reset();
-            }, true));
+            }));
     }
 
     public static List<int> SkillsOf(int heroId)

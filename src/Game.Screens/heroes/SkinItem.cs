@@ -46,10 +46,9 @@ public sealed class SkinItem : Component
     {
         if (payItem is not { } price || skinItem is not { } skin) return;
         var (hero, look) = (playerId, index);
-        PayHelper.BuyNew(price, skin.id, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        PayHelper.Buy(price, skin.id, 1, () =>
         {
-            if (result.code != UPayResultCode.计费成功) return;
-            Profile.SendLog(UDealPayReason.购买, price, skin.id, 1, UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级));
+            Profile.SendLog(UDealPayReason.购买, price, skin.id, 1, PlayerExperience.Level);
             Profile.SetSkinIndex(hero, look);
             GetNewPanel.Show(Reward, hero, () =>
             {
@@ -57,6 +56,6 @@ public sealed class SkinItem : Component
                 screen.RefreshModel(-1);
                 screen.skinPanel.RefreshPanel();
             });
-        }, true);
+        });
     }
 }

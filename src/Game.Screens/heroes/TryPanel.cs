@@ -106,13 +106,12 @@ public sealed class TryPanel : UPanelBase<TryPanel>
     {
         if (HeroPrice.InCurrency(tryItemId) is not { } price) return;
         var hero = tryItemId;
-        PayHelper.BuyNew(price, hero, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        PayHelper.Buy(price, hero, 1, () =>
         {
-            if (result.code != UPayResultCode.计费成功) return;
-            Profile.SendLog(UDealPayReason.购买, price, hero, 1, UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级));
+            Profile.SendLog(UDealPayReason.购买, price, hero, 1, PlayerExperience.Level);
             HidePanelSelf(true);
             SuitUpPanel.Play(hero, () => GetNewPanel.Show(Reward, hero, PointBack));
-        }, true);
+        });
     }
 
     /// <summary>A fight goes on only with an answer, unless the answer costs a video.</summary>

@@ -37,7 +37,7 @@ public sealed class PlayerHpControl : Component
         var skin = isPlayer ? Profile.GetSkinIndex(heroId) : rival?.roleInfo?.Find(role => role.roleId == heroId)?.skinIndex ?? 0;
         ImageUtil.SetSprite(img_roleHeadIcon, skin > 0 ? $"{hero.icon}_{skin}" : hero.icon);
         txt_roleName.text = Profile.gameMode != GameMode.PVP ? Language.Of(hero.name) : isPlayer ? Nickname.OfPlayer : rival?.nickname ?? "";
-        txt_roleLv.text = Texts.Of(isPlayer ? UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) : rival?.PlayerLv ?? 0);
+        txt_roleLv.text = Texts.Of(isPlayer ? PlayerExperience.Level : rival?.PlayerLv ?? 0);
     }
 
     /// <summary>What is left of him goes with him into the next fight of the final challenge.</summary>

@@ -27,12 +27,11 @@ public sealed partial class TrialItem
         }
         if (USDKUtils.UPay.GetPayConfigItem(EnergyItem, 100, UDealPayReason.购买, false) is not { } price) return;
         PushPanel.Offer(Language.Of("是否花费{0}元补充精力？", price.priceInRMB), "购买", () =>
-            PayHelper.BuyNew(price, EnergyItem, price.count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+            PayHelper.Buy(price, EnergyItem, price.count, () =>
             {
-                if (result.code != UPayResultCode.计费成功) return;
                 Profile.todayEnergyTime--;
                 Claims.Tell(ProductType.充值产出, EnergyItem, 100);
                 OnClickTrial();
-            }, true));
+            }));
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class TrialItem : Component
         txt_speedUse.text = Texts.Of(speedUse);
         img_Role.Object.SetActive(useRole != 0);
         obj_free.SetActive(useRole == 0);
-        if (useRole != 0) ImageUtil.SetSprite(img_Role, $"figure_{useRole}");
+        if (useRole != 0) ImageUtil.SetSprite(img_Role, PictureNames.Figure(useRole));
         if (isRunning) Resume();
         else ShowTime(Seconds);
         Teach();

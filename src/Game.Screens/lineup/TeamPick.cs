@@ -44,7 +44,7 @@ public sealed class TeamPick : Component, IHeroChoice
         var team = Profile.GetSelectRoleTeamIds();
         LineUp.Show(selectRoleSprites, index);
         if (single) selectRoleSprites[1].Object.Hide();
-        if (leader != null) ImageUtil.SetSprite(leader, $"figure_{team[0].roleId}");
+        if (leader != null) ImageUtil.SetSprite(leader, PictureNames.Figure(team[0].roleId));
     }
 
     public void OnclickSelectRole(int i)

@@ -107,7 +107,7 @@ public sealed class UIRoleHeadIconItem : Component
         img_headIcon.color = IsOwned ? Color.White : Missing;
         if (img_cbas != null) HeroBadge.Show((Image)img_cbas, id);
         if (txt_name != null) txt_name.text = item?.name ?? "";
-        if (img_lmrtype != null) ImageUtil.SetSprite(img_lmrtype, "UI_main_sign" + Texts.Of(item?.roleType ?? 1));
+        if (img_lmrtype != null) ImageUtil.SetSprite(img_lmrtype, PictureNames.HeroClass(item?.roleType));
         var isOnTrial = Choice.IsOnTrial(id);
         lockObj?.SetActive(!IsOwned && !isOnTrial);
         freeObj?.SetActive(isOnTrial);

@@ -44,12 +44,11 @@ public sealed partial class PlayerDetailInfoPanel
     {
         var price = USDKUtils.UPay.GetPayConfigItem(RenameCard, 1, UDealPayReason.购买, false);
         var question = Language.Of("改名卡数量不足，是否花费{0}元购买一张改名卡？", Texts.Of(price?.priceInRMB ?? 0));
-        PushPanel.Ask(question, () => PayHelper.BuyNew(price, RenameCard, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        PushPanel.Ask(question, () => PayHelper.Buy(price, RenameCard, 1, () =>
         {
-            if (result.code != UPayResultCode.计费成功) return;
             var owned = Texts.Of(UDataSupport.Instance.GetItemCount(RenameCard));
             USDKUtils.ULogSender.send307ProductLog((int)ProductType.充值产出, Texts.Of(RenameCard), "1", owned);
             GetNewPanel.Show(new RewardAttr[] { new(RenameCard, 1) }, null);
-        }, true));
+        }));
     }
 }

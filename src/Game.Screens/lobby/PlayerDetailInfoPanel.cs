@@ -62,7 +62,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
         ShowOwnRows(false);
         if (name != null) name.text = playerName;
         if (playerIcon != null) playerIcon.sprite = icon;
-        if (img_leader != null) ImageUtil.SetSprite(img_leader, $"figure_{heroes.FirstOrDefault((int)RolesId.斐恩琉瑟)}");
+        if (img_leader != null) ImageUtil.SetSprite(img_leader, PictureNames.Figure(heroes.FirstOrDefault((int)RolesId.斐恩琉瑟)));
         ShowGear(heroes, skins, cards, runes, division);
     }
 

@@ -100,7 +100,7 @@ public sealed partial class SelectRolePanel
         obj_Sign.SetActive(passed > 2);
         obj_dayMission.SetActive(passed > 9);
         obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);
-        if (!UIHelp.isIOS) obj_videoAd[0].SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.SelectRoleVideo));
+        obj_videoAd[0].SetActive(FreeVideo.IsOffered(VideoWatchPos.SelectRoleVideo));
         StoryLine.ShowNext(txt_nextLevel, obj_next);
     }
 }

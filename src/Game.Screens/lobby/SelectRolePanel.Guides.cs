@@ -90,7 +90,7 @@ public sealed partial class SelectRolePanel
 
     private void GuideModes()
     {
-        var level = Level;
+        var level = PlayerExperience.Level;
         if (IsNew(9) && Profile.guideExpeditioniLevel == 0)
         {
             LeadTo(() => Profile.guideExpeditioniLevel = 1, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");

@@ -11,7 +11,6 @@ public sealed partial class SelectRolePanel
     public Text txt_Exp;
     public Image img_vip;
 
-    private static int Level => PlayerExperience.Level;
 
     public CreatePvpNickName creatNamePanel;
     public PlayerDetailInfoPanel roleInfoPanel;
@@ -44,14 +43,14 @@ public sealed partial class SelectRolePanel
     /// <summary>Turns experience into levels. A level without a price is free.</summary>
     public void RefreshExp()
     {
-        var before = Level;
+        var before = PlayerExperience.Level;
         while (PlayerExperience.IsLevelWaiting)
         {
             var isPaid = PlayerExperience.Needed > 0;
             PlayerExperience.LevelUp();
             if (isPaid) GetNewPanel.Show(1, (int)Profile.CurPlayerId, null);
         }
-        if (Level > before) mainEntrance.Refresh();
+        if (PlayerExperience.Level > before) mainEntrance.Refresh();
         RefreshPanel();
     }
 

@@ -88,7 +88,7 @@ public sealed partial class SelectRolePanel
         if (Profile.savePassChapterI < 2) return;
         StopRoutine(nameof(ShowGifts));
         StartRoutine(nameof(ShowGifts));
-        if (!UIHelp.isIOS && !Profile.AdIndex.Contains((int)VideoWatchPos.LoginVideo)) return;
+        if (!FreeVideo.IsOffered(VideoWatchPos.LoginVideo)) return;
         StopRoutine(nameof(ShowGift));
         StartRoutine(nameof(ShowGift));
     }

@@ -44,7 +44,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         if (UDataManager.GetValueById<UDataItem>(shown) is { } row)
         {
             ImageUtil.SetSprite(heroName, row.nameIcon);
-            ImageUtil.SetSprite(img_lmrtype, "UI_main_sign" + Texts.Of(row.roleType));
+            ImageUtil.SetSprite(img_lmrtype, PictureNames.HeroClass(row.roleType));
             hero.ShowUIModel(shown, -1, false);
         }
         StopRoutine(nameof(RefreshPower));

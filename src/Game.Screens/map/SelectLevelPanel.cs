@@ -12,7 +12,7 @@ public sealed partial class SelectLevelPanel : StoryMap<SelectLevelPanel>
     public override void Init()
     {
         base.Init();
-        if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.SelectLevelPanel));
+        obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.SelectLevelPanel));
         obj_gift.SetActive(UDataSupport.Instance.GetItemCount((int)ItemIdEnum.成长礼包) <= 0);
         CheckPoint();
     }

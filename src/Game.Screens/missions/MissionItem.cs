@@ -66,7 +66,7 @@ public sealed class MissionItem : Component
         var row = UDataManager.GetValueById<UDataItem>(reward.itemId);
         var icon = img_rewardIcon[place];
         ImageUtil.SetSprite(icon, row?.icon ?? "");
-        ImageUtil.SetSprite(icon.Transform.Parent!.Object.Get<Image>()!, $"UI_DropItem_kuang{5 - (row?.stars ?? 1)}");
+        ImageUtil.SetSprite(icon.Transform.Parent!.Object.Get<Image>()!, PictureNames.Frame(row?.stars ?? 1));
         txt_rewardNum[place].text = "x" + Texts.Of(DataManager.CountOfMissionReward(reward));
     }
 }

@@ -28,7 +28,7 @@ public sealed class HolyItem_HolySelectNew : Component
         var wanted = Texts.ToInt(unLockLevel);
         return type switch
         {
-            HolyUnLockType.玩家等级解锁 => Store.GetItemLevel((int)ItemIdEnum.角色等级) >= wanted,
+            HolyUnLockType.玩家等级解锁 => PlayerExperience.Level >= wanted,
             HolyUnLockType.闯关解锁 => DataManager.Instance.savePassChapterI + 1 >= wanted,
             HolyUnLockType.神器线性解锁 => before == null || Relic.ActiveNodes(before.holyType) >= DataManager.Instance.GetHolyPointSize(),
             _ => true,

@@ -42,7 +42,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     public void RefreshPanel()
     {
         SetCurHolyItem(Chosen.holyType);
-        if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.ShenqiUpgradePanel));
+        obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.ShenqiUpgradePanel));
         if (Relic.IsLedTo) Hint.Show(guideUpLvBtn);
         if (Profile.guideHolyUpLv == 2) Hint.Show(guideExit, () => Profile.guideHolyUpLv = 3);
     }

@@ -14,7 +14,6 @@ public static class ResourceRun
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private static int PlayerLevel => Store.GetItemLevel((int)ItemIdEnum.角色等级);
 
     public static ResChallengeType KindOf(GameMode mode) => mode switch
     {
@@ -68,7 +67,7 @@ public static class ResourceRun
     /// </summary>
     public static RewardAttr? Complete(ResChallengeType kind, Action again)
     {
-        if (Profile.GetRecReward((int)kind, PlayerLevel) is not [.., var full] || !IsLeft(kind)) return null;
+        if (Profile.GetRecReward((int)kind, PlayerExperience.Level) is not [.., var full] || !IsLeft(kind)) return null;
         if (!Store.UseItemCount(UConstants.DIAMOND_ID, OneKeyPrice))
         {
             TopUp.For(UConstants.DIAMOND_ID, OneKeyPrice, again);

@@ -53,7 +53,7 @@ public sealed class curResPanel : Component
 
     public void RefreshPanel()
     {
-        if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.ResLevelAdd));
+        obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.ResLevelAdd));
         var most = Profile.ResCanChallengeTimesPerDay;
         var left = most - Profile.ResChallengeTimes[(int)type];
         RemindNumTxt.text = $"{left}/{most}";

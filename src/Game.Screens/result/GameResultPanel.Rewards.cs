@@ -43,7 +43,7 @@ public sealed partial class GameResultPanel
     }
 
     private void RefreshVideo() => obj_videoAddBtn.SetActive(isSuccess && dropList.Count > 0
-        && (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.ResultAddRewardPanel))
+        && FreeVideo.IsOffered(VideoWatchPos.ResultAddRewardPanel)
         && Profile.CurWatchVideo_ResultAddReward <= Profile.watchVideo_ResultAddReward);
 
     /// <summary>Only the story has levels to pass. Stars never get fewer.</summary>

@@ -14,7 +14,7 @@ public sealed class ResultStage : Component
     {
         successTip.SetActive(isSuccess);
         failTip.SetActive(!isSuccess);
-        ImageUtil.SetSprite(img_hero, $"figure_{hero}");
+        ImageUtil.SetSprite(img_hero, PictureNames.Figure(hero));
         img_hero.color = isSuccess ? Color.White : Palette.Faded;
         txt_hero.text = UDataSupport.Instance.GetItemName(hero);
     }

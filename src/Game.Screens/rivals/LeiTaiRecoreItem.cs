@@ -20,7 +20,7 @@ public sealed class LeiTaiRecoreItem : Component
     {
         obj_win.SetActive(data.isSuccess);
         obj_failed.SetActive(!data.isSuccess);
-        txt_time.text = HowLongAgo(Time.Clock.Now - data.pvpEndTime);
+        txt_time.text = ZhanBaoItem.Ago(Time.Clock.Now - data.pvpEndTime);
         rankName.Object.SetActive(data.isSuccess);
         // A win against somebody lower leads nowhere.
         rankName.text = Language.Of("排名上升了{0}名", Math.Max(data.enemyRank, 0));
@@ -29,13 +29,6 @@ public sealed class LeiTaiRecoreItem : Component
         ShowTeam(data.myRoleInfo, myRoleIcon, myRoleQuality);
         ShowTeam(data.enemyRoleInfo, enemyRoleIcon, enemyRoleQuality);
     }
-
-    private static string HowLongAgo(TimeSpan time) => time switch
-    {
-        { TotalHours: < 1 } => Language.Of("{0}分钟前", Math.Max(time.Minutes, 1)),
-        { TotalDays: < 1 } => Language.Of("{0}小时前", time.Hours),
-        _ => Language.Of("{0}天前", time.Days),
-    };
 
     /// <summary>"hero_rank;" for each hero.</summary>
     private static void ShowTeam(string team, Image[] heads, Image[] grades)

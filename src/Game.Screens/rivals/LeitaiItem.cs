@@ -28,7 +28,7 @@ public sealed class LeitaiItem : Component
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, user.icon ?? "");
         playerName.text = WorldRankItem.NameOf(user.uid, user.nickname);
         playerPower.text = Texts.Of(user.power);
-        if (figure != null && team is [var first, ..]) ImageUtil.SetSprite(figure, $"figure_{first.roleId}");
+        if (figure != null && team is [var first, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(first.roleId));
         for (var i = 0; i < playerHeads.Length; i++)
         {
             var hero = team.ElementAtOrDefault(i);

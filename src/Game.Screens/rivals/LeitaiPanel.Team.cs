@@ -38,7 +38,7 @@ public sealed partial class LeitaiPanel
         myPower.text = Language.Of("{0} · 不计装备", Texts.Of(Pvp.GetLocalTotalPower()));
         myName.text = Nickname.OfPlayer;
         myFigure.Object.SetActive(pvpTeam.Count > 0);
-        if (pvpTeam is [var first, ..]) ImageUtil.SetSprite(myFigure, $"figure_{first.roleId}");
+        if (pvpTeam is [var first, ..]) ImageUtil.SetSprite(myFigure, PictureNames.Figure(first.roleId));
     }
 
     public void OnClickChangeRole(int index)

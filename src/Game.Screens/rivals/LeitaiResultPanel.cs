@@ -91,7 +91,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
         var places = Pvp.PlacesAgainst(pvpUser);
         txt_gain.text = places > 0 ? Language.Of("排名上升了{0}名", places) : "上榜了";
         record.Init(Profile.LeitaiResultData[^1]);
-        if (Profile.GetPVPTeamIds() is [var first, ..]) ImageUtil.SetSprite(figure, $"figure_{first.roleId}");
+        if (Profile.GetPVPTeamIds() is [var first, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(first.roleId));
         figure.color = isSuccess ? Color.White : Palette.Faded;
         if (isRise) StartRoutine(Climb(places));
     }

@@ -163,7 +163,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         if (img_RoleIcon != null) ImageUtil.SetSprite(img_RoleIcon, Profile.pvpPlayerIcon);
         ImageUtil.SetSprite(img_PlayerName, UDataManager.GetValueById<UDataItem>(hero)?.nameIcon ?? "");
         ImageUtil.SetSprite(img_PlayerIcon, HeroBadge.InSkin("UI_modeeq_hero" + Texts.Of(Profile.GetPlayerIndex(hero)), hero));
-        ImageUtil.SetSprite(figure, $"figure_{hero}");
+        ImageUtil.SetSprite(figure, PictureNames.Figure(hero));
         var magic = 0f;
         var attributes = Profile.GetRoleTotalAttr(hero, UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(hero)), ref magic);
         var life = Profile.GetRoleProperty(hero, attributes, false).hp * (1 + Profile.GetCurProptyAdd(JueDouAttrEnum.血量上限));

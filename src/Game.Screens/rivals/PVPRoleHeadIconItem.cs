@@ -83,7 +83,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
 
     private void Fill(int hero, int skin)
     {
-        ImageUtil.SetSprite(img_figure, $"figure_{hero}");
+        ImageUtil.SetSprite(img_figure, PictureNames.Figure(hero));
         var face = DataManager.Instance.GetPvpSprite(hero);
         ImageUtil.SetSprite(Img_headIcon, skin > 0 ? $"{face}_{skin}" : face);
         txt_name.text = UDataSupport.Instance.GetItemName(hero);

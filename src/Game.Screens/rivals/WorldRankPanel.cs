@@ -60,7 +60,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         powerInfos.AddRange((Boards.powerJsonRank?.data ?? []).Select(static player => player.roleInfoOfPower).OfType<PowerInfoOfUser>());
         moneyInfos.AddRange((Boards.moneyJsonRank?.data ?? []).Select(static player => player.roleInfoOfMoney).OfType<MoneyInfoOfUser>());
         (moneyRankMax, powerRankMax) = (PagesOf(moneyInfos.Count), PagesOf(powerInfos.Count));
-        if (DataManager.Instance.GetHaveRoleId() is [var best, ..]) ImageUtil.SetSprite(figure, $"figure_{best}");
+        if (DataManager.Instance.GetHaveRoleId() is [var best, ..]) ImageUtil.SetSprite(figure, PictureNames.Figure(best));
         tabs.SetActive(USDKUtils.UPay.CanCharge);
         powerDetail.Object.Hide();
         moneyDetail.Object.Hide();

@@ -36,7 +36,7 @@ public sealed class ZhanBaoItem : Component
         txt_subScore.text = Texts.Of(data.pvpAddScore);
     }
 
-    private static string Ago(TimeSpan past) => past switch
+    internal static string Ago(TimeSpan past) => past switch
     {
         { TotalDays: >= 1 } => Language.Of("{0}天前", (int)past.TotalDays),
         { TotalHours: >= 1 } => Language.Of("{0}小时前", (int)past.TotalHours),

@@ -47,7 +47,7 @@ public sealed partial class RoleChangePanel
 
     private void RefreshVideo()
     {
-        if (!UIHelp.isIOS) obj_video.SetActive(Profile.AdIndex.Contains((int)VideoWatchPos.LackLMRPiece));
+        obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.LackLMRPiece));
         ImageUtil.SetSprite(img_rolePiece, UDataManager.GetValueById<UDataItem>(FreeVideo.RandomPiece())?.icon ?? "");
     }
 
@@ -73,16 +73,11 @@ public sealed partial class RoleChangePanel
     private void Buy(UPayItem price, Action bought, Action? failed)
     {
         var heroId = roleId;
-        PayHelper.BuyNew(price, heroId, 1, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        PayHelper.Buy(price, heroId, 1, () =>
         {
-            if (result.code != UPayResultCode.计费成功)
-            {
-                failed?.Invoke();
-                return;
-            }
-            Profile.SendLog(UDealPayReason.购买, price, heroId, 1, Store.GetItemLevel((int)ItemIdEnum.角色等级));
+            Profile.SendLog(UDealPayReason.购买, price, heroId, 1, PlayerExperience.Level);
             bought();
-        }, true);
+        }, failed: failed);
     }
 
     private void Arrive() => Arrive(null);

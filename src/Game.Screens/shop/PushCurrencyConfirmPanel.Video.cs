@@ -37,7 +37,7 @@ public sealed partial class PushCurrencyConfirmPanel
             ShowVideo(false);
             return;
         }
-        var isThere = UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.LackOfCoinVideo);
+        var isThere = FreeVideo.IsOffered(VideoWatchPos.LackOfCoinVideo);
         if (!isThere) DravoLog.Log("不存在广告");
         ShowVideo(isThere && HasVideo);
     }

@@ -41,7 +41,7 @@ public sealed class ShopFeature : Component
         var hero = HeroPrice.OfPiece(find).Hero;
         img_hero.Object.SetActive(hero > 0);
         img_pack.Object.SetActive(hero == 0);
-        if (hero > 0) ImageUtil.SetSprite(img_hero, "figure_" + Texts.Of(hero));
+        if (hero > 0) ImageUtil.SetSprite(img_hero, PictureNames.Figure(hero));
         else ImageUtil.SetSprite(img_pack, UDataManager.GetValueById<UDataItem>(pack)?.icon ?? "");
         txt_hero.text = hero > 0 ? UDataSupport.Instance.GetItemName(hero) : "";
         owned.Show(find);

@@ -86,7 +86,7 @@ public sealed partial class ShopPanel
         if (rotating.IsDue) RenewRotating();
         storeCostNum.text = Texts.Of(refreshStoreCostDiamond);
         // Off the phones it costs no video.
-        obj_free.SetActive(Platform.Current.Kind == PlatformKind.Desktop || UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.ShopVideoItem));
+        obj_free.SetActive(Platform.Current.Kind == PlatformKind.Desktop || FreeVideo.IsOffered(VideoWatchPos.ShopVideoItem));
         Fill(spItems, rotating, place => place == 0 ? offers.spAttrsVideo : place < FirstOther ? offers.spAttrsSp : offers.spAttrsNew);
     }
 
@@ -159,7 +159,7 @@ public sealed partial class ShopPanel
     private void ShowRefresh()
     {
         txt_curPVPScore.text = Texts.Of(Store.GetItemCount((int)ItemIdEnum.PVP勋章));
-        var isVideo = (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.ShopFlashPanel))
+        var isVideo = FreeVideo.IsOffered(VideoWatchPos.ShopFlashPanel)
             && Profile.CurWatchVideo_RefreshShop <= Profile.watchVideo_RefreshShop;
         foreach (var button in (SceneObject[])[obj_storeBuy, obj_metalBuy]) button.SetActive(!isVideo);
         foreach (var button in (SceneObject[])[obj_storeVideoBtn, obj_metalVideoBtn]) button.SetActive(isVideo);

@@ -15,9 +15,8 @@ public static class TopUp
             PushPanel.Offer(Shortage.Words(currency, missing), "去看看", () => Earn(currency));
             return;
         }
-        PayHelper.BuyNew(null, currency, missing, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        PayHelper.Buy(null, currency, missing, () =>
         {
-            if (result.code != UPayResultCode.计费成功) return;
             DataManager.Instance.SendLog(UDealPayReason.购买, null, currency, missing, 1);
             again();
         }, false);

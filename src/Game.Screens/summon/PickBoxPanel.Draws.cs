@@ -169,9 +169,6 @@ public sealed partial class PickBoxPanel
             TopUp.For(currency, cost, draw);
             return;
         }
-        PayHelper.BuyNew(price, ticket, count, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
-        {
-            if (result.code == UPayResultCode.计费成功) draw();
-        }, true);
+        PayHelper.Buy(price, ticket, count, draw);
     }
 }

@@ -25,7 +25,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     private static bool IsLeft => Profile.EquipLevelTime < Profile.EquipLevelTimesPerDay;
     /// <summary>For a video there is one more battle.</summary>
-    private static bool HasVideo => Profile.AddEquipLevel >= 1 && (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.EquipLevelAdd));
+    private static bool HasVideo => Profile.AddEquipLevel >= 1 && FreeVideo.IsOffered(VideoWatchPos.EquipLevelAdd);
 
     public static void Show() => Open();
 

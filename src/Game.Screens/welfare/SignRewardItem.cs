@@ -16,7 +16,7 @@ public sealed class SignRewardItem : Component
 
     private static DataManager Profile => DataManager.Instance;
 
-    public static bool HasVideo => UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.SignPanel);
+    public static bool HasVideo => FreeVideo.IsOffered(VideoWatchPos.SignPanel);
 
     private bool IsToday => SignReward.IsOpen && SignReward.Month!.count == index;
 

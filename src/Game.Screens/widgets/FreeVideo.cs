@@ -7,6 +7,9 @@ public static class FreeVideo
     public static bool HasDiamonds => Profile.curWatchVideo_getDiamond < Profile.watchVideo_getDiamond;
     public static bool HasCoins => Profile.curWatchVideo_getCoin < Profile.watchVideo_getCoin;
 
+    /// <summary>Whether the service has a video for this place.</summary>
+    public static bool IsOffered(VideoWatchPos place) => UIHelp.isIOS || Profile.AdIndex.Contains((int)place);
+
     /// <summary>Without a video left, the words stay as they were and go with the mark.</summary>
     public static void Refresh(SceneObject mark, Text words)
     {

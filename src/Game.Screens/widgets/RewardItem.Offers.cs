@@ -46,6 +46,6 @@ public sealed partial class RewardItem
         ShowCount(num);
         ImageUtil.SetSprite(img_item, row.smallIcon);
         var kind = UDataManager.GetValueById<UDataItem>(reward.itemId) ?? row;
-        ShowBadge(img_grade, "UI_equipCard_ic_" + Texts.Of(kind.cardType));
+        ShowBadge(img_grade, PictureNames.Element(kind.cardType));
     }
 }

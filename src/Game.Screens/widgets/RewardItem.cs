@@ -136,7 +136,7 @@ public sealed partial class RewardItem : Component
 
     private void ShowFrame(UDataItem row)
     {
-        if (img_itembg != null) ImageUtil.SetSprite(img_itembg, "UI_DropItem_kuang" + Texts.Of(5 - row.stars));
+        if (img_itembg != null) ImageUtil.SetSprite(img_itembg, PictureNames.Frame(row.stars));
     }
 
     private void ShowCount(int num)

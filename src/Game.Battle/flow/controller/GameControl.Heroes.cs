@@ -65,7 +65,7 @@ public sealed partial class GameControl
         var chosen = Array.ConvertAll(SkillButtons, button => SkillAt(playerId, button));
         var skillLevels = SkillLevelsOf(playerId, chosen);
         var quality = UDataSupport.Instance!.GetItemLevel(profile.GetPlayerQualityId(playerId));
-        var level = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) + (rolesId >= 0 ? 1 : 0);
+        var level = PlayerExperience.Level + (rolesId >= 0 ? 1 : 0);
         if (CheckBossPlayer() is >= 0 and var row && profile.chapterType == ChapterLevelType.斐恩篇)
         {
             TakeFixedHero(bossPlayerConfigs[row], skillLevels, ref quality, ref level);

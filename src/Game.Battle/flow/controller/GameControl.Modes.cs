@@ -26,7 +26,7 @@ public sealed partial class GameControl
     {
         var profile = DataManager.Instance;
         var isDuel = profile.gameMode == GameMode.PVP;
-        var level = UDataSupport.Instance!.GetItemLevel((int)ItemIdEnum.角色等级);
+        var level = PlayerExperience.Level;
         hpMultiple = isDuel ? hpMultipleByLevel.ElementAtOrDefault(level / 10) is > 0 and var more ? more : hpMultiple : 1;
         var fixedHero = CheckBossPlayer();
         profile.IsBossChapter = fixedHero >= 0;

@@ -18,7 +18,7 @@ public sealed class InstanceZoneManager : Component
 
     public ExperienceConfig? GetExperienceConfig()
     {
-        var level = UDataSupport.Instance!.GetItemLevel((int)ItemIdEnum.角色等级);
+        var level = PlayerExperience.Level;
         return Array.Find(experienceConfigs, row => row.playerMinLevel <= level && level <= row.playerMaxLevel);
     }
 }

@@ -8,7 +8,7 @@ public static class BetterDevices
     {
         var best = profile.devices.ToDictionary(worn => worn.Key, worn => profile.GetDevicePower(worn.Value));
         List<Device> chosen = [];
-        foreach (var device in profile.GetUnusedDevices(0, UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级)))
+        foreach (var device in profile.GetUnusedDevices(0, PlayerExperience.Level))
         {
             var power = profile.GetDevicePower(device);
             if (power <= best.GetValueOrDefault(device.deviceType)) continue;

@@ -14,7 +14,7 @@ public static class ElementLords
     /// <summary>The power for a fair fight with today's player: a lord alone asks for half of what the tower does on a floor of his level.</summary>
     public static int FairPower(bool isHard)
     {
-        var lord = LevelFor(UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级), isHard);
+        var lord = LevelFor(PlayerExperience.Level, isHard);
         var floors = ConfigData.Instance.endlessConfigData.Values;
         return (floors.FirstOrDefault(floor => floor.level >= lord) ?? floors.Last()).levelFight / 2 / Round * Round;
     }

@@ -9,12 +9,11 @@ public static class GrowthRooms
     private const int DevicesAtLevel = 5, RunesAtLevel = 20;
 
     public static bool IsDeckOpen => Passed >= DeckFrom;
-    public static bool AreDevicesOpen => Passed >= DevicesFrom && Level >= DevicesAtLevel;
+    public static bool AreDevicesOpen => Passed >= DevicesFrom && PlayerExperience.Level >= DevicesAtLevel;
     /// <summary>Of the heroes, and the laboratory that brings what they need.</summary>
     public static bool AreGenesOpen => Passed >= GenesFrom;
     public static bool AreRelicsOpen => Passed >= RelicsFrom;
-    public static bool AreRunesOpen => Level >= RunesAtLevel;
+    public static bool AreRunesOpen => PlayerExperience.Level >= RunesAtLevel;
 
     private static int Passed => DataManager.Instance.savePassChapterI;
-    private static int Level => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
 }

@@ -23,7 +23,7 @@ internal sealed class Letters(DataManager profile, Inbox inbox)
         LetterMoment.Start => true,
         LetterMoment.Story => profile.savePassChapterI + 1 >= letter.from,
         LetterMoment.RokStory => profile.savePassLKChapterI + 1 >= letter.from,
-        LetterMoment.PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= letter.from,
+        LetterMoment.PlayerLevel => PlayerExperience.Level >= letter.from,
         LetterMoment.Season => RankedSeason.HasTurned,
         _ => false,
     };

@@ -34,7 +34,7 @@ internal sealed class DailyMissions(DataManager profile)
 
     /// <summary>Whether its room is open to the player.</summary>
     public static bool IsOpen(DataManager profile, MissionInfo mission)
-        => profile.savePassChapterI >= mission.unlockLevel && UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= mission.roleLevel;
+        => profile.savePassChapterI >= mission.unlockLevel && PlayerExperience.Level >= mission.roleLevel;
 
     /// <summary>Those open to the player: (0, false) still to do, (0, true) to be paid, (1, true) paid.</summary>
     public List<MissionInfo> Open(int isPaid, bool isDone)

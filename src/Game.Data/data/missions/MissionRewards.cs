@@ -6,9 +6,8 @@ internal sealed class MissionRewards(DataManager profile)
     private const int Experience = (int)ItemIdEnum.角色经验;
     private const int GoodDevicesFrom = 25;
 
-    private static int PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
 
-    public static bool HasGoodDevices => PlayerLevel >= GoodDevicesFrom;
+    public static bool HasGoodDevices => PlayerExperience.Level >= GoodDevicesFrom;
 
     /// <summary>The points of today.</summary>
     public int Points => profile.GetListMissionByCompeletHave(1, true).Sum(static mission => mission.activeNum);
@@ -19,7 +18,7 @@ internal sealed class MissionRewards(DataManager profile)
 
     /// <summary>Experience grows with the player.</summary>
     public static int Count(RewardAttr reward)
-        => reward.itemId == Experience ? PlayerLevel / 10 * 500 + 500 : MethodExtension.Decode(reward.num);
+        => reward.itemId == Experience ? PlayerExperience.Level / 10 * 500 + 500 : MethodExtension.Decode(reward.num);
 
     /// <summary>Nothing while the mission is to be done, and nothing a second time.</summary>
     public static List<RewardAttr> Take(MissionInfo mission)

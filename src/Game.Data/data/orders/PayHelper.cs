@@ -33,6 +33,14 @@ public static class PayHelper
         }
     }
 
+    /// <summary>For whoever only waits for the purchase. What is missing of a currency can be bought on the way, unless he says otherwise.</summary>
+    public static void Buy(UPayItem? payItem, int itemId, int buyCount, Action bought, bool offersCurrency = true, Action? failed = null)
+        => BuyNew(payItem, itemId, buyCount, USDKUtils.UCommon.TopChargePageId, true, (result, _, _) =>
+        {
+            if (result.code == UPayResultCode.计费成功) bought();
+            else failed?.Invoke();
+        }, offersCurrency);
+
     public static void BuyNew(
         UPayItem? payItem, int itemId, int buyCount, int pageId, bool needCheckConfirm, Action<UPayResult, int, int>? callback,
         bool callChargeWhenCoinOrDiamondNotEnough)

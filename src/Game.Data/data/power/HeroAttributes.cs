@@ -26,7 +26,7 @@ internal static class HeroAttributes
     /// </summary>
     public static Dictionary<AttrEnum, float> AgainstPlayers(DataManager profile, int playerId, int grade, bool isRival, int index, ref float magic)
     {
-        var hero = ConfigData.Instance.roleConfigData[playerId][grade][UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级)];
+        var hero = ConfigData.Instance.roleConfigData[playerId][grade][PlayerExperience.Level];
         var point = ConfigData.Instance.GetRolePointData(playerId);
         var cards = BaseBonuses.OfCards(profile, playerId, isRival, isRival ? index : 0, isAgainstPlayers: true);
         var runes = profile.GetAllRuneAttrs(isRival, isRival ? index : 0);
@@ -39,7 +39,7 @@ internal static class HeroAttributes
 
     private static Dictionary<AttrEnum, float> TotalAttr(DataManager profile, int playerId, int grade, Hero_PointData point, ref float magic)
     {
-        var playerLevel = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
+        var playerLevel = PlayerExperience.Level;
         var hero = ConfigData.Instance.roleConfigData[playerId][grade][playerLevel];
         var equipment = profile.GetPlayerEquipAttrs(playerId);
         var cards = profile.GetPlayerCardAttrs(playerId, false, 0);

@@ -26,7 +26,7 @@ internal static class RewardTables
     public static bool IsGrowthBoxOpen(int box)
     {
         if (box is < FirstGrowthBox or > (int)ItemIdEnum.成长礼包结束) return false;
-        return UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) >= GrowthBoxLevel(box);
+        return PlayerExperience.Level >= GrowthBoxLevel(box);
     }
 
     public static int GrowthBoxLevel(int box) => LevelsPerBox * (box - FirstGrowthBox + 1);

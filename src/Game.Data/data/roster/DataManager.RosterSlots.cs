@@ -10,7 +10,7 @@ public sealed partial class DataManager
         public bool isUse;
 
         /// <summary>The player level: all heroes share it.</summary>
-        public int level => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
+        public int level => PlayerExperience.Level;
         public int stageI => Instance.RankOf(itemId);
         public int pieceId => Instance.GetPlayerPieceId(itemId);
 

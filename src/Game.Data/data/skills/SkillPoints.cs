@@ -10,7 +10,6 @@ internal static class SkillPoints
     private static readonly int[] ForNewRank = [0, 10, 20, 30, 40, 50];
 
     private static DataManager Profile => DataManager.Instance;
-    private static int PlayerLevel => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
 
     public static int Of(int heroId) => UPlayerUtils.GetInt($"SkillPoint{heroId}", 0);
     public static void Set(int heroId, int count) => UPlayerUtils.Save($"SkillPoint{heroId}", count);
@@ -22,13 +21,13 @@ internal static class SkillPoints
     public static void ForHero(int itemId)
     {
         if (RosterHero.Find(itemId) is not { } hero || UDataSupport.Instance.GetItemLevel(hero.Quality) is not (>= 1 and <= 6 and var rank)) return;
-        Set(itemId, Of(itemId) + PerPlayerLevel * PlayerLevel + ForNewHero[rank - 1]);
+        Set(itemId, Of(itemId) + PerPlayerLevel * PlayerExperience.Level + ForNewHero[rank - 1]);
     }
 
     /// <summary>All that the hero has ever got: for the day on which his skills begin anew.</summary>
     public static void Restore(int heroId)
     {
-        if (Profile.RankOf(heroId) is >= 1 and <= 6 and var rank) Set(heroId, PerPlayerLevel * PlayerLevel + ForNewHero[rank - 1]);
+        if (Profile.RankOf(heroId) is >= 1 and <= 6 and var rank) Set(heroId, PerPlayerLevel * PlayerExperience.Level + ForNewHero[rank - 1]);
     }
 
     public static void ForRank(int itemId)
@@ -46,11 +45,11 @@ internal static class SkillPoints
     /// <summary>What the hero's skills leave of one point for each player level.</summary>
     public static int Left(int heroId)
     {
-        var left = PlayerLevel - 1;
+        var left = PlayerExperience.Level - 1;
         for (var i = 0; i < Profile.GetSkillNumPerPlayer(heroId); i++)
         {
             var skill = Profile.GetSkillDamageId(heroId, i);
-            if (UDataSupportExternal.UnlockLevel(skill) > PlayerLevel) continue;
+            if (UDataSupportExternal.UnlockLevel(skill) > PlayerExperience.Level) continue;
             for (var level = 2; level <= UDataSupport.Instance.GetItemLevel(skill); level++)
             {
                 var price = USDKUtils.UPay.GetPayConfigItem(skill, level, UDealPayReason.升级, false);

@@ -110,7 +110,7 @@ internal sealed class Achievements(DataManager profile)
         ChengJiuType.点亮卢玛光环所有光点 => Nodes(ItemIdEnum.神器卢玛光环),
         ChengJiuType.点亮斐恩三叉戟所有光点 => Nodes(ItemIdEnum.神器斐恩三叉戟),
         ChengJiuType.点亮罗克之爪所有光点 => Nodes(ItemIdEnum.神器罗克之爪),
-        ChengJiuType.等级升级 => UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级),
+        ChengJiuType.等级升级 => PlayerExperience.Level,
         ChengJiuType.战力达到 => profile.GetAllGetRole().Select(hero => profile.GetPower(hero)).DefaultIfEmpty().Max(),
         _ => 0,
     };

@@ -19,7 +19,7 @@ public sealed partial class InfoOfUser
             ["uid"] = USDKUtils.UUser.UID,
             ["nickname"] = USDKUtils.UUser.NickName is { Length: > 0 } name ? name : NameOfNobody(),
             ["icon"] = profile.pvpPlayerIcon,
-            ["PlayerLv"] = store.GetItemLevel((int)ItemIdEnum.角色等级),
+            ["PlayerLv"] = PlayerExperience.Level,
             ["score"] = CheckScore(isPVP, isMoney),
             ["rank"] = 0,
             ["app_version"] = Engine.Device.Current.GameVersion,

@@ -52,7 +52,7 @@ public sealed partial class PVPHelper
     /// <summary>Draws until somebody fits; null once everybody has been drawn, also when the last one would fit.</summary>
     private static InfoOfUser? DrawFitting(List<InfoOfUser> players)
     {
-        var (score, level) = (RankedScore.Now, UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级));
+        var (score, level) = (RankedScore.Now, PlayerExperience.Level);
         var (from, to) = IsDuel ? ScoresOfDuel : (Math.Max(0, score - ScoreReach), score + ScoreReach);
         var (lowest, highest) = (Math.Max(LeastLevel, level - LevelReach), Math.Min(RivalMaker.MostLevel, level + LevelReach));
         HashSet<int> drawn = [];

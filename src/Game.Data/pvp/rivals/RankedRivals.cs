@@ -30,7 +30,7 @@ internal sealed class RankedRivals(PVPHelper pvp)
     public List<PVPRoleId> MakeTest(List<PVPRoleId> team)
     {
         var rival = RivalMaker.New();
-        rival.PlayerLv = UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级);
+        rival.PlayerLv = PlayerExperience.Level;
         rival.score = RankedScore.Now;
         rival.division = (int)pvp.CheckDivision(rival.score);
         Meet(rival);

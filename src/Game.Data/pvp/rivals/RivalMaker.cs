@@ -9,7 +9,7 @@ internal static class RivalMaker
     public static InfoOfUser New() => new()
     {
         nickname = DataManager.Instance.pvpHelper.GetRandomNickName(),
-        PlayerLv = Math.Clamp(UDataSupport.Instance.GetItemLevel((int)ItemIdEnum.角色等级) + Dice.Int(-2, 2), 1, MostLevel),
+        PlayerLv = Math.Clamp(PlayerExperience.Level + Dice.Int(-2, 2), 1, MostLevel),
         icon = $"UI_playerIcon_{Dice.Int(1, Heads + 1)}",
     };
 

@@ -67,7 +67,7 @@ public sealed partial class CardUpgradePanel
         obj_upLvBtn.SetActive(!isAtGate);
         obj_tuPoBtn.SetActive(isAtGate);
         txt_upLv.text = level < TopLevel ? "升级" : "已满级";
-        obj_cardFreeUp.SetActive(!isAtGate && level < TopLevel && (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.CardFreeUp)));
+        obj_cardFreeUp.SetActive(!isAtGate && level < TopLevel && FreeVideo.IsOffered(VideoWatchPos.CardFreeUp));
         var skill = CardSkills.Of(cardId, index);
         txt_skillName.text = skill?.Name ?? "";
         txt_skill.text = skill == null ? "" : CardTrick.Text(skill);

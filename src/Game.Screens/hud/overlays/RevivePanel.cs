@@ -47,7 +47,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         var hero = Profile.CurPlayerId;
         obj_watchVideo.SetActive(Profile.curWatchVideo_revivePanel_perLevel < Profile.watchVideo_revivePanel_perLevel
             && Profile.curWatchVideo_revivePanels < Profile.watchVideo_revivePanel
-            && (UIHelp.isIOS || Profile.AdIndex.Contains((int)VideoWatchPos.ReviveVideo)));
+            && FreeVideo.IsOffered(VideoWatchPos.ReviveVideo));
         obj_strongerBtn.SetActive(hero is not (ItemIdEnum.索维达 or ItemIdEnum.塔维洛斯));
         txt_cost.text = Texts.Of(reviveCostDiamond);
         txt_fallen.text = Language.Of("{0}倒下了。站起来，从这里接着打。", Language.Of(UDataManager.GetValueById<UDataItem>((int)hero)?.name ?? ""));

@@ -1,4 +1,4 @@
-namespace Game.Screens;
+namespace Game.Data;
 
 /// <summary>The player's own level, and what the next one asks for.</summary>
 public static class PlayerExperience
