@@ -1,12 +1,11 @@
 """Lists what lies in content/Sprites/Trails in Trails.atlas, and packs png/ROOM into one picture for each room: python3 pack.py"""
 import sys
 from pathlib import Path
-import numpy
 from PIL import Image
 
 HERE = Path(__file__).resolve().parent
 sys.path.insert(0, str(HERE / '../ui'))
-from pack import GAP, OUT, SCALE, place  # noqa: E402
+from pack import GAP, OUT, SCALE, page_of, place  # noqa: E402
 
 # Borders that keep their size, in the layout: left, top, right, bottom.
 BORDERS = {'arena_step': '34 60 34 8', 'arena_step_own': '34 60 34 8', 'arena_step_on': '34 60 34 8'}
@@ -34,16 +33,13 @@ def main():
             lines += [f'image Trails/{name}.png {picture.width} {picture.height} {SCALE}', row(name, 0, 0, *picture.size)]
         places, high = place({name: image.size for name, image in images.items()})
         wide = max(places[name][0] + image.width for name, image in images.items()) + GAP
-        page = numpy.zeros((high, wide, 4), numpy.uint8)
         lines.append(f'image Trails/{room.name}.png {wide} {high} {SCALE}')
         for name, image in images.items():
-            (x, y), (w, h) = places[name], image.size
-            page[y - 1:y + h + 1, x - 1:x + w + 1] = numpy.pad(numpy.asarray(image), ((1, 1), (1, 1), (0, 0)), 'edge')
-            lines.append(row(name, x, y, w, h))
+            entry = row(name, *places[name], *image.size)
+            lines.append(entry)
             if name in ALSO:
-                lines.append(row(name, x, y, w, h).replace(name, ALSO[name], 1))
-        page[page[..., 3] == 0] = 0
-        slim(Image.fromarray(page), f'{room.name}.png')
+                lines.append(entry.replace(name, ALSO[name], 1))
+        slim(page_of(images, places, wide, high), f'{room.name}.png')
     for path in sorted((OUT / 'Trails').glob('*.jpg')):
         w, h = Image.open(path).size
         lines += [f'image Trails/{path.name} {w} {h} {w / 1280 if 9 * w == 16 * h else SCALE:g}', row(path.stem, 0, 0, w, h)]

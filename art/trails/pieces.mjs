@@ -2,22 +2,13 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { draw } from '../ui/parts/draw.mjs';
-import { icons, icon } from '../ui/icons/make.mjs';
+import { icons, icon, mix } from '../ui/icons/make.mjs';
 
 const here = new URL('.', import.meta.url).pathname;
 const shapes = createRequire(here + '../ui/icons/make.mjs')('@iconify-json/game-icons/icons.json').icons;
 const known = Object.fromEntries(icons().map(item => [item.name, item]));
 const INK = '#070b22';
 
-const mix = (a, b, k) =>
-    '#' +
-    [1, 3, 5]
-        .map(i =>
-            Math.round(parseInt(a.slice(i, i + 2), 16) * (1 - k) + parseInt(b.slice(i, i + 2), 16) * k)
-                .toString(16)
-                .padStart(2, '0'),
-        )
-        .join('');
 const round = v => +v.toFixed(2);
 const path = points => 'M' + points.map(p => p.map(round)).join('L') + 'Z';
 const turn = (x, y, degrees) => {

@@ -62,6 +62,16 @@ def place(sizes):
     return places, y + high + GAP
 
 
+def page_of(images, places, wide, high):
+    """All pictures on one page, each with its edge repeated into the gap."""
+    page = numpy.zeros((high, wide, 4), numpy.uint8)
+    for name, image in images.items():
+        (x, y), (w, h) = places[name], image.size
+        page[y - 1:y + h + 1, x - 1:x + w + 1] = numpy.pad(numpy.asarray(image), ((1, 1), (1, 1), (0, 0)), 'edge')
+    page[page[..., 3] == 0] = 0
+    return Image.fromarray(page)
+
+
 def write(atlas, lines):
     (OUT / f'{atlas}.atlas').write_text('\n'.join(lines) + '\n', 'utf8')
     print(f'{atlas}: {sum(not line.startswith("image ") for line in lines)} names')
@@ -70,14 +80,11 @@ def write(atlas, lines):
 def pack(atlas, files, names, borders):
     images = {name: Image.open(path).convert('RGBA') for name, path in files.items()}
     places, high = place({name: image.size for name, image in images.items()})
-    page, lines = numpy.zeros((high, WIDE, 4), numpy.uint8), [f'image {atlas}.png {WIDE} {high} {SCALE}']
+    lines = [f'image {atlas}.png {WIDE} {high} {SCALE}']
     for name, image in images.items():
-        (x, y), (w, h) = places[name], image.size
-        page[y - 1:y + h + 1, x - 1:x + w + 1] = numpy.pad(numpy.asarray(image), ((1, 1), (1, 1), (0, 0)), 'edge')
         slices, pad = borders.get(name, (['-'] * 4, 0))
-        lines += [' '.join(map(str, (shown, x, y, w, h, *slices, pad))) for shown in (name, *names.get(name, []))]
-    page[page[..., 3] == 0] = 0
-    picture = Image.fromarray(page)
+        lines += [' '.join(map(str, (shown, *places[name], *image.size, *slices, pad))) for shown in (name, *names.get(name, []))]
+    picture = page_of(images, places, WIDE, high)
     if atlas in FEW_COLOURS:
         picture = picture.quantize(256, Image.Quantize.LIBIMAGEQUANT)
     picture.save(OUT / f'{atlas}.png', optimize=True)

@@ -3,8 +3,6 @@ Which page a picture lies on and its scale, borders and pad come from png/table.
 import json
 import sys
 from pathlib import Path
-
-import numpy
 from PIL import Image
 
 HERE = Path(__file__).resolve().parent
@@ -12,6 +10,7 @@ sys.path.insert(0, str(HERE.parent))
 import pack as atlases                      # the other atlases' packer: shelves and gaps are the same
 
 OUT = HERE / '../../../content/Sprites'
+
 
 def numbers(*values):
     return ' '.join(f'{value:g}' for value in values)
@@ -25,15 +24,9 @@ def page(file, images, looks, scale):
     """Full colours: glows and gradients of many hues lie side by side."""
     places, high = atlases.place({name: image.size for name, image in images.items()})
     wide = max(places[name][0] + image.width for name, image in images.items()) + atlases.GAP
-    pixels, lines = numpy.zeros((high, wide, 4), numpy.uint8), [f'image {file} {wide} {high} {scale:g}']
-    for name, image in sorted(images.items()):
-        (x, y), (w, h) = places[name], image.size
-        pixels[y - 1:y + h + 1, x - 1:x + w + 1] = numpy.pad(numpy.asarray(image), ((1, 1), (1, 1), (0, 0)), 'edge')
-        lines.append(entry(name, x, y, w, h, looks[name]))
-    pixels[pixels[..., 3] == 0] = 0
-    picture = Image.fromarray(pixels)
-    picture.save(OUT / file, optimize=True)
-    return lines
+    atlases.page_of(images, places, wide, high).save(OUT / file, optimize=True)
+    rows = [entry(name, *places[name], *image.size, looks[name]) for name, image in sorted(images.items())]
+    return [f'image {file} {wide} {high} {scale:g}', *rows]
 
 
 table = json.loads((HERE / 'png/table.json').read_text('utf8'))

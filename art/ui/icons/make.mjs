@@ -61,7 +61,8 @@ const kinds = {
 // Saira's digits as outlines, 0 to 9, 45 high, each with its width.
 const digits = existsSync(here + 'digits.json') ? JSON.parse(readFileSync(here + 'digits.json', 'utf8')) : [];
 
-const mix = (a, b, k) =>
+/** One colour, mixed with a share of another. */
+export const mix = (a, b, k) =>
     '#' +
     [1, 3, 5]
         .map(i =>

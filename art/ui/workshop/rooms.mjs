@@ -1,6 +1,6 @@
 // The pictures of deck, cards, fusion, laboratory, devices and runes. Each is [width, height, drawing, reach, borders]: layout pixels, and how far light reaches beyond the widget on every side.
 import { createRequire } from 'node:module';
-import { icon as drawIcon, icons } from '../icons/make.mjs';
+import { icon as drawIcon, icons, mix } from '../icons/make.mjs';
 
 const shapes = createRequire(import.meta.url)('@iconify-json/game-icons/icons.json').icons;
 const items = Object.fromEntries(icons().map(item => [item.name, item]));
@@ -19,15 +19,6 @@ const elements = {
     fire: '#ff7a52',
     earth: '#dc9a5c',
 };
-const mix = (a, b, k) =>
-    '#' +
-    [1, 3, 5]
-        .map(i =>
-            Math.round(parseInt(a.slice(i, i + 2), 16) * (1 - k) + parseInt(b.slice(i, i + 2), 16) * k)
-                .toString(16)
-                .padStart(2, '0'),
-        )
-        .join('');
 const turn = (x, y, r, degrees) => {
     const a = ((degrees - 90) * Math.PI) / 180;
     return [x + r * Math.cos(a), y + r * Math.sin(a)].map(v => +v.toFixed(2));
