@@ -5,6 +5,9 @@ public sealed class LackOfPower : Component
 {
     public Text txt_targetPower;
     public Text txt_curPower;
+    /// <summary>Gold is the way to get stronger while there is one, else the fight.</summary>
+    public SceneObject btn_stronger;
+    public SceneObject btn_try;
     public GuideInfo curGuide;
 
     public Action? playGame { get; private set; }
@@ -27,6 +30,9 @@ public sealed class LackOfPower : Component
         DravoLog.Log(leader);
         Profile.curPlayerI = Profile.GetPlayerIndex(leader);
         txt_curPower.text = Texts.Of(Profile.GetPower(leader));
+        var canGrow = StrongerItem.CanGrow;
+        NextButton.Gild(btn_stronger, canGrow);
+        NextButton.Gild(btn_try, !canGrow, "button_ghost");
         if (Profile.savePassChapterI == StrongerPanel.GuidedFrom && Profile.guideLevelCard == 0)
         {
             Hint.Show(curGuide, () => Profile.guideLevelCard = 1);

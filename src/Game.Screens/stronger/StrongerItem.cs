@@ -28,6 +28,11 @@ public sealed class StrongerItem : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
+    /// <summary>Whether the current hero can grow without money right now.</summary>
+    public static bool CanGrow
+        => CanTake(StrongType.技能升级) || GrowthRooms.IsDeckOpen && CanTake(StrongType.卡牌升级) || GrowthRooms.AreRelicsOpen && CanTake(StrongType.神器升级)
+            || GrowthRooms.AreDevicesOpen && CanTake(StrongType.装备升级);
+
     /// <summary>The first thing to do here.</summary>
     public bool IsNext { set => gold.SetActive(value); }
     public bool CanNow => Object.ActiveSelf && obj_point.ActiveSelf;
@@ -37,25 +42,16 @@ public sealed class StrongerItem : Component
 
     public void Refresh()
     {
-        var hero = (int)Profile.CurPlayerId;
         switch (type)
         {
-            case StrongType.卡牌升级:
-                Show(GrowthRooms.IsDeckOpen, () => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero), "手上没有更合适的卡。抽到新卡再来。");
-                break;
-            case StrongType.神器升级:
-                Show(GrowthRooms.AreRelicsOpen, static () => Relic.IsLedTo || Profile.guideHolyUpLv > 0 && Store.IsHolyCanUp(), "材料还不够。");
-                break;
-            case StrongType.装备升级:
-                Show(GrowthRooms.AreDevicesOpen, () => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero), "眼下没有更好的了。");
-                break;
+            case StrongType.卡牌升级: Show(GrowthRooms.IsDeckOpen, "手上没有更合适的卡。抽到新卡再来。"); break;
+            case StrongType.神器升级: Show(GrowthRooms.AreRelicsOpen, "材料还不够。"); break;
+            case StrongType.装备升级: Show(GrowthRooms.AreDevicesOpen, "眼下没有更好的了。"); break;
             case StrongType.技能升级:
-                Show(true, () => CanRise || Store.IsSkillCanUp(hero), "碎片和技能点都用完了。进去看看哪里还有。");
+                Show(true, "碎片和技能点都用完了。进去看看哪里还有。");
                 if (CanRise) (txt_title.text, txt_words.text) = ("升阶", "碎片够了，星辉点等你点亮。");
                 break;
-            case StrongType.立即变强:
-                Show(ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()), () => true, "");
-                break;
+            case StrongType.立即变强: Show(ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()), ""); break;
         }
     }
 
@@ -123,6 +119,19 @@ public sealed class StrongerItem : Component
         });
     }
 
+    private static bool CanTake(StrongType way)
+    {
+        var hero = (int)Profile.CurPlayerId;
+        return way switch
+        {
+            StrongType.卡牌升级 => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero),
+            StrongType.神器升级 => Relic.IsLedTo || Profile.guideHolyUpLv > 0 && Store.IsHolyCanUp(),
+            StrongType.装备升级 => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero),
+            StrongType.技能升级 => CanRise || Store.IsSkillCanUp(hero),
+            _ => true,
+        };
+    }
+
     /// <summary>The growth screens show the hero on the stage: nothing may stand before it.</summary>
     private void MakeWay()
     {
@@ -136,13 +145,13 @@ public sealed class StrongerItem : Component
         FaildBack();
     }
 
-    private void Show(bool isOpen, Func<bool> canNow, string later)
+    private void Show(bool isOpen, string later)
     {
         Object.SetActive(isOpen);
         if (!isOpen) return;
         if (words == "") (title, words) = (txt_title.text, txt_words.text);
         txt_title.text = title;
-        obj_point.SetActive(canNow());
+        obj_point.SetActive(CanTake(type));
         txt_words.text = obj_point.ActiveSelf ? words : later;
     }
 }
