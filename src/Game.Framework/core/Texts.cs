@@ -8,9 +8,6 @@ public static class Texts
     public static string Of(int value) => value.ToString(CultureInfo.InvariantCulture);
     public static string Of(long value) => value.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>How many of something the player has, where there is little room: from a million on in thousands.</summary>
-    public static string Held(int count) => count < 1_000_000 ? Of(count) : (count / 1000).ToString("N0", CultureInfo.InvariantCulture) + "K";
-
     /// <summary>With at most seven significant digits.</summary>
     public static string Of(float value) => value.ToString("G7", CultureInfo.InvariantCulture);
 

@@ -26,8 +26,8 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
     public void RefreshCurrency()
     {
         var store = UDataSupport.Instance;
-        coinNum.text = Texts.Held(store.CoinCount);
-        diamondNum.text = Texts.Held(store.DiamondCount);
+        coinNum.text = Texts.Of(store.CoinCount);
+        diamondNum.text = Texts.Of(store.DiamondCount);
         playerLv.text = Texts.Of(store.GetItemCount(Stamina));
     }
 

@@ -15,5 +15,5 @@ public sealed class HeldItem : Component
         Refresh();
     }
 
-    private void Refresh() => amount.text = Texts.Held(UDataSupport.Instance.GetItemCount(itemId));
+    private void Refresh() => amount.text = Texts.Of(UDataSupport.Instance.GetItemCount(itemId));
 }
