@@ -34,7 +34,7 @@ internal sealed class RunningGame : IDisposable
 
     public void BeginBattle()
     {
-        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
         Wait(static () => GameControl.Instance?.CurGameState == GameState.Runing);
     }
 

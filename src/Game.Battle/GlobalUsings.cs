@@ -1,4 +1,3 @@
 global using Engine;
 global using Game.Data;
 global using Game.Framework;
-global using Device = Game.Data.Device;

@@ -112,7 +112,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
                 LevelChoice.Take(DataManager.Instance, words[1]);
                 foreach (var panel in UPanelManager.Instance!.GetAllShownsPanel().ToArray()) panel.Hide();
                 if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
-                LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+                LoadingPanel.EnterBattle();
                 Run(5);
                 break;
             case "foe": Send(words[1], Real(words[2])); break;

@@ -74,10 +74,9 @@ public sealed class ChallengeItem : Component
         done[(int)type]++;
         Profile.bossChallengeTimes = done;
         UPanelManager.Instance!.HidePanel<ChallengesPanel>();
-        UPanelManager.Instance.HidePanel<CurrencyPanel>();
         Profile.curLevelDataItem = Stage;
         Profile.CountMission(MissionEveryDay.首领挑战);
-        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 
     private void OfferTickets()

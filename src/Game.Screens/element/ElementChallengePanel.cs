@@ -137,9 +137,8 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         }
         HidePanelSelf();
         Profile.curLevelDataItem = elementItem.Stage;
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         Profile.selectChapterI = elementItem.levelIndex[randoIndex];
-        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 
     public override void OnClose()

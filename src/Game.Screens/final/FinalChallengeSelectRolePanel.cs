@@ -62,8 +62,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
     {
         HidePanelSelf(true);
         UPanelManager.Instance!.HidePanel<FinalChallengeSelectPanel>();
-        UPanelManager.Instance.HidePanel<CurrencyPanel>();
         Profile.EnterFinalFight();
-        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 }

@@ -78,8 +78,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         }
         HidePanelSelf();
         Profile.curLevelDataItem = StoryLine.Current.Drops;
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
-        UPanelManager.Instance.HidePanel(Profile.chapterType == ChapterLevelType.斐恩篇 ? nameof(SelectLevelPanel) : nameof(SelectLKLevelPanel));
-        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+        UPanelManager.Instance!.HidePanel(Profile.chapterType == ChapterLevelType.斐恩篇 ? nameof(SelectLevelPanel) : nameof(SelectLKLevelPanel));
+        LoadingPanel.EnterBattle();
     }
 }

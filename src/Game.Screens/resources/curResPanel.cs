@@ -93,7 +93,6 @@ public sealed class curResPanel : Component
         }
         ResourceRun.CountMission(type);
         UPanelManager.Instance!.HidePanel<ResLevelPreparPanel>();
-        UPanelManager.Instance.HidePanel<CurrencyPanel>();
-        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 }

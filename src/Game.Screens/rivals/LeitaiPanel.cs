@@ -141,9 +141,8 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
         }
         if (rivals.ElementAtOrDefault(rivalIndex) is not { } rival) return;
         HidePanelSelf(true);
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         Pvp.SetPvpUser(rival);
-        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 
     public void OnClickMissonPanel() => LeitaiMissionPanel.Show();

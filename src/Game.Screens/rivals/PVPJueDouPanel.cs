@@ -188,8 +188,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         var pvp = Profile.pvpHelper;
         pvp.brainTeamIds = pvp.GetRandomPlayer();
         HidePanelSelf(true);
-        Screens.HidePanel<CurrencyPanel>();
-        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 
     private void GiveUpWaiting()

@@ -12,7 +12,7 @@ public sealed partial class PVPPreparePanel
     {
         yield return Wait.Seconds(Dice.Int(3, 8));
         HidePanelSelf(true);
-        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 
     public void StopWaiting()

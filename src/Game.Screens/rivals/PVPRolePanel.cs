@@ -102,8 +102,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
             return;
         }
         HidePanelSelf(true);
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
-        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 
     /// <summary>A hero takes a place of the player's team.</summary>

@@ -35,9 +35,8 @@ public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
             yield return Wait.Seconds(1);
         }
         OnClose();
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
-        UPanelManager.Instance.HidePanel<PVPPreparePanel>();
-        LoadingPanel.Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+        UPanelManager.Instance!.HidePanel<PVPPreparePanel>();
+        LoadingPanel.EnterBattle();
     }
 
     private int DrawSeconds() => (int)Dice.Float(waitSecondMin, waitSecondsMax);

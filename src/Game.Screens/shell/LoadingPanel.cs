@@ -26,6 +26,13 @@ public sealed partial class LoadingPanel : UPanelBase<LoadingPanel>
         panel.Init();
     }
 
+    /// <summary>Into the battle for which the profile is set.</summary>
+    public static void EnterBattle()
+    {
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        Show("Game", static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer)));
+    }
+
     public void Init()
     {
         GameSpeed.Free();

@@ -99,7 +99,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         profile.gameMode = GameMode.剧情;
         profile.selectPlanetI = profile.selectChapterI = 0;
         profile.curLevelDataItem = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", profile.selectChapterI + 1);
-        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 
     private bool HasServerTime(DataManager profile)

@@ -53,8 +53,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         LevelChoice.Take(DataManager.Instance, level);
         if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
         // The loading screen has to close before it can open again.
-        Tool.RunDelayed(this, () => LoadingPanel.Show("Game",
-            static () => UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.ShowPlayer))), 0.5f, true);
+        Tool.RunDelayed(this, LoadingPanel.EnterBattle, 0.5f, true);
     }
 
     /// <summary>A window can change its shape at any time; otherwise the canvas is left to the screen that is open.</summary>

@@ -145,7 +145,7 @@ public sealed partial class PickBoxPanel
         if (Profile.guidePickCard == 1) Hint.Show(guideClickSureBtn);
     }
 
-    private static bool IsUsedUp(int left)
+    internal static bool IsUsedUp(int left)
     {
         if (left >= 1) return false;
         UPanelManager.Instance!.ShowTips("今日抽卡次数已用尽，明日再来");

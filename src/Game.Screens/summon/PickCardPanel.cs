@@ -91,7 +91,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
 
     public void OnClickToChouJiangQuan()
     {
-        if (!isCanClick || IsUsedUp(Profile.cardDrawsLeft)) return;
+        if (!isCanClick || PickBoxPanel.IsUsedUp(Profile.cardDrawsLeft)) return;
         Profile.cardDrawsLeft--;
         ShowSimpleCard();
     }
@@ -105,7 +105,7 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
 
     public void OnClickToDiamondSpeciual()
     {
-        if (!isCanClick || IsUsedUp(Profile.fiveCardDrawsLeft)) return;
+        if (!isCanClick || PickBoxPanel.IsUsedUp(Profile.fiveCardDrawsLeft)) return;
         Profile.fiveCardDrawsLeft--;
         ShowFiveCard();
     }
@@ -137,13 +137,6 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
     {
         SoundManager.self.LowerMusic(1);
         SoundManager.self.TemporaryBgAc(false);
-    }
-
-    private static bool IsUsedUp(int left)
-    {
-        if (left >= 1) return false;
-        UPanelManager.Instance!.ShowTips("今日抽卡次数已用尽，明日再来");
-        return true;
     }
 
     private void HideWaysOn()

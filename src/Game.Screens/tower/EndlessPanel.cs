@@ -168,8 +168,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         Profile.selectChapterI = selectLevel - 1;
         Profile.curLevelDataItem = RowOf(selectLevel);
         Profile.secChallenge = false;
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
-        LoadingPanel.Show("Game", () => UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.ShowPlayer)));
+        LoadingPanel.EnterBattle();
     }
 
     /// <summary>Where the next floor is in the list, from 0 at its bottom; null leaves the list as it is.</summary>
