@@ -32,7 +32,7 @@ public sealed partial class CardGroupInfo
     public void OnClickToOneKeyEquip()
     {
         if (!IsOwned) return;
-        if (GrowthRooms.IsDeckOpen && Profile.guideCardGroup == 1)
+        if (Profile.savePassChapterI == GrowthRooms.DeckFrom && Profile.guideCardGroup == 1)
         {
             OnClickToCardInfo();
             Profile.guideCardGroup = 2;

@@ -8,18 +8,7 @@ public sealed partial class CardItem
     private const int FirstCard = 134;
 
     private bool IsToBeShown(int step)
-        => Profile.guideCardGroup == step && GrowthRooms.IsDeckOpen && CardGroupPanel.IsSeen && IsTheOneToFeed;
-
-    /// <summary>Where better ones have taken the place of the first card, it is the first of them: books are for what is worn.</summary>
-    private bool IsTheOneToFeed
-    {
-        get
-        {
-            var deck = Profile.GetEquipedCard().GetValueOrDefault(Hero) ?? [];
-            if (deck.Count == 0 || deck.Exists(static card => card.cardId == FirstCard)) return cardId == FirstCard;
-            return deck[0].cardId == cardId && index.Contains(deck[0].index);
-        }
-    }
+        => cardId == FirstCard && Profile.guideCardGroup == step && Profile.savePassChapterI == GrowthRooms.DeckFrom && CardGroupPanel.IsSeen;
 
     private void CheckGuide()
     {

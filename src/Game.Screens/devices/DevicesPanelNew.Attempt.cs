@@ -97,7 +97,7 @@ public sealed partial class DevicesPanelNew
         foreach (var row in EquipItems) row.RefreshPowerLv();
         ShowPowerUpDeviceDetailInfoNew();
         ShowFigurePanel.ShowFightValue(playerId, 0);
-        if (Profile.guideHeroUpLv == 6 && Profile.savePassChapterI >= FirstSlotLevel) Hint.Show(guideBack, () => Profile.guideHeroUpLv = 7);
+        if (Profile.guideHeroUpLv == 6 && Profile.savePassChapterI == FirstSlotLevel) Hint.Show(guideBack, () => Profile.guideHeroUpLv = 7);
     }
 
     /// <summary>The hammer swings about the end of its shaft, and light or dust flies from where it lands.</summary>

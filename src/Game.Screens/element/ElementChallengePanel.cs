@@ -55,7 +55,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
         elementItem = eleItems[Today];
         week.Begin(Today);
         RefreshPanel(true);
-        if (Profile.savePassChapterI < GuidedFrom) return;
+        if (Profile.savePassChapterI != GuidedFrom) return;
         if (Profile.guideElement == Due) Hint.Show(guideStart, static () => Profile.guideElement = Fought);
         else if (Profile.guideElement == Again) Hint.Show(guideClose, static () => Profile.guideElement = Learnt);
     }

@@ -16,7 +16,7 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
-    internal static bool IsGuided => Profile.savePassChapterI >= GuidedStage && Profile.guideExpeditioniLevel == GuideDue;
+    internal static bool IsGuided => Profile.savePassChapterI == GuidedStage && Profile.guideExpeditioniLevel == GuideDue;
 
     public static void Show(Action? callBack)
     {

@@ -147,7 +147,7 @@ public sealed partial class GenePanel : Component
     /// <summary>The first steps are a present.</summary>
     private void Guide()
     {
-        if (!GrowthRooms.AreGenesOpen) return;
+        if (Profile.savePassChapterI != GrowthRooms.GenesFrom) return;
         if (Profile.guideGene == 2)
         {
             foreach (var factor in Factors)

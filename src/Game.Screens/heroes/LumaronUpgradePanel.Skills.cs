@@ -43,9 +43,6 @@ public sealed partial class LumaronUpgradePanel
         });
     }
 
-    /// <summary>The lesson waits until a skill can rise.</summary>
-    private bool TeachesSkills => Profile.guideSkill == 1 && obj_oneKeyPoint.ActiveSelf;
-
     /// <summary>Raises the lowest skill again and again, as long as points and levels allow.</summary>
     public void OnclickOneKey()
     {
@@ -55,8 +52,6 @@ public sealed partial class LumaronUpgradePanel
             return;
         }
         UpCheckSkillLevel();
-        // Who has done it by himself needs no lesson.
-        if (TeachesSkills) Profile.guideSkill = 3;
         var level = Store.GetItemLevel(skillId);
         Profile.SendLog(UDealPayReason.升级, new SkillPrice(skillId).Record, skillId, level, level);
         CelebrateSkill();

@@ -33,7 +33,7 @@ public sealed partial class LumaronUpgradePanel
     {
         if (obj_skillInfo.ActiveSelf) return;
         ShowTab(GrowthTab.Skills);
-        if (TeachesSkills)
+        if (Profile.guideSkill == 1)
         {
             guideTrans.tf_guideTarget = skillItems[0].upLvBtn.Transform;
             Hint.Show(guideTrans, () => Profile.guideSkill = 2);

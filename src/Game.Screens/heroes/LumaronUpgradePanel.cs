@@ -42,13 +42,13 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         obj_lockGene.SetActive(!GrowthRooms.AreGenesOpen);
         RefreshPanel();
         RefreshModel(-1);
-        if (isSkillClick || TeachesSkills) OnClickToSkillInfo();
-        if (GrowthRooms.AreGenesOpen && Profile.guideGene == 1)
+        if (isSkillClick || Profile.guideSkill == 1) OnClickToSkillInfo();
+        if (Profile.savePassChapterI == GrowthRooms.GenesFrom && Profile.guideGene == 1)
         {
             Profile.guideGene = 2;
             OnClickToGene();
         }
-        if (Profile.guideHeroUpLv == 1) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 2);
+        if (Profile.savePassChapterI == 2 && Profile.guideHeroUpLv == 1) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 2);
     }
 
     /// <summary>Draws everything anew but the hero himself.</summary>

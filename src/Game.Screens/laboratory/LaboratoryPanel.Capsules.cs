@@ -86,7 +86,7 @@ public sealed partial class LaboratoryPanel : ICapsuleShelf
         }
         GetNewPanel.Show(new RewardAttr[] { new(curCapsuleId, 1) }, () =>
         {
-            if (Profile.savePassChapterI >= CapsuleLesson && Profile.guideElement == 7)
+            if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == 7)
                 Teach(obj_Close, "瓦伦：这颗归你了。回去给英雄装上。", () => Profile.guideElement = 8);
         });
         RefreshPanel();

@@ -37,12 +37,12 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         OnCloseChooseRole();
         CheckItem();
         RefreshPanel();
-        if (GrowthRooms.AreGenesOpen && Profile.guideGene == 5)
+        if (Profile.savePassChapterI == GrowthRooms.GenesFrom && Profile.guideGene == 5)
         {
             Profile.guideGene = 6;
             OnClickGene();
         }
-        if (Profile.savePassChapterI >= CapsuleLesson && Profile.guideElement == 6) TeachMaking();
+        if (Profile.savePassChapterI == CapsuleLesson && Profile.guideElement == 6) TeachMaking();
     }
 
     public void RefreshPanel()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Which hint is due in the lobby. Each row stands for itself: the last one that holds stays, the others come back another time.</summary>
+/// <summary>Which hint is due in the lobby. Each row stands for itself and for one stage: the last one that holds stays, the others come back while it lasts.</summary>
 public sealed partial class SelectRolePanel
 {
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
@@ -22,23 +22,19 @@ public sealed partial class SelectRolePanel
     /// <summary>What the player has just won is looked at first; only then comes whatever else is due.</summary>
     internal static bool IsCelebrating => IsShown(nameof(GetNewPanel));
 
-    /// <summary>Several levels may be passed before the next return. Much later a hint would be no news.</summary>
-    internal static bool IsNew(int stage, int reached) => reached >= stage && reached < stage + 10;
-
-    private static bool IsNew(int stage) => IsNew(stage, Profile.savePassChapterI);
-
     private IEnumerator CheckNewGuide()
     {
         do yield return Wait.FrameEnd;
         while (IsCelebrating);
         if (IsCovered) yield break;
-        GuideFirstHero();
-        GuideDoors();
-        GuideModes();
+        var passed = Profile.savePassChapterI;
+        GuideFirstHero(passed);
+        GuideDoors(passed);
+        GuideModes(passed);
         StartOffers();
     }
 
-    private void GuideFirstHero()
+    private void GuideFirstHero(int passed)
     {
         if (Profile.guidePickCard == 0) Hint.Show(guidePickCard);
         // Whoever left the hall on a way of his own has his pieces all the same.
@@ -52,28 +48,28 @@ public sealed partial class SelectRolePanel
             }
             else Hint.Show(guideClickRole);
         }
-        if (Profile.guideHeroUpLv == 0 && IsNew(2))
+        if (Profile.guideHeroUpLv == 0 && passed == 2)
         {
             guideClickRole.guideMessage = "瓦伦：该给琉瑟加练了。去找他。";
             if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
             else Hint.Show(guideClickRole);
         }
-        if (Profile.guideSkill == 0 && IsNew(3))
+        if (Profile.guideSkill == 0 && passed == 3)
         {
             guideUpHero.guideMessage = "瓦伦：升了阶，该练练招式了。";
             Hint.Show(guideUpHero, () => Profile.guideSkill = 1);
         }
     }
 
-    private void GuideDoors()
+    private void GuideDoors(int passed)
     {
-        if (IsNew(4) && Profile.guideSign == 0 && !Profile.isGetTodaySevenDayReward)
+        if (passed == 4 && Profile.guideSign == 0 && !Profile.isGetTodaySevenDayReward)
         {
             easyGuide.tf_guideTarget = obj_Sign.Transform;
             easyGuide.guideMessage = "瓦伦：到了领取福利奖励的时间，记得每天登陆都能领取奖励。";
             Hint.Show(easyGuide, () => Profile.guideSign = 1);
         }
-        if (IsNew(5) && Profile.guideFirstPVP == 0 && Profile.CheckAllRoleCount(1))
+        if (passed == 5 && Profile.guideFirstPVP == 0 && Profile.CheckAllRoleCount(1))
         {
             guidePvp.guideMessage = "瓦伦：竞技模式开启了，在竞技模式中我们将会与平行宇宙的卢玛隆们进行虚拟战斗，提升自己的战斗意识。";
             Hint.Show(guidePvp, () => Profile.guideFirstPVP = 2);
@@ -84,38 +80,38 @@ public sealed partial class SelectRolePanel
             guidePvp.guideMessage = "瓦伦：你有两位英雄了。去竞技场，一起上。";
             Hint.Show(guidePvp, () => Profile.guidePVP = 2);
         }
-        if (IsNew(10) && Profile.guideMission == 0) Hint.Show(guideDayMisson, () => Profile.guideMission = 1);
-        if (IsNew(10) && Profile.guideMission == 3) Hint.Show(guideDayMisson);
+        if (passed == 10 && Profile.guideMission == 0) Hint.Show(guideDayMisson, () => Profile.guideMission = 1);
+        if (passed == 10 && Profile.guideMission == 3) Hint.Show(guideDayMisson);
     }
 
-    private void GuideModes()
+    private void GuideModes(int passed)
     {
         var level = PlayerExperience.Level;
-        if (IsNew(9) && Profile.guideExpeditioniLevel == 0)
+        if (passed == 9 && Profile.guideExpeditioniLevel == 0)
         {
             LeadTo(() => Profile.guideExpeditioniLevel = 1, "瓦伦：维护宇宙和平是我们卢玛战士的职责，现在让一起前往超时空远征。");
         }
-        if (IsNew(11) && Profile.guideExpLevel == 0) LeadTo(() => Profile.guideExpLevel = 1);
-        if (IsNew(13) && Profile.guideGene == 0)
+        if (passed == 11 && Profile.guideExpLevel == 0) LeadTo(() => Profile.guideExpLevel = 1);
+        if (passed == 13 && Profile.guideGene == 0)
         {
             guideUpHero.guideMessage = "瓦伦：你的基因醒了。进去看看。";
             Hint.Show(guideUpHero, () => Profile.guideGene = 1);
         }
-        if (IsNew(14) && Profile.guideElement == 0) LeadTo(() => Profile.guideElement = 1);
+        if (passed == 14 && Profile.guideElement == 0) LeadTo(() => Profile.guideElement = 1);
         // The tower waits for the player's level too.
-        if (IsNew(15) && Profile.guideEndless == 0 && ModeRules.Of(GameMode.无尽).Gate!.IsOpen()) LeadTo(() => Profile.guideEndless = 1);
-        if (IsNew(17) && Profile.guideMatLevel == 0) LeadTo(() => Profile.guideMatLevel = 1);
-        if (IsNew(20, level) && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
+        if (passed == 15 && Profile.guideEndless == 0 && ModeRules.Of(GameMode.无尽).Gate!.IsOpen()) LeadTo(() => Profile.guideEndless = 1);
+        if (passed == 17 && Profile.guideMatLevel == 0) LeadTo(() => Profile.guideMatLevel = 1);
+        if (level == 20 && Profile.guideRune == 0 && mainEntrance.obj_runeBtn.ActiveInTree && Profile.GetUnusedRunes().Count > 0)
         {
             easyGuide.tf_guideTarget = mainEntrance.obj_runeBtn.Transform;
             easyGuide.guideMessage = NewPlace;
             Hint.Show(easyGuide, () => Profile.guideRune = 1);
         }
-        if (IsNew(2, Profile.savePassDiffChapterI) && Profile.guideBossLevel == 0)
+        if (Profile.savePassDiffChapterI == 2 && Profile.guideBossLevel == 0)
         {
             LeadTo(() => Profile.guideBossLevel = 1);
         }
-        if (IsNew(30, level) && Profile.guideUniverseLevel == 0) LeadTo(() => Profile.guideUniverseLevel = 1);
+        if (level == 30 && Profile.guideUniverseLevel == 0) LeadTo(() => Profile.guideUniverseLevel = 1);
     }
 
     /// <summary>The way to a mode that has just opened.</summary>

@@ -19,14 +19,13 @@ public sealed partial class SelectGameModePanel
 
     private void ShowGuide()
     {
-        var passed = Profile.savePassChapterI;
         if (Profile.guideExpLevel == Due) Guide(GameMode.经验, guideExp, 0, () => Profile.guideExpLevel = Shown);
         if (Profile.guideMatLevel == Due) Guide(GameMode.水晶, guideMat, 0.4f, () => Profile.guideMatLevel = Shown);
         if (Profile.guideBossLevel == Due) Guide(GameMode.BOSS, guideBoss, 0.8f, () => Profile.guideBossLevel = 3);
         if (Profile.guideUniverseLevel == Due) Guide(GameMode.组队, guideUniversi, 1, () => Profile.guideUniverseLevel = Shown);
         if (Profile.guideExpeditioniLevel == Due) Guide(GameMode.远征, guideExpdition, 1, () => Profile.guideExpeditioniLevel = Shown);
         if (Profile.guideEndless == Due) Guide(GameMode.无尽, guideEndless, 1, () => Profile.guideEndless = Shown);
-        if (passed < 14) return;
+        if (Profile.savePassChapterI != 14) return;
         if (Profile.guideElement == Due)
         {
             obj_lockElement.Hide();

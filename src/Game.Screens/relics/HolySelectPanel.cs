@@ -43,7 +43,7 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     {
         SetCurHolyItem(Chosen.holyType);
         obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.ShenqiUpgradePanel));
-        if (Relic.IsLedTo) Hint.Show(guideUpLvBtn);
+        if (Profile.guideHolyUpLv == 0) Hint.Show(guideUpLvBtn);
         if (Profile.guideHolyUpLv == 2) Hint.Show(guideExit, () => Profile.guideHolyUpLv = 3);
     }
 

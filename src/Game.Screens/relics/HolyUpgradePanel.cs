@@ -51,7 +51,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         (txt_point.text, txt_pointDescribe.text) = ("", "点一处光点，看看它要什么。");
         RefreshPanel();
         // Who knows his way finds the first node that can still rise chosen.
-        if (!Relic.IsLedTo) Array.Find(holyItems[curHolyI].holyPoints, static point => point.CanRise)?.OnClickHolyPoint();
+        if (Profile.guideHolyUpLv > 0) Array.Find(holyItems[curHolyI].holyPoints, static point => point.CanRise)?.OnClickHolyPoint();
         ShowFigurePanel.RefreshFightValue((int)Profile.CurPlayerId);
     }
 
@@ -76,7 +76,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
     {
         Relic.ShowSums(curHolyItem, attrs);
         obj_team.SetActive(attrs[0].Object.ActiveSelf);
-        if (Relic.IsLedTo && !upLvBtn.ActiveSelf)
+        if (Profile.guideHolyUpLv == 0 && !upLvBtn.ActiveSelf)
         {
             guideSelectHolyPoint.tf_guideTarget = holyItems[curHolyI].holyPoints[0].Transform;
             Hint.Show(guideSelectHolyPoint);
@@ -102,7 +102,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         if (!canRise) return;
         curSelectHolyPoint = point;
         RefreshStone();
-        if (Relic.IsLedTo) Hint.Show(guideUpLv, () => Profile.guideHolyUpLv = 1);
+        if (Profile.guideHolyUpLv == 0) Hint.Show(guideUpLv, () => Profile.guideHolyUpLv = 1);
     }
 
     public void OnClickToUpLv()

@@ -9,10 +9,6 @@ public static class Relic
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>The speaker leads to the first node once the stones for it are there.</summary>
-    public static bool IsLedTo
-        => Profile.guideHolyUpLv == 0 && Missing.Of(PriceOf(Profile.GetHolyItemPointId(ItemIdEnum.神器斐恩圣剑, 0))?.priceInFragments) == null;
-
     public static int[] NodesOf(ItemIdEnum relic)
         => [.. Enumerable.Range(0, Profile.GetHolyPointSize()).Select(i => Profile.GetHolyItemPointId(relic, i))];
 

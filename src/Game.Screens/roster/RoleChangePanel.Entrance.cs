@@ -86,7 +86,7 @@ public sealed partial class RoleChangePanel
             else if (IsOwned) Hint.Show(guideStartGame, () => Profile.guidePickCard = 3);
             else Hint.Show(guideUnLockLiuSe);
         }
-        if (Profile.guideHeroUpLv != 0 || !SelectRolePanel.IsNew(2, Profile.savePassChapterI)) yield break;
+        if (Profile.guideHeroUpLv != 0 || Profile.savePassChapterI != 2) yield break;
         guideClickliuse.guideMessage = "瓦伦：先点琉瑟。";
         if (isFirst) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
         else Hint.Show(guideClickliuse);

@@ -99,11 +99,6 @@ public sealed class LobbyTests
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.IsHaveFuli) = (40, 3, false);
         SelectRolePanel.Show();
-        world.Run(30);
-        Assert.False(world.IsOpen("GuidePanel"), "nobody is led to a relic whose stones he lacks");
-
-        foreach (var need in Relic.PriceOf(20)!.priceInFragments!) Store.AddItemCount(need.itemId, need.Count);
-        Lobby.mainEntrance.Refresh();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
 
         GuidePanel.Instance!.OnClose();
@@ -113,28 +108,22 @@ public sealed class LobbyTests
         Assert.Equal((false, 0), (world.IsOpen("GuidePanel"), world.Profile.guideHolyUpLv));
     }
 
-    /// <summary>Whoever goes on from level to level returns when several doors have opened.</summary>
-    [Fact]
-    public void Hints_that_fell_due_on_the_way_come_one_at_each_return()
+    /// <summary>A hint belongs to the stage at which its door opens; whoever has gone on finds the door by himself.</summary>
+    [Theory]
+    [InlineData(9, 1)]
+    [InlineData(12, 0)]
+    public void A_hint_that_was_due_earlier_does_not_come_later(int passed, int learnt)
     {
         using var world = new ScreensWorld();
         var profile = world.Profile;
         Store.AddItemCount(501, 1);
-        (profile.savePassChapterI, profile.guidePickCard, profile.guideHeroUpLv, profile.guideSkill, profile.guideSign) = (12, 3, 9, 3, 4);
-        (profile.guideFirstPVP, profile.guideCardGroup, profile.IsHaveFuli) = (4, 8, false);
-        List<(int, int, int)> learnt = [];
-        for (var returns = 0; returns < 3; returns++)
-        {
-            SelectRolePanel.Show();
-            world.RunUntil(() => world.IsOpen("GuidePanel"));
-            GuidePanel.Instance!.OnClose();
-            learnt.Add((profile.guideExpeditioniLevel, profile.guideMission, profile.guideExpLevel));
-        }
-        Assert.Equal([(0, 0, 1), (1, 0, 1), (1, 1, 1)], learnt);
-
+        (profile.savePassChapterI, profile.guidePickCard, profile.guideFirstPVP, profile.IsHaveFuli) = (passed, 3, 4, false);
         SelectRolePanel.Show();
         world.Run(30);
-        Assert.False(world.IsOpen("GuidePanel"));
+
+        Assert.Equal(learnt == 1, world.IsOpen("GuidePanel"));
+        if (learnt == 1) GuidePanel.Instance!.OnClose();
+        Assert.Equal(learnt, profile.guideExpeditioniLevel);
     }
 
     [Theory]

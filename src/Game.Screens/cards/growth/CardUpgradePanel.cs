@@ -70,7 +70,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         Profile.cardForUpgrade.Clear();
         this.Listen<CardEquipedForUpgradeEvent>(CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, put => RefreshFood(put.card.cardPos));
         this.Listen<CardRemoveForUpgradeEvent>(CardRemoveForUpgradeEvent.CARD_REMOVE_FOR_UPGRADE, taken => RefreshFood(taken.cardPos));
-        if (GrowthRooms.IsDeckOpen && Profile.guideCardGroup == 4) Hint.Show(guideChose, () => Profile.guideCardGroup = 5);
+        if (Profile.savePassChapterI == GrowthRooms.DeckFrom && Profile.guideCardGroup == 4) Hint.Show(guideChose, () => Profile.guideCardGroup = 5);
     }
 
     protected override void _OnDisable()
