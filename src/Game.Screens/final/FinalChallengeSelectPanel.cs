@@ -28,7 +28,6 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     public void Init()
     {
         Profile.LeaveFinalFight();
-        Profile.ProposeFinalHero();
         SetSelectItem(levelArrary[Math.Min(Profile.NextFinalLevel, levelArrary.Length - 1)]);
         if (seen is { } before && Profile.NextFinalLevel > before) LightRoad(Profile.saveFinalChallengeI);
         seen = Profile.NextFinalLevel;

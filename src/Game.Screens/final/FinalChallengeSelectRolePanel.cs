@@ -9,11 +9,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
 
     private static DataManager Profile => DataManager.Instance;
 
-    public static void Show()
-    {
-        Profile.ProposeFinalHero();
-        Open().Refresh();
-    }
+    public static void Show() => Open().Refresh();
 
     public void Refresh()
     {

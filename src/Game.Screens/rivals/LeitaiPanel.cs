@@ -45,8 +45,6 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 
     public void Init()
     {
-        // The rivals are made to fit it.
-        Pvp.ProposeArenaTeam();
         obj_refresh.SetActive(Profile.isGetLeiTai);
         if (Profile.isGetLeiTai)
         {

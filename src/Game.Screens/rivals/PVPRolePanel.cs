@@ -49,15 +49,14 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
 
     public void RefreshPanel()
     {
-        var isTutorial = Profile.guideFirstPVP == 2 || Profile.guidePVP == 2;
         obj_startBtn.Show();
         obj_readyBtn.Hide();
         foreach (var place in (PVPRoleHeadIconItem[])[.. Icon_player, .. Icon_Ai]) place.Refresh();
-        if (!isTutorial) Propose();
         var heroes = Profile.GetPvpRoleIdSort();
         lmrItem.Show(heroes, static (item, hero) => item.Init(hero.id));
         ShowPlayer();
         MeetRival();
+        var isTutorial = Profile.guideFirstPVP == 2 || Profile.guidePVP == 2;
         foreach (var part in obj_daojishi) part.SetActive(!isTutorial);
         StopRoutine(nameof(Guider));
         StartRoutine(nameof(Guider));
@@ -136,17 +135,6 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
 
     protected override void _OnEnable()
         => this.Listen<PVPIconEndDragEvent>(PVPIconEndDragEvent.PVPIconEndDragEventTag, RoleIconEndDragEventCall);
-
-    /// <summary>The team of the last fight stands there already, filled up with the best.</summary>
-    private void Propose()
-    {
-        var (last, best) = (Profile.GetPVPTeamIds().ConvertAll(static member => member.roleId), Profile.pvpHelper.BestHeroes());
-        if (last.Count < LeastHeroes) last.Clear();
-        pvpTeamIds.AddRange(last.Where(PVPSelectLMRItem.IsFree).Concat(best).Distinct().Take(Icon_player.Length)
-            .Select(static (hero, place) => new PVPRoleId(place, hero, 0)));
-        foreach (var member in pvpTeamIds) Icon_player[member.pos].InitUser(member.roleId);
-        Profile.SavePVPTeamIds(pvpTeamIds);
-    }
 
     private IEnumerator StartGame()
     {

@@ -25,9 +25,8 @@ public sealed class PVPSelectLMRItem : Component
     private static DataManager Profile => DataManager.Instance;
     private static PVPRolePanel Panel => PVPRolePanel.Instance!;
 
-    private static bool IsOnTrial(int hero) => Profile.pvpHelper.DailyTestRole.Contains((RolesId)hero);
-
-    public static bool IsFree(int hero) => UDataSupport.Instance.GetItemCount(hero) > 0 || IsOnTrial(hero);
+    private bool IsOnTrial => Profile.pvpHelper.DailyTestRole.Contains((RolesId)roleId);
+    private bool IsFree => UDataSupport.Instance.GetItemCount(roleId) > 0 || IsOnTrial;
 
     public void Init(int itemId)
     {
@@ -37,17 +36,17 @@ public sealed class PVPSelectLMRItem : Component
         ImageUtil.SetSprite(Img_role, face);
         ImageUtil.SetSprite(Img_IsBuy, face);
         HeroBadge.Show(Img_grade, roleId);
-        obj_lock.SetActive(!IsFree(roleId));
-        Img_grade.Object.SetActive(IsFree(roleId));
-        freeTag.SetActive(IsOnTrial(roleId));
-        Take(Panel.pvpTeamIds.Find(member => member.roleId == roleId)?.pos ?? -1);
+        obj_lock.SetActive(!IsFree);
+        Img_grade.Object.SetActive(IsFree);
+        freeTag.SetActive(IsOnTrial);
+        Take(-1);
     }
 
     public void OnClickToSelect()
     {
         if (Panel.roleConfirm) return;
         obj_GuideBtn.Hide();
-        if (!IsFree(roleId) && !isPVPTest)
+        if (!IsFree && !isPVPTest)
         {
             UPanelManager.Instance!.ShowTips("角色尚未解锁");
             return;

@@ -24,26 +24,13 @@ public sealed class FinalChallengeTests
     }
 
     [Fact]
-    public void The_mountain_shows_somebody_whom_the_player_has()
-    {
-        using var world = new ScreensWorld();
-        Store.UseItemCount(501, Store.GetItemCount(501));
-        Store.AddItemCount(504, 1);
-        FinalChallengeSelectPanel.Show();
-        Assert.Equal(Store.GetItemName(504), Mountain.txt_heroName.text);
-    }
-
-    [Fact]
     public void The_fallen_stay_and_a_won_level_pays_its_own_row()
     {
         using var world = new ScreensWorld();
         Store.AddItemCount(world.Profile.FinalChallengeRoleId, 1);
         FinalChallengeSelectPanel.Show();
-        var heroes = world.Profile.GetAllGetRole().ToList();
         world.Profile.RivalPlayerList = [world.Profile.FinalChallengeRoleId];
         Mountain.OnClickStartGame();
-        Assert.Equal(heroes.Find(hero => hero != world.Profile.RivalPlayerList[0]), world.Profile.FinalChallengeRoleId);
-        world.Profile.RivalPlayerList = heroes;
         FinalChallengeSelectRolePanel.Instance!.OnClickConfirm();
         Assert.Equal(("当前人物已死亡", true), (world.Tips[^1], world.IsOpen("FinalChallengeSelectRolePanel")));
 

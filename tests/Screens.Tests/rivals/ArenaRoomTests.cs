@@ -10,6 +10,7 @@ public sealed class ArenaRoomTests
         foreach (var hero in (int[])[501, 502, 505]) Store.AddItemCount(hero, 1);
         if (rank != LeitaiRankData.NoRank) new LeitaiRankData().CurRank = rank;
         (world.Profile.gameMode, world.Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
+        world.Profile.SaveLeitaiTeamIds([new(0, 501, 0), new(1, 502, 0), new(2, 505, 0)]);
         return world;
     }
 
@@ -24,7 +25,6 @@ public sealed class ArenaRoomTests
     {
         using var world = Stand(own);
         var pvp = world.Profile.pvpHelper;
-        pvp.ProposeArenaTeam();
         pvp.SetPvpUser(new InfoOfUser { uid = "7", nickname = "a$b,c", rank = rival, roleInfo = [new RoleInfo { roleId = 501, quality = 4 }] });
         LeitaiResultPanel.Show(isWon);
         // A second word on the same fight changes nothing.
@@ -98,17 +98,19 @@ public sealed class ArenaRoomTests
     public void The_rival_who_was_seen_is_fought_by_a_team_of_three()
     {
         using var world = Stand(150);
+        world.Profile.SaveLeitaiTeamIds([]);
         LeitaiPanel.Show();
         world.Run(5);
         var room = LeitaiPanel.Instance!;
-        int[] Team() => [.. world.Profile.GetLeitaiTeamIds().Select(hero => hero.roleId)];
-        var before = Team();
-        Assert.Equal(3, before.Length);
+        Choose(0, 501);
+        Choose(1, 502);
+        room.OnClickStart();
+        Assert.Equal("三名队员方可出战", world.Tips[^1]);
+        Choose(2, 505);
 
         // Who has another place changes with whoever stands here.
-        room.OnClickChangeRole(0);
-        room.itemLst.Find(head => head.id == before[2])!.OnClickToSelectRole();
-        Assert.Equal([before[2], before[1], before[0]], Team());
+        Choose(0, 505);
+        Assert.Equal([505, 502, 501], world.Profile.GetLeitaiTeamIds().Select(static hero => hero.roleId));
 
         var name = room.rivalItems[2].playerName.text;
         // An answer that comes late changes nothing of what is seen.
@@ -117,5 +119,11 @@ public sealed class ArenaRoomTests
         Assert.Equal((name, 3), (world.Profile.pvpHelper.PvpPlayerUser!.nickname, world.Profile.pvpHelper.brainTeamIds.Count));
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         Assert.Empty(world.Errors);
+
+        void Choose(int place, int hero)
+        {
+            room.OnClickChangeRole(place);
+            room.itemLst.Find(head => head.id == hero)!.OnClickToSelectRole();
+        }
     }
 }

@@ -158,9 +158,8 @@ public sealed class RankedTests
     {
         using var world = Begin();
         OpenPick(world);
-        for (var i = 0; i < 3; i++) Pick.Icon_player[i].OnPointerClick(new PointerData());
         Pick.OnClickStart(false);
-        Assert.False(Pick.roleConfirm, "nobody is left");
+        Assert.False(Pick.roleConfirm, "nobody was chosen");
 
         for (var i = 0; i < 3; i++) Pick.lmrItem[i].OnClickToSelect();
         Pick.Icon_player[1].OnPointerClick(new PointerData());
@@ -191,23 +190,12 @@ public sealed class RankedTests
     }
 
     [Fact]
-    public void The_best_stand_there_already_and_next_time_those_who_fought_last()
+    public void Whoever_lets_the_time_run_out_fights_with_the_first_of_his_list()
     {
         using var world = Begin();
-        var byPower = new[] { 501, 502, 503, 504 }.OrderByDescending(static hero => Profile.GetPower(hero)).ToArray();
         OpenPick(world);
-        Assert.Equal(byPower[..3], Ranked());
-
-        Pick.Icon_player[0].OnPointerClick(new PointerData());
-        Array.Find(Pick.lmrItem, tile => tile.roleId == byPower[3])!.OnClickToSelect();
-        world.Screens.HidePanel<PVPRolePanel>(true);
-        OpenPick(world);
-        Assert.Equal([byPower[3], byPower[1], byPower[2]], Ranked());
-
-        // Whoever lets the time run out fights with them.
+        int[] first = [Pick.lmrItem[0].roleId, Pick.lmrItem[1].roleId];
         world.RunUntil(() => world.IsOpen("LoadingPanel"));
-        Assert.Equal([byPower[3], byPower[1], byPower[2]], Ranked());
-
-        static IEnumerable<int> Ranked() => Profile.GetPaiweiTeamIds().Select(static member => member.roleId);
+        Assert.Equal(first, Profile.GetPaiweiTeamIds().Select(static member => member.roleId));
     }
 }

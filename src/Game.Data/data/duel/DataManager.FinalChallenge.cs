@@ -43,16 +43,6 @@ public sealed partial class DataManager
         }
     }
 
-    /// <summary>Where the chosen hero can't go on, the strongest of those who can steps forward.</summary>
-    public void ProposeFinalHero()
-    {
-        if (CanClimb(FinalChallengeRoleId)) return;
-        var next = this.GetAllGetRole().Where(CanClimb).MaxBy(hero => this.GetPower(hero));
-        if (next > 0) FinalChallengeRoleId = next;
-
-        bool CanClimb(int hero) => UDataSupport.Instance.GetItemCount(hero) > 0 && !RivalPlayerList.Contains(hero);
-    }
-
     public void EnterFinalFight() => finalFightDay = GetCurSeverTime().Date;
 
     /// <summary>

@@ -64,8 +64,12 @@ internal static class ArenaRivals
             _ => Near(0.9f, 0.96f) is >= 35_000 and var power ? power : Dice.Int(35_000, 40_000),
         };
 
-        int Near(float from, float to) => (int)(pvp.GetLocalTotalPower() * Dice.Float(from, to));
+        int Near(float from, float to) => (int)(OwnPower(pvp) * Dice.Float(from, to));
     }
+
+    /// <summary>Who comes for the first time has no team yet: his best heroes stand for it.</summary>
+    private static int OwnPower(PVPHelper pvp) => pvp.GetLocalTotalPower() is > 0 and var power ? power
+        : DataManager.Instance.GetHaveRoleId().Take(RivalHeroes.TeamSize).Sum(static hero => DataManager.Instance.GetPvpPower(hero, false, 0));
 
     public static PowerLevelPlayer Pool(PVPHelper pvp, int power)
         => power <= Trained || pvp.powerLevelPlayers.Length == 0 ? pvp.leitaiCaiPlayer

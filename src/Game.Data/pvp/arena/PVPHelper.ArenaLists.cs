@@ -53,18 +53,6 @@ public sealed partial class PVPHelper
     /// <summary>How many places a win against him is worth; none or less against who stands lower.</summary>
     public int PlacesAgainst(InfoOfUser rival) => (ArenaRank == LeitaiRankData.NoRank ? LastPlace : ArenaRank) - rival.rank;
 
-    /// <summary>Who has never chosen a team begins with his best heroes.</summary>
-    public void ProposeArenaTeam()
-    {
-        var profile = DataManager.Instance;
-        if (profile.GetLeitaiTeamIds().Count > 0) return;
-        profile.SaveLeitaiTeamIds([.. BestHeroes().Select(static (hero, place) => new PVPRoleId(place, hero, 0))]);
-    }
-
-    /// <summary>A team of the player's strongest, and of those on trial where he has too few.</summary>
-    public IEnumerable<int> BestHeroes()
-        => DataManager.Instance.GetHaveRoleId().Concat(DailyTestRole.Select(static hero => (int)hero)).Distinct().Take(RivalHeroes.TeamSize);
-
     /// <summary>An old entry of the player himself gives way to somebody from further down.</summary>
     private void Replace(List<InfoOfUser> best, int place)
     {
