@@ -37,35 +37,6 @@ public sealed class RankedBattleTests
         Assert.Equal(rival.gravity, rival.curGravity);
     }
 
-    /// <summary>The user may have been driven to either end of the stage.</summary>
-    [Theory]
-    [InlineData(false, 4)]
-    [InlineData(true, -4)]
-    public void The_next_rival_comes_into_sight_and_faces_the_user(bool isRightEnd, float away)
-    {
-        using var world = new TestWorld();
-        var (user, _) = Begin(world, false);
-        var (low, high) = (CameraManager.Instance!.LimitminZ!.Position.Z, CameraManager.Instance.LimitmaxZ!.Position.Z);
-        user.Transform.Position = user.Transform.Position with { Z = isRightEnd ? high - 2 : low + 2 };
-
-        UGameEventDispatcher.dispatcherEvent(null, new PvpWaitChangeRoleEvent(false));
-        var next = GameControl.Instance!.curPVPPlayer!;
-        Assert.Equal(away, next.Transform.Position.Z - user.Transform.Position.Z, 0.1f);
-        Assert.Equal(isRightEnd, next.IsLookRight);
-    }
-
-    [Fact]
-    public void Whoever_stood_in_the_lobby_stands_there_again()
-    {
-        using var world = new TestWorld();
-        Begin(world, false);
-        Assert.NotEqual(0, DataManager.Instance.curPlayerI);
-
-        var scene = Scenes.Load("Clear");
-        world.RunUntil(() => scene.IsDone);
-        Assert.Equal(0, DataManager.Instance.curPlayerI);
-    }
-
     /// <summary>Up to the start of the first round.</summary>
     private static (Player User, Player Rival) Begin(TestWorld world, bool isAlike)
     {

@@ -39,12 +39,7 @@ public sealed class RivalStrengthTests
         pvp.CurDivision = Division.黄金;
         pvp.brainTeamIds = pvp.GetRandomPlayer();
         Fight(arena);
-        var own = profile.GetPvpPower(505, false, 0);
-        Assert.Equal((pvp.DivisionPower, own), (GameControl.Instance!.EnemyPower, GameControl.Instance.PlayerPower));
-
-        pvp.divisionPowerArry = new int[8];
-        Fight(arena);
-        Assert.True(GameControl.Instance!.EnemyPower > own, "and none whom the game makes up is weaker than the player");
+        Assert.Equal((pvp.DivisionPower, profile.GetPvpPower(505, false, 0)), (GameControl.Instance!.EnemyPower, GameControl.Instance.PlayerPower));
     }
 
     [Fact]

@@ -6,8 +6,6 @@ public sealed partial class PVPBrain
     private const float FromEdge = 2;
     private const float Arrived = 0.3f;
     private const float changeDirCD = 0.3f;
-    /// <summary>Further off he would leave the picture.</summary>
-    private const float InSight = 6;
 
     private int wanderType;
     private int changeDir = 1;
@@ -32,7 +30,7 @@ public sealed partial class PVPBrain
                 goalZ = other + (other <= low + FromEdge ? FromEdge : other >= high - FromEdge ? -FromEdge : Dice.Int(0, 2) == 0 ? FromEdge : -FromEdge);
                 break;
             // Out of it all.
-            case 2: goalZ = Math.Clamp(own - low < high - own ? high - FromEdge : low + FromEdge, other - InSight, other + InSight); break;
+            case 2: goalZ = own - low < high - own ? high - FromEdge : low + FromEdge; break;
         }
     }
 

@@ -9,8 +9,7 @@ public sealed partial class GameControl
     private const int FirstSkillOfLaser = 5;
     private const int SkillsOfAHero = 4;
     private static readonly int[] SkillButtons = [0, 1, 2];
-    /// <summary>In a duel, until the screens have announced the next round: nobody strikes before it begins.</summary>
-    private const float ReadySeconds = 4.3f;
+    private const float ReadySeconds = 3;
 
     public ItemId_PrefabName[] playerNames = [];
     public ItemId_PrefabName petName = new();

@@ -33,19 +33,11 @@ public sealed partial class GameControl
         if (fixedHero >= 0) TryPlayerId = playerNames[bossPlayerConfigs[fixedHero].playerI].itemId;
 
         var recommended = LevelGoalManager.Instance?.CurLevelInfor?.RecommendPower ?? 0;
+        EnemyPower = isDuel ? Math.Max(profile.pvpHelper.PvpPlayerUser?.power ?? 0, profile.pvpHelper.DivisionPower) : recommended;
         PlayerPower = fixedHero >= 0 ? recommended
             : isDuel ? playerIds.Sum(entry => profile.GetPvpPower(entry.roleId, false, 0))
             : playerIds.Count > 0 ? profile.GetPower(playerIds[0].roleId) : 0;
-        EnemyPower = isDuel ? Math.Max(PowerOfRival(profile), profile.pvpHelper.DivisionPower) : recommended;
         if (isDuel && profile.pvpType == PVPType.擂台赛) profile.pvpHelper.SetBrainLevelByPower();
-    }
-
-    /// <summary>A ranked rival whom the game has made up reports none: he is a little stronger than whoever comes.</summary>
-    private float PowerOfRival(DataManager profile)
-    {
-        const float aLittleMore = 1.05f;
-        var known = profile.pvpHelper.PvpPlayerUser?.power ?? 0;
-        return known == 0 && profile.pvpType == PVPType.普通 ? aLittleMore * PlayerPower : known;
     }
 
     public void RevialFinalChallenge()

@@ -30,7 +30,7 @@ public sealed partial class GameControl
         var entry = pvpPlayerIds[curPVPPlayerI++];
         profile.CurPVPPlayerId = entry.roleId;
         UGameEventDispatcher.dispatcherEvent(this, new ChangePlayerEvent(false));
-        curPVPPlayer = Bring(Dressed(entry.roleId, entry.skinIndex), "PVP-", BeforeUser(), Player.Backward, RoleBaseType.PVPPlayer);
+        curPVPPlayer = Bring(Dressed(entry.roleId, entry.skinIndex), "PVP-", Entrance(new Vector3(-0.2f, 0.5f, 4)), Player.Backward, RoleBaseType.PVPPlayer);
         if (curPVPPlayer == null) return;
         var user = profile.pvpHelper.PvpPlayerUser;
         var quality = user?.roleInfo?.ElementAtOrDefault(curPVPPlayerI - 1)?.quality ?? 1;
@@ -46,9 +46,7 @@ public sealed partial class GameControl
     public void ChangePVPPlayer()
     {
         InitPVPPlayer();
-        if (curPVPPlayer is not { } next) return;
-        next.Object.Show();
-        if (curPlayer is { } user) next.ChangeRotation(next.Transform.Position.Z < user.Transform.Position.Z);
+        curPVPPlayer?.Object.Show();
     }
 
     public void InitAidPlayer()
@@ -80,17 +78,6 @@ public sealed partial class GameControl
     }
 
     private Vector3 Entrance(Vector3 offset) => (playerBitthPoint?.Position ?? default) + offset;
-
-    /// <summary>In sight of the user's hero, wherever the last round has led him: before him, or behind him at the end of the stage.</summary>
-    private Vector3 BeforeUser()
-    {
-        const float away = 4, fromEnd = 2;
-        var place = Entrance(new Vector3(-0.2f, 0.5f, away));
-        if (curPlayer is not { } user) return place;
-        var own = user.Transform.Position.Z;
-        var isAtEnd = CameraManager.Instance?.LimitmaxZ is { } end && own + away > end.Position.Z - fromEnd;
-        return place with { Z = isAtEnd ? own - away : own + away };
-    }
 
     private static int RivalSkillLevel(int quality, float power)
     {

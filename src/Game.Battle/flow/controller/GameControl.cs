@@ -64,16 +64,12 @@ public sealed partial class GameControl : Component
     public EnemyType BossType { get; set; }
     public bool IsInAttack { get; set; }
 
-    /// <summary>Who stands in the lobby, while a duel sends in a whole team.</summary>
-    private int? heroOfLobby;
-
     protected override void OnCreated() => instance = this;
 
     protected override void OnStarted()
     {
         (StopAttackPlayer, CurGameState, showCome) = (true, GameState.None, false);
         DataManager.Instance.playerHPInfo = null;
-        if (DataManager.Instance.gameMode == GameMode.PVP) heroOfLobby = DataManager.Instance.curPlayerI;
         InitTeams();
         if (!playerIds.TrueForAll(HasLife))
         {
@@ -97,7 +93,6 @@ public sealed partial class GameControl : Component
 
     protected override void OnDisabled()
     {
-        if (heroOfLobby is { } hero) DataManager.Instance.curPlayerI = hero;
         // Two heroes are never left as the one of the lobby.
         if (DataManager.Instance.CurPlayerId is (ItemIdEnum)507 or (ItemIdEnum)508) DataManager.Instance.curPlayerI = 0;
     }
