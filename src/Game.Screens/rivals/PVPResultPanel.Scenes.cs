@@ -39,8 +39,7 @@ public sealed partial class PVPResultPanel
 
     private void CountOut(Division from, int before, int award)
     {
-        // In a new division the bar begins at the end through which it was entered.
-        img_jindu.fillAmount = Pvp.CurDivision == from ? Pvp.CheckExp(before) : Pvp.CurDivision > from ? 0 : 1;
+        img_jindu.fillAmount = Pvp.CheckExp(before);
         var target = Pvp.CheckExp(RankedScore.Now);
         Tween.Value(() => img_jindu.fillAmount, fill => img_jindu.fillAmount = fill, target, BarSeconds, img_jindu).Eased(Ease.OutCubic).Unscaled();
         obj_comBo.Hide();

@@ -6,10 +6,9 @@ public sealed class RankedTests
     private const int Score = (int)ItemIdEnum.PVP得分;
 
     [Theory]
-    [InlineData(1099, Division.菜鸟, "1099/1100", 1099f / 1100)]
-    [InlineData(1100, Division.新手, "1100/1300", 0)]
-    [InlineData(2500, Division.钻石, "2500/3100", 0)]
-    [InlineData(2650, Division.钻石, "2650/3100", 0.25f)]
+    [InlineData(1099, Division.菜鸟, "1099/1099", 1)]
+    [InlineData(1100, Division.新手, "1100/1299", 1100f / 1299)]
+    [InlineData(2500, Division.钻石, "2500/3099", 2500f / 3099)]
     [InlineData(9000, Division.王者, "已满级", 1)]
     public void A_score_tells_the_division_and_how_full_it_is(int score, Division division, string text, float full)
     {

@@ -41,11 +41,11 @@ public sealed partial class PVPHelper
     public int GetDivisionLimitScore(Division div)
         => Array.Find(divisionScores, band => band.division == div)?.lowerLimit ?? RankedScore.AtStart;
 
-    /// <summary>The way through the division, as its bar shows it.</summary>
-    public float CheckExp(int score) => Band(score) is { } band ? (float)(score - band.lowerLimit) / (band.upperLimit + 1 - band.lowerLimit) : 1;
+    /// <summary>How full the division's bar is.</summary>
+    public float CheckExp(int score) => Band(score) is { } band ? (float)score / band.upperLimit : 1;
 
-    /// <summary>The score, and the one with which the next division begins.</summary>
-    public string CheckExpTxt(int score) => Band(score) is { } band ? $"{score}/{band.upperLimit + 1}" : Language.Of("已满级");
+    /// <summary>The score, and the highest of the division.</summary>
+    public string CheckExpTxt(int score) => Band(score) is { } band ? $"{score}/{band.upperLimit}" : Language.Of("已满级");
 
     public int CheckDivisionAward() => Array.Find(divisionAwards, row => row.division == CurDivision)?.addXunZhang ?? 0;
 
