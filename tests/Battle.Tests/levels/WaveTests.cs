@@ -71,22 +71,6 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_waits_for_a_beaten_one_who_still_falls()
-    {
-        var falling = stage.Put(5, 3);
-        (falling.isNoHp, falling.deadTm) = (true, Time.Now);
-        Build(new EnemyWaveConfigData { enemyConfig = [Entry()] }, new EnemyWaveConfigData { enemyConfig = [Entry(EnemyType.Quarnoid)] });
-        foreach (var type in (EnemyType[])[EnemyType.Drevon, EnemyType.Quarnoid])
-        {
-            Enemy? next = null;
-            stage.RunUntil(() => (next = Battle.LevelEnemys.Find(enemy => enemy != falling && enemy.enemyType == type)) != null);
-            next!.SetDisappear();
-        }
-        stage.RunUntil(() => Battle.passEnemyCreateCount == 1);
-        Assert.Contains(falling, Battle.LevelEnemys);
-    }
-
-    [Fact]
     public void A_boss_is_sent_his_helpers_until_he_is_beaten()
     {
         var boss = Entry(EnemyType.Drommok);

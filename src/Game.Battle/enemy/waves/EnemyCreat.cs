@@ -18,7 +18,7 @@ public sealed class EnemyCreatData : IDataSerializable
 
 /// <summary>
 /// A stretch of the road that closes when the hero comes, and opens when all of its waves are beaten. A wave follows the last one after
-/// its delay, or as soon as nobody is left to strike, though some may still fall. While a boss lives its own wave is sent again and again.
+/// its delay, or at once when nobody is left. While a boss lives its own wave is sent again and again.
 /// </summary>
 public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
 {
@@ -108,7 +108,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
     public void CreateEnemyWithWaves()
     {
         if (Battle is not { } battle) return;
-        if (!battle.HasNormalEnemies)
+        if (battle.curAttackNormalEnemyNum < 1)
         {
             if (battle.curAttackBossEnemyNum < 1)
             {
@@ -141,7 +141,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
             else NextWave(battle);
             return;
         }
-        if (battle.HasNormalEnemies || battle.curAttackBossEnemyNum > 0) return;
+        if (battle.LevelEnemys.Count > 0) return;
         if (DataManager.Instance.gameMode is GameMode.经验 or GameMode.金币)
         {
             Init();

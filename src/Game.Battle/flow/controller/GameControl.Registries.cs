@@ -23,8 +23,7 @@ public sealed partial class GameControl
     public readonly float[] layerXs = new float[5];
 
     public int curAttackBossEnemyNum { get; private set; }
-    /// <summary>Besides bosses: somebody who can still be struck.</summary>
-    public bool HasNormalEnemies => LevelEnemys.Exists(static enemy => enemy.category != EnemyCategory.Boss && !enemy.IsSpent);
+    public int curAttackNormalEnemyNum { get; private set; }
 
     private readonly List<BlockCollider> blockColliders = [];
     private bool isSort;
@@ -154,6 +153,7 @@ public sealed partial class GameControl
     private void Count(Enemy enemy, int by)
     {
         if (enemy.category == EnemyCategory.Boss) curAttackBossEnemyNum += by;
+        else curAttackNormalEnemyNum += by;
     }
 
     private static void AddOnce<T>(List<T> list, T one)
