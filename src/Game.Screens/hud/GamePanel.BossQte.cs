@@ -5,10 +5,6 @@ namespace Game.Screens;
 /// <summary>The quick attack: a reeling boss is struck in the sky, as often as the player taps.</summary>
 public sealed partial class GamePanel
 {
-    /// <summary>Seconds after a blow until he is asked for more, and until the boss falls without.</summary>
-    private const float AskAgainAfter = 0.6f;
-    private const float FallsAfter = 2;
-
     /// <summary>They strike with a blade.</summary>
     private static readonly ItemIdEnum[] Swordsmen = [ItemIdEnum.瓦伦, ItemIdEnum.斐恩薇丝, ItemIdEnum.斐恩芮珂, ItemIdEnum.罗克];
 
@@ -37,10 +33,7 @@ public sealed partial class GamePanel
                 break;
             case BossQTEStep.StartUp: obj_normal.Hide(); break;
             case BossQTEStep.MidStart: ShowBossQTEMid(); break;
-            case BossQTEStep.End:
-                StopRoutine(nameof(AskForMore));
-                qte!.obj_bossQteMid.Hide();
-                break;
+            case BossQTEStep.End: qte!.obj_bossQteMid.Hide(); break;
             case BossQTEStep.MoveToGround:
                 if (!LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) obj_normal.Show();
                 RunFloorTime();
@@ -100,17 +93,6 @@ public sealed partial class GamePanel
         effect.Transform.Position = qte.HitPlace();
         effect.Show();
         SoundManager.self.SetEffectAC(isBlade ? ac_qteDaoGuang : ac_qteQuanTou);
-        StopRoutine(nameof(AskForMore));
-        StartRoutine(nameof(AskForMore));
-    }
-
-    /// <summary>Nobody looks at a boss who only hangs there.</summary>
-    private IEnumerator AskForMore()
-    {
-        yield return Wait.Seconds(AskAgainAfter);
-        qte!.obj_bossQteFightTips.Show();
-        yield return Wait.Seconds(FallsAfter - AskAgainAfter);
-        Send(new BossQTEEvent(BossQTEStep.End));
     }
 
     /// <summary>Until the prompt is answered or gone.</summary>

@@ -66,23 +66,6 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void The_attack_in_the_sky_asks_on_and_ends_soon_after_the_last_tap()
-    {
-        using var world = Begin(5, BossQTEEvent.EVENT_TAG);
-        Send(new BossQTEEvent(BossQTEStep.MidStart));
-        for (var tap = 0; tap < 4; tap++)
-        {
-            Tap(Key.Space);
-            world.Run(30);
-            Assert.True(Hud.qte!.obj_bossQteFightTips.ActiveInTree);
-        }
-
-        world.Run(45);
-
-        Assert.Equal([BossQTEStep.MidStart, BossQTEStep.End], told.Select(static evt => ((BossQTEEvent)evt).step));
-    }
-
-    [Fact]
     public void Nothing_lapses_during_a_pause()
     {
         using var world = Begin();
