@@ -124,20 +124,11 @@ public sealed class SkillItem : DragItem
     /// <summary>The beam and lasting skills have no slot among the three.</summary>
     private bool IsForSlots => Array.TrueForAll(canUseSkillSlotsIndex, slot => slot < SkillPanel.Instance!.skillSlotItems.Length);
 
-    /// <summary>From another slot it changes places with the skill that lies there.</summary>
     private void Equip(int slot)
     {
-        var screen = SkillPanel.Instance!;
-        var (before, other) = (Array.Find(screen.skillSlotItems, place => place.skillId == skillId), screen.skillSlotItems[slot].skillId);
-        if (before is { CanBeEmpty: false } && other == -1)
-        {
-            UPanelManager.Instance!.ShowTips("不可卸载");
-            return;
-        }
-        SoundManager.self.SetEffectAC(screen.ac_skillEquiped);
+        SoundManager.self.SetEffectAC(SkillPanel.Instance!.ac_skillEquiped);
         Profile.PlayerUsedSkill(roleId, skillId, slot);
-        if (before != null && other != -1 && other != skillId) Profile.PlayerUsedSkill(roleId, other, before.skillSlotId);
-        screen.RefreshPanel();
+        SkillPanel.Instance.RefreshPanel();
     }
 
     private static bool IsNear(Vector3 slot, Vector3 image) => Vector2.Distance(new(slot.X, slot.Y), new(image.X, image.Y)) < SlotReach;

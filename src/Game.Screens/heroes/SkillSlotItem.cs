@@ -3,6 +3,7 @@ namespace Game.Screens;
 /// <summary>One of a hero's three skill slots: locked, empty, or with a skill that a tap takes out.</summary>
 public sealed class SkillSlotItem : Component
 {
+    /// <summary>A tap never empties this one.</summary>
     private const int FixedSlot = 2;
 
     public int skillSlotId;
@@ -17,8 +18,6 @@ public sealed class SkillSlotItem : Component
 
     /// <summary>For the hero's rank.</summary>
     public bool IsOpen => unLockLv <= roleLv;
-    /// <summary>The last one never is.</summary>
-    public bool CanBeEmpty => skillSlotId != FixedSlot;
 
     private static DataManager Profile => DataManager.Instance;
 
@@ -38,7 +37,7 @@ public sealed class SkillSlotItem : Component
     public void OnClickToUnusedSkill()
     {
         if (!skillIcon.Object.ActiveSelf) return;
-        if (!CanBeEmpty)
+        if (skillSlotId == FixedSlot)
         {
             UPanelManager.Instance!.ShowTips("不可卸载");
             return;

@@ -110,7 +110,7 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void A_slotted_skill_changes_places_and_a_locked_one_takes_none()
+    public void A_slotted_skill_leaves_its_old_place_and_a_locked_one_takes_none()
     {
         using var hero = new GrowingHero();
         Store.UpgradeItemLevel(Rank, 2);
@@ -119,12 +119,9 @@ public sealed class SkillTests
 
         screen.skillItems[3].OnClickToUseSkill();
         Assert.Equal(Skills[..3], Slots());
-        screen.skillItems[2].OnClickToUseSkill();
-        Assert.Equal([Skills[2], Skills[1], Skills[0]], Slots());
-
-        screen.skillSlotItems[0].OnClickToUnusedSkill();
+        screen.skillSlotItems[1].OnClickToUnusedSkill();
         screen.skillItems[0].OnClickToUseSkill();
-        Assert.Equal([-1, Skills[1], Skills[0]], Slots());
+        Assert.Equal([-1, Skills[0], Skills[2]], Slots());
 
         int[] Slots() => [.. screen.skillSlotItems.Select(slot => slot.skillId)];
     }
