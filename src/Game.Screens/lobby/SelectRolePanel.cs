@@ -61,7 +61,6 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
             else ChooseLeader();
         }
         Profile.IsContinuePlay = 0;
-        Profile.CheckMissionDay();
         Profile.SendLetters();
         obj_worldRank.SetActive(ShowGiftBox.Instance!.IsShowWolrdRank());
         RefreshPanel();

@@ -25,11 +25,7 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
-    public static void Show()
-    {
-        Profile.CheckMissionDay();
-        Open().Init();
-    }
+    public static void Show() => Open().Init();
 
     public void Init()
     {

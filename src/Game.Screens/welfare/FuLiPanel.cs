@@ -29,7 +29,6 @@ public sealed class FuLiPanel : UPanelBase<FuLiPanel>
     public static void Show(FuLiType type)
     {
         Profile.ShowThirdVideo((int)ThirdPage.签到);
-        Profile.CheckMissionDay();
         Open().RefreshPanel(type);
     }
 

@@ -49,21 +49,16 @@ public sealed class MissionTests
     }
 
     [Fact]
-    public void Whoever_plays_on_past_midnight_takes_what_he_earned_and_has_a_new_day()
+    public void Whoever_plays_on_past_midnight_keeps_what_he_earned_until_the_next_start()
     {
         using var world = new ScreensWorld();
         Do(world, MissionEveryDay.关卡挑战);
-        Meals.Eat(1);
         ((FixedClock)Time.Clock).Pass(24 * 3600);
         SelectRolePanel.Show();
-        MissionPanel.Show();
-        var gold = Store.GetItemCount(Gold);
-        Missions.OnClickToGetAll();
-        Assert.Equal(gold + 2000, Store.GetItemCount(Gold));
+        Assert.True(world.Profile.HasMissionReward);
 
-        MissionPanel.Show();
-        Assert.Equal((0, 0), (Missions.num, world.Profile.GetCurMissionProcess((int)MissionEveryDay.关卡挑战)));
-        Assert.Empty(Meals.Eaten);
+        world.Profile.ResetMissionData();
+        Assert.False(world.Profile.HasMissionReward);
     }
 
     [Theory]

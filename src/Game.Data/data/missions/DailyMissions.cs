@@ -2,7 +2,7 @@ namespace Game.Data;
 
 /// <summary>
 /// The daily missions: each counts one kind of deed up to its goal, and what they bring together fills four boxes. A new day begins
-/// with the first start on it, or in the lobby; playing past midnight loses nothing.
+/// with the first start on it; playing past midnight loses nothing.
 /// </summary>
 internal sealed class DailyMissions(DataManager profile)
 {

@@ -26,14 +26,6 @@ public sealed partial class DataManager
     public List<MissionInfo> GetListMissionByCompeletHave(int isHave, bool isCompelet) => Missions.Open(isHave, isCompelet);
     public void ResetMissionData() => Missions.BeginDay();
 
-    /// <summary>Whoever plays on past midnight has the new day too, as soon as he has taken what the old one owes him.</summary>
-    public void CheckMissionDay()
-    {
-        if (!Missions.HasNewDay || HasMissionReward) return;
-        InitActivityData();
-        ResetMissionData();
-    }
-
     public bool IsMissionOpen(MissionEveryDay missionId) => Missions.Find(missionId) is { } mission && DailyMissions.IsOpen(this, mission);
 
     /// <summary>The points that the missions paid today have brought.</summary>
