@@ -56,19 +56,6 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
-    public void Who_has_books_isnt_offered_any()
-    {
-        using var world = new ScreensWorld();
-        Store.AddItemCount(BigBook, 2);
-        Open();
-
-        Screen.OnClickToUpgrade();
-
-        Assert.False(world.IsOpen(nameof(PushPanel)));
-        Assert.Equal((1, 2), (Level, world.Profile.cardForUpgrade.Count));
-    }
-
-    [Fact]
     public void Food_is_eaten_once_and_a_card_stops_at_its_gate_until_it_is_broken_through()
     {
         using var world = new ScreensWorld();

@@ -7,6 +7,7 @@ namespace Game.Screens;
 public sealed partial class CardUpgradePanel
 {
     private const int StarsForOneKey = 2;
+    private const int BooksOffered = 5;
     private const float EffectSeconds = 0.8f;
     private const float FillSpeed = 3;
     private const float PageSeconds = 0.7f;
@@ -132,7 +133,7 @@ public sealed partial class CardUpgradePanel
             if (level + upLv >= TopLevel) return;
             Profile.AddCardForUpgrade(food.cardId, food.index, slot);
         }
-        if (GrowthRooms.IsDeckOpen && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
+        if (Profile.savePassChapterI == GrowthRooms.DeckFrom && Profile.guideCardGroup == 5) Hint.Show(guideUpLv, () => Profile.guideCardGroup = 6);
         if (Profile.cardForUpgrade.Count == 0) OfferBooks();
     }
 
@@ -144,10 +145,10 @@ public sealed partial class CardUpgradePanel
             UPanelManager.Instance!.ShowTips("已满级");
             return;
         }
-        // What it has stored may do for a level or more without any food. Else there is something to lay in first, or to buy.
+        // What it has stored may do for a level or more without any food.
         if (Profile.cardForUpgrade.Count == 0 && upLv == 0)
         {
-            OnClickOneKeySelected();
+            CardStudy.OfferBooks(BooksOffered, OnClickOneKeySelected);
             return;
         }
         SoundManager.self.SetEffectAC(ac_cardeatCard);
