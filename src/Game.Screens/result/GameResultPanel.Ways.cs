@@ -14,7 +14,7 @@ public sealed partial class GameResultPanel
     /// <summary>To the lobby, where the next level is the main way; to the map, where the lobby is.</summary>
     public SceneObject btn_back;
     public SceneObject btn_map;
-    /// <summary>After a defeat: to the preparation for the same level.</summary>
+    /// <summary>To the map after a defeat.</summary>
     public SceneObject btn_retry;
     public GuideInfo guideBack12;
     public GuideInfo guideBack3;
@@ -29,16 +29,10 @@ public sealed partial class GameResultPanel
     public void OnclickNextLevel()
     {
         DravoLog.Log(Texts.Of(Profile.savePassChapterI));
-        BattleExit.Leave(this, LeadsHome ? SelectRolePanel.Show : IsTower ? BattleExit.Levels : PrepareNext);
+        BattleExit.Leave(this, LeadsHome ? SelectRolePanel.Show : BattleExit.Levels);
     }
 
     public void OnClickToContinue() => BattleExit.ToLevels(this);
-
-    public void OnClickToRetry()
-    {
-        if (Profile.gameMode == GameMode.剧情) BattleExit.Leave(this, PrepareAgain);
-        else OnClickToContinue();
-    }
 
     public void OnClickToTryAgain() => BattleExit.Leave(this, SelectRolePanel.Show);
 
@@ -48,26 +42,6 @@ public sealed partial class GameResultPanel
     {
         Profile.isNeedShowUiCome = true;
         PanelAnim.Close(this, () => BattleExit.Leave(this, SelectRolePanel.Show));
-    }
-
-    /// <summary>The map lies below, so that Back leads there. Nobody has to be shown the level that he has just asked for.</summary>
-    private static void PrepareNext()
-    {
-        BattleExit.Levels();
-        GuidePanel.HideGuidePanel();
-        if (IsFeyn) SelectLevelPanel.Instance!.OnClickToStartGame();
-        else SelectLKLevelPanel.Instance!.OnClickToStartGame();
-    }
-
-    /// <summary>The map shows where the story stands. This level may lie far back.</summary>
-    private static void PrepareAgain()
-    {
-        var level = StoryLine.Current.Level + 1;
-        BattleExit.Levels();
-        GuidePanel.HideGuidePanel();
-        StoryLine.Current.Planet = StoryLine.PageOf(level);
-        StoryLine.Current.Choose(level);
-        LevelPreparePanel.Show();
     }
 
     private void RefreshWays()

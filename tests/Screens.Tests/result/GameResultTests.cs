@@ -36,20 +36,6 @@ public sealed class GameResultTests
     }
 
     [Fact]
-    public void Another_try_is_for_the_level_that_was_lost()
-    {
-        using var world = new ScreensWorld();
-        world.Profile.savePassChapterI = 12;
-        Finish(world, level: 2, won: false);
-
-        Result.OnClickToRetry();
-        world.RunUntil(() => world.IsOpen("LevelPreparePanel") && !world.IsOpen("LoadingPanel"));
-
-        Assert.Equal((2, 0), (world.Profile.selectChapterI, StoryLine.Feyn.Planet));
-        Assert.Empty(world.Errors);
-    }
-
-    [Fact]
     public void Another_victory_gives_less_and_never_takes_stars_away()
     {
         using var world = new ScreensWorld();
@@ -106,7 +92,6 @@ public sealed class GameResultTests
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
 
         Assert.True(world.IsOpen(screen));
-        Assert.Equal(screen == "SelectLevelPanel", world.IsOpen("LevelPreparePanel"));
     }
 
     private static void Finish(ScreensWorld world, int level, bool won, int combo = 0)
