@@ -87,7 +87,7 @@ public sealed partial class SelectRolePanel
 
     // These open over the lobby.
     public void OnClickToShop() => ShopPanel.Show(ShopPanel.RotatingStore);
-    public void OnClickToFuLiPanel() => FuLiPanel.Show(Waiting.First);
+    public void OnClickToFuLiPanel() => FuLiPanel.Show(FuLiType.每日签到奖励);
     public void OnClickToVipPanel() => FuLiPanel.Show(FuLiType.VIP特权);
     public void OnClickNotice() => USDKUtils.UCommon.ShowActivityPage(true);
     public void OnclickShowDayMission() => MissionPanel.Show();

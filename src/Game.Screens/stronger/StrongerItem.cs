@@ -8,7 +8,6 @@ public sealed class StrongerItem : Component
 
     public StrongType type;
     public SceneObject obj_point;
-    public Text txt_title;
     public Text txt_words;
     /// <summary>Lies over the plain button.</summary>
     public SceneObject gold;
@@ -19,11 +18,7 @@ public sealed class StrongerItem : Component
     public int savePlayerI { get; private set; }
 
     private bool hadCurrency;
-    private string title = "";
     private string words = "";
-
-    /// <summary>His pieces pay for the next light point. That makes him stronger than any skill, and lies in the same room.</summary>
-    private static bool CanRise => Store.GetItemCount((int)Profile.CurPlayerId) > 0 && HeroPrice.CanRise((int)Profile.CurPlayerId);
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -47,10 +42,7 @@ public sealed class StrongerItem : Component
             case StrongType.卡牌升级: Show(GrowthRooms.IsDeckOpen, "手上没有更合适的卡。抽到新卡再来。"); break;
             case StrongType.神器升级: Show(GrowthRooms.AreRelicsOpen, "材料还不够。"); break;
             case StrongType.装备升级: Show(GrowthRooms.AreDevicesOpen, "眼下没有更好的了。"); break;
-            case StrongType.技能升级:
-                Show(true, "碎片和技能点都用完了。进去看看哪里还有。");
-                if (CanRise) (txt_title.text, txt_words.text) = ("升阶", "碎片够了，星辉点等你点亮。");
-                break;
+            case StrongType.技能升级: Show(true, "技能点不够。你升级、英雄升阶，都会送。"); break;
             case StrongType.立即变强: Show(ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()), ""); break;
         }
     }
@@ -77,7 +69,7 @@ public sealed class StrongerItem : Component
                 break;
             case StrongType.技能升级:
                 MakeWay();
-                LumaronUpgradePanel.Show(HideCurrencyAndReturn, !CanRise && Store.IsSkillCanUp((int)Profile.CurPlayerId));
+                LumaronUpgradePanel.Show(HideCurrencyAndReturn, true);
                 break;
             case StrongType.立即变强 when !IsBuyLevelGift():
                 FuLiPanel.Show(FuLiType.等级礼包);
@@ -86,14 +78,6 @@ public sealed class StrongerItem : Component
                 GiftPanel.Show(GrowthPack, GrowthPackPage, FaildBack);
                 break;
         }
-    }
-
-    /// <summary>A room beside the ways; back from there this list comes again.</summary>
-    public void LeadTo(Action<Action> room)
-    {
-        savePlayerI = Profile.curPlayerI;
-        MakeWay();
-        room(FaildBack);
     }
 
     /// <summary>Back from the other screen: to the one with this list, or home when it was opened after a battle.</summary>
@@ -125,9 +109,9 @@ public sealed class StrongerItem : Component
         return way switch
         {
             StrongType.卡牌升级 => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero),
-            StrongType.神器升级 => Relic.IsLedTo || Profile.guideHolyUpLv > 0 && Store.IsHolyCanUp(),
+            StrongType.神器升级 => Store.IsHolyCanUp(),
             StrongType.装备升级 => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero),
-            StrongType.技能升级 => CanRise || Store.IsSkillCanUp(hero),
+            StrongType.技能升级 => Store.IsSkillCanUp(hero),
             _ => true,
         };
     }
@@ -149,8 +133,7 @@ public sealed class StrongerItem : Component
     {
         Object.SetActive(isOpen);
         if (!isOpen) return;
-        if (words == "") (title, words) = (txt_title.text, txt_words.text);
-        txt_title.text = title;
+        if (words == "") words = txt_words.text;
         obj_point.SetActive(CanTake(type));
         txt_words.text = obj_point.ActiveSelf ? words : later;
     }

@@ -16,8 +16,6 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     public Text txt_missing;
     public Image img_missing;
     public StrongerItem[] items = [];
-    /// <summary>Where no way can be taken now, free draws bring pieces all the same.</summary>
-    public SceneObject obj_draw;
     public GuideInfo curGuide;
 
     /// <summary>Opened after a battle: from a growth screen the way leads home.</summary>
@@ -39,11 +37,8 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
         foreach (var item in items) item.Refresh();
         var next = Array.Find(items, static item => item.CanNow);
         foreach (var item in items) item.IsNext = item == next;
-        obj_draw.SetActive(next == null && !Profile.isGaming && (Profile.IsFreeNormal || Profile.IsFreeSpeciual));
         RefreshPower();
     }
-
-    public void OnClickToDraw() => items[0].LeadTo(PickBoxPanel.Show);
 
     public override void OnClose() => PanelAnim.Close(this, () => GoBack(destroyOnHide: true));
 

@@ -8,9 +8,6 @@ public static class Waiting
     /// <summary>The achievements go over all that the player has, so they come last.</summary>
     public static bool InAny => Array.Exists(Enum.GetValues<FuLiType>(), static tab => tab != FuLiType.成就 && In(tab)) || In(FuLiType.成就);
 
-    /// <summary>The tab to begin with: the sign-in, unless something waits elsewhere only.</summary>
-    public static FuLiType First => Enum.GetValues<FuLiType>().Prepend(FuLiType.每日签到奖励).FirstOrDefault(In, FuLiType.每日签到奖励);
-
     public static bool In(FuLiType tab) => tab switch
     {
         FuLiType.每日任务 => Profile.HasRenWuReward,

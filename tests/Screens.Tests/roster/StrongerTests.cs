@@ -3,24 +3,6 @@ namespace Game.Tests;
 public sealed class StrongerTests
 {
     [Fact]
-    public void Pieces_that_pay_for_a_light_point_are_the_first_thing_to_do()
-    {
-        using var world = new ScreensWorld();
-        var hero = (int)world.Profile.CurPlayerId;
-        UDataSupport.Instance.AddItemCount(hero, 1);
-        StrongerPanel.Show(false);
-        var way = StrongerPanel.Instance!.items[0];
-        Assert.Equal((false, false), (way.CanNow, way.gold.ActiveSelf));
-
-        UDataSupport.Instance.AddItemCount(world.Profile.GetPlayerPieceId(hero), 50);
-        StrongerPanel.Instance.RefreshItems();
-        Assert.Equal((true, true), (way.CanNow, way.gold.ActiveSelf));
-        way.OnClickToStronger();
-
-        Assert.True(LumaronUpgradePanel.Instance!.obj_redPointBreak.ActiveInTree);
-    }
-
-    [Fact]
     public void Each_way_back_leads_one_screen_down()
     {
         using var world = new ScreensWorld();
