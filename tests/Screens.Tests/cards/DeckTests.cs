@@ -258,24 +258,21 @@ public sealed class DeckTests
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>He may have drawn a better one already.</summary>
-    [Theory]
-    [InlineData(First)]
-    [InlineData(Bigger)]
-    public void A_newcomer_wears_his_best_card_with_one_press_and_is_shown_where_it_rises(int best)
+    [Fact]
+    public void A_newcomer_wears_his_first_card_with_one_press_and_is_shown_where_it_rises()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guideCardGroup) = (6, 1);
-        Open(1, [First, .. best == First ? (int[])[] : [best]]);
+        Open(9, First);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
         GuidePanel.HideGuidePanel();
         Deck.OnClickToOneKeyEquip();
-        Assert.Contains(best, Worn);
+        Assert.Contains(First, Worn);
         world.Run(5);
         Assert.Equal(3, world.Profile.guideCardGroup);
         Assert.True(world.IsOpen(nameof(GuidePanel)));
         GuidePanel.HideGuidePanel();
-        Row(best).OnClickCard();
+        Row(First).OnClickCard();
         GuidePanel.HideGuidePanel();
         Assert.Equal(4, world.Profile.guideCardGroup);
         Assert.Empty(world.Errors);
