@@ -16,19 +16,8 @@ public sealed class GuideInfo
     /// <summary>So long the screen stays bright: it has something to show first.</summary>
     public float brightSeconds;
 
-    private static readonly HashSet<(string Target, string Words)> Skipped = [];
-
-    static GuideInfo() => World.Emptied += Skipped.Clear;
-
     public GuideInfo() { }
 
     public GuideInfo(GuideType guideType, Transform tfGuideTarget, string guideMessage, bool isLeft)
         => (this.guideType, tf_guideTarget, this.guideMessage, this.isLeft) = (guideType, tfGuideTarget, guideMessage, isLeft);
-
-    /// <summary>The player has closed it without doing what it asks. He hears it no more in this run, also when its screen is made anew.</summary>
-    public bool IsSkipped => Skipped.Contains(Key);
-
-    public void Skip() => Skipped.Add(Key);
-
-    private (string, string) Key => (tf_guideTarget.Object.Name, guideMessage);
 }

@@ -117,7 +117,6 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     public override void OnClose()
     {
         var (isSeen, isWayBack) = (Get<CanvasGroup>()!.alpha > 0, IsWayBack);
-        if (isSeen) curGuideInfo?.Skip();
         HideGuidePanel();
         if (!isSeen || isWayBack) UPanelManager.Instance!.PanelReturn();
     }

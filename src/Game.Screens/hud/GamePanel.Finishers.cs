@@ -103,8 +103,7 @@ public sealed partial class GamePanel
     public void InitLaserSkill()
     {
         var profile = DataManager.Instance;
-        // The very first level does without.
-        laserSkillObj.SetActive(!IsPvp && profile is not { gameMode: GameMode.剧情, chapterType: ChapterLevelType.斐恩篇, selectChapterI: <= 0 });
+        laserSkillObj.SetActive(!IsPvp && (profile.selectChapterI > 0 || profile.selectLKChapterI > 0));
         var skill = profile.GetSkillDamageId((int)profile.CurPlayerId, LaserSkill);
         if (skill < FirstLaserSkill)
         {

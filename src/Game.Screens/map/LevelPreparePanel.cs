@@ -11,8 +11,6 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
     public GuideInfo guideStart;
     public GuideInfo guideRoles;
 
-    private readonly LevelGuide startGuide = new("guidedToStart");
-
     private static DataManager Profile => DataManager.Instance;
 
     public static void Show() => Open().Init();
@@ -32,7 +30,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         RefreshSweep();
         if (Profile.chapterType == ChapterLevelType.斐恩篇 && Profile.savePassChapterI is >= 0 and <= LastGuided)
         {
-            Tool.RunDelayed(this, () => startGuide.Show(guideStart), GuideDelay, false);
+            Tool.RunDelayed(this, () => Hint.Show(guideStart), GuideDelay, false);
         }
         if (Profile.CheckAllRoleCount(2) && !LineUp.IsPickTaught)
         {

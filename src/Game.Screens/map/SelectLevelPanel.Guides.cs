@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Hints on the map: the next level, once for each of the first ones, and where the hard mode is.</summary>
+/// <summary>Hints on the map: the next one of the first levels, and where the hard mode is.</summary>
 public sealed partial class SelectLevelPanel
 {
     private const string HardGuideKey = "firstGuideHard";
@@ -11,14 +11,12 @@ public sealed partial class SelectLevelPanel
     public GuideInfo guideFirstHard;
     public GuideInfo guiderFirstHardModel;
 
-    private readonly LevelGuide nextLevel = new("guidedOnMap");
-
     public void GuideToNextLevel(PlanetItem_LevelPanel planet)
     {
         var next = Profile.savePassChapterI + 1;
         if (next is < 1 or > LastGuided + 1 || planet.planetI != next / levelNumPerChapter) return;
         guideLevel2.tf_guideTarget = planet.curPlanetLevelItems[next % levelNumPerChapter].Transform;
-        nextLevel.Show(guideLevel2);
+        Hint.Show(guideLevel2);
     }
 
     /// <summary>A level waits for the hard mode. It is chosen on a planet that is done, so the way leads back to the first.</summary>

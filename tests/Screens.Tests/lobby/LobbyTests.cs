@@ -94,10 +94,10 @@ public sealed class LobbyTests
     }
 
     [Fact]
-    public void A_skipped_hint_does_not_come_back_at_every_return()
+    public void A_hint_that_only_the_deed_ends_comes_back_at_every_return()
     {
         using var world = new ScreensWorld();
-        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.IsHaveFuli) = (40, 3, false);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideMission, world.Profile.IsHaveFuli) = (10, 3, 3, false);
         SelectRolePanel.Show();
         world.RunUntil(() => world.IsOpen("GuidePanel"));
 
@@ -105,7 +105,7 @@ public sealed class LobbyTests
         SelectRolePanel.Show();
         world.Run(30);
 
-        Assert.Equal((false, 0), (world.IsOpen("GuidePanel"), world.Profile.guideHolyUpLv));
+        Assert.Equal((true, 3), (world.IsOpen("GuidePanel"), world.Profile.guideMission));
     }
 
     /// <summary>A hint belongs to the stage at which its door opens; whoever has gone on finds the door by himself.</summary>
