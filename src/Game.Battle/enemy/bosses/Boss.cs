@@ -31,18 +31,14 @@ public abstract partial class Boss : Enemy
     /// <summary>He has had enough of it: he comes down and gets up, and nobody keeps him from that.</summary>
     protected bool IsJuggledOut => curStateType == StateType.Floating && curFloatingValue >= maxFloatingValue;
 
-    /// <summary>The skill that catches the hero, if he has one: he begins each phase with it.</summary>
-    protected virtual int Grab => -1;
     /// <summary>The skill during which nothing meets him, if he has one.</summary>
     protected virtual int Untouchable => int.MaxValue;
-
-    private int grabPhase;
 
     private bool IsFree => curStateType is StateType.Move or StateType.Back or StateType.Hurt or StateType.Idle;
 
     public override void _OnEnable()
     {
-        (isInvincibleInQTE, valueIndex, qteOnce, grabPhase) = (false, 0, false, 0);
+        (isInvincibleInQTE, valueIndex, qteOnce) = (false, 0, false);
         ShowAll(true);
         ListenToShows();
     }
@@ -181,10 +177,7 @@ public abstract partial class Boss : Enemy
     /// <summary>The next of some skills, by their cooldowns.</summary>
     protected void ChooseSkill(params int[] among)
     {
-        if (skills.Length == 0) return;
-        var grabs = grabPhase <= valueIndex && among.Contains(Grab);
-        if (grabs) grabPhase = valueIndex + 1;
-        TakeSkill(testSkillI >= 0 ? testSkillI : grabs ? Grab : GetSkillI(among));
+        if (skills.Length > 0) TakeSkill(testSkillI >= 0 ? testSkillI : GetSkillI(among));
     }
 
     /// <summary>So little is left of his life, and he is free to do something about it.</summary>

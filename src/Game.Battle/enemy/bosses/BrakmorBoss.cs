@@ -13,7 +13,6 @@ public sealed class BrakmorBoss : Boss, IBoxing
     public bool GuideOnce { get; set; }
     public Enemy GetEnemy => this;
     public NormalSkill? GetSkill => boxingSkill;
-    protected override int Grab => Hug;
 
     public override void _OnEnable()
     {

@@ -26,7 +26,7 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
         }
         else if (state.IsName("Struggle"))
         {
-            if (HasBrokenAway)
+            if (target.isBreakAway)
             {
                 boss.SetEndStampede(0);
                 animator.Play("BeStampede.BreakAway");

@@ -44,7 +44,7 @@ public sealed class AnimatorPlayerClampForPlier : GrabBehaviour
             target.Transform.Forward = -Vector3.UnitX;
             BeginStruggle(animator, "ClampForPlier.Struggle");
         }
-        else if (HasBrokenAway)
+        else if (target.isBreakAway)
         {
             boss.SetEndClamp(0);
             animator.Play("ClampForPlier.Stop");

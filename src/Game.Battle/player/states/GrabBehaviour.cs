@@ -6,15 +6,11 @@ namespace Game.Battle;
 /// </summary>
 public abstract class GrabBehaviour : PlayerBehaviour
 {
-    /// <summary>However quickly he is tapped free, the grip is seen so long.</summary>
-    private const float ShownFor = 0.8f;
-
     public float struggleTm = 5;
 
     private float endStruggleTm;
 
     protected bool IsTimeUp => Time.Now >= endStruggleTm;
-    protected bool HasBrokenAway => target.isBreakAway && Time.Now >= endStruggleTm - struggleTm + ShownFor;
 
     protected void BeginGrab(Enemy.StopReason reason, bool hidesShadow)
     {

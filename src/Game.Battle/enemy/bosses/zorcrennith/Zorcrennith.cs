@@ -64,8 +64,6 @@ public sealed partial class Zorcrennith : Boss
         }
     }
 
-    protected override int Grab => Clamp;
-
     public bool HasLegs => Array.Exists(legs, static leg => !leg.isDead);
 
     private SceneObject?[] Sets =>

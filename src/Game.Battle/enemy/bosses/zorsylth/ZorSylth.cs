@@ -31,7 +31,6 @@ public sealed class ZorSylth : Boss
     /// <summary>He has tapped himself free once: from then on the wrap protects it no more.</summary>
     public bool IsBreakAway { get; set; }
 
-    protected override int Grab => Sweep;
     protected override bool IsGuarding => valueIndex == 1 && curStateType == StateType.Skill && CurSkill == Guarded;
 
     public override void _OnEnable()
