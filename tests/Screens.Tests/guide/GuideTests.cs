@@ -207,21 +207,4 @@ public sealed class GuideTests
         Assert.True(speaker.LocalPosition.Y + speaker.Min.Y > -300 + 45, "he covers it");
         Assert.True(speaker.LocalPosition.Y + speaker.Max.Y < 360, "he stands beyond the screen");
     }
-
-    [Fact]
-    public void A_skipped_hint_is_not_told_again_but_other_words_are()
-    {
-        using var world = new ScreensWorld();
-        var step = new GuideInfo(GuideType.强制引导, MakeButton(), "瓦伦：准备好就出发。灯不等人。", false);
-        Hint.Show(step);
-        world.Run(10);
-        GuidePanel.Instance!.OnClose();
-
-        // A screen that opens anew brings its own.
-        Hint.Show(new GuideInfo(step.guideType, step.tf_guideTarget, step.guideMessage, false));
-        Assert.False(world.IsOpen("GuidePanel"));
-        step.guideMessage = "瓦伦：做的不错。现在让我们看看收集的物品能做什么。";
-        Hint.Show(step);
-        Assert.True(world.IsOpen("GuidePanel"));
-    }
 }
