@@ -1,14 +1,16 @@
 using System.Globalization;
 using Bench;
 
-// Opens the rooms of the menus as a player of some weeks finds them, and fights between them, without a window:
-// how long the first look at each takes, and whether the memory stays as it was. It ends with an error when a bar is missed.
-const double FirstLook = 50;
+// Opens the rooms of the menus as somebody finds them who has played for months, and fights between them, without a window: how long the
+// first look at each takes, how soon long lists answer, and whether the memory stays as it was. It ends with an error when a bar is missed.
+const double FirstLook = 50, Opening = 30, Change = 8;
 const int Visits = 6, Battles = 50, Settled = 10;
 const double Growth = 4, Rubbish = 1000;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var data = Directory.CreateTempSubdirectory("bench").FullName;
-new ModelPlayer.Player(1, data).Play(30).Save();
+var owner = new ModelPlayer.Player(1, data).Play(30);
+Collection.Give(DataManager.Instance);
+owner.Save();
 
 // The first visit makes the machine code, which the game brings along. Of the others the best counts: whatever disturbs one makes it longer.
 var looks = new Dictionary<string, double>();
@@ -19,6 +21,22 @@ for (var round = 0; round < Visits; round++)
 }
 foreach (var (room, milliseconds) in looks.OrderByDescending(static look => look.Value)) Measure.Report($"the first look at {room}, ms",
     milliseconds, FirstLook);
+
+var lists = new Dictionary<string, (double Opening, double Change)>();
+for (var round = 0; round < Visits; round++)
+{
+    using var game = new RunningGame(data);
+    foreach (var (list, opening, change) in LongLists.Look(game))
+    {
+        var (bestOpening, bestChange) = lists.GetValueOrDefault(list, (double.MaxValue, double.MaxValue));
+        lists[list] = (Math.Min(bestOpening, opening), Math.Min(bestChange, change));
+    }
+}
+foreach (var (list, (opening, change)) in lists)
+{
+    Measure.Report($"opening {list}, ms of a processor", opening, Opening);
+    Measure.Report($"a change in {list}, ms of a processor", change, Change);
+}
 
 using (var visit = new Visit(data))
 {

@@ -12,19 +12,60 @@ internal sealed class Copier
     /// <summary>The copy is still outside the world.</summary>
     public static SceneObject Copy(SceneObject original)
     {
-        var copier = Interlocked.Exchange(ref spare, null) ?? new Copier();
+        var copier = Take();
         var copy = copier.CopyTree(original, null);
-        foreach (var (from, to) in copier.components) copier.CopyFields(from, to);
-        copier.twins.Clear();
-        copier.components.Clear();
-        spare = copier;
+        copier.Finish();
         return copy;
+    }
+
+    /// <summary>The object alone, with components that know nothing yet.</summary>
+    public static SceneObject CopyOutline(SceneObject original)
+    {
+        var copier = Take();
+        var copy = copier.CopyAlone(original, null);
+        copier.components.Clear();
+        copier.Finish();
+        return copy;
+    }
+
+    /// <summary>Gives the components of an outline their fields. Its children are still outside the world.</summary>
+    public static List<SceneObject> Complete(SceneObject outline, SceneObject original)
+    {
+        var copier = Take();
+        copier.twins.Add(original, outline);
+        copier.twins.Add(original.Transform, outline.Transform);
+        foreach (var (from, to) in original.Components.Where(static component => !component.IsGone).Zip(outline.Components))
+        {
+            copier.twins.Add(from, to);
+            copier.components.Add((from, to));
+        }
+        var children = original.Transform.ChildList.ConvertAll(child => copier.CopyTree(child.Object, null));
+        copier.Finish();
+        return children;
+    }
+
+    private static Copier Take() => Interlocked.Exchange(ref spare, null) ?? new Copier();
+
+    private void Finish()
+    {
+        foreach (var (from, to) in components) CopyFields(from, to);
+        twins.Clear();
+        components.Clear();
+        spare = this;
     }
 
     /// <summary>A copy of an object that belongs to no tree, with its public fields.</summary>
     public static T CopyRecord<T>(T original) where T : class => (T)new Copier().CopyRecord((object)original);
 
     private SceneObject CopyTree(SceneObject from, Transform? parent)
+    {
+        from.Complete();
+        var copy = CopyAlone(from, parent);
+        foreach (var child in from.Transform.ChildList) CopyTree(child.Object, copy.Transform);
+        return copy;
+    }
+
+    private SceneObject CopyAlone(SceneObject from, Transform? parent)
     {
         var copy = SceneObject.Detached(from.Name, from.Transform is UIRect, from.ActiveSelf);
         copy.Tag = from.Tag;
@@ -40,7 +81,6 @@ internal sealed class Copier
             twins.Add(component, twin);
             components.Add((component, twin));
         }
-        foreach (var child in from.Transform.ChildList) CopyTree(child.Object, copy.Transform);
         return copy;
     }
 

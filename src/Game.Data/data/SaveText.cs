@@ -16,8 +16,10 @@ public static class SaveText
     public static List<T> List<T>(string text, int fields, Func<int[], T> element, char end = ',')
     {
         var list = new List<T>();
-        foreach (var piece in text.Split(end, StringSplitOptions.RemoveEmptyEntries))
+        foreach (var range in text.AsSpan().Split(end))
         {
+            var piece = text.AsSpan(range);
+            if (piece.IsEmpty) continue;
             if (Numbers(piece, fields) is { } numbers) list.Add(element(numbers));
             else DravoLog.Error($"unreadable in a save: {piece}");
         }
@@ -42,15 +44,14 @@ public static class SaveText
         return map;
     }
 
-    private static int[]? Numbers(string piece, int count)
+    private static int[]? Numbers(ReadOnlySpan<char> piece, int count)
     {
-        var parts = piece.Split('_');
-        if (parts.Length < count) return null;
-        var numbers = new int[count];
-        for (var i = 0; i < count; i++)
+        var (numbers, found) = (new int[count], 0);
+        foreach (var part in piece.Split('_'))
         {
-            if (!int.TryParse(parts[i], out numbers[i])) return null;
+            if (found == count) break;
+            if (!int.TryParse(piece[part], out numbers[found++])) return null;
         }
-        return numbers;
+        return found == count ? numbers : null;
     }
 }

@@ -56,8 +56,7 @@ public sealed partial class CardGroupInfo : Component
         if (obj_Onekeyequip != null) NextButton.Gild(obj_Onekeyequip, better.Count > 0);
         foreach (var row in cardItemLst.Where(static row => row.Object.ActiveSelf))
         {
-            var isBetter = better.Exists(card => card.cardId == row.cardId && row.index.Contains(card.index));
-            row.obj_better?.SetActive(row.wearer == 0 && isBetter);
+            row.IsBetter = row.wearer == 0 && better.Exists(card => card.cardId == row.cardId && row.index.Contains(card.index));
         }
         var count = cardItemLst.Sum(static row => row.Object.ActiveSelf ? row.index.Count : 0);
         obj_empty.SetActive(count == 0);

@@ -17,7 +17,7 @@ public sealed partial class CardItem
     public void CheckNeedCard()
     {
         var card = Card;
-        if (card.level >= CardGrowth.TopLevel(cardId) || CardGrowth.IsAtGate(card) || Profile.GetAllExpCard().Count == 0
+        if (card.level >= CardGrowth.TopLevel(cardId) || CardGrowth.IsAtGate(card) || !Profile.HasExpCard()
             || CardGrowth.BooksForNextLevel(card) is not { } books)
         {
             OnClickUpgrade();

@@ -12,7 +12,9 @@ public sealed partial class CardItem
 
     private void CheckGuide()
     {
-        if (bubble == null || !IsToBeShown(2) || GetInParents<CardSlot>(true) != null) return;
+        if (!IsToBeShown(2)) return;
+        Object.Complete();
+        if (bubble == null || GetInParents<CardSlot>(true) != null) return;
         Profile.guideCardGroup = 3;
         StartRoutine(GuideEndOfFrame());
     }

@@ -4,8 +4,10 @@ namespace Game.Screens;
 /// A card, or a stack of equal ones, wherever cards are shown. What a tap does depends on the list in which it lies: it is chosen for a
 /// slot, for feeding or for fusion, or tells what it gives.
 /// </summary>
-public sealed partial class CardItem : DragItem
+public sealed partial class CardItem : DragItem, ILateRow
 {
+    private static readonly Color Unfit = new(0.32f, 0.34f, 0.45f);
+
     public Image img_cardIcon;
     /// <summary>The whole picture in place of the small sign.</summary>
     public bool showsFace;
@@ -36,7 +38,7 @@ public sealed partial class CardItem : DragItem
     public List<int> index { get; private set; } = [];
     public int level { get; private set; }
     public int star { get; private set; }
-    public UDataItem? cardItem { get; private set; }
+    public UDataItem? cardItem => UDataManager.GetValueById<UDataItem>(cardId);
     public bool isSelectCardEquiped { get; private set; }
     public bool isForUpgrade { get; private set; }
     public bool isForPolymerization { get; private set; }
@@ -45,6 +47,10 @@ public sealed partial class CardItem : DragItem
     public int equipedPos { get; private set; } = -1;
     /// <summary>The hero who has it; 0 for a free card.</summary>
     public int wearer { get; private set; }
+    /// <summary>Would make the deck better.</summary>
+    public bool IsBetter { get; set { field = value; obj_better?.SetActive(value); } }
+    /// <summary>Doesn't go with the cards that are to be fused.</summary>
+    public bool IsUnfit { get; set { field = value; ShowFit(); } }
 
     public int Copy => index.Count > 0 ? index[0] : 0;
     public Card Card => new(cardId, Copy, -1);
@@ -57,20 +63,34 @@ public sealed partial class CardItem : DragItem
 
     public void Init(int cardId, int index, int pos, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
     {
+        Take(cardId, index, pos, isSelectCardEquiped, isForUpgrade, isForPolymerization, isForExpedition);
+        Object.Complete();
+        Draw();
+    }
+
+    /// <summary>What it stands for. Its look comes with <see cref="Draw"/>.</summary>
+    public void Take(int cardId, int index, int pos, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
+    {
         (this.cardId, this.index, equipedPos) = (cardId, [index], pos);
         (this.isSelectCardEquiped, this.isForUpgrade) = (isSelectCardEquiped, isForUpgrade);
         (this.isForPolymerization, this.isForExpedition) = (isForPolymerization, isForExpedition);
         var card = Card;
         (level, star) = (card.level, card.star);
-        if (cardNumText != null) cardNumText.text = "";
+        (wearer, IsBetter) = (0, false);
+        CheckGuide();
+    }
+
+    public void Draw()
+    {
         ShowKind(showsFace);
         var isBook = ItemRange.IsCardBook(cardId);
         if (txt_lv != null) txt_lv.text = isBook ? "" : Texts.Of(level);
-        if (txt_cardAttr != null) txt_cardAttr.text = isBook ? Language.Of("经验+{0}", CardGrowth.Worth(card)) : CardWords.Values(card);
-        ShowWearer(0);
-        obj_better?.Hide();
-        obj_away?.SetActive(!isBook && Profile.IsCardAway(cardId, index));
-        CheckGuide();
+        if (txt_cardAttr != null) txt_cardAttr.text = isBook ? Language.Of("经验+{0}", CardGrowth.Worth(Card)) : CardWords.Values(Card);
+        ShowCount();
+        ShowWearer(wearer);
+        obj_better?.SetActive(IsBetter);
+        if (isForPolymerization) ShowFit();
+        obj_away?.SetActive(!isBook && Profile.IsCardAway(cardId, Copy));
     }
 
     /// <summary>A kind of card, which the player may not have.</summary>
@@ -97,7 +117,7 @@ public sealed partial class CardItem : DragItem
     public void AddCardNum(int indexNum)
     {
         Object.Show();
-        if (cardNumText == null) return;
+        if (!CountsCopies) return;
         index.Add(indexNum);
         ShowCount();
     }
@@ -105,7 +125,7 @@ public sealed partial class CardItem : DragItem
     /// <summary>One has gone. Outside an expedition an empty stack stays until its list is filled again.</summary>
     public void SubCardNum(int indexNum)
     {
-        if (cardNumText == null) Object.Hide();
+        if (!CountsCopies) Object.Hide();
         else if (index.Remove(indexNum))
         {
             ShowCount();
@@ -121,18 +141,29 @@ public sealed partial class CardItem : DragItem
         if (img_wearer != null && hero != 0) ImageUtil.SetSprite(img_wearer, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "", hero));
     }
 
-    private void ShowCount() => cardNumText!.text = index.Count > 1 ? "x" + Texts.Of(index.Count) : "";
+    /// <summary>The rows of long lists do, also before they are drawn.</summary>
+    private bool CountsCopies => cardNumText != null || Object.IsOutline;
+
+    private void ShowCount()
+    {
+        if (cardNumText != null) cardNumText.text = index.Count > 1 ? "x" + Texts.Of(index.Count) : "";
+    }
+
+    private void ShowFit()
+    {
+        if (!Object.IsOutline) img_cardIcon.color = IsUnfit ? Unfit : Color.White;
+    }
 
     private void ShowKind(bool inLarge)
     {
-        cardItem = UDataManager.GetValueById<UDataItem>(cardId);
-        ImageUtil.SetSprite(img_cardIcon, (inLarge ? cardItem?.icon : cardItem?.smallIcon) ?? "");
+        var row = cardItem;
+        ImageUtil.SetSprite(img_cardIcon, (inLarge ? row?.icon : row?.smallIcon) ?? "");
         if (img_kuang != null) ImageUtil.SetSprite(img_kuang, "UI_equipCard_zz" + Texts.Of(star));
-        if (img_stars is { Rect: { } row }) row.Size = row.Size with { X = row.Height * star };
-        if (txt_name != null) txt_name.text = cardItem?.name ?? "";
+        if (img_stars is { Rect: { } line }) line.Size = line.Size with { X = line.Height * star };
+        if (txt_name != null) txt_name.text = row?.name ?? "";
         if (img_DCBAS != null)
         {
-            var element = cardItem?.cardType ?? 0;
+            var element = row?.cardType ?? 0;
             var isKnown = Enum.IsDefined((CardAndSlotAttr)element);
             img_DCBAS.Object.SetActive(isKnown);
             if (isKnown) ImageUtil.SetSprite(img_DCBAS, PictureNames.Element(element));

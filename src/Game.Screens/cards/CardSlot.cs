@@ -81,7 +81,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         if (!isForUpgrade && !isForExpedition)
         {
             showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
-            obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.GetAllExpCard().Count > 0);
+            obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.HasExpCard());
         }
         if (card != null && !IsSame(card, preCard)) Flash(obj_equipedEffect);
         else if (card == null && preCard != null) Flash(obj_disappearEffect);

@@ -20,7 +20,7 @@ public sealed partial class CardSlotManager
         cardItemLst.Stack(cardItem, cardItemParent, cards, (card, before) => !isForUpgrade && AreEqual(card, before),
             (row, card) =>
             {
-                row.Init(card.cardId, card.index, pos, isSelectEquiped, isForUpgrade, isForPolymerization, isForExpedition);
+                row.Take(card.cardId, card.index, pos, isSelectEquiped, isForUpgrade, isForPolymerization, isForExpedition);
                 if (IsUsedCard(card.cardId, card.index, worn)) ShowWearer(row, card);
             },
             static (row, card) => row.AddCardNum(card.index));
@@ -32,7 +32,7 @@ public sealed partial class CardSlotManager
             static (card, before) => card.cardPos < 0 && before.cardPos < 0 && AreEqual(card, before),
             static (row, card) =>
             {
-                row.Init(card.cardId, card.index, -1, false, false, false, false);
+                row.Take(card.cardId, card.index, -1, false, false, false, false);
                 if (card.cardPos >= 0) ShowWearer(row, card);
             },
             static (row, card) => row.AddCardNum(card.index));
@@ -49,6 +49,6 @@ public sealed partial class CardSlotManager
 
     /// <summary>One that is on its way carries a mark, and so has a row of its own.</summary>
     public static bool AreEqual(Card card, Card other)
-        => (card.cardId, card.level, card.skillIndex) == (other.cardId, other.level, other.skillIndex)
+        => card.cardId == other.cardId && card.level == other.level && card.skillIndex == other.skillIndex
             && Profile.IsCardAway(card.cardId, card.index) == Profile.IsCardAway(other.cardId, other.index);
 }

@@ -17,12 +17,15 @@ public static class DeckPlan
         foreach (var slot in open.Count > 0 ? open : profile.GetEquipCardSlotIndex(hero, rules.Count))
         {
             var worn = profile.GetEquipedCardByCardPos(hero, slot);
-            var best = free.Find(card => slots.Takes(rules[slot], card.cardId) && (worn == null || CardSlotManager.Beats(card, worn)));
+            // The free ones are in order: behind the first that isn't better nothing is.
+            var best = free.TakeWhile(card => worn == null || CardSlotManager.Beats(card, worn)).FirstOrDefault(card => slots.Takes(rules[slot], card.cardId));
             if (best == null) continue;
             plan.Add(new Card(best.cardId, best.index, slot));
             free.Remove(best);
             // It may still be better than the card of a later slot.
-            if (worn != null) free = [.. free.Append(worn).OrderByDescending(static card => (card.star, card.level, card.cardId))];
+            if (worn == null) continue;
+            var place = free.FindIndex(card => (card.star, card.level, card.cardId).CompareTo((worn.star, worn.level, worn.cardId)) < 0);
+            free.Insert(place < 0 ? free.Count : place, worn);
         }
         return plan;
     }

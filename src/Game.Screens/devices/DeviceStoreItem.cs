@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>A device that lies unused, and what it is good for beside the one that is worn.</summary>
-public sealed class DeviceStoreItem : Component
+public sealed class DeviceStoreItem : Component, ILateRow
 {
     private const string Better = "可替换";
     private const string Scrap = "可分解";
@@ -23,23 +23,30 @@ public sealed class DeviceStoreItem : Component
     public Device device { get; private set; } = null!;
     /// <summary>What was worn in its slot when the list was filled.</summary>
     public Device? equipDevice { get; private set; }
-    public bool IsBetter { get; private set; }
+    public bool IsBetter => UseOf(device, equipDevice) == Better;
 
     private static DataManager Profile => DataManager.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
 
     public void Init(Device device)
     {
-        this.device = device;
+        Take(device);
+        Object.Complete();
+        Draw();
+    }
+
+    /// <summary>What it stands for. Its look comes with <see cref="Draw"/>.</summary>
+    public void Take(Device device) => (this.device, equipDevice) = (device, Profile.devices.GetValueOrDefault(device.deviceType));
+
+    public void Draw()
+    {
         obj_select.Hide();
         obj_redPoint.Hide();
         ImageUtil.SetSprite(img_kuang, Screen.deviceStoreItemKuang[device.stars - 1]);
         ImageUtil.SetSprite(img_icon, UDataManager.GetValueById<UDataItem>(device.deviceId)?.icon ?? "");
         txt_lv.text = Language.Label(Language.Of("等级:"), Texts.Of(device.level));
         txt_lv.color = PlayerExperience.Level < device.level ? tooHighColour : Color.White;
-        equipDevice = Profile.devices.GetValueOrDefault(device.deviceType);
         var use = UseOf(device, equipDevice);
-        IsBetter = use == Better;
         txt_canWash.text = use;
         txt_canWash.color = use switch
         {
@@ -47,6 +54,11 @@ public sealed class DeviceStoreItem : Component
             Wash => washColour,
             _ => scrapColour,
         };
+    }
+
+    public void Unmark()
+    {
+        if (!Object.IsOutline) obj_select.Hide();
     }
 
     public void OnClickToShowDetail()

@@ -44,7 +44,7 @@ public sealed partial class DevicesPanelNew
     public void RefreshDeviceStore()
     {
         var unused = Profile.GetUnusedDevices(playerId);
-        deviceStoreItemLst.Fill(deviceStoreItem, tf_itemParent, unused, (row, device) => row.Init(device));
+        deviceStoreItemLst.Fill(deviceStoreItem, tf_itemParent, unused, static (row, device) => row.Take(device));
         obj_noDevice.SetActive(unused.Count == 0);
         CheckRedPoint();
     }
@@ -56,7 +56,7 @@ public sealed partial class DevicesPanelNew
 
     public void HideAllDeviceStoreItemKuang()
     {
-        foreach (var row in deviceStoreItemLst) row.obj_select.Hide();
+        foreach (var row in deviceStoreItemLst) row.Unmark();
     }
 
     /// <summary>Whether something better lies unused.</summary>

@@ -79,7 +79,7 @@ public sealed partial class MainEntranceGroup : Component
     }
 
     private static bool HasCardWork() => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(Hero)
-        || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 && Profile.GetAllExpCard().Count > 0;
+        || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, 5).Count > 0 && Profile.HasExpCard();
 
     private void RefreshDevices(int passed)
     {

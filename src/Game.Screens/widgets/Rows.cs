@@ -7,10 +7,14 @@ public static class Rows
         where TRow : Component
         => rows.Stack(template, parent, things, static (_, _) => false, show, static (_, _) => { });
 
-    /// <summary>The same with one row for neighbours that are alike.</summary>
+    /// <summary>
+    /// The same with one row for neighbours that are alike. Where a row is an <see cref="ILateRow"/>, <paramref name="show"/> only tells it
+    /// what it stands for.
+    /// </summary>
     public static void Stack<TRow, T>(this List<TRow> rows, TRow template, Transform parent, IEnumerable<T> things,
         Func<T, T, bool> areAlike, Action<TRow, T> show, Action<TRow, T> add) where TRow : Component
     {
+        var isLate = typeof(TRow).IsAssignableTo(typeof(ILateRow));
         var used = 0;
         T? before = default;
         foreach (var thing in things)
@@ -18,13 +22,18 @@ public static class Rows
             if (used > 0 && areAlike(thing, before!)) add(rows[used - 1], thing);
             else
             {
-                if (used == rows.Count) rows.Add(template.Object.Copy(parent).Get<TRow>()!);
+                if (used == rows.Count)
+                {
+                    var isNear = !isLate || used < LateRows.AtOnce;
+                    rows.Add((isNear ? template.Object.Copy(parent) : template.Object.CopyOutline(parent)).Get<TRow>()!);
+                }
                 rows[used].Object.Show();
                 show(rows[used++], thing);
             }
             before = thing;
         }
         for (var i = used; i < rows.Count; i++) rows[i].Object.Hide();
+        if (isLate) parent.Object.GetOrAdd<LateRows>().Draw(rows, used);
     }
 
     /// <summary>The same for places that a screen has already: those for which there is nothing stay away.</summary>

@@ -61,4 +61,25 @@ public sealed class CopyTests
         Assert.Equal(300, original.Copy(parent.Transform).Get<Panel>()!.Rect!.Width);
         Assert.Empty(copy.Heard);
     }
+
+    [Fact]
+    public void An_outline_has_its_place_and_becomes_a_whole_copy_when_it_is_completed()
+    {
+        using var content = new ContentFolder(("Row.xml", """<Panel number="3" txt_title="name" width="40" height="20"><Widget name="name" text="old" anchor="stretch" /></Panel>"""));
+        using var world = new TestWorld(content.Path);
+        var list = new SceneObject("List", isRect: true);
+        var model = Engine.Content.Template("Row")!.Copy(list.Transform);
+
+        var row = model.CopyOutline(list.Transform);
+        var panel = row.Get<Panel>()!;
+        Assert.Equal((true, true, 0, null, 40f), (row.IsOutline, panel.IsActive, row.Transform.ChildCount, panel.txt_title, panel.Rect!.Width));
+        panel.Rect.Width = 60;
+
+        // Whoever copies it gets everything too.
+        Assert.Equal("old", row.Copy(list.Transform).Get<Panel>()!.txt_title!.text);
+        row.Complete();
+        Assert.Equal((false, 3, 60f), (row.IsOutline, panel.number, panel.txt_title!.Rect!.Width));
+        Assert.Same(row.Transform, panel.txt_title.Transform.Parent);
+        Assert.True(panel.txt_title.IsActive);
+    }
 }

@@ -47,6 +47,23 @@ public sealed class DeckTests
     }
 
     [Fact]
+    public void Of_many_cards_those_in_sight_are_drawn_and_all_are_counted()
+    {
+        using var world = new ScreensWorld();
+        Open(1, [.. ConfigData.Instance.cardConfigData.Keys, Small]);
+        world.Run();
+        var last = Row(Small);
+        Assert.Equal((true, 2, "98"), (last.Object.IsOutline, last.index.Count, Deck.txt_count!.text));
+
+        Deck.cardItemParent.Object.GetInParents<ScrollView>()!.VerticalPosition = 0;
+        world.Run();
+        Assert.Equal(("x2", "1"), (last.cardNumText!.text, last.txt_lv!.text));
+        Deck.HideCardInCardStore(last.Card);
+        Assert.Equal("", last.cardNumText.text);
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
     public void Single_cards_find_their_place_in_the_list()
     {
         using var world = new ScreensWorld();

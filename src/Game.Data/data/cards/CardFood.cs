@@ -43,6 +43,8 @@ internal static class CardFood
         bool IsChosen(Card card) => profile.cardForUpgrade.Exists(chosen => IsSame(card, chosen));
     }
 
+    public static bool HasBooks => Array.Exists(Books, static book => UDataSupport.Instance.GetItemCount((int)book) > 0);
+
     /// <summary>Each owned book, the big ones first.</summary>
     public static List<Card> AllBooks() => OwnedBooks().ToList();
 

@@ -50,6 +50,7 @@ public static partial class DataManagerExternal
     public static List<int> GetEmptyCardSlotIndexForUpgrade(this DataManager instance) => CardFood.FreeSlots(instance);
     public static List<Card> GetCardLstForUpgrade(this DataManager instance, CardAndSlotAttr type, int LimitStart)
         => CardFood.Choices(instance, type, LimitStart);
+    public static bool HasExpCard(this DataManager instance) => CardFood.HasBooks;
     public static List<Card> GetAllExpCard(this DataManager instance) => CardFood.AllBooks();
     public static int GetCardUsedExpForUpLv(this DataManager instance, int star, int level) => CardFood.ExperienceUpTo(star, level);
 }

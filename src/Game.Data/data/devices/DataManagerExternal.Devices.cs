@@ -58,10 +58,11 @@ public static partial class DataManagerExternal
     /// <summary>The devices in no slot, the best first.</summary>
     public static List<Device> GetUnusedDevices(this DataManager instance, int playerId)
     {
+        var worn = instance.devices.Values.Select(static device => (device.deviceId, device.index)).ToHashSet();
         var free =
             from id in devicesItemLst
             from index in devicesIndexDic.GetValueOrDefault(id) ?? []
-            where !instance.IsDeviceEquiped(playerId, id, index)
+            where !worn.Contains((id, index))
             select new Device(id, index);
         return free.OrderByDescending(device => device.level).ThenByDescending(device => device.stars).ToList();
     }

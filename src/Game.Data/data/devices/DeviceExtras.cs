@@ -64,10 +64,12 @@ internal static class DeviceExtras
     public static int Power(Device device)
     {
         var row = ConfigData.Instance.deviceConfigData[device.deviceId];
-        var sums = new float[DeviceAttributeKinds + 1];
+        Span<float> sums = stackalloc float[DeviceAttributeKinds + 1];
         sums[row.mainAttrType] += row.mainAttrValue;
         foreach (var extra in device.DeviceAdditiveAttrInfoLst) sums[extra.attrType] += extra.attrValue;
-        return (int)sums.Select((sum, attr) => Worth((DerectAttrEnum)attr) * sum).Sum();
+        var power = 0.0;
+        for (var attr = 0; attr < sums.Length; attr++) power += Worth((DerectAttrEnum)attr) * sums[attr];
+        return (int)(float)power;
     }
 
     /// <summary>What a point of an attribute adds to that number.</summary>

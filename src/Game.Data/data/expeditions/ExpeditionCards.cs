@@ -73,7 +73,17 @@ internal static class ExpeditionCards
         return MathF.Min(score / area.expeditionScore, most);
     }
 
+    /// <summary>Every list of cards asks it for each of them.</summary>
     public static bool IsAway(Card card)
-        => Enumerable.Range(0, DataManager.expeditionDataNum)
-            .Any(entrance => DataManager.Instance.IsCardExpediting(entrance, card.cardId, card.index));
+    {
+        foreach (var (entrance, sent) in dir_expeditionCard)
+        {
+            if (entrance is < 0 or >= DataManager.expeditionDataNum) continue;
+            foreach (var other in sent)
+            {
+                if (other.cardId == card.cardId && other.index == card.index) return true;
+            }
+        }
+        return false;
+    }
 }

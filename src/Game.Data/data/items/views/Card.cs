@@ -7,7 +7,18 @@ public sealed class Card(int cardId, int index, int cardPos) : IHeroGear
     public int index = index;
     public int cardPos = cardPos;
 
-    public int level => UDataSupport.Instance.GetCardLevel(cardId, index);
+    /// <summary>Long lists ask for it again and again while nothing is saved.</summary>
+    private (int Change, int Level) seen = (-1, 0);
+
+    public int level
+    {
+        get
+        {
+            if (seen.Change != Preferences.Changes) seen = (Preferences.Changes, UDataSupport.Instance.GetCardLevel(cardId, index));
+            return seen.Level;
+        }
+    }
+
     public int cardExp => UDataSupport.Instance.GetCardExp(cardId, index);
     public int skillIndex => UDataSupport.Instance.GetCardSkillIndex(cardId, index);
 

@@ -15,8 +15,6 @@ public sealed partial class CardPolymerizationPanel
     private const float PlaceReach = 1.2f;
     private const float StoreReach = 4;
 
-    private static readonly Color Unfit = new(0.32f, 0.34f, 0.45f);
-
     public UIRect cardStore;
     public Transform cardStoreBg;
     public Text txt_pick;
@@ -37,7 +35,7 @@ public sealed partial class CardPolymerizationPanel
         bool Fits(CardItem item) => WhyNot(item.cardId, item.star, pos) == null;
         foreach (var item in cardStoreItems.OrderByDescending(Fits))
         {
-            item.img_cardIcon.color = Fits(item) ? Color.White : Unfit;
+            item.IsUnfit = !Fits(item);
             item.Transform.SetAsLastSibling();
         }
         obj_empty.SetActive(!cardStoreItems.Exists(static item => item.Object.ActiveSelf));

@@ -1,0 +1,59 @@
+namespace Bench;
+
+/// <summary>The lists of somebody who owns much: each is opened in a room that nobody has seen yet, and then something in it changes.</summary>
+internal static class LongLists
+{
+    private static DevicesPanelNew Workshop => DevicesPanelNew.Instance!;
+    private static PackagePanel Bag => PackagePanel.Instance!;
+
+    private static readonly (string Name, Action Open, Action Change)[] All =
+    [
+        ("the deck", static () => CardGroupPanel.Show(null), static () => CardGroupPanel.Instance!.cardGroupInfo.OnClickToOneKeyEquip()),
+        ("the cards for a slot", static () => SelectCardPanel.Show(default, 0, CardAndSlotAttr.全, false), static () => SelectCardPanel.Instance!.RefreshPanel()),
+        ("the cards to fuse", OpenFusion, static () => CardPolymerizationPanel.Instance!.cardStoreItems[0].OnClickCard()),
+        ("the cards for a journey", static () => ExpeditionDetailPanel.Show(0), static () => ExpeditionDetailPanel.Instance!.cardItemLst[0].OnClickEquip()),
+        ("the codex", static () => ManualPanel.Show(null), static () => ManualPanel.Instance!.simplePanel.OnClickToDetailManualPanel()),
+        ("the devices", static () => Open(static () => DevicesPanelNew.Show(null), static () => Workshop.OnClickToDevicesPanel()), static () => Workshop.Settle()),
+        ("the runes", static () => DevicesPanelNew.RuneShow(null), static () => Workshop.runepanel.RefreshPanel()),
+        ("the pieces in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowSp()), static () => Bag.RefreshPanel()),
+        ("the materials in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowCl()), static () => Bag.RefreshPanel()),
+        ("the devices in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowZB()), static () => Bag.RefreshPanel()),
+        ("the letters", EmailPanel.Show, static () => EmailPanel.Instance!.OnDeleteEmail(EmailPanel.Instance.listItem[0].curInfo)),
+        ("the shop", static () => ShopPanel.Show(ShopPanel.RotatingStore), static () => ShopPanel.Instance!.RefreshPanel()),
+        ("the achievements", static () => FuLiPanel.Show(FuLiType.成就), static () => FuLiPanel.Instance!.chengJiu.Show()),
+        ("the missions", MissionPanel.Show, static () => MissionPanel.Instance!.InitItem()),
+        ("the rankings", WorldRankPanel.Show, static () => WorldRankPanel.Instance!.Init()),
+    ];
+
+    /// <summary>The milliseconds of processor time until the next picture.</summary>
+    public static IEnumerable<(string List, double Opening, double Change)> Look(RunningGame game)
+    {
+        foreach (var (name, open, change) in All)
+        {
+            UPanelManager.Instance!.MakeWay();
+            game.Step(10);
+            var opening = Time(game, open);
+            game.Step(30);
+            yield return (name, opening, Time(game, change));
+        }
+    }
+
+    private static double Time(RunningGame game, Action act)
+    {
+        // Else the collector would come at the same place in every round.
+        GC.Collect();
+        var start = Environment.CpuUsage.TotalTime;
+        act();
+        game.Step();
+        UISystem.Prepare();
+        return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
+    }
+
+    private static void OpenFusion() => Open(static () => CardPolymerizationPanel.Show(null), static () => CardPolymerizationPanel.Instance!.ShowCardStoreLeft(0));
+
+    private static void Open(Action room, Action page)
+    {
+        room();
+        page();
+    }
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game.Screens;
+
+/// <summary>Beside the rows of a long list: the first ones are drawn at once, all others when they come into sight.</summary>
+internal sealed class LateRows : Component
+{
+    public const int AtOnce = 32;
+
+    private readonly List<Component> waiting = [];
+
+    public void Draw(IReadOnlyList<Component> rows, int count)
+    {
+        waiting.Clear();
+        for (var i = 0; i < count; i++)
+        {
+            if (i < AtOnce) Draw(rows[i]);
+            else waiting.Add(rows[i]);
+        }
+    }
+
+    protected override void OnEnabled() => StartRoutine(Watch());
+
+    /// <summary>By the end of a frame all rows are in their places, and none has been seen there yet.</summary>
+    private IEnumerator Watch()
+    {
+        while (true)
+        {
+            yield return Wait.FrameEnd;
+            if (waiting.Count > 0) DrawSeen();
+        }
+    }
+
+    private void DrawSeen()
+    {
+        var (low, high) = Sight();
+        var left = 0;
+        for (var i = 0; i < waiting.Count; i++)
+        {
+            var (row, at) = (waiting[i], waiting[i].Transform.Position);
+            if (at.X < low.X || at.Y < low.Y || at.X > high.X || at.Y > high.Y) waiting[left++] = row;
+            else Draw(row);
+        }
+        waiting.RemoveRange(left, waiting.Count - left);
+    }
+
+    /// <summary>The window of the list, and half of it more on each side.</summary>
+    private (Vector3 Low, Vector3 High) Sight()
+    {
+        if (GetInParents<ScrollView>()?.Rect is not { } window) return (new Vector3(float.MinValue), new Vector3(float.MaxValue));
+        Span<Vector3> corners = stackalloc Vector3[4];
+        window.WorldCorners(corners);
+        var (low, high) = (Vector3.Min(corners[0], corners[2]), Vector3.Max(corners[0], corners[2]));
+        var more = (high - low) / 2;
+        return (low - more, high + more);
+    }
+
+    private static void Draw(Component row)
+    {
+        row.Object.Complete();
+        ((ILateRow)row).Draw();
+    }
+}
