@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>A device in the bag.</summary>
-public sealed class PackageItemZB : PackageItem
+public sealed class PackageItemZB : PackageItem, ILateRow
 {
     public Device? device { get; private set; }
 
@@ -11,6 +11,15 @@ public sealed class PackageItemZB : PackageItem
     }
 
     public void Init(Device device) => this.device = device;
+
+    /// <summary>What it stands for; null for an empty place. Its look comes with <see cref="Draw"/>.</summary>
+    public void Take(Device? device) => (this.device, itemId) = (device, device?.deviceId ?? 0);
+
+    public void Draw()
+    {
+        if (device == null) Init();
+        else Init(device.deviceId);
+    }
 
     public void OnClickToShowDetailInfo() => Choose();
 

@@ -65,7 +65,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
 
     public void HideAllSPSelectObj() => spLst.ForEach(item => item.selectObj.Hide());
     public void HideAllCLSelectObj() => clLst.ForEach(item => item.selectObj.Hide());
-    public void HideAllZBSelectObj() => zbLst.ForEach(item => item.selectObj.Hide());
+    public void HideAllZBSelectObj() => zbLst.FindAll(static item => !item.Object.IsOutline).ForEach(static item => item.selectObj.Hide());
 
     public override void OnReturn() => Show();
 
@@ -141,11 +141,7 @@ public sealed partial class PackagePanel : UPanelBase<PackagePanel>
     {
         playerId = (int)Profile.CurPlayerId;
         var devices = Profile.GetUnusedDevices(playerId);
-        Fill(zbLst, zbItem, zbParent, devices, zbKuang, (item, owned) =>
-        {
-            item.Init(owned.deviceId);
-            item.Init(owned);
-        });
+        zbLst.Fill(zbItem, zbParent, Enumerable.Range(0, Math.Max(devices.Count, zbKuang)), (place, i) => place.Take(devices.ElementAtOrDefault(i)));
         ShowWhether(devices.Count > 0, zbHideWhenEmpty, zbEmpty);
         if (devices.Count > 0) zbLst[0].ShowDetail();
         else (selectZbItemId, device) = (0, null);
