@@ -15,10 +15,6 @@ public sealed class MultipleDamageNum : FighterMark
     private const float ReadFor = 0.4f;
     /// <summary>So far they rise above a wound before they stand beside it.</summary>
     private const float MostRise = 90;
-    /// <summary>Blows of one skill follow each other so quickly: they become one sum.</summary>
-    private const float OneSkill = 0.15f;
-    /// <summary>With so many others beside it, a number takes its elements into the sum.</summary>
-    private const int Crowded = 2;
 
     private static readonly List<MultipleDamageNum> crowd = [];
 
@@ -33,10 +29,6 @@ public sealed class MultipleDamageNum : FighterMark
     public float heavyFrom = 0.2f;
 
     private Animator? textAnimator;
-    private readonly List<AttrWithDamage> elements = [];
-    private RoleBase? hurt;
-    private DamageType kind;
-    private int sum;
     private float shownAt;
     private float size = 1;
     private float height;
@@ -52,27 +44,16 @@ public sealed class MultipleDamageNum : FighterMark
             Object.Hide();
             return;
         }
-        (hurt, kind, sum) = (role, damageType, Math.Max(num, 0));
-        elements.Clear();
-        elements.AddRange(attrWithDamageList);
-        crowd.RemoveAll(static other => !other.Exists() || !other.Object.ActiveSelf || MathF.Abs(Time.Now - other.shownAt) > ReadFor);
-        crowd.Remove(this);
-        TakeOver();
-        if (crowd.Count >= Crowded)
-        {
-            foreach (var extra in elements) sum += extra.damageNum;
-            elements.Clear();
-        }
-        if (main.Rect is { } place) place.AnchoredPosition = kind == DamageType.Physics ? mainPosForPhysics : mainPosForOthers;
-        main.SetNum(kind, sum);
+        if (main.Rect is { } place) place.AnchoredPosition = damageType == DamageType.Physics ? mainPosForPhysics : mainPosForOthers;
+        main.SetNum(damageType, num);
         // More elements than rows: the weakest aren't shown.
-        var rows = Math.Min(additional.Length, elements.Count);
+        var rows = Math.Min(additional.Length, attrWithDamageList.Count);
         for (var i = 0; i < rows; i++)
         {
-            additional[i].SetNum(DamageNum.GetDamageType(elements[i].attrEnum), elements[i].damageNum);
+            additional[i].SetNum(DamageNum.GetDamageType(attrWithDamageList[i].attrEnum), attrWithDamageList[i].damageNum);
             additional[i].Object.Show();
         }
-        size = kind == DamageType.Crit ? critSize : sum < role.HP * heavyFrom ? lightSize : 1;
+        size = damageType == DamageType.Crit ? critSize : num < role.HP * heavyFrom ? lightSize : 1;
         Transform.LocalScale = new Vector3(size, size, 1);
         var isLeft = role.Transform.Position.Z < hero?.Transform.Position.Z;
         textAnimator?.Play(isLeft ? "LeftDown" : "RightDown");
@@ -83,47 +64,16 @@ public sealed class MultipleDamageNum : FighterMark
         HideAfter(DamageNum.showTime);
     }
 
-    /// <summary>Counts on where the same fighter was hit a moment ago.</summary>
-    private void TakeOver()
-    {
-        if (LastOfBlow() is not { } last || last.sum + sum > SingleDamageNum.Most) return;
-        sum += last.sum;
-        if (last.kind == DamageType.Crit) kind = DamageType.Crit;
-        foreach (var extra in last.elements)
-        {
-            var same = elements.FindIndex(one => one.attrEnum == extra.attrEnum);
-            if (same < 0) elements.Add(extra);
-            else elements[same] = new AttrWithDamage(extra.attrEnum, elements[same].damageNum + extra.damageNum);
-        }
-        crowd.Remove(last);
-        last.Object.Hide();
-    }
-
-    private MultipleDamageNum? LastOfBlow()
-    {
-        for (var i = crowd.Count - 1; i >= 0; i--)
-        {
-            if (crowd[i].hurt == hurt && Time.Now - crowd[i].shownAt < OneSkill) return crowd[i];
-        }
-        return null;
-    }
-
     /// <summary>
-    /// Fast blows and crowds that stand in one place bring many at once: they rise above each other, then stand beside. Where all is full those
-    /// at the wound give way.
+    /// Fast blows and crowds that stand in one place bring many at once: they rise above each other, then stand beside. Where all is full they
+    /// lie over each other.
     /// </summary>
     private void StandClear(float aside)
     {
+        crowd.RemoveAll(other => other == this || !other.Exists() || !other.Object.ActiveSelf || MathF.Abs(Time.Now - other.shownAt) > ReadFor);
         shownAt = Time.Now;
         var wound = Transform.LocalPosition;
-        if (!Rise(wound) && !Rise(wound with { X = wound.X + aside }) && !Rise(wound with { X = wound.X - aside }))
-        {
-            while (InTheWay(wound) is { } other)
-            {
-                crowd.Remove(other);
-                other.Object.Hide();
-            }
-        }
+        _ = Rise(wound) || Rise(wound with { X = wound.X + aside }) || Rise(wound with { X = wound.X - aside });
         crowd.Add(this);
     }
 
