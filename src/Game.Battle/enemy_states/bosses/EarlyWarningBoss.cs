@@ -7,8 +7,6 @@ public class EarlyWarningBoss : EnemyBehaviour
 {
     private const float OutOfSight = 1000;
     private const float WarningStays = 0.5f;
-    private const float FromHero = 3;
-    private const float InPicture = 6;
 
     public float duation = 3;
 
@@ -29,19 +27,9 @@ public class EarlyWarningBoss : EnemyBehaviour
     protected override void Run(in StateInfo state)
     {
         if (Time.Now < endTm) return;
-        target.Transform.Position = Landing();
+        target.Transform.Position = oriPos;
         target.IsGravity = true;
         Go(Enemy.StateType.Come);
-    }
-
-    /// <summary>He doesn't come down on the hero, but beside him, where there is more room; nor so far off that the picture would be empty.</summary>
-    private Vector3 Landing()
-    {
-        if (Hero is not { } hero || StageEnds.Now is not { } stage) return oriPos;
-        var place = hero.Transform.Position.Z;
-        var away = oriPos.Z - place;
-        if (MathF.Abs(away) >= FromHero) return oriPos with { Z = place + Math.Clamp(away, -InPicture, InPicture) };
-        return oriPos with { Z = place < stage.Middle.Z ? place + FromHero : place - FromHero };
     }
 }
 
