@@ -40,7 +40,6 @@ public sealed partial class GamePanel
         else SwitchAutoFight();
         obj_autoFightSign.SetActive(isOn);
         obj_autoFightBtn.SetActive(!isOn);
-        if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.StoryAutoFight = isOn ? 1 : 0;
     }
 
     /// <summary>What is decided can't be left any more: it goes on to its result.</summary>

@@ -71,7 +71,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         skelAnim.Object.Hide();
         var scale = Display.Height * DrawnShape / Display.Width;
         skelAnim.Transform.LocalScale = new Vector3(scale, scale, 1);
-        if (DataManager.Instance is { gameMode: GameMode.无尽, EndlessAutoFight: > 0 } or { gameMode: GameMode.剧情, StoryAutoFight: > 0 }) OnClickToAutoFight();
+        if (DataManager.Instance is { gameMode: GameMode.无尽, EndlessAutoFight: > 0 }) OnClickToAutoFight();
     }
 
     public void UpdateMap(bool show, float playerX, float[] enemyXs)

@@ -108,18 +108,13 @@ public sealed class FightControlTests
         static PointerData At(float x) => new() { Position = new(x * Display.Width / 960, 100) };
     }
 
-    [Fact]
-    public void Heroes_who_may_fight_by_themselves_do_so_in_the_next_battle_too()
+    [Theory]
+    [InlineData(GameMode.剧情, false)]
+    [InlineData(GameMode.无尽, true)]
+    public void Only_the_tower_remembers_that_its_fights_go_by_themselves(GameMode mode, bool goesOn)
     {
-        using var battle = new HudWorld();
-        var told = 0;
-        battle.Hud.Listen(EventTags.ClickAutoFight, () => told++);
-        battle.Hud.OnClickToAutoFight();
-        battle.Hud.Init();
-        Assert.Equal((2, true), (told, battle.Hud.obj_autoFightSign.ActiveSelf));
-        battle.Hud.OnClickToAutoFight();
-        battle.Hud.Init();
-        Assert.Equal((3, false), (told, battle.Hud.obj_autoFightSign.ActiveSelf));
+        using var battle = new HudWorld(profile => (profile.gameMode, profile.EndlessAutoFight) = (mode, 1));
+        Assert.Equal(goesOn, battle.Hud.obj_autoFightSign.ActiveSelf);
     }
 
     [Fact]

@@ -21,9 +21,6 @@ public sealed partial class DataManager
     public int TipCount { get => Kept(6); set => Keep(value); }
     public DateTime lastTipTime { get => Saved.Date("TipTime"); set => Saved.SetDate("TipTime", value); }
 
-    /// <summary>1 while the heroes of the story fight by themselves. The tower keeps a choice of its own.</summary>
-    public int StoryAutoFight { get => Kept(); set => Keep(value); }
-
     // The endless tower.
     public bool Sweeping
     {
