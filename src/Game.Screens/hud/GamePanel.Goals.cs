@@ -8,14 +8,10 @@ public sealed partial class GamePanel
     private const float TaskSeconds = 3;
     /// <summary>The level before which the fight that goes by itself is explained.</summary>
     private const int AutoFightLevel = 10;
-    private const int HurrySeconds = 30;
     /// <summary>The last seconds of a battle can be heard.</summary>
     private const int HeardSeconds = 5;
 
     public Text txt_leftTime;
-    /// <summary>What is left for the star that asks for speed. It is gone when the star is.</summary>
-    public Text txt_starTime;
-    public SceneObject starClock;
     public Text txt_levelGoal;
     public SceneObject obj_task;
     public Text txt_task;
@@ -41,7 +37,6 @@ public sealed partial class GamePanel
     public void RefreshTime()
     {
         txt_leftTime.Object.Hide();
-        starClock.Hide();
         txt_levelGoal.text = "";
         if (IsPvp) return;
         ShowGoal();
@@ -57,7 +52,7 @@ public sealed partial class GamePanel
             return;
         }
         StopRoutine(nameof(JustTimeDaoJiShi));
-        // Modes without stars would show the clock of the last level that has some.
+        // Modes without stars would count for the last level that has some.
         if (ModeRules.Current.HasStars && Array.FindLast(LevelGoalManager.Instance.CurLevelStarsInfors.levelGoals, IsTimeLimit) is { } star)
         {
             StartRoutine(nameof(JustTimeDaoJiShi), star.limitTm - Battle.gameUsedTime);
@@ -133,13 +128,6 @@ public sealed partial class GamePanel
 
     private static string TimeInWords(float seconds) => Language.Label(Language.Of("剩余时间") + ":", Texts.Minutes((int)seconds));
 
-    private void ShowStarTime(float seconds)
-    {
-        starClock.SetActive(seconds > 0);
-        txt_starTime.text = Texts.Minutes((int)seconds);
-        txt_starTime.color = seconds <= HurrySeconds ? Palette.Red : Color.White;
-    }
-
     private IEnumerator LeftTimeDaoJiShi(float leftTime)
     {
         txt_leftTime.Object.Show();
@@ -155,16 +143,16 @@ public sealed partial class GamePanel
         CheckGameResult();
     }
 
-    /// <summary>Counts for a star that asks for speed, and decides nothing. It goes on without the star: the result tells the time.</summary>
+    /// <summary>Counts until a star that asks for speed is gone. It shows nothing and decides nothing.</summary>
     private IEnumerator JustTimeDaoJiShi(float leftTime)
     {
-        for (; ; leftTime--)
+        do
         {
-            if (IsTower) endlessStoptime = MathF.Max(leftTime, 0);
-            ShowStarTime(leftTime);
+            if (IsTower) endlessStoptime = leftTime;
             yield return Wait.Seconds(1);
             Battle.gameUsedTime++;
         }
+        while (--leftTime > -1);
     }
 
     private void ShowGoEventCall(ShowGoEvent evt)

@@ -14,9 +14,6 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
     public Text txt_level;
     /// <summary>The longest row of blows.</summary>
     public Text txt_combo;
-    /// <summary>Only levels that ask for speed take the time.</summary>
-    public Text txt_time;
-    public SceneObject obj_time;
     /// <summary>After a defeat: what the hero has, and what the level asks for.</summary>
     public SceneObject obj_power;
     public Text txt_power;
@@ -80,11 +77,8 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
 
     private void ShowBattle()
     {
-        var (battle, story) = (Levels.gameResultData, StoryLine.Current);
-        txt_combo.text = Texts.Of(battle.maxCombo);
-        txt_time.text = Texts.Minutes((int)battle.gameUsedTime);
-        obj_time.SetActive(battle.gameUsedTime > 0);
-        txt_time.Object.SetActive(battle.gameUsedTime > 0);
+        var story = StoryLine.Current;
+        txt_combo.text = Texts.Of(Levels.gameResultData.maxCombo);
         txt_level.text = $"{StoryLine.PageOf(story.Level + 1) + 1}-{StoryLine.PlaceOf(story.Level + 1) + 1}";
     }
 

@@ -57,21 +57,16 @@ public sealed class BattleEndTests
     }
 
     [Fact]
-    public void The_clock_of_a_star_turns_red_and_goes_and_the_battle_goes_on()
+    public void The_time_of_a_star_is_counted_until_it_is_gone_and_the_battle_goes_on()
     {
         using var battle = new HudWorld();
-        battle.Run(1.5f);
-        Assert.Equal((true, "03:29", Color.White), (battle.Hud.starClock.ActiveInTree, battle.Hud.txt_starTime.text, battle.Hud.txt_starTime.color));
-        battle.Run(190);
-        Assert.NotEqual(Color.White, battle.Hud.txt_starTime.color);
-        battle.Run(30);
-        Assert.False(battle.Hud.starClock.ActiveSelf);
+        battle.Run(230);
         Assert.Empty(battle.Results);
-        Assert.InRange(LevelGoalManager.Instance!.gameResultData.gameUsedTime, 219, 223);
+        Assert.Equal(211, LevelGoalManager.Instance!.gameResultData.gameUsedTime);
     }
 
     [Fact]
-    public void A_trial_doesnt_show_the_clock_of_the_level_before()
+    public void A_trial_doesnt_count_for_the_stars_of_the_level_before()
     {
         using var battle = new HudWorld(static profile =>
         {
@@ -79,7 +74,7 @@ public sealed class BattleEndTests
             profile.gameMode = GameMode.元素试炼;
         });
         battle.Run(1.5f);
-        Assert.False(battle.Hud.starClock.ActiveSelf);
+        Assert.Equal(0, LevelGoalManager.Instance!.gameResultData.gameUsedTime);
     }
 
     [Fact]
