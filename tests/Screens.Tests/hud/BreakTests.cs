@@ -44,7 +44,7 @@ public sealed class BreakTests
         using var battle = new HudWorld();
         World.TellFocus(false);
         Assert.Equal((0, "StopPanel"), (Time.Scale, UPanelManager.Instance!.TopPanelName));
-        StopPanel.Instance!.AskToLeave();
+        PushPanel.Ask("?", () => { });
         World.TellFocus(true);
         Assert.Equal("PushPanel", UPanelManager.Instance.TopPanelName);
     }

@@ -40,8 +40,6 @@ public sealed class StopPanel : UPanelBase<StopPanel>
 
     public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
 
-    public void AskToLeave() => PushPanel.Ask(BattleExit.Question, OnClickToExit);
-
     public void OnClickToExit()
     {
         var profile = DataManager.Instance;
