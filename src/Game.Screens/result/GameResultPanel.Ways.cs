@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class GameResultPanel
 {
     /// <summary>First clears after which something new waits in the lobby: by level on normal, and on hard.</summary>
-    private static readonly int[] OpenersOnNormal = [2, 3, 4, 5, 6, 8, 9, 10, 11, 13, 14, 15, 16];
+    private static readonly int[] OpenersOnNormal = [3, 4, 5, 6, 8, 9, 10, 11, 13, 14, 15, 16];
     private static readonly int[] OpenersOnHard = [0, 2];
 
     public SceneObject objNextLevelBtn;
@@ -14,8 +14,8 @@ public sealed partial class GameResultPanel
     /// <summary>To the lobby, where the next level is the main way; to the map, where the lobby is.</summary>
     public SceneObject btn_back;
     public SceneObject btn_map;
-    /// <summary>To the map after a defeat.</summary>
-    public SceneObject btn_retry;
+    /// <summary>There after a defeat.</summary>
+    public SceneObject btn_levels;
     public GuideInfo guideBack12;
     public GuideInfo guideBack3;
 
@@ -23,8 +23,7 @@ public sealed partial class GameResultPanel
     public bool isContinue { get; private set; }
 
     private static bool IsTower => Profile.gameMode == GameMode.无尽;
-    /// <summary>Also where this story goes no further yet.</summary>
-    private bool LeadsHome => !IsTower && (IsFeyn && (Profile.savePassChapterI < 1 || isContinue) || !StoryLine.Current.IsNextOpen(Profile.gameDiffculty));
+    private bool LeadsHome => !IsTower && IsFeyn && (Profile.savePassChapterI < 1 || isContinue);
 
     public void OnclickNextLevel()
     {
@@ -48,11 +47,11 @@ public sealed partial class GameResultPanel
     {
         obj_strongerBtn.SetActive(!Untrained.Contains((int)Profile.CurPlayerId));
         objNextLevelBtn.SetActive(isSuccess);
-        txt_next.text = LeadsHome ? "回大厅" : "下一关";
+        txt_next.text = LeadsHome ? "回大厅" : "选关";
         btn_back.SetActive(isSuccess && !LeadsHome);
         btn_map.SetActive(isSuccess && LeadsHome);
         objAgainBtn.SetActive(!isSuccess);
-        btn_retry.SetActive(!isSuccess);
+        btn_levels.SetActive(!isSuccess);
     }
 
     private bool OpensSomethingAtHome()
@@ -72,7 +71,7 @@ public sealed partial class GameResultPanel
         else if (passed == 1) step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";
         Tool.RunDelayed(this, () =>
         {
-            step.tf_guideTarget = (isSuccess ? objNextLevelBtn : objAgainBtn).Transform;
+            step.tf_guideTarget = (!isSuccess ? objAgainBtn : passed == 1 ? btn_back : objNextLevelBtn).Transform;
             Hint.Show(step);
         }, SecondsToGuide, false);
     }

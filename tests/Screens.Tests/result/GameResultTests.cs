@@ -50,18 +50,6 @@ public sealed class GameResultTests
         Assert.Equal((3, 5), (world.Profile.chapterStars[2], world.Profile.savePassChapterI));
     }
 
-    [Theory]
-    [InlineData(2, "下一关")]
-    [InlineData(1, "回大厅")]
-    public void The_last_level_leads_home(int fromTheEnd, string way)
-    {
-        using var world = new ScreensWorld();
-        var level = StoryLine.Feyn.Count - fromTheEnd;
-        world.Profile.savePassChapterI = level - 1;
-        Finish(world, level, won: true);
-        Assert.Equal(Language.Of(way), Result.txt_next.text);
-    }
-
     [Fact]
     public void Whoever_leaves_before_the_bar_has_filled_has_his_levels_all_the_same()
     {
@@ -77,7 +65,7 @@ public sealed class GameResultTests
     [Theory]
     [InlineData(0, -1, "SelectRolePanel")]
     [InlineData(1, 0, "SelectLevelPanel")]
-    [InlineData(2, 1, "SelectRolePanel")]
+    [InlineData(2, 1, "SelectLevelPanel")]
     [InlineData(3, 2, "SelectRolePanel")]
     [InlineData(7, 6, "SelectLevelPanel")]
     [InlineData(3, 9, "SelectLevelPanel")]
@@ -86,12 +74,12 @@ public sealed class GameResultTests
         using var world = new ScreensWorld();
         world.Profile.savePassChapterI = passed;
         Finish(world, level, won: true);
-        Assert.Equal(screen == "SelectRolePanel" ? "回大厅" : "下一关", Result.txt_next.text);
+        Assert.Equal(screen == "SelectRolePanel" ? "回大厅" : "选关", Result.txt_next.text);
 
         Result.OnclickNextLevel();
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
 
-        Assert.True(world.IsOpen(screen));
+        Assert.Equal((true, false), (world.IsOpen(screen), world.IsOpen("LevelPreparePanel")));
     }
 
     private static void Finish(ScreensWorld world, int level, bool won, int combo = 0)
