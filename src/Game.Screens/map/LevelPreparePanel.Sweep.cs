@@ -5,8 +5,6 @@ public sealed partial class LevelPreparePanel
 {
     private const int AllStars = 3;
 
-    public SceneObject obj_saoDang;
-
     public void OnClickToSaoDang()
     {
         if (Profile.gameDiffculty is not (GameDiffculty.easy or GameDiffculty.hard))
@@ -17,7 +15,4 @@ public sealed partial class LevelPreparePanel
         if (StoryLine.Current.Stars[StoryLine.Current.Level] >= AllStars) PushPanel.OfferSweep();
         else UPanelManager.Instance!.ShowTips(Profile.gameDiffculty == GameDiffculty.hard ? "到达3星条件，才能扫荡" : "达到3星条件，才能扫荡");
     }
-
-    /// <summary>Nobody is told of it before he has won the level.</summary>
-    private void RefreshSweep() => obj_saoDang.SetActive(StoryLine.Current.Level <= StoryLine.Current.Passed);
 }

@@ -27,7 +27,6 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         RefreshTabs();
         Profile.curPlayerI = Profile.GetPlayerIndex(Profile.GetSelectRoleTeamIds()[0].roleId);
         heroInfo.RefreshHeroInfo();
-        RefreshSweep();
         if (Profile.chapterType == ChapterLevelType.斐恩篇 && Profile.savePassChapterI is >= 0 and <= LastGuided)
         {
             Tool.RunDelayed(this, () => Hint.Show(guideStart), GuideDelay, false);
