@@ -62,8 +62,8 @@ public sealed class PushAddEnergyPanel : Component
         var (missing, fills) = (Math.Max(maxtiLiCount - Store.GetItemCount(tiliId), 0), Store.TodayCanFillTiLiTimes() - Profile.todayTiLiFillTimes);
         txt_buy.text = $"{Language.Of("购买体力")} +{buyTiLiNum}";
         txt_fill.text = missing == 0 ? "体力已满" : $"{Language.Of("补满体力")} +{missing}";
-        txt_buyInfo.text = Language.Of("今日剩余{0}次", Store.TodayCanBuyTiLiTimes() - Profile.todayTiLiBuyTimes);
-        txt_fillInfo.text = Language.Of("今日剩余{0}次", fills);
+        txt_buyInfo.text = $"{Store.TodayCanBuyTiLiTimes() - Profile.todayTiLiBuyTimes}/{Store.TodayCanBuyTiLiTimes()}";
+        txt_fillInfo.text = $"{fills}/{Store.TodayCanFillTiLiTimes()}";
         btn_fill.Show(missing > 0 && fills > 0 && Store.DiamondCount >= curCostDiamond_fill);
         if (Store.DiamondCount < curCostDiamond_fill) txt_diamondCost_fill.color = PriceColour.TooMuch;
         txt_diamondCost_buy.color = Store.DiamondCount < curCostDiamond_buy ? PriceColour.TooMuch : Color.White;
