@@ -1,6 +1,8 @@
+using System.Diagnostics;
+
 namespace Bench;
 
-/// <summary>The lists of somebody who owns much: each is opened in a room that nobody has seen yet, and then something in it changes.</summary>
+/// <summary>The lists of somebody who owns much: each is opened for the first time, and then something in it changes.</summary>
 internal static class LongLists
 {
     private static DevicesPanelNew Workshop => DevicesPanelNew.Instance!;
@@ -13,8 +15,8 @@ internal static class LongLists
         ("the cards to fuse", OpenFusion, static () => CardPolymerizationPanel.Instance!.cardStoreItems[0].OnClickCard()),
         ("the cards for a journey", static () => ExpeditionDetailPanel.Show(0), static () => ExpeditionDetailPanel.Instance!.cardItemLst[0].OnClickEquip()),
         ("the codex", static () => ManualPanel.Show(null), static () => ManualPanel.Instance!.simplePanel.OnClickToDetailManualPanel()),
-        ("the devices", static () => Open(static () => DevicesPanelNew.Show(null), static () => Workshop.OnClickToDevicesPanel()), static () => Workshop.Settle()),
         ("the runes", static () => DevicesPanelNew.RuneShow(null), static () => Workshop.runepanel.RefreshPanel()),
+        ("the devices", static () => Open(static () => DevicesPanelNew.Show(null), static () => Workshop.OnClickToDevicesPanel()), static () => Workshop.Settle()),
         ("the pieces in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowSp()), static () => Bag.RefreshPanel()),
         ("the materials in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowCl()), static () => Bag.RefreshPanel()),
         ("the devices in the bag", static () => Open(PackagePanel.Show, static () => Bag.OnClickToShowZB()), static () => Bag.RefreshPanel()),
@@ -25,9 +27,12 @@ internal static class LongLists
         ("the rankings", WorldRankPanel.Show, static () => WorldRankPanel.Instance!.Init()),
     ];
 
-    /// <summary>The milliseconds of processor time until the next picture.</summary>
+    /// <summary>The milliseconds until the next picture.</summary>
     public static IEnumerable<(string List, double Opening, double Change)> Look(RunningGame game)
     {
+        // That is where he comes from.
+        SelectRolePanel.Show();
+        game.Step(30);
         foreach (var (name, open, change) in All)
         {
             UPanelManager.Instance!.MakeWay();
@@ -42,11 +47,11 @@ internal static class LongLists
     {
         // Else the collector would come at the same place in every round.
         GC.Collect();
-        var start = Environment.CpuUsage.TotalTime;
+        var start = Stopwatch.GetTimestamp();
         act();
         game.Step();
         UISystem.Prepare();
-        return (Environment.CpuUsage.TotalTime - start).TotalMilliseconds;
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     private static void OpenFusion() => Open(static () => CardPolymerizationPanel.Show(null), static () => CardPolymerizationPanel.Instance!.ShowCardStoreLeft(0));

@@ -34,8 +34,8 @@ for (var round = 0; round < Visits; round++)
 }
 foreach (var (list, (opening, change)) in lists)
 {
-    Measure.Report($"opening {list}, ms of a processor", opening, Opening);
-    Measure.Report($"a change in {list}, ms of a processor", change, Change);
+    Measure.Report($"opening {list}, ms", opening, Opening);
+    Measure.Report($"a change in {list}, ms", change, Change);
 }
 
 using (var visit = new Visit(data))
