@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Game.Data;
 
 /// <summary>
@@ -42,6 +44,28 @@ public static class SaveText
             if (!map.TryAdd(key, list)) map[key].AddRange(list);
         }
         return map;
+    }
+
+    /// <summary>
+    /// Leaves out of a list or a map the elements for which this version has no rows, as <paramref name="isKnown"/> tells by their first
+    /// two numbers. Whoever saves puts <paramref name="unknown"/> behind his own text: then it is there for a version that has them.
+    /// </summary>
+    public static string Known(string text, Func<int, int, bool> isKnown, out string unknown)
+    {
+        var (known, left) = (new StringBuilder(), new StringBuilder());
+        foreach (var record in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var key = record[..(record.IndexOf(':') + 1)];
+            var end = key.Length > 0 ? ";" : "";
+            var pieces = record[key.Length..].Split(',', StringSplitOptions.RemoveEmptyEntries)
+                .ToLookup(piece => Numbers(piece, 2) is not [var first, var second] || isKnown(first, second));
+            known.Append(key).Append(OfList(pieces[true], piece => piece)).Append(end);
+            if (pieces.Contains(false)) left.Append(key).Append(OfList(pieces[false], piece => piece)).Append(end);
+        }
+        unknown = left.ToString();
+        if (unknown.Length == 0) return text;
+        DravoLog.Error($"unknown in a save, and left there: {unknown}");
+        return known.ToString();
     }
 
     private static int[]? Numbers(ReadOnlySpan<char> piece, int count)

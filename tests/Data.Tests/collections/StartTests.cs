@@ -40,4 +40,34 @@ public sealed class StartTests
         Assert.Contains("112_x_1", world.World.TakeError());
         Assert.Equal([2, 1], world.Profile.GetEquipedCard().Values.Select(deck => deck.Count));
     }
+
+    [Fact]
+    public void What_this_version_doesnt_know_is_passed_over_and_stays_in_the_save()
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        var (known, unknown) = (new Dictionary<string, string>
+        {
+            ["equipedCard"] = "501:105_0_1,;", ["unusedCard"] = "105_1_-1,", ["equipedCapsule"] = "501:1501_0_0,;", ["unusedCapsule"] = "1501_1_-1,",
+            ["devicesLst"] = "0_700_0,", ["equipedRune"] = "360_1_1,",
+        }, new Dictionary<string, string>
+        {
+            ["equipedCard"] = "501:9001_0_0,;", ["unusedCard"] = "9002_0_-1,", ["equipedCapsule"] = "501:9003_0_1,;", ["unusedCapsule"] = "9003_1_-1,",
+            ["devicesLst"] = "1_9004_0,", ["equipedRune"] = "360_99_2,9005_1_3,",
+        });
+        foreach (var key in known.Keys) UPlayerUtils.Save(key, known[key] + unknown[key]);
+
+        world.Started();
+
+        Assert.All(unknown.Values, text => Assert.Contains(world.World.Errors, error => error.Contains(text)));
+        world.World.Errors.Clear();
+        Assert.True(profile.GetPower(501) > 0);
+        profile.SaveDevices();
+        profile.SaveEquipedCard();
+        profile.SaveUnusedCard();
+        profile.SaveEquipedCapsule();
+        profile.SaveUnUsedCapsule();
+        profile.SaveEquipedRune();
+        Assert.All(known.Keys, key => Assert.Equal(known[key] + unknown[key], UPlayerUtils.GetString(key, "")));
+    }
 }

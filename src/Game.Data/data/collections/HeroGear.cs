@@ -1,14 +1,16 @@
 namespace Game.Data;
 
 /// <summary>The cards or the capsules: each lies in a slot of one hero or unused. Every change is saved at once.</summary>
-internal sealed class HeroGear<T>(string ownedKey, string wornKey, string unusedKey, int slotsOfAHero, Func<int, int, int, T> make)
+internal sealed class HeroGear<T>(
+    string ownedKey, string wornKey, string unusedKey, int slotsOfAHero, Func<int, int, int, T> make, Func<int, bool> isKnown)
     where T : class, IHeroGear
 {
     private readonly SavedCollection<OrderedDictionary<int, List<T>>> worn = new(
-        wornKey, text => UpToFullHero(SaveText.Map(text, 3, Read(make)), slotsOfAHero), map => SaveText.OfMap(map, Write));
+        wornKey, text => UpToFullHero(SaveText.Map(text, 3, Read(make)), slotsOfAHero), map => SaveText.OfMap(map, Write),
+        (id, _) => isKnown(id));
 
     private readonly SavedCollection<List<T>> unused = new(
-        unusedKey, text => SaveText.List(text, 3, Read(make)), list => SaveText.OfList(list, Write));
+        unusedKey, text => SaveText.List(text, 3, Read(make)), list => SaveText.OfList(list, Write), (id, _) => isKnown(id));
 
     public OwnedPieces Owned { get; } = new(ownedKey);
     /// <summary>By hero, in the order in which they were put on.</summary>

@@ -9,16 +9,24 @@ internal sealed class SavedCollection<T> where T : class
     private readonly string key;
     private readonly Func<string, T> read;
     private readonly Func<T, string> write;
-    private readonly string atStart;
+    private readonly Func<int, int, bool>? isKnown;
     private T? value;
+    private string unknown = "";
 
-    public SavedCollection(string key, Func<string, T> read, Func<T, string> write, string atStart = "")
+    /// <summary><paramref name="isKnown"/> as <see cref="SaveText.Known"/> asks it.</summary>
+    public SavedCollection(string key, Func<string, T> read, Func<T, string> write, Func<int, int, bool>? isKnown = null)
     {
-        (this.key, this.read, this.write, this.atStart) = (key, read, write, atStart);
+        (this.key, this.read, this.write, this.isKnown) = (key, read, write, isKnown);
         World.Emptied += () => value = null;
     }
 
     public T Value => value ?? Load();
-    public T Load() => value = read(UPlayerUtils.GetString(key, atStart));
-    public void Save() => UPlayerUtils.Save(key, write(Value));
+
+    public T Load()
+    {
+        var text = UPlayerUtils.GetString(key, "");
+        return value = read(isKnown == null ? text : SaveText.Known(text, isKnown, out unknown));
+    }
+
+    public void Save() => UPlayerUtils.Save(key, write(Value) + unknown);
 }

@@ -10,16 +10,19 @@ public sealed partial class DataManager
 
     /// <summary>By slot, 0 to 5. Whoever changes it saves it.</summary>
     public OrderedDictionary<int, Device> devices = [];
+    private string unknownDevices = "";
 
     public void LoadDevices()
     {
         devices.Clear();
-        var saved = SaveText.List(UPlayerUtils.GetString("devicesLst", ""), 3, numbers => (numbers[0], new Device(numbers[1], numbers[2])));
+        var text = SaveText.Known(
+            UPlayerUtils.GetString("devicesLst", ""), (_, id) => ConfigData.Instance.deviceConfigData.ContainsKey(id), out unknownDevices);
+        var saved = SaveText.List(text, 3, numbers => (numbers[0], new Device(numbers[1], numbers[2])));
         foreach (var (slot, device) in saved) devices[slot] = device;
     }
 
     public void SaveDevices()
-        => UPlayerUtils.Save("devicesLst", SaveText.OfList(devices, slot => $"{slot.Key}_{slot.Value.deviceId}_{slot.Value.index}"));
+        => UPlayerUtils.Save("devicesLst", SaveText.OfList(devices, slot => $"{slot.Key}_{slot.Value.deviceId}_{slot.Value.index}") + unknownDevices);
 
     public OrderedDictionary<int, Device> GetDevices(int playerId) => devices;
 

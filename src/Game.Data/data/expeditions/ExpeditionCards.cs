@@ -8,7 +8,7 @@ internal static class ExpeditionCards
 
     private static readonly SavedCollection<OrderedDictionary<int, List<Card>>> awayCards = new(
         "expeditionCard", text => SaveText.Map(text, 3, numbers => new Card(numbers[0], numbers[1], numbers[2])),
-        map => SaveText.OfMap(map, card => $"{card.cardId}_{card.index}_{card.cardPos}"));
+        map => SaveText.OfMap(map, card => $"{card.cardId}_{card.index}_{card.cardPos}"), (id, _) => PlayerGear.IsCard(id));
 
     public static OrderedDictionary<int, List<Card>> dir_expeditionCard => awayCards.Value;
 

@@ -10,7 +10,8 @@ internal static class RuneSlots
 
     private static readonly SavedCollection<OrderedDictionary<int, List<Rune>>> runes = new(
         "equipedRune", ReadRunes,
-        slots => SaveText.OfList(slots.GetValueOrDefault(AllHeroes) ?? [], rune => $"{rune.runeId}_{rune.level}_{rune.runeSlot}"));
+        slots => SaveText.OfList(slots.GetValueOrDefault(AllHeroes) ?? [], rune => $"{rune.runeId}_{rune.level}_{rune.runeSlot}"),
+        (id, level) => ConfigData.Instance.runeConfigData.GetValueOrDefault(id)?.ContainsKey(level) == true);
 
     /// <summary>Without a key until the first rune is put in.</summary>
     public static OrderedDictionary<int, List<Rune>> dir_equipedRune => runes.Value;
