@@ -68,7 +68,6 @@ public sealed partial class GenePanel : Component
 
     public void Refersh()
     {
-        Guide();
         playerId = (int)Profile.CurPlayerId;
         obj_Ishave.SetActive(Store.GetItemCount(playerId) <= 0);
         var places = CardSlotManager.Instance!.GetCapsuleSlotInfosByRoleId(playerId);
@@ -88,6 +87,7 @@ public sealed partial class GenePanel : Component
         attr.Refresh(true);
         if (!IsAtTop) ShowNext(new Gene(nextStage, GeneSteps.InStage(nextLevel)));
         CheckRedPoint();
+        Guide();
     }
 
     public void CheckRedPoint()
@@ -144,7 +144,7 @@ public sealed partial class GenePanel : Component
         items.Show(needLst, static (place, need) => place.Init(need.itemId, need.Count, true));
     }
 
-    /// <summary>The first steps are a present.</summary>
+    /// <summary>The first steps are a present: of the factors many, of all else what this one lacks.</summary>
     private void Guide()
     {
         if (Profile.savePassChapterI != GrowthRooms.GenesFrom) return;
@@ -154,6 +154,7 @@ public sealed partial class GenePanel : Component
             {
                 if (Store.GetItemCount(factor) <= MostInGuide) Store.AddItemCount(factor, MostInGuide + 1);
             }
+            while (Missing.Of(needLst) is { } need) Store.AddItemCount(need.itemId, need.Count - Store.GetItemCount(need.itemId));
             Hint.Show(guideUplv, () => Profile.guideGene = 3);
         }
         if (Profile.guideGene == 3) Hint.Show(LumaronUpgradePanel.Instance!.guideback, () => Profile.guideGene = 4);
