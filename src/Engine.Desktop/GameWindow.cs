@@ -31,7 +31,7 @@ public sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(Usual | (isHidden ? ConfigFlags.HiddenWindow : 0));
         Raylib.InitWindow(width, height, title);
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (!isHidden) Grow(width, height);
+        if (!isHidden) Fit(width, height);
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (Device.Current.GetType() == typeof(Device)) Device.Current = new DesktopDevice();
         Clipboard.Shared = (Raylib.GetClipboardText_, Raylib.SetClipboardText);
@@ -151,12 +151,16 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>On a fine display so many pixels are a small window: there it grows around its middle to two thirds of the screen.</summary>
-    private static void Grow(int width, int height)
+    /// <summary>
+    /// On a fine display so many pixels are a small window: there it grows around its middle to two thirds of the screen. On a small one it
+    /// shrinks where Windows would cut off what sticks out with the frame, and tell nobody.
+    /// </summary>
+    private static void Fit(int width, int height)
     {
         var monitor = Raylib.GetCurrentMonitor();
-        var growth = Math.Min((float)Raylib.GetMonitorWidth(monitor) / width, (float)Raylib.GetMonitorHeight(monitor) / height) * 2 / 3;
-        if (growth <= 1) return;
+        var room = Math.Min((float)Raylib.GetMonitorWidth(monitor) / width, (float)Raylib.GetMonitorHeight(monitor) / height);
+        var growth = OperatingSystem.IsWindows() && room < 1.1f ? room * 0.85f : Math.Max(room * 2 / 3, 1);
+        if (growth == 1) return;
         var more = new Vector2(width, height) * (growth - 1);
         var place = Raylib.GetWindowPosition() - more / 2;
         Raylib.SetWindowSize(width + (int)more.X, height + (int)more.Y);
