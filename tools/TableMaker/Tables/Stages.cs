@@ -6,7 +6,7 @@ namespace TableMaker.Tables;
 public sealed record StoryLine(string Mode, int[] Easy, int[] Hard)
 {
     public static readonly StoryLine Feyn = new("普通关卡",
-        [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 15, 16, 17, 19, 20, 22, 23, 25, 27, 28, 30, 31, 33], Rising(25, 23, 1.25));
+        [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 11, 12, 13, 14, 16, 18, 19, 21, 22, 25, 27, 28, 30, 31, 33], Rising(25, 23, 1.25));
 
     public static readonly StoryLine Rok = new("罗克关卡", Rising(20, 30, 1.2), Rising(20, 52, 0.85));
 
