@@ -21,6 +21,8 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public SceneObject obj_far;
     public Text txt_far;
     public Image img_far;
+    /// <summary>The first places of a board on which nobody stands yet.</summary>
+    public SceneObject obj_free;
     /// <summary>The heroes whose power counts.</summary>
     public Image[] img_best = [];
     public Text[] txt_best = [];
@@ -126,6 +128,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         var place = (isMoney ? Boards.moneyJsonRank : Boards.powerJsonRank)?.myRank ?? 0;
         txt_myRank.text = place is > 0 and <= LastShown && place <= Entries ? Texts.Of(place) : "未上榜";
         ShowWay(!isMoney && Entries == 0);
+        obj_free.SetActive(Entries == 0);
         pages.SetActive(Entries > RowsOnPage);
         RefreshPanel();
     }
