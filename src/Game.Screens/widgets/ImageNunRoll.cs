@@ -6,6 +6,8 @@ public sealed class ImageNunRoll : Component
     /// <summary>Beginning of the pictures' names.</summary>
     public string NumSpriteName = "num_";
     public Image[] numImages = [];
+    /// <summary>One after every third digit, where a number grows so long.</summary>
+    public Text[] commas = [];
     /// <summary>Shown last.</summary>
     public int curNum;
 
@@ -18,5 +20,6 @@ public sealed class ImageNunRoll : Component
             numImages[i].Object.SetActive(i < digits.Length);
             if (i < digits.Length) ImageUtil.SetSprite(numImages[i], NumSpriteName + digits[^(i + 1)]);
         }
+        for (var i = 0; i < commas.Length; i++) commas[i].Object.SetActive(digits.Length > 3 * (i + 1));
     }
 }

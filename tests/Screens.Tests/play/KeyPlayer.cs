@@ -54,7 +54,7 @@ public sealed class KeyPlayer(IHands hands)
 
     private void Answer()
     {
-        foreach (var key in (Key[])[Key.Space, Key.D, Key.J, Key.K, Key.U, Key.O])
+        foreach (var key in (Key[])[Key.Space, Key.D, Key.J, Key.K, Key.U, Key.O, Key.T])
         {
             if (step % StepsBetweenPresses == 0) hands.Tap(key);
         }

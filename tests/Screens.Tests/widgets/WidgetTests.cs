@@ -68,6 +68,12 @@ public sealed class WidgetTests
         digits.numImages = [.. Enumerable.Range(0, 4).Select(_ => new SceneObject("digit", canvas, isRect: true).Add<Image>())];
         digits.Show(57);
         Assert.Equal(["num_7", "num_5"], digits.numImages.Where(image => image.Object.ActiveSelf).Select(image => image.sprite!.Name));
+        digits.commas = [new SceneObject("comma", canvas, isRect: true).Add<Text>()];
+        foreach (var (number, hasComma) in ((int, bool)[])[(1000, true), (999, false)])
+        {
+            digits.Show(number);
+            Assert.Equal(hasComma, digits.commas[0].Object.ActiveSelf);
+        }
 
         var text = new SceneObject("text", canvas, isRect: true).Add<Text>();
         var roll = text.Object.Add<NumRoll>();
