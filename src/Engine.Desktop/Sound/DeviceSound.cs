@@ -5,9 +5,6 @@ namespace Engine.Desktop;
 /// <summary>Makes heard what <see cref="Sounds"/> says is playing. Without a sound device all passes in silence.</summary>
 internal sealed class DeviceSound : IDisposable
 {
-    /// <summary>Longer clips, and those that loop or were wound on, are read while they play.</summary>
-    private const float LongestInMemory = 8;
-
     private readonly List<DeviceVoice> playing = [];
     private readonly Thread? feeder;
     private readonly bool isReady;
@@ -28,6 +25,7 @@ internal sealed class DeviceSound : IDisposable
             Log.Info("there is no sound device: the game plays silently");
             return;
         }
+        SoundClip.Reader = MemoryVoice.ReadAhead;
         feeder = new Thread(Feed) { IsBackground = true, Name = "sound" };
         feeder.Start();
     }
@@ -41,7 +39,7 @@ internal sealed class DeviceSound : IDisposable
             foreach (var voice in Sounds.Voices)
             {
                 if (voice.Device != null) continue;
-                var streams = voice.Loops || voice.Seeks > 0 || voice.Clip.Length > LongestInMemory;
+                var streams = voice.Loops || voice.Seeks > 0 || voice.Clip.Length > MemoryVoice.Longest;
                 if (streams && voice.Clip.IsWhole is not { IsCompleted: true, Result: true }) continue;
                 DeviceVoice made = streams ? new StreamVoice(voice) : new MemoryVoice(voice);
                 voice.Device = made;
@@ -59,6 +57,7 @@ internal sealed class DeviceSound : IDisposable
     public void Dispose()
     {
         if (!isReady) return;
+        SoundClip.Reader = null;
         isOver = true;
         feeder!.Join();
         foreach (var voice in playing) voice.Free();

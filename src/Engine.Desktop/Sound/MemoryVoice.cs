@@ -5,9 +5,12 @@ namespace Engine.Desktop;
 /// <summary>A short clip, read once in the background and kept. It begins as soon as it is there.</summary>
 internal sealed class MemoryVoice : DeviceVoice
 {
-    private sealed class Samples
+    /// <summary>Longer clips are read while they play.</summary>
+    public const float Longest = 8;
+
+    private sealed class Samples(SoundClip clip)
     {
-        public Task<Wave>? Reading;
+        public readonly Task<Wave> Reading = Task.Run(async () => clip.Length <= Longest && await clip.IsWhole ? Raylib.LoadWave(clip.File) : default);
         public Raylib_cs.Sound Sound;
         public bool IsThere;
     }
@@ -19,12 +22,17 @@ internal sealed class MemoryVoice : DeviceVoice
 
     public MemoryVoice(SoundVoice voice) : base(voice)
     {
-        if (voice.Clip.Device is not Samples known)
-        {
-            var (file, isWhole) = (voice.Clip.File, voice.Clip.IsWhole);
-            voice.Clip.Device = known = new Samples { Reading = Task.Run(async () => await isWhole ? Raylib.LoadWave(file) : default) };
-        }
-        samples = known;
+        samples = Read(voice.Clip);
+    }
+
+    public static void ReadAhead(SoundClip clip) => Read(clip);
+
+    private static Samples Read(SoundClip clip)
+    {
+        if (clip.Device is Samples known) return known;
+        var samples = new Samples(clip);
+        clip.Device = samples;
+        return samples;
     }
 
     public override bool Follow()
@@ -33,7 +41,7 @@ internal sealed class MemoryVoice : DeviceVoice
         if (Voice.IsOver) return hasBegun && Voice.Time >= Voice.Clip.Length && Raylib.IsSoundPlaying(sound);
         if (!samples.IsThere)
         {
-            if (!samples.Reading!.IsCompleted) return true;
+            if (!samples.Reading.IsCompleted) return true;
             samples.Sound = Raylib.LoadSoundFromWave(samples.Reading.Result);
             Raylib.UnloadWave(samples.Reading.Result);
             samples.IsThere = true;

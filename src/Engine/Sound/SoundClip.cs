@@ -1,9 +1,10 @@
 namespace Engine;
 
 /// <summary>A sound file. Its length is known without a sound device.</summary>
-public sealed class SoundClip(float? length = null)
+public sealed class SoundClip(float length = float.NaN)
 {
-    private float? length = length;
+    /// <summary>No number until it is known. Two threads may find it out at once.</summary>
+    private float length = length;
     private Task<bool>? look;
     private int next;
 
@@ -16,10 +17,20 @@ public sealed class SoundClip(float? length = null)
     public object? Device { get; set; }
 
     /// <summary>In seconds; 0 when the file can't be read.</summary>
-    public float Length => length ??= ReadLength();
+    public float Length => float.IsNaN(length) ? length = ReadLength() : length;
 
     /// <summary>Whether the file is undamaged, found out in the background: a sound library may fall over one that isn't.</summary>
     public Task<bool> IsWhole => look ??= Task.Run(Look);
+
+    /// <summary>Set by the window, which reads sounds.</summary>
+    public static Action<SoundClip>? Reader { get; set; }
+
+    /// <summary>Has it read in the background, with all its takes, so that it begins at once when it is first played.</summary>
+    public void ReadAhead()
+    {
+        if (Takes.Length == 0) Reader?.Invoke(this);
+        else Array.ForEach(Takes, static take => take.ReadAhead());
+    }
 
     internal SoundClip NextTake() => Takes.Length == 0 ? this : Takes[next++ % Takes.Length];
 

@@ -4,8 +4,10 @@ namespace Game.Tests;
 
 public sealed class PoolTests : IDisposable
 {
-    private readonly ContentFolder folder = new(("PrefabName.txt", "Hit/spark\nstar"),
-        ("Prefab/Hit/spark.xml", "<Object />"), ("Prefab/star.xml", "<Object />"));
+    private readonly ContentFolder folder = new(("PrefabName.txt", "Hit/spark\nstar\nthrower\nhero"),
+        ("Prefab/Hit/spark.xml", "<Object />"), ("Prefab/star.xml", "<Object />"),
+        ("Prefab/thrower.xml", "<Object><ParticalGenerateTool active='false'><parInfos particleName='star' /></ParticalGenerateTool></Object>"),
+        ("Prefab/hero.xml", "<Object><ParticalGenerateTool active='false'><parIns particleName='thrower' /></ParticalGenerateTool></Object>"));
     private readonly TestWorld world;
     private readonly ResourcePool pool;
 
@@ -99,6 +101,19 @@ public sealed class PoolTests : IDisposable
         var other = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
         Assert.NotSame(free, other);
         Assert.False(other.Object.ActiveInTree);
+    }
+
+    /// <summary>Fighters who are still to come are made by others; what they throw, and what that throws, is not.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void All_that_a_fighter_calls_is_there_before_he_calls_it(bool isThere)
+    {
+        ComponentType.Register(typeof(ResourcePool).Assembly);
+        if (isThere) pool.Spawn("hero", default, Quaternion.Identity, null, false, true);
+        var reading = pool.StartRoutine(pool.ReadAhead(isThere ? [] : ["hero"], ["spark"]))!;
+        world.RunUntil(() => reading.IsDone);
+        Assert.Equal([isThere ? 1 : 0, 1, 1, 1], ((string[])["hero", "thrower", "star", "spark"]).Select(pool.GetSpawnCount));
     }
 
     [Fact]

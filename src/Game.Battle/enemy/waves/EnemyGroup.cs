@@ -13,11 +13,15 @@ public sealed class EnemyGroupData : IDataSerializable
 /// <summary>All monsters of a level: fields, their waves, and who comes in each.</summary>
 public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGroup
 {
-    private const float LoadShare = 0.2f;
-    private const int FewestFrames = 20;
+    /// <summary>The bar's last hundredth is left for what else the fight needs.</summary>
+    private const float LoadShare = 0.19f;
+    private const int MadeInAFrame = 4;
 
     private readonly OrderedDictionary<EnemyType, int> enemyCountTotal = [];
     private EnemyCreat[] enemyCreats = [];
+
+    /// <summary>Of all that are to be made.</summary>
+    public IEnumerable<string> Templates => enemyCountTotal.Keys.Select(EnemyConfig.GetPrefabName);
 
     public void Deserialize(EnemyGroupData? data)
     {
@@ -50,11 +54,11 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
         return field;
     }
 
-    /// <summary>Has the pool make what the largest wave of each kind needs, a monster a frame.</summary>
-    public void LoadNewEnemys()
+    /// <summary>Has the pool make what the largest wave of each kind needs, a few in each frame.</summary>
+    public Routine? LoadNewEnemys()
     {
         GetNewEnemys();
-        StartRoutine(DelayShow());
+        return StartRoutine(DelayShow());
     }
 
     public void GetNewEnemys()
@@ -72,7 +76,6 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
             enemyCountTotal[type] -= DataManager.Instance.fightPool.GetSpawnCount(EnemyConfig.GetPrefabName(type));
             battle.totalCount += Math.Max(enemyCountTotal[type], 0);
         }
-        battle.totalCount = Math.Max(battle.totalCount, FewestFrames);
     }
 
     private IEnumerator DelayShow()
@@ -80,19 +83,16 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
         if (GameControl.Instance is not { } battle) yield break;
         var missing = enemyCountTotal.SelectMany(static entry => Enumerable.Repeat(entry.Key, Math.Max(entry.Value, 0))).ToList();
         var files = missing.Distinct().ToDictionary(static type => type, static type => ResourcePool.Read(EnemyConfig.GetPrefabName(type)));
-        battle.loadingStep = LoadShare / battle.totalCount;
-        for (var i = 0; i < battle.totalCount; i++)
+        foreach (var some in missing.Chunk(MadeInAFrame))
         {
-            if (i < missing.Count)
+            foreach (var type in some)
             {
-                while (files[missing[i]] is { IsDone: false }) yield return null;
-                InstantiateEnemy(missing[i]);
+                while (files[type] is { IsDone: false }) yield return null;
+                InstantiateEnemy(type);
+                battle.loadedAssetPercent += LoadShare / battle.totalCount;
             }
-            battle.loadedAssetPercent += battle.loadingStep;
             yield return null;
         }
-        enemyCountTotal.Clear();
-        battle.loadedAssetPercent = LoadShare;
     }
 
     public static void InstantiateEnemy(EnemyType type)

@@ -6,10 +6,9 @@ namespace Game.Battle;
 /// <summary>The three steps in which a battle is loaded. Each runs once and ends exactly at its share of the bar.</summary>
 public sealed partial class GameControl
 {
-    internal const float BuildShare = 0.3f;
+    private const float BuildShare = 0.3f;
     private const float PlayerShare = 0.2f;
     private const float EnemyShare = 0.2f;
-    private const int HeroFrames = 20;
     private const int Patience = 30 * 20;
     /// <summary>What every fight shows, and how much of it at once. Made while it loads, none of them holds up a frame.</summary>
     private static readonly (string Name, int Count)[] SeenOften =
@@ -17,7 +16,11 @@ public sealed partial class GameControl
         ("hurt-hit-1", 8), ("hurt-hit-2", 8), ("touch-light", 8), ("own-slash", 2), ("own-slash-round", 2), ("MonsterDeath", 4),
         ("EnemyDrop_coin", 12), ("land", 1),
     ];
-    private static readonly (string Name, int Count)[] MarksSeenOften = [("DamageNumber", 16), ("HurtNumber", 4), ("BiontHp", 8)];
+    private static readonly (string Name, int Count)[] MarksSeenOften =
+    [
+        ("DamageNumber", 16), ("HurtNumber", 4), ("BiontHp", 8), ("HealNumber", 2), ("BuffNumber", 2), ("shieldHurtNum", 2), ("BlockedWord", 1),
+        ("DodgedWord", 1),
+    ];
 
     /// <summary>Of the step that runs.</summary>
     public float loadedAssetPercent;
@@ -52,10 +55,23 @@ public sealed partial class GameControl
         if (isLoadEnemys) return;
         isLoadEnemys = true;
         (loadedAssetPercent, totalCount) = (0, 0);
-        enemyGroup?.LoadNewEnemys();
-        Fill(DataManager.Instance.fightPool, SeenOften);
-        Fill(DataManager.Instance.uiPool, MarksSeenOften);
-        StartRoutine(Finish(EnemyShare));
+        StartRoutine(PrepareFight());
+    }
+
+    /// <summary>While monsters are made, what all fighters call is read.</summary>
+    private IEnumerator PrepareFight()
+    {
+        var profile = DataManager.Instance;
+        var enemys = enemyGroup?.LoadNewEnemys();
+        Fill(profile.fightPool, SeenOften);
+        Fill(profile.uiPool, MarksSeenOften);
+        var decks = profile.GetEquipedCard();
+        var helpers = playerIds.SelectMany(hero => decks.GetValueOrDefault(hero.roleId) ?? []).SelectMany(CardPassiveSkill.Called);
+        string[] called = [RoleBase.BaoPoEffect, .. hurtEffects.SelectMany(static row => row.effectNames), .. helpers];
+        var reading = StartRoutine(profile.fightPool.ReadAhead(enemyGroup?.Templates ?? [], called));
+        yield return enemys;
+        yield return reading;
+        loadedAssetPercent = EnemyShare;
     }
 
     private static void Fill(ResourcePool? pool, (string Name, int Count)[] wanted)
@@ -109,10 +125,10 @@ public sealed partial class GameControl
 
     private IEnumerator DelaySpawnPlayer(List<int> heroes)
     {
-        for (var i = 0; i < HeroFrames; i++)
+        foreach (var hero in heroes)
         {
-            if (i < heroes.Count) InstantiateNewPlayer(heroes[i]);
-            loadedAssetPercent += PlayerShare / HeroFrames;
+            InstantiateNewPlayer(hero);
+            loadedAssetPercent += PlayerShare / (heroes.Count + 1);
             yield return null;
         }
         loadedAssetPercent = PlayerShare;

@@ -93,7 +93,6 @@ public sealed partial class BuildGroup : Component, IStorage<BuildGroupData>, IL
             put();
             yield return null;
         }
-        if (GameControl.Instance is { totalCount: < 1 } battle) battle.loadedAssetPercent = GameControl.BuildShare;
         PutCycle(buildData);
         EnvirmentManager.Instance?.AddParent(Transform, clearBefore: true, nowRefresh: true);
     }

@@ -24,6 +24,10 @@ public static class CardPassiveSkill
         passive.Execute(player, null);
     }
 
+    /// <summary>The templates of those whom it calls in.</summary>
+    public static IEnumerable<string> Called(Card card)
+        => Picked(card)?.atomicSkills.Where(static part => part.SkillEnum == AtomicSkillEnum.召唤技能12).Select(static part => part.Normal[2]) ?? [];
+
     /// <summary>The place of its passive among those that the card can have.</summary>
     public static int SpecialIndex(Card card)
         => card.cardId == TwoFormsCard && card.skillIndex is PlainForm or CoreForm ? GetCoreCard(card) ? CoreForm : PlainForm : card.skillIndex;

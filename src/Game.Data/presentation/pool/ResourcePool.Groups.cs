@@ -13,6 +13,8 @@ public sealed partial class ResourcePool
         public readonly Transform prefabParent = prefabParent;
         public readonly List<SceneObject> spawnObjs = [];
 
+        public SceneObject? Template => prefab ??= Content.Template("Prefab/" + prefabParent.Object.Name);
+
         public Transform? TakeFree()
         {
             for (var step = 0; step < spawnObjs.Count; step++)
@@ -42,8 +44,7 @@ public sealed partial class ResourcePool
 
         private SceneObject? CopyFor(int slot)
         {
-            prefab ??= Content.Template("Prefab/" + prefabParent.Object.Name);
-            if (prefab?.Copy() is not { } copy) return null;
+            if (Template?.Copy() is not { } copy) return null;
             var sign = copy.Add<PoolSign>();
             sign.spawnParentTF = prefabParent;
             sign.localScale = copy.Transform.LocalScale;

@@ -1,0 +1,48 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Game.Data;
+
+public sealed partial class ResourcePool
+{
+    private const int MadeInAFrame = 25;
+
+    /// <summary>
+    /// Reads beside the frames what fighters call in a fight, effects, shots, helpers and sounds, and makes one of each, so that its first use
+    /// holds up no frame: all that is named in the pool's templates, in those that are <paramref name="coming"/>, and in what these call.
+    /// </summary>
+    public IEnumerator ReadAhead(IEnumerable<string> coming, IEnumerable<string> called)
+    {
+        var found = coming.ToList();
+        var known = found.Concat(targetDic.Keys).ToHashSet();
+        var missing = new List<string>();
+        var sounds = new HashSet<SoundClip>();
+        foreach (var name in called) Look(name);
+        foreach (var group in targetDic.Values) group.Template?.ForEachWritten(Look);
+        while (found.Count > 0)
+        {
+            var files = found.ConvertAll(Read);
+            found.Clear();
+            foreach (var file in files)
+            {
+                while (file is { IsDone: false }) yield return null;
+                file?.Result?.ForEachWritten(Look);
+            }
+        }
+        foreach (var some in missing.Chunk(MadeInAFrame))
+        {
+            foreach (var name in some) Spawn(name, Vector3.Zero, Quaternion.Identity, null, false, true);
+            yield return null;
+        }
+        // They go on while the fight begins: nothing waits for them.
+        foreach (var sound in sounds) sound.ReadAhead();
+
+        void Look(object written)
+        {
+            if (written is SoundClip sound) sounds.Add(sound);
+            if (written is not string name || !prefabPaths.ContainsKey(name) || !CanLoadLevelPrefab(name) || !known.Add(name)) return;
+            found.Add(name);
+            missing.Add(name);
+        }
+    }
+}
