@@ -6,7 +6,7 @@ using Bench;
 const double Bar = 1;
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 var missed = 0;
-foreach (var level in args is [] ? [3, 9, 15] : Array.ConvertAll(args, int.Parse))
+foreach (var level in args is [] ? ["F3", "F9", "F15"] : args)
 {
     // The first time makes the machine code; only the second one counts.
     RealBattle.Play(level);

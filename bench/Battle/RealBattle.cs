@@ -8,13 +8,11 @@ internal static class RealBattle
 {
     private const int MostSteps = 30 * 90;
 
-    /// <summary>What each step cost while somebody was there to fight.</summary>
-    public static List<(double Milliseconds, long Bytes)> Play(int level)
+    /// <summary>What each step cost while somebody was there to fight, in a level by its short name.</summary>
+    public static List<(double Milliseconds, long Bytes)> Play(string level)
     {
         using var game = new RunningGame();
-        var profile = DataManager.Instance;
-        (profile.gameMode, profile.gameDiffculty, profile.chapterType) = (GameMode.剧情, GameDiffculty.easy, ChapterLevelType.斐恩篇);
-        (profile.selectChapterI, profile.savePassChapterI) = (level, level - 1);
+        LevelChoice.Take(DataManager.Instance, level);
         UPanelManager.Instance!.HidePanel<MainPanel>();
         game.BeginBattle();
 
@@ -23,6 +21,7 @@ internal static class RealBattle
         for (var i = 0; i < MostSteps && GameControl.Instance is { CurGameState: GameState.Runing } battle; i++)
         {
             player.Play();
+            if (GamePanel.Instance is { obj_organBtn.ActiveInTree: true } prompt) prompt.OnClickToOrgan();
             // He is no match for them, and must not fall.
             if (battle.curPlayer is { } hero) hero.curHp = hero.HP;
             var (start, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
