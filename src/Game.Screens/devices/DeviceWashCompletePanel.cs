@@ -44,6 +44,7 @@ public sealed class DeviceWashCompletePanel : Component
 
     private void Finish()
     {
+        DeviceWashPanel.Waiting = "";
         Object.Hide();
         Screen.Settle();
     }

@@ -150,6 +150,7 @@ public sealed partial class DevicesPanelNew
         RefreshDeviceStore();
         RefreshDevices();
         foreach (var row in deviceItems) row.CheckRedPoint();
+        deviceWashPanel.Resume();
         if (Profile.guideHeroUpLv == 8) GuideToBetterDevice();
     }
 

@@ -202,6 +202,12 @@ public sealed class WorkshopTests : IDisposable
         Screen.OnClose();
         Assert.True(result.Object.ActiveSelf);
         Assert.Equal((1, 2), (worn.DeviceAdditiveAttrInfoLst.Count, Store.GetItemCount(700)));
+        // As after a restart.
+        world.Screens.HidePanel<DevicesPanelNew>(true);
+        DevicesPanelNew.Show(null);
+        Screen.OnClickToDevicesPanel();
+        result = Screen.deviceWashCompletePanel;
+        Assert.True(result.Object.ActiveSelf);
 
         Action answer = isTaken ? result.OnClickToSure : result.OnClickToRecovery;
         answer();
