@@ -3,9 +3,6 @@ namespace ModelPlayer;
 /// <summary>The cards that nobody has to pay for, and what becomes of those that he doesn't wear.</summary>
 public sealed partial class Player
 {
-    /// <summary>The deck opens with the story, fusion a little later.</summary>
-    private const int DeckFrom = 7, FusionFrom = 9;
-
     private const int FusedCards = 4, TopStars = 5, StonesForRefining = 3;
 
     private static readonly int[] FusionPrices = [0, 10, 40, 200];
@@ -16,13 +13,15 @@ public sealed partial class Player
 
     private List<Card> Deck => profile.GetEquipedCard().GetValueOrDefault(Hero) ?? [];
 
+    private bool CanFuse => profile.savePassChapterI >= GrowthRooms.FusionFrom;
+
     /// <summary>For one of the best cards he leaves draws alone.</summary>
-    private bool IsSavingForCard => lines[0].Passed >= FusionFrom && Spare(TopStars - 1).Count == FusedCards;
+    private bool IsSavingForCard => CanFuse && Spare(TopStars - 1).Count == FusedCards;
 
     private void TendCards()
     {
         DrawCards();
-        if (lines[0].Passed >= FusionFrom) Fuse();
+        if (CanFuse) Fuse();
         WearCards();
         foreach (var card in Deck.Where(CardGrowth.IsAtGate))
         {

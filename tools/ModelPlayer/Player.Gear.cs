@@ -5,7 +5,7 @@ namespace ModelPlayer;
 /// <summary>Cards, runes and devices: what adds most to the hero's power lies in his slots.</summary>
 public sealed partial class Player
 {
-    private const int RunesFrom = 20, CopiesOfARune = 3, DevicesFrom = 10;
+    private const int CopiesOfARune = 3;
 
     private static readonly int[] StartDevices = [700, 750, 800, 850, 900, 950];
 
@@ -14,13 +14,13 @@ public sealed partial class Player
         TendCards();
         Summon();
         WearDevices();
-        if (PlayerExperience.Level >= RunesFrom) WearRunes();
+        if (GrowthRooms.AreRunesOpen) WearRunes();
     }
 
     private void WearDevices()
     {
         // The workshop gives a beginner one for each place.
-        if (lines[0].Passed >= DevicesFrom && FirstDevices.AreDue)
+        if (GrowthRooms.AreDevicesOpen && FirstDevices.AreDue)
         {
             FirstDevices.Dress(profile, StartDevices);
             FirstDevices.Settle(profile);
@@ -55,7 +55,7 @@ public sealed partial class Player
 
     private void WearCards()
     {
-        if (lines[0].Passed < DeckFrom) return;
+        if (!GrowthRooms.IsDeckOpen) return;
         profile.SetAllCardUnEquiped(Hero);
         // A better card soon overtakes one that has learnt more.
         var best = profile.GetUnusedCard().ToList()

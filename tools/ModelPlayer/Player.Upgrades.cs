@@ -9,7 +9,6 @@ public sealed partial class Player
     private static readonly int[] CapsuleSlotsAt = [5, 15, 30, 60, 100, 150];
 
     /// <summary>The first relic opens with the story, the others with the player's level.</summary>
-    private const int FirstRelicFrom = 17;
     private static readonly int[] RelicsFrom = [1, 22, 25, 28, 31];
 
     private double earnedSinceRank;
@@ -137,7 +136,7 @@ public sealed partial class Player
     {
         for (var relic = 0; relic < RelicsFrom.Length; relic++)
         {
-            if (lines[0].Passed < FirstRelicFrom || PlayerExperience.Level < RelicsFrom[relic]) continue;
+            if (!GrowthRooms.AreRelicsOpen || PlayerExperience.Level < RelicsFrom[relic]) continue;
             var first = FirstNode + NodesOfARelic * relic;
             var node = Enumerable.Range(first, NodesOfARelic).FirstOrDefault(node => Price(node, Store.GetItemLevel(node) + 1) != null);
             if (node == 0 || !Pay(Price(node, Store.GetItemLevel(node) + 1), Savings)) continue;

@@ -11,7 +11,6 @@ public class MoveNormalEnemy : PacingBehaviour
     public int attackersAtOnce;
 
     protected override Enemy.StateType Own => Enemy.StateType.Move;
-    protected override float BackRate => target.backRate;
 
     /// <summary>Otherwise it looks for a way to his board first.</summary>
     protected virtual bool IsAtHand => target.IsOnSameBoard(Hero?.curGroundBoard);
@@ -56,8 +55,6 @@ public class MoveNormalEnemy : PacingBehaviour
 
     /// <summary>True keeps it from attacking in this frame.</summary>
     protected virtual bool BeforeSkill() => false;
-
-    protected override void StepBack() => target.StepBack();
 
     protected override bool CheckProvocative()
     {

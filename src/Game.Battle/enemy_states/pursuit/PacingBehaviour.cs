@@ -15,7 +15,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
     protected Enemy.MoveMode Towards => target.DistanceToPlayer > 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
 
     /// <summary>Chance to step back when the hero is too close.</summary>
-    protected abstract float BackRate { get; }
+    protected virtual float BackRate => target.backRate;
 
     protected override void Enter(in StateInfo state) => (ignoreTime, isIgnore) = (constIgnoreTime, false);
 
@@ -25,7 +25,7 @@ public abstract class PacingBehaviour : EnemyBehaviour
         SetForward(1);
     }
 
-    protected abstract void StepBack();
+    protected virtual void StepBack() => target.StepBack();
 
     /// <summary>True when it begins to taunt instead of standing.</summary>
     protected virtual bool CheckProvocative() => false;

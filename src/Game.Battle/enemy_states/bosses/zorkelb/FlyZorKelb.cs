@@ -6,7 +6,7 @@ namespace Game.Battle;
 /// In flight. It looks to the camera and moves sideways along the lane, hovers between two heights, keeps its distance and strikes from
 /// above.
 /// </summary>
-public sealed class FlyZorKelb : EnemyBehaviour
+public sealed class FlyZorKelb : PacingBehaviour
 {
     private const float AwayFromWall = 1.5f;
     private const float OnGround = 0.3f;
@@ -20,7 +20,6 @@ public sealed class FlyZorKelb : EnemyBehaviour
     public SoundClip? flyAC;
 
     private float speedY;
-    private float ignoreTime;
     /// <summary>It comes from the ground and climbs first.</summary>
     private bool isAfterSkill;
     private float canPlayTm;
@@ -107,39 +106,23 @@ public sealed class FlyZorKelb : EnemyBehaviour
         DoMove(target.moveSpeed);
     }
 
-    private Enemy.MoveMode Towards => target.DistanceToPlayer > 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
+    /// <summary>Wings have no gait.</summary>
+    protected override void SetForward(float value) { }
 
-    private void SetSelectMove()
+    protected override bool choiceMoveMode()
     {
-        var distance = MathF.Abs(target.DistanceToPlayer);
-        if (distance >= target.maxSearchTargetDistance) target.isSearforPlayer = true;
-        else if (distance <= target.minSearchTargetDistance) target.isSearforPlayer = false;
-        if (target.isSearforPlayer) target.moveMode = Towards;
-        else if (target.isRetreat) return;
-        else if (distance <= target.curMutexDistance) SetRetreat();
-        else ChooseMoveMode();
-    }
-
-    private void SetRetreat()
-    {
-        target.isRetreat = Dice.Unit() < target.backRate;
-        if (target.isRetreat) target.moveMode = target.DistanceToPlayer < 0 ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
-        else target.curMoveSelectCd = 0;
-    }
-
-    private void ChooseMoveMode()
-    {
-        if (target.curMoveSelectCd > 0) return;
+        if (target.curMoveSelectCd > 0) return true;
         var draw = Dice.Int(0, 100);
         target.moveMode = draw <= stopRate ? Enemy.MoveMode.Stop : draw <= stopRate + moveRate ? Enemy.MoveMode.Left : Enemy.MoveMode.Right;
         if (target.moveMode == Enemy.MoveMode.Stop) speedY = ySpeed;
         target.curMoveSelectCd = Dice.Float(target.minMoveSelectCd, target.maxMoveSelectCd);
+        return true;
     }
 
-    private void SetMoveSpeed()
+    protected override bool SetMoveSpeed()
     {
-        var isFar = MathF.Abs(target.DistanceToPlayer) > target.maxSearchTargetDistance;
-        if (target.moveMode != Enemy.MoveMode.Stop) target.moveSpeed = Signed(isFar ? target.runSpeed : target.walkSpeed);
+        if (target.moveMode != Enemy.MoveMode.Stop) target.moveSpeed = Signed(Distance > target.maxSearchTargetDistance ? target.runSpeed : target.walkSpeed);
+        return true;
     }
 
     private float Signed(float speed) => target.moveMode == Enemy.MoveMode.Left ? -speed : speed;
