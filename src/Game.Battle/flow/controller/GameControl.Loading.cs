@@ -67,7 +67,8 @@ public sealed partial class GameControl
         Fill(profile.uiPool, MarksSeenOften);
         var decks = profile.GetEquipedCard();
         var helpers = playerIds.SelectMany(hero => decks.GetValueOrDefault(hero.roleId) ?? []).SelectMany(CardPassiveSkill.Called);
-        string[] called = [RoleBase.BaoPoEffect, .. hurtEffects.SelectMany(static row => row.effectNames), .. helpers];
+        var pets = playerIds.Concat(pvpPlayerIds).Where(hero => hero.roleId == petName.itemId).Select(_ => petName.prefabName);
+        string[] called = [RoleBase.BaoPoEffect, .. hurtEffects.SelectMany(static row => row.effectNames), .. helpers, .. pets];
         var reading = StartRoutine(profile.fightPool.ReadAhead(enemyGroup?.Templates ?? [], called));
         yield return enemys;
         yield return reading;
