@@ -6,7 +6,7 @@ namespace TableMaker.Tables;
 public sealed record StoryLine(string Mode, int[] Easy, int[] Hard)
 {
     public static readonly StoryLine Feyn = new("普通关卡",
-        [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 11, 12, 13, 14, 16, 18, 19, 21, 22, 25, 27, 28, 30, 31, 33], Rising(25, 23, 1.25));
+        [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 11, 11, 12, 13, 15, 17, 18, 20, 22, 25, 27, 28, 30, 31, 33], Rising(25, 23, 1.25));
 
     public static readonly StoryLine Rok = new("罗克关卡", Rising(20, 30, 1.2), Rising(20, 52, 0.85));
 
@@ -26,7 +26,7 @@ public static class Stages
     private const int AllyPieces = 10;
     private const int Pieces = 5;
     /// <summary>Up to this place each first win brings more of the ally's pieces: his points are most of what a beginner grows by.</summary>
-    private const int LastPlaceWithMore = 7, MorePieces = 10;
+    private const int LastPlaceWithMore = 14;
     /// <summary>Where the deck opens there is a card for it.</summary>
     private const int DeckPlace = 6, FirstCard = 134;
 
@@ -87,12 +87,14 @@ public static class Stages
     /// <summary>How strong monsters are there, by the player's level.</summary>
     public static int GatheredAt(int level) => level < 10 ? 1 : Math.Min(10 * (level / 10) - 5, 45);
 
+    private static int MorePieces(int place) => place <= LastPlaceWithMore / 2 ? 10 : 5;
+
     private static string FirstClear(int level, int piece, int place) => place switch
     {
         0 => FirstClear(level, Item(piece, AllyPieces)),
-        DeckPlace => FirstClear(level, Item(FirstCard, 1), Item(piece, Pieces), Item(AllyPiece, MorePieces)),
-        <= LastPlaceWithMore when piece == AllyPiece => FirstClear(level, Item(piece, Pieces + MorePieces)),
-        <= LastPlaceWithMore => FirstClear(level, Item(piece, Pieces), Item(AllyPiece, MorePieces)),
+        DeckPlace => FirstClear(level, Item(FirstCard, 1), Item(piece, Pieces), Item(AllyPiece, MorePieces(place))),
+        <= LastPlaceWithMore when piece == AllyPiece => FirstClear(level, Item(piece, Pieces + MorePieces(place))),
+        <= LastPlaceWithMore => FirstClear(level, Item(piece, Pieces), Item(AllyPiece, MorePieces(place))),
         _ => FirstClear(level, piece),
     };
 
