@@ -429,6 +429,7 @@ public sealed class HeroSituationTests
 
         stage.Hero.SetSkill(skill);
         stage.RunUntil(() => voice.IsPlaying && voice.Time < 0.1f);
+        stage.Hero.skills[skill].isCanBeBreak = true;
         stage.Hero.SetAnimation(PlayerStateType.Hurt);
         stage.Run(2);
         Assert.False(voice.IsPlaying);

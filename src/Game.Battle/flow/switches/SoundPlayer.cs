@@ -22,10 +22,11 @@ public sealed class SoundPlayer : Component
         }
     }
 
-    /// <summary>A call breaks off with its skill, but goes on where that goes on to its next part.</summary>
+    /// <summary>A call breaks off with its skill. That of a skill which can't be broken off any more is said to its end.</summary>
     protected override void OnDisabled()
     {
         if (audioType != AudioType.Speak || ac == null || GetInParents<Player>(true) is not { } hero) return;
-        if (hero.StateType is not (PlayerStateType.Skill or PlayerStateType.SkillForKO)) SoundManager.self?.SetStopSpeakAC();
+        var isInSkill = hero.CurSkill > 0 || hero.StateType is PlayerStateType.Skill or PlayerStateType.SkillForKO;
+        if (!isInSkill || hero.skills.ElementAtOrDefault(hero.CurSkill) is { isCanBeBreak: true }) SoundManager.self?.SetStopSpeakAC();
     }
 }

@@ -49,6 +49,8 @@ public sealed class SoundManager : Component
 
     public static SoundManager self { get; private set; } = null!;
 
+    static SoundManager() => World.Emptied += () => self = null!;
+
     /// <summary>The menu music. Setting it, to whatever, lets go of it until it is asked for again.</summary>
     public SoundClip? uiBg
     {

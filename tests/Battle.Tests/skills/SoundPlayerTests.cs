@@ -1,0 +1,27 @@
+namespace Game.Tests;
+
+public sealed class SoundPlayerTests
+{
+    /// <summary>The slot of the hero's skill, and whether a hit can break it off.</summary>
+    [Theory]
+    [InlineData(-1, false, false)]
+    [InlineData(1, true, false)]
+    [InlineData(1, false, true)]
+    public void A_call_breaks_off_with_its_skill_while_that_can_be_broken_off(int skill, bool canBreak, bool goesOn)
+    {
+        using var world = new HeroWorld();
+        var sound = new SceneObject("sound").Add<SoundManager>();
+        sound.speakAS = sound.Object.Add<SoundSource>();
+        var call = new SceneObject("call", world.Hero.Transform);
+        call.Hide();
+        var player = call.Add<SoundPlayer>();
+        (player.audioType, player.ac) = (SoundPlayer.AudioType.Speak, Sounds.Clip("music/lobby"));
+        world.Hero.CurSkill = skill;
+        world.Hero.skills[1].isCanBeBreak = canBreak;
+
+        call.Show();
+        Assert.True(sound.speakAS.IsPlaying);
+        call.Hide();
+        Assert.Equal(goesOn, sound.speakAS.IsPlaying);
+    }
+}
