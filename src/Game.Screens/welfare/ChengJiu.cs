@@ -11,7 +11,7 @@ public sealed class ChengJiu : Component
     /// <summary>Takes all that is ready.</summary>
     public SceneObject btn_getAll;
 
-    /// <summary>Steps whose reward was taken.</summary>
+    /// <summary>Achievements whose last step is reached, whether its reward was taken or not.</summary>
     public int finishedTaskNum { get; private set; }
     public List<ChengJiuAttr> showChengJiuAtts { get; } = [];
 
@@ -59,9 +59,9 @@ public sealed class ChengJiu : Component
 
     public void CheckRest()
     {
-        var steps = Profile.isGetChengJiuReward;
-        finishedTaskNum = steps.Sum(static feat => feat.Count(static isTaken => isTaken));
-        txt_finishedTaskNum.text = $"{finishedTaskNum}/{steps.Sum(static feat => feat.Count)}";
+        var (counts, paid) = (Profile.chengJiuData, Profile.isGetChengJiuReward);
+        finishedTaskNum = Profile.chengJiuAttrs.Where((feat, i) => paid[i][^1] || counts[(int)feat.type] >= feat.chengJiuTimes[^1].chengJiuCompleteTimes).Count();
+        txt_finishedTaskNum.text = $"{finishedTaskNum}/{Profile.chengJiuAttrs.Length}";
         btn_getAll.SetActive(Profile.HasChengJiuReward);
         FuLiPanel.Instance!.CheckRedPoint();
     }

@@ -126,6 +126,13 @@ public sealed class WelfareTests
         row.OnClickToGetReward();
         row.OnClickToGetReward();
         Assert.Equal((gold + Worth(0) + Worth(1), true), (Store.GetItemCount(Gold), row.obj_goBtn.ActiveSelf));
+        Assert.StartsWith("0/", Hub.chengJiu.txt_finishedTaskNum.text);
+
+        // Done is what has reached its last goal, whatever of it was taken.
+        counts[(int)feat.type] = feat.chengJiuTimes[^1].chengJiuCompleteTimes;
+        world.Profile.chengJiuData = counts;
+        FuLiPanel.Show(FuLiType.成就);
+        Assert.Equal($"1/{world.Profile.chengJiuAttrs.Length}", Hub.chengJiu.txt_finishedTaskNum.text);
 
         int Worth(int step) => feat.chengJiuTimes[step].rewards.Where(reward => reward.itemId == Gold).Sum(reward => reward.num);
     }
