@@ -12,6 +12,8 @@ if (!DesktopDisplay.IsThere)
     Console.Error.WriteLine("Lumaron opens a window, but there is no desktop here. DISPLAY has to name one.");
     return 1;
 }
+var showsLog = args.Contains("--log");
+args = Array.FindAll(args, static argument => argument != "--log");
 // "--level E40" goes straight into a fight, for whoever works on it.
 if (args is ["--level", ..])
 {
@@ -27,6 +29,7 @@ if (args is ["--level", ..])
 var folder = Folders.FindData("Lumaron");
 using var holder = Folders.Hold(folder);
 World.Reset(new WorldServices { DataFolder = holder == null ? null : folder, Device = new DesktopDevice() });
+Log.PrintsInfo = showsLog;
 foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
 DesktopSettings.Restore();
 // Opening the window takes as long as reading what the first steps need, so both go on at once.

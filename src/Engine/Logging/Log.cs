@@ -9,11 +9,11 @@ public static class Log
     public static event Action<LogLevel, string>? Line;
     public static bool Quiet { get; set; }
     /// <summary>Whether information is printed too, not only what went wrong.</summary>
-    public static bool PrintsInfo { get; set; } = true;
+    public static bool PrintsInfo { get; set; }
 
     [ThreadStatic] private static bool telling;
 
-    internal static void Reset() => (Line, PrintsInfo) = (null, true);
+    internal static void Reset() => (Line, PrintsInfo) = (null, false);
 
     public static void Info(string text) => Write(LogLevel.Info, text);
     public static void Warn(string text) => Write(LogLevel.Warning, text);

@@ -37,7 +37,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     public void Init()
     {
         var profile = DataManager.Instance;
-        Log.PrintsInfo = UIHelp.Instance!.IsDebug;
+        Log.PrintsInfo |= UIHelp.Instance!.IsDebug;
         txt_userId.text = USDKUtils.UUser.UID;
         Log.Info($"quality {DeviceQualitySettings.level}");
         moreGameBtn.SetActive(USDKUtils.UCommon.HaveMoreGame);
