@@ -46,7 +46,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
             if (data.At("invite_code") is { } code) InvateCodeText.text = invateCode = code.Text();
             if (data.At("invite_num") is { } number)
             {
-                var count = Texts.ToInt(number.Text());
+                var count = Math.Max(Texts.ToInt(number.Text()), 0);
                 UPlayerUtils.Save(CountKey, count);
                 invateCount = MethodExtension.Encode(count);
             }

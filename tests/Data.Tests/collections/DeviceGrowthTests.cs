@@ -102,7 +102,7 @@ public sealed class DeviceGrowthTests
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;
-        foreach (var (slot, level) in ((int, int)[])[(0, 12), (3, 60), (4, 35), (5, 9)]) world.Store.UpgradeItemLevel(HeadSlot + slot, level);
+        foreach (var (slot, level) in ((int, int)[])[(0, 12), (3, 60), (4, 35), (5, 9)]) UPlayerUtils.Save($"itemLv_{HeadSlot + slot}", level);
         int[][] devices = [.. Enumerable.Range(0, 6).Select(slot => Enumerable.Range(0, 6).Select(tier => 702 + 50 * slot + 5 * tier).ToArray())];
 
         var given = FirstDevices.Convert(profile, devices);

@@ -41,6 +41,35 @@ public sealed class ItemStoreTests
         Assert.Equal(0, world.Store.CoinCount);
     }
 
+    /// <summary>Services, letters and saves may say anything.</summary>
+    [Fact]
+    public void Counts_and_levels_stay_within_their_bounds()
+    {
+        using var world = new PlayerWorld();
+        const int gold = 2, card = 102, playerLevel = 515, unknown = 999_999;
+        foreach (var count in (int[])[2_147_483_000, 2_147_483_000, -5, int.MinValue]) world.Store.AddItemCount(gold, count);
+        Assert.Equal(999_999_999, world.Store.CoinCount);
+        world.Store.AddItemCount(card, 1_000_000);
+        Assert.Equal(world.Store.GetItemCount(card), world.Profile.GetCardIndexDic(true)[card].Count);
+
+        var top = UDataManager.GetValueById<UDataItem>(playerLevel)!.levelLimit;
+        world.Store.UpgradeItemLevel(playerLevel, unknown);
+        Assert.Equal(top, world.Store.GetItemLevel(playerLevel));
+        foreach (var (saved, level) in ((int, int)[])[(unknown, top), (-5, 1)])
+        {
+            UPlayerUtils.Save($"itemLv_{playerLevel}", saved);
+            Assert.Equal(level, world.Store.GetItemLevel(playerLevel));
+            Assert.True(world.Profile.GetPower(501) > 0);
+        }
+        world.Store.OpenLevel(int.MaxValue);
+        Assert.Equal(world.Profile.ChapterMaxNum - 1, world.Profile.savePassChapterI);
+
+        world.Store.AddItemCount(unknown, 1);
+        world.Store.UpgradeItemLevel(unknown, 2);
+        Assert.Equal((0, 1, 2), (world.Store.GetItemCount(unknown), world.Store.GetItemLevel(unknown), world.World.Errors.Count));
+        world.World.Errors.Clear();
+    }
+
     [Fact]
     public void Whoever_fails_to_hear_of_it_a_purchase_and_a_level_are_complete()
     {

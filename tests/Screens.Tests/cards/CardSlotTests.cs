@@ -63,7 +63,7 @@ public sealed class CardSlotTests
         var first = world.Profile.GetSkillDamageId(501, 0);
         world.Profile.PlayerUnUsedSkill(501, first);
 
-        Store.UpgradeItemLevel(569, 2);
+        Store.UpgradeItemLevel(570, 2);
         Assert.False(world.Profile.IsSkillUsed(501, first));
         Store.UpgradeItemLevel(571, 2);
         Assert.True(world.Profile.IsSkillUsed(501, first));

@@ -26,7 +26,11 @@ public sealed class CodeTests
         using var world = new ScreensWorld();
         InvationPanel.Show();
         var room = InvationPanel.Instance!;
-        room.RefreshInvateInfo("""{"data":{"invite_code":"AB12","invite_num":"3"}}""");
+        foreach (var (sent, friends) in ((string, int)[])[("2147483647", int.MaxValue - 1), ("-5", 0), ("x", 0), ("3", 3)])
+        {
+            room.RefreshInvateInfo($$$"""{"data":{"invite_code":"AB12","invite_num":"{{{sent}}}"}}""");
+            Assert.Equal(friends, MethodExtension.Decode(room.invateCount));
+        }
         Assert.Equal("AB12", room.InvateCodeText.text);
         for (var i = 0; i < 2; i++) room.invationList.ForEach(row => row.OnClickGet());
         Assert.Equal(15, UDataSupport.Instance.GetItemCount(554));

@@ -22,7 +22,8 @@ public static class FirstDevices
         foreach (var slot in Order)
         {
             var slotItem = profile.GetDevicePosId(slot);
-            var tier = GetNumByLevel(UDataSupport.Instance.GetItemLevel(slotItem));
+            // The saved level: slots could rise higher then.
+            var tier = GetNumByLevel(UPlayerUtils.GetInt(UDataSupportImpl.LevelKey(slotItem), 0));
             if (tier < 1) continue;
             UDataSupport.Instance.ResetItemLevel(slotItem);
             given.Add(Wear(profile, slot, devices[slot][tier]));

@@ -4,7 +4,11 @@ namespace Game.Data;
 public static class MethodExtension
 {
     /// <summary>Hides a count: its size grows by one and its sign is drawn.</summary>
-    public static int Encode(int value) => Dice.Int(0, 100) < 50 ? ~Math.Abs(value) : Math.Abs(value) + 1;
+    public static int Encode(int value)
+    {
+        var size = (int)Math.Min(Math.Abs((long)value), int.MaxValue - 1);
+        return Dice.Int(0, 100) < 50 ? ~size : size + 1;
+    }
 
     public static int Decode(int value) => Math.Abs(value) - 1;
 

@@ -8,7 +8,7 @@ public static partial class UDataSupportExternal
     private const string CardExp = "cardExp";
     private const string CapsuleLevel = "capsuleLv";
 
-    public static int GetCardLevel(this UDataSupport store, int cardId, int index) => UPlayerUtils.GetInt(Key(CardLevel, cardId, index), 1);
+    public static int GetCardLevel(this UDataSupport store, int cardId, int index) => Level(CardLevel, cardId, index);
     public static void UpgradeCardLevel(this UDataSupport store, int cardId, int index, int levelUp)
         => Raise(CardLevel, cardId, index, levelUp);
     public static void DeleteCardLevelData(this UDataSupport store, int cardId, int index) => Delete(CardLevel, cardId, index);
@@ -19,7 +19,7 @@ public static partial class UDataSupportExternal
     public static void DeleteCardExpData(this UDataSupport store, int cardId, int index) => Delete(CardExp, cardId, index);
 
     public static int GetCapsuleLevel(this UDataSupport store, int capsuleId, int index)
-        => UPlayerUtils.GetInt(Key(CapsuleLevel, capsuleId, index), 1);
+        => Level(CapsuleLevel, capsuleId, index);
     public static void UpgradeCapsuleLv(this UDataSupport store, int capsuleId, int index, int levelUp)
         => Raise(CapsuleLevel, capsuleId, index, levelUp);
     public static void DeleteCapsuleLvData(this UDataSupport store, int capsuleId, int index) => Delete(CapsuleLevel, capsuleId, index);
@@ -64,9 +64,13 @@ public static partial class UDataSupportExternal
     private static string Key(string what, int id, int index) => $"{what}_{id}_{index}";
     private static void Delete(string what, int id, int index) => UPlayerUtils.DeleteKey(Key(what, id, index));
 
+    private static int Level(string what, int id, int index)
+        => Math.Clamp(UPlayerUtils.GetInt(Key(what, id, index), 1), 1, Math.Max(LevelLimit(id), 1));
+
     private static void Raise(string what, int id, int index, int levelUp)
     {
-        if (UPlayerUtils.GetInt(Key(what, id, index), 1) >= levelUp) return;
+        levelUp = Math.Min(levelUp, LevelLimit(id));
+        if (Level(what, id, index) >= levelUp) return;
         UPlayerUtils.Save(Key(what, id, index), levelUp);
         TellUpgrade(id, levelUp);
     }

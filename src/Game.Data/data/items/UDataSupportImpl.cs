@@ -9,6 +9,10 @@ namespace Game.Data;
 public sealed class UDataSupportImpl : UDataSupport
 {
     private const int StaminaPerPlayerLevel = 20;
+    /// <summary>Far more than anybody earns, and sums of it are still numbers.</summary>
+    private const int Most = 999_999_999;
+    /// <summary>Each card, capsule and device is kept as a thing of its own.</summary>
+    private const int MostThings = 999;
 
     public override int PassedGameLevel => DataManager.Instance.savePassChapterI;
     public override int CurrentGameLevel => DataManager.Instance.selectChapterI;
@@ -16,8 +20,8 @@ public sealed class UDataSupportImpl : UDataSupport
 
     public override void OpenLevel(int levelTo)
     {
-        var target = levelTo - 2;
         var profile = DataManager.Instance;
+        var target = Math.Min(levelTo - 2, profile.ChapterMaxNum - 1);
         if (target >= profile.savePassChapterI) profile.AllUnLock(Math.Max(target, 0));
         profile.SetSaveData();
     }
@@ -32,11 +36,13 @@ public sealed class UDataSupportImpl : UDataSupport
             UPlayerUtils.Save(key, atStart);
             if (!ItemRange.IsRune(itemId)) AddOwned(itemId, atStart);
         }
-        return UPlayerUtils.GetInt(key, atStart);
+        return Math.Max(UPlayerUtils.GetInt(key, atStart), 0);
     }
 
+    /// <summary>Nobody gets more than the most, nor loses anything here, nor has what the game doesn't know.</summary>
     public override void AddItemCount(int itemId, int addCount)
     {
+        if (!IsKnown(itemId)) return;
         var profile = DataManager.Instance;
         var before = GetItemCount(itemId);
         if (before > 0 && profile.PlayerIds.Contains(itemId))
@@ -46,8 +52,10 @@ public sealed class UDataSupportImpl : UDataSupport
             before = GetItemCount(itemId);
         }
         if (itemId == (int)ItemIdEnum.试炼精力 && before >= UDataSupportExternal.FullTrialEnergy) addCount = 0;
+        addCount = Math.Clamp(addCount, 0, Math.Max((IsThing(itemId) ? MostThings : Most) - before, 0));
 
-        profile.SetItemHistoryCount(itemId, Math.Max(profile.GetItemHistoryCount(itemId), before) + addCount);
+        var everHad = (long)Math.Max(profile.GetItemHistoryCount(itemId), before) + addCount;
+        profile.SetItemHistoryCount(itemId, (int)Math.Min(everHad, int.MaxValue));
         UPlayerUtils.Save(CountKey(itemId), before + addCount);
         if (ItemRange.IsCard(itemId)) profile.isGetNewCard = true;
         AddOwned(itemId, addCount);
@@ -67,13 +75,20 @@ public sealed class UDataSupportImpl : UDataSupport
         return true;
     }
 
+    /// <summary>Between the item's first and last level, whatever a save says.</summary>
     public override int GetItemLevel(int itemId)
-        => UPlayerUtils.GetInt(LevelKey(itemId), UDataManager.GetValueById<UDataItem>(itemId)?.startLevel ?? 1);
+    {
+        if (UDataManager.GetValueById<UDataItem>(itemId) is not { } item) return 1;
+        var level = UPlayerUtils.GetInt(LevelKey(itemId), item.startLevel);
+        return Math.Clamp(level, item.startLevel, Math.Max(item.levelLimit, item.startLevel));
+    }
 
-    /// <summary>Raises the level to <paramref name="levelUp"/>; never lowers it. A player level brings stamina.</summary>
+    /// <summary>Raises the level to <paramref name="levelUp"/>, or to the last one; never lowers it. A player level brings stamina.</summary>
     public override void UpgradeItemLevel(int itemId, int levelUp)
     {
+        if (!IsKnown(itemId)) return;
         var level = GetItemLevel(itemId);
+        levelUp = Math.Min(levelUp, UDataManager.GetValueById<UDataItem>(itemId)!.levelLimit);
         if (level >= levelUp) return;
         if (itemId == (int)ItemIdEnum.角色等级)
         {
@@ -114,6 +129,16 @@ public sealed class UDataSupportImpl : UDataSupport
     internal static string LevelKey(int itemId) => $"itemLv_{itemId}";
 
     private int Spent(int itemId) => DataManager.Instance.GetItemHistoryCount(itemId) - GetItemCount(itemId);
+
+    private static bool IsThing(int itemId) => ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId) || ItemRange.IsDevice(itemId);
+
+    /// <summary>Services and saves may name anything.</summary>
+    internal static bool IsKnown(int itemId)
+    {
+        if (UDataManager.GetValueById<UDataItem>(itemId) != null) return true;
+        DravoLog.Error($"there is no item {itemId}");
+        return false;
+    }
 
     private static void AddOwned(int itemId, int count)
     {

@@ -6,6 +6,8 @@ namespace Game.Data;
 public static class GiftCodes
 {
     private const int HeroPieces = 20;
+    /// <summary>More of them wait in the bag.</summary>
+    private const int PacksAtOnce = 100;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
@@ -18,7 +20,7 @@ public static class GiftCodes
         if (Json.Read(reply).At("data") is not JsonArray entries) return shown;
         foreach (var reward in entries.SelectMany(static entry => SaveText.List(entry.Text(), 3, static numbers => numbers)))
         {
-            if (reward is not [items, var item, var count]) continue;
+            if (reward is not [items, var item, > 0 and var count] || !UDataSupportImpl.IsKnown(item)) continue;
             if (item != MonthCards.OfPieces && UDataManager.GetValueById<UDataItem>(item) is { canBeUsed: true }) shown.AddRange(Open(item, count));
             else
             {
@@ -49,7 +51,7 @@ public static class GiftCodes
     private static List<RewardAttr> Open(int pack, int count)
     {
         var rewards = new List<RewardAttr>();
-        for (; count > 0 && Store.UseItemCount(pack, 1); count--) rewards.AddRange(Profile.GetGiftReward(pack));
+        for (count = Math.Min(count, PacksAtOnce); count > 0 && Store.UseItemCount(pack, 1); count--) rewards.AddRange(Profile.GetGiftReward(pack));
         return rewards;
     }
 }

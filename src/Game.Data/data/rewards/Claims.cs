@@ -22,5 +22,6 @@ public static class Claims
 
     /// <summary>One entry for each item, for many claims in one list.</summary>
     public static List<RewardAttr> Sum(IEnumerable<RewardAttr> rewards)
-        => [.. rewards.GroupBy(static reward => reward.itemId, static reward => reward.num).Select(static item => new RewardAttr(item.Key, item.Sum()))];
+        => [.. rewards.GroupBy(static reward => reward.itemId, static reward => reward.num).Select(static item => new RewardAttr(
+            item.Key, (int)Math.Min(item.Sum(static count => (long)count), int.MaxValue)))];
 }

@@ -49,6 +49,7 @@ internal static class RuneStacks
         var stacks =
             from id in runesItemLst
             from level in Enumerable.Range(1, HighestRuneLevel)
+            where ConfigData.Instance.runeConfigData[id].ContainsKey(level)
             let count = Count(id, level)
             where count > 0 || (count < 0 && !profile.IsRuneEquiped(id, level))
             select new Rune(id, level, -1);

@@ -8,11 +8,12 @@ internal static class Teams
     public const string Adventure = "SelectRoleTeamIds";
     public const string Ranked = "PaiweiTeamIds";
     public const string Arena = "PVPTeamIds";
+    private const int Nobody = 0;
 
-    /// <summary>"position_hero,position_hero": by position.</summary>
+    /// <summary>"position_hero,position_hero": by position. Heroes that the game doesn't know are left out.</summary>
     public static List<PVPRoleId> Read(string team)
         => SaveText.List(UPlayerUtils.GetString(team, team == Adventure ? "0_501" : ""), 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
-            .OrderBy(member => member.pos).ToList();
+            .Where(member => member.roleId == Nobody || RosterHero.Find(member.roleId) != null).OrderBy(member => member.pos).ToList();
 
     public static void Save(string team, List<PVPRoleId> members)
         => UPlayerUtils.Save(team, SaveText.OfList(members, member => $"{member.pos}_{member.roleId}"));

@@ -13,7 +13,7 @@ public sealed partial class PVPHelper
     /// <summary>By division: no rival is weaker than this.</summary>
     public int[] divisionPowerArry = [10000, 15000, 30000, 90000, 120000, 180000, 250000, 250000];
 
-    public Division CurDivision { get => (Division)Kept(); set => Keep((int)value); }
+    public Division CurDivision { get => (Division)Math.Clamp(Kept(), 0, (int)Division.王者); set => Keep((int)value); }
     /// <summary>The highest division whose medals were paid.</summary>
     public Division CurAwardDivision { get => (Division)Kept(); set => Keep((int)value); }
     /// <summary>Where the player stands on the ranked board, with the game's own rivals on it; 0 before his first fight.</summary>

@@ -5,6 +5,8 @@ namespace Game.Framework;
 /// <summary>Services that somebody may run for his players. Their addresses stand among the parameters.</summary>
 internal static class OwnServices
 {
+    private const int LongestAnswer = 1 << 20;
+
     /// <summary>Sends a form with the player's id, and a code if there is one, and hands on the answer; an empty text when none comes.</summary>
     public static void Ask(string service, string code, Action<string> hear)
     {
@@ -18,7 +20,8 @@ internal static class OwnServices
     private static IEnumerator Wait(WebRequest request, Action<string> hear)
     {
         yield return request;
-        if (request.Error != null) DravoLog.Error(request.Error);
-        hear(request.Error == null ? request.Text : "");
+        var error = request.Error ?? (request.Bytes.Length > LongestAnswer ? "the answer is too long" : null);
+        if (error != null) DravoLog.Error(error);
+        hear(error == null ? request.Text : "");
     }
 }

@@ -9,6 +9,7 @@ namespace Game.Framework;
 internal static class ServiceFile
 {
     private const string FolderName = "services";
+    private const int LongestFile = 1 << 20;
 
     private static readonly Dictionary<string, JsonObject> Known = [];
 
@@ -47,8 +48,8 @@ internal static class ServiceFile
 
     private static JsonObject? Load(string path)
     {
-        if (!File.Exists(path)) return null;
-        if (Json.Read(File.ReadAllText(path)) is JsonObject read) return read;
+        if (new FileInfo(path) is not { Exists: true } file) return null;
+        if (file.Length <= LongestFile && Json.Read(File.ReadAllText(path)) is JsonObject read) return read;
         // Somebody may still mend it by hand.
         DravoLog.Error($"{path} can't be read; it is kept beside a new one");
         File.Move(path, path + ".unreadable", overwrite: true);
