@@ -10,7 +10,6 @@ public sealed class MailTests : IDisposable
         {"data":[
           {"id":"a_1","title":"Sorry; we were down_today","content":"1;2_3","value":"{\"data\":[\"1_3_100\",\"\"]}"},
           {"id":2,"title":"Second","content":"","value":"{\"data\":[\"1_3_20\"]}"},
-          {"id":3,"title":"Empty","content":"","value":"{}"},
           {"data":["0_3_7"]}
         ]}
         """;
@@ -54,6 +53,25 @@ public sealed class MailTests : IDisposable
             Assert.Empty(world.Profile.GetHaveEmailInfo(false));
             Assert.Empty(world.Profile.newEmailReward);
         }
+    }
+
+    /// <summary>Whoever wrote it is told, and finds his letter there once he has mended it.</summary>
+    [Theory]
+    [InlineData("1_3_20", 1)]
+    [InlineData("{}", 1)]
+    [InlineData("{\"data\":[]}", 1)]
+    [InlineData("{\"data\":[\"1_3\",\"1_3_-20\",\"1_999999_1\",[],null]}", 4)]
+    public void A_mail_that_brings_nothing_readable_may_come_again(string value, int errors)
+    {
+        using var world = Start();
+        var mail = new System.Text.Json.Nodes.JsonObject { ["id"] = "7", ["title"] = "Thanks", ["value"] = value };
+        world.Profile.GetMailInfo($$"""{"data":[{{mail}}]}""");
+        Assert.Empty(world.Profile.newEmailReward);
+        Assert.Equal(errors, world.World.Errors.Count);
+        world.World.Errors.Clear();
+
+        world.Profile.GetMailInfo("""{"data":[{"id":7,"title":"Thanks","value":{"data":["1_3_20"]}}]}""");
+        Assert.Equal(20, Assert.Single(Assert.Single(world.Profile.newEmailReward).listReward).num);
     }
 
     [Fact]

@@ -32,18 +32,16 @@ internal sealed class MailService(DataManager profile)
             }
             var id = entry.Text("id");
             if (id.Length == 0) DravoLog.Error($"a mail without id came: {title.Text()}");
-            if (id.Length == 0 || IsAccepted(id)) continue;
-            Accept(id);
-            TakeIn(entry.Text("value"), [], new EmailInfo { title = title.Text(), content = entry.Text("content") }, id);
+            if (id.Length > 0 && !IsAccepted(id)) TakeIn(entry.Text("value"), [], new EmailInfo { title = title.Text(), content = entry.Text("content") }, id);
         }
     }
 
     /// <summary>Each ranking has a mail of its own, with its own rewards.</summary>
     public void TakeInRanking(JsonArray data)
     {
-        if (data.Count == 0) return;
-        profile.PVPRankReward = 0;
         var rewards = Rewards(data);
+        if (rewards.Count == 0) return;
+        profile.PVPRankReward = 0;
         // What kind the service calls them says nothing here.
         foreach (var reward in rewards) reward.rewadrType = 1;
         MailRewards.SetRanking(rewards);
@@ -53,15 +51,20 @@ internal sealed class MailService(DataManager profile)
         Save();
     }
 
-    /// <summary>Takes in a mail of support. Without rewards or punishments there is none.</summary>
+    /// <summary>Takes in a mail of support. Without rewards or punishments there is none: it may come again when it has some.</summary>
     public void TakeIn(string data, List<EmailInfo> reward, EmailInfo mail, string id)
     {
-        if (Json.Read(data).At("data") is not JsonArray { Count: > 0 } entries) return;
+        if (Json.Read(data).At("data") is not JsonArray entries || Rewards(entries) is not { Count: > 0 } rewards)
+        {
+            DravoLog.Error($"mail {id} brings nothing that can be read. Its value is {data}, and should be like {{\"data\":[\"1_2_500\"]}}");
+            return;
+        }
+        Accept(id);
         profile.EmailReward = 0;
         (mail.type, mail.ID, mail.isHave, mail.isGet, mail.isDelect, mail.listReward) = (EmailRewardType.人工奖励, id, 1, 0, 0, []);
         var punished = profile.PunishmentReward;
         punished.Clear();
-        foreach (var entry in Rewards(entries)) (entry.rewadrType == MailRewards.Punishment ? punished : mail.listReward).Add(entry);
+        foreach (var entry in rewards) (entry.rewadrType == MailRewards.Punishment ? punished : mail.listReward).Add(entry);
         foreach (var entry in punished) TakeAway(entry.itemId);
         punished.Clear();
         reward.Add(mail);
@@ -99,9 +102,10 @@ internal sealed class MailService(DataManager profile)
         }
     }
 
-    /// <summary>"kind_item_count" each.</summary>
+    /// <summary>"kind_item_count" each. Nobody gets less than one of a thing, or what the game doesn't know.</summary>
     private static List<RewardAttr> Rewards(JsonArray entries) => entries.SelectMany(entry => SaveText.List(
-        entry.Text(), 3, numbers => new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] })).ToList();
+        entry.Text(), 3, numbers => new RewardAttr(numbers[1], numbers[2]) { rewadrType = numbers[0] }))
+        .Where(reward => (reward.num > 0 || reward.rewadrType == MailRewards.Punishment) && UDataSupportImpl.IsKnown(reward.itemId)).ToList();
 
     /// <summary>All of an item. The ranked score starts anew.</summary>
     private static void TakeAway(int itemId)
