@@ -11,7 +11,7 @@ public sealed class GameWindow : IDisposable
 {
     /// <summary>After a picture that took long so many steps are caught up; the rest is dropped.</summary>
     private const int MostSteps = 3;
-    /// <summary>The same while all pictures take long, so that the game keeps its time. More could never be caught up on a slow machine.</summary>
+    /// <summary>So many are caught up while all pictures take long, so that the game keeps its time. More could never be caught up on a slow machine.</summary>
     private const int MostOfSlow = 15;
 
     private readonly Painter painter;
@@ -80,7 +80,7 @@ public sealed class GameWindow : IDisposable
         Draw();
     }
 
-    /// <summary>The same without a picture.</summary>
+    /// <summary>Steps the world without drawing it.</summary>
     public void Step(int steps = 1)
     {
         for (var i = 0; i < steps; i++)

@@ -15,7 +15,7 @@ internal sealed unsafe partial class Painter
     private readonly ShaderProgram figure = new("actor.vs", "actor.fs");
     private readonly ShaderProgram figureDepth = new("actor.vs", "depth.fs");
     private readonly ShaderProgram stage = new("stage.vs", "stage.fs");
-    /// <summary>The same for places with nets of light (1), with fire (2) or with both.</summary>
+    /// <summary>Stage shaders for places with nets of light (1), with fire (2) or with both.</summary>
     private readonly ShaderProgram?[] rareStages = new ShaderProgram?[4];
     private readonly ShaderProgram stageDepth = new("stage.vs", "depth.fs");
     private readonly ShaderProgram plain = new("stage.vs", "plain.fs");

@@ -2,7 +2,7 @@
 import numpy as np
 
 from effects.blows import mix
-from effects.instruments import bar, bubbles, gong, wood
+from effects.instruments import bubbles, gong, wood
 from effects.interface import glass, rush, thump, tick
 from effects.rooms import DUST, chord, clay, dust, note, notes, ring, rock, sheet, slap
 from recipes import recipe
@@ -142,16 +142,6 @@ def gift_arms(rng, take):
 
 
 # ---- Meals: clay, wood, hot water ----
-def steam(rng, seconds):
-    return band(noise(seconds, rng), 1800, 5200) * swell(seconds, 0.2, 1.4)
-
-
-@recipe("rooms/meal_lid", "the lid lifts off a bowl, steam comes out", takes=2, lufs=-18)
-def meal_lid(rng, take):
-    scrape = clay(note("A4"), 0.02)
-    return mix((0, 0, scrape), (0.05, 0, clay(notes("D5 C5")[take], 0.06)), (0.06, -5, steam(rng, 0.7)))
-
-
 @recipe("rooms/meal_ladle", "a ladle fills the bowl", takes=2, lufs=-18)
 def meal_ladle(rng, take):
     long = 0.9 + 0.1 * take
@@ -164,12 +154,6 @@ def meal_ladle(rng, take):
         (0.08, 0, bubbles(rng, long, 34, 350, 1400)),
         (long + 0.08, -2, clay(note("F5"), 0.05)),
     )
-
-
-@recipe("rooms/meal_bowl", "a bowl is put on the counter", takes=3, lufs=-18, **DUST)
-def meal_bowl(rng, take):
-    f = notes("F4 A4 C5")[take]
-    return mix((0, 0, clay(f, 0.05)), (0, -3, wood(note("F3"), 0.03)), (0.045, -7, clay(f * 1.01, 0.03)))
 
 
 @recipe("rooms/meal_kitchen", "the kitchen simmers, looped", loop=True, lufs=-31, quality=2.0)
@@ -214,12 +198,6 @@ def seat_hook(rng, take):
         0.15,
         rng,
     )
-
-
-@recipe("rooms/seat_level", "a seat nearer: the badge is pinned on", lufs=-16)
-def seat_level(rng, take):
-    pins = [(0.09 * i, 0.9, pan(bar(f, 0.2, 1.2), (-1) ** i * 0.3)) for i, f in enumerate(notes("F4 A4 C5 F5"))]
-    return room(mix((0, 0, layers(*pins)), (0, -5, thump(87, 0.3, 0.06))), 0.7, 0.2, rng)
 
 
 # ---- Mail: paper, and somebody very large ----

@@ -4,12 +4,10 @@ import numpy as np
 from effects.blows import mix
 from effects.instruments import arc, gong, rubble, wood
 from effects.interface import glass, rush, thump, tick
-from effects.monsters import brute, golem
 from effects.rooms import DUST, bell, chord, dust, note, notes, ring, rock, sheet, slap
 from recipes import recipe
 from synth import (
     band,
-    count,
     curve,
     fall,
     glide,
@@ -21,8 +19,6 @@ from synth import (
     pan,
     room,
     sine,
-    stereo,
-    swell,
     wobble,
 )
 
@@ -106,22 +102,7 @@ def week_today(rng, take):
     )
 
 
-@recipe("rooms/week_roar", "the lord of the day roars once, from far", takes=2, lufs=-17, longest=3.2)
-def week_roar(rng, take):
-    long = 1.5
-    voice = [brute, golem][take](rng, curve(long, (0, 0.7), (0.3, 0.95), (1, 0.8), (long, 0.5)), long)
-    loud = curve(long, (0, 0), (0.1, 1), (0.9, 0.8), (long, 0))
-    return lowpass(room(stereo(voice)[: count(long)] * loud[:, None], 2.0, 0.35, rng, 2600), 2800)
-
-
 # ---- The partner ----
-@recipe("rooms/partner_flicker", "the partner, still light, flickers", takes=4, lufs=-23, **DUST)
-def partner_flicker(rng, take):
-    long = [0.22, 0.3, 0.18, 0.26][take]
-    spark = band(arc(rng, long, note("D3")), 500, 3800)
-    return spark * swell(long, 0.2, 1) * (wobble(long, 40, rng) > -0.2)
-
-
 @recipe("rooms/partner_hum", "the partner hums, looped", loop=True, lufs=-29, quality=2.0)
 def partner_hum(rng, take):
     long = 6.0

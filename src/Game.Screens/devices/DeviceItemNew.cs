@@ -34,7 +34,7 @@ public sealed class DeviceItemNew : Component
         deviceIcon.Object.Hide();
     }
 
-    /// <summary>The same for a row that shows the slot itself.</summary>
+    /// <summary>Nothing is worn, in a row that goes on showing the name and level of its slot.</summary>
     public void InitInfo()
     {
         device = null;

@@ -35,7 +35,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
         }
         else if (Profile.selectFinalChallengeI != Profile.NextFinalLevel)
         {
-            // Meanwhile a new day has begun at the foot of the mountain.
+            // A new day has begun since, and with it the climb starts over.
             GoBack(FinalChallengeSelectPanel.Show, true);
         }
         else Begin();

@@ -56,7 +56,7 @@ public sealed class Guide : Component
         var lift = 0f;
         if (subject.Exists() && subject!.Object.ActiveInTree) KeepOff(Seen(subject.Min), Seen(subject.Max));
         KeepOff(center - reach, center + reach);
-        // The arrow last: where it stands above the light, one thing leads to the other.
+        // The arrow comes last, since it stands above the light and moves with it.
         KeepOff(center + pointer.Low, center + pointer.High);
         return lift;
 

@@ -27,7 +27,7 @@ public sealed partial class GenePanel : Component
     public SceneObject obj_isMax;
     public SceneObject btn_up;
     public SceneObject obj_levelUpRedPoint;
-    /// <summary>The same where the stage that is done shows itself.</summary>
+    /// <summary>The red point while a finished stage is shown.</summary>
     public SceneObject obj_BreakRedPoint;
     public LightPoints steps;
     public List<CapsuleSlot> capsuleSlots = [];

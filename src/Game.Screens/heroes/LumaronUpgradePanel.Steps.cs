@@ -81,7 +81,7 @@ public sealed partial class LumaronUpgradePanel
         StepOn(Profile.GetPower(roleId), Rank);
     }
 
-    /// <summary>The same step by step, each with its own celebration; it goes on while the answers come at once.</summary>
+    /// <summary>Takes the steps one by one, each with its own celebration, for as long as each answer comes at once.</summary>
     public void OnclickOneKeyUpLv()
     {
         isBreak = false;

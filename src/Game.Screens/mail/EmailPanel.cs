@@ -9,7 +9,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     public EmailContent curContent;
     /// <summary>Takes all, in gold: the next thing to do.</summary>
     public SceneObject btn_all;
-    /// <summary>The same in blue, when there is nothing to take or an open letter has the gold button.</summary>
+    /// <summary>Takes all, in blue, when there is nothing to take or an open letter has the gold button.</summary>
     public SceneObject btn_allBeside;
     public SceneObject obj_waiting;
     public SceneObject obj_none;

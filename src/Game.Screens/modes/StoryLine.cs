@@ -80,7 +80,7 @@ public sealed class StoryLine
         return open.Length == 0 ? null : open.MinBy(static way => way.Story.GoalsOn(way.Difficulty)[way.Story.PassedOn(way.Difficulty) + 1].RecommendPower);
     }
 
-    /// <summary>The same in words, below a caption that goes when all is won.</summary>
+    /// <summary>Writes what to fight next below its caption, which goes when all is won.</summary>
     public static void ShowNext(Text goal, SceneObject caption)
     {
         var next = Next();

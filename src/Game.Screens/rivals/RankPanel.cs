@@ -42,7 +42,7 @@ public sealed partial class RankPanel : Component
         // The service may know the player as he was before his last fight.
         own = Pvp.LocalUserInfo();
         List<InfoOfUser> players = [.. (Pvp.jsonRank?.data ?? []).Where(user => user.uid is { Length: > 0 } id && id != own.uid)];
-        // The service knows him since he has a name.
+        // The player is listed once he has fought a ranked battle.
         if (Profile.PVPTotalTimes > 0) players.Add(own);
         rankInfos.Clear();
         rankNum.Clear();

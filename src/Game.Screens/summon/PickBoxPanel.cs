@@ -39,7 +39,7 @@ public sealed partial class PickBoxPanel : UPanelBase<PickBoxPanel>
         Profile.ShowThirdVideo((int)ThirdPage.抽卡);
         var hall = Open();
         hall.callBack = callBack ?? hall.callBack;
-        // Its way back would lie over the one of this screen.
+        // The back button of the currency bar would lie over that of this screen.
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         hall.Init();
     }

@@ -15,7 +15,7 @@ public static class Midnight
         }
     }
 
-    /// <summary>The same in the room of an event, which closes after its last day.</summary>
+    /// <summary>Brings the new day to the room of an event, which closes after its last one.</summary>
     public static IEnumerator WatchEvent(UVisualPanel room, Func<bool> isOn, Action refresh) => Watch(() =>
     {
         if (isOn())

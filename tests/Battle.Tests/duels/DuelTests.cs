@@ -44,7 +44,7 @@ public sealed class DuelTests
     }
 
     [Fact]
-    public void Only_who_cannot_be_hurt_shines()
+    public void The_glow_of_invincibility_shows_only_on_fighters_who_cannot_be_hurt()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);
         var shone = 0;

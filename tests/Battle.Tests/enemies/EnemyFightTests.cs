@@ -10,7 +10,7 @@ public sealed class EnemyFightTests
 
     [Theory]
     [InlineData("Drevon"), InlineData("Quarnoid"), InlineData("VULM"), InlineData("ZorTobrak"), InlineData("SarkunNormal"), InlineData("Plessor")]
-    public void Comes_near_and_announces_its_blow(string kind)
+    public void An_enemy_comes_within_reach_and_warns_before_it_strikes(string kind)
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send(kind, 9);
@@ -154,7 +154,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void Whatever_ends_it_counts()
+    public void An_enemy_counts_as_beaten_however_it_dies()
     {
         using var arena = new Arena(0.4f);
         var (fallen, poisoned, thrown) = (arena.Send("Drevon", 3), arena.Send("Drevon", 6), arena.Send("Drevon", 9));
@@ -251,7 +251,7 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
-    public void The_pool_lends_it_as_new()
+    public void An_enemy_from_the_pool_keeps_nothing_of_its_last_life()
     {
         using var arena = new Arena(0.4f);
         var enemy = arena.Send("Drevon", 3, entry => (entry.isElite, entry.eliteScale) = (true, new Vector3(1.4f)));

@@ -39,7 +39,7 @@ public sealed class FormationTests
     }
 
     [Fact]
-    public void Whom_no_team_takes_fights_alone()
+    public void An_enemy_that_finds_no_place_in_a_ring_fights_alone()
     {
         using var arena = new Arena(0.4f).WithHero();
         var ring = SendRing(arena, 5);

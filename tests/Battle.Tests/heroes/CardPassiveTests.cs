@@ -65,7 +65,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Theory, MemberData(nameof(Kinds))]
-    public void Each_kind_tells_in_the_fight(AtomicSkillEnum kind)
+    public void Every_passive_changes_the_value_that_it_names(AtomicSkillEnum kind)
     {
         var (numbers, measure, least, most) = Cases[kind];
         var before = measure();
@@ -79,7 +79,7 @@ public sealed class CardPassiveTests : IDisposable
     }
 
     [Fact]
-    public void Great_ambition_ends()
+    public void The_strength_that_wounds_give_wears_off()
     {
         Arm(AtomicSkillEnum.血量改变属性10, "60_50_10_2");
         var before = Hero.GetAttrVal(AttrEnum.力);

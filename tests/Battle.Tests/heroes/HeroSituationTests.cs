@@ -323,7 +323,7 @@ public sealed class HeroSituationTests
         var buttons = new FightImplemention();
         Assert.True(buttons.SetSkill(1) && buttons.CheckSkillCD(1) > 0);
         Assert.Equal((last, 1), (chosen.CurSkill, cooling));
-        // The one that it replaced stays at home.
+        // The skill that it replaced has no level in this battle.
         Assert.Equal(0, chosen.skillLevels[1]);
     }
 

@@ -141,7 +141,7 @@ public sealed class AttackTests
         over.Hide();
         over.Show();
         attack.InterruptSkill();
-        // What had ended by itself is nothing of the attack's any more.
+        // An effect that had ended and was shown again by others is left alone.
         Assert.Equal((false, true, true), (shown.ActiveSelf, hidden.ActiveSelf, over.ActiveSelf));
     }
 

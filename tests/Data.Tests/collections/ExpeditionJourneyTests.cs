@@ -117,7 +117,7 @@ public sealed class ExpeditionJourneyTests
     [Theory]
     [InlineData(火, 5)]
     [InlineData(水, 4)]
-    public void Fire_and_water_arent_mixed_up(ExpeditionCardCondition asked, int element)
+    public void A_place_that_asks_for_fire_takes_no_water_card_and_the_other_way_round(ExpeditionCardCondition asked, int element)
     {
         using var world = With(new ExpeditionBoxAttr());
         Assert.True(ExpeditionTerms.Fits(CardOf(3, (CardAndSlotAttr)element), asked));

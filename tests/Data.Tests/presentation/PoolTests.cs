@@ -95,7 +95,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void Made_ahead_is_always_another_one()
+    public void A_copy_made_ahead_is_new_and_hidden()
     {
         var free = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
         var other = pool.Spawn("star", default, Quaternion.Identity, null, false, true)!;
@@ -117,7 +117,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void Weak_machines_do_without()
+    public void Weak_machines_load_no_effects_meant_for_strong_ones()
     {
         UIHelp.Instance!.WidowsQuality = QualityLevel.Middle;
         pool.resInfos = [new ResourcePool.ResourceLoadInfo { prefabName = "star", loadLevel = QualityLevel.High }];
@@ -126,7 +126,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void Emptied_it_begins_anew()
+    public void Emptying_the_pool_destroys_its_copies()
     {
         var old = Lend("spark");
         pool.AdjustResPool();

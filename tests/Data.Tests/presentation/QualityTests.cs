@@ -33,7 +33,7 @@ public sealed class QualityTests
     [InlineData("iPhone10,3", QualityLevel.High)]
     [InlineData("iPad4,1", QualityLevel.Low)]
     [InlineData("AppleTV5,3", QualityLevel.High)]
-    public void Or_by_their_generation(string model, QualityLevel expected)
+    public void Apple_devices_are_judged_by_their_generation(string model, QualityLevel expected)
     {
         using var world = new TestWorld();
         PhoneInfo.Current = new PhoneInfo(model);

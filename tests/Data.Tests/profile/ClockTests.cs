@@ -8,7 +8,7 @@ public sealed class ClockTests
     [InlineData("2021-03-10", "2021-03-09", false)]
     // A clock that was set back by a year still starts new days.
     [InlineData("2022-02-01", "2021-03-05", true)]
-    public void Days_are_told_apart(string last, string now, bool isLater)
+    public void A_new_day_begins_at_a_later_date_or_when_the_clock_was_set_far_back(string last, string now, bool isLater)
         => Assert.Equal(isLater, Saved.IsLaterDay(DateTime.Parse(now), DateTime.Parse(last)));
 
     [Fact]

@@ -258,7 +258,7 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void Support_can_take_things_away()
+    public void A_mail_can_take_all_medals_and_reset_the_ranked_score()
     {
         using var world = Start();
         world.Store.AddItemCount(Medal, 40);

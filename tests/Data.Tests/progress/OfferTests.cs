@@ -33,7 +33,7 @@ public sealed class OfferTests
     }
 
     [Fact]
-    public void A_hero_stands_for_his_pieces()
+    public void Pieces_can_be_chosen_by_the_id_of_their_hero()
     {
         using var world = new PlayerWorld();
         var profile = world.Profile;

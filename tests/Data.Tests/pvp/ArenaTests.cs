@@ -90,7 +90,7 @@ public sealed class ArenaTests
     }
 
     [Fact]
-    public void Somebody_always_lends_a_hero()
+    public void A_hero_is_lent_even_when_no_real_player_is_known()
     {
         using var world = new PlayerWorld().Started();
         var pvp = world.Profile.pvpHelper;

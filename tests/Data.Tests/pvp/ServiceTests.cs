@@ -70,7 +70,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_shut_out_hears_it()
+    public void The_service_can_ban_a_player()
     {
         using var world = new PlayerWorld();
         new JsonReceive().Deserialize("""{"status":-800}""");

@@ -24,7 +24,7 @@ public sealed class NewYearLoginTests : IDisposable
     }
 
     [Fact]
-    public void After_fifteen_days_all_are_lit()
+    public void New_Year_logins_can_be_claimed_on_fifteen_days()
     {
         using var world = new PlayerWorld();
         for (var day = 0; day < 20; day++)

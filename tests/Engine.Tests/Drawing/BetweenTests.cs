@@ -43,7 +43,7 @@ public sealed class BetweenTests : IDisposable
     [InlineData("a jump to another place")]
     [InlineData("hidden and shown again elsewhere")]
     [InlineData("another parent")]
-    public void A_cut_stays_a_cut(string what)
+    public void A_jump_is_drawn_at_once_without_places_between(string what)
     {
         if (what.StartsWith("hidden")) runner.Hide();
         if (what.StartsWith("another")) runner.Transform.SetParent(new SceneObject("hand").Transform);

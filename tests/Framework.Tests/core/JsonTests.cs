@@ -27,7 +27,7 @@ public sealed class JsonTests
     [InlineData("{")]
     [InlineData("null")]
     [InlineData("""{"a":1,"a":2}""")]
-    public void What_is_no_json_is_nothing(string? text)
+    public void Broken_json_is_read_as_nothing(string? text)
     {
         Assert.Null(Json.Read(text));
         Assert.Empty(Json.ReadObject(text));

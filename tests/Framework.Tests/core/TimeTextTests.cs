@@ -17,7 +17,7 @@ public sealed class TimeTextTests
     [InlineData(31 * Day, "1个月前")]
     [InlineData(61 * Day, "2个月前")]
     [InlineData(91 * Day, "3个月前")]
-    public void An_age_in_words(int seconds, string words)
+    public void The_time_since_a_moment_is_told_in_the_largest_whole_unit(int seconds, string words)
     {
         using var world = new TestWorld();
         ULanguageManager.SetLanguage("zh_Hans");

@@ -66,7 +66,7 @@ public sealed class PromptTests
     }
 
     [Fact]
-    public void Nothing_lapses_during_a_pause()
+    public void A_prompt_waits_while_the_game_is_paused()
     {
         using var world = Begin();
         Send(new BossQTEEvent(BossQTEStep.NoticeUI));

@@ -80,7 +80,7 @@ public static partial class Duels
         var before = ' ';
         foreach (var phrase in phrases)
         {
-            // Into the air he follows at once, or the one he threw up is down again.
+            // After a launching blow he jumps without a pause: a moment later his rival would have landed.
             if (steps.Count > 0 && before is not ('^' or '\'')) Add('>', phrase[0] == '^' ? 0 : level.Breath);
             foreach (Match sign in Sign().Matches(phrase))
             {

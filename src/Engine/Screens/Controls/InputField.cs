@@ -217,7 +217,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
 
     private void Cancel()
     {
-        // The same: the screen stays open.
+        // Escape has done its work: it must not close the screen too.
         Input.Use(Key.Escape);
         isEditing = false;
         Value = before;

@@ -26,7 +26,7 @@ internal static class EnemyLevels
                 DravoLog.Log("enemyLvel e ", level);
                 break;
             case GameMode.元素试炼: level = ElementLords.LevelFor(player, isHard); break;
-            // The last trial has none after it.
+            // As strong as the trial after the last one that was won; the last trial stays as it is.
             case GameMode.终极试炼 when profile.levelOfFinal is { Length: > 0 } levels:
                 level = player + levels[Math.Clamp(profile.saveFinalChallengeI + 1, 0, levels.Length - 1)];
                 break;

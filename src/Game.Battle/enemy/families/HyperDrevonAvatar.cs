@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>The same in ice. It comes striking, nothing sticks to it, and its maker hears when it is gone.</summary>
+/// <summary>A Hyper Drevon of ice. It comes striking, nothing sticks to it, and its maker hears when it is gone.</summary>
 public sealed class HyperDrevonAvatar : Enemy, IFlash
 {
     public int flashRate = 20;

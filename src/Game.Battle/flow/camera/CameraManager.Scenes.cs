@@ -67,7 +67,7 @@ public sealed partial class CameraManager
     /// <summary>Whoever strikes the last blow from afar is seen too, while both fit into the picture.</summary>
     private Vector3 WithHero(Transform look) => look.Position + new Vector3(0, 0, TowardsHero(look.Position.Z, HalfView(look)) ?? 0);
 
-    /// <summary>The same for a place that the rig flies to.</summary>
+    /// <summary>The place that the rig flies to, moved so that the hero is seen there too.</summary>
     private Vector3 WithHero(Vector3 place)
     {
         if (GameControl.Instance?.curPlayer is not { } hero) return place;

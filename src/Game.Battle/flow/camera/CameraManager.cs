@@ -15,7 +15,7 @@ public sealed partial class CameraManager : Component
     public float originHeight;
     public float originDistance;
     public float originSpeed;
-    /// <summary>The same for heights, 0 for no other: who jumps high falls quickly, and must not fall out of the picture.</summary>
+    /// <summary>The speed at which it follows heights, 0 for no other than along the lane: who jumps high falls quickly, and must not fall out of the picture.</summary>
     public float heightSpeed;
     /// <summary>How far the hero may go before the rig follows: along the lane, up, down.</summary>
     public float sceenXoffset;

@@ -7,7 +7,7 @@ public interface IStorage
     void Deserialize(IDataSerializable data);
 }
 
-/// <summary>The same for a known record; a component only writes these two.</summary>
+/// <summary>A part whose kind of record is known: its class writes only these two methods.</summary>
 public interface IStorage<TRecord> : IStorage where TRecord : class, IDataSerializable
 {
     new TRecord Serialize();

@@ -45,7 +45,7 @@ public static class TransformTransition
     }
 }
 
-/// <summary>The same for what is made from a template.</summary>
+/// <summary>Writes pieces that are made from a template into records, and sets them up from these.</summary>
 public static class PrefabInfoTransition
 {
     public static PrefabInfoData ToData(Transform part)

@@ -20,7 +20,7 @@ public sealed class JuFengHuDun : Component
         (this.rate, this.coefficient, this.duration, this.passiveSkill) = (rate, coefficient, duration, passiveSkill);
         damagePoint.damageR = attackDis;
         roleSelf = GetInParents<Player>(true);
-        // Taken off while it was up, a pooled one would go on with what was left.
+        // The pool may bring back a shield that was still up: it must not go on with the life that was left.
         hp = 0;
         shieldEffect?.Hide();
     }

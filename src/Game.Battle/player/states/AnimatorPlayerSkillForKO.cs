@@ -57,7 +57,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
         animator.speed = 1;
         target.IsGravity = true;
         Battle?.SetEnemyBlock(false);
-        // Its parts may still hold the monster.
+        // Puts the skill away with its parts, which may still hold the monster.
         PutAway(skill, curSkill);
         if (target.curSkillIForKO == 0 && Battle is { } battle) battle.KOEnemy = null;
         curSkill = null;

@@ -44,7 +44,7 @@ internal static class CapsuleSkills
         }
 
         var order = SaveText.List(UPlayerUtils.GetString(LinkOrderKey(roleId), ""), 1, numbers => numbers[0], '_');
-        // An order that names a link which is gone counts no more.
+        // A saved order is dropped when it names a link that no longer exists.
         var first = order.TrueForAll(candidates.Contains) ? order.Where(levels.ContainsKey).Distinct() : [];
         return first.Union(levels.Keys).Select(link => new CapsuleLinkSkill(link, levels[link])).ToList();
     }

@@ -15,7 +15,7 @@ public static class DuelCards
     public static bool IsDue(DataManager profile)
         => profile.curAttrs.Count < MostCards && profile.PVPJueDouSuccessTimes == (profile.curAttrs.Count + 1) * WinsForEach;
 
-    /// <summary>The same ones until one of them is taken.</summary>
+    /// <summary>The cards to choose from. They stay the same until one of them is taken.</summary>
     public static List<JueDouAttrAdd> Offer(DataManager profile)
     {
         var offered = SaveText.List(UPlayerUtils.GetString(Key, ""), 1, static numbers => numbers[0])

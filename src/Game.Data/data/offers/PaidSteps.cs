@@ -14,7 +14,7 @@ internal sealed class PaidSteps(string key)
         return step;
     }
 
-    /// <summary>The same, reached when enough was paid.</summary>
+    /// <summary>Reads the step, and marks it as reached when enough was paid.</summary>
     public ActivityInfo Read(List<ActivityInfo> steps, int id, float money)
     {
         var step = Read(steps, id);

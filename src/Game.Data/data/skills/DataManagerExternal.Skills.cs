@@ -16,7 +16,7 @@ public static partial class DataManagerExternal
     public static int GetPlayerUsedSkillIdBySkillPos(this DataManager instance, int heroId, int skillPos)
         => SkillLayouts.SkillAt(heroId, skillPos);
 
-    /// <summary>The same as the number of one of his skills, from 0.</summary>
+    /// <summary>Which of the hero's skills lies there: its number, from 0.</summary>
     public static int GetPlayerUsedSkillIndexBySkillPos(this DataManager instance, int heroId, int skillPos)
         => SkillLayouts.IndexAt(heroId, skillPos);
 

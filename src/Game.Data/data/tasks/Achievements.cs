@@ -19,7 +19,7 @@ internal sealed class Achievements(DataManager profile)
     {
         get
         {
-            // The screen asks once for every line.
+            // Counted anew only after a change: the screen asks once for every line.
             if (seenAt != Preferences.Changes)
             {
                 var (counted, cards) = (NumberList.Read(CountsKey, Kinds), CardsSeen());

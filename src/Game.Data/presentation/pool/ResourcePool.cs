@@ -116,7 +116,7 @@ public sealed partial class ResourcePool : Component
 
     public void ClearResPool()
     {
-        // What the last hooks of dying ones still bring to life goes too.
+        // Objects may spawn others while they are destroyed: those are destroyed too.
         for (var round = 0; round < 8 && targetDic.Count > 0; round++)
         {
             var groups = targetDic.Values.ToArray();

@@ -9,7 +9,7 @@ public sealed class SceneFogConfig
     public int endDis;
 }
 
-/// <summary>The same as it is authored on battle objects.</summary>
+/// <summary>The fog that an object of the battle brings.</summary>
 public sealed class FogSettingConfig
 {
     public Color fogColor;

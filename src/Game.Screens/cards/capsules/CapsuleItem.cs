@@ -147,7 +147,7 @@ public sealed class CapsuleItem : Component
 
     private void Confirm()
     {
-        // A price that can't be told is no free one.
+        // Without a known price nothing is upgraded, rather than for nothing.
         if (CheckUse(needMaterial) == NoPrice) return;
         if (Missing.Of(needMaterial.Select(need => new UInternalItem(need.itemId, need.num))) is { } missing) Missing.Tell(missing);
         else CapsuleUpLv(index[0]);

@@ -7,7 +7,7 @@ public static class RuneWords
 
     public static string Attr(Rune rune) => Language.Of(rune.runeAttrName) + "+" + Value(rune);
 
-    /// <summary>The same with its value in green.</summary>
+    /// <summary>What the rune adds, with the value in green.</summary>
     public static string ColouredAttr(Rune rune) => $"{Language.Of(rune.runeAttrName)}<color=#2be72b>+{Value(rune)}</color>";
 
     /// <summary>The name for sentences that say themselves that it is a rune.</summary>

@@ -52,7 +52,7 @@ public sealed class Wingman : RoleBase
         this.Listen(EventTags.ClickExitGame, Object.Hide);
         if (owner == null)
         {
-            // Without him there is nobody to fight beside.
+            // Without its boss the wingman has no part in the fight.
             Object.Hide();
             return;
         }
