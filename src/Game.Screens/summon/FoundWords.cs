@@ -19,6 +19,10 @@ public sealed class FoundWords : Component
     {
         var row = UDataManager.GetValueById<UDataItem>(won.Item);
         var title = ItemRange.IsCard(won.Item) ? Language.Of("{0}星卡牌", row?.stars ?? 1) : "x" + Texts.Of(won.Count);
+        // How near a hero has come whose pieces don't suffice yet.
+        var (hero, needed) = HeroPrice.OfPiece(won.Item);
+        var gathered = Store.GetItemCount(won.Item);
+        if (hero > 0 && Store.GetItemCount(hero) == 0 && gathered < needed) title += $"   {Texts.Of(gathered)}/{Texts.Of(needed)}";
         Show(won.Item, title, row?.describe ?? "");
         obj_new.Hide();
         obj_pieces.Hide();
