@@ -6,8 +6,8 @@ namespace Engine;
 /// <summary>Where a piece or a part stands, in the world: the lane runs along +z, the camera looks from +x.</summary>
 public readonly record struct PlaceStand(string Piece, Vector3 Position, float Yaw, float Size);
 
-/// <summary>A level as the place proposes it: scenery, movable parts, and the stretches of the lane meant for fights.</summary>
-public sealed record PlaceLevel(float Length, Air Air, PlaceStand[] Pieces, PlaceStand[] Parts, (float From, float To)[] Fields, float Birth);
+/// <summary>A level as the place proposes it: its air, scenery and movable parts.</summary>
+public sealed record PlaceLevel(Air Air, PlaceStand[] Pieces, PlaceStand[] Parts);
 
 /// <summary>One world of the game: its airs, the pieces it is built from, movable parts, and levels put together from them.</summary>
 public sealed class Place
@@ -27,9 +27,7 @@ public sealed class Place
     {
         (Name, this.data, Model) = (name, data, model);
         Airs = data.Airs.ToDictionary(pair => pair.Key, pair => ToAir(pair.Value));
-        Levels = [.. data.Levels.Select(level => new PlaceLevel(
-            level.Length, Airs[level.Air], ToStands(level.Pieces, 90), ToStands(level.Parts, 0),
-            [.. level.Fields.Select(field => (field[0], field[1]))], level.Birth))];
+        Levels = [.. data.Levels.Select(level => new PlaceLevel(Airs[level.Air], ToStands(level.Pieces, 90), ToStands(level.Parts, 0)))];
         Strip = data.Strip == null ? (0, []) : (data.Strip.Length, ToStands(data.Strip.Pieces, 90));
     }
 

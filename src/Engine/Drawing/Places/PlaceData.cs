@@ -23,7 +23,7 @@ internal sealed record PlaceData(
 
     internal sealed record Stand(string Piece, float X, float Y, float Z, float Turn = 0, float Size = 1);
 
-    internal sealed record Level(float Length, string Air, Stand[] Pieces, Stand[] Parts, float[][] Fields, float Birth);
+    internal sealed record Level(string Air, Stand[] Pieces, Stand[] Parts);
 
     internal sealed record Row(float Length, Stand[] Pieces);
 }
