@@ -37,7 +37,7 @@ public static class LevelGoals
 
     /// <summary>The levels of the first two weeks advise what a beginner has: that share of what their monsters are worth.</summary>
     private static readonly double[] FirstSteps =
-        [0.88, 0.88, 0.88, 0.85, 0.85, 0.88, 0.82, 0.88, 0.94, 0.86, 0.94, 1, 1.01, 1.02, 0.98, 0.93, 0.95, 0.94, 0.95];
+        [0.88, 0.88, 0.88, 0.85, 0.85, 0.88, 0.82, 0.88, 0.94, 0.86, 0.94, 1, 0.97, 0.97, 0.98, 0.93, 0.95, 0.94, 0.95];
 
     /// <summary>So many pay all that an experience, gold or crystal run has; else its time ends it.</summary>
     private const int FullPay = 40;
