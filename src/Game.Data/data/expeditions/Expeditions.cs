@@ -14,7 +14,7 @@ internal sealed class Expeditions(DataManager profile)
     {
         var entrances = new ExpeditionData?[DataManager.expeditionDataNum];
         var pieces = UPlayerUtils.GetString(Key, "").Split('_', StringSplitOptions.RemoveEmptyEntries);
-        for (var i = 0; i < Math.Min(pieces.Length, entrances.Length); i++) entrances[i] = ReadEntrance(pieces[i]);
+        for (var i = 0; i < Math.Min(pieces.Length, entrances.Length); i++) entrances[i] = ReadEntrance(pieces[i], i);
         var hasMoved = false;
         for (var i = 0; i < entrances.Length && GameClock.Now.Year > 1; i++) hasMoved |= BelievesTheClock(entrances[i], i);
         if (hasMoved) Save(entrances);
@@ -171,13 +171,13 @@ internal sealed class Expeditions(DataManager profile)
     private static string Write(ExpeditionData entrance) => $"{entrance.expeditionAreaIndex}*{(entrance.isExpediting ? 1 : 0)}"
         + $"*{Texts.Of(entrance.expeditionTime)}*{entrance.boxRewardIndex}_";
 
-    private static ExpeditionData? ReadEntrance(string text)
+    private static ExpeditionData ReadEntrance(string text, int index)
     {
-        if (text.Split('*') is [var area, var isExpediting, var start, var box, ..])
+        if (text.Split('*') is [var area, var isExpediting, var start, var box, ..] && AreasOfEntrance[index].Contains(Texts.ToInt(area, -1)))
         {
             return new ExpeditionData(Texts.ToInt(area), isExpediting == "1", Texts.ToDate(start), Texts.ToInt(box, -1));
         }
         DravoLog.Error($"unreadable in a save: {text}");
-        return null;
+        return Idle(AreasOfEntrance[index][0]);
     }
 }

@@ -28,13 +28,13 @@ public sealed partial class DataManager
         ReadStars("chapterDiff", chapterStarsDiff);
         ReadStars("LKchapter", LKchapterStars);
         ReadStars("LKchapterDiff", LKchapterStarsDiff);
-        savePassChapterI = UPlayerUtils.GetInt("savePassChapterI", -1);
-        savePassDiffChapterI = UPlayerUtils.GetInt("savePassDiffChapterI", -1);
+        savePassChapterI = Passed("savePassChapterI", ChapterMaxNum);
+        savePassDiffChapterI = Passed("savePassDiffChapterI", ChapterMaxNum);
         savePassEndlessChapter = UPlayerUtils.GetInt("savePassEndlessChapter", 0);
         saveHisPassEndless = UPlayerUtils.GetInt("saveHisPassEndless", 0);
         saveFinalChallengeI = UPlayerUtils.GetInt("saveFinalChallengeI", -1);
-        savePassLKChapterI = UPlayerUtils.GetInt("savePassLKChapterI", -1);
-        savePassDiffLKChapterI = UPlayerUtils.GetInt("savepPassDiffLKChapterI", -1);
+        savePassLKChapterI = Passed("savePassLKChapterI", LKChapterMaxNum);
+        savePassDiffLKChapterI = Passed("savepPassDiffLKChapterI", LKChapterMaxNum);
     }
 
     public void SetSaveData()
@@ -61,6 +61,9 @@ public sealed partial class DataManager
 
     /// <summary>Saves the frame; which item changed and by how much makes no difference.</summary>
     public void upateGameSaveData(ItemType type, int count) => SetSaveData();
+
+    /// <summary>The last level passed, -1 for none, whatever a save says.</summary>
+    private static int Passed(string key, int levels) => Math.Clamp(UPlayerUtils.GetInt(key, -1), -1, levels - 1);
 
     private static void ReadStars(string line, int[] stars)
     {

@@ -10,10 +10,17 @@ internal static class Teams
     public const string Arena = "PVPTeamIds";
     private const int Nobody = 0;
 
-    /// <summary>"position_hero,position_hero": by position. Heroes that the game doesn't know are left out.</summary>
+    /// <summary>
+    /// "position_hero,position_hero": by position. Heroes that the game doesn't know are left out; if they were all of the adventure's team,
+    /// the first hero goes.
+    /// </summary>
     public static List<PVPRoleId> Read(string team)
-        => SaveText.List(UPlayerUtils.GetString(team, team == Adventure ? "0_501" : ""), 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
+    {
+        var text = UPlayerUtils.GetString(team, team == Adventure ? "0_501" : "");
+        var members = SaveText.List(text, 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
             .Where(member => member.roleId == Nobody || RosterHero.Find(member.roleId) != null).OrderBy(member => member.pos).ToList();
+        return members.Count == 0 && text.Length > 0 && team == Adventure ? [new PVPRoleId(0, (int)ItemIdEnum.斐恩琉瑟, 0)] : members;
+    }
 
     public static void Save(string team, List<PVPRoleId> members)
         => UPlayerUtils.Save(team, SaveText.OfList(members, member => $"{member.pos}_{member.roleId}"));

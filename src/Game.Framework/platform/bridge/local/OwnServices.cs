@@ -5,7 +5,7 @@ namespace Game.Framework;
 /// <summary>Services that somebody may run for his players. Their addresses stand among the parameters.</summary>
 internal static class OwnServices
 {
-    private const int LongestAnswer = 1 << 20;
+    private const int LongestAnswer = 1 << 14;
 
     /// <summary>Sends a form with the player's id, and a code if there is one, and hands on the answer; an empty text when none comes.</summary>
     public static void Ask(string service, string code, Action<string> hear)
