@@ -70,7 +70,7 @@ public sealed partial class PackagePanel
             };
             PushPanel.Ask(Language.Of(question, Store.GetItemName(making.Piece), making.Missing), () => CheckComposeCard(making));
         }
-        else if (making.Stars is >= 1 and <= 5) UPanelManager.Instance!.ShowTips("碎片不足");
+        else if (making.Stars is >= 1 and <= 5) Tip.Show("碎片不足");
     }
 
     public void OnClickComPoseSp()

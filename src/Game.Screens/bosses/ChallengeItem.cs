@@ -59,7 +59,7 @@ public sealed class ChallengeItem : Component
     {
         if (obj_Lock.ActiveSelf)
         {
-            UPanelManager.Instance!.ShowTips(Language.Of("角色{0}级解锁", unLockLv));
+            Tip.Show(Language.Of("角色{0}级解锁", unLockLv));
             return;
         }
         var isFree = Profile.todayFreeBossTimes > 0;
@@ -84,7 +84,7 @@ public sealed class ChallengeItem : Component
         var ticket = Language.Of(challengeCostType.ToString());
         if (USDKUtils.UPay.GetPayConfigItem((int)challengeCostType, MissingTickets, UDealPayReason.购买, false) is not { } price)
         {
-            UPanelManager.Instance!.ShowTips(Language.Of("{0}不足", ticket));
+            Tip.Show(Language.Of("{0}不足", ticket));
             return;
         }
         var isGold = price.priceInCoin > 0;

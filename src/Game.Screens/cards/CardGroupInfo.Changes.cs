@@ -46,7 +46,7 @@ public sealed partial class CardGroupInfo
         }
         OneKeyRefresh();
         if (equipCards.Count > 0) StartRoutine(waitShowPropty());
-        else UPanelManager.Instance!.ShowTips("没有更合适的卡牌了");
+        else Tip.Show("没有更合适的卡牌了");
     }
 
     public void OnClickToOneKeyUnEquip()
@@ -95,7 +95,7 @@ public sealed partial class CardGroupInfo
         if (Refusal(item, slot) is { } refusal)
         {
             item.PushBack();
-            UPanelManager.Instance!.ShowTips(refusal);
+            Tip.Show(refusal);
             return;
         }
         item.SetDragEquiped(slot);

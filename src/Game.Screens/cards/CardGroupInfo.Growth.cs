@@ -8,12 +8,12 @@ public sealed partial class CardGroupInfo
         var deck = Profile.GetEquipedCard().GetValueOrDefault(playerId) ?? [];
         if (deck.Count == 0)
         {
-            UPanelManager.Instance!.ShowTips("请先装备卡牌");
+            Tip.Show("请先装备卡牌");
             return;
         }
         var lowest = deck.OrderBy(static card => card.level).ThenBy(static card => card.star)
             .FirstOrDefault(static card => card.level < CardGrowth.TopLevel(card.cardId));
-        if (lowest == null) UPanelManager.Instance!.ShowTips("卡牌已满级!");
+        if (lowest == null) Tip.Show("卡牌已满级!");
         else if (CardGrowth.IsAtGate(lowest))
         {
             UPanelManager.Instance!.MakeWay();

@@ -34,7 +34,7 @@ public sealed partial class CardItem
         {
             var free = Profile.GetEmptyCardSlotIndexForExpedition(Entrance.entranceIndex, Entrance.SlotCount);
             if (free.Count > 0) SendTo(free[0]);
-            else UPanelManager.Instance!.ShowTips("卡槽已满");
+            else Tip.Show("卡槽已满");
             return;
         }
         var rules = Slots.GetCardSlotInfosByRoleId(Hero);
@@ -42,7 +42,7 @@ public sealed partial class CardItem
         var open = Slots.GetEmptyUnLockCardSlots(Hero, empty);
         var fitting = open.FindAll(slot => Slots.Takes(rules[slot], cardId));
         if (fitting.Count > 0) Profile.SetCardEquiped(Hero, cardId, Copy, fitting[0], true);
-        else UPanelManager.Instance!.ShowTips(open.Count > 0 ? "卡牌与卡槽属性不匹配，请另选卡牌" : empty.Count > 0 ? "卡槽未解锁" : "卡槽已满");
+        else Tip.Show(open.Count > 0 ? "卡牌与卡槽属性不匹配，请另选卡牌" : empty.Count > 0 ? "卡槽未解锁" : "卡槽已满");
         LinkTipPanel.ShowLinksOf(Hero);
     }
 

@@ -94,10 +94,10 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         if (isForExpedition) return;
         if (IsLocked)
         {
-            UPanelManager.Instance!.ShowTips(IsHeroOwned ? Language.Of("玩家等级达到{0}级解锁", unLockLevel) : "人物未解锁");
+            Tip.Show(IsHeroOwned ? Language.Of("玩家等级达到{0}级解锁", unLockLevel) : "人物未解锁");
             return;
         }
-        if (isForUpgrade && CardUpgradePanel.Instance!.obj_tuPoBtn.ActiveSelf) UPanelManager.Instance!.ShowTips("请先突破卡牌");
+        if (isForUpgrade && CardUpgradePanel.Instance!.obj_tuPoBtn.ActiveSelf) Tip.Show("请先突破卡牌");
         else if (!isForUpgrade || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, BestFood).Count > 0)
         {
             SelectCardPanel.Show(Transform.Position, slotId, type, isForUpgrade);

@@ -10,7 +10,7 @@ public static class CardStudy
     public static void Read(Card card, IReadOnlyList<Card> books)
     {
         if (CardGrowth.Feed(card, books) < 1) return;
-        UPanelManager.Instance!.ShowTips("升级成功", UPanelManager.Risen);
+        Tip.Show("升级成功", UPanelManager.Risen);
         ShowFigurePanel.ShowFightValue((int)DataManager.Instance.CurPlayerId, 0);
     }
 

@@ -31,7 +31,7 @@ public sealed class ExchangePanel : UPanelBase<ExchangePanel>
     private void Hear(bool ok, string reply)
     {
         var rewards = ok ? GiftCodes.Complete(reply) : [];
-        if (!ok) UPanelManager.Instance!.ShowTips("兑换码无效");
+        if (!ok) Tip.Show("兑换码无效");
         if (this.Exists()) OnClose();
         if (rewards.Count > 0) GetNewPanel.Show(rewards, null);
     }

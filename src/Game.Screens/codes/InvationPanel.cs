@@ -67,7 +67,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
         var status = Json.Read(info).At("status")?.Text();
         var isAccepted = status != null && Texts.ToInt(status) == 1;
         if (isAccepted) Presents.Give(Welcome);
-        UPanelManager.Instance!.ShowTips(isAccepted ? "提交成功" : status switch
+        Tip.Show(isAccepted ? "提交成功" : status switch
         {
             null => "提交失败",
             "6003" => "您已被邀请过",
@@ -79,7 +79,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     public void OnClickToCopyCode()
     {
         USDKUtils.UCommon.CopyMessageToClipboard(invateCode);
-        UPanelManager.Instance!.ShowTips("复制成功", UPanelManager.Done);
+        Tip.Show("复制成功", UPanelManager.Done);
     }
 
     public void OnClickToCopyUrl()
@@ -96,7 +96,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
         USDKUtils.UShare.submitShareResult(code, answer =>
         {
             isSubmitting = false;
-            if (answer.Length == 0) UPanelManager.Instance!.ShowTips("提交失败");
+            if (answer.Length == 0) Tip.Show("提交失败");
             InvateResult(answer);
         });
     }

@@ -69,5 +69,5 @@ public static class TestCommand
         GetNewPanel.Show(new RewardAttr[] { new(item, count) }, null);
     }
 
-    private static void Tell(string words) => UPanelManager.Instance!.ShowTips(words);
+    private static void Tell(string words) => Tip.Show(words);
 }

@@ -33,12 +33,12 @@ public sealed class ComposePanel : Component
         var (material, product) = (Screen.Items[0], Screen.Items[1].itemID);
         if (material.Num < MetalMaking.ForOne || !MetalMaking.Make(product, count))
         {
-            UPanelManager.Instance!.ShowTips("数量不足");
+            Tip.Show("数量不足");
             material.RefreshItem(product);
             return;
         }
         SoundManager.Play("device.hammer");
         material.RefreshItem(product);
-        UPanelManager.Instance!.ShowTips(Language.Of("获得{0}{1}个", Language.Of(Store.GetItemName(product)), Texts.Of(count)), "");
+        Tip.Show(Language.Of("获得{0}{1}个", Language.Of(Store.GetItemName(product)), Texts.Of(count)), "");
     }
 }

@@ -55,7 +55,7 @@ public sealed class DeviceDetailInfo : Component
     {
         if (PlayerExperience.Level < device.level)
         {
-            UPanelManager.Instance!.ShowTips("角色等级不足");
+            Tip.Show("角色等级不足");
             return;
         }
         if (!Profile.IsDeviceFree(device)) return;

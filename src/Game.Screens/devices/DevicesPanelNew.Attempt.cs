@@ -86,14 +86,14 @@ public sealed partial class DevicesPanelNew
     private void TellFailure()
     {
         Strike(miss, "device.thud");
-        UPanelManager.Instance!.ShowTips("强化失败");
+        Tip.Show("强化失败");
         ShowPowerUpDeviceDetailInfoNew();
     }
 
     private void TellSuccess()
     {
         Strike(hit, "device.hammer");
-        UPanelManager.Instance!.ShowTips("强化成功", "");
+        Tip.Show("强化成功", "");
         foreach (var row in EquipItems) row.RefreshPowerLv();
         ShowPowerUpDeviceDetailInfoNew();
         ShowFigurePanel.ShowFightValue(playerId, 0);

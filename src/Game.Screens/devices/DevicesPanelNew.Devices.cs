@@ -70,7 +70,7 @@ public sealed partial class DevicesPanelNew
     {
         if (!CheckOnekey())
         {
-            UPanelManager.Instance!.ShowTips("已达最佳装备!");
+            Tip.Show("已达最佳装备!");
             return;
         }
         foreach (var device in listDevice) devicesItemId[device.deviceType] = device;

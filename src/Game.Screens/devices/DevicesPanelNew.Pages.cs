@@ -52,7 +52,7 @@ public sealed partial class DevicesPanelNew
     {
         if (obj_lockRune.ActiveSelf)
         {
-            UPanelManager.Instance!.ShowTips("等级低于20级，符文界面未解锁");
+            Tip.Show("等级低于20级，符文界面未解锁");
             return;
         }
         ShowPage(obj_runepanel, runePanelBtn);

@@ -20,7 +20,7 @@ public sealed class NormalTipsWithVideo : NormalTips
         var profile = DataManager.Instance;
         if (profile.curWatchVideo_accelarateExpedition >= profile.watchVideo_accelarateExpedition)
         {
-            UPanelManager.Instance?.ShowTips("今日看视频已达上限，明日再来！");
+            Tip.Show("今日看视频已达上限，明日再来！");
             return;
         }
         profile.ShowAdAndVideo((int)watchPos, () =>

@@ -74,7 +74,7 @@ public sealed class PushAddEnergyPanel : Component
     {
         if (Profile.todayTiLiBuyTimes >= Store.TodayCanBuyTiLiTimes())
         {
-            UPanelManager.Instance!.ShowTips(DayIsOver);
+            Tip.Show(DayIsOver);
             return;
         }
         if (!Pay(curCostDiamond_buy, OnClickToRecoverEnergyByCoin)) return;
@@ -88,7 +88,7 @@ public sealed class PushAddEnergyPanel : Component
         var missing = maxtiLiCount - Store.GetItemCount(tiliId);
         if (missing <= 0 || Profile.todayTiLiFillTimes >= Store.TodayCanFillTiLiTimes())
         {
-            UPanelManager.Instance!.ShowTips(missing <= 0 ? "体力已满" : DayIsOver);
+            Tip.Show(missing <= 0 ? "体力已满" : DayIsOver);
             return;
         }
         if (!Pay(curCostDiamond_fill, OnClickToRecoverEnergyByDiamond)) return;

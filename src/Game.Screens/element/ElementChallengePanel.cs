@@ -64,7 +64,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     {
         if (!element.IsOpenOn(Today))
         {
-            UPanelManager.Instance!.ShowTips("时间未到，暂未开启");
+            Tip.Show("时间未到，暂未开启");
             return;
         }
         elementItem = element;
@@ -126,13 +126,13 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
     {
         if (!elementItem.IsOpenOn(Today))
         {
-            UPanelManager.Instance!.ShowTips("时间未到，暂未开启");
+            Tip.Show("时间未到，暂未开启");
             RefreshPanel(false);
             return;
         }
         if (!UDataSupport.Instance.UseItemCount(Stamina, Cost))
         {
-            UPanelManager.Instance!.ShowTips("体力不足，请补充体力");
+            Tip.Show("体力不足，请补充体力");
             return;
         }
         HidePanelSelf();

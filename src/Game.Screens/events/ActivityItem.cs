@@ -94,7 +94,7 @@ public sealed class ActivityItem : Component
         }
     }
 
-    private static void Tell(string words) => UPanelManager.Instance!.ShowTips(words);
+    private static void Tell(string words) => Tip.Show(words);
 
     private void Show(RewardAttr reward, bool isReady, bool isTaken)
     {

@@ -76,7 +76,7 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
     {
         var day = Profile.curAnniverSevenDayIndex;
         if (day >= 1 && day <= sevenDays.Count) sevenDays[day - 1].OnClickSeven();
-        else UPanelManager.Instance!.ShowTips("签到天数已满");
+        else Tip.Show("签到天数已满");
     }
 
     public void OnClickSeven()

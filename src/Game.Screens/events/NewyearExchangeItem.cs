@@ -64,7 +64,7 @@ public sealed class NewyearExchangeItem : Component
     {
         if (!CanGet())
         {
-            UPanelManager.Instance!.ShowTips("兑换次数已用完");
+            Tip.Show("兑换次数已用完");
             return;
         }
         if (!UDataSupport.Instance.UseDiamond(Price))

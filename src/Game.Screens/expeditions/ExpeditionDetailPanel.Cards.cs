@@ -40,7 +40,7 @@ public sealed partial class ExpeditionDetailPanel
     public void OnClickToOneKeyExpedition()
     {
         HasChanged();
-        Profile.FillExpedition(entranceIndex, SlotCount, static tip => UPanelManager.Instance!.ShowTips(tip));
+        Profile.FillExpedition(entranceIndex, SlotCount, static tip => Tip.Show(tip));
     }
 
     /// <summary>To where cards are drawn, and back.</summary>

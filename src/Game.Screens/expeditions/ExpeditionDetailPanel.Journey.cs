@@ -27,7 +27,7 @@ public sealed partial class ExpeditionDetailPanel
         if (HasChanged()) return;
         if (!Profile.StartExpedition(entranceIndex))
         {
-            UPanelManager.Instance!.ShowTips("未满足远征条件");
+            Tip.Show("未满足远征条件");
             return;
         }
         SoundManager.Play("journey.bell");

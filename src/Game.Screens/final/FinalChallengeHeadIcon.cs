@@ -26,7 +26,7 @@ public sealed class FinalChallengeHeadIcon : Component
 
     public void OnClikRivalPlayer()
     {
-        if (UDataSupport.Instance.GetItemCount((int)ItemIdEnum.复活石) < 1) UPanelManager.Instance!.ShowTips("复活石不足");
+        if (UDataSupport.Instance.GetItemCount((int)ItemIdEnum.复活石) < 1) Tip.Show("复活石不足");
         else FinalChallengeTipPanel.Show(id, 1, Revive);
     }
 

@@ -31,7 +31,7 @@ public sealed class FinalChallengeLevelItem : Component
         var next = Profile.NextFinalLevel;
         if (curLevelId != next)
         {
-            UPanelManager.Instance!.ShowTips(curLevelId < next ? "关卡已通过" : "关卡未解锁");
+            Tip.Show(curLevelId < next ? "关卡已通过" : "关卡未解锁");
             return;
         }
         FinalChallengeSelectPanel.Instance!.SetSelectItem(this);

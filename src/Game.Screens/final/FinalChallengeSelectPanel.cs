@@ -62,7 +62,7 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
 
     public void OnClickStartGame()
     {
-        if (Profile.NextFinalLevel >= DataManager.FinalLevels) UPanelManager.Instance!.ShowTips("关卡已通过");
+        if (Profile.NextFinalLevel >= DataManager.FinalLevels) Tip.Show("关卡已通过");
         else FinalChallengeSelectRolePanel.Show();
     }
 

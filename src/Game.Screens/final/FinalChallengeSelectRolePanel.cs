@@ -24,7 +24,7 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
         // Before anybody was chosen it is a hero whom most players have, not all.
         if (isFallen || UDataSupport.Instance.GetItemCount(hero) <= 0)
         {
-            UPanelManager.Instance!.ShowTips(isFallen ? "当前人物已死亡" : "当前角色尚未拥有");
+            Tip.Show(isFallen ? "当前人物已死亡" : "当前角色尚未拥有");
             return;
         }
         Profile.curPlayerI = Profile.GetPlayerIndex(hero);

@@ -28,8 +28,8 @@ public sealed class FinalChallengeShopPanel : UPanelBase<FinalChallengeShopPanel
     public void OnClickBuyBox(int index)
     {
         if (isOpening) return;
-        if (FinalBoxes.TodayRemoveCount >= num) UPanelManager.Instance!.ShowTips("今日次数已用完");
-        else if (FinalBoxes.Buy(index) is not { } finds) UPanelManager.Instance!.ShowTips("终极试炼点不足");
+        if (FinalBoxes.TodayRemoveCount >= num) Tip.Show("今日次数已用完");
+        else if (FinalBoxes.Buy(index) is not { } finds) Tip.Show("终极试炼点不足");
         else OpenBox(index, finds);
     }
 

@@ -20,7 +20,7 @@ public sealed partial class GenePanel : ICapsuleShelf
         linkSkill = Profile.GetCapsuleLinkSkill(playerId, null);
         if (linkSkill.Count == 0)
         {
-            UPanelManager.Instance!.ShowTips("未达成胶囊连协!");
+            Tip.Show("未达成胶囊连协!");
             return;
         }
         chooseIndex = 0;

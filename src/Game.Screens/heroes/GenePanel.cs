@@ -114,7 +114,7 @@ public sealed partial class GenePanel : Component
         {
             if (result.code != UPayResultCode.计费成功) return;
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            UPanelManager.Instance!.ShowTips("升级成功", UPanelManager.Risen);
+            Tip.Show("升级成功", UPanelManager.Risen);
             RefreshNum();
             Refersh();
         }, true);

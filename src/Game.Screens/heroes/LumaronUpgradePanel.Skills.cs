@@ -48,14 +48,14 @@ public sealed partial class LumaronUpgradePanel
     {
         if (!obj_oneKeyPoint.ActiveSelf)
         {
-            UPanelManager.Instance!.ShowTips(CheckSkillIsMax() ? "技能均已满级" : "技能点不足");
+            Tip.Show(CheckSkillIsMax() ? "技能均已满级" : "技能点不足");
             return;
         }
         UpCheckSkillLevel();
         var level = Store.GetItemLevel(skillId);
         Profile.SendLog(UDealPayReason.升级, new SkillPrice(skillId).Record, skillId, level, level);
         CelebrateSkill();
-        UPanelManager.Instance!.ShowTips("一键升级成功", UPanelManager.Risen);
+        Tip.Show("一键升级成功", UPanelManager.Risen);
     }
 
     public void UpCheckSkillLevel()

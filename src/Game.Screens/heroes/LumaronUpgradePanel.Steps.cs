@@ -45,7 +45,7 @@ public sealed partial class LumaronUpgradePanel
         var prePower = Profile.GetPower(roleId);
         PayPoint(() =>
         {
-            UPanelManager.Instance!.ShowTips("升阶成功", UPanelManager.Risen);
+            Tip.Show("升阶成功", UPanelManager.Risen);
             ShowFigurePanel.ShowFightValue(roleId, prePower);
             RefreshPanel();
             hero.Shine(ModelAnimType.UiShow);
@@ -95,7 +95,7 @@ public sealed partial class LumaronUpgradePanel
         while (goesOn && CheckCheckCanUpgradeBreak());
         if (!isBreak) return;
         isBreak = false;
-        UPanelManager.Instance!.ShowTips("一键升阶成功", UPanelManager.Risen);
+        Tip.Show("一键升阶成功", UPanelManager.Risen);
     }
 
     /// <summary>A rank for nothing, to try things out. No button leads here.</summary>
@@ -193,7 +193,7 @@ public sealed partial class LumaronUpgradePanel
         isBreak = false;
     }
 
-    private void TellLater(string words) => Tool.RunDelayed(this, () => UPanelManager.Instance!.ShowTips(words, UPanelManager.Done), TipDelay, false);
+    private void TellLater(string words) => Tool.RunDelayed(this, () => Tip.Show(words, UPanelManager.Done), TipDelay, false);
 
     private void PayPoint(Action lit, Action failed)
     {

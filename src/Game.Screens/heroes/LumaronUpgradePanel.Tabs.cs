@@ -46,7 +46,7 @@ public sealed partial class LumaronUpgradePanel
         if (genePanel.Object.ActiveSelf) return;
         if (!GrowthRooms.AreGenesOpen)
         {
-            UPanelManager.Instance!.ShowTips("通过关卡3-4解锁");
+            Tip.Show("通过关卡3-4解锁");
             return;
         }
         ShowTab(GrowthTab.Gene);

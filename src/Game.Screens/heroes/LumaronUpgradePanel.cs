@@ -76,9 +76,9 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
 
     public void OnClickPre() => Turn(-1);
 
-    public void OnClickShowTips() => UPanelManager.Instance!.ShowTips("当前角色未拥有");
+    public void OnClickShowTips() => Tip.Show("当前角色未拥有");
 
-    public void OnClickWhenMaxLevel() => UPanelManager.Instance!.ShowTips("已满级");
+    public void OnClickWhenMaxLevel() => Tip.Show("已满级");
 
     public void RefreshWhenExpBookAdd(int addExp) => expNum += addExp;
 

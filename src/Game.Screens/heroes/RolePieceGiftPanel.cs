@@ -97,7 +97,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
     {
         if (chooseId == 0)
         {
-            UPanelManager.Instance!.ShowTips("请选择碎片");
+            Tip.Show("请选择碎片");
             return;
         }
         List<RewardAttr> pieces = [new(playerId, OfTheMonth), new(chooseId, CheckNum(chooseId))];

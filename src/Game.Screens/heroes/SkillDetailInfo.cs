@@ -71,7 +71,7 @@ public sealed class SkillDetailInfo : Component
         return isOpen;
     }
 
-    public void OnClickToTips() => UPanelManager.Instance!.ShowTips("人物下一阶级解锁");
+    public void OnClickToTips() => Tip.Show("人物下一阶级解锁");
 
     private void ShowButtons(int level, bool isShow)
     {

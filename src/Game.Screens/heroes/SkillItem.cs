@@ -78,7 +78,7 @@ public sealed class SkillItem : DragItem
     {
         if (skillLock.ActiveSelf)
         {
-            UPanelManager.Instance!.ShowTips(skillUnlockLv.text);
+            Tip.Show(skillUnlockLv.text);
             return;
         }
         if (canUseSkillSlotsIndex.Length == 0 || !IsForSlots) return;
@@ -86,7 +86,7 @@ public sealed class SkillItem : DragItem
         var open = canUseSkillSlotsIndex.Where(slot => screen.skillSlotItems[slot].IsOpen).ToList();
         if (canUseSkillSlotsIndex.Length == 1)
         {
-            if (open.Count == 0) UPanelManager.Instance!.ShowTips("技能槽没有解锁");
+            if (open.Count == 0) Tip.Show("技能槽没有解锁");
             else Equip(open[0]);
             return;
         }
@@ -117,7 +117,7 @@ public sealed class SkillItem : DragItem
             Land();
             return;
         }
-        if (hit >= 0) UPanelManager.Instance!.ShowTips("技能槽没有解锁");
+        if (hit >= 0) Tip.Show("技能槽没有解锁");
         PushBack();
     }
 

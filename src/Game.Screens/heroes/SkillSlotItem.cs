@@ -39,7 +39,7 @@ public sealed class SkillSlotItem : Component
         if (!skillIcon.Object.ActiveSelf) return;
         if (skillSlotId == FixedSlot)
         {
-            UPanelManager.Instance!.ShowTips("不可卸载");
+            Tip.Show("不可卸载");
             return;
         }
         SoundManager.self.SetEffectAC(SkillPanel.Instance!.ac_skillRemove);

@@ -15,7 +15,7 @@ public static class SkillTraining
         var price = new SkillPrice(skillId);
         if (PlayerExperience.Level < price.PlayerLevel)
         {
-            UPanelManager.Instance!.ShowTips("等级不足");
+            Tip.Show("等级不足");
             return;
         }
         var missing = price.Points - Profile.GetSkillPoint(heroId);
@@ -46,7 +46,7 @@ public static class SkillTraining
         var skills = SkillsOf(heroId);
         if (!skills.Exists(skill => Store.GetItemLevel(skill) > 1))
         {
-            UPanelManager.Instance!.ShowTips("没有技能点可重置");
+            Tip.Show("没有技能点可重置");
             return;
         }
         var price = USDKUtils.UPay.GetPayConfigItem(ResetItem, 1, UDealPayReason.购买, false)?.priceInDiamond ?? 0;
@@ -71,6 +71,6 @@ public static class SkillTraining
         Store.UpgradeItemLevel(skillId, level);
         Profile.UseSkillPoint(heroId, points);
         Profile.SendLog(UDealPayReason.升级, price.Record, skillId, level, level);
-        UPanelManager.Instance!.ShowTips("升级成功", UPanelManager.Risen);
+        Tip.Show("升级成功", UPanelManager.Risen);
     }
 }

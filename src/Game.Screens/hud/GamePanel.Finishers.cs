@@ -93,8 +93,8 @@ public sealed partial class GamePanel
 
     public void OnClickLaserZhansha()
     {
-        if (!isLaserUnlock) UPanelManager.Instance!.ShowTips("英雄级角色解锁此技能");
-        else if (curLaserPower < maxLaserPower) UPanelManager.Instance!.ShowTips("能量未满");
+        if (!isLaserUnlock) Tip.Show("英雄级角色解锁此技能");
+        else if (curLaserPower < maxLaserPower) Tip.Show("能量未满");
         else if (isEndGame) return;
         else if (Fight?.SetPlayerLaserZhansha() != true) OfferFinisher(false);
         else SetLaserPower(0);

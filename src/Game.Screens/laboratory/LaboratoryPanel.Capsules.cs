@@ -81,7 +81,7 @@ public sealed partial class LaboratoryPanel : ICapsuleShelf
         }
         if (!CapsuleMaking.Make(curCapsuleId, nowMaterail))
         {
-            UPanelManager.Instance!.ShowTips("该卡牌已装备,请卸载该卡牌");
+            Tip.Show("该卡牌已装备,请卸载该卡牌");
             return;
         }
         GetNewPanel.Show(new RewardAttr[] { new(curCapsuleId, 1) }, () =>

@@ -78,7 +78,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
         var others = trialItems.Where(trial => trial.trialDifficult != chooseTrial && trial.useRole == hero).ToList();
         if (others.Exists(static trial => trial.isTrial))
         {
-            UPanelManager.Instance!.ShowTips("角色正在试炼中");
+            Tip.Show("角色正在试炼中");
             return;
         }
         foreach (var trial in others) trial.useRole = 0;

@@ -17,12 +17,12 @@ public sealed partial class TrialItem
     {
         if (!USDKUtils.UPay.CanCharge)
         {
-            UPanelManager.Instance!.ShowTips(Language.Of("精力不够，再歇{0}分钟", LevelGoalManager.Instance!.MinutesToTrialEnergy(useEnergy)));
+            Tip.Show(Language.Of("精力不够，再歇{0}分钟", LevelGoalManager.Instance!.MinutesToTrialEnergy(useEnergy)));
             return;
         }
         if (Profile.todayEnergyTime <= 0)
         {
-            UPanelManager.Instance!.ShowTips("今日补充精力次数已用完");
+            Tip.Show("今日补充精力次数已用完");
             return;
         }
         if (USDKUtils.UPay.GetPayConfigItem(EnergyItem, 100, UDealPayReason.购买, false) is not { } price) return;

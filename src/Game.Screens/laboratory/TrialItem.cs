@@ -70,7 +70,7 @@ public sealed partial class TrialItem : Component
     {
         if (isTrial)
         {
-            UPanelManager.Instance!.ShowTips("正在试炼中");
+            Tip.Show("正在试炼中");
             return;
         }
         Profile.curPlayerIndex = 0;
@@ -83,7 +83,7 @@ public sealed partial class TrialItem : Component
         trialDialog = "";
         reduceTime = 0;
         ClearChild();
-        if (useRole == 0) UPanelManager.Instance!.ShowTips("请选择试炼英雄");
+        if (useRole == 0) Tip.Show("请选择试炼英雄");
         else if (!Store.UseItemCount(EnergyItem, useEnergy)) TellTired();
         else
         {

@@ -44,7 +44,7 @@ public sealed class UIRoleHeadIconItem : Component
     {
         if (!IsOwned && !Choice.IsOnTrial(id))
         {
-            UPanelManager.Instance!.ShowTips("当前角色尚未拥有");
+            Tip.Show("当前角色尚未拥有");
             return;
         }
         Profile.curPlayerI = index;
@@ -57,7 +57,7 @@ public sealed class UIRoleHeadIconItem : Component
         if (IsOwned) Choice.Take(id);
         else
         {
-            UPanelManager.Instance!.ShowTips("角色未拥有");
+            Tip.Show("角色未拥有");
             Choice.Close();
         }
     }

@@ -67,12 +67,12 @@ public sealed partial class MainEntranceGroup
 
     public void OnClickToPackagePanel() => PackagePanel.Show();
 
-    public void OnClickNextLock() => UPanelManager.Instance!.ShowTips("即将解锁");
+    public void OnClickNextLock() => Tip.Show("即将解锁");
 
     private static bool IsHeroThere()
     {
         if (Store.GetItemCount(Hero) > 0) return true;
-        UPanelManager.Instance!.ShowTips("人物未解锁");
+        Tip.Show("人物未解锁");
         return false;
     }
 

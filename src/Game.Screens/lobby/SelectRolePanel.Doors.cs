@@ -18,7 +18,7 @@ public sealed partial class SelectRolePanel
     {
         if (!Profile.CheckAllRoleCount(1))
         {
-            UPanelManager.Instance!.ShowTips("尚未拥有角色");
+            Tip.Show("尚未拥有角色");
             return;
         }
         CheckCurRoleUnlock();

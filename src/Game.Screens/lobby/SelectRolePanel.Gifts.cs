@@ -49,7 +49,7 @@ public sealed partial class SelectRolePanel
             open();
             return;
         }
-        UPanelManager.Instance!.ShowTips("活动已结束");
+        Tip.Show("活动已结束");
         RefreshGiftBtn();
     }
 

@@ -34,7 +34,7 @@ public sealed partial class SelectRolePanel
     {
         HeroPieceMonth.Refresh();
         if (!HeroPieceMonth.IsActive) GiftPanel.Show((int)ItemIdEnum.卢玛隆王者月卡礼包, null);
-        else if (HeroPieceMonth.IsClaimedToday) UPanelManager.Instance!.ShowTips("今日已领取");
+        else if (HeroPieceMonth.IsClaimedToday) Tip.Show("今日已领取");
         else RolePieceGiftPanel.Show();
     }
 

@@ -115,7 +115,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         if (creatNamePanel.Object.ActiveSelf)
         {
             if (creatNamePanel.isChange) creatNamePanel.OnClickToGoBack();
-            else UPanelManager.Instance!.ShowTips("请先完成取名");
+            else Tip.Show("请先完成取名");
             return;
         }
         if (roleInfoPanel.Object.ActiveSelf)

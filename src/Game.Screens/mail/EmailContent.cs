@@ -29,8 +29,8 @@ public sealed class EmailContent : Component
 
     public void OnclickGet()
     {
-        if (!USDKUtils.UCommon.IsHaveInternet) UPanelManager.Instance!.ShowTips("无网络");
-        else if (curInfo.isGet == 1) UPanelManager.Instance!.ShowTips("你已领取过该奖励了!");
+        if (!USDKUtils.UCommon.IsHaveInternet) Tip.Show("无网络");
+        else if (curInfo.isGet == 1) Tip.Show("你已领取过该奖励了!");
         else EmailPanel.Instance!.Take(curInfo);
     }
 

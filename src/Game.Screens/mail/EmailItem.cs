@@ -30,7 +30,7 @@ public sealed class EmailItem : Component
     {
         if (!USDKUtils.UCommon.IsHaveInternet)
         {
-            UPanelManager.Instance!.ShowTips("请连接网络");
+            Tip.Show("请连接网络");
             return;
         }
         if (curInfo.isGet == 1) return;

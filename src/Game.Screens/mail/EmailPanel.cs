@@ -83,7 +83,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     {
         if (!USDKUtils.UCommon.IsHaveInternet)
         {
-            UPanelManager.Instance!.ShowTips("无网络");
+            Tip.Show("无网络");
             return;
         }
         var summary = new List<RewardAttr>();
@@ -97,7 +97,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         RefreshPanel();
         if (summary.Count == 0)
         {
-            UPanelManager.Instance!.ShowTips("没有可领取的奖励!");
+            Tip.Show("没有可领取的奖励!");
             return;
         }
         SoundManager.Play("mail.stamp");

@@ -65,7 +65,7 @@ public sealed class LevelItem : Component
         story.Enter();
         if (story.WhyClosed(levelId) is { } reason)
         {
-            UPanelManager.Instance!.ShowTips(reason);
+            Tip.Show(reason);
             return false;
         }
         story.Choose(levelId);

@@ -13,6 +13,6 @@ public sealed partial class LevelPreparePanel
             return;
         }
         if (StoryLine.Current.Stars[StoryLine.Current.Level] >= AllStars) PushPanel.OfferSweep();
-        else UPanelManager.Instance!.ShowTips(Profile.gameDiffculty == GameDiffculty.hard ? "到达3星条件，才能扫荡" : "达到3星条件，才能扫荡");
+        else Tip.Show(Profile.gameDiffculty == GameDiffculty.hard ? "到达3星条件，才能扫荡" : "达到3星条件，才能扫荡");
     }
 }

@@ -78,7 +78,7 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
         if (Profile.gameDiffculty == GameDiffculty.hard) return;
         if (Story.Planet >= Profile.curPlanet)
         {
-            UPanelManager.Instance!.ShowTips("未解锁");
+            Tip.Show("未解锁");
             return;
         }
         Profile.gameDiffculty = GameDiffculty.hard;

@@ -54,7 +54,7 @@ public sealed class ElitePanel : UPanelBase<ElitePanel>
         var task = selecrElite!.nowInfo;
         if (!task.isCompelet || EliteItem.IsTaken(task))
         {
-            UPanelManager.Instance!.ShowTips(task.isCompelet ? "奖励已领取" : "任务未完成");
+            Tip.Show(task.isCompelet ? "奖励已领取" : "任务未完成");
             return;
         }
         List<RewardAttr> paid = [.. task.isCommonGet ? [] : task.commonReward, .. task.specailReward];

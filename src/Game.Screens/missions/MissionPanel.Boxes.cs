@@ -30,7 +30,7 @@ public sealed partial class MissionPanel
     {
         var rewards = Profile.TakeMissionBox(id);
         if (rewards.Count > 0) GetNewPanel.Show(rewards, GuideBack);
-        else UPanelManager.Instance!.ShowTips(IsTaken(id) ? "您已经领取了该奖励!" : "您的活跃度不足!请去完成任务");
+        else Tip.Show(IsTaken(id) ? "您已经领取了该奖励!" : "您的活跃度不足!请去完成任务");
         RefreshPanel();
     }
 

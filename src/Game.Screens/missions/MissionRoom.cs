@@ -9,7 +9,7 @@ public static class MissionRoom
     {
         if (mission != MissionEveryDay.高级召唤 && !Profile.CheckAllRoleCount(1))
         {
-            UPanelManager.Instance!.ShowTips("尚未拥有角色");
+            Tip.Show("尚未拥有角色");
             return;
         }
         UPanelManager.Instance!.MakeWay();

@@ -15,7 +15,7 @@ public sealed class LoginVideoPanel : UPanelBase<LoginVideoPanel>
     {
         if (Profile.curWatchVideo_loginVideo >= Profile.watchVideo_loginVideo)
         {
-            UPanelManager.Instance!.ShowTips("今日已达观看上限，请明日再来！");
+            Tip.Show("今日已达观看上限，请明日再来！");
             return;
         }
         Leave(false);

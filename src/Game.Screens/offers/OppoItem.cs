@@ -26,7 +26,7 @@ public sealed class OppoItem : Component
     {
         if (!OPPOSpecialPanel.Instance!.IsFromCentre)
         {
-            UPanelManager.Instance!.ShowTips("请前往游戏中心启动游戏!");
+            Tip.Show("请前往游戏中心启动游戏!");
             return;
         }
         if (index != Profile.OppoCurSevendayIndex || Profile.isGetOppoSevenDayReward) return;

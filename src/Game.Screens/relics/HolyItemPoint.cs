@@ -52,7 +52,7 @@ public sealed class HolyItemPoint : Component
     {
         if (Store.GetItemCount(holyPointId) <= 0)
         {
-            UPanelManager.Instance!.ShowTips("前一个节点需要升到5级");
+            Tip.Show("前一个节点需要升到5级");
             return;
         }
         var level = Store.GetItemLevel(holyPointId);

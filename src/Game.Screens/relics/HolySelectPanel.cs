@@ -79,14 +79,14 @@ public sealed class HolySelectPanel : UPanelBase<HolySelectPanel>
     public void OnClickToHolyUplvPanel()
     {
         if (isUnLock) HolyUpgradePanel.Show(Chosen.holyType);
-        else UPanelManager.Instance!.ShowTips("未解锁");
+        else Tip.Show("未解锁");
     }
 
     public void OnClickToWatchVideo()
     {
         if (HasSeenAllVideos)
         {
-            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+            Tip.Show("今日领取次数已达上限，明日再来！");
             return;
         }
         Profile.ShowAdAndVideo((int)VideoWatchPos.ShenqiUpgradePanel, () =>

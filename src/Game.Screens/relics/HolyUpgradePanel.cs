@@ -143,7 +143,7 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
 
     private void TellMissing(UInternalItem need)
     {
-        if (need.itemId == Crystal && Profile.isGaming) UPanelManager.Instance!.ShowTips("升级材料不足");
+        if (need.itemId == Crystal && Profile.isGaming) Tip.Show("升级材料不足");
         else Missing.Tell(need);
     }
 

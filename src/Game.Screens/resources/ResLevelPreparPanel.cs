@@ -59,7 +59,7 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
     public void RefreshExp()
     {
         while (PlayerExperience.IsLevelWaiting) PlayerExperience.LevelUp();
-        if (PlayerExperience.IsAtTop) UPanelManager.Instance!.ShowTips("人物已满级！");
+        if (PlayerExperience.IsAtTop) Tip.Show("人物已满级！");
     }
 
     /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>

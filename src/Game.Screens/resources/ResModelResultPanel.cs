@@ -75,7 +75,7 @@ public sealed class ResModelResultPanel : UPanelBase<ResModelResultPanel>
         if (listReward is not [.., var last]) return;
         var reward = new RewardAttr(last.itemId, ResourceRun.WithVideoBonus(kind, Profile.GetRecRewardNum((int)kind, level, kills)));
         if (USDKUtils.UCommon.IsHaveInternet) Store.AddItemCount(reward.itemId, reward.num);
-        else UPanelManager.Instance!.ShowTips("网络已断开，本次奖励未能成功发放");
+        else Tip.Show("网络已断开，本次奖励未能成功发放");
         Item.curReward = reward;
         Item.Init();
         Item.Object.Show();

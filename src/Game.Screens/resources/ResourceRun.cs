@@ -49,7 +49,7 @@ public static class ResourceRun
     public static bool IsLeft(ResChallengeType kind)
     {
         if (Profile.ResChallengeTimes[(int)kind] < Profile.ResCanChallengeTimesPerDay) return true;
-        UPanelManager.Instance!.ShowTips("今日挑战次数已达上限");
+        Tip.Show("今日挑战次数已达上限");
         return false;
     }
 

@@ -75,7 +75,7 @@ public sealed class curResPanel : Component
     public void OnclickWatchVideo() => Profile.ShowAdAndVideo((int)VideoWatchPos.ResLevelAdd, () =>
     {
         CheckAdd(true);
-        UPanelManager.Instance!.ShowTips("奖励提升20%!", UPanelManager.Done);
+        Tip.Show("奖励提升20%!", UPanelManager.Done);
     });
 
     public void ShowResult() => ResModelResultPanel.Show(false);
@@ -88,7 +88,7 @@ public sealed class curResPanel : Component
         if (!USDKUtils.UCommon.IsHaveInternet)
         {
             RefreshPanel();
-            UPanelManager.Instance!.ShowTips("请连接网络");
+            Tip.Show("请连接网络");
             return;
         }
         ResourceRun.CountMission(type);

@@ -64,7 +64,7 @@ public sealed partial class LeitaiPanel
         var (team, hero) = (pvpTeam ??= Profile.GetPVPTeamIds(), (int)Profile.CurPlayerId);
         var before = GetSameIdInTeam(hero);
         if (before < 0 && selectIndex >= team.Count) team.Add(new PVPRoleId(selectIndex, hero, 0));
-        else if (selectIndex >= team.Count) UPanelManager.Instance!.ShowTips("已选择");
+        else if (selectIndex >= team.Count) Tip.Show("已选择");
         else
         {
             if (before >= 0) team[before].roleId = team[selectIndex].roleId;

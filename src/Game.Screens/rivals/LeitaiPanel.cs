@@ -122,7 +122,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
         {
             if (!UDataSupport.Instance.UseDiamond(RefreshPrice))
             {
-                UPanelManager.Instance!.ShowTips("钻石不足");
+                Tip.Show("钻石不足");
                 return;
             }
             USDKUtils.ULogSender.send307ConsumeLog(UPayReason.购买物品, UConstants.DIAMOND_ID, RefreshPrice, RefreshItem, -1, 1, USDKUtils.UCommon.TopChargePageId);
@@ -134,7 +134,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     {
         if (pvpTeam is not { Count: >= TeamSize })
         {
-            UPanelManager.Instance!.ShowTips("三名队员方可出战");
+            Tip.Show("三名队员方可出战");
             return;
         }
         if (rivals.ElementAtOrDefault(rivalIndex) is not { } rival) return;

@@ -86,7 +86,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
     {
         if (!isTaken)
         {
-            UPanelManager.Instance!.ShowTips("选一张卡");
+            Tip.Show("选一张卡");
             return;
         }
         HidePanelSelf(true);

@@ -29,7 +29,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
         get
         {
             if (!PVPRolePanel.Instance!.obj_readyBtn.ActiveSelf) return IsFilled;
-            UPanelManager.Instance!.ShowTips("已准备，请等候");
+            Tip.Show("已准备，请等候");
             return false;
         }
     }

@@ -90,7 +90,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         if (pvpTeamIds.Count >= LeastHeroes) roleConfirm = true;
         if (!roleConfirm)
         {
-            if (!isAiClick) UPanelManager.Instance!.ShowTips("请选择出战英雄");
+            if (!isAiClick) Tip.Show("请选择出战英雄");
             return;
         }
         if (!AiConfirm)

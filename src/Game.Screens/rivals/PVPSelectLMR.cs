@@ -29,7 +29,7 @@ public sealed class PVPSelectLMR : DragItem
     {
         if (!IsFree)
         {
-            UPanelManager.Instance!.ShowTips("角色尚未解锁");
+            Tip.Show("角色尚未解锁");
             return;
         }
         var (team, places) = (Lobby.pvpTeamIds, Lobby.rolesInfoAndModel);

@@ -48,12 +48,12 @@ public sealed class PVPSelectLMRItem : Component
         obj_GuideBtn.Hide();
         if (!IsFree && !isPVPTest)
         {
-            UPanelManager.Instance!.ShowTips("角色尚未解锁");
+            Tip.Show("角色尚未解锁");
             return;
         }
         var team = Panel.pvpTeamIds;
-        if (Img_zhan.Enabled) UPanelManager.Instance!.ShowTips("角色已出战");
-        else if (team.Count >= Panel.Icon_player.Length) UPanelManager.Instance!.ShowTips("出战角色已满");
+        if (Img_zhan.Enabled) Tip.Show("角色已出战");
+        else if (team.Count >= Panel.Icon_player.Length) Tip.Show("出战角色已满");
         else
         {
             Take(Enumerable.Range(0, Panel.Icon_player.Length).First(place => !team.Exists(member => member.pos == place)));

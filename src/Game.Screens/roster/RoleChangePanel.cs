@@ -96,7 +96,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     {
         if (!IsOwned)
         {
-            UPanelManager.Instance!.ShowTips("当前角色未拥有");
+            Tip.Show("当前角色未拥有");
             return;
         }
         HidePanelSelf();

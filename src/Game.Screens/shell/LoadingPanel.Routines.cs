@@ -59,7 +59,7 @@ public sealed partial class LoadingPanel
         Show("Clear", () =>
         {
             BattleExit.Home();
-            UPanelManager.Instance!.ShowTips("这一关的文件缺失或损坏，无法开始");
+            Tip.Show("这一关的文件缺失或损坏，无法开始");
         });
     }
 

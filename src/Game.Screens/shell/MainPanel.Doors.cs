@@ -6,7 +6,7 @@ public sealed partial class MainPanel
     public void OnClickPolicyChange()
     {
         AgreePrivetePolicy = !AgreePrivetePolicy;
-        if (!AgreePrivetePolicy) UPanelManager.Instance!.ShowTips(AskToAgree);
+        if (!AgreePrivetePolicy) Tip.Show(AskToAgree);
         RefreshLegalToogle();
     }
 

@@ -61,7 +61,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
     {
         if (!AgreePrivetePolicy)
         {
-            UPanelManager.Instance!.ShowTips(AskToAgree);
+            Tip.Show(AskToAgree);
             return;
         }
         if (!HasServerTime(DataManager.Instance)) return;
@@ -107,7 +107,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         var start = USDKUtils.UCommon.StartTime;
         if (start != profile.ServeTime) return true;
         DravoLog.Log("start time", start, start.Ticks);
-        UPanelManager.Instance!.ShowTips("网络未连接，请连接网络开始游戏");
+        Tip.Show("网络未连接，请连接网络开始游戏");
         var now = Time.Clock.Now;
         if ((now - lastGetPackageTime).Minutes < MinutesBetweenRequests) return false;
         USDKUtils.UCommon.getPacksData(null);

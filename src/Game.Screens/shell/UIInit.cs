@@ -37,7 +37,7 @@ public sealed class UIInit : USingletonMono<UIInit>
     protected override void OnEnabled() => this.Listen(GameStartEvent.EVENT_TAG, GameStart);
 
     private static void TellKept(bool isKept)
-        => UPanelManager.Instance?.ShowTips(isKept ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间", isKept ? UPanelManager.Done : UPanelManager.Refused);
+        => Tip.Show(isKept ? "存档已恢复正常" : "存档无法写入，请检查磁盘空间", isKept ? UPanelManager.Done : UPanelManager.Refused);
 
     protected override void OnStarted() => LoadingPanel.Show("UIModelScene", Begin);
 

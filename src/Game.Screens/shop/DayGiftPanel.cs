@@ -38,7 +38,7 @@ public sealed class DayGiftPanel : Component
         // What the page shows may be from yesterday, or bought in the shop meanwhile.
         if (IsBoughtToday(index))
         {
-            UPanelManager.Instance!.ShowTips("今日购买次数已达上限");
+            Tip.Show("今日购买次数已达上限");
             RefreshPanel();
             return;
         }

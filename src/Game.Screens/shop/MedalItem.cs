@@ -67,7 +67,7 @@ public sealed class MedalItem : Component
 
     public void OnClickToBuy()
     {
-        if (IsSoldOut) UPanelManager.Instance!.ShowTips("购买次数已用尽");
+        if (IsSoldOut) Tip.Show("购买次数已用尽");
         else if (IsFree) DataManager.Instance.ShowAdAndVideo((int)VideoWatchPos.ShopVideoItem, Again(Take));
         else if (Store.UseItemCount(attr.costItemId, Price)) Take();
         else if (attr.costItemId is UConstants.DIAMOND_ID or UConstants.COIN_ID) TopUp.For(attr.costItemId, Price, Again(OnClickToBuy));
@@ -108,7 +108,7 @@ public sealed class MedalItem : Component
             PushPanel.Offer(tip, "去看看", Shop.OnClickToArena);
             return;
         }
-        UPanelManager.Instance!.ShowTips(tip);
+        Tip.Show(tip);
     }
 
     private void Draw()

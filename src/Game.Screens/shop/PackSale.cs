@@ -10,7 +10,7 @@ public static class PackSale
     {
         if (DataManager.Instance.IsGiftSound(pack)) return true;
         DravoLog.Error($"pack {pack} has no contents that can be read, so it isn't sold");
-        UPanelManager.Instance!.ShowTips("这件暂时缺货");
+        Tip.Show("这件暂时缺货");
         return false;
     }
 

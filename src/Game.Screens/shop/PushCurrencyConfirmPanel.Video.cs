@@ -52,6 +52,6 @@ public sealed partial class PushCurrencyConfirmPanel
     private void TellDayIsOver()
     {
         txt_freeTips.text = "";
-        UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+        Tip.Show("今日领取次数已达上限，明日再来！");
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class ShopItem
     {
         if (!isCanClick || IsPack && !PackSale.CanSell(itemId)) return false;
         if (Left is null or > 0) return true;
-        UPanelManager.Instance!.ShowTips("购买次数已用尽");
+        Tip.Show("购买次数已用尽");
         Init();
         return false;
     }

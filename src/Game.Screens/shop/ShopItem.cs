@@ -66,7 +66,7 @@ public sealed partial class ShopItem : Component
 
     public void OnClickOpenGift()
     {
-        if (Profile.isHaveBuyRolePiece) UPanelManager.Instance!.ShowTips("已购买");
+        if (Profile.isHaveBuyRolePiece) Tip.Show("已购买");
         else GiftPanel.Show((int)ItemIdEnum.卢玛隆王者月卡礼包, ShopPanel.GiftPage, null);
     }
 

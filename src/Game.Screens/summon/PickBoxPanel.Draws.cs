@@ -148,7 +148,7 @@ public sealed partial class PickBoxPanel
     internal static bool IsUsedUp(int left)
     {
         if (left >= 1) return false;
-        UPanelManager.Instance!.ShowTips("今日抽卡次数已用尽，明日再来");
+        Tip.Show("今日抽卡次数已用尽，明日再来");
         return true;
     }
 

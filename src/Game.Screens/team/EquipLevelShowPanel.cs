@@ -67,7 +67,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
             SearchAiderPanel.Show();
         }
         else if (HasVideo) EquipLevelWatchTipPanel.Show();
-        else UPanelManager.Instance!.ShowTips(Profile.AddEquipLevel < 1 ? "今日挑战次数已达上限" : "今日次数已用完");
+        else Tip.Show(Profile.AddEquipLevel < 1 ? "今日挑战次数已达上限" : "今日次数已用完");
     }
 
     public override void OnClose()

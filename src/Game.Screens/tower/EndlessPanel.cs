@@ -113,7 +113,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
             : testLevel ? null
             : !Profile.IsSecDay() && selectLevel != Best + 1 ? "请选择正确的关卡"
             : selectLevel > Tower.Floors ? "已通关，请明日再战！" : null;
-        if (reason != null) UPanelManager.Instance!.ShowTips(reason);
+        if (reason != null) Tip.Show(reason);
         else LackOfPower.WarnBefore(StartGame);
     }
 

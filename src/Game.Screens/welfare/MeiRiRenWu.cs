@@ -68,7 +68,7 @@ public sealed class MeiRiRenWu : Component
     {
         if (!Profile.CanRedrawRenWu)
         {
-            UPanelManager.Instance!.ShowTips("没有可以换的任务");
+            Tip.Show("没有可以换的任务");
             return;
         }
         if (UDataSupport.Instance.UseItemCount(UConstants.DIAMOND_ID, refreshCostDiamond))

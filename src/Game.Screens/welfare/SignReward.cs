@@ -31,7 +31,7 @@ public sealed class SignReward : Component
         obj_selectShow.Show();
         if (Month is not { rewardData: { } days } month)
         {
-            UPanelManager.Instance!.ShowTips(NoMonth);
+            Tip.Show(NoMonth);
             Fill([.. Profile.signRewardAttrs.Select(static day => new DailyRewardData { reward = day.ToString() })], false);
             return;
         }
@@ -64,13 +64,13 @@ public sealed class SignReward : Component
 
     public void OnClickToSign()
     {
-        if (Month is not { } month) UPanelManager.Instance!.ShowTips(NoMonth);
+        if (Month is not { } month) Tip.Show(NoMonth);
         else Today(month)?.OnClickToSign();
     }
 
     public void OnClickToDoubleSign()
     {
-        if (Month is not { } month) UPanelManager.Instance!.ShowTips(NoMonth);
+        if (Month is not { } month) Tip.Show(NoMonth);
         else if (FuLiPanel.Instance!.checkDouble(month.count)) Today(month)?.OnclickToDouble();
         else Today(month)?.OnClickToSign();
     }

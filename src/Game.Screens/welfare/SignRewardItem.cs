@@ -36,13 +36,13 @@ public sealed class SignRewardItem : Component
 
     public void OnClickToSign()
     {
-        if (!networked) UPanelManager.Instance!.ShowTips(SignReward.NoMonth);
+        if (!networked) Tip.Show(SignReward.NoMonth);
         else if (IsToday) Profile.pvpHelper.LoginReward(reward => Settle(reward, 1));
     }
 
     public void OnclickToDouble()
     {
-        if (!networked) UPanelManager.Instance!.ShowTips(SignReward.NoMonth);
+        if (!networked) Tip.Show(SignReward.NoMonth);
         else if (HasVideo) AndriodCheckSign();
         else OnClickToSign();
     }

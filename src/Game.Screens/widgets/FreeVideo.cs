@@ -23,7 +23,7 @@ public static class FreeVideo
     {
         if (!HasDiamonds && !HasCoins)
         {
-            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+            Tip.Show("今日领取次数已达上限，明日再来！");
             return;
         }
         Profile.ShowAdAndVideo((int)VideoWatchPos.SelectRoleVideo, () =>
@@ -42,7 +42,7 @@ public static class FreeVideo
     {
         if (Profile.curWatchVideo_getRolePiece >= Profile.watchVideo_getRolePiece)
         {
-            UPanelManager.Instance!.ShowTips("今日领取次数已达上限，明日再来！");
+            Tip.Show("今日领取次数已达上限，明日再来！");
             return;
         }
         Profile.ShowAdAndVideo((int)VideoWatchPos.LackLMRPiece, () =>

@@ -23,7 +23,7 @@ public static class HeroGift
         var gift = Of(index);
         if (passed < gift.passChapter)
         {
-            UPanelManager.Instance!.ShowTips("未达到要求");
+            Tip.Show("未达到要求");
             return false;
         }
         gift.isGetReward = true;

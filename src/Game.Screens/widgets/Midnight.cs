@@ -23,7 +23,7 @@ public static class Midnight
             refresh();
             return;
         }
-        UPanelManager.Instance!.ShowTips("活动已结束");
+        Tip.Show("活动已结束");
         room.OnClose();
     });
 }

@@ -17,6 +17,6 @@ public static class Missing
             return;
         }
         var name = Language.Of(Store.GetItemName(need.itemId));
-        UPanelManager.Instance!.ShowTips(Language.Of("还差{0}", $"{name} x {Texts.Of(need.Count - Store.GetItemCount(need.itemId))}"));
+        Tip.Show(Language.Of("还差{0}", $"{name} x {Texts.Of(need.Count - Store.GetItemCount(need.itemId))}"));
     }
 }

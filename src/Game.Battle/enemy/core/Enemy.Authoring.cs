@@ -40,4 +40,30 @@ public abstract partial class Enemy
         if (best == 0) Log.Error($"没找到{typeName}");
         return best;
     }
+
+    public void CheckMissing()
+    {
+        GetStateNames();
+        if (allTypes.Length != stateNames.Length) Log.Error($"有{stateNames.Length - allTypes.Length}个丢失的");
+    }
+
+    /// <summary>Another class on the same object takes over what was written for the first.</summary>
+    public void CopyData()
+    {
+        if (Object.GetAll<Enemy>().ToArray() is not [var from, var to, ..]) return;
+        (to.roleBaseType, to.gravity) = (RoleBaseType.Enemy, 30);
+        (to.attacks, to.skills, to.bodyObjs) = (from.attacks, from.skills, from.bodyObjs);
+        (to.shadowTf, to.adsorptionEffect) = (from.shadowTf, from.adsorptionEffect);
+        (to.maxFloatingValue, to.category, to.allTypes, to.enemyType) = (from.maxFloatingValue, from.category, from.allTypes, from.enemyType);
+        (to.minRunSpeed, to.maxRunSpeed, to.minWalkSpeed, to.maxWalkSpeed) = (from.minRunSpeed, from.maxRunSpeed, from.minWalkSpeed, from.maxWalkSpeed);
+        (to.minBackStateTime, to.maxBackStateTime) = (from.minBackStateTime, from.maxBackStateTime);
+        (to.backRate, to.defenseRate) = (from.backRate, from.defenseRate);
+        (to.minMoveSelectCd, to.maxMoveSelectCd, to.mutexDistance) = (from.minMoveSelectCd, from.maxMoveSelectCd, from.mutexDistance);
+        (to.minSearchTargetDistance, to.maxSearchTargetDistance) = (from.minSearchTargetDistance, from.maxSearchTargetDistance);
+        (to.spawnParentTF, to.animatorTF, to.groundPoint, to.head) = (from.spawnParentTF, from.animatorTF, from.groundPoint, from.head);
+        (to.hurtAC, to.deadEffect, to.hurtEffectPoints, to.skinAbout) = (from.hurtAC, from.deadEffect, from.hurtEffectPoints, from.skinAbout);
+        (to.EliteEffect, to.cameraShark) = (from.EliteEffect, from.cameraShark);
+        (to.drag, to.Bounce, to.normalDeadIs, to.flyDeadI) = (from.drag, from.Bounce, from.normalDeadIs, from.flyDeadI);
+        (to.hpPercentageForKO, to.enemyTags, to.hljtHP, to.haveTyrants) = (from.hpPercentageForKO, from.enemyTags, from.hljtHP, from.haveTyrants);
+    }
 }

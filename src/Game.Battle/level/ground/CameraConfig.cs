@@ -30,6 +30,14 @@ public sealed class CameraConfig : Component, IStorage<CameraConfigData>
 
     public CameraConfigData Serialize() => new() { selfData = TransformTransition.ToData(Transform), forMain = forMain, flags = flags };
 
+    /// <summary>For an author who has set the camera up in the scene.</summary>
+    public void GetData()
+    {
+        if (World.Find(forMain ? "Main Camera" : "SkyBoxCamera")?.Get<Camera>() is not { } camera) return;
+        flags = (int)camera.clear;
+        (Transform.LocalPosition, Transform.LocalAngles) = (camera.Transform.LocalPosition, camera.Transform.LocalAngles);
+    }
+
     protected override void OnStarted()
     {
         if ((forMain ? CameraManager.Instance?.mainCamera : CameraManager.Instance?.skyBoxCamera) is not { } targetCamera) return;

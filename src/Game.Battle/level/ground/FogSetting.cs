@@ -38,5 +38,12 @@ public sealed class FogSetting : Component, IStorage<FogSettingData>
         EnvirmentManager.Instance?.SetFog(fog, 1, false);
     }
 
+    /// <summary>For an author who has tried it out in the scene.</summary>
+    public void GetFog()
+    {
+        var air = DrawWorld.Air;
+        (fogColor, startDis, endDis) = (new Color(air.Haze.X, air.Haze.Y, air.Haze.Z, 1), air.Reach.X, air.Reach.Y);
+    }
+
     private static int ToHundredths(float distance) => (int)(distance * Hundred + Slack);
 }

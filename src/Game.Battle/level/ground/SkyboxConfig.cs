@@ -17,6 +17,15 @@ public sealed class SkyboxConfig : Component, IStorage<SkyboxConfigData>
     public void Deserialize(SkyboxConfigData data) => skyBoxName = data.skyBoxName;
     public SkyboxConfigData Serialize() => new() { skyBoxName = skyBoxName };
 
+    /// <summary>For an author: the name of the sky that the scene shows.</summary>
+    public void GetSkyboxName()
+    {
+        foreach (var (name, _) in Content.Texts(Folder))
+        {
+            if (Read(name) == DrawWorld.Air) skyBoxName = name;
+        }
+    }
+
     protected override void OnStarted()
     {
         if (Read(skyBoxName) is { } sky) DrawWorld.Air = sky;

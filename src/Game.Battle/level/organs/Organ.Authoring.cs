@@ -3,6 +3,9 @@ namespace Game.Battle;
 /// <summary>What an author does with a mechanism, and its way back into a record.</summary>
 public sealed partial class Organ
 {
+    /// <summary>A battle field whose place and size it can take over.</summary>
+    public SceneObject? enemyCreate;
+
     /// <summary>Lets go of what it sets off: that is collected anew for each export.</summary>
     public OrganData Serialize()
     {
@@ -30,6 +33,17 @@ public sealed partial class Organ
         setActives = [.. Object.GetAllInChildren<OrganSetActive>(true)];
         moves = [.. Object.GetAllInChildren<OrganMove>(true)];
         switchDoors = [.. Object.GetAllInChildren<SwitchDoor>(true)];
+    }
+
+    public void SetPosition()
+    {
+        if (!enemyCreate.Exists())
+        {
+            Log.Error("没有拖enemyCreate");
+            return;
+        }
+        Transform.Position = enemyCreate.Transform.Position;
+        if (Get<ContactBox>() is { } own && enemyCreate.Get<ContactBox>() is { } field) own.size = field.size;
     }
 
     public void CreateSetCameraLook() => Create(ref cameraLook, "镜头移动");

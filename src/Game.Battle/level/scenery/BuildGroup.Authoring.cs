@@ -66,6 +66,18 @@ public sealed partial class BuildGroup
         => piece.Transform != parentForBuilds && piece.Get<LevelScenery>() == null && !notBuilds.Any(other => other.Object == piece)
             && !sokobanBoxs.Any(other => other.Object == piece) && !springPaths.Any(other => other.Object == piece);
 
+    /// <summary>Where no light is drawn, the scenery gets materials that need none.</summary>
+    public void InitQualityBuilds()
+    {
+        if (DeviceQualitySettings.IsLoadLightMap()) return;
+        foreach (var renderer in Object.GetAllInChildren<Renderer>(true))
+        {
+            var material = renderer.OwnMaterial;
+            if (material.Shader.Contains("Transparent")) material.Shader = "Unlit/Cutout";
+            else if (!material.Shader.Contains("Water") && !material.Shader.Contains("Particle")) material.Shader = "Unlit/Opaque";
+        }
+    }
+
     private SceneObject? Make(PrefabInfoData? piece) => piece == null ? null : SpawnManager.Instance.GetBuildObjectInEdit(piece.buildName, Transform);
 
     private static T[] All<T, TRecord>(TRecord[] records, Func<TRecord, T?> make) where T : class => [.. records.Select(make).OfType<T>()];

@@ -39,7 +39,7 @@ public sealed partial class DataManager
             if (type == PushType.Video)
             {
                 if (result == AdPlayResultCode.成功) watched();
-                else UPanelManager.Instance?.ShowTips(Language.Of(Excuse(result)));
+                else Tip.Show(Language.Of(Excuse(result)));
             }
             if (hadSound) SoundManager.self.SetAllSoundPlay();
         });

@@ -16,7 +16,7 @@ public sealed partial class PVPHelper
             // The title is translated where it is read. The place stands within the text, so that one keeps today's language.
             DataManager.Instance.AddCustomEmail("突破奖励", Language.Of("恭喜突破至{0}名", row.RankNum), RewardsOf(row));
         }
-        if (passed.Length > 0) UPanelManager.Instance?.ShowTips(Language.Of("恭喜突破排名,奖励已发至邮箱。"), UPanelManager.Done);
+        if (passed.Length > 0) Tip.Show(Language.Of("恭喜突破排名,奖励已发至邮箱。"), UPanelManager.Done);
     }
 
     public static List<RewardAttr> RewardsOf(RankOverRewardData place)

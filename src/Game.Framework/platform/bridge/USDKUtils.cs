@@ -17,6 +17,6 @@ public static partial class USDKUtils
 
     public static void ShowTipsOnTestChannel(string tips)
     {
-        if (UTervolk.InEditor || UChannelID.IsTestChannel) UPanelManager.Instance?.ShowTips(tips);
+        if (UTervolk.InEditor || UChannelID.IsTestChannel) Tip.Show(tips);
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class UTervolk : Component
         return chanelId;
     }
 
-    public void ShowAlertTip(string tip) => UPanelManager.Instance?.ShowTips(tip);
+    public void ShowAlertTip(string tip) => Tip.Show(tip);
 
     /// <summary>Asks a test server and sends its answer to one of the bridge's own methods; an empty text when it can't be asked.</summary>
     public IEnumerator TestOnPC(string url, string callback, IEnumerable<KeyValuePair<string, string>>? extParam = null)

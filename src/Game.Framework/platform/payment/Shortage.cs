@@ -7,7 +7,7 @@ public static class Shortage
     public static bool Tell(int currency, int missing)
     {
         if (USDKUtils.UPay.CanCharge) return false;
-        UPanelManager.Instance?.ShowTips(Words(currency, missing));
+        Tip.Show(Words(currency, missing));
         return true;
     }
 

@@ -102,7 +102,7 @@ public sealed class CapsuleItem : Component
 
     public void OnClickUp()
     {
-        if (level >= (capsuleItem?.levelLimit ?? 0)) UPanelManager.Instance!.ShowTips("已满级");
+        if (level >= (capsuleItem?.levelLimit ?? 0)) Tip.Show("已满级");
         else CheckSelect();
     }
 
@@ -130,7 +130,7 @@ public sealed class CapsuleItem : Component
         UGameEventDispatcher.dispatcherEvent(this, new CapsuleUpLvEvent(true));
         // Whoever raises it once may go on.
         if (isSeen) ShowDetail();
-        UPanelManager.Instance.ShowTips("升级成功", UPanelManager.Risen);
+        Tip.Show("升级成功", UPanelManager.Risen);
         ShowFigurePanel.ShowFightValue(playerId, 0);
     }
 

@@ -47,6 +47,6 @@ public sealed class CapsuleSlot : Component
     public void OnClickSlot()
     {
         if (!obj_lock.ActiveSelf) SelectCapsulePanel.Show(Transform.Position, slotId);
-        else UPanelManager.Instance!.ShowTips(Store.GetItemCount(playerId) > 0 ? Language.Of("基因达到{0}阶解锁", Stage) : "人物未解锁");
+        else Tip.Show(Store.GetItemCount(playerId) > 0 ? Language.Of("基因达到{0}阶解锁", Stage) : "人物未解锁");
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class CardUpgradePanel
         Profile.SetCardBreakThrough(cardId, index);
         USDKUtils.ULogSender.send307ConsumeLog(UPayReason.升级物品, cardId, price, UConstants.DIAMOND_ID, Store.DiamondCount, level, Page);
         RefreshUpLvPanel();
-        UPanelManager.Instance!.ShowTips("突破成功", "");
+        Tip.Show("突破成功", "");
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         StopRoutine(nameof(LightMarks));
         StartRoutine(nameof(LightMarks));

@@ -119,12 +119,12 @@ public sealed partial class CardUpgradePanel
     {
         if (obj_tuPoBtn.ActiveSelf)
         {
-            UPanelManager.Instance!.ShowTips("请先突破卡牌");
+            Tip.Show("请先突破卡牌");
             return;
         }
         if (level >= TopLevel)
         {
-            UPanelManager.Instance!.ShowTips("已满级");
+            Tip.Show("已满级");
             return;
         }
         var choices = Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, StarsForOneKey);
@@ -142,7 +142,7 @@ public sealed partial class CardUpgradePanel
         if (CardGrowth.IsAtGate(Card)) return;
         if (level >= TopLevel)
         {
-            UPanelManager.Instance!.ShowTips("已满级");
+            Tip.Show("已满级");
             return;
         }
         // What it has stored may do for a level or more without any food.
@@ -207,7 +207,7 @@ public sealed partial class CardUpgradePanel
 
     private void Celebrate(int from)
     {
-        UPanelManager.Instance!.ShowTips("升级成功", "");
+        Tip.Show("升级成功", "");
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
         upLvEffect.Hide();
         upLvEffect.Show();

@@ -7,7 +7,7 @@ public sealed partial class CardUpgradePanel
     {
         if (Profile.curWatchVideo_cardFreeUp >= Profile.watchVideo_cardFreeUp)
         {
-            UPanelManager.Instance!.ShowTips("今日免费升级次数已达上限，明日再来！");
+            Tip.Show("今日免费升级次数已达上限，明日再来！");
             return;
         }
         Profile.ShowAdAndVideo((int)VideoWatchPos.CardFreeUp, () =>

@@ -120,7 +120,7 @@ public sealed partial class CardUpgradePanel
         if (isFree) Profile.todayFreeWashTimes++;
         else if (!Store.UseItemCount(item, price))
         {
-            UPanelManager.Instance!.ShowTips("材料不足");
+            Tip.Show("材料不足");
             return;
         }
         Refine(line => Math.Max(line.curAddPercent, Bands.Draw(line.cardAttrColor)));

@@ -44,7 +44,7 @@ public sealed class CompoundPanel : Component
     {
         if (!RuneMaking.Join(curRune!, 1))
         {
-            UPanelManager.Instance!.ShowTips("符文数量不足");
+            Tip.Show("符文数量不足");
             return;
         }
         Page.RefreshRuneStore();
@@ -67,7 +67,7 @@ public sealed class CompoundPanel : Component
     private void Tell(int count)
     {
         SoundManager.Play("rune.merge");
-        UPanelManager.Instance!.ShowTips(Language.Of("获得{0}级{1}符文{2}个", curRune!.level + 1, RuneWords.ShortName(curRune), count), "");
+        Tip.Show(Language.Of("获得{0}级{1}符文{2}个", curRune!.level + 1, RuneWords.ShortName(curRune), count), "");
     }
 
     private void Flash()

@@ -21,7 +21,7 @@ public sealed partial class RunePanle
         if (WhyNot(rune, target) is { } refusal)
         {
             item.PushBack();
-            UPanelManager.Instance!.ShowTips(refusal);
+            Tip.Show(refusal);
             return;
         }
         if (Profile.GetEquipedRuneByRunePos(target) is { } worn) CheckEquipRune(item, worn, target);
@@ -45,7 +45,7 @@ public sealed partial class RunePanle
         CheckSlotRune(true);
         if (runeSelSlotPosLst.Count == 0)
         {
-            UPanelManager.Instance!.ShowTips("符文槽已满");
+            Tip.Show("符文槽已满");
             return;
         }
         var isSet = false;
@@ -64,7 +64,7 @@ public sealed partial class RunePanle
         CheckSlotRune(false);
         if (runeSelSlotPosLst.Count == 0)
         {
-            UPanelManager.Instance!.ShowTips("无可卸载符文");
+            Tip.Show("无可卸载符文");
             return;
         }
         foreach (var slot in runeSelSlotPosLst)

@@ -47,8 +47,8 @@ public sealed class RuneSlot : Component
     public void OnClickToShowDetail()
     {
         SoundManager.self.SetEffectAC(SoundManager.self.click);
-        if (lcok.ActiveSelf) UPanelManager.Instance!.ShowTips(lockTxt.text);
-        else if (Profile.GetEquipedRuneByRunePos(SlotId) is not { } rune) UPanelManager.Instance!.ShowTips("请选择符文镶嵌");
+        if (lcok.ActiveSelf) Tip.Show(lockTxt.text);
+        else if (Profile.GetEquipedRuneByRunePos(SlotId) is not { } rune) Tip.Show("请选择符文镶嵌");
         else
         {
             var page = GetInParents<RunePanle>(true)!;

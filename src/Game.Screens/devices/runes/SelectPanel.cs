@@ -51,7 +51,7 @@ public sealed class SelectPanel : Component
     {
         if (rune == null || rune.num < RuneMaking.ForNext)
         {
-            UPanelManager.Instance!.ShowTips("符文数量不足");
+            Tip.Show("符文数量不足");
             return;
         }
         obj_Hecheng.Show();
@@ -79,7 +79,7 @@ public sealed class SelectPanel : Component
     public void CheckHighRune(Rune equiprune)
     {
         if ((rune!.stars, rune.level).CompareTo((equiprune.stars, equiprune.level)) > 0) Put(equiprune.runeSlot);
-        else UPanelManager.Instance!.ShowTips(TooMany);
+        else Tip.Show(TooMany);
     }
 
     private void Equip(Rune rune)
@@ -94,11 +94,11 @@ public sealed class SelectPanel : Component
             // No more of them, but a higher level may take the place of a lower one.
             var lower = rune.stars == 4 && free.Count == 0 ? null : worn.Find(other => other.runeId == rune.runeId && other.level < rune.level);
             if (lower != null) Put(lower.runeSlot);
-            else if (rune.stars == 4 || free.Count > 0) UPanelManager.Instance!.ShowTips(TooMany);
+            else if (rune.stars == 4 || free.Count > 0) Tip.Show(TooMany);
         }
         else if (open.Count > 0) Put(open[0]);
         else if (worn.Count > 0) CheckHighRune(worn[^1]);
-        else UPanelManager.Instance!.ShowTips("符文槽未解锁");
+        else Tip.Show("符文槽未解锁");
     }
 
     private void Put(int slot)

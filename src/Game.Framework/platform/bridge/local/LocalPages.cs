@@ -8,7 +8,7 @@ internal static class LocalPages
     public static bool Open(string page)
     {
         if (Has(page)) return Web.Open(Address(page));
-        UPanelManager.Instance?.ShowTips(Language.Of("该页面暂未开放"));
+        Tip.Show(Language.Of("该页面暂未开放"));
         return false;
     }
 

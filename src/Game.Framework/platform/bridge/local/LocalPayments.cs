@@ -40,7 +40,7 @@ internal sealed class LocalPayments : JavaClass
             UTestPayConfirm.Show(Language.Of("测试购买，不会扣款：{0}", name), Tell);
             return;
         }
-        UPanelManager.Instance?.ShowTips(Language.Of("电脑版不用充值，去战斗中赢取吧"));
+        Tip.Show(Language.Of("电脑版不用充值，去战斗中赢取吧"));
         Tell(false);
     }
 

@@ -142,7 +142,7 @@ public sealed partial class CardPolymerizationPanel
         DropMissing();
         if (IsFull) return true;
         RefreshPlaces();
-        UPanelManager.Instance!.ShowTips("卡牌不足，请装满卡槽");
+        Tip.Show("卡牌不足，请装满卡槽");
         return false;
     }
 

@@ -38,7 +38,7 @@ public sealed partial class CardPolymerizationPanel
     {
         if (GetPolymerizateCardByPos(index) == null)
         {
-            UPanelManager.Instance!.ShowTips("卡槽为空");
+            Tip.Show("卡槽为空");
             return;
         }
         PutCardOnCardStore(cardSlot[index].cardItem);
@@ -59,7 +59,7 @@ public sealed partial class CardPolymerizationPanel
         var stars = StarsToFill();
         if (stars == 0)
         {
-            UPanelManager.Instance!.ShowTips(cardLstForPolymerization.Count == 0 ? "四星及以下卡牌不足" : IsMixed ? "条件不符" : "同星级卡牌数量不足");
+            Tip.Show(cardLstForPolymerization.Count == 0 ? "四星及以下卡牌不足" : IsMixed ? "条件不符" : "同星级卡牌数量不足");
             return;
         }
         var free = Enumerable.Range(0, Places).Where(place => GetPolymerizateCardByPos(place) == null).ToList();

@@ -28,7 +28,7 @@ public sealed partial class CardPolymerizationPanel
     public bool IsCardCanPutOnPolymerizatePos(int cardId, int star, int pos)
     {
         if (WhyNot(cardId, star, pos) is not { } reason) return true;
-        UPanelManager.Instance!.ShowTips(reason);
+        Tip.Show(reason);
         return false;
     }
 
