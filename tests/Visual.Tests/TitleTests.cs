@@ -73,9 +73,6 @@ public sealed class TitleTests
         world.WaitFor("StopPanel");
         world.Run(10);
         world.Click(World.Find("btn_leave"));
-        world.WaitFor("PushPanel");
-        world.Run(10);
-        world.Click(World.Find("btn_sure"));
         world.WaitFor("MainPanel");
         Assert.Equal("music/title", Music);
         Assert.False(Playing.IsOpen("GamePanel"));

@@ -93,6 +93,8 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
             }
             yield return null;
         }
+        enemyCountTotal.Clear();
+        battle.loadedAssetPercent = LoadShare;
     }
 
     public static void InstantiateEnemy(EnemyType type)
