@@ -26,6 +26,7 @@ public sealed class DeviceWashCompletePanel : Component
     public void OnClickToSure()
     {
         if (!Object.ActiveSelf) return;
+        DeviceWash.Waiting = null;
         DeviceWash.Exchange(DataManager.Instance, Wash.washDevice, Wash.curWashAttrIndex, Wash.useDevice, Wash.useWashAttrIndex);
         Finish();
     }
@@ -38,13 +39,13 @@ public sealed class DeviceWashCompletePanel : Component
             TopUp.For(Diamond, DeviceWash.KeepPrice, OnClickToRecovery);
             return;
         }
+        DeviceWash.Waiting = null;
         DeviceWash.UseUp(DataManager.Instance, Wash.useDevice);
         Finish();
     }
 
     private void Finish()
     {
-        DeviceWashPanel.Waiting = "";
         Object.Hide();
         Screen.Settle();
     }

@@ -30,9 +30,6 @@ public sealed class DeviceWashPanel : Component
     /// <summary>False while the light jumps.</summary>
     public bool isCanWash { get; private set; } = true;
 
-    /// <summary>The worn device with its line and the other one with the line that comes, until the player answers: they wait through a restart too.</summary>
-    internal static string Waiting { get => UPlayerUtils.GetString("drawnWash", ""); set => UPlayerUtils.Save("drawnWash", value); }
-
     private static DataManager Profile => DataManager.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
 
@@ -52,10 +49,8 @@ public sealed class DeviceWashPanel : Component
     /// <summary>Asks again for the answer that the last run was left without.</summary>
     public void Resume()
     {
-        if (Array.ConvertAll(Waiting.Split('_'), static part => Texts.ToInt(part)) is not [var worn, var wornIndex, var goes, var used, var usedIndex, var comes]
-            || Screen.devicesItemId.Values.OfType<Device>().FirstOrDefault(device => (device.deviceId, device.index) == (worn, wornIndex)) is not { } washed
-            || Profile.GetUnusedDevices(Screen.playerId).Find(device => (device.deviceId, device.index) == (used, usedIndex)) is not { } material) return;
-        Show(washed, material);
+        if (DeviceWash.Waiting is not var (worn, goes, material, comes)) return;
+        Show(Screen.devicesItemId.Values.First(device => (device?.deviceId, device?.index) == (worn.deviceId, worn.index)), material);
         washDeviceAttrItems[goes].OnSelect();
         useDeviceAttrItem[comes].OnSelect();
         Finish();
@@ -70,7 +65,7 @@ public sealed class DeviceWashPanel : Component
         var lit = -1;
         var comes = DeviceWash.Draw(weight);
         var end = comes + Rounds * weight.Count ?? 0;
-        Waiting = $"{washDevice.deviceId}_{washDevice.index}_{curWashAttrIndex}_{useDevice.deviceId}_{useDevice.index}_{comes ?? 0}";
+        DeviceWash.Waiting = (washDevice, curWashAttrIndex, useDevice, comes ?? 0);
         var place = -2f;
         Tween.KillAll(this);
         Tween.Value(() => place, value =>

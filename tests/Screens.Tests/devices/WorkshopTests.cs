@@ -202,7 +202,8 @@ public sealed class WorkshopTests : IDisposable
         Screen.OnClose();
         Assert.True(result.Object.ActiveSelf);
         Assert.Equal((1, 2), (worn.DeviceAdditiveAttrInfoLst.Count, Store.GetItemCount(700)));
-        // As after a restart.
+        // As after a restart; meanwhile the other device can't be sold.
+        Assert.Null(BagSale.Sell(wash.useDevice));
         world.Screens.HidePanel<DevicesPanelNew>(true);
         DevicesPanelNew.Show(null);
         Screen.OnClickToDevicesPanel();

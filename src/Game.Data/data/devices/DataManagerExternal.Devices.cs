@@ -50,19 +50,25 @@ public static partial class DataManagerExternal
     public static bool IsDeviceEquiped(this DataManager instance, int playerId, int deviceId, int index)
         => instance.devices.Values.Any(device => device.deviceId == deviceId && device.index == index);
 
-    /// <summary>Whether the player still owns a device and wears it nowhere: only such a one can be put on, melted or used up.</summary>
-    public static bool IsDeviceFree(this DataManager instance, Device device)
+    /// <summary>Whether the player still owns a device and wears it nowhere.</summary>
+    public static bool IsDeviceSpare(this DataManager instance, Device device)
         => devicesIndexDic.GetValueOrDefault(device.deviceId)?.Contains(device.index) == true
             && !instance.IsDeviceEquiped(0, device.deviceId, device.index);
 
-    /// <summary>The devices in no slot, the best first.</summary>
+    /// <summary>Whether it is spare and in no wash that waits for its answer: only such a one can be put on, melted or used up.</summary>
+    public static bool IsDeviceFree(this DataManager instance, Device device)
+        => instance.IsDeviceSpare(device)
+            && (DeviceWash.Waiting is not var (_, _, washed, _) || (washed.deviceId, washed.index) != (device.deviceId, device.index));
+
+    /// <summary>The free devices, the best first.</summary>
     public static List<Device> GetUnusedDevices(this DataManager instance, int playerId)
     {
-        var worn = instance.devices.Values.Select(static device => (device.deviceId, device.index)).ToHashSet();
+        var taken = instance.devices.Values.Select(static device => (device.deviceId, device.index)).ToHashSet();
+        if (DeviceWash.Waiting is var (_, _, washed, _)) taken.Add((washed.deviceId, washed.index));
         var free =
             from id in devicesItemLst
             from index in devicesIndexDic.GetValueOrDefault(id) ?? []
-            where !worn.Contains((id, index))
+            where !taken.Contains((id, index))
             select new Device(id, index);
         return free.OrderByDescending(device => device.level).ThenByDescending(device => device.stars).ToList();
     }

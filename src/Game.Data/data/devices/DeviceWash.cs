@@ -5,6 +5,24 @@ public static class DeviceWash
 {
     /// <summary>The diamonds for which a line that has come goes again.</summary>
     public const int KeepPrice = 10;
+    private const string Drawn = "drawnWash";
+
+    /// <summary>
+    /// Which line of the worn device goes and which one of the material comes, until the player answers. It waits through a restart too, and
+    /// meanwhile the material is not to be had for anything else.
+    /// </summary>
+    public static (Device Worn, int Goes, Device Material, int Comes)? Waiting
+    {
+        get
+        {
+            var saved = SaveText.List(UPlayerUtils.GetString(Drawn, ""), 6,
+                static part => (Worn: new Device(part[0], part[1]), Goes: part[2], Material: new Device(part[3], part[4]), Comes: part[5]));
+            return saved is [var wash] && DataManager.Instance.IsDeviceEquiped(0, wash.Worn.deviceId, wash.Worn.index)
+                && DataManager.Instance.IsDeviceSpare(wash.Material) ? wash : null;
+        }
+        set => UPlayerUtils.Save(Drawn, value is var (worn, goes, material, comes)
+            ? $"{worn.deviceId}_{worn.index}_{goes}_{material.deviceId}_{material.index}_{comes}" : "");
+    }
 
     public static float Weight(Device material, DeviceAdditiveAttrInfo extra)
         => ConfigData.Instance.deviceAdditiveAttrData[material.level][extra.stars][extra.attrType].weight;
