@@ -67,6 +67,10 @@ public sealed class PowerTests
         // 0.45 of the cooldown saved counts as 0.4.
         SetWorth(profile, cooldown: 0.00045f);
         Assert.Equal((int)(1006 + 50 + 2200 / 0.36f / 10), profile.GetPower(Hero));
+
+        // Whatever a broken save says, a whole roster can be summed.
+        SetHero(new Hero_Data { life = int.MaxValue });
+        Assert.InRange(Enumerable.Repeat(Hero, 24).Sum(profile.GetPower), 1, int.MaxValue);
     }
 
     [Fact]

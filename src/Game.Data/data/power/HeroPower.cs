@@ -5,6 +5,9 @@ namespace Game.Data;
 /// <summary>Combat power: the one number by which heroes are ranked and levels chosen.</summary>
 internal static class HeroPower
 {
+    /// <summary>Far above all that can be reached: the sum of a whole roster from a broken save is still a number.</summary>
+    private const int Most = 50_000_000;
+
     public static int Of(DataManager profile, int playerId)
     {
         var magic = 0f;
@@ -38,7 +41,7 @@ internal static class HeroPower
             var levels = ConfigData.Instance.skillDamageConfigData[used.skillId];
             skills += SkillPower(levels[UDataSupport.Instance.GetItemLevel(used.skillId)], values.cdReduce);
         }
-        return (int)(OfRunes(profile)[AttrEnum.符文战力] + (skills + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
+        return (int)Math.Min(Most, OfRunes(profile)[AttrEnum.符文战力] + (skills + (values.attack * 4 + values.hp * 0.4f + values.defense * 20
             + values.dodgeVal * 5 + values.critRateVal * 5 + values.critDamageVal * 5)));
     }
 
