@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -45,6 +46,9 @@ public sealed class GameWindow : IDisposable
     public void Run()
     {
         using var sound = new DeviceSound();
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Close);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Close);
+        using var left = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Close);
         Func<double> seconds = () => clock.Elapsed.TotalSeconds;
         due = seconds();
         var (before, took) = (due, 0.0);
@@ -149,6 +153,13 @@ public sealed class GameWindow : IDisposable
     {
         Clipboard.Shared = null;
         Raylib.CloseWindow();
+    }
+
+    /// <summary>Who logs off or stops the game in its terminal leaves it as if he closed the window. Asked again, it ends at once.</summary>
+    private static void Close(PosixSignalContext context)
+    {
+        context.Cancel = !World.QuitAsked;
+        World.Quit();
     }
 
     /// <summary>
