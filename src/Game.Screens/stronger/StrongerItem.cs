@@ -25,8 +25,7 @@ public sealed class StrongerItem : Component
 
     /// <summary>Whether the current hero can grow without money right now.</summary>
     public static bool CanGrow
-        => CanTake(StrongType.技能升级) || GrowthRooms.IsDeckOpen && CanTake(StrongType.卡牌升级) || GrowthRooms.AreRelicsOpen && CanTake(StrongType.神器升级)
-            || GrowthRooms.AreDevicesOpen && CanTake(StrongType.装备升级);
+        => Array.Exists([StrongType.技能升级, StrongType.卡牌升级, StrongType.神器升级, StrongType.装备升级], static way => IsOpen(way) && CanTake(way));
 
     /// <summary>The first thing to do here.</summary>
     public bool IsNext { set => gold.SetActive(value); }
@@ -37,14 +36,19 @@ public sealed class StrongerItem : Component
 
     public void Refresh()
     {
-        switch (type)
+        var isThere = type == StrongType.立即变强 ? ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()) : IsOpen(type);
+        Object.SetActive(isThere);
+        if (!isThere) return;
+        if (words == "") words = txt_words.text;
+        obj_point.SetActive(CanTake(type));
+        txt_words.text = obj_point.ActiveSelf ? words : type switch
         {
-            case StrongType.卡牌升级: Show(GrowthRooms.IsDeckOpen, "手上没有更合适的卡。抽到新卡再来。"); break;
-            case StrongType.神器升级: Show(GrowthRooms.AreRelicsOpen, "材料还不够。"); break;
-            case StrongType.装备升级: Show(GrowthRooms.AreDevicesOpen, "眼下没有更好的了。"); break;
-            case StrongType.技能升级: Show(true, "技能点不够。你升级、英雄升阶，都会送。"); break;
-            case StrongType.立即变强: Show(ShowGiftBox.CanOffer && (Store.GetItemCount(GrowthPack) <= 0 || !IsBuyLevelGift()), ""); break;
-        }
+            StrongType.卡牌升级 => "手上没有更合适的卡。抽到新卡再来。",
+            StrongType.神器升级 => "材料还不够。",
+            StrongType.装备升级 => "眼下没有更好的了。",
+            StrongType.技能升级 => "技能点不够。你升级、英雄升阶，都会送。",
+            _ => "",
+        };
     }
 
     public bool IsBuyLevelGift() => Array.TrueForAll(giftId, gift => Store.GetItemCount(gift) > 0);
@@ -103,6 +107,15 @@ public sealed class StrongerItem : Component
         });
     }
 
+    /// <summary>Relics come once their lesson has begun. Those of cards and devices can be missed for ever, so these come with their rooms.</summary>
+    private static bool IsOpen(StrongType way) => way switch
+    {
+        StrongType.卡牌升级 => GrowthRooms.IsDeckOpen,
+        StrongType.神器升级 => Profile.guideHolyUpLv != 0,
+        StrongType.装备升级 => GrowthRooms.AreDevicesOpen,
+        _ => true,
+    };
+
     private static bool CanTake(StrongType way)
     {
         var hero = (int)Profile.CurPlayerId;
@@ -127,14 +140,5 @@ public sealed class StrongerItem : Component
     {
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         FaildBack();
-    }
-
-    private void Show(bool isOpen, string later)
-    {
-        Object.SetActive(isOpen);
-        if (!isOpen) return;
-        if (words == "") words = txt_words.text;
-        obj_point.SetActive(CanTake(type));
-        txt_words.text = obj_point.ActiveSelf ? words : later;
     }
 }
