@@ -44,7 +44,7 @@ Tell("meeting other players", Best(100, () =>
 World.RunQuit();
 Directory.Delete(data, true);
 
-// The same files, looked at but not taken apart.
+// The tables' files, looked at but not taken apart.
 static void ReadBare()
 {
     foreach (var file in Directory.GetFiles(Path.Combine(Content.Folder, "ConfigData")))

@@ -13,7 +13,7 @@ internal readonly struct View
     /// exchange of two axes is also the one place where the left-handed world becomes right-handed.
     /// </summary>
     public static Matrix4x4 Lane { get; } = new(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
-    /// <summary>The same for screens, which are seen along +z.</summary>
+    /// <summary>The world of screens as it is seen: along +z.</summary>
     public static Matrix4x4 Screen { get; } = Matrix4x4.CreateScale(1, 1, -1);
 
     // The edges of the view: half its size at the eye, how it grows with the distance, and how much a ball's radius counts there.

@@ -95,7 +95,7 @@ public sealed class VisualWorld : IHands, IDisposable
         return Keep(name);
     }
 
-    /// <summary>The same at once, when all that is seen has been drawn before.</summary>
+    /// <summary>Keeps the picture without waiting, when all that is seen has been drawn before.</summary>
     public WindowPicture Keep(string name)
     {
         var picture = Window.Capture();

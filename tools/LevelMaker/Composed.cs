@@ -73,7 +73,7 @@ internal sealed class Composed
             ("C", ["wave 4Q<>", "wave 3D< Gt>", "wave 4V<>", "wave 5D<>"]),
         ])
         {
-            // The same field over and over, until the time ends or enough have fallen.
+            // One field over and over, until the time ends or enough have fallen.
             string[] over = [.. Enumerable.Range(0, 16).Select(wave => waves[wave % waves.Length])];
             for (var i = 0; i < 3; i++)
             {

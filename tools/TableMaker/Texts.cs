@@ -5,7 +5,7 @@ namespace TableMaker;
 /// <summary>A text in both languages.</summary>
 public sealed record Words(string Zh, string En)
 {
-    /// <summary>The same text with numbers filled in, so that the finished line has its translation too.</summary>
+    /// <summary>The text with numbers filled in, so that the finished line has its translation too.</summary>
     public Words Fill(params object[] values) =>
         new(string.Format(System.Globalization.CultureInfo.InvariantCulture, Zh, values),
             string.Format(System.Globalization.CultureInfo.InvariantCulture, En, values));

@@ -40,7 +40,8 @@ internal sealed unsafe class Pictures
     }
 
     /// <summary>
-    /// The same for what may be shown in any size: with smaller ones of it, and with edges that don't mix with those of the other side.
+    /// The texture of a picture that may be shown in any size: with smaller ones of it, and with edges that don't mix with those of the other
+    /// side.
     /// </summary>
     public uint InAllSizes(Picture picture)
     {

@@ -9,7 +9,7 @@ public sealed class Mesh
     public required Vector3[] Positions { get; init; }
     /// <summary>Four signed bytes for each vertex: x, y, z from -127 to 127, and one unused.</summary>
     public byte[]? Normals { get; init; }
-    /// <summary>The same for the smooth direction in which an outline grows.</summary>
+    /// <summary>The smooth direction in which an outline grows, in four bytes like a normal.</summary>
     public byte[]? Outlines { get; init; }
     public Vector2[]? UVs { get; init; }
     /// <summary>Second coordinates, for light maps.</summary>

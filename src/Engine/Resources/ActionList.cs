@@ -34,7 +34,7 @@ public sealed class ActionList : ActionListBase
     }
 }
 
-/// <summary>The same for events that hand a value over: a toggle's state, a slider's place, a text.</summary>
+/// <summary>Handlers of an event that hands a value over: a toggle's state, a slider's place, a text.</summary>
 public sealed class ActionList<T> : ActionListBase
 {
     private Action<T>[] handlers = [];

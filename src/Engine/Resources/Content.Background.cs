@@ -72,7 +72,7 @@ public static partial class Content
 
     private static void Warm(string path, XElement? use, Action<float>? progress, HashSet<string> seen)
     {
-        // The same template names other models in every use that hands them down.
+        // A template names other models in every use that hands them down.
         if (!seen.Add(use == null ? path : path + use) || TemplateFile(path) is not { } file) return;
         var elements = file.Root.DescendantsAndSelf().ToArray();
         for (var i = 0; i < elements.Length; i++)

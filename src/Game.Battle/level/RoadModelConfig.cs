@@ -35,7 +35,7 @@ public static class RoadModelConfig
         return made.Add<T>();
     }
 
-    /// <summary>The same from its record; null without one.</summary>
+    /// <summary>A part of a level, made from its record; null without one.</summary>
     internal static T? Part<T, TRecord>(Transform parent, string name, TRecord? record, int layer = 0)
         where T : Component, IStorage<TRecord>, new() where TRecord : class, IDataSerializable
     {

@@ -48,7 +48,7 @@ public static class UGameEventDispatcher
     public static void dispatcherEvent(object? sender, UGameEvent? evt) => Dispatch(sender, evt, false);
 
     /// <summary>
-    /// The same for news that come while something is paid or granted: who fails is told in the log, and everybody else still hears them.
+    /// Tells news that come while something is paid or granted: who fails is told in the log, and everybody else still hears them.
     /// </summary>
     public static void TellAll(UGameEvent evt) => Dispatch(evt._TAG, evt, true);
 

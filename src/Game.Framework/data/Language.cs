@@ -8,7 +8,7 @@ public static class Language
     /// <summary>The text in the player's language, or as it is when there is no translation.</summary>
     public static string Of(string text) => ULanguageManager.Translate(text);
 
-    /// <summary>The same for a text with places for values: "{0}天前".</summary>
+    /// <summary>A text with places for values, such as "{0}天前", in the player's language and filled in.</summary>
     public static string Of(string text, params ReadOnlySpan<object?> values)
         => string.Format(CultureInfo.InvariantCulture, Of(text), values);
 

@@ -99,7 +99,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         GetNewPanel.Show(new List<RewardAttr> { new(itemId, count) }, null);
     }
 
-    /// <summary>The same words are not stacked while a notice is still to be seen.</summary>
+    /// <summary>Words that are still to be read in a notice don't get another one.</summary>
     private void ShowTip(string tip)
     {
         var manager = UPanelManager.Instance!;

@@ -16,7 +16,7 @@ public sealed class NextButton : Component
     }
 
     /// <summary>
-    /// The same for a plain button: gold only while it can do its work. A blue one tells what is missing when it is pressed; where nothing
+    /// Makes a plain button gold, but only while it can do its work. A blue one tells what is missing when it is pressed; where nothing
     /// can be done about it, <paramref name="plain"/> is "button_off". A <see cref="LateKey"/> on it works only while it is gold.
     /// </summary>
     public static void Gild(SceneObject button, bool isNext, string plain = "button_blue")

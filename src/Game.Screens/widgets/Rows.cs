@@ -8,7 +8,7 @@ public static class Rows
         => rows.Stack(template, parent, things, static (_, _) => false, show, static (_, _) => { });
 
     /// <summary>
-    /// The same with one row for neighbours that are alike. Where a row is an <see cref="ILateRow"/>, <paramref name="show"/> only tells it
+    /// Fills a list with one row for neighbours that are alike. Where a row is an <see cref="ILateRow"/>, <paramref name="show"/> only tells it
     /// what it stands for.
     /// </summary>
     public static void Stack<TRow, T>(this List<TRow> rows, TRow template, Transform parent, IEnumerable<T> things,
@@ -36,7 +36,7 @@ public static class Rows
         if (isLate) parent.Object.GetOrAdd<LateRows>().Draw(rows, used);
     }
 
-    /// <summary>The same for places that a screen has already: those for which there is nothing stay away.</summary>
+    /// <summary>Shows things in the places that a screen has already: those for which there is nothing stay away.</summary>
     public static void Show<TPlace, T>(this IReadOnlyList<TPlace> places, IReadOnlyList<T> things, Action<TPlace, T> show) where TPlace : Component
     {
         for (var i = 0; i < places.Count; i++)

@@ -44,7 +44,7 @@ public sealed class RunePageTests : IDisposable
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>The same rune as above, by its button. Slots 1 to 3 are the head's.</summary>
+    /// <summary>A rune put on by its button instead of being dragged. Slots 1 to 3 are the head's.</summary>
     [Theory]
     [InlineData("360 1 1", "369 1", 2, null)]
     [InlineData("360 2 1,360 1 2,360 3 3", "369 1", 2, null)]

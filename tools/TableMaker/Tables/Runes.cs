@@ -30,7 +30,7 @@ public static class Runes
         return table.File();
     }
 
-    /// <summary>The same values for the screens. A mark has no value of its own: it shows the level it adds to its effect.</summary>
+    /// <summary>What the screens say of the values. A mark has no value of its own: it shows the level it adds to its effect.</summary>
     public static TableFile Shown(Texts texts)
     {
         var descriptions = texts.Rows("items").ToDictionary(row => row["id"], row => row["desc_zh"]);

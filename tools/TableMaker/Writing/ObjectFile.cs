@@ -9,7 +9,7 @@ public static class ObjectFile
     public static XElement Element(string name, params (string Field, object? Value)[] fields) => new(name, fields
         .Where(field => !Cells.IsDefault(field.Value)).Select(field => new XAttribute(field.Field, Cells.Text(field.Value!))));
 
-    /// <summary>The same with elements below it.</summary>
+    /// <summary>Puts elements below another one.</summary>
     public static XElement With(this XElement element, params IEnumerable<XElement> parts)
     {
         element.Add(parts);

@@ -29,8 +29,8 @@ public sealed partial class CameraManager
     public int longCombo = 12;
     public float closest = 0.92f;
     /// <summary>
-    /// The same against a boss, who is large and keeps away, and in a duel: how far off he counts, how far it looks from the hero to him, and
-    /// steps back.
+    /// A boss is large and keeps away, and so does a rival in a duel: how far off he counts, how far the camera looks from the hero to him,
+    /// and steps back.
     /// </summary>
     public float watchesBoss = 14;
     public float leadToBoss = 3.7f;

@@ -16,7 +16,7 @@ public static partial class UDataSupportExternal
         return pieces.TrueForAll(piece => store.GetItemCount(piece.itemId) >= piece.Count);
     }
 
-    /// <summary>The same for a skill's level: it may ask for skill points, which essence replaces, and for a player level.</summary>
+    /// <summary>Whether a skill's level can be paid: it may ask for skill points, which essence replaces, and for a player level.</summary>
     public static bool IsSkillPointCanUp(this UDataSupport store, UPayItem? skillPayItem, int roleId)
     {
         if (skillPayItem?.priceInFragments is not { } pieces) return store.IsCanUp(skillPayItem, false);

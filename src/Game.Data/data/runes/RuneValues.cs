@@ -40,10 +40,11 @@ internal static class RuneValues
     /// <summary>The summed levels of each effect of the player's runes.</summary>
     public static Dictionary<int, int> Effects(DataManager profile) => EffectBuffs(profile.GetAllEquipRune(0));
 
-    /// <summary>The same for the player's opponent.</summary>
+    /// <summary>The percents of the runes of the player's opponent.</summary>
     public static Dictionary<int, float> RivalsPercents(DataManager profile, int index)
         => PercentBuffs(profile.pvpHelper.PvpPlayerUser?.equipRune);
 
+    /// <summary>The summed levels of each effect of his runes.</summary>
     public static Dictionary<int, int> RivalsEffects(DataManager profile, int index)
         => EffectBuffs(profile.pvpHelper.PvpPlayerUser?.equipRune);
 

@@ -55,7 +55,7 @@ public sealed partial class PVPHelper
         {
             var change = CheckMoneyChange();
             USDKUtils.UCommonPVPRankManager.SetPvpRank(WORLD_RANK_TYPE, change, null);
-            // The same report twice would count twice.
+            // What is reported again must not count again.
             if (moneyJsonReceive?.data is { } own) (own.user ??= new InfoOfUser()).score += (int)change;
             ReportPower(callback, 3);
         });

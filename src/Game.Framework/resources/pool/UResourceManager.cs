@@ -87,7 +87,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
         return null;
     }
 
-    /// <summary>The same for a template that may not be known yet.</summary>
+    /// <summary>One from the pool, or a new one, of a template that may not be known yet.</summary>
     public static SceneObject? DynamicSpawn(UResourceItem item)
     {
         if (Find(item.groupName, item.key) == null) AddPoolItem(item);

@@ -41,7 +41,7 @@ public sealed class QNChargeConfigGroup(string desc = "", string code = "")
         return ids;
     }
 
-    /// <summary>The same, and tells which ids are missing here or too many, by those of another table.</summary>
+    /// <summary>Checks the table by itself and tells which ids are missing in it or too many, by those of another one.</summary>
     public List<int>? checkChargeIndex(List<int>? wanted, string missing = "缺少计费点ID> {0} 的配置")
     {
         if (checkIsEmpty() is not { } ids) return null;
