@@ -67,24 +67,6 @@ public sealed class SoundTests
     }
 
     [Fact]
-    public void The_menu_music_is_told_on_after_a_room_and_begins_anew_after_a_battle()
-    {
-        using var world = new TestWorld();
-        var sounds = Make();
-        sounds.SetPlayBgAC(sounds.uiBg);
-        world.Run(90);
-        sounds.SetPlayBgAC(Sounds.Clip("music/shop"));
-        world.Run(30);
-        sounds.SetPlayBgAC(sounds.uiBg);
-        Assert.Equal(3, sounds.bgAS.Time, 1);
-
-        sounds.SetPlayBgAC(false);
-        sounds.uiBg = null;
-        sounds.SetPlayBgAC(sounds.uiBg);
-        Assert.Equal(0, sounds.bgAS.Time);
-    }
-
-    [Fact]
     public void A_handful_of_coins_is_heard_once_a_moment_and_other_effects_beside_it()
     {
         using var world = new TestWorld();

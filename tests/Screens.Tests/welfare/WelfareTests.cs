@@ -167,19 +167,21 @@ public sealed class WelfareTests
     }
 
     [Fact]
-    public void Midnight_brings_another_day_to_whoever_stays_in_the_room()
+    public void Whoever_stays_past_midnight_signs_again_after_the_next_start()
     {
         using var world = new ScreensWorld();
         FuLiPanel.Show(FuLiType.每日签到奖励);
-        for (var day = 1; day <= 2; day++)
-        {
-            world.Run(3);
-            Assert.True(Hub.signReward.btn_sign.interactable);
-            Hub.signReward.OnClickToSign();
-            world.Run(3);
-            Assert.StartsWith($"{day}/", Hub.signReward.txt_signed.text);
-            ((FixedClock)Time.Clock).Pass(24 * 3600);
-        }
+        world.Run(3);
+        Hub.signReward.OnClickToSign();
+        world.Run(3);
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        world.Run(3);
+        Assert.False(Hub.signReward.btn_sign.interactable);
+
+        world.Profile.pvpHelper.allRewardData = null;
+        Hub.OnReturn();
+        world.Run(3);
+        Assert.True(Hub.signReward.btn_sign.interactable);
     }
 
     [Theory]

@@ -36,10 +36,8 @@ public sealed class SoundManager : Component
     private static readonly float[] CrowdPitches = [1, 0.93f, 1.06f, 0.97f, 1.1f];
 
     private SoundClip? uibgs;
-    /// <summary>Where the menu music broke off: it is told on from there, or its first bars would be all that is ever heard.</summary>
-    private float menuPlace;
     /// <summary>What played before each screen that has music of its own.</summary>
-    private readonly Stack<(SoundClip? Clip, bool IsPlaying, float Place)> before = [];
+    private readonly Stack<(SoundClip? Clip, bool IsPlaying)> before = [];
     private readonly Dictionary<SoundClip, float> begun = [];
     /// <summary>When each of the cries ends that are heard at a time: a fourth would only be noise.</summary>
     private readonly float[] cries = new float[3];
@@ -55,7 +53,7 @@ public sealed class SoundManager : Component
     public SoundClip? uiBg
     {
         get => uibgs ??= Sounds.Clip("UiSound/" + uiBgName);
-        set => (uibgs, menuPlace) = (null, 0);
+        set => uibgs = null;
     }
 
     protected override void OnCreated()
@@ -94,23 +92,8 @@ public sealed class SoundManager : Component
         Array.Clear(cries);
     }
 
-    public void SetPlayBgAC(SoundClip? clip)
-    {
-        KeepMenuPlace();
-        Play(bgAS, clip);
-        if (clip != null && clip == uibgs) bgAS.Time = menuPlace;
-    }
-
-    public void SetPlayBgAC(bool isPlay)
-    {
-        if (isPlay)
-        {
-            SetPlayBgAC(bgAS.clip);
-            return;
-        }
-        KeepMenuPlace();
-        bgAS.Stop();
-    }
+    public void SetPlayBgAC(SoundClip? clip) => Play(bgAS, clip);
+    public void SetPlayBgAC(bool isPlay) => Play(bgAS, isPlay);
 
     /// <summary>Begins a piece unless it plays already.</summary>
     public void GoOnWithBgAC(SoundClip? clip)
@@ -123,12 +106,11 @@ public sealed class SoundManager : Component
     {
         if (isStart)
         {
-            before.Push((bgAS.clip, bgAS.IsPlaying, bgAS.Time));
+            before.Push((bgAS.clip, bgAS.IsPlaying));
             return;
         }
         if (!before.TryPop(out var music)) return;
         SetPlayBgAC(music.Clip);
-        bgAS.Time = music.Place;
         if (!music.IsPlaying) bgAS.Stop();
     }
 
@@ -181,11 +163,6 @@ public sealed class SoundManager : Component
         SetEffectAudioVolume(volume);
         SetSpeakAudioVolume(volume);
         SetTeachAudioVolume(volume);
-    }
-
-    private void KeepMenuPlace()
-    {
-        if (bgAS.IsPlaying && bgAS.clip == uibgs) menuPlace = bgAS.Time;
     }
 
     private static void Play(SoundSource source, SoundClip? clip)

@@ -6,14 +6,10 @@ public sealed partial class PVPHelper
     /// <summary>The month; null until the service has told it.</summary>
     public AllRewardData? allRewardData;
 
-    private DateTime rewardDay;
-
-    /// <summary>Asks once a day: whoever plays past midnight can sign in again.</summary>
+    /// <summary>Asks until it was told once: the next day begins with the next start.</summary>
     public void LoginRewardData(Action? heard = null)
     {
-        var today = GameClock.Now.Date;
-        if (allRewardData != null && rewardDay == today) return;
-        rewardDay = today;
+        if (allRewardData != null) return;
         USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginRewardData", null, reply =>
         {
             var month = ServiceReply.Read<AllRewardData>("LoginRewardData", reply, (read, json) =>
