@@ -24,7 +24,7 @@ public sealed partial class CardGroupInfo : Component
     public int playerId { get; private set; }
     public List<CardItem> cardItemLst { get; } = [];
 
-    private static readonly string[] lmr = ["力量型", "敏捷型", "智慧型"];
+    private static readonly string[] lmr = ["力量型", "敏捷型", "智力型"];
 
     private static DataManager Profile => DataManager.Instance;
     private static CardSlotManager Slots => CardSlotManager.Instance!;

@@ -57,7 +57,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     {
         if (obj_lock == null || isForExpedition) return;
         obj_lock.SetActive(!IsHeroOwned || PlayerExperience.Level < unLockLevel);
-        if (txt_unlock != null) txt_unlock.text = IsLocked && IsHeroOwned ? Language.Of("{0}级", unLockLevel) : "";
+        if (txt_unlock != null) txt_unlock.text = IsLocked && IsHeroOwned ? Language.Of("{0}级解锁", unLockLevel) : "";
     }
 
     public void RefreshCardSlot()

@@ -4,7 +4,7 @@ namespace Game.Screens;
 public sealed partial class LumaronUpgradePanel
 {
     private const string Champion = "王者";
-    private static readonly string[] lmr = ["力量型", "敏捷型", "智慧型"];
+    private static readonly string[] lmr = ["力量型", "敏捷型", "智力型"];
 
     public Image roleQuality;
     public Text roleName;

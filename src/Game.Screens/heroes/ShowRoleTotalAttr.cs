@@ -80,7 +80,6 @@ public sealed class ShowRoleTotalAttr : Component
         cdReduce.text = Texts.Of((int)(now.cdReduce * 100)) + "%";
     }
 
-    /// <summary>A gain of less than one isn't worth a word either.</summary>
     private void WriteGains(RoleProperty next, RoleProperty now)
     {
         foreach (var (gain, _, value) in Rows()) Write(gain, (int)(value(next) - value(now)), "");
@@ -88,9 +87,7 @@ public sealed class ShowRoleTotalAttr : Component
 
         static void Write(Text? gain, int more, string unit)
         {
-            if (gain == null) return;
-            gain.text = "+" + Texts.Of(more) + unit;
-            if (more == 0) gain.Object.Hide();
+            if (gain != null) gain.text = "+" + Texts.Of(more) + unit;
         }
     }
 

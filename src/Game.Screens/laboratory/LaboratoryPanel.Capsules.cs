@@ -47,8 +47,7 @@ public sealed partial class LaboratoryPanel : ICapsuleShelf
         nowMaterail = capsule.synthesisMaterial;
         needMaterial.Show(nowMaterail, static (place, need) => place.Init(need.itemId, need.num, true));
         NextButton.Gild(obj_GetBtn, CapsuleMaking.Missing(nowMaterail) == null);
-        // A new one starts at its first level, whatever the player's own has reached.
-        showItem.Init(curCapsuleId, -1, -1, false, false);
+        showItem.Init(curCapsuleId, 0, -1, false, false);
         ImageUtil.SetSprite(showItem.img_capsuleIcon, $"lab_capsule_{curCapsuleId}");
         foreach (var item in capsuleItems)
         {

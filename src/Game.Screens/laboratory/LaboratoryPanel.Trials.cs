@@ -21,7 +21,7 @@ public sealed partial class LaboratoryPanel : IHeroChoice
     public List<UIRoleHeadIconItem> itemLst { get; } = [];
 
     ScrollView? IHeroChoice.List => null;
-    bool IHeroChoice.IsChosen(int hero) => trialItems[(int)chooseTrial].useRole == hero;
+    bool IHeroChoice.IsChosen(int hero) => false;
     void IHeroChoice.Close() => OnCloseChooseRole();
     bool IHeroChoice.IsElsewhere(int hero) => Array.Exists(trialItems, trial => trial.trialDifficult != chooseTrial && trial.useRole == hero);
 

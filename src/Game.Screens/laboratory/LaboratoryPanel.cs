@@ -64,7 +64,6 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
     {
         if (obj_Gene.ActiveSelf) return;
         ShowPage(isCapsules: false);
-        obj_YinZiRedPoint.Hide();
         RefreshGene();
     }
 

@@ -20,7 +20,7 @@ public sealed partial class SelectRolePanel
     public void RoleCard()
     {
         if (Profile.TipCard is < FirstOwnCard or > LastOwnCard) return;
-        ShowNews("玩家", Nickname.OfPlayer, Profile.TipCard, "抽到了");
+        ShowNews("玩家", USDKUtils.UUser.UID, Profile.TipCard, "抽到了");
         Profile.TipCard = 0;
     }
 

@@ -9,14 +9,14 @@ public static class Nickname
     private const int Shortest = 2;
     private const int Longest = 15;
 
-    /// <summary>The one that he chose, or else the one that a service knows, or the one that the game gives him.</summary>
+    /// <summary>The one that he chose, or else the one that a service knows; without any, the number of his account.</summary>
     public static string OfPlayer => Profile.PVPName is { Length: > 0 } chosen ? chosen
         : Profile.pvpHelper.jsonReceive?.data?.user?.nickname is { Length: > 0 } known ? known
-        : USDKUtils.UUser.NickName is { Length: > 0 } ofAccount ? ofAccount : Suggest();
+        : USDKUtils.UUser.NickName is { Length: > 0 } ofAccount ? ofAccount : USDKUtils.UUser.UID;
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Who has no name yet is called so everywhere, by the end of his account's number.</summary>
+    /// <summary>Proposed to whoever chooses his first name: it ends like his account's number.</summary>
     public static string Suggest() => Language.Of("守灯人") + string.Concat(USDKUtils.UUser.UID.Where(char.IsAsciiDigit).TakeLast(4));
 
     /// <summary>Why a name can't be taken; null when it can.</summary>

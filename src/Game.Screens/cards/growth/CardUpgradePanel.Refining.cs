@@ -78,7 +78,6 @@ public sealed partial class CardUpgradePanel
         txt_normalRefindCost.text = Texts.Of(curNormalRefindCost);
         txt_speciualRefindCost.text = FreeLeft > 0 ? "免费" : Texts.Of(curSpeciualRefindCost);
         txt_freeSpeciualRefind.text = Language.Of("今日剩余{0}/{1}次免费高级洗练", FreeLeft, Store.TodayCanFreeWashTimes());
-        txt_freeSpeciualRefind.Object.SetActive(Store.TodayCanFreeWashTimes() > 0);
         btn_save.SetActive(isClickRefind);
         obj_luck.SetActive(isClickRefind);
         if (!isClickRefind) return;

@@ -32,7 +32,6 @@ public sealed partial class CardPolymerizationPanel
     {
         if (IsShowingCard) return;
         if (!IsFull || Price == 0) Polymerization();
-        else if (Store.DiamondCount < Price) TopUp.For(Diamond, Price, OnClickToPolymerization);
         else if (Stars < (int)CardStar.四星) UseCostForPolymerization();
         else PushPanel.Ask("包含四星以上卡牌，是否融合？", UseCostForPolymerization);
     }
