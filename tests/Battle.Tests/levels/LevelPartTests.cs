@@ -182,7 +182,7 @@ public sealed class LevelPartTests
     }
 
     [Fact]
-    public void Where_the_road_asks_for_a_walk_the_next_hero_walks_too()
+    public void Where_the_road_asks_for_a_walk_he_walks_and_whoever_takes_his_place_runs()
     {
         using var stage = new HeroStage("dawn");
         new SceneObject("gait").Add<MoveModeChange>().Deserialize(new MoveModeChangeData { selfData = Place(5), moveMode = PlayerMoveMode.WalkMode });
@@ -190,7 +190,7 @@ public sealed class LevelPartTests
         stage.RunUntil(() => stage.Hero.moveMode == PlayerMoveMode.WalkMode);
         stage.Battle.playerNames = [new ItemId_PrefabName { itemId = 500, prefabName = "pyre" }];
         UGameEventDispatcher.dispatcherEvent(this, new TryEvent((RolesId)500, TryStep.NoticeGame));
-        Assert.Equal((500, PlayerMoveMode.WalkMode), ((int)stage.Battle.curPlayer!.roleType, stage.Battle.curPlayer.moveMode));
+        Assert.Equal((500, PlayerMoveMode.RunMode), ((int)stage.Battle.curPlayer!.roleType, stage.Battle.curPlayer.moveMode));
     }
 
     [Fact]

@@ -61,17 +61,18 @@ public sealed class HeroHoldTests
     }
 
     [Fact]
-    public void However_often_he_is_carried_along_he_is_held_each_time()
+    public void Whoever_is_carried_along_gets_free_after_two_seconds_in_all()
     {
         using var world = new HeroWorld();
-        for (var times = 0; times < 5; times++)
-        {
-            world.Hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.Adsorption);
-            world.Run(20);
-            Assert.Equal(PlayerStateType.Adsorption, world.Hero.StateType);
-            world.Hero.SetTriggerAdsorption(false, default, 0);
-            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
-        }
+        Hold();
+        world.Run(40);
+        Assert.Equal(PlayerStateType.Adsorption, world.Hero.StateType);
+        world.Hero.SetTriggerAdsorption(false, default, 0);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        Hold();
+        Assert.InRange(world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move), 15, 25);
+
+        void Hold() => world.Hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.Adsorption);
     }
 
     /// <summary>Only who still resists it is thrown down when a black hole lets go.</summary>

@@ -50,7 +50,7 @@ public sealed class HeroVerbTests
     }
 
     [Fact]
-    public void One_more_jump_carries_him_on_and_up_and_there_is_no_third()
+    public void One_more_jump_carries_him_on_in_the_air_and_there_is_no_third()
     {
         using var world = new HeroWorld();
         world.Hero.SetJump();
@@ -61,8 +61,8 @@ public sealed class HeroVerbTests
         world.Hero.SetJump();
         Assert.False(world.Hero.isNextJump);
         world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
-        Assert.InRange(world.Place.Z - turn.Z, 0.4f, 1);
-        Assert.InRange((world.Place.Y - turn.Y) / turn.Y, 0.6f, 0.8f);
+        Assert.InRange(world.Place.Z - turn.Z, 1.2f, 2);
+        Assert.InRange(world.Place.Y, turn.Y - 0.2f, turn.Y);
         world.Hero.SetJump();
         Assert.Equal(PlayerStateType.JumpFly, world.Hero.StateType);
         world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);

@@ -10,6 +10,8 @@ public sealed partial class GameControl
     private const float PlayerShare = 0.2f;
     private const float EnemyShare = 0.2f;
     private const int Patience = 30 * 20;
+    /// <summary>One hero a frame, and no more than this many.</summary>
+    private const int HeroFrames = 20;
     /// <summary>What every fight shows, and how much of it at once. Made while it loads, none of them holds up a frame.</summary>
     private static readonly (string Name, int Count)[] SeenOften =
     [
@@ -126,10 +128,10 @@ public sealed partial class GameControl
 
     private IEnumerator DelaySpawnPlayer(List<int> heroes)
     {
-        foreach (var hero in heroes)
+        for (var i = 0; i < HeroFrames; i++)
         {
-            InstantiateNewPlayer(hero);
-            loadedAssetPercent += PlayerShare / (heroes.Count + 1);
+            if (i < heroes.Count) InstantiateNewPlayer(heroes[i]);
+            loadedAssetPercent += PlayerShare / HeroFrames;
             yield return null;
         }
         loadedAssetPercent = PlayerShare;

@@ -43,8 +43,6 @@ public sealed partial class GameControl : Component
     public Transform? playerBitthPoint;
     public RoadEndGoal? roadEndGoal;
     public WindDirection curWindDirection;
-    /// <summary>How the user's hero goes on this stretch of the road; whoever takes his place goes so too.</summary>
-    public PlayerMoveMode curMoveMode = PlayerMoveMode.RunMode;
     public bool isSpringPath;
     public Enemy? keyEnemy;
     public int passEnemyCreateCount;

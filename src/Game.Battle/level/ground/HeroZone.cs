@@ -31,8 +31,6 @@ public abstract class HeroZone : Component
     /// <summary>Whoever entered, it is the user's hero who goes on in another way.</summary>
     protected static void SetMoveMode(PlayerMoveMode mode)
     {
-        if (GameControl.Instance is not { } battle) return;
-        battle.curMoveMode = mode;
-        if (battle.curPlayer is { } own) (own.moveMode, own.curMoveState) = (mode, MoveState.Idle);
+        if (GameControl.Instance?.curPlayer is { } own) (own.moveMode, own.curMoveState) = (mode, MoveState.Idle);
     }
 }

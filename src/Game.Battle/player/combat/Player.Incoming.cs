@@ -205,10 +205,8 @@ public sealed partial class Player
                 shieldObj?.Hide();
             }
         }
-        var before = curHp;
         base.ChangeCurHp(changeVal, isAssign);
-        // Some cards heal all the time: whoever misses nothing needn't read of it.
-        if (curHp > before && !isAssign) DamageNumbers.ShowHeal(this, curHp - before);
+        if (changeVal > 0 && !isAssign) DamageNumbers.ShowHeal(this, changeVal);
         if (roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet) return;
         UGameEventDispatcher.dispatcherEvent(this, new PlayerHpChange((int)curHp, (int)HP, roleBaseType == RoleBaseType.Player));
     }

@@ -80,7 +80,7 @@ public sealed partial class Player : RoleBase
         Listen();
         if (IsPet) tran_PetCome?.Show();
         SetBody(false);
-        moveMode = battle.curWindDirection == WindDirection.None ? battle.curMoveMode : PlayerMoveMode.WindRun;
+        moveMode = battle.curWindDirection == WindDirection.None ? PlayerMoveMode.RunMode : PlayerMoveMode.WindRun;
         IsAutoFight = false;
         // The first hero of a battle walks in, later ones change places.
         if (!battle.showCome || DataManager.Instance.gameMode is GameMode.PVP or GameMode.组队 || roleBaseType == RoleBaseType.Pet)

@@ -20,8 +20,8 @@ public sealed class AnimatorPlayerAdsorption : PlayerBehaviour
     {
         var away = target.adsorptionPoint.Z - target.Transform.Position.Z;
         target.ChangeRotation(away >= 0);
-        costTm = 0;
-        if (target.adsorptionPoint != Vector3.Zero) (adsorptionSpeed, isReachTarget) = (MathF.Abs(away) / MoveTm, false);
+        // Held without a pull, he counts on from the last time.
+        if (target.adsorptionPoint != Vector3.Zero) (adsorptionSpeed, isReachTarget, costTm) = (MathF.Abs(away) / MoveTm, false, 0);
         if (target.isShowAdsorptionEffect) target.adsorptionEffect?.Show();
     }
 

@@ -43,8 +43,7 @@ public sealed class AnimatorPlayerJumpUp : PlayerBehaviour
         if (target.JumpCount == 2 && !target.IsGravity)
         {
             curjump1FlyTm += Time.Step;
-            // Weightless he has lost the speed that he took off with.
-            if (curjump1FlyTm >= jump1FlyTm) (target.jumpMoveZ, target.IsGravity, target.CurSpeedY) = (0, true, curJumpUpParam.jumpSpeed);
+            if (curjump1FlyTm >= jump1FlyTm) (target.jumpMoveZ, target.IsGravity) = (0, true);
         }
         else if (target.CurSpeedY <= 0 && target.JumpCount == 1 && target.isNextJump)
         {
