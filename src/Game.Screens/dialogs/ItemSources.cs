@@ -36,7 +36,8 @@ public sealed record ItemSources
                 };
         }
         if (DataManager.Instance.PlayerPieceIds.Contains(itemId)) return OfPiece(item) with { Video = VideoWatchPos.LackLMRPiece };
-        if (ItemRange.IsCard(itemId)) return new() { ShopTab = ShopPanel.RotatingStore, Draws = true };
+        // Packs with cards cost money.
+        if (ItemRange.IsCard(itemId)) return new() { ShopTab = USDKUtils.UPay.CanCharge ? ShopPanel.Packs : ShopPanel.RotatingStore, Draws = true };
         if (item is >= 力量因子 and <= 智力因子) return new() { Laboratory = true, Gift = USDKUtils.UPay.CanCharge };
         if (item == 宓罗斯之星碎片 || ItemRange.IsCapsule(itemId)) return new() { Laboratory = true };
         if (ItemRange.IsCardPiece(itemId)) return new() { Element = true };
@@ -44,11 +45,13 @@ public sealed record ItemSources
         return Nowhere;
     }
 
-    /// <summary>Every hero's pieces lie in the rotating store at times, and come with the summons; those of the first five lie in the levels.</summary>
-    private static ItemSources OfPiece(ItemIdEnum piece) => new()
+    /// <summary>The later heroes have their own ways.</summary>
+    private static ItemSources OfPiece(ItemIdEnum piece) => piece switch
     {
-        ShopTab = ShopPanel.RotatingStore, Draws = true, Level = piece is >= 斐恩琉瑟碎片 and <= 斐恩芮珂碎片, IsClosedInBattle = true,
-        Duel = piece == 帕洛弥亚碎片, Event = piece is 博兰卓碎片 or 库兹碎片,
-        Gift = piece == 瓦伦贡达碎片 || piece is >= 斐恩琉瑟碎片 and <= 斐恩薇丝碎片 && USDKUtils.UPay.CanCharge,
+        蒙托碎片 => new() { Draws = true },
+        帕洛弥亚碎片 => new() { Duel = true },
+        博兰卓碎片 or 库兹碎片 => new() { Event = true },
+        >= 霍瑞碎片 => new() { ShopTab = ShopPanel.Packs, Gift = piece == 瓦伦贡达碎片 },
+        _ => new() { ShopTab = ShopPanel.Packs, Draws = true, Gift = piece is >= 斐恩琉瑟碎片 and <= 斐恩薇丝碎片 && USDKUtils.UPay.CanCharge },
     };
 }

@@ -73,12 +73,12 @@ public sealed partial class LumaronUpgradePanel
         return AreAllLit || price.priceInFragments is [var pieces, ..] && Store.GetItemCount(Piece) >= pieces.Count;
     }
 
-    /// <summary>As many steps as can be paid, and all of them celebrated together at the end.</summary>
+    /// <summary>As many steps as can be paid, told by a notice at the end.</summary>
     public void DoOneKeyUpLv()
     {
         isBreak = false;
         UIHelp.Instance!.isOnekeyUpLv = true;
-        StepOn(Profile.GetPower(roleId), Rank);
+        StepOn();
     }
 
     /// <summary>Takes the steps one by one, each with its own celebration, for as long as each answer comes at once.</summary>
@@ -139,28 +139,19 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>
     /// One step of a run. It breaks through as soon as the last point of a rank is reached, and pays for that point afterwards.
     /// </summary>
-    private void StepOn(int powerBefore, int rankBefore)
+    private void StepOn()
     {
         if (rolePointLevel < LastPoint)
         {
             PayPoint(() =>
             {
                 isBreak = true;
-                StepOn(powerBefore, rankBefore);
+                StepOn();
             }, () =>
             {
-                var hasRisen = isBreak;
-                EndRun(powerBefore, rankBefore);
-                if (!hasRisen) PushPanel.Show(Piece, null);
-                // A new rank has a screen of its own.
-                else if (Rank == rankBefore) TellLater("一键升阶成功");
+                if (EndRun()) TellLater("一键升阶成功");
+                else PushPanel.Show(Piece, null);
             });
-            return;
-        }
-        // Whoever has risen isn't asked for money at the end.
-        if (isBreak && MissingForRank() != null)
-        {
-            EndRun(powerBefore, rankBefore);
             return;
         }
         PayRank(() =>
@@ -170,27 +161,24 @@ public sealed partial class LumaronUpgradePanel
             rolePointLevel = Store.GetItemLevel(rolePointId);
             if (Rank < RankLimit)
             {
-                StepOn(powerBefore, rankBefore);
+                StepOn();
                 return;
             }
-            EndRun(powerBefore, rankBefore);
+            EndRun();
             TellLater("已满阶");
         }, () =>
         {
-            var hasRisen = isBreak;
-            EndRun(powerBefore, rankBefore);
-            if (!hasRisen) TellWhatRankLacks();
+            if (!EndRun()) TellWhatRankLacks();
         });
     }
 
-    private void EndRun(int powerBefore, int rankBefore)
+    /// <summary>Whether it has got anywhere.</summary>
+    private bool EndRun()
     {
-        UIHelp.Instance!.isOnekeyUpLv = false;
+        var hasRisen = isBreak;
+        UIHelp.Instance!.isOnekeyUpLv = isBreak = false;
         RefreshPanel();
-        if (isBreak) ShowFigurePanel.ShowFightValue(roleId, powerBefore);
-        if (Rank > rankBefore) GetNewPanel.Show(0, roleId, () => hero.Shine(ModelAnimType.UiCome));
-        else if (isBreak) hero.Shine(ModelAnimType.UiShow);
-        isBreak = false;
+        return hasRisen;
     }
 
     private void TellLater(string words) => Tool.RunDelayed(this, () => Tip.Show(words, UPanelManager.Done), TipDelay, false);

@@ -82,11 +82,12 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
 
     public void RefreshWhenExpBookAdd(int addExp) => expNum += addExp;
 
+    /// <summary>From the cards the way leads to the lobby, and over a battle back here.</summary>
     public void OnclickToCardPanel()
     {
         Profile.isGetNewCard = false;
         HidePanelSelf();
-        CardGroupPanel.Show(null);
+        CardGroupPanel.Show(Profile.isGaming ? null : SelectRolePanel.Show);
     }
 
     public override void OnClose()

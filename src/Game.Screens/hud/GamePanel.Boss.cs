@@ -6,6 +6,8 @@ namespace Game.Screens;
 public sealed partial class GamePanel
 {
     private const float ShieldSeconds = 0.5f;
+    /// <summary>Whose banner serves all who have none.</summary>
+    private const int UsualBanner = 10;
 
     public SceneObject obj_BossHp;
     public Text txt_bossName;
@@ -80,7 +82,7 @@ public sealed partial class GamePanel
         var banner = Array.Find(obj_bossNameShow, one => one.Get<BossBanner>()!.boss == curBossType);
         if (banner == null) DravoLog.Error("boass name error", curBossType);
         clone_bossNameShow?.Destroy();
-        clone_bossNameShow = (banner ?? obj_bossNameShow[0]).Copy(tran_bossCome);
+        clone_bossNameShow = (banner ?? obj_bossNameShow[UsualBanner]).Copy(tran_bossCome);
         clone_bossNameShow.Show();
         clone_bossNameShow.Get<BossBanner>()!.Tell(curBossType);
         WhenSeen(evt.duation, () =>

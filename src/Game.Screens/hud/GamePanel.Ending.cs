@@ -7,7 +7,6 @@ public sealed partial class GamePanel
     private const float SecondsAfterDeath = 1;
     private const float BandSeconds = 1;
     private const float FrameSeconds = 0.4f;
-    /// <summary>From this floor on the tower is entered some floors below the best one.</summary>
 
     /// <summary>The win band.</summary>
     public SceneObject obj_uiWin;

@@ -47,21 +47,16 @@ public sealed partial class GamePanel
     /// <summary>The battle offers the blow; the button gives way to whatever asks for a quicker answer.</summary>
     private bool canFinish;
     private IDisposable? finisherPause;
-    /// <summary>Pressed during a skill, the finisher follows it.</summary>
-    private bool willFinish;
     private float comboUntil;
     private bool isLaserUnlock;
     private int curLaserPower;
     private float laserTimer;
 
     private string? FinisherFace => skelAssetName.ElementAtOrDefault(DataManager.Instance.curPlayerI);
-    private static bool IsInSkill => Fight?.CheckCanShowGift() == false;
 
     public void OnClickZhanSha()
     {
         if (skelAnim.Object.ActiveSelf) return;
-        willFinish = IsInSkill;
-        if (willFinish) return;
         if (Fight?.SetPlayerZhanSha() != true)
         {
             OfferFinisher(false);
@@ -82,11 +77,6 @@ public sealed partial class GamePanel
         obj_pauseBtn.Hide();
         skelAnim.Restart();
         SoundManager.self.SetEffectAC(ac_finisher);
-    }
-
-    private void FollowWithFinisher()
-    {
-        if (willFinish && !IsInSkill) OnClickZhanSha();
     }
 
     public void OnClickBaoQi() => Send(new UGameEvent(EventTags.ClickExplosiveGas));
@@ -142,11 +132,7 @@ public sealed partial class GamePanel
         if (curLaserPower < maxLaserPower) SetLaserPower(curLaserPower + 1);
     }
 
-    private void ShowBtnKO(NoticeUIKO evt)
-    {
-        willFinish = false;
-        OfferFinisher(evt.start);
-    }
+    private void ShowBtnKO(NoticeUIKO evt) => OfferFinisher(evt.start);
 
     private void OfferFinisher(bool isOffered)
     {

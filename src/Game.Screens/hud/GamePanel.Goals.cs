@@ -91,7 +91,7 @@ public sealed partial class GamePanel
             ShowControls(true);
             obj_task.Hide();
             var profile = DataManager.Instance;
-            if (profile.savePassChapterI == AutoFightLevel - 1 && profile.selectChapterI == AutoFightLevel) ShowAutoFight();
+            if (profile.savePassChapterI == AutoFightLevel - 1 && profile.selectChapterI == AutoFightLevel) StartRoutine(ShowAutoFight());
             if (profile.savePassChapterI < 0) ShowWalkKeys();
         }, TaskSeconds, false);
     }
@@ -103,9 +103,10 @@ public sealed partial class GamePanel
         StartRoutine(nameof(LeftTimeDaoJiShi), seconds);
     }
 
-    /// <summary>Nobody is beaten while he reads.</summary>
-    private void ShowAutoFight()
+    /// <summary>Nobody is beaten while he reads, and no skill is cut in two.</summary>
+    private IEnumerator ShowAutoFight()
     {
+        while (Fight?.CheckCanShowGift() == false) yield return null;
         Hint.Show(guideAutoFight);
         if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) StandStill();
     }

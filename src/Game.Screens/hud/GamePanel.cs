@@ -127,7 +127,6 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     protected override void Update()
     {
         HoldAttack();
-        FollowWithFinisher();
         OfferFinisher(canFinish);
         ShowBenched();
         GrowLaserPower();

@@ -6,7 +6,6 @@ namespace Game.Screens;
 public sealed class CreatePvpNickName : Component
 {
     private const int RenameCard = (int)ItemIdEnum.改名卡;
-    /// <summary>Who comes to the arena with a new name begins here.</summary>
 
     public Image img_headIcon;
     public InputField input_nickName;

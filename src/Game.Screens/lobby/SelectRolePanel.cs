@@ -180,7 +180,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         var type = UDataManager.GetValueById<UDataItem>(roleId)?.roleType ?? 0;
         for (var i = 0; i < roleType.Length; i++) roleType[i].SetActive(i == type - 1);
         showFightPower.Object.Hide();
-        obj_upGradeRedPoint.SetActive(IsOwned(roleId) && (Profile.isRoleCanUpSkill(roleId) || HeroPrice.CanRise(roleId)));
+        obj_upGradeRedPoint.SetActive(IsOwned(roleId) && Profile.isRoleCanUpSkill(roleId));
     }
 
     private static void ChooseLeader()

@@ -21,7 +21,6 @@ public sealed class HolyItemPoint : Component
     public SceneObject tf_canUpLvEffect;
 
     public int holyPointId { get; private set; }
-    public bool CanRise => Store.GetItemCount(holyPointId) > 0 && Store.GetItemLevel(holyPointId) < Top;
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;

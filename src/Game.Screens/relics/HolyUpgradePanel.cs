@@ -50,8 +50,6 @@ public sealed class HolyUpgradePanel : UPanelBase<HolyUpgradePanel>
         upLvBtn.Hide();
         (txt_point.text, txt_pointDescribe.text) = ("", "点一处光点，看看它要什么。");
         RefreshPanel();
-        // Who knows his way finds the first node that can still rise chosen.
-        if (Profile.guideHolyUpLv > 0) Array.Find(holyItems[curHolyI].holyPoints, static point => point.CanRise)?.OnClickHolyPoint();
         ShowFigurePanel.RefreshFightValue((int)Profile.CurPlayerId);
     }
 

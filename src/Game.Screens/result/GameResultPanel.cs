@@ -104,13 +104,12 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
         }
     }
 
-    /// <summary>After a defeat only the goal was missed: the wishes beside it may have been met.</summary>
     private void Judge(int condition, string words, bool isMet)
     {
         if (isMet) starCnt++;
         starConditions[condition].text = words;
         starConditions[condition].color = isMet ? Color.White : Palette.Faded;
         starConditionSuccess[condition].SetActive(isMet);
-        starConditionFailed[condition].SetActive(!isMet && words != "" && (isSuccess || condition == 0));
+        starConditionFailed[condition].SetActive(!isMet && words != "");
     }
 }

@@ -43,9 +43,9 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
         ShowVoice();
     }
 
-    public void OnClickToHelp() => Turn(helpPanel, "帮助");
+    public void OnClickToHelp() => ShowPage(helpPanel, "帮助");
 
-    public void OnClickToAbout() => Turn(aboutPanel, "关于");
+    public void OnClickToAbout() => ShowPage(aboutPanel, "关于");
 
     /// <summary>From a text page back to the settings, from there out.</summary>
     public override void OnClose()
@@ -67,11 +67,6 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
             settingScrollRect.VerticalPosition *= 1 - timer / ScrollSeconds;
             yield return null;
         }
-    }
-
-    private void Turn(SceneObject page, string title)
-    {
-        ShowPage(page, title);
     }
 
     private void ShowSettings() => ShowPage(settingPanel, "设置");

@@ -107,10 +107,13 @@ public sealed class StrongerItem : Component
         });
     }
 
-    /// <summary>Relics come once their lesson has begun. Those of cards and devices can be missed for ever, so these come with their rooms.</summary>
+    /// <summary>
+    /// Cards and relics come once their lesson has begun. That of the cards belongs to one stage: whoever has gone past it finds them all the
+    /// same.
+    /// </summary>
     private static bool IsOpen(StrongType way) => way switch
     {
-        StrongType.卡牌升级 => GrowthRooms.IsDeckOpen,
+        StrongType.卡牌升级 => Profile.guideCardGroup != 0 || Profile.savePassChapterI > GrowthRooms.DeckFrom,
         StrongType.神器升级 => Profile.guideHolyUpLv != 0,
         StrongType.装备升级 => GrowthRooms.AreDevicesOpen,
         _ => true,

@@ -47,8 +47,7 @@ public sealed class HeroGrowthTests
         Assert.Equal((2, 13, 5), (Store.GetItemLevel(Rank), Store.GetItemLevel(Point), Store.GetItemCount(Piece)));
         Assert.False(UIHelp.Instance!.isOnekeyUpLv);
         hero.World.Run(8);
-        // The run tells it with the screen of the new rank.
-        Assert.Equal(!asChain, hero.World.Tips.Contains("一键升阶成功"));
+        Assert.Contains("一键升阶成功", hero.World.Tips);
     }
 
     [Fact]
@@ -99,15 +98,18 @@ public sealed class HeroGrowthTests
         Assert.False(hero.World.IsOpen("LumaronUpgradePanel"));
     }
 
-    [Fact]
-    public void Back_from_the_deck_he_stands_at_the_tab_that_was_left()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void From_the_deck_he_goes_to_the_lobby_and_over_a_battle_back_to_the_tab_that_was_left(bool isGaming)
     {
         using var hero = new GrowingHero();
+        hero.World.Profile.isGaming = isGaming;
         hero.Show(isSkill: true);
         LumaronUpgradePanel.Instance!.OnclickToCardPanel();
         Assert.False(hero.World.IsOpen("LumaronUpgradePanel"));
         CardGroupPanel.Instance!.OnClose();
-        Assert.Equal((true, false), (LumaronUpgradePanel.Instance.obj_skillInfo.ActiveInTree, hero.World.IsOpen("SelectRolePanel")));
+        Assert.Equal((isGaming, !isGaming), (LumaronUpgradePanel.Instance.obj_skillInfo.ActiveInTree, hero.World.IsOpen("SelectRolePanel")));
     }
 
     [Fact]

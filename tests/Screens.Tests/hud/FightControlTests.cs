@@ -49,20 +49,17 @@ public sealed class FightControlTests
         Assert.Equal(0.4f, battle.Hud.img_skillCDMask[0].fillAmount, 0.01f);
     }
 
-    [Fact]
-    public void A_finisher_follows_the_skill_during_which_it_was_asked_for_and_stops_the_fight_for_its_picture()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_finisher_stops_the_fight_for_its_picture_and_is_lost_during_a_skill(bool isInSkill)
     {
-        using var battle = new HudWorld { IsInSkill = true };
+        using var battle = new HudWorld { IsInSkill = isInSkill };
         battle.Say(new NoticeUIKO(true));
         battle.RunStep();
         battle.Tap(Key.Space);
         battle.Run(0.2f);
-        Assert.Empty(battle.Asked);
-
-        battle.IsInSkill = false;
-        battle.RunStep();
-        Assert.Equal(["finish"], battle.Asked);
-        Assert.Equal(0, Time.Scale);
+        Assert.Equal((isInSkill ? 1 : 0, !isInSkill), (Time.Scale, battle.Hud.obj_BtnKO.ActiveSelf));
         battle.Run(1.5f);
         Assert.Equal((1, false), (Time.Scale, battle.Hud.skelAnim.Object.ActiveSelf));
     }

@@ -46,7 +46,7 @@ public sealed class HudWorld : IDisposable, FightInterface
     public float CheckSkillCD(int skillI) => Cooldown;
     public bool SetSkill(int skillI) { Asked.Add($"skill {skillI}"); return true; }
     public void SetCharge(int skillI) => Asked.Add($"let go {skillI}");
-    public bool SetPlayerZhanSha() { Asked.Add("finish"); return true; }
+    public bool SetPlayerZhanSha() { Asked.Add("finish"); return !IsInSkill; }
     public bool SetPlayerLaserZhansha() => true;
     public void PlayerRevive() { }
     public int GetCardSkillIndex(int cardId) => -1;

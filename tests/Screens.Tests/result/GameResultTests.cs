@@ -32,7 +32,7 @@ public sealed class GameResultTests
 
         Assert.Equal((-1, 0, 0), (world.Profile.savePassChapterI, Store.GetItemCount(516), Store.GetItemCount(LucePieces)));
         Assert.Equal((false, true), (Result.objNextLevelBtn.ActiveSelf, Result.objAgainBtn.ActiveSelf));
-        Assert.Equal([true, false, false], Result.starConditionFailed.Select(static mark => mark.ActiveSelf));
+        Assert.Equal([true, true, true], Result.starConditionFailed.Select(static mark => mark.ActiveSelf));
     }
 
     [Fact]

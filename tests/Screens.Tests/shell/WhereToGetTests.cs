@@ -27,14 +27,23 @@ public sealed class WhereToGetTests
         Assert.Empty(world.Errors);
     }
 
-    [Fact]
-    public void Pieces_of_every_hero_lie_in_the_store_and_come_with_the_summons()
+    [Theory]
+    [InlineData(551, "shop draws")]
+    [InlineData(560, "shop gift")]
+    [InlineData(1053, "draws")]
+    [InlineData(1055, "duel")]
+    [InlineData(1058, "event")]
+    public void The_pieces_of_each_hero_have_their_ways(int piece, string ways)
     {
         using var world = new ScreensWorld();
-        Assert.All(world.Profile.PlayerPieceIds, piece => Assert.True(ItemSources.Of(piece) is { ShopTab: 2, Draws: true }));
-        var dropped = ConfigData.Instance.GetStageProductConfigByLevel("普通关卡", 1)!.RateDropList.Select(static item => item.id)
-            .First(world.Profile.PlayerPieceIds.Contains);
-        Assert.True(ItemSources.Of(dropped).Level);
+        PushPanel.Show(piece, null);
+        var sources = PushPanel.Instance!.whereToGet;
+        (SceneObject Door, string Name)[] doors =
+        [
+            (sources.obj_level, "level"), (sources.obj_shop, "shop"), (sources.obj_pickBox, "draws"), (sources.obj_libaoItem, "gift"),
+            (sources.obj_juedou, "duel"), (sources.obj_Activity, "event"),
+        ];
+        Assert.Equal(ways, string.Join(' ', doors.Where(static door => door.Door.ActiveSelf).Select(static door => door.Name)));
     }
 
     [Theory]
