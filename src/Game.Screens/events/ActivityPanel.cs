@@ -15,6 +15,8 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
 
     private static List<ActivityInfo> Steps => DataManager.Instance.listActivity;
 
+    private ActivityItem? Ready => Array.Find(lq, static step => step.IsReady);
+
     public static void Show() => Open().Init();
 
     public void Init()
@@ -34,7 +36,7 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     public void CheckRewards()
     {
         IsRecieve.SetActive(Steps.Exists(static step => step is { isHave: >= 1, isGet: 1 } && HasBonus(step)));
-        lq.ShowNext(txt_next);
+        txt_next.text = Ready == null ? "去商店" : "领取";
     }
 
     public void CheckValue(float a) => jindu.SlideTo(a);
@@ -48,7 +50,11 @@ public sealed class ActivityPanel : UPanelBase<ActivityPanel>
     /// <summary>Claims what is ready; with nothing ready it leads to the shop and back.</summary>
     public void OnclickShop()
     {
-        if (lq.TakeReady()) return;
+        if (Ready is { } ready)
+        {
+            ready.Take();
+            return;
+        }
         HidePanelSelf();
         ShopPanel.ShowNew(Show);
     }

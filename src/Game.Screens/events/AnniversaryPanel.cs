@@ -14,7 +14,6 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
     public SceneObject obj_LogInPoint;
     public SceneObject obj_diamondPoint;
     public SceneObject obj_LogInButPoint;
-    public SceneObject btn_get;
     public List<ActivityItem> sevenDays = [];
     public List<ActivityItem> dimondItems = [];
     public Image ImgLogIn_Fill;
@@ -48,7 +47,6 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
         var isReady = claimed < sevenDays.Count && claimed < day;
         obj_LogInPoint.SetActive(isReady);
         obj_LogInButPoint.SetActive(isReady);
-        btn_get.SetActive(isReady);
         ImgLogIn_Fill.fillAmount = (claimed - 1) * 0.25f;
         txt_day.text = claimed >= sevenDays.Count ? "明年这时候，老地方见" : LinesOfDays[isReady ? claimed : Math.Max(claimed - 1, 0)];
     }

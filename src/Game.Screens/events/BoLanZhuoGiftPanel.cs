@@ -7,8 +7,6 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
 
     public ActivityItem[] activityItems = [];
     public Slider slider;
-    /// <summary>On the button that claims, or leads to the shop.</summary>
-    public Text txt_next;
 
     /// <summary>Whatever lies below stays as it is; else the lobby comes back.</summary>
     public bool isNormalClose { get; private set; }
@@ -31,7 +29,6 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
             activityItems[i].itemName.text = Language.Of("{0}元", Texts.Of(Profile.listBoLanZhuo[i].needMoney));
         }
         slider.Value = Profile.listBoLanZhuo.LastTaken() * PartOfStep;
-        activityItems.ShowNext(txt_next);
     }
 
     public void CheckGift()
@@ -40,16 +37,10 @@ public sealed class BoLanZhuoGiftPanel : UPanelBase<BoLanZhuoGiftPanel>
         foreach (var step in Profile.listBoLanZhuo.FindAll(step => step is { isGet: 0, isHave: 0 } && paid >= step.needMoney)) step.isHave = 1;
     }
 
-    public void CheckValue(float count)
-    {
-        activityItems.ShowNext(txt_next);
-        slider.SlideTo(count);
-    }
+    public void CheckValue(float count) => slider.SlideTo(count);
 
-    /// <summary>Claims what is ready; with nothing ready it leads to the shop and back.</summary>
     public void OnClickShop()
     {
-        if (activityItems.TakeReady()) return;
         HidePanelSelf();
         ShopPanel.ShowNew(static () => Show(false));
     }

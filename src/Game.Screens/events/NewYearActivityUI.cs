@@ -6,10 +6,8 @@ public abstract class NewYearActivityUI : Component
     public SceneObject content;
     public SceneObject redPoint;
 
-    /// <summary>Today counts.</summary>
-    protected static int DaysLeft => (ServerDataControl.instance!.NewyearActivityEndTime.Date - DataManager.Instance.GetCurSeverTime().Date).Days + 1;
-
-    protected static bool IsLastDay => DaysLeft <= 1;
+    /// <summary>Until the last day begins.</summary>
+    protected static int DaysLeft => (ServerDataControl.instance!.NewyearActivityEndTime - DataManager.Instance.GetCurSeverTime()).Days;
 
     public virtual void Show()
     {

@@ -33,7 +33,7 @@ public sealed class NewYearLimitgiftUI : NewYearActivityUI
         item.ShowSelect();
         desObj.Show();
         diamonCountText.text = Texts.Of(item.Price);
-        itemNameText.text = $"{Language.Of(UDataManager.GetValueById<UDataItem>(item.attr.itemId)?.name ?? "")} ×{Texts.Of(item.Count)}";
+        itemNameText.text = UDataSupport.Instance.GetItemName(item.attr.itemId);
         txt_left.text = item.exchangeText.text;
         txt_host.text = item.CanGet() ? Lines[Array.IndexOf(exchangeItems, item) % Lines.Length] : SoldOutLine;
     }

@@ -20,6 +20,8 @@ public sealed class NewYearLoginUI : NewYearActivityUI
 
     private bool isEncode;
 
+    private static bool IsLastDay => DataManager.Instance.GetCurSeverTime() >= ServerDataControl.instance!.NewyearActivityEndTime;
+
     public static List<DateTime> LoginTimeList => NewYearLogins.Claimed;
 
     public static bool CanTodayLogin() => NewYearLogins.CanClaim;

@@ -1,19 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>What the events with steps of paid money have in common: a bar, and a button that claims what is ready or leads to the shop.</summary>
+/// <summary>What the events with steps of paid money have in common: a bar that shows how far the gifts were taken.</summary>
 internal static class PaidSteps
 {
     private const float SlideSeconds = 0.5f;
-
-    public static void ShowNext(this ActivityItem[] steps, Text button)
-        => button.text = Array.Exists(steps, static step => step.IsReady) ? "领取" : "去商店";
-
-    public static bool TakeReady(this ActivityItem[] steps)
-    {
-        var ready = Array.Find(steps, static step => step.IsReady);
-        ready?.Take();
-        return ready != null;
-    }
 
     /// <summary>The last step whose gift was taken; 0 before the first.</summary>
     public static int LastTaken(this List<ActivityInfo> steps) => steps.FindLast(static step => step is { isHave: >= 1, isGet: 1 })?.ActivityID ?? 0;

@@ -29,8 +29,6 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         var room = Open();
         room.RefreshPanel();
         room.FindPresent();
-        // A single letter is the one that he came for.
-        if (Inbox is [var only]) room.ShowDetail(only);
     }
 
     public void RefreshPanel()

@@ -8,7 +8,6 @@ public sealed class ElitePanel : UPanelBase<ElitePanel>
     public Text txt_GetReward;
     public EliteItem transElite;
     public Transform trans_Par;
-    public ScrollView scroll;
     public Text txt_title;
     public Text txt_progress;
     public Image img_progress;
@@ -21,21 +20,14 @@ public sealed class ElitePanel : UPanelBase<ElitePanel>
 
     private static DataManager Profile => DataManager.Instance;
 
-    public static void Show()
-    {
-        var panel = Open();
-        panel.selecrElite = null;
-        panel.RefreshPanel();
-        panel.scroll.VerticalPosition = 1 - panel.eliteItems.IndexOf(panel.selecrElite!) / Math.Max(panel.eliteItems.Count - 1f, 1);
-    }
+    public static void Show() => Open().RefreshPanel();
 
     public void Init() => RefreshPanel();
 
     public void RefreshPanel()
     {
         eliteItems.Fill(transElite, trans_Par, Profile.eliteTask, static (row, task) => row.Init(task.eliteTaskInfo));
-        selecrElite ??= eliteItems.Find(static row => row.nowInfo.isCompelet && !EliteItem.IsTaken(row.nowInfo))
-            ?? eliteItems.Find(static row => !row.nowInfo.isCompelet) ?? eliteItems[^1];
+        selecrElite ??= eliteItems[0];
         foreach (var row in eliteItems) row.obj_select.SetActive(row == selecrElite);
         var chosen = selecrElite.nowInfo;
         txt_title.text = EliteItem.TitleOf(chosen);

@@ -36,7 +36,7 @@ public sealed class MissionItem : Component
         (txt_title.text, txt_content.text) = (info.title, info.content);
         txt_goal.text = $"{Math.Min(progress, info.goal)}/{info.goal}";
         img_progress.fillAmount = (float)progress / info.goal;
-        activityNumTxt.text = "+" + Texts.Of(info.activeNum);
+        activityNumTxt.text = "X" + Texts.Of(info.activeNum);
         ImageUtil.SetSprite(img_icon, info.icon);
         btnGo.SetActive(!isReached);
         obj_haveGot.SetActive(isReached && !isPaid);

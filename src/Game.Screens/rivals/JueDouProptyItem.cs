@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game.Screens;
 
 /// <summary>A card of the duel: what it raises, and by how much.</summary>
@@ -17,7 +15,7 @@ public sealed class JueDouProptyItem : Component
     {
         if (DataManager.Instance.GetJueDouProptyById(id) is not { } card) return;
         if (txt_des != null) txt_des.text = card.curAttrAdd.ToString();
-        txt_add.text = "+" + (card.addNum * 100).ToString("G7", CultureInfo.InvariantCulture) + "%";
+        txt_add.text = Texts.Of(card.addNum * 100) + "%";
         if (img_Icon != null) ImageUtil.SetSprite(img_Icon, card.iconName);
         if (img_bg != null) ImageUtil.SetSprite(img_bg, "card_" + Texts.Of(5 - card.quality));
         ImageUtil.SetSprite(img_face, $"duel_card_{(int)card.curAttrAdd}{size}");

@@ -167,7 +167,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         var magic = 0f;
         var attributes = Profile.GetRoleTotalAttr(hero, UDataSupport.Instance.GetItemLevel(Profile.GetPlayerQualityId(hero)), ref magic);
         var life = Profile.GetRoleProperty(hero, attributes, false).hp * (1 + Profile.GetCurProptyAdd(JueDouAttrEnum.血量上限));
-        txt_HpNum.text = Texts.Of(MathF.Round(life));
+        txt_HpNum.text = Texts.Of(life);
         txt_Power.text = Language.Label(Language.Of("战力："), Texts.Of(Profile.GetPower(hero)));
     }
 

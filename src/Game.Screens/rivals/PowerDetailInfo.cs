@@ -19,7 +19,7 @@ public sealed class PowerDetailInfo : Component
         ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
         (txt_name.text, txt_power.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.power));
         RivalFaces.Show(img_Roles, img_roleStages, [.. (user.roleInfo ?? []).Select(static hero => (hero.roleId, hero.quality))]);
-        roleAttr.Show(Rounded(user.highestPower ?? new RoleProperty()));
+        roleAttr.Show(user.highestPower ?? new RoleProperty());
         // The board doesn't tell what anybody wears, but the player's own gear is known.
         var profile = DataManager.Instance;
         var devices = WorldRankItem.IsOwn(user.uid) ? [.. profile.GetDevices(profile.curPlayerI).Values] : user.equipDevices ?? [];
@@ -28,10 +28,4 @@ public sealed class PowerDetailInfo : Component
     }
 
     public void OnClose() => Object.Hide();
-
-    private static RoleProperty Rounded(RoleProperty values) => new()
-    {
-        hp = MathF.Round(values.hp), attack = MathF.Round(values.attack), defense = MathF.Round(values.defense), dodgeVal = MathF.Round(values.dodgeVal),
-        critRateVal = MathF.Round(values.critRateVal), critDamageVal = MathF.Round(values.critDamageVal), cdReduce = MathF.Round(values.cdReduce, 2),
-    };
 }

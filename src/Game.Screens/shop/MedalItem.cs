@@ -71,7 +71,7 @@ public sealed class MedalItem : Component
         else if (IsFree) DataManager.Instance.ShowAdAndVideo((int)VideoWatchPos.ShopVideoItem, Again(Take));
         else if (Store.UseItemCount(attr.costItemId, Price)) Take();
         else if (attr.costItemId is UConstants.DIAMOND_ID or UConstants.COIN_ID) TopUp.For(attr.costItemId, Price, Again(OnClickToBuy));
-        else TellShortage();
+        else Tip.Show(Language.Of("{0}不足", Store.GetItemName(attr.costItemId)));
     }
 
     /// <summary>After a wait other goods may lie here: nothing happens that the player hasn't asked for.</summary>
@@ -97,18 +97,6 @@ public sealed class MedalItem : Component
         SoundManager.self.SetEffectAC(Shop.ac_buy);
         Shop.RefreshPanel();
         GetNewPanel.Show(new RewardAttr[] { new(bought, count) }, null);
-    }
-
-    private void TellShortage()
-    {
-        var tip = Language.Of("{0}不足", Store.GetItemName(attr.costItemId));
-        if (attr.costItemId == (int)ItemIdEnum.PVP勋章)
-        {
-            tip += "\n" + Language.Of("勋章来自排位赛，打赢别的英雄就有。");
-            PushPanel.Offer(tip, "去看看", Shop.OnClickToArena);
-            return;
-        }
-        Tip.Show(tip);
     }
 
     private void Draw()

@@ -42,7 +42,8 @@ public sealed class VipPanel : Component
         obj_selectShow.Show();
         vipLv = Level;
         ShowWayToNext();
-        if (Unclaimed >= 0) curVipI = Unclaimed;
+        if (vipLv == 0) curVipI = 0;
+        else if (Unclaimed >= 0) curVipI = Unclaimed;
         RefreshVipPrivilegeAndReward();
     }
 

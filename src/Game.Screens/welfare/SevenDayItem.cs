@@ -35,7 +35,7 @@ public sealed class SevenDayItem : Component
         if (num != null)
         {
             num.text = reward.itemId is UConstants.DIAMOND_ID or UConstants.COIN_ID
-                ? Texts.Of(reward.num) : $"{UDataSupport.Instance.GetItemName(reward.itemId)} ×{Texts.Of(reward.num)}";
+                ? Texts.Of(reward.num) : $"{UDataSupport.Instance.GetItemName(reward.itemId)}*{Texts.Of(reward.num)}";
         }
         obj_piece?.SetActive(Profile.IsPiece(reward.itemId));
         if (today != Last) obj_btnGetReward?.Hide();

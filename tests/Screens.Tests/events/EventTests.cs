@@ -7,8 +7,9 @@ public sealed class EventTests
     private static FixedClock Clock => (FixedClock)Time.Clock;
 
     [Theory]
-    [InlineData("2027-01-01 00:00", true, "15天")]
-    [InlineData("2027-01-15 23:59", true, "1天")]
+    [InlineData("2027-01-01 00:00", true, "14天")]
+    [InlineData("2027-01-13 12:00", true, "1天")]
+    [InlineData("2027-01-15 23:59", true, "0天")]
     [InlineData("2027-01-16 00:00", false)]
     [InlineData("2026-12-31 23:59", false)]
     public void Events_open_and_close_with_their_days(string now, bool isOn, string? left = null)

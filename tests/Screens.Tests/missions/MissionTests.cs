@@ -145,8 +145,8 @@ public sealed class MissionTests
         for (var click = 0; click < 2; click++) list.OnCliakToGet();
         Assert.Equal((gold + 10000, "已领取"), (Store.GetItemCount(Gold), list.txt_GetReward.text));
 
-        // Opened again, it shows what can be taken next.
         var diamonds = Store.DiamondCount;
+        list.eliteItems[2].OnClick();
         ElitePanel.Show();
         Assert.Equal("任务3", list.txt_title.text);
         list.OnCliakToGet();
