@@ -3,7 +3,7 @@ namespace Game.Screens;
 /// <summary>The head of a device's card.</summary>
 public sealed class DeviceInfo : Component
 {
-    private const string TooHigh = "<color=#FF5364FF>";
+    private const string TooHigh = "<color=#FF0000FF>";
     private const string Bonus = "<color=#00FF0CFF>+";
 
     public Image img_icon;

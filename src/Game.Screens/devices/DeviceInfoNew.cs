@@ -36,7 +36,7 @@ public sealed class DeviceInfoNew : Component
         foreach (var text in (Text[])[.. txt_name, .. txt_curshu]) text.text = "";
         foreach (var (slot, device) in deviceItemId) ShowSlot(slot, device);
         CheckDeviceSuit();
-        for (var i = 0; i < txt_shu.Length; i++) txt_shu[i].text = Texts.Of(MathF.Round(shu_num[i]));
+        for (var i = 0; i < txt_shu.Length; i++) txt_shu[i].text = Texts.Of(shu_num[i]);
     }
 
     private void ShowSlot(int slot, Device device)

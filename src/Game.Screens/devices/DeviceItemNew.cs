@@ -20,7 +20,7 @@ public sealed class DeviceItemNew : Component
     private static UDataSupport Store => UDataSupport.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
     /// <summary>The next level of the slot can be paid.</summary>
-    public bool CanPowerUp => Store.GetItemLevel(SlotItem) + 1 is var next && next < UDataManager.GetValueById<UDataItem>(SlotItem)?.levelLimit
+    private bool CanPowerUp => Store.GetItemLevel(SlotItem) + 1 is var next && next < UDataManager.GetValueById<UDataItem>(SlotItem)?.levelLimit
         && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItem, next, UDealPayReason.升级, false), false);
 
     private int SlotItem => DataManager.Instance.GetDevicePosId(index);

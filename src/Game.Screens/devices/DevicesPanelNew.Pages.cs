@@ -70,7 +70,7 @@ public sealed partial class DevicesPanelNew
         obj_devicesPanelRedPoint.SetActive(Store.IsDevicesCanReplace(playerId));
         var canPowerUp = Store.IsDevicesCanPowerUp(playerId);
         obj_devicesUpPanelRedPoint.SetActive(canPowerUp);
-        obj_lvUpBtnRedPoint.SetActive(canPowerUp && EquipItems[curSelectEquipIndex].CanPowerUp);
+        obj_lvUpBtnRedPoint.SetActive(canPowerUp);
         obj_runePanelRedPoint.SetActive(Store.IsRuneCanRepalce());
     }
 

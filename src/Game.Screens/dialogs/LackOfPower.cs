@@ -16,9 +16,9 @@ public sealed class LackOfPower : Component
     private static DataManager Profile => DataManager.Instance;
 
     /// <summary>Plays the level that was chosen. Whose hero is weaker than it advises, is warned first.</summary>
-    public static void WarnBefore(Action playGame, Action? strenger = null)
+    public static void WarnBefore(int hero, Action playGame, Action? strenger = null)
     {
-        if (Profile.GetPower((int)Profile.CurPlayerId) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) playGame();
+        if (Profile.GetPower(hero) >= LevelGoalManager.Instance!.CurLevelInfor.RecommendPower) playGame();
         else PushPanel.Show(5, PanelName.无, "", playGame, strenger, VideoWatchPos.TipsAccelarateVideo, null);
     }
 

@@ -35,9 +35,6 @@ public sealed partial class ExpeditionDetailPanel
         if (Profile.guideExpeditioniLevel == ExpeditionPanel.GuideDue) Hint.Show(guideExit, EndGuide);
     }
 
-    /// <summary>Hours on the way are lost: one press too many must not do it.</summary>
-    public void OnClickToAskCancel() => PushPanel.Ask("现在召回，他们会空手回来。", OnClickToCancleExpedition);
-
     public void OnClickToCancleExpedition()
     {
         if (!Data.isExpediting) return;

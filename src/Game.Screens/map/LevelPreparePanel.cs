@@ -37,7 +37,7 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         }
     }
 
-    public void OnClickToStartGame() => LackOfPower.WarnBefore(StartGame, OnClose);
+    public void OnClickToStartGame() => LackOfPower.WarnBefore((int)Profile.CurPlayerId, StartGame, OnClose);
 
     public override void OnClose()
     {

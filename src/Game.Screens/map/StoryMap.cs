@@ -103,8 +103,6 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
             Profile.gameDiffculty = GameDiffculty.easy;
         }
         Story.Enter();
-        // The other story may be further on, and nothing of this one is open on hard yet.
-        if (Story.Passed < 0 && Story.MissingElsewhere(1) != null) Profile.gameDiffculty = GameDiffculty.easy;
     }
 
     protected abstract void Select(PlanetItem_LevelPanel planet);

@@ -23,20 +23,17 @@ public sealed class EquipLevelInfoItem : Component
 
     public StageProduceItem Stage => ConfigData.Instance.GetStageProductConfigByLevel("组队关卡", levelId)!;
 
-    public bool IsOpen => PlayerExperience.Level >= unlockLevel;
-
-    public int Advised => Level.RecommendPower;
-
     private LevelGoalManager.LevelInfor Level => LevelGoalManager.Instance!.levelInfosAider[levelId];
 
     public void Refresh()
     {
-        lockObj.SetActive(!IsOpen);
+        var isOpen = PlayerExperience.Level >= unlockLevel;
+        lockObj.SetActive(!isOpen);
         selectObj.Hide();
         face.Transform.LocalScale = Vector3.One;
         ImageUtil.SetSprite(face, $"monster_{(int)Boss}");
-        txt_fightValue.text = IsOpen ? Language.Label(Language.Of("战力："), Texts.Of(Advised)) : Language.Of("{0}级", unlockLevel);
-        txt_fightValue.color = IsOpen ? open : closed;
+        txt_fightValue.text = isOpen ? Language.Label(Language.Of("战力："), Texts.Of(Level.RecommendPower)) : Language.Of("{0}级", unlockLevel);
+        txt_fightValue.color = isOpen ? open : closed;
     }
 
     public void SetSelect()

@@ -82,18 +82,11 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
     {
         Profile.gameMode = GameMode.组队;
         obj_reward.Close();
-        selectItem ??= Proposed();
+        selectItem = equipLevelInfos[0];
         ShowBossModel();
         RefreshPanel();
         Profile.pvpHelper.GetAidData();
         StartRoutine(Midnight.Watch(RefreshPanel));
-    }
-
-    /// <summary>The hardest lord whom the first hero can take on.</summary>
-    private EquipLevelInfoItem Proposed()
-    {
-        var power = Profile.GetPower(Profile.GetSelectRoleTeamIds()[0].roleId);
-        return Array.FindLast(equipLevelInfos, level => level.IsOpen && level.Advised <= power) ?? equipLevelInfos[0];
     }
 
     private void CheckGuide()

@@ -33,6 +33,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private bool isStarted;
 
     private static DataManager Profile => DataManager.Instance;
+    private static int Leader => Profile.GetSelectRoleTeamIds()[0].roleId;
     private static int Best => Profile.savePassEndlessChapter;
     private static int Next => !Profile.IsSecDay() ? Best + 1 : Climb >= LowClimb ? Climb + 1 : 1;
 
@@ -60,7 +61,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
         if (PlaceInList() is { } place) scroll.VerticalPosition = place;
         if (!moppingPanel.ActiveSelf) CheckItemObj();
         team.RefreshCurHeroInfo();
-        playerFightText.text = Texts.Of(Profile.GetTeamMaxPower());
+        playerFightText.text = Texts.Of(Profile.GetPower(Leader));
         RefreshItem();
         ChooseItem();
         BringIntoSight();
@@ -114,7 +115,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
             : !Profile.IsSecDay() && selectLevel != Best + 1 ? "请选择正确的关卡"
             : selectLevel > Tower.Floors ? "已通关，请明日再战！" : null;
         if (reason != null) Tip.Show(reason);
-        else LackOfPower.WarnBefore(StartGame);
+        else LackOfPower.WarnBefore(Leader, StartGame);
     }
 
     public override void OnClose()

@@ -51,9 +51,9 @@ public sealed class ExpeditionJourneyTests
     [Theory]
     [InlineData(0.57f, "60%")]
     [InlineData(0.25f, "20%")]
-    [InlineData(0.3f, "30%")]
-    [InlineData(0.299f, "20%")]
-    public void A_yield_that_fails_never_reads_like_one_that_succeeds(float chance, string shown)
+    [InlineData(0.75f, "80%")]
+    [InlineData(2, "200%")]
+    public void A_yield_is_told_in_steps_of_ten(float chance, string shown)
         => Assert.Equal(shown, ExpeditionFinds.Percent(chance));
 
     [Theory]

@@ -42,19 +42,16 @@ public sealed class TeamStageTests
         Assert.Equal([503, 501], world.Profile.GetSelectRoleTeamIds().Select(member => member.roleId));
     }
 
-    [Theory]
-    [InlineData(30, 0)]
-    [InlineData(45, 2)]
-    public void The_hardest_lord_within_reach_is_proposed(int level, int lord)
+    [Fact]
+    public void The_room_opens_on_its_first_lord()
     {
         using var world = new ScreensWorld();
-        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, level);
-        var third = LevelGoalManager.Instance!.levelInfosAider[2];
-        var advised = third.RecommendPower;
-        third.RecommendPower = 1;
+        Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 45);
         EquipLevelShowPanel.Show();
-        third.RecommendPower = advised;
-        Assert.Equal(Stage.equipLevelInfos[lord], Stage.selectItem);
+        Stage.OnClickEquipLevel(Stage.equipLevelInfos[2]);
+        Stage.OnClose();
+        EquipLevelShowPanel.Show();
+        Assert.Equal(Stage.equipLevelInfos[0], Stage.selectItem);
     }
 
     [Fact]

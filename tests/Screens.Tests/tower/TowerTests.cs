@@ -171,6 +171,17 @@ public sealed class TowerTests
         Tower.team.itemLst.Find(icon => icon.id == 502)!.OnClickToSelectRole();
         Assert.Equal(Texts.Of(world.Profile.GetPower(502)), Tower.playerFightText.text);
 
+        // A stronger second one doesn't.
+        Store.UpgradeItemLevel(world.Profile.GetPlayerQualityId(501), 3);
+        Tower.team.OnclickSelectRole(1);
+        Tower.team.itemLst.Find(icon => icon.id == 501)!.OnClickToSelectRole();
+        Assert.Equal(Texts.Of(world.Profile.GetPower(502)), Tower.playerFightText.text);
+        LevelGoalManager.Instance!.CurLevelInfor.RecommendPower = world.Profile.GetPower(501);
+        Tower.OnClickToStart();
+        Assert.True(PushPanel.Instance!.lackOfPower.Object.ActiveInTree);
+        PushPanel.Instance.lackOfPower.OnClickToGoBack();
+        world.Run(30);
+
         Tower.team.OnclickSelectRole(0);
         Tower.OnClose();
         Assert.Equal((true, false), (world.IsOpen("EndlessPanel"), Tower.team.obj_ChangeRolePanel.ActiveSelf));

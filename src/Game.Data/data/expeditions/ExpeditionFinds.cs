@@ -9,12 +9,8 @@ public static class ExpeditionFinds
     /// <summary>Weaker cards fail and come home with little.</summary>
     public const float LeastChance = 0.3f;
 
-    /// <summary>In steps of ten; whoever is below the least chance never reads it.</summary>
-    public static string Percent(float chance)
-    {
-        var tens = (int)MathF.Round(chance * 10);
-        return Texts.Of(10 * (chance < LeastChance ? Math.Min(tens, (int)(LeastChance * 10) - 1) : tens)) + "%";
-    }
+    /// <summary>In steps of ten.</summary>
+    public static string Percent(float chance) => Texts.Of(10 * (int)MathF.Round(chance * 10)) + "%";
 
     /// <summary>The items that a rule can stand for.</summary>
     public static IReadOnlyList<int> ItemsOf(ExpeditionReward reward, bool isFlashCard = false) => reward.whichWayToItem switch

@@ -22,7 +22,7 @@ public sealed class CapsuleSkillUIItem : Component
         curSkill = skill;
         ImageUtil.SetSprite(icon, skill.icon);
         txt_Name.text = skill.name;
-        txt_Level.text = $"{Language.Of("级别")} {skill.level}";
+        txt_Level.text = Language.Of("级别{0}", skill.level);
         txt_Describ.text = skill.describe;
         CloseSelect();
         RefreshPage();

@@ -31,7 +31,7 @@ public sealed class RuneStoreItem : DragItem
         this.rune = rune;
         obj_select.Hide();
         ImageUtil.SetSprite(img_icon, UDataManager.GetValueById<UDataItem>(rune.runeId)?.icon ?? "");
-        txt_curlv.text = Language.Of("{0}级", rune.level);
+        txt_curlv.text = Language.Label(Language.Of("等级:"), Texts.Of(rune.level));
         txt_num.text = rune.num > 1 ? "×" + Texts.Of(rune.num) : "";
         txt_name.text = rune.runeName;
         nameColor = txt_name.color = Page.ColorOf(rune.stars) ?? txt_name.color;
