@@ -21,7 +21,7 @@ public static class Log
 
     public static void Write(LogLevel level, string text)
     {
-        if (!Quiet && (PrintsInfo || level != LogLevel.Info)) (level == LogLevel.Error ? Console.Error : Console.Out).WriteLine(text);
+        if (!Quiet && (PrintsInfo || level != LogLevel.Info)) Print(level == LogLevel.Error ? Console.Error : Console.Out, text);
         if (telling || Line == null) return;
         telling = true;
         try
@@ -31,11 +31,23 @@ public static class Log
         catch (Exception error)
         {
             // Thrown on, it would end the run: most errors are logged where they have just been caught.
-            Console.Error.WriteLine($"who listens to the log failed: {error}");
+            Print(Console.Error, $"who listens to the log failed: {error}");
         }
         finally
         {
             telling = false;
+        }
+    }
+
+    /// <summary>Many desktops keep in a file what a game prints. Their disk may be full: the game goes on without it.</summary>
+    private static void Print(TextWriter console, string text)
+    {
+        try
+        {
+            console.WriteLine(text);
+        }
+        catch (Exception)
+        {
         }
     }
 }

@@ -31,8 +31,9 @@ public sealed class WebRequest : IOperation
                 var error = answer.IsSuccessStatusCode ? null : $"{(int)answer.StatusCode} {answer.ReasonPhrase}";
                 MainThread.Post(age, () => Finish(bytes, error));
             }
-            catch (Exception error) when (error is HttpRequestException or IOException or OperationCanceledException)
+            catch (Exception error)
             {
+                // An odd address fails in its own way, and somebody waits for the answer.
                 Refuse(error.Message);
             }
         }

@@ -40,9 +40,10 @@ internal sealed class PreferenceFile : IDisposable
         var changes = new List<PreferenceRecords>();
         foreach (var found in numbers)
         {
-            if (Open(PathOf(found)) is not { } records) continue;
+            var records = Open(PathOf(found));
+            if (records is not { IsDamaged: false }) damaged.Add(PathOf(found));
+            if (records == null) continue;
             changes.Add(records);
-            if (records.IsDamaged) damaged.Add(PathOf(found));
             previous = found;
             // Changes alone are no player: they lie over the file before, which begins with all his values.
             if (records.HasBeginning) break;

@@ -67,7 +67,7 @@ public sealed class Routine : IOperation
         switch (wanted)
         {
             case Wait.ForSeconds seconds: left = seconds.Time; break;
-            case Wait.ForRealSeconds seconds: left = Time.ExactReal + seconds.Time; break;
+            case Wait.ForRealSeconds seconds: left = Time.Real + seconds.Time; break;
             case Routine other: other.waiter = this; break;
             case null or Wait or IOperation: break;
             default:
@@ -85,7 +85,7 @@ public sealed class Routine : IOperation
                 left -= Time.Step;
                 return left <= Routines.Tolerance;
             case Wait.ForRealSeconds:
-                return Time.ExactReal >= left - Routines.Tolerance;
+                return Time.Real >= left - Routines.Tolerance;
             case Wait.ForCondition wait:
                 try
                 {

@@ -21,8 +21,6 @@ public static class Time
     /// <summary>Game time since the start.</summary>
     public static float Now => (float)now;
     public static float UnscaledNow => (float)unscaledNow;
-    /// <summary>Seconds on the wall clock since the start. A clock that is set back doesn't turn them back.</summary>
-    public static float Real => (float)ExactReal;
     public static int Frame { get; private set; }
     public static float Scale { get; set; } = 1;
 
@@ -37,7 +35,11 @@ public static class Time
         }
     }
 
-    internal static double ExactReal
+    /// <summary>
+    /// Seconds on the wall clock since the start. A clock that is set back doesn't turn them back. One that is set ahead by years makes
+    /// them so large that a float would no longer tell one click from the next.
+    /// </summary>
+    public static double Real
     {
         get
         {
@@ -66,6 +68,6 @@ public static class Time
         now += Step;
         unscaledNow += FrameStep;
         // Looked at often, so that a clock which is set back takes next to nothing away.
-        _ = ExactReal;
+        _ = Real;
     }
 }

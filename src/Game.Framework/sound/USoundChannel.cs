@@ -14,7 +14,7 @@ public sealed class USoundChannel
     private bool introPlayed;
     private Action? introFinishedCallback;
     private Action? fadeCompleteCallback;
-    private float fadeInitialTime;
+    private double fadeInitialTime;
     private float fadeDuration;
     private float volume = 1;
     private Transform? transformToFollow;
@@ -100,7 +100,7 @@ public sealed class USoundChannel
         if (!audio.Exists() || mode is USoundChannelMode.Idle or USoundChannelMode.Paused) return;
         if (UpdatePlaying() || mode is not (USoundChannelMode.FadingOut or USoundChannelMode.FadingIn)) return;
         var isOut = mode == USoundChannelMode.FadingOut;
-        var elapsed = Time.Real - fadeInitialTime;
+        var elapsed = (float)(Time.Real - fadeInitialTime);
         if (elapsed < fadeDuration)
         {
             SetLoudness(isOut ? 1 - elapsed / fadeDuration : elapsed / fadeDuration);

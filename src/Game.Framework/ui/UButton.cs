@@ -5,7 +5,7 @@ namespace Game.Framework;
 /// <summary>The button of all screens: it can grow while it is held, breathe to be noticed, and refuse clicks in quick succession.</summary>
 public sealed class UButton : Button
 {
-    private const float MIN_TIME_BETWEEN_CLICK = 0.3f;
+    private const double MIN_TIME_BETWEEN_CLICK = 0.3;
 
     /// <summary>What a click sounds like; empty for a button whose action has a sound of its own.</summary>
     public string clickSound = "click";
@@ -31,7 +31,7 @@ public sealed class UButton : Button
     public string toName = "";
     public string mark = "";
 
-    private static float lastTime;
+    private static double lastTime;
     private Vector3 startScale;
 
     /// <summary>Plays a sound of the screens by its name. Whoever holds the sounds puts it in.</summary>
@@ -80,7 +80,7 @@ public sealed class UButton : Button
     public override void OnPointerClick(PointerData data)
     {
         // In whole milliseconds: the difference of two late times is never exact.
-        if (canDoubleClick && MathF.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
+        if (canDoubleClick && Math.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
         (current, lastTime) = (this, Time.Real);
         if (needSendPageLog) SendPageLog();
         IsHeard = false;

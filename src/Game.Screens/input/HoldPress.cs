@@ -8,7 +8,7 @@ public sealed class HoldPress : Component, IPointerDown, IPointerUp
     public ActionList onDown = new();
     public ActionList onUp = new();
 
-    private float since;
+    private double since;
 
     public void OnPointerDown(PointerData data)
     {

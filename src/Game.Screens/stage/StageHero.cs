@@ -10,8 +10,8 @@ public sealed class StageHero
     /// <summary>For a screen over a battle, which hides the stage: he stands on that screen. Null sends him back.</summary>
     public void StandOn(UIModelItem? holder) => uiRoleModelItem = holder;
 
-    public float firstClickTime { get; private set; }
-    public float secondClickTime { get; private set; }
+    public double firstClickTime { get; private set; }
+    public double secondClickTime { get; private set; }
 
     /// <summary>Whether the camera moves when he arrives.</summary>
     public bool HasCamera => Model?.cameraAnim != null;

@@ -97,8 +97,8 @@ public sealed class StageView : Component
         var place = Vector3.Lerp(titleMark.LocalPosition, mark.LocalPosition, share);
         if (!IsBossShown) place += fit * (shownFit * share);
         rig.LocalRotation = Quaternion.Slerp(titleMark.LocalRotation, mark.LocalRotation, share);
-        var turn = Time.Real / sway.Z * MathF.Tau;
-        var drift = new Vector3(MathF.Sin(turn) * sway.X, MathF.Sin(turn * 1.7f) * sway.Y, 0);
+        var turn = Time.Real / sway.Z * Math.Tau;
+        var drift = new Vector3((float)Math.Sin(turn) * sway.X, (float)Math.Sin(turn * 1.7) * sway.Y, 0);
         rig.LocalPosition = place + Vector3.Transform(drift, rig.LocalRotation);
     }
 }

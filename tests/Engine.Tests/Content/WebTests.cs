@@ -31,6 +31,15 @@ public sealed class WebTests
         Assert.StartsWith("404", none.Error);
     }
 
+    [Fact]
+    public void An_address_that_cannot_be_asked_is_answered_too()
+    {
+        using var world = new TestWorld();
+        var odd = Web.Get("http://xn--zzz--\u00ad.invalid");
+        world.RunUntil(() => odd.IsDone);
+        Assert.NotNull(odd.Error);
+    }
+
     private static int FreePort()
     {
         using var socket = new TcpListener(IPAddress.Loopback, 0);

@@ -91,6 +91,8 @@ public sealed class PreferenceTests : IDisposable
 
         using var world = new TestWorld(data: folder);
         Assert.Equal("old", Preferences.Get("value"));
+        // Perhaps it can be opened some day.
+        Assert.True(File.Exists(newest + ".damaged"));
         world.Errors.Clear();
     }
 

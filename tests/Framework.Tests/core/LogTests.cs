@@ -34,6 +34,26 @@ public sealed class LogTests
         Assert.StartsWith(" [heard]", Assert.Single(lines).Text);
     }
 
+    [Fact]
+    public void A_console_that_takes_nothing_ends_no_game()
+    {
+        using var world = new TestWorld();
+        var (console, closed) = (Console.Error, new StringWriter());
+        closed.Dispose();
+        Console.SetError(closed);
+        Log.Quiet = false;
+        try
+        {
+            Log.Error("heard");
+        }
+        finally
+        {
+            Log.Quiet = true;
+            Console.SetError(console);
+        }
+        Assert.Equal("heard", world.TakeError());
+    }
+
     private static List<(LogLevel Level, string Text)> Listen()
     {
         var lines = new List<(LogLevel, string)>();

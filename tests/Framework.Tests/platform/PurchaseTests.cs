@@ -80,13 +80,17 @@ public sealed class PurchaseTests
         UPayment.Instance!.paySDK!.initPaymentSDK();
         USDKUtils.UListeners.OnPayTriggerEvent += (_, _) => throw new InvalidOperationException();
         USDKUtils.UListeners.OnPayEvent += (_, _, _, _) => throw new InvalidOperationException();
+        var heard = 0;
+        USDKUtils.UListeners.OnPayEvent += (_, _, _, _) => heard++;
 
         USDKUtils.UPay.Buy(null, 32, 1, 5, false, Hear, true);
         Finish(1);
+        USDKUtils.UPay.Buy(null, 32, 1, 5, false, (_, _, _) => throw new InvalidOperationException(), true);
+        Finish(1);
 
         Assert.Equal("计费成功 8 4", Assert.Single(answers));
-        Assert.Equal((1, true), (world.Bag.Counts[32], USDKUtils.UPay.IsCanPay));
-        Assert.Equal(3, world.World.Errors.Count);
+        Assert.Equal((2, 2, true), (world.Bag.Counts[32], heard, USDKUtils.UPay.IsCanPay));
+        Assert.Equal(7, world.World.Errors.Count);
         world.World.Errors.Clear();
     }
 

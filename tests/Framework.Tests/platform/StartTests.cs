@@ -32,6 +32,13 @@ public sealed class StartTests
             Assert.Equal((uid, "Mira", true), (USDKUtils.UUser.UID, USDKUtils.UUser.NickName, USDKUtils.UUser.IsNicknameMofifed));
         }
         var file = Path.Combine(data, "services", "account.json");
+        using (new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None))
+        using (var world = new PublisherWorld(data))
+        {
+            Answer(done => USDKUtils.UUser.UpdateNickName("Nobody", "", done));
+            Assert.Contains("account.json", world.World.TakeError());
+        }
+        Assert.Contains("Mira", File.ReadAllText(file));
         File.WriteAllText(file, "{ uid: ");
         using (var world = new PublisherWorld(data))
         {

@@ -18,7 +18,8 @@ public sealed class ButtonTests : IDisposable
         guarded.canDoubleClick = true;
         guarded.onClick.Add(() => clicks++);
         plain.onClick.Add(() => clicks += 10);
-        world.Clock.Pass(1);
+        // A computer that had lost the date gets it back.
+        world.Clock.Pass(20 * 365 * 24 * 3600.0);
 
         guarded.OnPointerClick(finger);
         world.Clock.Pass(0.25);

@@ -47,7 +47,7 @@ public sealed partial class UTervolk
         {
             if (data.Split('_') is [var type, var item, var value, ..]) Give(Texts.ToInt(type), Texts.ToInt(item), Texts.ToInt(value), tips);
         }
-        ShowAlertTip(tips.ToString());
+        Tip.Show(tips.ToString(), UPanelManager.Done);
     }
 
     /// <summary>Takes "item_count", if the player has as many.</summary>

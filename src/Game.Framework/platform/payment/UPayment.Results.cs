@@ -42,11 +42,13 @@ public sealed partial class UPayment
         var isPaid = resultCode == UPaymentResultCode.PAYMENT_SUCCESS;
         if (callback != null)
         {
-            callback(new UPayResult
+            var result = new UPayResult
             {
                 code = isPaid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
                 message = $"计费点{Texts.Of(chargeId)}{(isPaid ? "支付成功" : "支付失败")}",
-            }, chargeId, (int)UPayType.计费点);
+            };
+            // The bonus of a first purchase comes with the event below.
+            Safely.Run(nameof(mPayCallback), () => callback(result, chargeId, (int)UPayType.计费点));
             Safely.Tell(nameof(onPayEvent), onPayEvent, listener => listener(isPaid, chargeId, price, logData));
         }
         if (resultCode == UPaymentResultCode.PAYMENT_OPERATORE_CANCEL && price >= LeastPriceForGift

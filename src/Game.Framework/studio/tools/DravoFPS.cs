@@ -15,7 +15,7 @@ public sealed class DravoFPS : Component
     private int counted;
     private float time;
     private int touchNum;
-    private float speedTime;
+    private double speedTime;
     private bool speedBln;
 
     private static bool IsWide => Display.Width > Display.Height;

@@ -12,8 +12,14 @@ internal static class ServiceFile
     private const int LongestFile = 1 << 20;
 
     private static readonly Dictionary<string, JsonObject> Known = [];
+    /// <summary>Those that couldn't be opened. They are not written over: what changes counts for this run.</summary>
+    private static readonly HashSet<string> Closed = [];
 
-    static ServiceFile() => World.Emptied += Known.Clear;
+    static ServiceFile() => World.Emptied += () =>
+    {
+        Known.Clear();
+        Closed.Clear();
+    };
 
     private static string? Folder => Folders.Data is { } data ? Path.Combine(data, FolderName) : null;
 
@@ -21,10 +27,12 @@ internal static class ServiceFile
     {
         if (Known.TryGetValue(name, out var known)) return known;
         Known[name] = defaults();
-        // A file that can't be opened now is not overwritten.
         Guarded(name + ".json", path =>
         {
-            if (Load(path) is { } stored) Known[name] = stored;
+            Closed.Add(name);
+            var stored = Load(path);
+            Closed.Remove(name);
+            if (stored != null) Known[name] = stored;
             else Save(name);
         });
         return Known[name];
@@ -33,6 +41,7 @@ internal static class ServiceFile
     /// <summary>Writes what <see cref="Read"/> gave and its caller has changed.</summary>
     public static void Save(string name) => Guarded(name + ".json", path =>
     {
+        if (Closed.Contains(name)) return;
         Directory.CreateDirectory(Folder!);
         File.WriteAllText(path + ".new", Json.Write(Known[name], indented: true));
         File.Move(path + ".new", path, overwrite: true);
