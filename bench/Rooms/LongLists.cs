@@ -32,7 +32,7 @@ internal static class LongLists
     {
         // That is where he comes from.
         SelectRolePanel.Show();
-        game.Step(30);
+        game.Linger();
         foreach (var (name, open, change) in All)
         {
             UPanelManager.Instance!.MakeWay();

@@ -30,6 +30,16 @@ internal sealed class RunningGame : IDisposable
         }
     }
 
+    /// <summary>The player looks around for three seconds. Steps are over sooner here, so what is read beside them is waited for.</summary>
+    public void Linger()
+    {
+        for (var steps = 30 * 3; steps > 0; steps--)
+        {
+            Step();
+            while (Content.IsReading) Thread.Sleep(1);
+        }
+    }
+
     public void WaitFor(string screen) => Wait(() => IsOpen(screen));
 
     public void BeginBattle()

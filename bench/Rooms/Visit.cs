@@ -62,6 +62,7 @@ internal sealed class Visit(string data) : IDisposable
             game.Step();
             UISystem.Prepare();
             var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            if (name == nameof(SelectRolePanel)) game.Linger();
             game.Step(untilRest ? StepsToRest : 30);
             var bytes = GC.GetAllocatedBytesForCurrentThread();
             game.Step(30);

@@ -19,7 +19,7 @@ public sealed class Animator : Component
     /// <summary>What calls of clips lead to, looked up once: in a battle they come with every step of every fighter.</summary>
     private static readonly Dictionary<(Type, NamedCall), (MethodInfo? Method, object? Argument)> Answers = [];
 
-    private static int createdSoFar;
+    private static int builtSoFar;
 
     private Machine? built;
     private LayerPlay[] layers = [];
@@ -32,7 +32,7 @@ public sealed class Animator : Component
     internal Repertoire Repertoire { get; private set; } = null!;
     internal float[] Parameters { get; private set; } = [];
     /// <summary>The share of a clip at which it begins states that may begin anywhere.</summary>
-    internal float Beat { get; } = ++createdSoFar * 0.618034f % 1;
+    internal float Beat { get; private set; }
 
     /// <summary>What plays. During a cross-fade that is still the old state.</summary>
     public StateInfo State(int layer = 0) => IsReady && layer < layers.Length ? layers[layer].Info : default;
@@ -161,6 +161,7 @@ public sealed class Animator : Component
     {
         built = machine;
         if (built == null) return;
+        Beat = ++builtSoFar * 0.618034f % 1;
         joints.Bind(this);
         Repertoire = Repertoire.Of(built, joints.Clips);
         layers = new LayerPlay[built.Layers.Length];

@@ -41,6 +41,8 @@ public static class World
     /// <summary>An empty world, as at the start of the program. Tests begin with it.</summary>
     public static void Reset(WorldServices? services = null)
     {
+        // What is still being read belongs to the old world.
+        SpinWait.SpinUntil(static () => !Content.IsReading);
         foreach (var scene in LoadedScenes)
         {
             // What others still hold of them reads as destroyed.

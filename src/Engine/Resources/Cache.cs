@@ -33,9 +33,12 @@ internal sealed class Cache<T> where T : class
     /// <summary>Keeps a thing, or another one that came first.</summary>
     public T? Set(string path, T? thing)
     {
-        if (TryGet(path, out var first)) return first;
-        lock (gate) entries[path] = new Entry { Held = thing, Seen = thing == null ? null : new WeakReference<T>(thing) };
-        return thing;
+        lock (gate)
+        {
+            if (TryGet(path, out var first)) return first;
+            entries[path] = new Entry { Held = thing, Seen = thing == null ? null : new WeakReference<T>(thing) };
+            return thing;
+        }
     }
 
     public void LetGo()

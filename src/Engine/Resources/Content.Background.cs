@@ -32,6 +32,7 @@ public static partial class Content
     /// </summary>
     public static Loading<T> Begin<T>(string path, Action<T?>? answer = null) where T : class
     {
+        Draft? draft = null;
         return Begin(Read, Finish, answer);
 
         T? Read()
@@ -39,13 +40,14 @@ public static partial class Content
             if (typeof(T) == typeof(string)) return Text(path) as T;
             if (typeof(T) == typeof(byte[])) return Bytes(path) as T;
             if (typeof(T) == typeof(Model)) return Model(path) as T;
-            if (typeof(T) == typeof(SceneObject)) Warm(path);
+            if (typeof(T) == typeof(SceneObject) && !Templates.TryGet(path, out _)) draft = Draft.Make(path);
             return null;
         }
 
-        // Components are made on the main thread, like all others; other resources are found in no time.
+        // Other resources are found in no time.
         T? Finish(T? read)
         {
+            if (draft != null) TakeOver(draft);
             if (typeof(T) == typeof(SceneObject)) return Template(path) as T;
             return ContentKinds.Has(typeof(T)) ? read ?? ContentKinds.Find(typeof(T), path) as T : read;
         }
@@ -67,8 +69,8 @@ public static partial class Content
         return loading;
     }
 
-    /// <summary>Reads a template's text and the models it names, so that building it holds up no frame.</summary>
-    internal static void Warm(string path, Action<float>? progress = null) => Warm(path, null, progress, []);
+    /// <summary>Reads a scene's text and the models it names, so that building it holds up no frame.</summary>
+    internal static void Warm(string path, Action<float> progress) => Warm(path, null, progress, []);
 
     private static void Warm(string path, XElement? use, Action<float>? progress, HashSet<string> seen)
     {

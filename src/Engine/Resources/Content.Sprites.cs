@@ -21,9 +21,12 @@ public static partial class Content
         set
         {
             if (variant == value) return;
-            variant = value;
-            // Templates hold the sprites of the other language.
-            Sprites.Clear();
+            lock (SpriteGate)
+            {
+                variant = value;
+                Sprites.Clear();
+            }
+            // They hold the sprites of the other language.
             Templates.Clear();
         }
     }
@@ -32,6 +35,8 @@ public static partial class Content
     public static Sprite? Sprite(string name)
     {
         if (Sprites.TryGet(name, out var known)) return known;
+        // A thread that still reads for the old language must not keep its sprite for the new one.
+        using var gate = SpriteGate.EnterScope();
         var places = SpritePlaces();
         if (!places.TryGetValue($"{name}@{variant}", out var place) && !places.TryGetValue(name, out place))
         {

@@ -10,12 +10,28 @@ public static partial class Content
     /// <summary>The shared object of a template. It never comes to life; copies show what is written to it.</summary>
     public static SceneObject? Template(string path)
     {
-        if (Templates.TryGet(path, out var known)) return known;
+        var draft = Draft.Current;
+        if (Templates.TryGet(path, out var known) || draft?.Templates.TryGetValue(path, out known) == true) return known;
         var file = TemplateFile(path);
-        var root = file == null ? null : TemplateReader.ReadTemplate(file, ready => Templates.Set(path, ready));
-        if (root == null) Templates.Set(path, null);
+        var root = file == null ? null : TemplateReader.ReadTemplate(file, Keep);
+        if (root == null) Keep(null);
         if (file == null && FindFile(path, ".xml") == null) TellMissing("template", path);
         return root;
+
+        void Keep(SceneObject? ready)
+        {
+            if (draft == null) Templates.Set(path, ready);
+            else draft.Templates[path] = ready;
+        }
+    }
+
+    /// <summary>Makes a draft the shared templates.</summary>
+    private static void TakeOver(Draft draft)
+    {
+        // They refer to each other: when one of them was needed sooner, none of the draft is used.
+        if (draft.Variant != variant || draft.Templates.Keys.Any(static path => Templates.TryGet(path, out _))) return;
+        foreach (var finish in draft.Rest) finish();
+        foreach (var (path, template) in draft.Templates) Templates.Set(path, template);
     }
 
     /// <summary>The text of a template. Any thread may ask for it, so that a scene is read in the background.</summary>

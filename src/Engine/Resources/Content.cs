@@ -54,6 +54,13 @@ public static partial class Content
         return found;
     }
 
+    /// <summary>The names of all files directly in a folder, without extension.</summary>
+    public static IEnumerable<string> Names(string folder)
+    {
+        var files = Locate(folder) is { } at && Directory.Exists(at) ? Directory.GetFiles(at) : [];
+        return files.Select(static file => Path.GetFileNameWithoutExtension(file)).Order();
+    }
+
     /// <summary>Whether there is any file of that path; for things that may be missing.</summary>
     public static bool Has(string path) => FindFile(path) != null;
 

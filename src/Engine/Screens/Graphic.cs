@@ -15,7 +15,7 @@ public abstract class Graphic : Component
     private bool hasFailed;
 
     /// <summary>Triangles as the window draws them, rebuilt when something changed.</summary>
-    public UIMesh Mesh { get; } = new();
+    public UIMesh Mesh => field ??= new();
     /// <summary>The picture whose pixels the mesh shows; null is plain white.</summary>
     public virtual Picture? Picture => null;
 

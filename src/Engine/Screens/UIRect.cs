@@ -156,6 +156,7 @@ public sealed class UIRect : Transform
     internal override void ChildrenChanged()
     {
         LayoutVersion++;
-        UISystem.TreeChanged();
+        // Nobody sees templates, and they may be made beside the steps.
+        if (!Object.IsTemplate) UISystem.TreeChanged();
     }
 }

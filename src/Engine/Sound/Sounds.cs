@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>All sounds of the game: clips by path, and what is being played right now.</summary>
 public static partial class Sounds
 {
+    private static readonly Lock Gate = new();
     private static readonly Dictionary<string, SoundClip?> Clips = [];
     private static Dictionary<string, List<string>>? otherNames;
 
@@ -27,6 +28,7 @@ public static partial class Sounds
     /// <summary>A clip by its path below "Sounds" ("fight/hit_1"), or by another name that the list "Sounds/names" gives it.</summary>
     public static SoundClip? Clip(string name)
     {
+        using var gate = Gate.EnterScope();
         if (Clips.TryGetValue(name, out var known)) return known;
         otherNames ??= ReadNames();
         SoundClip? clip = null;

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Game.Framework;
@@ -8,7 +9,7 @@ namespace Game.Framework;
 /// </summary>
 public sealed partial class UPanelManager : USingletonMono<UPanelManager>
 {
-    private const string PREFAB_PATH = "UIPrefabs/";
+    private const string Folder = "UIPrefabs", PREFAB_PATH = Folder + "/";
     private const string NormalRoot = "_NormalRoot";
     private const string PopupRoot = "_PopupRoot";
     private const int FirstPopupLayer = 10000;
@@ -131,6 +132,24 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         var info = GetPanelInfoFromTransform(template);
         if (info != null) CachePanelInfo(panelName, info);
         return info;
+    }
+
+    /// <summary>
+    /// Reads the templates of all screens beside the steps, one after the other: after that the first look at a screen only copies. What is
+    /// needed sooner is read at once, as ever.
+    /// </summary>
+    public IEnumerator ReadAhead()
+    {
+        foreach (var name in Content.Names(Folder).Where(name => GetPanelInfo(name) == null))
+        {
+            var reading = Content.Begin<SceneObject>(PREFAB_PATH + name);
+            yield return reading;
+            // Parts of screens lie there too.
+            if (reading.Result?.Get<UVisualPanel>() == null) continue;
+            LoadPanel(name);
+            // Left to itself, the collector would come once for all that was read, and hold up a picture.
+            GC.Collect(1, GCCollectionMode.Forced, true, true);
+        }
     }
 
     public UPanelInfo? GetPanelInfo(string panelName) => panelInfoMap.GetValueOrDefault(panelName);

@@ -151,6 +151,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
             stage.CheckRoleSkybox();
         }
         obj_finger.Hide();
+        // He will go through one of the doors.
+        StartRoutine(UPanelManager.Instance!.ReadAhead());
     }
 
     protected override void _OnDisable()

@@ -37,6 +37,7 @@ public sealed partial class LoadingPanel
         fight?.LoadBuilds();
         yield return StartRoutine(Follow(Loaded, 0.3f, 0.6f));
         UPanelManager.Instance.OpenPanel<GamePanel>(open: false);
+        StoryPanel.Prepare();
         fight?.LoadPlayers();
         yield return StartRoutine(Follow(Loaded, 0.6f, 0.8f));
         FreeMemory();
@@ -45,11 +46,12 @@ public sealed partial class LoadingPanel
 
         UGameEventDispatcher.dispatcherEvent(this, new GameStartEvent(GameStartStep.InitPlayer));
         Finish();
-        HidePanelSelf(true);
         profile.isGaming = true;
         profile.curWatchVideo_revivePanel_perLevel = 0;
         USDKUtils.ULogSender.SendStartGameLog();
         FreeMemory();
+        yield return null;
+        HidePanelSelf(true);
     }
 
     /// <summary>A battle without its level would never begin. The scene that told it has to finish its step first.</summary>
@@ -83,8 +85,9 @@ public sealed partial class LoadingPanel
         Finish();
         if (panelShow != null) USDKUtils.UCommon.GetAdPage();
         PlayMenuMusic();
-        HidePanelSelf(true);
         FreeMemory();
+        yield return null;
+        HidePanelSelf(true);
     }
 
     private IEnumerator LoadScene(string SceneName)
@@ -107,8 +110,9 @@ public sealed partial class LoadingPanel
         }
         Finish();
         if (UPanelManager.Instance.TopPanelName != "PVPPreparePanel") PlayMenuMusic();
-        HidePanelSelf(true);
         FreeMemory();
+        yield return null;
+        HidePanelSelf(true);
     }
 
     /// <summary>The scene's own loading fills the bar up to a share of it.</summary>
@@ -150,7 +154,10 @@ public sealed partial class LoadingPanel
         if (panelShow != null) Safely.Run(SceneName, panelShow);
     }
 
-    /// <summary>What the loading has left behind goes back to the system at once, while nobody sees a frame that takes longer.</summary>
+    /// <summary>
+    /// What the loading has left behind goes back to the system at once, while nobody sees a frame that takes longer. So the loading screen itself
+    /// goes in the next one.
+    /// </summary>
     private static void FreeMemory()
     {
         Content.FreeUnused();

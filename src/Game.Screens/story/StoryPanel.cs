@@ -46,6 +46,12 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
         panel.RefreshPanel();
     }
 
+    /// <summary>It holds all scenes there are: before a new level it is made while the loading screen still covers everything.</summary>
+    public static void Prepare()
+    {
+        if (IsNews()) UPanelManager.Instance!.OpenPanel<StoryPanel>(open: false);
+    }
+
     public void Init() => RefreshPanel();
 
     public void RefreshPanel()

@@ -49,6 +49,24 @@ public sealed class ContentTests
         Assert.Same(Engine.Content.Template("Panel"), panel.Result);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_template_from_the_background_is_as_if_it_had_been_made_at_once(bool isPartNeededSooner)
+    {
+        using var content = new ContentFolder(("Room.xml", "<Panel box='Part'><Text text='Wide words' /></Panel>"), ("Part.xml", "<Panel />"));
+        using var world = new TestWorld(content.Path);
+
+        var room = Engine.Content.Begin<SceneObject>("Room");
+        while (Engine.Content.IsReading) Thread.Sleep(1);
+        var part = isPartNeededSooner ? Engine.Content.Template("Part") : null;
+        world.RunUntil(() => room.IsDone);
+
+        Assert.Same(part ?? Engine.Content.Template("Part"), room.Result!.Get<Panel>()!.box);
+        var text = room.Result!.GetInChildren<Text>(true)!;
+        Assert.Equal(text.PreferredSize, text.Rect!.Size);
+    }
+
     [Fact]
     public void Only_what_nobody_refers_to_is_freed()
     {

@@ -24,6 +24,17 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void While_the_player_looks_around_the_other_screens_are_read()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+
+        world.RunUntil(() => world.Screens.GetPanelInfo("WorldRankPanel") != null);
+
+        Assert.Empty(world.Errors);
+    }
+
+    [Fact]
     public void Nobody_goes_out_with_a_hero_that_he_does_not_have()
     {
         using var world = new ScreensWorld();

@@ -10,6 +10,9 @@ internal sealed partial class TemplateReader
     private static readonly HashSet<string> ObjectWords =
         [.. RectWords, "x", "y", "z", "scale", "angles", "active", "enabled", "layer", "tag"];
 
+    /// <summary>Place the texts that may give their own size: only the main thread can measure them.</summary>
+    private readonly List<Action> texts = [];
+
     /// <summary>
     /// Whether an element asks for a rectangle: with its attributes, by its component, or because something right below it is part of
     /// the same screen. A canvas begins a screen of its own and asks nothing of the object above.
@@ -33,7 +36,7 @@ internal sealed partial class TemplateReader
     private static bool IsRectWord(string name, Type? type)
         => RectWords.Contains(name) && (type == null || FieldTable.Of(type).Find(name) == null);
 
-    private static void Describe(SceneObject obj, Component? main, Dictionary<string, Given> words)
+    private void Describe(SceneObject obj, Component? main, Dictionary<string, Given> words)
     {
         if (words.TryGetValue("active", out var active) && Read<bool>(active) == false) obj.SetActive(false);
         if (words.TryGetValue("enabled", out var enabled) && main != null && Read<bool>(enabled) == false) main.Enabled = false;
@@ -43,8 +46,10 @@ internal sealed partial class TemplateReader
         if (words.TryGetValue("angles", out var angles)) obj.Transform.LocalAngles = ReadAngles(angles);
 
         var place = new Vector3(Number(words, "x") ?? 0, Number(words, "y") ?? 0, Number(words, "z") ?? 0);
-        if (obj.Transform is UIRect rect) PutRect(rect, place, words);
-        else obj.Transform.LocalPosition = place;
+        var hasSize = words.ContainsKey("width") && words.ContainsKey("height");
+        if (obj.Transform is not UIRect rect) obj.Transform.LocalPosition = place;
+        else if (!hasSize && obj.Get<Text>() != null) texts.Add(() => PutRect(rect, place, words));
+        else PutRect(rect, place, words);
     }
 
     /// <summary>

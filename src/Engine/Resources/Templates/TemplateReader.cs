@@ -30,7 +30,9 @@ internal sealed partial class TemplateReader
 
     private readonly List<(Component Component, XObject Where, Scope Scope)> components = [];
 
-    /// <summary>Builds a template. Its root is handed out before names are bound, so that templates may name each other.</summary>
+    /// <summary>
+    /// Builds a template, on any thread. Its root is handed out before names are bound, so that templates may name each other.
+    /// </summary>
     public static SceneObject? ReadTemplate(TemplateFile file, Action<SceneObject> rootReady)
     {
         var reader = new TemplateReader();
@@ -81,6 +83,8 @@ internal sealed partial class TemplateReader
         FillLists();
         foreach (var (component, where, scope) in components) CheckEmpty(component, component.GetType().Name, where, scope);
         foreach (var (record, name, where, scope) in records) CheckEmpty(record, name, where, scope);
+        if (Draft.Current is { } draft) draft.Rest.AddRange(texts);
+        else texts.ForEach(static place => place());
     }
 
     /// <summary>

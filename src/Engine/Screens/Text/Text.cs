@@ -29,7 +29,8 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
 
     private static readonly TextLines Measuring = new();
 
-    private readonly TextLines lines = new();
+    /// <summary>There are none before it is first seen: those of templates never are.</summary>
+    private TextLines lines = null!;
     private (string, string, int, float, float, float, bool, bool, Vector2) laid;
     private ((string, string, int, float, float, bool, float) For, Vector2 Size) measured;
     private (HorizontalAlign, VerticalAlign, bool, float, int, int) seen;
@@ -218,6 +219,7 @@ public sealed class Text : Graphic, INaturalSize, IPreferredSize
         var now = (Shown, font, weight, size, lineHeight, minSize, wrap, tags, room);
         if (now == laid) return;
         laid = now;
+        lines ??= new TextLines();
         layouts++;
         shownSize = size;
         var width = wrap ? room.X : float.PositiveInfinity;
