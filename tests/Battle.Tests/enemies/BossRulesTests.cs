@@ -168,21 +168,17 @@ public sealed class BossRulesTests
         Assert.False(giant.isCanSetFly);
     }
 
-    [Fact]
-    public void The_winged_giant_teaches_the_blow_from_a_jump_where_it_meets()
+    [Theory]
+    [InlineData(1, 1), InlineData(2, 0)]
+    public void The_winged_giant_teaches_a_beginner_the_blow_from_a_jump_when_it_has_come(int passed, int hints)
     {
         using var arena = new Arena(0.4f).WithHero();
-        var hints = 0;
-        UGameEventDispatcher.addListener(GuideEvent.EVENT_TAG, (_, _) => hints++);
+        DataManager.Instance.savePassChapterI = passed;
+        var given = 0;
+        UGameEventDispatcher.addListener(GuideEvent.EVENT_TAG, (_, _) => given++);
         var giant = arena.Send("ZorKelb", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => giant.curStateType == Enemy.StateType.Fly, 20);
-        Assert.Equal(0, hints);
-
-        arena.Hero.IsGround = true;
-        arena.Hero.ChangeRotation(true);
-        giant.Transform.Position = arena.Hero.Transform.Position + new Vector3(0, 1, 1.2f);
-        arena.Run(0.2f);
-        Assert.Equal(1, hints);
+        Assert.Equal(hints, given);
     }
 
     [Theory]

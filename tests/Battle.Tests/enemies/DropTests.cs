@@ -50,14 +50,17 @@ public sealed class DropTests
         Assert.Equal(0, DropShowItem.ActiveCount);
     }
 
-    [Fact]
-    public void A_carrier_thrown_to_its_death_drops_its_coins_once()
+    [Theory]
+    [InlineData("Drevon", EnemyComeAnimation.Attack, Enemy.StateType.Move)]
+    [InlineData("ZorKelb", EnemyComeAnimation.ComeAnimation, Enemy.StateType.Fly)]
+    public void A_carrier_thrown_to_its_death_drops_its_coins_once(string kind, EnemyComeAnimation come, Enemy.StateType free)
     {
         using var arena = new Arena(0.4f, 0.7f).WithHero();
         new SceneObject("drops").Add<EnemyDropManager>();
-        var carrier = arena.Send("Drevon", FarAway, plan => plan.dropID = 0);
-        arena.RunUntil(() => carrier.IsBorned);
-        carrier.ReceiveAttack(null, new AttackParam { damage = carrier.HP, hurtType = HurtType.Hurt3 });
+        var carrier = arena.Send(kind, FarAway, plan => (plan.dropID, plan.enemyCome) = (0, come));
+        arena.RunUntil(() => carrier.curStateType == free);
+        carrier.SetTyrantsState(TyrantsState.无霸体);
+        carrier.ReceiveAttack(null, new AttackParam { damage = 2 * carrier.HP, hurtType = HurtType.Hurt3 });
         arena.RunUntil(() => !carrier.Object.ActiveSelf, 15);
         Assert.Equal(carrier.dropAmount + 20, DropShowItem.ActiveCount);
     }

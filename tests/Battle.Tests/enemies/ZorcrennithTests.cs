@@ -61,7 +61,7 @@ public sealed class ZorcrennithTests
     }
 
     [Fact]
-    public void However_hard_it_is_hit_it_dies_in_its_last_stage()
+    public void However_hard_a_leg_is_hit_it_lives_on_into_its_next_stage()
     {
         using var arena = new Arena(0.4f).WithHero();
         var crab = Send(arena);

@@ -37,7 +37,7 @@ public sealed class WaveTests : IDisposable
     }
 
     [Fact]
-    public void A_wave_is_not_over_while_some_of_it_are_still_to_come()
+    public void A_wave_counts_as_beaten_once_nobody_who_came_is_left_and_the_rest_still_come()
     {
         var first = Entry();
         first.NextTime = 3;
@@ -45,9 +45,9 @@ public sealed class WaveTests : IDisposable
         stage.RunUntil(() => Battle.enemysBorned.Count == 1);
         Battle.enemysBorned[0].SetDisappear();
         stage.RunUntil(() => Sent(EnemyType.Quarnoid) == 1);
-        Assert.Empty(beaten);
+        Assert.Equal([1], beaten);
         Battle.LevelEnemys[0].SetDisappear();
-        stage.Run(30);
+        stage.RunUntil(() => Battle.passEnemyCreateCount == 1);
         Assert.Equal([1], beaten);
     }
 

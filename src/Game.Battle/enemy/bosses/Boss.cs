@@ -81,7 +81,7 @@ public abstract partial class Boss : Enemy
     }
 
     /// <summary>In a show that he shares with the hero, who would wait there for ever if something took him out of it.</summary>
-    private bool IsInShow => curStateType is StateType.QTE or StateType.Laser;
+    protected bool IsInShow => curStateType is StateType.QTE or StateType.Laser;
 
     public override bool GetIsCanBeAdsorption()
         => !IsInShow && curStateType is not (StateType.Attack or StateType.Skill or StateType.HPChange) && base.GetIsCanBeAdsorption();

@@ -40,5 +40,5 @@ public sealed class BrakmorBoss : Boss, IBoxing
 
     /// <summary>It takes blows even while it changes, but none while it holds him, nor in the shows that it shares with him.</summary>
     public override bool GetIsCanReceive(AttackParam attackParam)
-        => !this.IsHolding() && !isInvincibleInQTE && !IsJuggledOut && CanBeHit();
+        => !this.IsHolding() && !isInvincibleInQTE && curFloatingValue < maxFloatingValue && CanBeHit();
 }

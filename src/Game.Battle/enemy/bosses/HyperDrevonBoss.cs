@@ -46,7 +46,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     public override void _Update()
     {
         if (!isKillAvatar && curHp <= HP * killAvatarHp) GetDesperate();
-        if (isKillAvatar && !hasShown && IsBelow(killAvatarHp))
+        if (isKillAvatar && !hasShown && curHp > 0 && !IsInShow)
         {
             hasShown = true;
             ChangeStateOut(StateType.HPChange);

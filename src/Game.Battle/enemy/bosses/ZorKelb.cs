@@ -9,9 +9,6 @@ public sealed class ZorKelb : Boss
     public const int StampedeSkill = 1;
     private const int RepeatedAirSkill = 2;
     private const int AirRepeats = 3;
-    // From here the hero's jump brings him to it.
-    private const float InReach = 1.6f;
-    private const float LowEnough = 2.2f;
     private const float BehindHeld = 2.8f;
     private const float ComesBackIn = 0.4f;
 
@@ -27,7 +24,6 @@ public sealed class ZorKelb : Boss
     private int curDamage;
     private float endFlyTime;
     private float endGroundTime;
-    private bool hasTriedToCatch;
     private Figure? figure;
     private float behindFree;
 
@@ -35,8 +31,6 @@ public sealed class ZorKelb : Boss
     /// <summary>It takes off as soon as it walks again.</summary>
     public bool isCanSetFly { get; private set; }
     public bool guideOnce { get; set; }
-    /// <summary>It still has to show a beginner how to strike from a jump.</summary>
-    public bool teachesAirAttack { get; set; }
     /// <summary>It has the hero.</summary>
     public bool IsStampede
     {
@@ -53,7 +47,7 @@ public sealed class ZorKelb : Boss
 
     public override void _OnEnable()
     {
-        (isCanSetFly, curDamage, endFlyTime, guideOnce, IsStampede, hasTriedToCatch, teachesAirAttack) = (false, 0, 0, false, false, false, false);
+        (isCanSetFly, curDamage, endFlyTime, guideOnce, IsStampede) = (false, 0, 0, false, false);
         normalHeight = GetPoint(GameControl.Instance?.curPlayer?.Transform.Position ?? Transform.Position).Y + normalH;
         this.Listen(EventTags.ClickToEscapeStampede, EscapeStampede);
         base._OnEnable();
@@ -65,8 +59,6 @@ public sealed class ZorKelb : Boss
         base._Update();
         if (!IsGravity && curStateType == StateType.Fly && Time.Now >= endFlyTime) ChangeStateOut(StateType.FlyDown);
         if (IsGravity && curStateType == StateType.Move && Time.Now >= endGroundTime) isCanSetFly = true;
-        if (valueIndex == 1 && !hasTriedToCatch) TryToCatch();
-        if (teachesAirAttack) TeachAirAttack();
         if (figure != null && !IsStampede && curStateType is not (StateType.Stampede or StateType.Laser))
         {
             figure.behind += (behindFree - figure.behind) * Math.Min(1, Time.Step / ComesBackIn);
@@ -82,25 +74,6 @@ public sealed class ZorKelb : Boss
             behindFree = figure?.behind ?? 0;
         }
         if (figure != null) figure.behind = BehindHeld;
-    }
-
-    /// <summary>The hint stops the fight, so the blow that it asks for has to meet.</summary>
-    private void TeachAirAttack()
-    {
-        if (curStateType != StateType.Fly || GameControl.Instance?.curPlayer is not { IsGround: true } hero || !hero.GetCanBeInterrupt()) return;
-        if (MathF.Abs(DistanceToPlayer) > InReach || hero.IsLookRight != DistanceToPlayer > 0) return;
-        if (Transform.Position.Y - hero.Transform.Position.Y > LowEnough) return;
-        teachesAirAttack = false;
-        UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.JumpAttack));
-    }
-
-    /// <summary>The first thing that it does on the ground once it is serious.</summary>
-    private void TryToCatch()
-    {
-        if (!IsGravity || curStateType != StateType.Move || GameControl.Instance is not { StopAttackPlayer: false } || skills.Length <= StampedeSkill) return;
-        hasTriedToCatch = true;
-        CurSkill = StampedeSkill;
-        ChangeStateOut(StateType.Skill);
     }
 
     public void BeginFlight()

@@ -161,7 +161,7 @@ public abstract partial class Enemy
         (curSpeedY, curSpeedZ, curDrag, curGravity) = (0, 0, drag, gravity);
         (curFloatingValue, checkHLJT, specialHurtI, attackAdd) = (0, false, -1, 1);
         // Several who come together don't strike together.
-        foreach (var attack in attacks) attack.cdTm = Dice.Float(0, attack.skillCd / 2);
+        foreach (var attack in attacks) attack.cdTm = Dice.Float(0, attack.skillCd);
         foreach (var skill in skills)
         {
             if (skill.MidSkill is { } main) main.cdTm = Dice.Float(0, main.skillCd / 2);

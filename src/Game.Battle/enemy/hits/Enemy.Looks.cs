@@ -5,7 +5,7 @@ namespace Game.Battle;
 /// <summary>How a hit is seen and heard on it.</summary>
 public abstract partial class Enemy
 {
-    private const float FlashSeconds = 0.09f;
+    private const float FlashSeconds = 0.18f;
     private const float BarSeconds = 2;
 
     private SceneObject? myHp;

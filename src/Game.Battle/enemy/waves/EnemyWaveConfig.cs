@@ -29,8 +29,6 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     private readonly List<(Enemy Enemy, bool IsGone)> enemyList = [];
     private int waveIndex = -1;
     private bool isOver;
-    /// <summary>Some of it are still to come: whoever beats the first one at once hasn't beaten the wave.</summary>
-    private bool isAllSent;
 
     public void Deserialize(EnemyWaveConfigData data)
     {
@@ -70,7 +68,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     {
         // The number in its name; from the tenth wave on only the first digit.
         if (waveIndex < 0 && Name.Length > 1) waveIndex = Name[1] - '0';
-        (isOver, isAllSent) = (false, false);
+        isOver = false;
         enemyList.Clear();
         this.Listen(KillEnemyEvent.EVENT_TAG, CheckOver);
     }
@@ -80,7 +78,7 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     {
         if (isOver) return;
         NoticeGone();
-        if (!isAllSent || !CheckEnemyListDead()) return;
+        if (!CheckEnemyListDead()) return;
         isOver = true;
         UGameEventDispatcher.dispatcherEvent(this, new WaveEnemyDead(waveIndex));
         UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.EnemyWaves));
@@ -90,7 +88,6 @@ public sealed class EnemyWaveConfig : Component, IStorage<EnemyWaveConfigData>
     public void SpawnEnemy(int index)
     {
         if (enemyConfigs[index].SpawnEnemy() is { } enemy) enemyList.Add((enemy, false));
-        isAllSent |= index == enemyConfigs.Length - 1;
     }
 
     public void NoticeMovePaths() => Array.ForEach(movePaths, static path => path.StartWave());

@@ -7,8 +7,6 @@ public class MoveNormalEnemy : PacingBehaviour
 
     /// <summary>Chance to taunt when it stops.</summary>
     public float provocativeRate;
-    /// <summary>It waits for its turn while so many others strike; 0 lets all strike at once. Bosses wait for nobody.</summary>
-    public int attackersAtOnce;
 
     protected override Enemy.StateType Own => Enemy.StateType.Move;
 
@@ -70,19 +68,8 @@ public class MoveNormalEnemy : PacingBehaviour
     {
         target.SetRotationToTarget();
         if (SetSelectMove() && SetMoveSpeed() && target.moveMode != Enemy.MoveMode.Stop) target.DoMove(target.moveSpeed);
-        if (target.curStateType != Own || BeforeSkill() || IsWaiting()) return;
+        if (target.curStateType != Own || BeforeSkill()) return;
         if (target.isIgnoreCd || !target.SetSkill()) target.SetAttack();
-    }
-
-    private bool IsWaiting()
-    {
-        if (attackersAtOnce <= 0 || target.category == EnemyCategory.Boss || Battle is not { } battle) return false;
-        var busy = 0;
-        foreach (var other in battle.LevelEnemys)
-        {
-            if (other.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill) busy++;
-        }
-        return busy >= attackersAtOnce;
     }
 
     /// <summary>No spring leads to the hero, so it walks as far as it gets.</summary>

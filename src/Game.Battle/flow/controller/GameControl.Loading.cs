@@ -10,8 +10,6 @@ public sealed partial class GameControl
     private const float PlayerShare = 0.2f;
     private const float EnemyShare = 0.2f;
     private const int Patience = 30 * 20;
-    /// <summary>One hero a frame, and no more than this many.</summary>
-    private const int HeroFrames = 20;
     /// <summary>What every fight shows, and how much of it at once. Made while it loads, none of them holds up a frame.</summary>
     private static readonly (string Name, int Count)[] SeenOften =
     [
@@ -128,10 +126,10 @@ public sealed partial class GameControl
 
     private IEnumerator DelaySpawnPlayer(List<int> heroes)
     {
-        for (var i = 0; i < HeroFrames; i++)
+        foreach (var hero in heroes)
         {
-            if (i < heroes.Count) InstantiateNewPlayer(heroes[i]);
-            loadedAssetPercent += PlayerShare / HeroFrames;
+            InstantiateNewPlayer(hero);
+            loadedAssetPercent += PlayerShare / (heroes.Count + 1);
             yield return null;
         }
         loadedAssetPercent = PlayerShare;

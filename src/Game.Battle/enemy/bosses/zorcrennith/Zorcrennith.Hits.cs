@@ -11,8 +11,8 @@ public sealed partial class Zorcrennith
 
     public override void ChangeCurHp(float changeVal, bool isAssign)
     {
-        // Nobody leaves before the last act, however hard he is hit.
-        if (!isAssign && curStageI < 2 && curHp + changeVal < 1) changeVal = 1 - curHp;
+        // Legs don't kill it, and in the middle of a show its end would leave the hero hanging there.
+        if (!isAssign && (curStageI == 0 || IsChangingPlace) && curHp + changeVal < 1) changeVal = 1 - curHp;
         base.ChangeCurHp(changeVal, isAssign);
         if (isAssign || !isReadConfig || IsChangingPlace) return;
         var share = -changeVal / HP;
@@ -74,8 +74,8 @@ public sealed partial class Zorcrennith
             (isPlierBreak, curBreakPercentStage2) = (true, 0);
             ChangeState(StateType.PlierBreak);
         }
-        // Only what breaks its shears keeps them from closing.
-        else if (curHurtPercentStage2 >= hurtPercentStage2 && !(curStateType == StateType.Skill && CurSkill == Clamp))
+        // Once the shears have the hero, only what breaks them opens them.
+        else if (curHurtPercentStage2 >= hurtPercentStage2 && !IsClamp)
         {
             curHurtPercentStage2 = 0;
             SetHurtAnimation(HeadHurt);

@@ -12,7 +12,7 @@ public sealed class LegBreakZorcrennith : CrabBehaviour
     }
 }
 
-/// <summary>For a while its back can be climbed.</summary>
+/// <summary>It lies there for a while.</summary>
 public abstract class LyingZorcrennith : CrabBehaviour
 {
     public float stayTm = 4;
@@ -25,11 +25,8 @@ public abstract class LyingZorcrennith : CrabBehaviour
 
     protected override void Run(in StateInfo state)
     {
-        Crab.OfferBack();
         if (Time.Now >= endTm) Go(Next);
     }
-
-    protected override void Exit() => Crab.downDizzinessBoard?.Hide();
 }
 
 public sealed class FallIdleZorcrennith : LyingZorcrennith

@@ -33,4 +33,12 @@ public sealed class DownDizzinessZorcrennith : LyingZorcrennith
 {
     protected override Enemy.StateType Own => Enemy.StateType.DownDizziness;
     protected override Enemy.StateType Next => Enemy.StateType.Move;
+
+    protected override void Run(in StateInfo state)
+    {
+        Crab.OfferBack();
+        base.Run(state);
+    }
+
+    protected override void Exit() => Crab.downDizzinessBoard?.Hide();
 }

@@ -17,6 +17,6 @@ public sealed class ComeZorKelb : ComeBoss
     {
         target.IsBorned = true;
         ((ZorKelb)target).BeginFlight();
-        ((ZorKelb)target).teachesAirAttack = DataManager.Instance.savePassChapterI < KnowsAirAttacks;
+        if (DataManager.Instance.savePassChapterI < KnowsAirAttacks) UGameEventDispatcher.dispatcherEvent(this, new GuideEvent(GuideSteps.JumpAttack));
     }
 }

@@ -22,7 +22,7 @@ public sealed class EndStampedeZorKelb : EnemyBehaviour
     protected override void Run(in StateInfo state)
     {
         var isFree = target.endStampedeI == BrokeFree;
-        if (!target.IsGround || (isFree && Boss.endStampedeSkill != null ? !IsOver(Boss.endStampedeSkill) : state.NormalisedTime < 1)) return;
+        if (target.isDead || !target.IsGround || (isFree && Boss.endStampedeSkill != null ? !IsOver(Boss.endStampedeSkill) : state.NormalisedTime < 1)) return;
         if (target.curHp <= 0) target.SetDeadEffect();
         else Go(isFree ? Enemy.StateType.WakeUp : Enemy.StateType.Move);
     }

@@ -15,7 +15,8 @@ public sealed class SkyHurtZorKelb : EnemyBehaviour
     protected override void Run(in StateInfo state)
     {
         target.DoForceMove();
-        if (state.NormalisedTime < 1) return;
+        // Who carries the drops hangs there until all have been thrown.
+        if (state.NormalisedTime < 1 || target.isDead) return;
         if (target.curHp <= 0) target.SetDeadEffect();
         else Go(Enemy.StateType.Fly);
     }
