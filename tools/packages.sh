@@ -1,4 +1,4 @@
-# Sourced by the commands beside it: sees that the system's packages are there, before anything is built.
+# Sourced by ./play and ./test: sees that the system's packages are there before anything is built, and tells why a build failed.
 
 # need LIBRARY-OR-PROGRAM PACKAGE: remembers the package when its file is missing.
 missing=
@@ -32,4 +32,9 @@ install_missing() {
     echo "These packages are missing and could not be installed from here. Install them, then try again:" >&2
     echo "  sudo apt-get install$missing" >&2
     exit 1
+}
+
+# A fault that every project meets is told once, not for each of them.
+tell_build_errors() {
+    sed '/^$/d; /^Build FAILED/,$d; s/^.*\.csproj : //; s/ \[[^]]*\]$//' artifacts/build.log | awk '!told[$0]++' | head -n 40
 }
