@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Fights;
 
 /// <summary>
@@ -18,11 +20,13 @@ internal sealed class MiddlingPlayer
     private const float SeesFrom = 5;
     private const float TrapReach = 1.4f;
     private const float TrapHeight = 2.2f;
-    private const float LowTrap = 0.95f;
+    private const float LowTrap = 1.25f;
     /// <summary>So far above him one has to jump.</summary>
     private const float OutOfReach = 0.9f;
 
     private readonly HashSet<Enemy> seen = [];
+    /// <summary>From when on he heeds the sign of a trap.</summary>
+    private readonly Dictionary<OrganDamage, float> signs = [];
     private Enemy? threat;
     private float dodgeAt;
     private bool dodgesRight;
@@ -40,13 +44,13 @@ internal sealed class MiddlingPlayer
         if (!hero.isCharge) letsGoAt = Time.Now + HoldsFor;
         else if (Time.Now >= letsGoAt) Buttons.SetCharge(hero.CurSkill);
         Watch(hero);
-        if (Dodges(hero) || AvoidsTrap(hero)) return;
+        if (AvoidsTrap(hero) || Dodges(hero)) return;
         if (Nearest(hero) is not { } enemy)
         {
             WalkOn(hero);
             return;
         }
-        var ahead = enemy.Transform.Position.Z - hero.Transform.Position.Z;
+        var ahead = Aim(hero, enemy) - hero.Transform.Position.Z;
         if (MathF.Abs(ahead) > StrikesFrom) Go(ahead > 0);
         else Strike(hero, enemy, ahead > 0);
     }
@@ -97,19 +101,39 @@ internal sealed class MiddlingPlayer
     }
 
     /// <summary>What is low he jumps; whatever else strikes on the road he lets pass, standing clear of it.</summary>
-    private static bool AvoidsTrap(Player hero)
+    private bool AvoidsTrap(Player hero)
     {
-        foreach (var trap in World.All<OrganDamage>())
+        foreach (var trap in World.All<OrganDamage>().Concat(Announced()))
         {
             if (trap.targetType == AttackTargetType.Enemy || trap.Get<ContactBox>() is not { } box) continue;
-            var to = trap.Transform.Position - hero.Transform.Position;
-            if (MathF.Abs(to.Z) > TrapReach + box.size.Z / 2 || to.Y > TrapHeight) continue;
-            var isLow = box.center.Y + box.size.Y / 2 < LowTrap;
+            var middle = trap.Transform.TransformPoint(box.center);
+            var to = middle - hero.Transform.Position;
+            // What hangs on a crane turns with it.
+            var half = (Vector3.Abs(trap.Transform.Right * box.size.X) + Vector3.Abs(trap.Transform.Up * box.size.Y)
+                + Vector3.Abs(trap.Transform.Forward * box.size.Z)) / 2;
+            if (MathF.Abs(to.Z) > TrapReach + half.Z || to.Y > TrapHeight) continue;
+            var isLow = middle.Y + half.Y - RoleBase.GroundBelow(hero.Transform.Position).Y < LowTrap;
+            // Too early to jump.
+            if (isLow && !trap.Object.ActiveInTree) continue;
             if (isLow && hero.IsGround) Buttons.SetPlayerJump();
             Go(isLow || to.Z < 0);
             return true;
         }
         return false;
+    }
+
+    /// <summary>Where a light or a shadow on the ground tells that something will strike. He sees it as often as a blow, and as late.</summary>
+    private IEnumerable<OrganDamage> Announced()
+    {
+        var announced = World.All<BeatingPart>().Where(static part => part.warning is { ActiveSelf: true }).Select(static part => part.blow)
+            .Concat(World.All<OrganWithWarning>().Select(static part => part.animatorObj))
+            .Select(static blow => blow?.GetInChildren<OrganDamage>(true)).OfType<OrganDamage>().ToArray();
+        foreach (var over in signs.Keys.Except(announced).ToArray()) signs.Remove(over);
+        foreach (var trap in announced.Where(trap => !signs.ContainsKey(trap)))
+        {
+            signs[trap] = Dice.Unit() < SeesBlow ? Time.Now + Dice.Float(QuickestReaction, SlowestReaction) : float.MaxValue;
+        }
+        return announced.Where(trap => Time.Now >= signs[trap]);
     }
 
     private bool IsCornered(Player hero)
@@ -123,6 +147,15 @@ internal sealed class MiddlingPlayer
     private static Enemy? Nearest(Player hero)
         => Fight.enemysBorned.Where(static enemy => enemy.curHp > 0 && enemy is not RemoteEnemy { isFormation: true, index: > 0 })
             .MinBy(enemy => MathF.Abs(enemy.Transform.Position.Z - hero.Transform.Position.Z));
+
+    /// <summary>The crab's legs are marked, and nothing else of it can be hurt as long as it has some.</summary>
+    private static float Aim(Player hero, Enemy enemy)
+    {
+        var place = hero.Transform.Position.Z;
+        return enemy is Zorcrennith { CurStageI: 0, HasLegs: true } crab
+            ? crab.legs.Where(static leg => !leg.isDead).Select(static leg => leg.Transform.Position.Z).MinBy(leg => MathF.Abs(leg - place))
+            : enemy.Transform.Position.Z;
+    }
 
     private void Strike(Player hero, Enemy enemy, bool isRight)
     {

@@ -44,6 +44,30 @@ public sealed class EnemyFightTests
         arena.RunUntil(() => World.All<EffectCollider>().Any(wave => MathF.Abs(wave.Transform.Position.Z - enemy.Transform.Position.Z) > 3), 5);
     }
 
+    [Theory]
+    [InlineData("Quarnoid", 2), InlineData("ZorHulvar", 1.2f), InlineData("ZorHulvar", 2.6f), InlineData("Plessor", -2.6f)]
+    public void A_wave_a_landing_and_a_ball_strike_a_hero_once_as_they_pass(string kind, float away)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var hero = arena.Hero;
+        hero.Object.Show();
+        arena.RunUntil(() => hero.StateType == PlayerStateType.Move);
+        hero.HP = hero.curHp = 1e6f;
+        var enemy = arena.Send(kind, hero.Transform.Position.Z + away);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.CurSkill = 0;
+        enemy.ChangeState(Enemy.StateType.Skill);
+
+        var hits = new List<float>();
+        for (var (end, life) = (Time.Now + 3, hero.curHp); Time.Now < end; life = hero.curHp)
+        {
+            arena.Run(Time.FrameStep);
+            if (hero.curHp < life) hits.Add(Time.Now);
+        }
+        Assert.NotEmpty(hits);
+        Assert.All(hits.Zip(hits.Skip(1)), static pair => Assert.True(pair.Second - pair.First > 0.5f));
+    }
+
     [Fact]
     public void A_hit_hurts_and_a_cut_attack_strikes_nobody()
     {
