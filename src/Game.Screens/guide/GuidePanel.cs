@@ -41,6 +41,9 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > LateKey.Seconds && UPanelManager.Instance!.TopPanelName == panelName;
     private KeyPress? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
     private bool IsWayBack => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
+    /// <summary>On the screen that is left; the one below it may still have its own.</summary>
+    private bool HasGoldButton => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>()!.Object.GetAllInChildren<KeyPress>()
+        .Exists(static key => key.IsActive && key.action == ScreenKeys.Go);
 
     /// <summary>Shows a step. With <paramref name="isChange"/> the hole keeps the given size instead of the control's own.</summary>
     public static void Show(
@@ -139,7 +142,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
             key.TakePress();
         }
         // Who has come here with one key leaves with it, where no gold button wants it.
-        else if (IsWayBack && IsReady && Input.Pressed(ScreenKeys.Go) && !World.All<KeyPress>().Any(static other => other.IsActive && other.action == ScreenKeys.Go))
+        else if (IsWayBack && IsReady && Input.Pressed(ScreenKeys.Go) && !HasGoldButton)
         {
             OnClose();
         }

@@ -68,7 +68,14 @@ public sealed partial class GameResultPanel
         if (passed > 1 || passed == 1 && level != 2) return;
         var step = isSuccess && passed != 0 ? guideBack3 : guideBack12;
         if (!isSuccess) step.guideMessage = "瓦伦：输了不丢人。回去练练，再来。";
-        else if (passed == 1) step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";
+        else if (passed == 1)
+        {
+            step.guideMessage = "瓦伦：做的不错，但你需要变得更强。让我们前往强化界面，提升当前卢玛隆的能力。";
+            // He sends the player home, and so does the key.
+            NextButton.Gild(objNextLevelBtn, false);
+            NextButton.Gild(btn_back, true);
+            btn_back.Add<LateKey>();
+        }
         Tool.RunDelayed(this, () =>
         {
             step.tf_guideTarget = (!isSuccess ? objAgainBtn : passed == 1 ? btn_back : objNextLevelBtn).Transform;

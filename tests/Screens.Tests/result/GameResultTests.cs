@@ -82,6 +82,22 @@ public sealed class GameResultTests
         Assert.Equal((true, false), (world.IsOpen(screen), world.IsOpen("LevelPreparePanel")));
     }
 
+    [Fact]
+    public void After_the_third_level_the_key_goes_where_the_speaker_sends_the_player()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = 1;
+        Finish(world, 2, won: true);
+        world.RunUntil(() => world.IsOpen("GuidePanel"));
+        world.Run(30);
+
+        Input.FeedKey(Key.Space, true);
+        Input.FeedKey(Key.Space, false);
+        world.RunUntil(() => !world.IsOpen("GameResultPanel") && !world.IsOpen("LoadingPanel"));
+
+        Assert.True(world.IsOpen("SelectRolePanel"));
+    }
+
     private static void Finish(ScreensWorld world, int level, bool won, int combo = 0)
     {
         world.Screens.HidePanel("MainPanel");

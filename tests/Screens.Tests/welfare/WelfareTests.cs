@@ -228,8 +228,11 @@ public sealed class WelfareTests
         GuidePanel.HideGuidePanel();
         Hub.sevenDay.sevenDayItems[0].OnClickToGetSevenDayReward();
         GetNewPanel.Instance!.OnClose();
-        GuidePanel.HideGuidePanel();
-        Assert.Equal(4, world.Profile.guideSign);
+        world.Run(30);
+        // The lobby below has a gold button of its own.
+        Input.FeedKey(Key.Space, true);
+        world.Run(1);
+        Assert.Equal((4, "SelectRolePanel"), (world.Profile.guideSign, UPanelManager.Instance!.SeenBelow("")?.Name));
         Assert.Empty(world.Errors);
     }
 
