@@ -100,7 +100,8 @@ public sealed class PushAddEnergyPanel : Component
     {
         RefreshInfo();
         StopRoutine(nameof(RollEnergy));
-        StartRoutine(nameof(RollEnergy));
+        // Whoever first had to pay for diamonds may have closed it meanwhile.
+        if (Object.ActiveInTree) StartRoutine(nameof(RollEnergy));
     }
 
     public void OnClickToGoBack()

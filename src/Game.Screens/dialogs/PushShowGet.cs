@@ -115,25 +115,19 @@ public sealed partial class PushShowGet : Component
         const int lastStep = 6;
         if (itemId == (int)ItemIdEnum.库兹碎片 && ServerDataControl.instance is { isShowAnnivers: true })
         {
-            AnniversaryPanel.Show();
-            AnniversaryPanel.Instance!.OnClickDiamond();
+            GoToEvent(static () =>
+            {
+                AnniversaryPanel.Show();
+                AnniversaryPanel.Instance!.OnClickDiamond();
+            });
         }
         else if (itemId == (int)ItemIdEnum.博兰卓碎片 && USDKUtils.UPay.CanCharge)
         {
-            if (Profile.GetBoLanZhuoData(lastStep) is { isGet: 1 })
-            {
-                Screens.ShowTips("活动已结束");
-                return;
-            }
-            BoLanZhuoGiftPanel.Show(true);
+            if (Profile.GetBoLanZhuoData(lastStep) is { isGet: 1 }) Screens.ShowTips("活动已结束");
+            else GoToEvent(static () => BoLanZhuoGiftPanel.Show(false));
         }
-        else if (ServerDataControl.IsNewYear) NewYearActivityPanel.Show(NewYearActivityPanel.Market);
-        else
-        {
-            Screens.ShowTips("活动暂未开启");
-            return;
-        }
-        OnClickToGoBack();
+        else if (ServerDataControl.IsNewYear) GoToEvent(static () => NewYearActivityPanel.Show(NewYearActivityPanel.Market));
+        else Screens.ShowTips("活动暂未开启");
     }
 
     /// <summary>The way out of all doors.</summary>
@@ -161,6 +155,12 @@ public sealed partial class PushShowGet : Component
         BattleExit.GoHome(room);
         OnClickToGoBack();
     }
+
+    private void GoToEvent(Action room) => GoHome(() =>
+    {
+        SelectRolePanel.Instance!.HidePanelSelf();
+        room();
+    });
 
     private void ShowSources(ItemSources from)
     {

@@ -164,7 +164,8 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         shop.hadCurrency |= hadCurrency;
         // Its own doors open it once more.
         if (wasOpen) Profile.gameMode = shop.cameFrom;
-        else shop.cameFrom = Profile.gameMode;
+        // Whoever left through one of its doors comes from another room now.
+        else (shop.cameFrom, shop.callBack) = (Profile.gameMode, null);
         Screens.HidePanel<CurrencyPanel>();
         return shop;
     }

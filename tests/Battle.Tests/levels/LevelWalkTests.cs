@@ -66,6 +66,27 @@ public sealed class LevelWalkTests
         Assert.Equal(planned.Select(entry => entry.enemyType).Order(), sent.Order());
     }
 
+    /// <summary>An attack carries him past a switch without a stop; else he would have to find out that he must turn back.</summary>
+    [Fact]
+    public void Whoever_stands_before_a_closed_door_stands_at_its_switch()
+    {
+        const float doorAndHero = 0.6f;
+        using var world = new TestWorld(Folders.FindContent());
+        var found = 0;
+        foreach (var level in Levels.Select(static row => row.Data).Where(static level => level[0] is 'F' or 'R'))
+        {
+            foreach (var organ in LevelSaver.LoadRoadSystemSegment(level)!.colliders[0].organDatas.Where(static organ => organ.openType != OpenType.None))
+            {
+                foreach (var door in organ.doAnimators.Where(static part => part.buildName == "OrganDoor"))
+                {
+                    found++;
+                    Assert.True(organ.selfData.localScale.Z / 2 > door.transformData!.localPosition.Z - doorAndHero, $"{level} at {organ.selfData.localPosition.Z}");
+                }
+            }
+        }
+        Assert.NotEqual(0, found);
+    }
+
     private static bool IsWorthWalking(string name) => name[0] switch
     {
         'F' or 'R' or 'B' => true,

@@ -96,6 +96,24 @@ public sealed class DeviceGrowthTests
         Assert.Equal(0, world.Store.GetItemCount(701));
     }
 
+    [Theory]
+    [InlineData("700_0_0_701_0_0", true)]
+    [InlineData("700_0_1_701_0_0", false)]
+    [InlineData("700_0_0_701_0_-1", false)]
+    public void A_wash_waits_only_for_lines_that_are_there(string saved, bool waits)
+    {
+        using var world = new PlayerWorld();
+        var profile = world.Profile;
+        foreach (var device in (int[])[700, 701])
+        {
+            world.Store.AddItemCount(device, 1);
+            profile.SetDeviceAdditiveAttrData(device, 0, [new(1, 1, 5)]);
+        }
+        profile.devices[0] = new Device(700, 0);
+        UPlayerUtils.Save("drawnWash", saved);
+        Assert.Equal(waits, DeviceWash.Waiting != null);
+    }
+
     /// <summary>Each slot's tier by its level, in the order in which they are given.</summary>
     [Fact]
     public void Strong_slots_of_an_older_save_bring_their_devices()

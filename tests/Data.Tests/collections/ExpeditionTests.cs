@@ -3,6 +3,15 @@ namespace Game.Tests;
 public sealed class ExpeditionTests
 {
     [Fact]
+    public void Where_a_save_is_cut_off_the_entrance_stands_idle()
+    {
+        using var world = new PlayerWorld();
+        var first = world.Profile.expeditionData[0];
+        UPlayerUtils.Save("expeditionData", UPlayerUtils.GetString("expeditionData", "").Split('_')[0] + "_");
+        Assert.Equal([first!.expeditionAreaIndex, 1, 3], world.Profile.expeditionData.Select(entrance => entrance!.expeditionAreaIndex));
+    }
+
+    [Fact]
     public void A_new_day_leaves_running_expeditions_alone()
     {
         using var world = new PlayerWorld();

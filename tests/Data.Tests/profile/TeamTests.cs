@@ -42,4 +42,21 @@ public sealed class TeamTests
         Assert.Equal(501, world.Profile.GetGuideEquipRoleId());
         Assert.Equal(0, world.Profile.GetTeamMaxPower());
     }
+
+    [Fact]
+    public void Only_the_adventures_team_has_empty_places()
+    {
+        using var world = new PlayerWorld();
+        UPlayerUtils.Save("PaiweiTeamIds", "0_0,1_504,");
+        Assert.Equal(504, Assert.Single(world.Profile.GetPaiweiTeamIds()).roleId);
+    }
+
+    [Fact]
+    public void A_save_with_an_empty_team_begins_with_the_first_hero()
+    {
+        using var world = new PlayerWorld();
+        world.Profile.SaveSelectRoleTeamIds([]);
+        world.Started();
+        Assert.Equal(501, Assert.Single(world.Profile.GetSelectRoleTeamIds()).roleId);
+    }
 }

@@ -21,6 +21,16 @@ public sealed class SignInTests
     }
 
     [Fact]
+    public void A_save_without_its_claims_begins_with_the_first_day()
+    {
+        using var world = new PlayerWorld().Started();
+        var profile = world.Profile;
+        profile.TakeSevenDay();
+        profile.getSevenDayRewardTotalTimes = 0;
+        Assert.Equal((0, 0), (profile.curSevenDayIndex, profile.curSevenDayRoundTimes));
+    }
+
+    [Fact]
     public void The_anniversary_opens_a_day_after_the_one_before_was_claimed()
     {
         using var world = new PlayerWorld().Started();

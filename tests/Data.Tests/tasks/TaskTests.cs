@@ -86,12 +86,17 @@ public sealed class TaskTests
         }
     }
 
-    [Fact]
-    public void A_save_from_a_longer_table_draws_anew()
+    /// <summary>One that had more kinds of tasks, or more of them a day.</summary>
+    [Theory]
+    [InlineData("99_0_")]
+    [InlineData("1_2_1_2_1_2_1_2_")]
+    public void A_save_from_a_longer_table_draws_anew(string drawn)
     {
         using var world = new PlayerWorld().Started();
-        UPlayerUtils.Save("todayRenWu", "99_0_");
+        world.Profile.CheckTime();
+        UPlayerUtils.Save("todayRenWu", drawn);
         Assert.All(world.Profile.todayRenWu, task => Assert.InRange(task, 0, world.Profile.renwuAttrs.Length - 1));
+        Assert.False(world.Profile.HasRenWuReward);
     }
 
     [Fact]

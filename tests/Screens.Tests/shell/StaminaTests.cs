@@ -46,6 +46,20 @@ public sealed class StaminaTests
     }
 
     [Fact]
+    public void What_is_paid_for_comes_though_the_sale_has_closed_meanwhile()
+    {
+        using var world = new ScreensWorld();
+        Open(150, 10);
+        var sale = Sale;
+        sale.OnClickToGoBack();
+        world.Run(30);
+
+        sale.OnClickToRecoverEnergyByCoin();
+
+        Assert.Equal((70, 0), (Store.GetItemCount(Stamina), Store.DiamondCount));
+    }
+
+    [Fact]
     public void Without_diamonds_nothing_changes()
     {
         using var world = new ScreensWorld();

@@ -83,4 +83,18 @@ public sealed class WhereToGetTests
 
         Assert.Equal((true, false), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("SelectLevelPanel")));
     }
+
+    [Fact]
+    public void An_event_opens_from_the_lobby_not_over_the_room_that_asked()
+    {
+        using var paying = new PayingWorld();
+        LumaronUpgradePanel.Show(null, false);
+        PushPanel.Show((int)ItemIdEnum.博兰卓碎片, null);
+
+        PushPanel.Instance!.whereToGet.OnClickActivity();
+        Assert.Equal((false, true), (paying.World.IsOpen("LumaronUpgradePanel"), paying.World.IsOpen("BoLanZhuoGiftPanel")));
+        BoLanZhuoGiftPanel.Instance!.OnClose();
+
+        Assert.Equal((true, false), (paying.World.IsOpen("SelectRolePanel"), paying.World.IsOpen("BoLanZhuoGiftPanel")));
+    }
 }

@@ -134,6 +134,19 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_way_back_that_was_not_taken_doesnt_come_with_the_next_visit()
+    {
+        using var world = new ScreensWorld();
+        var returned = 0;
+        ShopPanel.ShowNew(() => returned++);
+        Shop.OnClickToLevels();
+        SelectRolePanel.Show();
+        ShopPanel.Show(1);
+        Shop.OnClose();
+        Assert.Equal((0, true), (returned, world.IsOpen("SelectRolePanel")));
+    }
+
+    [Fact]
     public void What_is_paid_after_the_shop_was_closed_is_the_players_all_the_same()
     {
         using var paying = new PayingWorld();

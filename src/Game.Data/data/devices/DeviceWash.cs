@@ -18,7 +18,7 @@ public static class DeviceWash
             var saved = SaveText.List(UPlayerUtils.GetString(Drawn, ""), 6,
                 static part => (Worn: new Device(part[0], part[1]), Goes: part[2], Material: new Device(part[3], part[4]), Comes: part[5]));
             return saved is [var wash] && DataManager.Instance.IsDeviceEquiped(0, wash.Worn.deviceId, wash.Worn.index)
-                && DataManager.Instance.IsDeviceSpare(wash.Material) ? wash : null;
+                && DataManager.Instance.IsDeviceSpare(wash.Material) && Has(wash.Worn, wash.Goes) && Has(wash.Material, wash.Comes) ? wash : null;
         }
         set => UPlayerUtils.Save(Drawn, value is var (worn, goes, material, comes)
             ? $"{worn.deviceId}_{worn.index}_{goes}_{material.deviceId}_{material.index}_{comes}" : "");
@@ -60,4 +60,6 @@ public static class DeviceWash
 
     public static bool UseUp(DataManager profile, Device material)
         => profile.IsDeviceFree(material) && UDataSupport.Instance.UseDevice(material.deviceId, material.index);
+
+    private static bool Has(Device device, int line) => device.DeviceAdditiveAttrInfoLst.ElementAtOrDefault(line) != null;
 }

@@ -14,7 +14,10 @@ internal sealed class Expeditions(DataManager profile)
     {
         var entrances = new ExpeditionData?[DataManager.expeditionDataNum];
         var pieces = UPlayerUtils.GetString(Key, "").Split('_', StringSplitOptions.RemoveEmptyEntries);
-        for (var i = 0; i < Math.Min(pieces.Length, entrances.Length); i++) entrances[i] = ReadEntrance(pieces[i], i);
+        for (var i = 0; i < entrances.Length && pieces.Length > 0; i++)
+        {
+            entrances[i] = i < pieces.Length ? ReadEntrance(pieces[i], i) : Idle(AreasOfEntrance[i][0]);
+        }
         var hasMoved = false;
         for (var i = 0; i < entrances.Length && GameClock.Now.Year > 1; i++) hasMoved |= BelievesTheClock(entrances[i], i);
         if (hasMoved) Save(entrances);

@@ -7,6 +7,8 @@ public sealed partial class DataManager
     {
         SetLoadData();
         CheckRoles();
+        // No battle begins without anybody.
+        if (this.GetSelectRoleTeamIds().Count == 0) UPlayerUtils.DeleteKey(Teams.Adventure);
         if (isPassAllChapter) AllUnLock(ChapterMaxNum - 1);
         SetSaveData();
 

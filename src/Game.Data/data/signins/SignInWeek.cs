@@ -10,5 +10,5 @@ internal sealed class SignInWeek(string claimedKey)
     public int Day(bool isClaimedToday) => Before(isClaimedToday) % Days;
     public int Round(bool isClaimedToday) => Before(isClaimedToday) / Days;
 
-    private int Before(bool isClaimedToday) => isClaimedToday ? Claimed - 1 : Claimed;
+    private int Before(bool isClaimedToday) => Math.Max(isClaimedToday ? Claimed - 1 : Claimed, 0);
 }

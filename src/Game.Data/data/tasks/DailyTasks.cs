@@ -123,7 +123,7 @@ internal sealed class DailyTasks(DataManager profile)
     {
         var drawn = Drawn();
         // An update may have brought fewer tasks.
-        if (drawn.Exists(task => task < 0 || task >= profile.renwuAttrs.Length))
+        if (drawn.Count > profile.totalTaskNumPerDay || drawn.Exists(task => task < 0 || task >= profile.renwuAttrs.Length))
         {
             BeginDay();
             return;

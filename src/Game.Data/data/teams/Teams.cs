@@ -18,7 +18,7 @@ internal static class Teams
     {
         var text = UPlayerUtils.GetString(team, team == Adventure ? "0_501" : "");
         var members = SaveText.List(text, 2, numbers => new PVPRoleId(numbers[0], numbers[1], 0))
-            .Where(member => member.roleId == Nobody || RosterHero.Find(member.roleId) != null).OrderBy(member => member.pos).ToList();
+            .Where(member => member.roleId == Nobody && team == Adventure || RosterHero.Find(member.roleId) != null).OrderBy(member => member.pos).ToList();
         return members.Count == 0 && text.Length > 0 && team == Adventure ? [new PVPRoleId(0, (int)ItemIdEnum.斐恩琉瑟, 0)] : members;
     }
 
