@@ -17,8 +17,6 @@ internal sealed class Words(string line, Action<string> fail)
         return words[next++];
     }
 
-    public string NextOr(string other) => HasMore ? Next() : other;
-
     public float Number() => ToNumber(Next());
 
     public float NumberOr(float other)

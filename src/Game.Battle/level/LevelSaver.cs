@@ -25,7 +25,6 @@ public sealed class LevelSaver : Component
         public LevelConfig[] levelConfigs = [];
     }
 
-
     public LevelConfig[] levelConfigs = [];
     public LevelConfig[] levelConfigsForPVP = [];
     public LevelConfig[] levelConfigsForBoss = [];

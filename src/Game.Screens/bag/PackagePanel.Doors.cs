@@ -73,7 +73,7 @@ public sealed partial class PackagePanel
         if (!Profile.isUnLockElement())
         {
             GoBack();
-            Screens.ShowTips(closed);
+            Tip.Show(closed);
             return;
         }
         LeaveFor(() =>

@@ -105,7 +105,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
     public void OnClickToUpGrade() => Raise(need =>
     {
         if (need.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID) Shortfall.Settle(this, need, OnClickToUpGrade);
-        else Screens.ShowTips("材料不足");
+        else Tip.Show("材料不足");
     }, "进阶成功");
 
     /// <summary>Goes through all pieces until none can rise any more.</summary>
@@ -115,13 +115,13 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         if (oneKeyUpLvTimes > 0)
         {
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            Screens.ShowTips("升级成功", UPanelManager.Risen);
+            Tip.Show("升级成功", UPanelManager.Risen);
         }
         else if (Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= UDataManager.GetValueById<UDataItem>(row.itemId)!.levelLimit))
         {
-            Screens.ShowTips("全部装备已满级");
+            Tip.Show("全部装备已满级");
         }
-        else Screens.ShowTips(Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= PlayerExperience.Level) ? "角色等级不足" : "材料或金币不足");
+        else Tip.Show(Array.TrueForAll(deviceItems, row => Store.GetItemLevel(row.itemId) >= PlayerExperience.Level) ? "角色等级不足" : "材料或金币不足");
     }
 
     public override void OnClose() => GoBack(callBack, true);
@@ -160,12 +160,12 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
 
     private void Raise(Action<UInternalItem> tellMissing, string success)
     {
-        if (Store.GetItemLevel(deviceId) >= PlayerExperience.Level) Screens.ShowTips("角色等级不足");
+        if (Store.GetItemLevel(deviceId) >= PlayerExperience.Level) Tip.Show("角色等级不足");
         else if (Missing.Of(payItem?.priceInFragments) is { } need) tellMissing(need);
         else if (payItem != null) Upgrade(payItem, deviceId, () =>
         {
             ShowFigurePanel.ShowFightValue(playerId, 0);
-            Screens.ShowTips(success, UPanelManager.Risen);
+            Tip.Show(success, UPanelManager.Risen);
         });
     }
 

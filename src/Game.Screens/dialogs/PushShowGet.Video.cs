@@ -14,7 +14,7 @@ public sealed partial class PushShowGet
         };
         if (seen >= most)
         {
-            Screens.ShowTips("今日次数已用完，明日再来！");
+            Tip.Show("今日次数已用完，明日再来！");
             return;
         }
         Profile.ShowAdAndVideo((int)place, () =>

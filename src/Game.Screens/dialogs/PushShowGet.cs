@@ -85,7 +85,7 @@ public sealed partial class PushShowGet : Component
     {
         if (!Profile.isUnLockElement())
         {
-            Screens.ShowTips("元素试炼开启时间未到,请选择其他方式");
+            Tip.Show("元素试炼开启时间未到,请选择其他方式");
             return;
         }
         Enter(ElementChallengePanel.Show);
@@ -95,7 +95,7 @@ public sealed partial class PushShowGet : Component
     {
         if (!Profile.isUnLockJuedou)
         {
-            Screens.ShowTips("角斗场模式未解锁");
+            Tip.Show("角斗场模式未解锁");
             return;
         }
         Enter(PVPJueDouPanel.Show);
@@ -123,11 +123,11 @@ public sealed partial class PushShowGet : Component
         }
         else if (itemId == (int)ItemIdEnum.博兰卓碎片 && USDKUtils.UPay.CanCharge)
         {
-            if (Profile.GetBoLanZhuoData(lastStep) is { isGet: 1 }) Screens.ShowTips("活动已结束");
+            if (Profile.GetBoLanZhuoData(lastStep) is { isGet: 1 }) Tip.Show("活动已结束");
             else GoToEvent(static () => BoLanZhuoGiftPanel.Show(false));
         }
         else if (ServerDataControl.IsNewYear) GoToEvent(static () => NewYearActivityPanel.Show(NewYearActivityPanel.Market));
-        else Screens.ShowTips("活动暂未开启");
+        else Tip.Show("活动暂未开启");
     }
 
     /// <summary>The way out of all doors.</summary>

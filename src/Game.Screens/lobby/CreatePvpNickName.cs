@@ -25,7 +25,6 @@ public sealed class CreatePvpNickName : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
-    private static UPanelManager Screens => UPanelManager.Instance!;
 
     public void Show(Action? callBack, bool isRole, bool isChange)
     {
@@ -47,7 +46,7 @@ public sealed class CreatePvpNickName : Component
         var name = input_nickName.Value;
         if (Nickname.Fault(name) is { } fault)
         {
-            Screens.ShowTips(fault);
+            Tip.Show(fault);
             return;
         }
         clickButton = isCanBack = false;
@@ -56,7 +55,7 @@ public sealed class CreatePvpNickName : Component
             DravoLog.Log(message);
             clickButton = true;
             if (isTaken) Take(name);
-            else Screens.ShowTips("名字修改失败，可能存在非法字符！");
+            else Tip.Show("名字修改失败，可能存在非法字符！");
         });
     }
 
@@ -78,7 +77,7 @@ public sealed class CreatePvpNickName : Component
     /// <summary>Keeps the name that the service took, whatever stands in the field by now.</summary>
     private void Take(string name)
     {
-        Screens.ShowTips("修改昵称成功！", UPanelManager.Done);
+        Tip.Show("修改昵称成功！", UPanelManager.Done);
         clickReturn = isCanBack = true;
         Object.Hide();
         (Profile.PVPName, Profile.PVPRename) = (name, 1);

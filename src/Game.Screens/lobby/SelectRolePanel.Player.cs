@@ -11,7 +11,6 @@ public sealed partial class SelectRolePanel
     public Text txt_Exp;
     public Image img_vip;
 
-
     public CreatePvpNickName creatNamePanel;
     public PlayerDetailInfoPanel roleInfoPanel;
 

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The hub of all game modes. What lies over a mode is the only record that it is locked.</summary>
+/// <summary>The hub of all game modes. What lies over a mode tells when it opens.</summary>
 public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel>
 {
     public SceneObject obj_lockPvP;

@@ -11,7 +11,7 @@ public sealed partial class GameResultPanel
     public Text txt_next;
     public SceneObject objAgainBtn;
     public SceneObject obj_strongerBtn;
-    /// <summary>To the lobby, where the next level is the main way; to the map, where the lobby is.</summary>
+    /// <summary>To the lobby, where the map is the main way; to the map, where the lobby is.</summary>
     public SceneObject btn_back;
     public SceneObject btn_map;
     /// <summary>There after a defeat.</summary>

@@ -45,7 +45,6 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 
     private static DataManager Profile => DataManager.Instance;
     private static bool IsOver => Profile is { jueDouTime: <= 0, PVPJueDouSuccessTimes: 0 };
-    private static UPanelManager Screens => UPanelManager.Instance!;
 
     public static void Show()
     {
@@ -97,7 +96,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         if (isCanClick) return;
         if (IsOver)
         {
-            Screens.ShowTips("挑战次数不足,请明日再来");
+            Tip.Show("挑战次数不足,请明日再来");
             return;
         }
         if (Profile.PVPJueBoolStar == 0 && UDataSupport.Instance.GetItemCount(Stamina) < costTiliNum)
@@ -195,6 +194,6 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     {
         if (!isCanClick) return;
         isCanClick = false;
-        Screens.ShowTips("获取数据失败,请连接网络后重试!");
+        Tip.Show("获取数据失败,请连接网络后重试!");
     }
 }

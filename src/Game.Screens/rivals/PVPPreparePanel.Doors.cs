@@ -16,7 +16,7 @@ public sealed partial class PVPPreparePanel
     {
         if (Profile.guideFirstPVP != 2 && Profile.GetRoleHaveCount() < 1)
         {
-            Screens.ShowTips("出战角色不足!");
+            Tip.Show("出战角色不足!");
             return;
         }
         // The music goes on as long as one of the two is there.

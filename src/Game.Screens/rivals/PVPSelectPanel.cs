@@ -13,7 +13,6 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
     public SceneObject obj_lockLeitai;
 
     private static DataManager Profile => DataManager.Instance;
-    private static UPanelManager Screens => UPanelManager.Instance!;
 
     public static void Show()
     {
@@ -45,7 +44,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
         // In the first fight a hero is lent.
         if (Profile.guideFirstPVP != 2 && Profile.GetRoleHaveCount() < 1)
         {
-            Screens.ShowTips("可出战角色不足");
+            Tip.Show("可出战角色不足");
             return;
         }
         HidePanelSelf();
@@ -57,7 +56,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
         if (!HasNetwork()) return;
         if (PlayerExperience.Level < ArenaFrom)
         {
-            Screens.ShowTips("角色15级开启!");
+            Tip.Show("角色15级开启!");
             return;
         }
         Profile.pvpType = PVPType.擂台赛;
@@ -75,7 +74,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
     public override void OnClose()
     {
         if (ChangeHeadIcon.GiveWay()) return;
-        if (createPvpNickName.Object.ActiveSelf) Screens.ShowTips("请完成取名");
+        if (createPvpNickName.Object.ActiveSelf) Tip.Show("请完成取名");
         else GoBack();
     }
 
@@ -93,7 +92,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
     private static bool HasNetwork()
     {
         if (USDKUtils.UCommon.IsHaveInternet) return true;
-        Screens.ShowTips("请检查网络连接!");
+        Tip.Show("请检查网络连接!");
         return false;
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class ShopPanel
     {
         if (Profile.MedalCount < 1)
         {
-            Screens.ShowTips("刷新次数已达上限");
+            Tip.Show("刷新次数已达上限");
             return;
         }
         if (!PayForNewGoods(MethodExtension.Decode(refreshMedalCostDiamond), OnClickToRefreshMedalPanel)) return;

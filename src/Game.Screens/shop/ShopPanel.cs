@@ -82,7 +82,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 
     public void OnClickToGiftPanel(int giftType)
     {
-        if (giftType == (int)ItemIdEnum.卢玛隆王者月卡礼包 && Profile.isHaveBuyRolePiece) Screens.ShowTips("已购买");
+        if (giftType == (int)ItemIdEnum.卢玛隆王者月卡礼包 && Profile.isHaveBuyRolePiece) Tip.Show("已购买");
         else GiftPanel.Show(giftType, GiftPage, null);
     }
 
@@ -91,7 +91,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         const int diamonds = 5;
         if (Profile.shopVideoTimes < 1)
         {
-            Screens.ShowTips("今日该视频次数已用完");
+            Tip.Show("今日该视频次数已用完");
             return;
         }
         Profile.ShowAdAndVideo((int)VideoWatchPos.ShopDiamond, () =>
@@ -114,7 +114,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         var rules = ModeRules.Of(mode);
         if (rules.Gate is { } gate && !gate.IsOpen())
         {
-            Screens.ShowTips(gate.Tip);
+            Tip.Show(gate.Tip);
             return;
         }
         BattleExit.Enter(() =>

@@ -8,7 +8,6 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
     private const float RowsInSight = 5.7f;
     /// <summary>So low the day's climb begins at the ground.</summary>
     private const int LowClimb = 10;
-    /// <summary>From this record on the floors below it can be swept.</summary>
     private const int Due = 2;
     private const int Learnt = 3;
 

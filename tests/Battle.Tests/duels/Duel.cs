@@ -64,7 +64,6 @@ public sealed class Duel : IDisposable
 
     public static float Left(Player hero) => MathF.Max(hero.curHp, 0) / hero.HP;
 
-
     private static SceneObject End(float z)
     {
         var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };

@@ -117,7 +117,7 @@ public sealed class WaveTests : IDisposable
         var splash = new MovePathPropData
         {
             prefabInfo = new PrefabInfoData { buildName = "SeaSplash", transformData = At(-6, 0) },
-                duation = 1, delay = 1, pathPoints = [At(-6, 0), At(0, 1), At(0, 2)],
+            duation = 1, delay = 1, pathPoints = [At(-6, 0), At(0, 1), At(0, 2)],
         };
         Build(new EnemyWaveConfigData { enemyConfig = [entry], movePathProp = [splash] });
         stage.RunUntil(() => Battle.LevelEnemys.Count == 1);

@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class WorkshopTests : IDisposable
 {
-    private const int PlayerLevel = (int)ItemIdEnum.角色等级, Iron = 223, Steel = 224, Blessings = 699, HeadSlot = 530;
+    private const int Iron = 223, Steel = 224, Blessings = 699, HeadSlot = 530;
 
     private readonly ScreensWorld world = new();
 

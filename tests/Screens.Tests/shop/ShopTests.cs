@@ -2,7 +2,6 @@ namespace Game.Tests;
 
 public sealed class ShopTests
 {
-    private const int Diamond = UConstants.DIAMOND_ID;
     private const int RuneChest = 90;
 
     private static ShopPanel Shop => ShopPanel.Instance!;

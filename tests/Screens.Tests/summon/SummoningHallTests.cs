@@ -2,7 +2,7 @@ namespace Game.Tests;
 
 public sealed class SummoningHallTests
 {
-    private const int PlainTicket = 19, PremiumTicket = 18, Luce = 501, LucePieces = 551, Diamond = 1;
+    private const int PremiumTicket = 18, LucePieces = 551, Diamond = 1;
     private const int Kaivo = 499, KaivoPieces = 549;
 
     private static PickBoxPanel Hall => PickBoxPanel.Instance!;

@@ -81,7 +81,7 @@ public static class LevelGoals
     /// <summary>The pictures of the map, and how far the player must be on normal before a hard level opens.</summary>
     private static IEnumerable<XElement> Buttons(string field, Dictionary<string, string>[] levels, Func<int, int> opensHard) =>
         levels.Select((level, place) => Element(field, ("levelSpriteName", StoryLine.IsBoss(place) ? "node_boss" : "node"),
-            ("levelName", level["zh"]), ("worldName", level["world_zh"]), ("worldSpriteName", "view_" + level["place"]),
+            ("levelName", level["zh"]), ("worldSpriteName", "view_" + level["place"]),
             ("rewardPieceName_easy", $"item_{Stages.PieceAt(place)}"), ("rewardPieceName_hard", $"item_{Stages.PieceAt(place)}"),
             ("unLockEasyLv_hardMode", opensHard(place + 1))));
 

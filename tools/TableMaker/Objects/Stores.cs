@@ -16,7 +16,7 @@ public static class Stores
     public sealed record CardOffer(int Stars, bool IsPiece, int Count, int Currency, int Price, int Times = 1);
 
     /// <summary>How many offers lie there at a time. The first place of the rotating store is free, the next two are heroes' pieces.</summary>
-    public const int MedalPlaces = 8, HeroPlaces = 2, OtherPlaces = 5;
+    public const int MedalPlaces = 8, HeroPlaces = 2;
 
     private const int PiecesOfAnOffer = 5, FirstOfTheSecondStory = 1000;
 

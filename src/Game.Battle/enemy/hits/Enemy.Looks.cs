@@ -78,5 +78,5 @@ public abstract partial class Enemy
 
     /// <summary>Something of the screens that hangs over it.</summary>
     private SceneObject? Lend(string template, float height)
-        => DataManager.Instance.uiPool?.Spawn(template, Transform.Position + new Vector3(0, height, 0), Quaternion.Identity, null, true, false)?.Object;
+        => DataManager.Instance.uiPool?.Spawn(template, Transform.Position + new Vector3(0, height, 0))?.Object;
 }

@@ -10,7 +10,7 @@ public sealed partial class EnemyConfig
         {
             enemyType = enemyType, NextTime = nextTime, enemyLevel = enemyLevel, enemyBuffLevel = enemyBuffLevel,
             spawnPointType = spawnPointType,
-        CreatPos = spawnPointType == SpawnPointType.WithPoint && spawnPoint != null ? TransformTransition.ToDataWorld(spawnPoint) : null,
+            CreatPos = spawnPointType == SpawnPointType.WithPoint && spawnPoint != null ? TransformTransition.ToDataWorld(spawnPoint) : null,
             CreatPositionOfView = posOfView, lookRight = lookRight, dropID = dropID,
             enemyCome = enemyCome, idleType = idleType, groupIndex = groupIndex, waveIndex = waveIndex,
             searchRadius = searchRadius, isElite = isElite, eliteScale = eliteScale, hpAdd = hpAdd, attackAdd = attackAdd,

@@ -53,9 +53,9 @@ public sealed class FightImplemention : FightInterface
 
     public LevelInformation GetLevelInfo()
     {
-        if (CameraManager.Instance is not { LimitminZ: { } low, LimitmaxZ: { } high }) return default;
+        if (StageEnds.Now is not { } stage) return default;
         var goal = Battle?.roadEndGoal;
-        return new() { startZ = low.Position.Z, endZ = (goal?.Transform ?? high).Position.Z, showFlag = goal != null };
+        return new() { startZ = stage.Low.Z, endZ = goal?.Transform.Position.Z ?? stage.High.Z, showFlag = goal != null };
     }
 
     public Vector3 GetPlayerPlace() => Hero is not { } hero ? default

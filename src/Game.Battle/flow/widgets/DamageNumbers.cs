@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Battle;
 
 /// <summary>Shows what a fighter loses or gains. The numbers are lent from the screens' pool.</summary>
@@ -36,6 +34,6 @@ public static class DamageNumbers
     {
         if (string.IsNullOrEmpty(template)) return null;
         var place = fighter.Transform.Position + RoleBase.NumberHeight;
-        return DataManager.Instance.uiPool?.Spawn(template, place, Quaternion.Identity, null, true, false)?.Object.Get<T>();
+        return DataManager.Instance.uiPool?.Spawn(template, place)?.Object.Get<T>();
     }
 }

@@ -63,9 +63,7 @@ public abstract class GrabBehaviour : PlayerBehaviour
     /// <summary>The box in which the crab drops him.</summary>
     protected ZorcrennithBox? DropInBox()
     {
-        var pool = DataManager.Instance.fightPool;
-        var place = RoleBase.GetPoint(target.Transform.Position);
-        var box = pool.Spawn("KLNS_BOX", place, System.Numerics.Quaternion.Identity, null, true, false)?.Object.Get<ZorcrennithBox>();
+        var box = DataManager.Instance.fightPool.Spawn("KLNS_BOX", RoleBase.GetPoint(target.Transform.Position))?.Object.Get<ZorcrennithBox>();
         target.IsGravity = true;
         Carry(box?.childTF);
         box?.PlayStart();

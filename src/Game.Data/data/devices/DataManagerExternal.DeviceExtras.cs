@@ -19,5 +19,5 @@ public static partial class DataManagerExternal
     public static int GetDevicePower(this DataManager instance, Device device) => DeviceExtras.Power(device);
     public static int GetDevice_UnityLength(this DataManager instance, Device_Data device) => DeviceExtras.PiecesOfSet(device);
     public static int GetDeviceUnityNum(this DataManager instance, int playerId, int deviceUnityId)
-        => DeviceExtras.WornOfSet(instance, playerId, deviceUnityId);
+        => DeviceExtras.WornOfSet(instance, deviceUnityId);
 }

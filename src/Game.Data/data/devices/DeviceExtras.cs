@@ -87,7 +87,7 @@ internal static class DeviceExtras
         => ConfigData.Instance.deviceUnityData[device.unity_id].attrLength;
 
     /// <summary>How many pieces of a set lie in the slots.</summary>
-    public static int WornOfSet(DataManager profile, int playerId, int deviceUnityId)
+    public static int WornOfSet(DataManager profile, int deviceUnityId)
         => profile.devices.Values.Count(device => ConfigData.Instance.deviceConfigData[device.deviceId].unity_id == deviceUnityId);
 
     private static int DrawKind(float[] weights)

@@ -4,8 +4,7 @@ namespace Game.Data;
 
 /// <summary>
 /// Levels by their short names, for developers: "F3" and "R12" of the two story lines, "F3-hard", "E40" of the tower, B boss, L element, T team,
-/// Z final trial, X experience, G gold, C crystals, "P0" a ranked duel against a
-/// rival who is drawn, "W0" the training post.
+/// Z final trial, X experience, G gold, C crystals, "P0" a ranked duel against a rival who is drawn, "W0" the training post.
 /// </summary>
 public static class LevelChoice
 {

@@ -40,8 +40,7 @@ public sealed partial class LevelGoalManager
     {
         public string levelSpriteName = "";
         public string levelName = "";
-        /// <summary>The world of its map page, and a picture from there.</summary>
-        public string worldName = "";
+        /// <summary>A picture from the world of its map page.</summary>
         public string worldSpriteName = "";
         public string rewardPieceName_easy = "";
         public string rewardPieceName_hard = "";

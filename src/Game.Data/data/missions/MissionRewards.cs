@@ -6,7 +6,6 @@ internal sealed class MissionRewards(DataManager profile)
     private const int Experience = (int)ItemIdEnum.角色经验;
     private const int GoodDevicesFrom = 25;
 
-
     public static bool HasGoodDevices => PlayerExperience.Level >= GoodDevicesFrom;
 
     /// <summary>The points of today.</summary>

@@ -59,7 +59,7 @@ internal static class BaseBonuses
     }
 
     /// <summary>The runes of the player or of his opponent: flat values, and percents under keys of their own.</summary>
-    public static Dictionary<AttrEnum, float> OfRunes(DataManager profile, bool isPvpPlayer, int Index)
+    public static Dictionary<AttrEnum, float> OfRunes(DataManager profile, bool isPvpPlayer)
     {
         var sums = new Dictionary<AttrEnum, float>
         {
@@ -75,7 +75,7 @@ internal static class BaseBonuses
     }
 
     /// <summary>Equipment is only shown; it adds nothing.</summary>
-    public static Dictionary<AttrEnum, float> OfEquipment(int playerId) => new()
+    public static Dictionary<AttrEnum, float> OfEquipment() => new()
     {
         [AttrEnum.体] = 0, [AttrEnum.力] = 0, [AttrEnum.敏] = 0, [AttrEnum.智] = 0, [AttrEnum.暴] = 0, [AttrEnum.甲] = 0,
     };

@@ -6,16 +6,16 @@ public static partial class DataManagerExternal
         => BaseBonuses.OfCards(instance, playerId, IspvpPlayer, Index);
     public static Dictionary<AttrEnum, float> GetAllHolyAttrs(this DataManager instance) => BaseBonuses.OfRelics(instance);
     public static Dictionary<AttrEnum, float> GetAllRuneAttrs(this DataManager instance, bool isPvpPlayer, int Index)
-        => BaseBonuses.OfRunes(instance, isPvpPlayer, Index);
+        => BaseBonuses.OfRunes(instance, isPvpPlayer);
     public static Dictionary<AttrEnum, float> GetPlayerEquipAttrs(this DataManager instance, int playerId)
-        => BaseBonuses.OfEquipment(playerId);
+        => BaseBonuses.OfEquipment();
     public static Dic_AttrAdd GetCardLinkAttrAdd(this DataManager instance, int roleId) => BaseBonuses.OfCardLinks(roleId);
     public static List<AttrAdd> GetSkillAttrAdd(this DataManager instance, int skillId, int skillLv)
         => BaseBonuses.OfSkill(skillId, skillLv);
     public static Dic_AttrAdd GetSkillTotalAttrAdd(this DataManager instance, int roleId) => BaseBonuses.OfSkills(instance, roleId);
 
     public static Dictionary<DerectAttrEnum, float> GetPlayerDeviceAttrs(this DataManager instance, int playerId)
-        => DirectBonuses.OfDevices(instance, playerId);
+        => DirectBonuses.OfDevices(instance);
     public static Dictionary<DerectAttrEnum, float> GetAllRuneAtts(this DataManager instance) => DirectBonuses.OfRunes(instance);
     public static Dic_AttrAdd GetSkinAttrAdd(this DataManager instance, int roleId) => DirectBonuses.OfSkin(roleId);
     public static Dic_AttrAdd GetGeneTotalAttrAdd(this DataManager instance, int playerId, bool isNext)

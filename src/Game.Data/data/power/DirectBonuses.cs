@@ -6,7 +6,7 @@ namespace Game.Data;
 internal static class DirectBonuses
 {
     /// <summary>The devices, which serve all heroes: main attribute, extra ones, and the best bonus of every set.</summary>
-    public static Dictionary<DerectAttrEnum, float> OfDevices(DataManager profile, int playerId)
+    public static Dictionary<DerectAttrEnum, float> OfDevices(DataManager profile)
     {
         var sums = new Dictionary<DerectAttrEnum, float>();
         for (var attr = DerectAttrEnum.生命值; attr <= DerectAttrEnum.技能冷却; attr++) sums.Add(attr, 0);

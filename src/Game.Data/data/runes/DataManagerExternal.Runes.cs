@@ -26,9 +26,9 @@ public static partial class DataManagerExternal
     public static void SaveEquipedRune(this DataManager instance) => RuneSlots.Save();
     public static OrderedDictionary<int, List<Rune>> GetEquipedRune(this DataManager instance) => RuneSlots.All();
     public static void SetRuneEquiped(this DataManager instance, int playerId, int runeId, int level, int runePos, bool Issend)
-        => RuneSlots.PutIn(instance, playerId, runeId, level, runePos, Issend);
+        => RuneSlots.PutIn(instance, runeId, level, runePos);
     public static void SetRuneUnEquiped(this DataManager instance, int playerId, int runeId, int level, int pos)
-        => RuneSlots.TakeOut(instance, playerId, runeId, level, pos);
+        => RuneSlots.TakeOut(instance, runeId, level, pos);
     public static Rune? GetEquipedRuneByRunePos(this DataManager instance, int pos) => RuneSlots.At(pos);
     public static Rune? GetEquipedRuneByRuneId(this DataManager instance, int runeId, int level) => RuneSlots.Find(runeId, level);
     public static bool IsRuneEquiped(this DataManager instance, int runeId, int level) => RuneSlots.Has(runeId, level);
@@ -44,7 +44,6 @@ public static partial class DataManagerExternal
 
     public static Dictionary<int, float> GetAllRuneBuff(this DataManager instance) => RuneValues.Percents(instance);
     public static Dictionary<int, int> GetRuneBuff(this DataManager instance) => RuneValues.Effects(instance);
-    public static Dictionary<int, float> GetAllPvpRuneBuff(this DataManager instance, int index)
-        => RuneValues.RivalsPercents(instance, index);
-    public static Dictionary<int, int> GetPvpRuneBuff(this DataManager instance, int index) => RuneValues.RivalsEffects(instance, index);
+    public static Dictionary<int, float> GetAllPvpRuneBuff(this DataManager instance, int index) => RuneValues.RivalsPercents(instance);
+    public static Dictionary<int, int> GetPvpRuneBuff(this DataManager instance, int index) => RuneValues.RivalsEffects(instance);
 }

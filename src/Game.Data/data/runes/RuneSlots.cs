@@ -21,7 +21,7 @@ internal static class RuneSlots
     public static OrderedDictionary<int, List<Rune>> All() => dir_equipedRune;
 
     /// <summary>Puts a rune from its stack into a free slot. An empty stack gives none.</summary>
-    public static void PutIn(DataManager profile, int playerId, int runeId, int level, int runePos, bool Issend)
+    public static void PutIn(DataManager profile, int runeId, int level, int runePos)
     {
         if (profile.GetRuneNum(runeId, level) <= 0) return;
         var rune = new Rune(runeId, level, runePos);
@@ -33,7 +33,7 @@ internal static class RuneSlots
     }
 
     /// <summary>Puts the rune in a slot back onto its stack. One that lies there no more stays where it is.</summary>
-    public static void TakeOut(DataManager profile, int playerId, int runeId, int level, int pos)
+    public static void TakeOut(DataManager profile, int runeId, int level, int pos)
     {
         if (At(pos) is not { } rune || rune.runeId != runeId || rune.level != level) return;
         GearNews.PlayTakenOut();

@@ -41,11 +41,11 @@ internal static class RuneValues
     public static Dictionary<int, int> Effects(DataManager profile) => EffectBuffs(profile.GetAllEquipRune(0));
 
     /// <summary>The percents of the runes of the player's opponent.</summary>
-    public static Dictionary<int, float> RivalsPercents(DataManager profile, int index)
+    public static Dictionary<int, float> RivalsPercents(DataManager profile)
         => PercentBuffs(profile.pvpHelper.PvpPlayerUser?.equipRune);
 
     /// <summary>The summed levels of each effect of his runes.</summary>
-    public static Dictionary<int, int> RivalsEffects(DataManager profile, int index)
+    public static Dictionary<int, int> RivalsEffects(DataManager profile)
         => EffectBuffs(profile.pvpHelper.PvpPlayerUser?.equipRune);
 
     private static Dictionary<int, float> PercentBuffs(List<Rune>? runes) => Buffs(runes, AttrEnum.恢复, AttrEnum.荆棘);

@@ -115,7 +115,6 @@ internal sealed class Achievements(DataManager profile)
         _ => 0,
     };
 
-
     private static int OfElement(List<UDataItem> cards, CardAndSlotAttr element) => cards.Count(row => row.cardType == (int)element);
 
     /// <summary>Different cards that were ever there.</summary>

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>What the events with steps of paid money have in common: a bar that shows how far the gifts were taken.</summary>
-internal static class PaidSteps
+internal static class PaidStepBar
 {
     private const float SlideSeconds = 0.5f;
 
