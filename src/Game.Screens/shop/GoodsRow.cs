@@ -33,7 +33,7 @@ public sealed class GoodsRow : Component
     private float ScaleOf(int columns, int rows)
     {
         var size = ((UIRect)Transform).Size;
-        return MathF.Min(size.X / Length(columns), size.Y / Length(rows));
+        return MathF.Min(1, MathF.Min(size.X / Length(columns), size.Y / Length(rows)));
     }
 
     private static float Length(int cells) => cells * (Cell + Gap) - Gap;
