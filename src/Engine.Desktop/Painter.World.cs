@@ -401,7 +401,7 @@ internal sealed unsafe partial class Painter
             copy.Bind();
             copy.Draw();
             if (!withLook) continue;
-            // The same mesh inside out and a little larger: only its rim shows.
+            // Once more inside out and a little larger: only its rim shows.
             Rlgl.SetCullFace(isMirrored ? 1 : 0);
             if (actor.outline > 0)
             {
