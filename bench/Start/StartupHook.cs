@@ -55,6 +55,7 @@ internal static class StartupHook
         var memory = Self.PeakWorkingSet64 >> 20;
         Console.WriteLine($"title after {title:0} ms (bar {LongestWait}), then no picture over {longest:0} ms (bar {LongestPicture}), "
             + $"never more than {memory} MB (bar {MostMemory})");
-        Environment.Exit(title <= LongestWait && longest <= LongestPicture && memory <= MostMemory ? 0 : 1);
+        // Not from here: the main thread may be in the middle of a picture.
+        MainThread.Post(() => Environment.Exit(title <= LongestWait && longest <= LongestPicture && memory <= MostMemory ? 0 : 1));
     }
 }
