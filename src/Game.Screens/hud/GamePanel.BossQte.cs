@@ -114,6 +114,6 @@ public sealed partial class GamePanel
 
     private void RunFloorTime()
     {
-        if (IsTower) RestartCountdown(endlessStoptime);
+        if (IsTower && !isEndGame) RestartCountdown(endlessStoptime);
     }
 }

@@ -24,6 +24,7 @@ public sealed partial class GamePanel
     {
         isEndGame = true;
         isWon = isSuccess;
+        StopTheClocks();
         obj_normal.Hide();
         // A show that ends with the battle would bring them back.
         ShowControls(false);

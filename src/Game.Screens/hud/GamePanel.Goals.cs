@@ -103,6 +103,13 @@ public sealed partial class GamePanel
         StartRoutine(nameof(LeftTimeDaoJiShi), seconds);
     }
 
+    /// <summary>What comes after the last blow costs neither the battle nor a star.</summary>
+    private void StopTheClocks()
+    {
+        StopRoutine(nameof(LeftTimeDaoJiShi));
+        StopRoutine(nameof(JustTimeDaoJiShi));
+    }
+
     /// <summary>Nobody is beaten while he reads, and no skill is cut in two.</summary>
     private IEnumerator ShowAutoFight()
     {
@@ -211,6 +218,7 @@ public sealed partial class GamePanel
         if (!Object.ActiveInTree || !LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
         if (waitDrop)
         {
+            StopTheClocks();
             DravoLog.Log("wait drop");
             ShowSlowMotion();
             dropSlow = true;

@@ -65,6 +65,19 @@ public sealed class BattleEndTests
         Assert.Equal(211, LevelGoalManager.Instance!.gameResultData.gameUsedTime);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_celebration_costs_no_star(bool fallsOn)
+    {
+        using var battle = With(OneKill);
+        battle.Run(208.5f);
+        if (fallsOn) battle.Say(new DropItemRegisterEvent(DropState.注册));
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        battle.Run(6);
+        Assert.Equal(208, LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+    }
+
     [Fact]
     public void A_trial_doesnt_count_for_the_stars_of_the_level_before()
     {
