@@ -143,4 +143,13 @@ public sealed partial class GamePanel
             default: PVPResultPanel.Show(evt.isSuccess); break;
         }
     }
+
+    /// <summary>For whoever works on the results of a duel: it is won at once.</summary>
+    public void TestLeiResult()
+    {
+        if (!IsPvp) return;
+        StopRoutine(nameof(PVPLeftTimeDaoJiShi));
+        if (DataManager.Instance.pvpType == PVPType.擂台赛) LeitaiResultPanel.Show(true);
+        else PVPResultPanel.Show(true);
+    }
 }

@@ -1,0 +1,40 @@
+using System.Diagnostics;
+
+namespace Game.Screens;
+
+/// <summary>What developers can try from a button.</summary>
+public sealed partial class MainPanel
+{
+    private static readonly int[] Shares = [5, 10, 15, 20, 35, 50, 65, 80, 100];
+
+    public int testCardId = 1;
+
+    public void TestCrdCount() => UDataSupport.Instance.AddItemCount(testCardId, 1);
+    public void TestLevelDropCard() => TestCrdCount();
+    public void TestGetCardCount() => DravoLog.Log("cardcount :", UDataSupport.Instance.GetItemCount(testCardId));
+    public void TestResourceUnload() => Content.FreeUnused();
+
+    /// <summary>What a pack holds, and for each thing in it the pack itself too.</summary>
+    public void GetReward(int itemId)
+    {
+        foreach (var reward in DataManager.Instance.GetGiftReward(itemId))
+        {
+            UDataSupport.Instance.AddItemCount(itemId, 1);
+            Claims.Tell(ProductType.充值产出, reward.itemId, reward.num);
+        }
+    }
+
+    /// <summary>How long it takes to draw three different shares.</summary>
+    public void test()
+    {
+        var start = Stopwatch.GetTimestamp();
+        List<int> drawn = [];
+        while (drawn.Count < 3)
+        {
+            var draw = Dice.Int(0, 101);
+            drawn.AddRange(Shares.Where(share => share > draw && !drawn.Contains(share)).Take(1));
+        }
+        DravoLog.Error($"结束随机耗时 {Texts.Of((float)Stopwatch.GetElapsedTime(start).TotalSeconds)}s");
+        DravoLog.Log(string.Concat(drawn));
+    }
+}
