@@ -38,7 +38,7 @@ public sealed class AttackThessik : AttackNormalEnemy
     }
 }
 
-/// <summary>Below the ground it hunts as above, but walks under boards and walls of the fight don't matter to it.</summary>
+/// <summary>Below the ground it hunts as above, on whichever board the hero stands.</summary>
 public sealed class DownWalkThessik : MoveNormalEnemy
 {
     private bool isBack;

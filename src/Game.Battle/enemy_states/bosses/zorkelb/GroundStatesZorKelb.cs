@@ -58,12 +58,12 @@ public sealed class DefenseZorKelb : DefenseNormalEnemy
     /// <summary>It strikes back at once, ready or not.</summary>
     protected override void AfterDefense()
     {
-        if (target.curHp <= 0 || Dice.Unit() > setAttackOrSkillRate)
+        if (target.curHp <= 0 || Dice.Int(0, 100) > setAttackOrSkillRate * 100)
         {
             base.AfterDefense();
             return;
         }
-        var attacks = Dice.Unit() <= setAttackRate;
+        var attacks = Dice.Int(0, 100) <= setAttackRate * 100;
         if (attacks ? target.attacks.Length > 0 : target.skills.Length > 0) Go(attacks ? Enemy.StateType.Attack : Enemy.StateType.Skill);
         else base.AfterDefense();
     }
