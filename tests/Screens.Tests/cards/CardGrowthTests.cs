@@ -132,7 +132,7 @@ public sealed class CardGrowthTests
     [InlineData(0.1f, CardAttrColor.绿)]
     [InlineData(0.3f, CardAttrColor.紫)]
     [InlineData(0.49f, CardAttrColor.橙)]
-    public void A_saved_bonus_comes_back_in_its_band_and_the_dear_way_never_lowers_it(float bonus, CardAttrColor band)
+    public void A_bonus_has_the_colour_of_its_band_drawn_or_saved_and_the_dear_way_never_lowers_it(float bonus, CardAttrColor band)
     {
         using var world = new ScreensWorld();
         Open(level: 30);
@@ -146,5 +146,8 @@ public sealed class CardGrowthTests
             Screen.OnClickToSpeciualRefind();
             Assert.True(Screen.refindValues[0] >= 1 + bonus - 0.001f);
         }
+
+        Dice.Source = new ScriptedDice(0);
+        Assert.Equal(band, Screen.GetAttrColor(Screen.Bands.Draw(band)));
     }
 }

@@ -33,6 +33,7 @@ public sealed class CardBands(float[] weights, float[][] ranges)
         var left = Dice.Float(0, 1) * weights[lowest..].Sum();
         var band = lowest;
         while (band < weights.Length - 1 && left >= weights[band]) left -= weights[band++];
-        return Dice.Int((int)MathF.Round(ranges[band][0] * 100), (int)MathF.Round(ranges[band][1] * 100)) * 0.01f;
+        // Times 0.01 the first bonus of a band would fall just short of it.
+        return Dice.Int((int)MathF.Round(ranges[band][0] * 100), (int)MathF.Round(ranges[band][1] * 100)) / 100f;
     }
 }
