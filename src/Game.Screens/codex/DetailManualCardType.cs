@@ -5,6 +5,8 @@ public sealed class DetailManualCardType : Component
 {
     public CardAndSlotAttr cardAttrType;
     public SceneObject content;
+    /// <summary>On its tab.</summary>
+    public Text count;
     public Text progress;
     public Toggle toggle;
     public ScrollView scroViewTrans;
@@ -43,7 +45,10 @@ public sealed class DetailManualCardType : Component
     }
 
     public void ShowProgress()
-        => progress.text = $"{Profile.GetHavedCardByCardAndSlotAttr(cardAttrType).Count}/{Profile.dir_cardsGroupByAttr[cardAttrType].Count}";
+    {
+        count.text = $"{Profile.GetHavedCardByCardAndSlotAttr(cardAttrType).Count}/{Profile.dir_cardsGroupByAttr[cardAttrType].Count}";
+        progress.text = Language.Label(Language.Of("收集进度") + ":", count.text);
+    }
 
     /// <summary>The last one counts as the one before it, so that the row doesn't end in the middle.</summary>
     public int GetCardIndexByID(int id)
