@@ -85,7 +85,7 @@ public sealed partial class CardItem : DragItem, ILateRow
         ShowKind(showsFace);
         var isBook = ItemRange.IsCardBook(cardId);
         if (txt_lv != null) txt_lv.text = isBook ? "" : Texts.Of(level);
-        if (txt_cardAttr != null) txt_cardAttr.text = isBook ? Language.Of("经验+{0}", CardGrowth.Worth(Card)) : CardWords.Values(Card);
+        if (txt_cardAttr != null) txt_cardAttr.text = isBook ? "" : CardWords.Values(Card);
         ShowCount();
         ShowWearer(wearer);
         obj_better?.SetActive(IsBetter);
