@@ -60,17 +60,9 @@ public sealed partial class LaboratoryPanel : IHeroChoice
 
     public void OnCloseChooseRole() => obj_ShowRole.Hide();
 
-    public void CheckSelcetRolePanel(Vector3 UIWorldPos)
-    {
-        tiao.Position = UIWorldPos;
-        tiao.LocalPosition = tiao.LocalPosition with { Z = 0 };
-        tiao.LocalScale = scroll.Transform.LocalScale = new Vector3(UIWorldPos.X > 0 ? -1 : 1, UIWorldPos.Y > 0 ? -1 : 1, 1);
-    }
+    public void CheckSelcetRolePanel(Vector3 UIWorldPos) => InSight.Hang(tiao, scroll.Transform, UIWorldPos);
 
-    public void CheckRoleHeadItem()
-    {
-        UIRoleHeadIconItem.ShowAll(itemHead, itemParent, itemLst);
-    }
+    public void CheckRoleHeadItem() => UIRoleHeadIconItem.ShowAll(itemHead, itemParent, itemLst);
 
     /// <summary>A hero who waits for another trial comes over; one who is in it stays there.</summary>
     public void Take(int hero)
