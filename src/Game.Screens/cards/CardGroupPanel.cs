@@ -76,7 +76,8 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
         if (!Profile.isPushCardGift || !USDKUtils.UPay.CanCharge || USDKUtils.UChannelID.IsOperators
             || UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) return;
         Profile.isPushCardGift = false;
-        GiftPanel.Show((int)ItemIdEnum.神秘卡牌礼包, GiftPage, null);
+        // What lies in it joins the cards below.
+        GiftPanel.Show((int)ItemIdEnum.神秘卡牌礼包, GiftPage, cardGroupInfo.RefreshCardStore);
     }
 
     /// <summary>To the next hero whom the player has. Without one it ends where it began.</summary>

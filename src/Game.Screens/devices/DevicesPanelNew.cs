@@ -7,6 +7,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
 {
     private const int Advert = 12;
     private const float SecondsToGift = 0.5f;
+    private const int GiftPage = 500;
 
     /// <summary>What a beginner finds here, by slot.</summary>
     public int[] startDeviceIds = [];
@@ -156,6 +157,6 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
             >= 10 => ItemIdEnum.低级装备礼包,
             _ => null,
         };
-        if (pack is { } offered) ShowGiftBox.Offer((int)offered, null);
+        if (pack is { } offered) ShowGiftBox.Offer((int)offered, null, GiftPage);
     }
 }

@@ -63,25 +63,24 @@ public sealed partial class GiftPanel
         Finish(goods);
     }
 
-    /// <summary>Stays open: these can be bought again.</summary>
+    /// <summary>Devices stay on offer, to be bought again; the offer of pieces closes.</summary>
     private void BuyForDiamonds()
     {
         if (!PackSale.CanSell(Pack) || USDKUtils.UPay.GetPayConfigItem(Pack, 1, UDealPayReason.购买, false) is not { priceInDiamond: > 0 and var price }) return;
-        if (ShopPanel.RowOf(Pack) is { } row)
-        {
-            row.OnclickByDiamond(price);
-            RefreshPanel();
-            return;
-        }
-        if (!Store.UseDiamond(price))
+        if (ShopPanel.RowOf(Pack) is { } row) row.OnclickByDiamond(price);
+        else if (!Store.UseDiamond(price))
         {
             TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
             return;
         }
-        var goods = PackSale.Open(Pack, ProductType.货币兑换);
-        PackSale.LogSpent(Pack, price, UConstants.DIAMOND_ID);
-        RefreshPanel();
-        GetNewPanel.Show(goods, null);
+        else
+        {
+            var goods = PackSale.Open(Pack, ProductType.货币兑换);
+            PackSale.LogSpent(Pack, price, UConstants.DIAMOND_ID);
+            GetNewPanel.Show(goods, null);
+        }
+        if (curGiftType == GiftType.瓦伦贡达碎片礼包 && UPanelManager.Instance!.IsOpen(nameof(GetNewPanel))) HidePanelSelf(true);
+        else RefreshPanel();
     }
 
     private void TakeFirstGift()
@@ -105,8 +104,12 @@ public sealed partial class GiftPanel
         Profile.isFirstBuyRolePiece = false;
         Profile.RolePieceId = first.itemId;
         var isHero = Profile.isRoleOrRolePiece(first.itemId);
-        if (isHero) Store.AddItemCount(first.itemId, first.num);
         Claims.Tell(ProductType.充值产出, Pack, 1);
+        if (isHero)
+        {
+            Store.AddItemCount(first.itemId, first.num);
+            Claims.Tell(ProductType.充值产出, first.itemId, first.num);
+        }
         HidePanelSelf(true);
         if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.CheckRolePieceGift();
         if (isHero) GetNewPanel.Show(2, first.itemId, RolePieceGiftPanel.Show);

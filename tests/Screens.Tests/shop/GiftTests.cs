@@ -7,11 +7,11 @@ public sealed class GiftTests
 
     /// <summary>One diamond less than the table asks buys nothing.</summary>
     [Theory]
-    [InlineData(89, 500)]
-    [InlineData(267, 1800)]
-    [InlineData(277, 100)]
-    [InlineData(278, 300)]
-    public void Packs_for_diamonds_cost_what_the_table_says(int pack, int price)
+    [InlineData(89, 500, false)]
+    [InlineData(267, 1800, true)]
+    [InlineData(277, 100, true)]
+    [InlineData(278, 300, true)]
+    public void Packs_for_diamonds_cost_what_the_table_says(int pack, int price, bool staysOnOffer)
     {
         using var world = new ScreensWorld();
         Store.AddDiamond(price - 1);
@@ -21,7 +21,7 @@ public sealed class GiftTests
 
         Store.AddDiamond(1);
         Gift.OnClickToBuy();
-        Assert.Equal(0, Store.DiamondCount);
+        Assert.Equal((0, staysOnOffer), (Store.DiamondCount, world.IsOpen("GiftPanel")));
         Assert.All(GetNewPanel.Instance!.rewardAttrsLst, reward => Assert.True(Store.GetItemCount(reward.itemId) > 0));
     }
 
@@ -55,6 +55,19 @@ public sealed class GiftTests
         Assert.Equal((1, 561, true), (Store.GetItemCount(511), paying.World.Profile.RolePieceId, paying.World.Profile.isHaveBuyRolePiece));
         GetNewPanel.Instance!.OnClose();
         Assert.True(paying.World.IsOpen("RolePieceGiftPanel"));
+    }
+
+    [Fact]
+    public void A_card_from_the_pack_that_the_deck_offers_lies_among_the_cards_below()
+    {
+        using var paying = new PayingWorld();
+        CardGroupPanel.Show(null);
+        paying.World.RunUntil(() => paying.World.IsOpen("GiftPanel"));
+        Gift.OnClickToBuy();
+        PayingWorld.Pay();
+        GetNewPanel.Instance!.OnClose();
+
+        Assert.Contains(CardGroupPanel.Instance!.cardGroupInfo.cardItemLst, static card => card.cardId is >= 162 and <= 171);
     }
 
     [Fact]
