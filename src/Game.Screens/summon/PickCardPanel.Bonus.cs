@@ -22,10 +22,10 @@ public sealed partial class PickCardPanel
     public void LoadAddtionRewardInfo()
     {
         dir_addtionReward.Clear();
-        foreach (var chosen in UPlayerUtils.GetString(BonusKey, "").Split(';', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var (table, entry) in SaveText.List(UPlayerUtils.GetString(BonusKey, ""), 2, numbers => (numbers[0], numbers[1]), ';'))
         {
-            var numbers = chosen.Split('_').Select(number => Texts.ToInt(number)).ToArray();
-            dir_addtionReward[numbers[0]] = numbers[^1];
+            // An update may have brought other tables.
+            if (additionReward.ElementAtOrDefault(table)?.rateRewards.ElementAtOrDefault(entry) != null) dir_addtionReward[table] = entry;
         }
     }
 

@@ -131,13 +131,15 @@ public sealed class SummoningHallTests
     public void The_table_of_cards_keeps_its_own_counts_and_pays_its_bonus_once()
     {
         using var world = new ScreensWorld();
+        // From a version with other tables.
+        UPlayerUtils.Save("additionRewardInfo", "9_9;");
         PickCardPanel.Show();
         var table = PickCardPanel.Instance!;
         var hallDraws = (world.Profile.chouJiangQuanNormalNum, world.Profile.diamondSpeciualNum);
         PickCardPanel.fivePickCardTimes = 5;
         table.RefreshPanel();
         var chosen = UPlayerUtils.GetString("additionRewardInfo", "");
-        Assert.NotEqual("", chosen);
+        Assert.StartsWith("0_", chosen);
         // The game ends and starts again.
         table.Init();
         Assert.Equal(chosen, UPlayerUtils.GetString("additionRewardInfo", ""));
