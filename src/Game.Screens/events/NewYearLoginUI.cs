@@ -55,6 +55,9 @@ public sealed class NewYearLoginUI : NewYearActivityUI
         txt_lantern.text = canLogin ? Lanterns[days] : days >= NewYearLogins.Most ? "十五盏全亮了，整条街都有人回家" : "今晚的灯亮了，明天还有一盏";
     }
 
+    /// <summary>For a developer's button: two days of an earlier event.</summary>
+    public void TestSAVE() => UPlayerUtils.Save(NewYearLogins.ListKey, "20191219;20191220;");
+
     public void OnClickLogin()
     {
         if (!CanTodayLogin()) return;

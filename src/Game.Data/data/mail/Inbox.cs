@@ -33,6 +33,7 @@ internal sealed class Inbox(DataManager profile)
         if (PassOf(mail.type) != null) Empty(mail);
         switch (mail.type)
         {
+            case EmailRewardType.PVP更新奖励: profile.PVPReward = 1; break;
             case EmailRewardType.PVP排行奖励: profile.PVPRankReward = 1; break;
             case EmailRewardType.人工奖励 or EmailRewardType.自定义奖励: profile.EmailReward = 1; break;
         }

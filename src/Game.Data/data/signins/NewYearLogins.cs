@@ -6,7 +6,7 @@ namespace Game.Data;
 public static class NewYearLogins
 {
     public const int Most = 15;
-    private const string ListKey = "NewyearLoginList";
+    public const string ListKey = "NewyearLoginList";
     private const string LastKey = "NewyearLastLogin";
     private const string DayFormat = "yyyyMMdd";
 
