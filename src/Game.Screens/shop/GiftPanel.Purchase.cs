@@ -73,12 +73,7 @@ public sealed partial class GiftPanel
             TopUp.For(UConstants.DIAMOND_ID, price, OnClickToBuy);
             return;
         }
-        else
-        {
-            var goods = PackSale.Open(Pack, ProductType.货币兑换);
-            PackSale.LogSpent(Pack, price, UConstants.DIAMOND_ID);
-            GetNewPanel.Show(goods, null);
-        }
+        else GetNewPanel.Show(PackSale.OpenForDiamonds(Pack, price), null);
         if (curGiftType == GiftType.瓦伦贡达碎片礼包 && UPanelManager.Instance!.IsOpen(nameof(GetNewPanel))) HidePanelSelf(true);
         else RefreshPanel();
     }

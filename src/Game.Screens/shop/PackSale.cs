@@ -31,6 +31,13 @@ public static class PackSale
         return rewards;
     }
 
+    /// <summary>The same for diamonds. For the logs only what is drawn counts as exchanged.</summary>
+    public static List<RewardAttr> OpenForDiamonds(int pack, int price)
+    {
+        LogSpent(pack, price, UConstants.DIAMOND_ID);
+        return Open(pack, DataManager.Instance.GetGiftDraws(pack) > 0 ? ProductType.货币兑换 : ProductType.充值产出);
+    }
+
     public static List<RewardAttr> BeginMonthCard()
     {
         MonthCards.BeginDiamonds();

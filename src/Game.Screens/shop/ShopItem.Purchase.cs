@@ -20,18 +20,13 @@ public sealed partial class ShopItem
             return;
         }
         Record.Add(limitBuyDate);
-        List<RewardAttr> goods;
         if (IsPack)
         {
-            goods = PackSale.Open(itemId, ProductType.货币兑换);
+            Show(PackSale.OpenForDiamonds(itemId, CostNum));
+            return;
         }
-        else
-        {
-            Store.AddItemCount(itemId, buyCount);
-            goods = [new RewardAttr(itemId, buyCount)];
-        }
-        PackSale.LogSpent(itemId, CostNum, UConstants.DIAMOND_ID);
-        Show(goods);
+        Store.AddItemCount(itemId, buyCount);
+        Show([new RewardAttr(itemId, buyCount)]);
     }
 
     /// <summary>Asked anew with each click: what the screen shows may be from yesterday.</summary>
@@ -50,7 +45,8 @@ public sealed partial class ShopItem
         var goods = itemId == (int)ItemIdEnum.月卡 ? PackSale.BeginMonthCard()
             : IsPack ? PackSale.Open(itemId, ProductType.充值产出)
             : [new RewardAttr(itemId, buyCount + FirstBonus())];
-        Claims.Tell(ProductType.充值产出, itemId, buyCount);
+        // Of a pack the log has heard when it was opened.
+        if (!IsPack) Claims.Tell(ProductType.充值产出, itemId, buyCount);
         SoundManager.self.SetEffectAC(World.First<ShopPanel>()?.ac_buy);
         Show(goods);
         if (UPanelManager.Instance!.IsOpen(nameof(GiftPanel))) GiftPanel.Instance!.OnClose();
