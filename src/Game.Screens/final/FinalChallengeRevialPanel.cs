@@ -4,10 +4,14 @@ namespace Game.Screens;
 public sealed class FinalChallengeRevialPanel : UPanelBase<FinalChallengeRevialPanel>
 {
     public FinalChallengeTeam team;
+    /// <summary>For whoever tests a level of the climb: all up to this one count as won.</summary>
+    public int testLevel = 1;
 
     public static void Show() => Open().Refresh();
 
     public void Refresh() => team.Refresh();
+
+    public void TestLastLevel() => DataManager.Instance.SaveFinalLevel(testLevel);
 
     public override void OnClose() => GoBack(destroyOnHide: true);
 }

@@ -70,6 +70,9 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
     public void OnClickRuleInfo() => FinalChallengeInfoPanel.Show();
     public void OnClickFinalBox() => FinalChallengeShopPanel.Show();
 
+    /// <summary>Today's climb begins again as long as the game runs, to try things out. No button leads here.</summary>
+    public void TestClearLevel() => Profile.saveFinalChallengeI = -1;
+
     public override void OnClose() => GoBack();
 
     /// <summary>Back from the boxes and the heroes. Midnight may have passed there.</summary>

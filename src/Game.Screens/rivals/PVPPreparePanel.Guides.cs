@@ -11,6 +11,13 @@ public sealed partial class PVPPreparePanel
     /// <summary>Whom the player may pick without owning him; 0 for nobody.</summary>
     public ItemIdEnum curTestPvpId { get; private set; }
 
+    /// <summary>The lesson with an own team, to try it out. No button leads here.</summary>
+    public void TestPickRole()
+    {
+        Profile.guidePVP = 2;
+        ShowTeamPanel();
+    }
+
     private IEnumerator RefreshGuidePage()
     {
         yield return Wait.FrameEnd;

@@ -11,17 +11,13 @@ public sealed partial class PVPRolePanel
     public GuideInfo guideRole;
     public GuideInfo guideStart;
 
+    /// <summary>The lesson of the first fight, to try it out. No button leads here.</summary>
+    public void OnTestGuide() => StartRoutine(TeachFirstFight((int)RolesId.瓦伦));
+
     private IEnumerator Guider()
     {
         yield return Wait.FrameEnd;
-        if (Profile.guideFirstPVP == 2)
-        {
-            var lent = Lend();
-            yield return PointAt(guideTestRole, Math.Max(lent, 0), 70);
-            scroll.VerticalPosition = 1;
-            yield return PointAt(guideRole, lent > 0 ? 0 : 1, 70);
-            yield return Point(guideStart, 100, false, static () => Profile.guideFirstPVP = 3);
-        }
+        if (Profile.guideFirstPVP == 2) yield return StartRoutine(TeachFirstFight((int)PVPPreparePanel.Instance!.curTestPvpId));
         if (Profile.guidePVP != 2 || !Profile.CheckAllRoleCount(LeastHeroes)) yield break;
         yield return null;
         for (var i = 0; i < LeastHeroes; i++)
@@ -32,10 +28,19 @@ public sealed partial class PVPRolePanel
         yield return Point(guideStart, 100, false, static () => Profile.guidePVP = 3);
     }
 
-    /// <summary>The lent hero's place in the list.</summary>
-    private int Lend()
+    private IEnumerator TeachFirstFight(int hero)
     {
-        var lent = Array.FindIndex(lmrItem, static tile => tile.roleId == (int)PVPPreparePanel.Instance!.curTestPvpId);
+        var lent = Lend(hero);
+        yield return PointAt(guideTestRole, Math.Max(lent, 0), 70);
+        scroll.VerticalPosition = 1;
+        yield return PointAt(guideRole, lent > 0 ? 0 : 1, 70);
+        yield return Point(guideStart, 100, false, static () => Profile.guideFirstPVP = 3);
+    }
+
+    /// <summary>The lent hero's place in the list.</summary>
+    private int Lend(int hero)
+    {
+        var lent = Array.FindIndex(lmrItem, tile => tile.roleId == hero);
         scroll.VerticalPosition = lent < TilesInSight ? 1 : 0;
         if (lent < 0) return lent;
         lmrItem[lent].isPVPTest = true;

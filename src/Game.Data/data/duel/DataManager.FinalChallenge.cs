@@ -72,12 +72,13 @@ public sealed partial class DataManager
         return true;
     }
 
+    /// <summary>The highest level won today.</summary>
+    public void SaveFinalLevel(int level) => UPlayerUtils.Save("saveFinalChallengeI", saveFinalChallengeI = level);
+
     private void BeginFinalRun()
     {
         RivalPlayerList = [];
         FinalPlayerHpDic.Clear();
         SaveFinalLevel(-1);
     }
-
-    private void SaveFinalLevel(int level) => UPlayerUtils.Save("saveFinalChallengeI", saveFinalChallengeI = level);
 }
