@@ -103,8 +103,12 @@ public sealed class Guide : Component
         StartRoutine(nameof(FocusTarget));
     }
 
-    /// <summary>The key that presses a control, or the button that it is a part of.</summary>
-    public static KeyPress? KeyOf(Transform control) => control.Object.GetInChildren<KeyPress>() ?? control.Object.GetInParents<KeyPress>();
+    /// <summary>The key that presses a control, or the button that it is a part of. That of a button that isn't gold now sleeps.</summary>
+    public static KeyPress? KeyOf(Transform control)
+    {
+        var key = control.Object.GetInChildren<KeyPress>() ?? control.Object.GetInParents<KeyPress>();
+        return key?.Get<LateKey>() is { Enabled: false } ? null : key;
+    }
 
     /// <summary>Draws the light together around the control.</summary>
     public IEnumerator FocusTarget()

@@ -95,14 +95,18 @@ public sealed class GuideTests
         Assert.Equal((presses, presses), (pressed, ended));
     }
 
-    [Fact]
-    public void Where_the_control_has_no_key_the_one_for_the_next_thing_presses_it()
+    /// <summary>A plain button's own key works only while it is gold.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Where_the_control_has_no_key_the_one_for_the_next_thing_presses_it(bool isPlain)
     {
         using var world = new ScreensWorld();
         var button = new SceneObject("button", Canvas.Create("Screen").Transform, isRect: true).Add<UButton>();
         (button.Rect!.Size, button.Rect.AnchoredPosition) = (new Vector2(200, 100), new Vector2(300, -200));
         button.Object.Add<Image>();
         button.onClick.Add(() => pressed++);
+        if (isPlain) button.Object.Add<LateKey>().Enabled = false;
         Hint.Show(new GuideInfo(GuideType.强制引导, button.Transform, "", false), () => ended++);
         world.Run(15);
 
