@@ -66,8 +66,10 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
     private IEnumerator ShowGuide()
     {
         yield return Wait.Seconds(1);
-        if (Profile.savePassChapterI != GuidedFrom || Profile.guideLevelCard != 1 || !items[^1].Object.ActiveInTree) yield break;
-        curGuide.tf_guideTarget = items[^1].Transform;
+        if (Profile.savePassChapterI != GuidedFrom || Profile.guideLevelCard != 1) yield break;
+        // The packs, which come last, aren't there for everybody.
+        if (Array.FindLast(items, static item => item.Object.ActiveInTree) is not { } last) yield break;
+        curGuide.tf_guideTarget = last.Transform;
         Hint.Show(curGuide, () => Profile.guideLevelCard = 2);
     }
 }

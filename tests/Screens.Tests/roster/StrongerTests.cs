@@ -34,4 +34,18 @@ public sealed class StrongerTests
         LumaronUpgradePanel.Instance!.OnClose();
         Assert.Equal((true, false), (world.IsOpen("BossResultPanel"), world.IsOpen("StrongerPanel")));
     }
+
+    /// <summary>The packs at the list's end are there only where money can be charged.</summary>
+    [Fact]
+    public void The_first_look_at_the_ways_points_at_the_last_one_there_is()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guideLevelCard) = (6, 1);
+        StrongerPanel.Show(false);
+
+        world.RunUntil(() => world.IsOpen("GuidePanel"));
+        GuidePanel.HideGuidePanel();
+
+        Assert.Equal(2, world.Profile.guideLevelCard);
+    }
 }
