@@ -56,9 +56,15 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     public static void Show(int kind, int itemId, Action? callBack) => Show(kind, itemId, [], [], callBack);
 
     /// <summary>For counts that are masked in memory. The caller's stay masked.</summary>
-    public static void Show(RewardAttr[] rewardAttrs, bool IsEncode, Action? callBack) => Show(Array.ConvertAll(rewardAttrs, Unmasked), callBack);
+    public static void Show(RewardAttr[] rewardAttrs, bool IsEncode, Action? callBack)
+        => Show(Array.ConvertAll(rewardAttrs, static reward => new RewardAttr(reward.itemId, MethodExtension.Decode(reward.num))), callBack);
 
-    public static void Show(List<RewardAttr> rewardAttrs, bool IsEncode, Action? callBack) => Show(rewardAttrs.ConvertAll(Unmasked), callBack);
+    /// <summary>The same for a list, whose counts are plain from then on.</summary>
+    public static void Show(List<RewardAttr> rewardAttrs, bool IsEncode, Action? callBack)
+    {
+        foreach (var reward in rewardAttrs) reward.num = MethodExtension.Decode(reward.num);
+        Show(rewardAttrs, callBack);
+    }
 
     public static void Show(int addXunZhang)
     {
@@ -74,8 +80,6 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         HidePanelSelf(true);
         callBack?.Invoke();
     }
-
-    private static RewardAttr Unmasked(RewardAttr reward) => new(reward.itemId, MethodExtension.Decode(reward.num));
 
     private static void Show(int kind, int itemId, RewardAttr[] array, List<RewardAttr> list, Action? callBack)
     {

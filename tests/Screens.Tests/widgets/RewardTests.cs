@@ -46,17 +46,23 @@ public sealed class RewardTests
         Assert.Equal((before, 3), (item, count));
     }
 
-    [Fact]
-    public void Masked_counts_are_shown_plain_and_closing_calls_back_once_the_pop_up_has_gone()
+    /// <summary>An array stays masked, a list doesn't.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Masked_counts_are_shown_plain_and_closing_calls_back_once_the_pop_up_has_gone(bool isList)
     {
         using var world = new ScreensWorld();
-        var masked = new List<RewardAttr> { new(2, MethodExtension.Encode(70)) };
+        var reward = new RewardAttr(2, MethodExtension.Encode(70));
+        var masked = reward.num;
         var wasOpen = true;
+        void Closed() => wasOpen = world.IsOpen("GetNewPanel");
 
-        GetNewPanel.Show(masked, true, () => wasOpen = world.IsOpen("GetNewPanel"));
+        if (isList) GetNewPanel.Show(new List<RewardAttr> { reward }, true, Closed);
+        else GetNewPanel.Show(new[] { reward }, true, Closed);
         var icons = GetNewPanel.Instance!.rewardItemParent.Object.GetAllInChildren<RewardItem>();
         Assert.Equal("X70", Assert.Single(icons).txt_num!.text);
-        Assert.Equal(70, MethodExtension.Decode(masked[0].num));
+        Assert.Equal(isList ? 70 : masked, reward.num);
 
         world.Screens.PanelReturn();
         Assert.False(wasOpen);
