@@ -22,8 +22,8 @@ public static class DeckPlan
             if (best == null) continue;
             plan.Add(new Card(best.cardId, best.index, slot));
             free.Remove(best);
-            // It may still be better than the card of a later slot.
-            if (worn == null) continue;
+            // At home it may still be better than the card of a later slot.
+            if (worn == null || profile.IsCardAway(worn.cardId, worn.index)) continue;
             var place = free.FindIndex(card => (card.star, card.level, card.cardId).CompareTo((worn.star, worn.level, worn.cardId)) < 0);
             free.Insert(place < 0 ? free.Count : place, worn);
         }

@@ -99,8 +99,10 @@ public sealed class DeckTests
         Assert.Equal([Bigger, Big], Deck.RetrunTipsCard.Select(card => card.cardId));
     }
 
-    [Fact]
-    public void One_key_goes_by_slots_in_their_order_and_by_stars_before_levels()
+    [Theory]
+    [InlineData(false, Bigger)]
+    [InlineData(true, Small)]
+    public void One_key_goes_by_slots_in_their_order_and_by_stars_before_levels(bool isAway, int third)
     {
         const int fiveStars = 166;
         using var world = new ScreensWorld();
@@ -113,12 +115,13 @@ public sealed class DeckTests
         Assert.Equal([Bigger, 0, Small], Worn[..3]);
         Assert.Single(world.Tips);
 
-        // What makes way for a better card may go on to the slot of a weaker one.
+        // What makes way for a better card may go on to the slot of a weaker one, if it is at home.
         Store.AddItemCount(102, 1);
         Deck.OnClickToOneKeyEquip();
         Store.UpgradeCardLevel(Bigger, 0, 40);
+        if (isAway) world.Profile.SetCardExpedition(0, Bigger, 0, 0);
         Deck.OnClickToOneKeyEquip();
-        Assert.Equal([fiveStars, 102, Bigger], Worn[..3]);
+        Assert.Equal([fiveStars, 102, third], Worn[..3]);
         Assert.Empty(world.Errors);
     }
 
