@@ -82,6 +82,8 @@ public sealed partial class CardGroupInfo
 
     private void Drop(CardItem item)
     {
+        // What an earlier change still has to tell is over.
+        StopAllRoutines();
         var at = Flat(item.setParentForDragItem!.dragImage!.Transform.Position);
         var isMoved = Profile.IsCardEquiped(item.cardId, item.Copy, playerId);
         if (isMoved && Vector2.Distance(at, Flat(unUsedCardArea.Position)) <= cardDragUnEquipedValue) item.SetDragUnEquiped();

@@ -49,7 +49,6 @@ public sealed partial class SelectRolePanel
     private void OpenRanking()
     {
         obj_Refresh.Hide();
-        // Whoever has gone on while the boards were on their way stays where he is.
         if (UPanelManager.Instance!.SeenBelow("") == this) WorldRankPanel.Show();
     }
 }
