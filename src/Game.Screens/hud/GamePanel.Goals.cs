@@ -215,7 +215,7 @@ public sealed partial class GamePanel
     /// <summary>What fell has to be collected before the battle is won.</summary>
     public void CheckSuccess()
     {
-        if (!Object.ActiveInTree || !LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
+        if (isEndGame || !Object.ActiveInTree || !LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
         if (waitDrop)
         {
             StopTheClocks();

@@ -51,6 +51,7 @@ public sealed class BattleEndTests
         battle.Run(89);
         Assert.Empty(battle.Results);
         battle.Run(2);
+        battle.Say(new KillEnemyEvent(EnemyType.Drevon));
         Assert.Equal([false], battle.Results);
         battle.Run(2);
         Assert.True(battle.IsOpen("GameResultPanel"));
