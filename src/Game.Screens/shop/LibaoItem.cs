@@ -95,9 +95,9 @@ public sealed class LibaoItem : Component
 
     public void CheckMonster() => PackSale.Sell(MonthCards.OfDiamonds, 1, USDKUtils.UCommon.TopChargePageId, () =>
     {
-        var diamonds = PackSale.BeginMonthCard();
-        Profile.MissionOrderYue = 1;
         Claims.Tell(ProductType.充值产出, MonthCards.OfDiamonds, 1);
+        var diamonds = PackSale.BeginMonthCard(ProductType.充值产出);
+        Profile.MissionOrderYue = 1;
         GetNewPanel.Show(diamonds, CloseQuestions);
     });
 

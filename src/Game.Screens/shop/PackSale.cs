@@ -38,10 +38,10 @@ public static class PackSale
         return Open(pack, DataManager.Instance.GetGiftDraws(pack) > 0 ? ProductType.货币兑换 : ProductType.充值产出);
     }
 
-    public static List<RewardAttr> BeginMonthCard()
+    public static List<RewardAttr> BeginMonthCard(ProductType reason)
     {
         MonthCards.BeginDiamonds();
-        Claims.Tell(ProductType.游戏内玩法产出, UConstants.DIAMOND_ID, MonthCards.Diamonds);
+        Claims.Tell(reason, UConstants.DIAMOND_ID, MonthCards.Diamonds);
         return [new RewardAttr(UConstants.DIAMOND_ID, MonthCards.Diamonds)];
     }
 

@@ -42,7 +42,7 @@ public sealed partial class ShopItem
     private void Paid()
     {
         Record.Add(limitBuyDate);
-        var goods = itemId == (int)ItemIdEnum.月卡 ? PackSale.BeginMonthCard()
+        var goods = itemId == (int)ItemIdEnum.月卡 ? PackSale.BeginMonthCard(ProductType.游戏内玩法产出)
             : IsPack ? PackSale.Open(itemId, ProductType.充值产出)
             : [new RewardAttr(itemId, buyCount + FirstBonus())];
         // Of a pack the log has heard when it was opened.
