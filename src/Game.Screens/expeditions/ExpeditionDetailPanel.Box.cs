@@ -61,13 +61,14 @@ public sealed partial class ExpeditionDetailPanel
         ShowNext();
     }
 
-    /// <summary>Off they go, or more are sent, or, where nobody is left, drawn.</summary>
+    /// <summary>Off they go, or more are sent, or, where nobody is left, drawn. A full crew goes, strong or not.</summary>
     private void ShowNext()
     {
-        var isReady = Sent.Count > 0 && cardPercent >= ExpeditionFinds.LeastChance;
-        btn_go.Show(isReady);
-        btn_oneKey.Show(!isReady && !obj_empty.ActiveSelf);
-        btn_summon.Show(!isReady);
+        var isFull = Sent.Count == SlotCount;
+        var canGo = Sent.Count > 0 && isCanExpedition && (isFull || cardPercent >= ExpeditionFinds.LeastChance);
+        btn_go.Show(canGo);
+        btn_oneKey.Show(!canGo && !isFull && !obj_empty.ActiveSelf);
+        btn_summon.Show(!canGo);
     }
 
     private void RefreshBox(ExpeditionAttr attr)

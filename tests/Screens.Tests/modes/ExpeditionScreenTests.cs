@@ -102,6 +102,17 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.False(world.IsOpen("PushPanel"));
     }
 
+    /// <summary>Nobody else can be sent, so the key doesn't offer it.</summary>
+    [Fact]
+    public void A_full_crew_may_go_however_weak_it_is()
+    {
+        Profile.expeditionData = [new(0, false, default, -1), new(1, false, default, -1), new(4, false, default, -1)];
+        ExpeditionDetailPanel.Show(2);
+        Detail.OnClickToOneKeyExpedition();
+        Assert.InRange(Detail.cardPercent, 0.01f, 0.29f);
+        Assert.Equal((false, true), (Detail.btn_oneKey.gold.ActiveSelf, Detail.btn_go.gold.ActiveSelf));
+    }
+
     [Fact]
     public void Nobody_waits_at_an_entrance_that_the_player_has_left()
     {
