@@ -31,6 +31,7 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
 
     public void Init()
     {
+        CurrencyPanel.Show();
         Profile.ShowThirdVideo((int)ThirdPage.关卡模式选择);
         RefreshPanel();
     }
