@@ -59,6 +59,9 @@ public sealed partial class LaboratoryPanel
         return text;
     }
 
+    /// <summary>For whoever writes the lines: one more in the second trial.</summary>
+    public void Test() => RefreshDialog(1, false, -1);
+
     public bool CheckSuiPian(int curIndex)
         => TrialItem.CheckDialog(trialItems[curIndex].trialDialog).Exists(static line => line.Id == DialogEnum.宓罗斯之星);
 }

@@ -161,6 +161,9 @@ public sealed partial class CardUpgradePanel
         if (Profile.guideCardGroup == 6) Hint.Show(guideBack, () => Profile.guideCardGroup = 7);
     }
 
+    /// <summary>For whoever works on the lesson: its last step here.</summary>
+    public void TestGuideBack() => Hint.Show(guideBack, () => Profile.guideCardGroup = 8);
+
     private void RefreshFood(int slot)
     {
         cardSlots[slot].RefreshCardSlot();
