@@ -36,8 +36,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
         (panel.itemId, panel.count, panel.chargeId, panel.money) = (itemId, count, chargeId, money);
         (panel.message, panel.callBack) = (message, callback);
         panel.RefreshPanel();
-        UPanelManager.Instance!.UseDefaultBackKey = UIHelp.Instance!.isBack;
-        UIHelp.Instance.SetPayLoading(false);
+        Uncover();
     }
 
     public void RefreshPanel()
@@ -94,11 +93,19 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
         {
             if (paidCharge != wanted) return;
             USDKUtils.UListeners.OnPayEvent -= Hear;
+            Uncover();
             if (!isPaid && !UIHelp.isIOS) PushPanel.Ask("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。", () => { });
             if (!isPaid || bonus is not { IsFirstOpen: true }) return;
             UDataSupport.Instance.AddItemCount(Diamond, bonus.BonusAfter);
             Profile.SaveFirstBuy(new FirstBuyInfo(bonus.Record, 1));
         }
+    }
+
+    /// <summary>The wait for a payment is over. Not everybody who asks for one has covered the screens and kept the back key.</summary>
+    private static void Uncover()
+    {
+        UIHelp.Instance!.SetPayLoading(false);
+        UPanelManager.Instance!.UseDefaultBackKey |= UIHelp.Instance.isBack;
     }
 
     /// <summary>Once a day, to whoever has none.</summary>

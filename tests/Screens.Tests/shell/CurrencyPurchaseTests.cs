@@ -50,6 +50,26 @@ public sealed class CurrencyPurchaseTests
         Assert.False(world.IsOpen("PushCurrencyConfirmPanel"));
     }
 
+    [Fact]
+    public void Gold_for_a_rank_is_bought_on_the_way_and_the_game_goes_on()
+    {
+        using var paying = new PayingWorld();
+        paying.World.Profile.curPlayerI = 0;
+        Store.AddItemCount(GrowingHero.Hero, 1);
+        Store.UpgradeItemLevel(GrowingHero.Point, 11);
+        Store.UseCoin(Store.CoinCount);
+        LumaronUpgradePanel.Show(null, false);
+
+        USDKUtils.UServerData.isNeedCurrencyConfirm = true;
+        LumaronUpgradePanel.Instance!.OnClickToUpPoint();
+        Assert.True(paying.World.Screens.UseDefaultBackKey);
+        Question.OnClickToBuy();
+        PayingWorld.Pay();
+
+        Assert.Equal(2, Store.GetItemLevel(GrowingHero.Rank));
+        Assert.Equal((false, true), (UIHelp.Instance!.payLoading!.ActiveSelf, paying.World.Screens.UseDefaultBackKey));
+    }
+
     private static void Ask(int diamonds)
     {
         USDKUtils.UServerData.isNeedCurrencyConfirm = true;
