@@ -19,9 +19,9 @@ public static partial class UDataSupportExternal
     public static int GetMaxTiLi(this UDataSupport store, int tiliId)
         => (UDataManager.GetValueById<UDataItem>(tiliId)?.value ?? 0) + store.ByVip(AddedStamina);
 
-    /// <summary>Stamina bought with gold in a day.</summary>
+    /// <summary>How often a day a fixed amount of stamina is sold.</summary>
     public static int TodayCanBuyTiLiTimes(this UDataSupport store) => store.ByVip(StaminaBuys);
-    /// <summary>Stamina refilled with diamonds in a day.</summary>
+    /// <summary>How often a day it is filled up.</summary>
     public static int TodayCanFillTiLiTimes(this UDataSupport store) => store.ByVip(StaminaRefills);
     public static int TodayCanFreeWashTimes(this UDataSupport store) => store.ByVip(FreeRefines);
     public static int TodayAddPickBoxTimes(this UDataSupport store) => store.ByVip(AddedBoxPicks);
