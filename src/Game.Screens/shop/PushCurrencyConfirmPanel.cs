@@ -94,7 +94,7 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
             if (paidCharge != wanted) return;
             USDKUtils.UListeners.OnPayEvent -= Hear;
             Uncover();
-            if (!isPaid && !UIHelp.isIOS) PushPanel.Ask("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。", () => { });
+            if (!isPaid && !UIHelp.isIOS) PushPanel.Tell("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。");
             if (!isPaid || bonus is not { IsFirstOpen: true }) return;
             UDataSupport.Instance.AddItemCount(Diamond, bonus.BonusAfter);
             Profile.SaveFirstBuy(new FirstBuyInfo(bonus.Record, 1));
