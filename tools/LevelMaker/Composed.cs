@@ -75,6 +75,8 @@ internal sealed class Composed
         {
             // One field over and over, until the time ends or enough have fallen.
             string[] over = [.. Enumerable.Range(0, 16).Select(wave => waves[wave % waves.Length])];
+            // They stand there until the end.
+            if (prefix == "C") over[0] = over[0].Replace("wave", "wave CryStal@+8,+11");
             for (var i = 0; i < 3; i++)
             {
                 var place = Places[(i * 3 + prefix[0]) % Places.Length];

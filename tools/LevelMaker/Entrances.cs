@@ -15,10 +15,14 @@ internal static class Entrances
         foreach (var part in (Type[])[typeof(UGameEvent), typeof(DataManager), typeof(EnemyConfig)]) ComponentType.Register(part.Assembly);
     }
 
-    /// <summary>Null for those who need none: bosses have an entrance of their own, what flies would land on a path, and burrowers come below.</summary>
+    /// <summary>
+    /// Null for those who need none: bosses have an entrance of their own, what flies would land on a path, burrowers come below, and crystals
+    /// stand there.
+    /// </summary>
     public static MovePathLineData? Of(EnemyType type, string ways, Vector3 to, float door)
     {
-        if (type is EnemyType.Ombrel or EnemyType.Thessik or EnemyType.ThessikCoin || new EnemyConfig { enemyType = type }.GetIsBoss()) return null;
+        if (type is EnemyType.Ombrel or EnemyType.Thessik or EnemyType.ThessikCoin or EnemyType.CryStal) return null;
+        if (new EnemyConfig { enemyType = type }.GetIsBoss()) return null;
         if (ways.Contains('s')) return OutOfSea(to);
         if (ways.Contains('o')) return Path(Leg(0.9f, MoveBornType.Jump, to, (0, -3.6f), (2.8f, -2), (0, 0)));
         if (ways.Contains('^')) return Path(Leg(0.75f, MoveBornType.Jump, to, (7, 0), (4.5f, 0), (0, 0)));

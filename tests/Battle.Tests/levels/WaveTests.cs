@@ -51,6 +51,19 @@ public sealed class WaveTests : IDisposable
         Assert.Equal([1], beaten);
     }
 
+    [Fact]
+    public void Nobody_waits_for_crystals_to_fall()
+    {
+        Build(new EnemyWaveConfigData { enemyConfig = [Entry(EnemyType.CryStal), Entry()] }, new EnemyWaveConfigData { enemyConfig = [Entry()] });
+        for (var wave = 0; wave < 2; wave++)
+        {
+            stage.RunUntil(() => Battle.enemysBorned.Count == 1);
+            Battle.enemysBorned[0].SetDisappear();
+        }
+        stage.RunUntil(() => Battle.passEnemyCreateCount == 1);
+        Assert.Equal(1, Sent(EnemyType.CryStal));
+    }
+
     [Theory]
     // With nobody beaten the next wave comes on its timer, or not at all; a dead key enemy shortens a long wait.
     [InlineData(2, false, true)]

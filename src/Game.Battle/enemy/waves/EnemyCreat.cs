@@ -141,7 +141,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
             else NextWave(battle);
             return;
         }
-        if (battle.LevelEnemys.Count > 0) return;
+        if (battle.HasFoes) return;
         if (DataManager.Instance.gameMode is GameMode.经验 or GameMode.金币)
         {
             Init();

@@ -23,7 +23,7 @@ public sealed partial class GameControl
 
     private void TickGo()
     {
-        if (CurGameState == GameState.Win || LevelEnemys.Count > 0)
+        if (CurGameState == GameState.Win || HasFoes)
         {
             noEnemyTime = 0;
             ShowGo(false);

@@ -24,6 +24,7 @@ public sealed partial class GameControl
 
     public int curAttackBossEnemyNum { get; private set; }
     public int curAttackNormalEnemyNum { get; private set; }
+    public bool HasFoes => curAttackNormalEnemyNum + curAttackBossEnemyNum > 0;
 
     private readonly List<BlockCollider> blockColliders = [];
     private bool isSort;
@@ -152,6 +153,8 @@ public sealed partial class GameControl
 
     private void Count(Enemy enemy, int by)
     {
+        // Crystals never fall: whoever waited for that would wait for ever.
+        if (enemy.enemyType == EnemyType.CryStal) return;
         if (enemy.category == EnemyCategory.Boss) curAttackBossEnemyNum += by;
         else curAttackNormalEnemyNum += by;
     }
