@@ -147,6 +147,7 @@ public sealed class FamilyRulesTests
         using var arena = new Arena(0.4f).WithHero();
         var healer = SendBorn<ZorDrusk>(arena, "ZorDrusk");
         var (hurt, dead) = (SendBorn<Enemy>(arena, "Drevon", 5), SendBorn<Enemy>(arena, "Drevon", 6));
+        arena.RunUntil(() => healer.curStateType == Enemy.StateType.BloodReturn, 30);
         (hurt.curHp, dead.curHp) = (hurt.HP / 2, 0);
         arena.RunUntil(() => hurt.curHp > hurt.HP / 2, 30);
         Assert.True(dead.curHp <= 0);
