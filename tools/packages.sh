@@ -9,7 +9,9 @@ need() {
     esac || missing="$missing $2"
 }
 
-need_window() {
+# What builds the game and opens its window.
+need_game() {
+    need dotnet dotnet-sdk-10.0
     need libGL.so.1 libgl1
     need libX11.so.6 libx11-6
     need libXrandr.so.2 libxrandr2
@@ -31,6 +33,7 @@ install_missing() {
     fi
     echo "These packages are missing and could not be installed from here. Install them, then try again:" >&2
     echo "  sudo apt-get install$missing" >&2
+    case $missing in *dotnet*) echo "Not every system's packages have the .NET 10 SDK. Its makers tell how it is installed there." >&2 ;; esac
     exit 1
 }
 
