@@ -6,6 +6,7 @@ public sealed class EndlessItem : Component
     private const int IconSize = 55;
 
     public Text txt_Curlevel;
+    /// <summary>In its place while the floor is chosen.</summary>
     public Text txt_Selectlevel;
     public Text txt_LevelFight;
     public Image bossIcon;
@@ -37,21 +38,20 @@ public sealed class EndlessItem : Component
         obj_Lock.SetActive(isPassed);
     }
 
-    public void Select()
-    {
-        obj_Select.Show();
-        txt_LevelFight.Object.Show();
-    }
+    public void Select() => ShowChosen(true);
 
-    public void Refresh()
-    {
-        obj_Select.Hide();
-        txt_LevelFight.Object.Hide();
-    }
+    public void Refresh() => ShowChosen(false);
 
     public void OnClick()
     {
         if (EndlessPanel.Instance!.CanChoose(level)) EndlessPanel.Instance.Choose(this);
+    }
+
+    private void ShowChosen(bool isChosen)
+    {
+        obj_Select.SetActive(isChosen);
+        txt_Curlevel.Object.SetActive(!isChosen);
+        txt_LevelFight.Object.SetActive(isChosen);
     }
 
     /// <summary>A floor that was passed pays less, and not always the same.</summary>
