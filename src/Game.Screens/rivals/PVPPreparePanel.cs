@@ -112,6 +112,14 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         Screens.HidePanel<CurrencyPanel>();
     }
 
+    /// <summary>Without a network nobody can be met.</summary>
+    protected override void Update()
+    {
+        if (USDKUtils.UCommon.IsHaveInternet) return;
+        Tip.Show("网络中断，请重新连接");
+        GoBack(destroyOnHide: true);
+    }
+
     /// <summary>Whoever chose his name elsewhere begins with the same score as all others.</summary>
     private static void StartScore()
     {

@@ -154,6 +154,19 @@ public sealed class RankedTests
     }
 
     [Fact]
+    public void Whoever_loses_the_network_is_led_back_out_of_the_lobby()
+    {
+        using var world = Begin();
+        PVPSelectPanel.Show();
+        PVPSelectPanel.Instance!.OnClickStart();
+        Platform.Current = Platform.Current with { Bridge = BridgeKind.Editor };
+        USDKLinker.Instance!.testInternetPC = false;
+        world.Run(3);
+        Assert.Equal((false, true), (world.IsOpen(nameof(PVPPreparePanel)), world.IsOpen(nameof(PVPSelectPanel))));
+        Assert.Single(world.Tips, "网络中断，请重新连接");
+    }
+
+    [Fact]
     public void Both_sides_pick_and_then_the_fight_is_loaded()
     {
         using var world = Begin();
