@@ -17,7 +17,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     public NormalTipsWithVideo normalTipsWithVideo;
     public PushAddEnergyPanel addEnergyPanel;
     public LackOfPower lackOfPower;
-    public PushShowGet whereToGet;
+    public PushShowGet pushShowGet;
     public Text confirmText;
     public Text title;
 
@@ -114,7 +114,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
                 addEnergyPanel.RefreshPanel(curComeFromPanel);
                 break;
             case 4:
-                whereToGet.RefreshPanel(itemId, callBackWithBool);
+                pushShowGet.RefreshPanel(itemId, callBackWithBool);
                 break;
             case 5:
                 lackOfPower.Show(callBackSure, callBackExit);

@@ -15,7 +15,7 @@ public sealed class WhereToGetTests
         bool? answer = null;
 
         PushPanel.Show(DeviceStone, toLevel => answer = toLevel);
-        var sources = PushPanel.Instance!.whereToGet;
+        var sources = PushPanel.Instance!.pushShowGet;
         Assert.Equal(("4", !isGaming), (sources.num.text, sources.obj_level.ActiveSelf));
         if (isGaming) return;
 
@@ -37,7 +37,7 @@ public sealed class WhereToGetTests
     {
         using var world = new ScreensWorld();
         PushPanel.Show(piece, null);
-        var sources = PushPanel.Instance!.whereToGet;
+        var sources = PushPanel.Instance!.pushShowGet;
         (SceneObject Door, string Name)[] doors =
         [
             (sources.obj_level, "level"), (sources.obj_shop, "shop"), (sources.obj_pickBox, "draws"), (sources.obj_libaoItem, "gift"),
@@ -55,7 +55,7 @@ public sealed class WhereToGetTests
         (world.Profile.isGaming, world.Profile.gameMode) = (true, GameMode.剧情);
         if (canRise) RevivePanel.Show();
         PushPanel.Show(DeviceStone, null);
-        PushPanel.Instance!.whereToGet.OnClickToShop();
+        PushPanel.Instance!.pushShowGet.OnClickToShop();
         if (canRise)
         {
             Assert.True(world.Profile.isGaming && PushPanel.Instance.normalTips.Object.ActiveInTree);
@@ -77,7 +77,7 @@ public sealed class WhereToGetTests
         LumaronUpgradePanel.Show(null, false);
         PushPanel.Show(DeviceStone, null);
 
-        PushPanel.Instance!.whereToGet.OnClickToLevel();
+        PushPanel.Instance!.pushShowGet.OnClickToLevel();
         Assert.False(world.IsOpen("LumaronUpgradePanel"));
         SelectLevelPanel.Instance!.OnClose();
 
@@ -91,7 +91,7 @@ public sealed class WhereToGetTests
         LumaronUpgradePanel.Show(null, false);
         PushPanel.Show((int)ItemIdEnum.博兰卓碎片, null);
 
-        PushPanel.Instance!.whereToGet.OnClickActivity();
+        PushPanel.Instance!.pushShowGet.OnClickActivity();
         Assert.Equal((false, true), (paying.World.IsOpen("LumaronUpgradePanel"), paying.World.IsOpen("BoLanZhuoGiftPanel")));
         BoLanZhuoGiftPanel.Instance!.OnClose();
 

@@ -14,7 +14,7 @@ public sealed class CombiningTests
         SelectRolePanel.Show();
         UDataSupport.Instance.AddItemCount(Steel, 12);
         PushPanel.Show(Adamant, null);
-        PushPanel.Instance!.whereToGet.OnClickToHeChengPanel();
+        PushPanel.Instance!.pushShowGet.OnClickToHeChengPanel();
         world.RunUntil(() => !world.IsOpen("PushPanel"));
 
         var workshop = DevicesPanelNew.Instance!;
