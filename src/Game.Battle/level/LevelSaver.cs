@@ -161,7 +161,7 @@ public sealed class LevelSaver : Component
 
     private void TellExperience()
     {
-        if (InstanceZoneManager.Instance is not { } zone || zone.GetExperienceConfig() is not { } row) Log.Error("没有玩家等级的经验关卡配置");
+        if (InstanceZoneManager.Instance is not { } zone || zone.GetExperienceConfig() is not { } row) Log.Error("屌丝，找程序！");
         else UGameEventDispatcher.dispatcherEvent(this, new ExperienceInstanceZoneEvent(zone.experienceTime, row.reward));
     }
 }

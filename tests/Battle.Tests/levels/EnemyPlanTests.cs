@@ -30,13 +30,13 @@ public sealed class EnemyPlanTests
         var group = new SceneObject("plan").Add<EnemyGroup>();
         group.Transform.Position = new Vector3(0, 0, 50);
         var field = group.CreateEnemyCreat();
-        Assert.Equal("记得给场拖两个预制体门", world.TakeError());
+        Assert.Equal("屌丝，记得给场拖两个预制体门!!!", world.TakeError());
         field.DoorTFs = [MakeDoor(40), MakeDoor(60)];
         var wave = field.CreateWave();
 
         var path = wave.CreatePath();
         path.CopyData();
-        Assert.Equal("copyFrom没拖", world.TakeError());
+        Assert.Equal("屌丝，copyFrom没拖！！！", world.TakeError());
         var ship = SpawnManager.Instance.GetBuildObjectInEdit("SeaSplash", path.Transform)!;
         ship.Name = "SeaSplash (3)";
         path.copyFrom = new SceneObject("another").Transform;
@@ -49,10 +49,10 @@ public sealed class EnemyPlanTests
         entry.CreatePoint().Position = new Vector3(1, 0, 55);
         entry.CreateEnemy()!.Transform.Position = new Vector3(0, 2, 56);
         entry.CreateEnemy();
-        Assert.Equal("下面有一个怪物了", world.TakeError());
+        Assert.Equal("屌丝，下面有一个怪物了", world.TakeError());
         entry.CreateMovePath();
         entry.CreateMovePath();
-        Assert.Equal("已经有路径线了", world.TakeError());
+        Assert.Equal("屌丝，已经有路径线了!", world.TakeError());
         var entrance = entry.Get<MovePathLine>()!;
         Assert.Equal(["路径1", "路径2"], new[] { entrance.CreateSinglePath(), entrance.CreateSinglePath() }.Select(static leg => leg.Name));
 

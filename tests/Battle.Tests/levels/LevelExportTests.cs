@@ -59,7 +59,7 @@ public sealed class LevelExportTests
         {
             create(group);
             create(group);
-            Assert.StartsWith("已经", world.TakeError());
+            Assert.StartsWith("屌丝，已经", world.TakeError());
         }
         group.grounds[2].CreateSpring();
         group.grounds[2].leftSpring = group.grounds[2].GetInChildren<EnemySpringPath>();

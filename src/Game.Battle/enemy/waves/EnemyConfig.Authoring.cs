@@ -33,7 +33,7 @@ public sealed partial class EnemyConfig
     {
         if (GetInChildren<Enemy>(true) != null)
         {
-            Log.Error("下面有一个怪物了");
+            Log.Error("屌丝，下面有一个怪物了");
             return null;
         }
         var made = SpawnManager.Instance.GetBuildObjectInEdit(GetPrefabName(enemyType), Transform);
@@ -46,7 +46,7 @@ public sealed partial class EnemyConfig
 
     public void CreateMovePath()
     {
-        if (Get<MovePathLine>() != null) Log.Error("已经有路径线了");
+        if (Get<MovePathLine>() != null) Log.Error("屌丝，已经有路径线了!");
         else Object.Add<MovePathLine>();
     }
 

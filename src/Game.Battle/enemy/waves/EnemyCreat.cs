@@ -97,7 +97,7 @@ public sealed class EnemyCreat : Component, IStorage<EnemyCreatData>
         if (battle.curPlayer != null) battle.InitLayerX(battle.curPlayer.Transform.Position.X);
         if (DoorTFs is [var left, var right])
         {
-            if (left.Position.Z >= right.Position.Z) Log.Error($"{Name}的左右门拖反了");
+            if (left.Position.Z >= right.Position.Z) Log.Error($"屌丝，{Name}的左右门拖错了！！！");
             CameraManager.Instance?.SetMoveLimit(left, right);
         }
         foreach (var door in DoorTFs) door.Object.Show();

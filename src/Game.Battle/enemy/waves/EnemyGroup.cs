@@ -50,7 +50,7 @@ public sealed class EnemyGroup : Component, IStorage<EnemyGroupData>, ILevelGrou
         var field = RoadModelConfig.Part<EnemyCreat>(Transform, "场");
         RoadModelConfig.AddZone(field.Object);
         enemyCreats = [.. enemyCreats, field];
-        Log.Error("记得给场拖两个预制体门");
+        Log.Error("屌丝，记得给场拖两个预制体门!!!");
         return field;
     }
 

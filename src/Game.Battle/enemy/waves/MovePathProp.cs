@@ -62,7 +62,7 @@ public sealed class MovePathProp : Component, IStorage<MovePathPropData>
     {
         if (copyFrom == null)
         {
-            Log.Error("copyFrom没拖");
+            Log.Error("屌丝，copyFrom没拖！！！");
             return;
         }
         foreach (var part in Below(copyFrom))

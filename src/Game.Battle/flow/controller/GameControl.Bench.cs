@@ -46,7 +46,7 @@ public sealed partial class GameControl
         if (CurGameState != GameState.Runing || DataManager.Instance.gameMode != GameMode.剧情 || CommonMgr.mInstance.UI is not { } screens) return;
         if (CameraManager.Instance is not { oriDoorTFs.Length: > 0 })
         {
-            Log.Error("关卡的左右门没找到");
+            Log.Error("！！！屌丝，关卡的左右门没找到！！！");
             return;
         }
         if (curAttackBossEnemyNum > 0 || curPlayer == null)

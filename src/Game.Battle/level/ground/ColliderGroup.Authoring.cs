@@ -53,25 +53,25 @@ public sealed partial class ColliderGroup
 
     public void CreateFogSetting()
     {
-        if (fogSetting.Exists()) Log.Error("已经有了雾效了");
+        if (fogSetting.Exists()) Log.Error("屌丝，已经有了雾效了");
         else fogSetting = RoadModelConfig.Part<FogSetting>(Transform, "雾效");
     }
 
     public void CreateSkyboxConfig()
     {
-        if (skyboxConfig.Exists()) Log.Error("已经设置了天空盒了");
+        if (skyboxConfig.Exists()) Log.Error("屌丝，已经设置了天空盒了");
         else skyboxConfig = RoadModelConfig.Part<SkyboxConfig>(Transform, "天空盒");
     }
 
     public void CreateBirthPoint()
     {
-        if (birthPoint.Exists()) Log.Error("已经有了出生点了");
+        if (birthPoint.Exists()) Log.Error("屌丝，已经有了出生点了");
         else birthPoint = new SceneObject("出生点", Transform).Transform;
     }
 
     public void CreateRoadEndGoal()
     {
-        if (roadEnd.Exists()) Log.Error("已经有了终点了");
+        if (roadEnd.Exists()) Log.Error("屌丝，已经有了终点了");
         else roadEnd = PutRoadEnd(null);
     }
 

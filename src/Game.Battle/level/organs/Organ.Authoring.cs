@@ -39,7 +39,7 @@ public sealed partial class Organ
     {
         if (!enemyCreate.Exists())
         {
-            Log.Error("没有拖enemyCreate");
+            Log.Error("屌丝，拖一个enemyCreate啊");
             return;
         }
         Transform.Position = enemyCreate.Transform.Position;
@@ -52,7 +52,7 @@ public sealed partial class Organ
 
     public void CreateOrganClose()
     {
-        if (organClose.Exists()) Log.Error("已经有了OrganClose了");
+        if (organClose.Exists()) Log.Error("屌丝，已经有了OrganClose了");
         else organClose = PutClose(null);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class Organ
 
     private void Create<T>(ref T? kept, string name) where T : Component, new()
     {
-        if (kept.Exists()) Log.Error($"已经有了{typeof(T).Name}了");
+        if (kept.Exists()) Log.Error($"屌丝，已经有了{typeof(T).Name}了");
         else kept = RoadModelConfig.Part<T>(Transform, name);
     }
 }
