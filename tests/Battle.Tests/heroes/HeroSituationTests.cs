@@ -216,6 +216,23 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void His_companion_triumphs_with_him_and_the_result_comes_once()
+    {
+        using var stage = new HeroStage("tempest");
+        DataManager.Instance.savePassChapterI = 5;
+        Tell(new UGameEvent(EventTags.InitPet));
+        var pet = stage.Battle.curPet!;
+        stage.RunUntil(() => pet.StateType == PlayerStateType.Move);
+        var results = 0;
+        UGameEventDispatcher.addListener(GameWinEvent.EVENT_TAG, (_, evt) => results += evt is GameWinEvent { step: WinStep.NoticeUIShowResult } ? 1 : 0);
+        Tell(new GameResultEvent(true));
+        Tell(new GameWinEvent(WinStep.UIEndStory));
+        stage.RunUntil(() => results > 0);
+        stage.Run(60);
+        Assert.Equal((PlayerStateType.Win, 1), (pet.StateType, results));
+    }
+
+    [Fact]
     public void A_friend_who_gets_up_again_doesnt_undo_the_users_defeat()
     {
         using var stage = new HeroStage("dawn");

@@ -91,9 +91,11 @@ public sealed partial class Player
         void Tell(WinStep step) => UGameEventDispatcher.dispatcherEvent(this, new GameWinEvent(step));
     }
 
+    /// <summary>Friends and companions triumph with him, as long as they stand.</summary>
     public void SetEndStory(GameWinEvent evt)
     {
-        if (evt.step == WinStep.UIEndStory && IsUser && DataManager.Instance.savePassChapterI >= 0) SetAnimation(PlayerStateType.Win);
+        if (evt.step != WinStep.UIEndStory || DataManager.Instance.savePassChapterI < 0) return;
+        if (IsUser || !beDead()) SetAnimation(PlayerStateType.Win);
     }
 
     public void ClickExitGameEvent()

@@ -35,7 +35,7 @@ public sealed class AnimatorPlayerBeStampede : GrabBehaviour
             {
                 boss.SetEndStampede(1);
                 Release();
-                Go(PlayerStateType.WakeUp);
+                AnimatorPlayerHurt.GetUp(target);
             }
         }
         else if (state.NormalisedTime >= 1)

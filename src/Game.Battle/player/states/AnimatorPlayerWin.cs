@@ -13,7 +13,7 @@ public sealed class AnimatorPlayerWin : PlayerBehaviour
     {
         Play(WinAudioClip);
         isShowResult = false;
-        Battle?.KillAllEnemyWhenWin();
+        if (target.IsUser) Battle?.KillAllEnemyWhenWin();
     }
 
     protected override void Run(Animator animator, in StateInfo state)
