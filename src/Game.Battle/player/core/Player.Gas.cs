@@ -61,6 +61,12 @@ public sealed partial class Player
     {
         if (DataManager.Instance.gameMode != GameMode.PVP || !animator.Enabled || !CheckGasValue()) return;
         GasPoint = gasPoint - 1;
+        PVPExplosive();
+    }
+
+    /// <summary>The burst itself: it asks for nothing and costs nothing.</summary>
+    public void PVPExplosive()
+    {
         isExplosiveGas = true;
         gasEndTm = Time.Now + gasTm;
         gasCDEndTm = Time.Now + gasCD;
