@@ -1,4 +1,3 @@
-
 namespace Game.Screens;
 
 /// <summary>The duel: one hero, up to twelve wins in a row, and three cards on the way that change how he fights. Who loses begins anew.</summary>
