@@ -231,6 +231,7 @@ public sealed partial class GamePanel
     /// <summary>The time is over, or the end of the road is reached.</summary>
     public void CheckGameResult()
     {
+        if (isEndGame) return;
         var isWon = LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals);
         TellResult(isWon);
         if (isWon) return;

@@ -52,6 +52,7 @@ public sealed class BattleEndTests
         Assert.Empty(battle.Results);
         battle.Run(2);
         battle.Say(new KillEnemyEvent(EnemyType.Drevon));
+        battle.Say(new UGameEvent(EventTags.PlayerReachEnd));
         Assert.Equal([false], battle.Results);
         battle.Run(2);
         Assert.True(battle.IsOpen("GameResultPanel"));
