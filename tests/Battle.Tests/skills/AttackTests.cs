@@ -125,6 +125,18 @@ public sealed class AttackTests
     }
 
     [Fact]
+    public void A_cards_debuff_comes_with_the_cards_chance_and_leaves_the_blow_its_own()
+    {
+        using var bench = new Bench();
+        var part = new SceneObject("hit", bench.Striker.Transform).Add<ColliderAttack>();
+        (part.damagePoint.attackbuff, part.damagePoint.isbuffPercent) = (AttackBuff.眩晕, true);
+        part.InitBuff(AttackBuff.中毒, 1, 1);
+        Assert.Equal(AttackBuff.中毒, part.damagePoint.DrawDebuff());
+        part.InitBuff(AttackBuff.None, 0, 0);
+        Assert.Equal(AttackBuff.None, part.damagePoint.DrawDebuff());
+    }
+
+    [Fact]
     public void Breaking_an_attack_off_undoes_what_it_has_shown_and_hidden()
     {
         using var bench = new Bench();

@@ -32,12 +32,11 @@ internal static class HitConfig
     {
         if (buff != AttackBuff.None)
         {
-            hit.ownBuff ??= (hit.attackbuff, hit.buffLevel, hit.buffRate);
-            (hit.attackbuff, hit.buffLevel, hit.buffRate) = (buff, buffLevel, rate);
+            hit.ownBuff ??= (hit.attackbuff, hit.buffLevel, hit.isbuffPercent);
+            (hit.attackbuff, hit.buffLevel, hit.buffRate, hit.isbuffPercent) = (buff, buffLevel, rate, false);
             return;
         }
-        if (hit.ownBuff is { } own) (hit.attackbuff, hit.buffLevel, hit.buffRate, hit.ownBuff) = (own.Kind, own.Level, own.Rate, null);
-        if (hit.attackbuff == AttackBuff.None || hit.buffRate > 0) return;
+        if (hit.ownBuff is { } own) (hit.attackbuff, hit.buffLevel, hit.isbuffPercent, hit.ownBuff) = (own.Kind, own.Level, own.HasChance, null);
         var row = ConfigData.Instance.propertyDamageConfigData.GetValueOrDefault((int)hit.attackbuff)?.GetValueOrDefault(hit.buffLevel);
         if (row != null) hit.buffRate = row.triggerRate;
     }

@@ -23,7 +23,7 @@ public sealed class AnimaPoint
     public float Value;
     public bool isAttackRound;
     public AttackBuff attackbuff = AttackBuff.None;
-    /// <summary>Which of the two chances counts.</summary>
+    /// <summary>It has a chance of its own, not that of the debuff's level.</summary>
     public bool isbuffPercent;
     public float buffPercent;
     public int buffLevel;
@@ -51,7 +51,7 @@ public sealed class AnimaPoint
     public float penetrationValue;
 
     /// <summary>What it left behind before a card gave it something else.</summary>
-    internal (AttackBuff Kind, int Level, float Rate)? ownBuff;
+    internal (AttackBuff Kind, int Level, bool HasChance)? ownBuff;
 
     public static AttrEnum ElementTypeShow2AttrEnum(ElementTypeShow elementType) => elementType switch
     {
