@@ -90,18 +90,17 @@ public class ATBrain : AutoBrain
         return true;
     }
 
-    public bool CheckFrontEnemy() => IsAnyAhead(float.PositiveInfinity);
+    public bool CheckFrontEnemy() => IsAnyAt(static ahead => ahead >= 0);
 
-    public bool CheckEnemyByDistance() => IsAnyAhead(Near);
+    public bool CheckEnemyByDistance() => IsAnyAt(static ahead => ahead is > 0 and <= Near);
 
-    private bool IsAnyAhead(float reach)
+    private bool IsAnyAt(Func<float, bool> place)
     {
         if (Battle is not { } battle) return false;
         var side = roleSelf.IsLookRight ? 1 : -1;
         foreach (var enemy in battle.enemysBorned)
         {
-            var ahead = side * (enemy.Transform.Position.Z - roleSelf.Transform.Position.Z);
-            if (ahead >= 0 && ahead <= reach) return true;
+            if (place(side * (enemy.Transform.Position.Z - roleSelf.Transform.Position.Z))) return true;
         }
         return false;
     }
@@ -122,9 +121,11 @@ public class ATBrain : AutoBrain
             roleSelf.SetMove(roleSelf.IsLookRight ? 1 : -1);
             if (Time.Now >= checkDistanceEnemyTm && Fights(battle)) return;
         }
+        // Whoever is in the middle of his combo goes on with it.
         if (roleSelf.StateType == PlayerStateType.Attack) SetATState(ATState.Attack);
     }
 
+    /// <summary>With whoever is near. True when a skill does it.</summary>
     private bool Fights(GameControl battle)
     {
         if (!CheckEnemyByDistance())
@@ -136,8 +137,12 @@ public class ATBrain : AutoBrain
             return false;
         }
         var isWorthIt = battle.enemysBorned.Count > Crowd || battle.curAttackBossEnemyNum > 0 || IsPet;
-        if (isWorthIt && UseSkill()) SetATState(ATState.Skill);
-        else SetATState(DaresToAttack() ? ATState.Attack : ATState.Jump);
-        return true;
+        if (isWorthIt && UseSkill())
+        {
+            SetATState(ATState.Skill);
+            return true;
+        }
+        SetATState(DaresToAttack() ? ATState.Attack : ATState.Jump);
+        return false;
     }
 }

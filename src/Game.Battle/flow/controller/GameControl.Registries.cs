@@ -115,6 +115,12 @@ public sealed partial class GameControl
         if (enemy.target != target) enemy.CheckAttackTarget();
     });
 
+    /// <summary>For whoever works on companions: monsters look whether the user's is a target.</summary>
+    public void TestChangeTarget()
+    {
+        if (curPet != null) ChangeEnemyTarget(curPet);
+    }
+
     /// <summary>A copy: who is asked may leave.</summary>
     private void Each(Action<Enemy> action)
     {
