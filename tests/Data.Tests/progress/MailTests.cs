@@ -55,13 +55,13 @@ public sealed class MailTests : IDisposable
         }
     }
 
-    /// <summary>Whoever wrote it is told, and finds his letter there once he has mended it.</summary>
+    /// <summary>Whoever wrote an unreadable one is told, and finds his letter there once he has mended it.</summary>
     [Theory]
-    [InlineData("1_3_20", 1)]
-    [InlineData("{}", 1)]
-    [InlineData("{\"data\":[]}", 1)]
-    [InlineData("{\"data\":[\"1_3\",\"1_3_-20\",\"1_999999_1\",[],null]}", 4)]
-    public void A_mail_that_brings_nothing_readable_may_come_again(string value, int errors)
+    [InlineData("1_3_20", 1, 1)]
+    [InlineData("{\"data\":[\"1_3\",\"1_3_-20\",\"1_999999_1\",[],null]}", 4, 1)]
+    [InlineData("{}", 0, 0)]
+    [InlineData("{\"data\":[]}", 0, 0)]
+    public void An_empty_mail_is_done_with_and_an_unreadable_one_may_come_again(string value, int errors, int mails)
     {
         using var world = Start();
         var mail = new System.Text.Json.Nodes.JsonObject { ["id"] = "7", ["title"] = "Thanks", ["value"] = value };
@@ -71,7 +71,7 @@ public sealed class MailTests : IDisposable
         world.World.Errors.Clear();
 
         world.Profile.GetMailInfo("""{"data":[{"id":7,"title":"Thanks","value":{"data":["1_3_20"]}}]}""");
-        Assert.Equal(20, Assert.Single(Assert.Single(world.Profile.newEmailReward).listReward).num);
+        Assert.Equal(Enumerable.Repeat(20, mails), world.Profile.newEmailReward.Select(mail => Assert.Single(mail.listReward).num));
     }
 
     [Fact]

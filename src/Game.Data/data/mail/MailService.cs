@@ -51,10 +51,16 @@ internal sealed class MailService(DataManager profile)
         Save();
     }
 
-    /// <summary>Takes in a mail of support. Without rewards or punishments there is none: it may come again when it has some.</summary>
+    /// <summary>Takes in a mail of support. An empty one is done with; one that can't be read may come again once it is mended.</summary>
     public void TakeIn(string data, List<EmailInfo> reward, EmailInfo mail, string id)
     {
-        if (Json.Read(data).At("data") is not JsonArray entries || Rewards(entries) is not { Count: > 0 } rewards)
+        var value = Json.Read(data);
+        if (value is JsonObject && value.At("data") is null or JsonArray { Count: 0 })
+        {
+            Accept(id);
+            return;
+        }
+        if (value.At("data") is not JsonArray entries || Rewards(entries) is not { Count: > 0 } rewards)
         {
             DravoLog.Error($"mail {id} brings nothing that can be read. Its value is {data}, and should be like {{\"data\":[\"1_2_500\"]}}");
             return;
