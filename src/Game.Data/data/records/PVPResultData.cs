@@ -25,7 +25,7 @@ public sealed class PVPResultData
         bool isSuccess, DateTime pvpEndTime, Division curPvpDivision, Division curPvpEnemyDivision, string enemySprite, string enemyName,
         int curPvpScore, int pvpAddScore)
     {
-        (this.isSuccess, this.pvpEndTime, this.enemySprite, this.enemyName) = (isSuccess, pvpEndTime, enemySprite, enemyName);
+        (this.isSuccess, this.pvpEndTime, this.enemySprite, this.enemyName) = (isSuccess, pvpEndTime, enemySprite, Plain(enemyName));
         (this.curPvpDivision, this.curPvpEnemyDivision) = (curPvpDivision, curPvpEnemyDivision);
         (this.curPvpScore, this.pvpAddScore) = (curPvpScore, pvpAddScore);
     }
@@ -34,14 +34,14 @@ public sealed class PVPResultData
         bool isSuccess, DateTime pvpEndTime, string enemySprite, string enemyName, int myPower, int enemyPower, int enemyRank,
         string myRoleInfo, string enemyRoleInfo)
     {
-        (this.isSuccess, this.pvpEndTime, this.enemySprite, this.enemyName) = (isSuccess, pvpEndTime, enemySprite, enemyName);
+        (this.isSuccess, this.pvpEndTime, this.enemySprite, this.enemyName) = (isSuccess, pvpEndTime, enemySprite, Plain(enemyName));
         (this.myPower, this.enemyPower, this.enemyRank) = (myPower, enemyPower, enemyRank);
         (this.myRoleInfo, this.enemyRoleInfo) = (myRoleInfo, enemyRoleInfo);
     }
 
     /// <summary>13 fields with "$" between them, as the logs keep them.</summary>
     public override string ToString() => string.Join('$',
-        isSuccess ? 1 : 0, Texts.Of(pvpEndTime), (int)curPvpDivision, (int)curPvpEnemyDivision, Plain(enemySprite), Plain(enemyName),
+        isSuccess ? 1 : 0, Texts.Of(pvpEndTime), (int)curPvpDivision, (int)curPvpEnemyDivision, Plain(enemySprite), enemyName,
         curPvpScore, pvpAddScore, myPower, enemyPower, enemyRank, Plain(myRoleInfo), Plain(enemyRoleInfo));
 
     /// <summary>A record of the ranked log; null when it is broken.</summary>
