@@ -64,7 +64,7 @@ public sealed partial class GameControl
                 pvpPlayerIds = profile.pvpHelper.IstestRoles ? profile.pvpHelper.testRoles : profile.pvpHelper.brainTeamIds;
                 break;
             case GameMode.远征 when profile.expeditionLevelType == ExpeditionLevelType.PVP:
-                var heroes = Array.FindAll(playerNames, static entry => RosterHeroes.Contains(entry.itemId));
+                var heroes = Array.FindAll(playerNames, static entry => ExpeditionRivals.Contains(entry.itemId));
                 expeditionPlayerId = heroes.Length == 0 ? 0 : heroes[Dice.Int(0, heroes.Length)].itemId;
                 break;
             case GameMode.终极试炼:
@@ -77,5 +77,7 @@ public sealed partial class GameControl
         }
     }
 
-    private static readonly HashSet<int> RosterHeroes = [.. Enum.GetValues<RolesId>().Select(static hero => (int)hero)];
+    /// <summary>All heroes but the two who are never left in the lobby either.</summary>
+    private static readonly HashSet<int> ExpeditionRivals
+        = [.. Enum.GetValues<RolesId>().Except([RolesId.索维达, RolesId.塔维洛斯]).Select(static hero => (int)hero)];
 }
