@@ -105,7 +105,7 @@ internal sealed class MiddlingPlayer
     {
         foreach (var trap in World.All<OrganDamage>().Concat(Announced()))
         {
-            if (trap.targetType == AttackTargetType.Enemy || trap.Get<ContactBox>() is not { } box) continue;
+            if (trap.targetType == AttackTargetType.Enemy || trap.Get<ContactBox>() is not { Enabled: true } box) continue;
             var middle = trap.Transform.TransformPoint(box.center);
             var to = middle - hero.Transform.Position;
             // What hangs on a crane turns with it.
