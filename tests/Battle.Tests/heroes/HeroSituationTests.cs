@@ -233,6 +233,27 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void The_rune_of_revival_raises_him_once_and_is_seen_meanwhile()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        (DataManager.Instance.savePassChapterI, he.dodgeRate) = (3, 0);
+        Fall();
+        Assert.True(he.curDebuff[AttackBuff.符文复活].effectObj.Exists());
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.False(he.HasDebuff(AttackBuff.符文复活));
+        Fall();
+        Assert.Equal(PlayerStateType.WillDead, he.StateType);
+
+        void Fall()
+        {
+            he.runeIndirectBuff[(int)AttackBuff.符文复活] = 1;
+            he.ReceiveAttack(null, new AttackParam { damage = 1e9f });
+            stage.RunUntil(() => he.StateType == PlayerStateType.Relive || stage.Battle.CurGameState == GameState.Fail);
+        }
+    }
+
+    [Fact]
     public void A_friend_who_gets_up_again_doesnt_undo_the_users_defeat()
     {
         using var stage = new HeroStage("dawn");

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>Which attacks he could dodge, and did; and the pause in which his own blows are felt.</summary>
@@ -29,7 +31,7 @@ public sealed partial class Player
         {
             if (!window.beStartDodgeTime) continue;
             var ahead = Transform.Position.Z - role.Transform.Position.Z;
-            window.beDodgeActionStart = MathF.Abs(ahead) <= window.needDodgeR && (role.IsLookRight ? ahead >= 0 : ahead <= 0);
+            window.beDodgeActionStart = AwayFrom(role) <= window.needDodgeR && (role.IsLookRight ? ahead >= 0 : ahead <= 0);
         }
     }
 
@@ -38,10 +40,12 @@ public sealed partial class Player
         foreach (var (role, window) in CurDodgeEnemyInfos)
         {
             if (!window.beStartDodgeTime || !window.beDodgeActionStart) continue;
-            if ((role.Transform.Position - Transform.Position).Length() <= window.needDodgeR) continue;
+            if (AwayFrom(role) <= window.needDodgeR) continue;
             (window.beDodgeActionSuccess, window.beDodgeActionStart) = (true, false);
         }
     }
+
+    private float AwayFrom(RoleBase role) => Vector3.Distance(role.Transform.Position, Transform.Position);
 
     public void SetDodgeSuccess(bool success, RoleBase role) => CurDodgeEnemyInfos.Remove(role);
 
