@@ -20,5 +20,9 @@ public sealed partial class DataManager
     }
 
     private static List<PVPResultData> ReadLog(string key, Func<string, PVPResultData?> read)
-        => UPlayerUtils.GetString(key, "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(read).OfType<PVPResultData>().ToList();
+        => UPlayerUtils.GetString(key, "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select((record, i) =>
+        {
+            DravoLog.Log($"info {i}:{record}");
+            return read(record);
+        }).OfType<PVPResultData>().ToList();
 }
