@@ -110,10 +110,7 @@ public sealed class StageProduceItem
 
     private static void DoubleForEvents(List<DropItemData> drops)
     {
-        if (ServerDataControl.instance is not { } events) return;
-        var today = DataManager.Instance.GetCurSeverTime().Date;
-        var isAnniversary = events.isShowAnnivers;
-        var isNewYear = today >= events.NewyearActivityStartTime && today <= events.NewyearActivityEndTime;
+        var (isAnniversary, isNewYear) = (ServerDataControl.instance is { isShowAnnivers: true }, ServerDataControl.IsNewYear);
         foreach (var drop in drops)
         {
             if (isAnniversary || isNewYear && drop.itemId == (int)ItemIdEnum.金币) drop.count *= 2;
