@@ -43,7 +43,8 @@ public sealed class LoopParticleTool : Component
         if (index < 0) parDic.Add((instance, info.particleScale));
         else parDic[index] = (instance, info.particleScale);
         (instance.Transform.LocalPosition, instance.Transform.LocalAngles, instance.Transform.LocalScale) = (info.loclPos, info.localRot, info.localScal);
-        EffectScale.Scale(instance, info.particleScale / scale, trails: true);
+        ParticleScaling.ScaleParticleSystems(info.particleScale / scale, instance.Transform);
+        ParticleScaling.ScaleTrailRenderers(info.particleScale / scale, instance.Transform);
         return instance;
     }
 }

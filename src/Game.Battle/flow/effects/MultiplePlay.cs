@@ -30,7 +30,14 @@ public sealed class MultiplePlay : Component
     }
 
     /// <summary>Makes the particles below it faster and larger.</summary>
-    public void ScaleParticleSystems(Transform parent, float scaleFactor) => EffectScale.Scale(parent.Object, scaleFactor);
+    public void ScaleParticleSystems(Transform parent, float scaleFactor)
+    {
+        foreach (var effect in parent.Object.GetAllInChildren<Effect>(true))
+        {
+            effect.startSpeed = effect.startSpeed.Times(scaleFactor);
+            effect.startSize = effect.startSize.Times(scaleFactor);
+        }
+    }
 
     /// <summary>Lets them come later, but for those of the first effect, which carries the others.</summary>
     public void DelayParticleSystems(Transform parent, float delay)

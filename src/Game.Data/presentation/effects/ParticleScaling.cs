@@ -19,32 +19,14 @@ public static class ParticleScaling
         switch (part, model)
         {
             case (Effect effect, Effect from):
-                effect.startSpeed = Scaled(effect.startSpeed, from.startSpeed, factor);
-                effect.startSize = Scaled(effect.startSize, from.startSize, factor);
-                effect.gravity = Scaled(effect.gravity, from.gravity, factor);
+                effect.startSpeed = from.startSpeed.Times(factor);
+                effect.startSize = from.startSize.Times(factor);
+                effect.gravity = from.gravity.Times(factor);
                 break;
             case (TrailRenderer trail, TrailRenderer from):
                 trail.startWidth = from.startWidth * factor;
                 trail.endWidth = from.endWidth * factor;
                 break;
         }
-    }
-
-    /// <summary>A copy shares its values with the template until the first change.</summary>
-    private static Varying Scaled(Varying own, Varying from, float factor)
-    {
-        if (own == from)
-        {
-            own = new Varying
-            {
-                mode = from.mode,
-                constant = from.constant,
-                constantMin = from.constantMin,
-                curve = from.curve,
-                curveMin = from.curveMin,
-            };
-        }
-        own.multiplier = from.multiplier * factor;
-        return own;
     }
 }
