@@ -36,7 +36,8 @@ public sealed class DeviceInfoNew : Component
         foreach (var text in (Text[])[.. txt_name, .. txt_curshu]) text.text = "";
         foreach (var (slot, device) in deviceItemId) ShowSlot(slot, device);
         CheckDeviceSuit();
-        for (var i = 0; i < txt_shu.Length; i++) txt_shu[i].text = Texts.Of(shu_num[i]);
+        // A sum of 9.56 may have become 9.559999.
+        for (var i = 0; i < txt_shu.Length; i++) txt_shu[i].text = Texts.Of(MathF.Round(shu_num[i], 2));
     }
 
     private void ShowSlot(int slot, Device device)
