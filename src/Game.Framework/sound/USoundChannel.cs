@@ -7,6 +7,9 @@ public sealed class USoundChannel
 {
     public enum USoundChannelMode { Idle, Playing, Paused, FadingOut, FadingIn }
 
+    /// <summary>A place no further than this from the origin, along each axis, is none.</summary>
+    private const float NoPlace = 0.1f;
+
     private readonly SoundSource audio;
     private USoundChannelMode mode;
     private USoundChannelMode modePrevPause;
@@ -45,7 +48,7 @@ public sealed class USoundChannel
         }
     }
 
-    /// <summary>Plays a sound, then another one if there is one. At the origin it is heard everywhere alike.</summary>
+    /// <summary>Plays a sound, then another one if there is one. Without a place it is heard everywhere alike.</summary>
     public void Play(
         UDataSoundProp intro, UDataSoundProp? loop = null, float introOffset = 0, Action? introFinishedCallback = null,
         Vector3 position = default, Transform? transformToFollow = null)
@@ -53,8 +56,8 @@ public sealed class USoundChannel
         if (intro.GetAudioClip() == null || !audio.Exists()) return;
         (this.loop, this.transformToFollow, this.introFinishedCallback) = (loop, transformToFollow, introFinishedCallback);
         var place = transformToFollow.Exists() ? transformToFollow.Position : position;
-        audio.spatialBlend = transformToFollow.Exists() || place != Vector3.Zero ? 1 : 0;
-        audio.Transform.Position = place;
+        var isPlaced = transformToFollow.Exists() || Vector3.GreaterThanAny(Vector3.Abs(place), new Vector3(NoPlace));
+        (audio.spatialBlend, audio.Transform.Position) = isPlaced ? (1, place) : (0, Vector3.Zero);
         introPlayed = false;
         PlaySoundInternal(intro, introOffset);
         mode = USoundChannelMode.Playing;

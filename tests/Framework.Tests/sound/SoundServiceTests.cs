@@ -94,14 +94,15 @@ public sealed class SoundServiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 0, 0, false)]
+    [InlineData(0.05f, 0, 0, false)]
+    [InlineData(0.2f, 0, 0, true)]
     [InlineData(-10, -3, -20, true)]
-    [InlineData(0.05f, 0, 0, true)]
-    public void Any_place_but_the_origin_is_a_place(float x, float y, float z, bool isPlaced)
+    public void A_sound_comes_from_its_place_unless_that_is_the_origin(float x, float y, float z, bool isPlaced)
     {
         USoundManager.Play("loop", new Vector3(x, y, z));
         var source = USoundManager.GetAudioSource("loop")!;
-        Assert.Equal((isPlaced ? 1 : 0, new Vector3(x, y, z)), (source.spatialBlend, source.Transform.Position));
+        var place = isPlaced ? new Vector3(x, y, z) : Vector3.Zero;
+        Assert.Equal((isPlaced ? 1 : 0, place), (source.spatialBlend, source.Transform.Position));
     }
 
     private static string Row(string name, string group, int priority, bool loop = false) => $$"""
