@@ -34,7 +34,9 @@ public sealed class PoolTests
     {
         using var world = new TestWorld();
         UResourceManager.IsLog = false;
+        UResourceManager.Instantiate(Template(), "town", "bird");
         UResourceManager.AddPoolItem(new UResourceItem("fight", "shot_1", Template(), 1, true));
+        Assert.True(UResourceManager.CanSpawn("town", "bird"));
         var lent = Enumerable.Range(0, 3).Select(_ => UResourceManager.CheckDynamicInstantiate("fight", "shot_1")!).ToArray();
         Assert.All(lent, shot => Assert.True(shot.ActiveInTree));
         Assert.Equal(lent, UResourceManager.GetSpawnedObjects());

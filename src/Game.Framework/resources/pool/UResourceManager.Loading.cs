@@ -20,7 +20,7 @@ public sealed partial class UResourceManager
     /// <summary>Makes the copies that are still wanted. With <paramref name="singleCallback"/> nobody is told twice.</summary>
     public static void StartLoad(OnResourceLoadingEventHandle? onLoading, OnResourceLoadOverEventHandle? onLoadOver, bool singleCallback)
     {
-        if (!isSetUp) Initialize();
+        SetUp();
         if (singleCallback)
         {
             OnResourceLoading -= onLoading;

@@ -40,7 +40,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
 
     public static void AddPoolItem(UResourceItem item)
     {
-        if (!isSetUp) Initialize();
+        SetUp();
         poolItems.Add(item);
     }
 
@@ -111,6 +111,7 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
             }
             (groupName, key) = (ownGroup, ownKey);
         }
+        SetUp();
         obj.Transform.SetParent(Trans);
         obj.Hide();
         if (!objPool.TryGetValue(groupName, out var group)) objPool[groupName] = group = [];
@@ -149,6 +150,12 @@ public sealed partial class UResourceManager : Singleton<UResourceManager>
     public static void ReleaseAll()
     {
         foreach (var groupName in objPool.Keys.ToArray()) ReleaseGroup(groupName);
+    }
+
+    /// <summary>Whoever brings the first template or copy has it begin.</summary>
+    private static void SetUp()
+    {
+        if (!isSetUp) Initialize();
     }
 
     private static void Empty()
