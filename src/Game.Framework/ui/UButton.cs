@@ -83,9 +83,11 @@ public sealed class UButton : Button
         if (canDoubleClick && Math.Round(Time.Real - lastTime, 3) < MIN_TIME_BETWEEN_CLICK) return;
         (current, lastTime) = (this, Time.Real);
         if (needSendPageLog) SendPageLog();
+        // The click itself may switch the button off.
+        var isUsable = IsUsable;
         IsHeard = false;
         base.OnPointerClick(data);
-        if (!IsHeard) PlaySound(clickSound);
+        if (isUsable && !IsHeard) PlaySound(clickSound);
     }
 
     private void Breathe()

@@ -81,6 +81,20 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(1, clicks);
     }
 
+    [Fact]
+    public void Only_a_button_that_does_something_is_heard()
+    {
+        var heard = new List<string>();
+        UButton.SoundPlayer = heard.Add;
+        var button = Make();
+        button.onClick.Add(() => button.interactable = false);
+
+        button.OnPointerClick(finger);
+        button.OnPointerClick(finger);
+
+        Assert.Equal(["click"], heard);
+    }
+
     private static UButton Make(Action<Transform>? prepare = null)
     {
         var obj = new SceneObject("button", isRect: true);
