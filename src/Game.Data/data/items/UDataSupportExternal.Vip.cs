@@ -12,7 +12,7 @@ public static partial class UDataSupportExternal
     private static readonly float[] AddedExperience = [0, 0, 0.1f, 0.2f, 0.3f, 0.4f, 0.5f, 1, 1];
     private static readonly float[] AddedExpeditionBox = [0, 0, 0, 0, 0.1f, 0.1f, 0.2f, 0.2f, 0.2f];
 
-    /// <summary>One starts with all of it, and there is never more.</summary>
+    /// <summary>How far trial energy refills by itself. Whoever has as much gets none; what comes before may lead past it.</summary>
     internal static int FullTrialEnergy => UDataManager.GetValueById<UDataItem>((int)ItemIdEnum.试炼精力)?.value ?? 0;
 
     /// <summary>How far stamina refills by itself.</summary>
