@@ -195,5 +195,6 @@ public sealed class GameWindow : IDisposable
         }
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         InputMethod.Follow();
+        ScreenSleep.Follow();
     }
 }

@@ -19,6 +19,9 @@ public static partial class Display
     /// <summary>Asks the window for the whole screen, or gives it back.</summary>
     public static bool FullScreen { get; set; }
 
+    /// <summary>Asks the window to keep the screen from going dark while nobody touches a key.</summary>
+    public static bool StaysOn { get; set; }
+
     /// <summary>How finely the world shall be drawn: 0 low, 1 middle, 2 high.</summary>
     public static int Quality { get; set; } = 1;
 
@@ -33,6 +36,7 @@ public static partial class Display
         Dissolve = null;
         Resize(1280, 720);
         FullScreen = false;
+        StaysOn = false;
         Wanted = null;
         Quality = 1;
         Pictures = 0;

@@ -1,0 +1,85 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Asks the desktop to leave the screen on while the game is in front: a hero who fights by himself needs no key for minutes. Other
+/// programs get the desktop back as it was.
+/// </summary>
+internal static unsafe partial class ScreenSleep
+{
+    private const uint Continuous = 0x80000000, DisplayRequired = 2;
+    private const string Service = "org.freedesktop.ScreenSaver";
+    private const int Text = 's';
+
+    private static bool isAsked;
+    /// <summary>On Linux the wish holds as long as this connection.</summary>
+    private static nint bus;
+
+    public static void Follow()
+    {
+        var isWanted = Display.StaysOn && World.HasFocus;
+        if (isWanted == isAsked) return;
+        isAsked = isWanted;
+        if (OperatingSystem.IsWindows()) _ = SetThreadExecutionState(isAsked ? Continuous | DisplayRequired : Continuous);
+        if (!OperatingSystem.IsLinux()) return;
+        try
+        {
+            if (isAsked) Ask();
+            else TakeBack();
+        }
+        catch (DllNotFoundException)
+        {
+            Log.Info("the desktop can't be asked to leave the screen on");
+        }
+    }
+
+    private static void Ask()
+    {
+        // Without a session the library would try to start one.
+        if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS"))) return;
+        bus = Connect(0, 0);
+        if (bus == 0) return;
+        EndWithBus(bus, 0);
+        var call = NewCall(Service, "/org/freedesktop/ScreenSaver", Service, "Inhibit");
+        fixed (byte* name = "Lumaron\0"u8, reason = "playing\0"u8) AddArguments(call, Text, &name, Text, &reason, 0);
+        _ = Send(bus, call, 0);
+        Free(call);
+    }
+
+    private static void TakeBack()
+    {
+        if (bus == 0) return;
+        Close(bus);
+        Release(bus);
+        bus = 0;
+    }
+
+    [LibraryImport("kernel32.dll")]
+    private static partial uint SetThreadExecutionState(uint state);
+
+    /// <summary>A connection of its own, for the bus of the session (0).</summary>
+    [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_bus_get_private")]
+    private static partial nint Connect(int kind, nint error);
+
+    [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_connection_set_exit_on_disconnect")]
+    private static partial void EndWithBus(nint connection, int isWanted);
+
+    [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_message_new_method_call", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint NewCall(string service, string path, string face, string method);
+
+    [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_message_append_args")]
+    private static partial int AddArguments(nint message, int type1, byte** value1, int type2, byte** value2, int end);
+
+    [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_connection_send")]
+    private static partial int Send(nint connection, nint message, nint serial);
+
+    [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_message_unref")]
+    private static partial void Free(nint message);
+
+    [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_connection_close")]
+    private static partial void Close(nint connection);
+
+    [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_connection_unref")]
+    private static partial void Release(nint connection);
+}
