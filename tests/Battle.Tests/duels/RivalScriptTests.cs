@@ -36,4 +36,25 @@ public sealed class RivalScriptTests
             }
         }
     }
+
+    [Fact]
+    public void A_combo_that_somebody_writes_has_its_place_in_the_book()
+    {
+        using var stage = new HeroStage("tide");
+        using var folder = new ContentFolder(("ConfigData/EvenTrick.xml", "<Book><Player name=''><EvenTrick id='2' /><EvenTrick id='9' /></Player></Book>"));
+        var brain = stage.Hero.Object.Add<PVPBrain>();
+        Content.Folder = folder.Path;
+        foreach (var id in (int[])[12, 9, 1, 5])
+        {
+            brain.eventTricks = new EventTricks { id = id, level = PVPBrainLevel.大师, typeStr = "b", btnParams = [new("0_5_900"), new("2_1_10_50_900")] };
+            brain.WriteXML();
+        }
+        var combos = XElement.Load(Path.Combine(folder.Path, "ConfigData/EvenTrick.xml")).Descendants("EvenTrick");
+        Assert.Equal(["1", "2", "5", "9", "12"], combos.Select(static combo => combo.Attribute("id")!.Value));
+
+        brain.eventTricks = new EventTricks { id = 9 };
+        brain.ReadXML();
+        Assert.Equal((PVPBrainLevel.大师, "B"), (brain.eventTricks.level, brain.eventTricks.typeStr));
+        Assert.Equal(["0_5_900", "2_1_10_50_900"], brain.eventTricks.btnParams.Select(static press => press.ToString()));
+    }
 }

@@ -57,5 +57,7 @@ public sealed class ButtonParam
 public sealed class EventTricks
 {
     public int id;
+    public string typeStr = "A";
+    public PVPBrainLevel level;
     public ButtonParam[] btnParams = [];
 }

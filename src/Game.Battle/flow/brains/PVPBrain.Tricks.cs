@@ -28,7 +28,8 @@ public sealed partial class PVPBrain
     {
         var hardest = LevelConfig.Letter2Number(Level.maxType);
         typeStr = hardest == 0 ? "A" : LevelConfig.Number2Letter(Dice.Int(0, hardest + 1));
-        InitFromXML();
+        if (isEditor) listEventTricks = [eventTricks];
+        else InitFromXML();
         var skills = listEventTricks.SelectMany(static trick => trick.btnParams).Where(static press => press.buttonType == ButtonType.Skill);
         if (skills.DistinctBy(static press => press.skillIndex).Count() > MostSkills) Log.Error("技能超过了3个!!!!");
         (curListI, curParamI, CurTrick) = (0, 0, listEventTricks.FirstOrDefault());
