@@ -48,6 +48,21 @@ public sealed class LentEffectTests
     }
 
     [Fact]
+    public void Copies_that_an_author_lays_out_are_played_as_they_lie()
+    {
+        using var bench = new Bench();
+        var wide = new SceneObject("wide").Add<MultiplePlay>();
+        foreach (var (speed, delay) in new[] { (2f, 0.5f), (3f, 0.75f) })
+        {
+            var copy = new SceneObject("copy", wide.Transform).Add<Effect>();
+            copy.startSpeed = speed;
+            new SceneObject("part", copy.Transform).Add<Effect>().startDelay = delay;
+        }
+        wide.Serialization();
+        Assert.Equal([(1, 0), (1.5f, 0.25f)], wide.configs.Select(static copy => (copy.scale, copy.delayTm)));
+    }
+
+    [Fact]
     public void A_mark_goes_when_its_strike_comes()
     {
         using var bench = new Bench();

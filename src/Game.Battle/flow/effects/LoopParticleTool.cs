@@ -20,10 +20,21 @@ public sealed class LoopParticleTool : Component
 
     public SceneObject spawnPrefab;
     public LoopParticleInfo[] loopInfo = [];
+    /// <summary>Where an author has laid the bursts out.</summary>
+    public Transform? loopParent;
 
     private readonly List<(SceneObject Instance, float Scale)> parDic = [];
 
     protected override void OnEnabled() => StartRoutine(LoopCreate());
+
+    /// <summary>Takes the bursts over as they are laid out.</summary>
+    public void GetLoopIn00fo() => loopInfo = Array.ConvertAll(loopParent!.Children, static part => new LoopParticleInfo
+    {
+        loclPos = part.LocalPosition,
+        localRot = part.LocalAngles,
+        localScal = part.LocalScale,
+        createTime = part.Object.Get<Effect>() is { startDelay: { mode: VaryingMode.Constant } delay } ? delay.At(0, 0) : 1,
+    });
 
     public IEnumerator LoopCreate()
     {

@@ -44,4 +44,23 @@ public sealed class MultiplePlay : Component
     {
         foreach (var effect in parent.Object.GetAllInChildren<Effect>(true).Skip(1)) effect.startDelay = effect.startDelay.Plus(delay);
     }
+
+    /// <summary>Takes the copies over as an author has laid them out below it.</summary>
+    public void Serialization()
+    {
+        var copies = Transform.Children;
+        configs = Array.ConvertAll(copies, copy => new PlayConfig
+        {
+            localPos = copy.LocalPosition,
+            localEulerAngles = copy.LocalAngles,
+            scale = GetStartSpeed(copy.Object.Get<Effect>()!) / GetStartSpeed(copies[0].Object.Get<Effect>()!),
+            delayTm = GetStartDelay(copy.Child(0).Object.Get<Effect>()!) - GetStartDelay(copies[0].Child(0).Object.Get<Effect>()!),
+        });
+    }
+
+    /// <summary>The lower end of a range; of a curve its factor.</summary>
+    public float GetStartSpeed(Effect effect) => IsCurve(effect.startSpeed) ? effect.startSpeed.multiplier : effect.startSpeed.At(0, 0);
+    public float GetStartDelay(Effect effect) => IsCurve(effect.startDelay) ? 0 : effect.startDelay.At(0, 0);
+
+    private static bool IsCurve(Varying value) => value.mode is VaryingMode.Curve or VaryingMode.TwoCurves;
 }
