@@ -5,6 +5,27 @@ namespace Game.Tests;
 /// <summary>Traps and scenery that move by themselves.</summary>
 public sealed class LevelPartTests
 {
+    [Theory]
+    [InlineData(2), InlineData(-3)]
+    public void A_ramp_joins_the_upper_edges_of_two_boxes(float height)
+    {
+        using var arena = new Arena(0.5f);
+        var ramp = new SceneObject("ramp").Add<TiltHelp>();
+        (ramp.leftTF, ramp.rightTF) = (Box(0, 0), Box(height, 10));
+        ramp.SetTiltConfig();
+        foreach (var (end, edge) in new[] { (-0.5f, new Vector3(0, 0.5f, 2)), (0.5f, new Vector3(0, height + 0.5f, 8)) })
+        {
+            Assert.True(Vector3.Distance(edge, ramp.Transform.TransformPoint(new Vector3(0, 0.5f, end))) < 0.001f);
+        }
+
+        static Transform Box(float y, float z)
+        {
+            var box = new SceneObject("box").Transform;
+            (box.Position, box.LocalScale) = (new Vector3(0, y, z), new Vector3(3, 1, 4));
+            return box;
+        }
+    }
+
     [Fact]
     public void A_repeating_trap_warns_and_strikes_until_the_hero_has_passed_it()
     {

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Game.Battle;
+
+/// <summary>For whoever lays a level out: becomes the ramp between two boxes.</summary>
+public sealed class TiltHelp : Component
+{
+    private const float Thickness = 2;
+
+    public Transform leftTF;
+    public Transform rightTF;
+
+    /// <summary>Its top leads from the upper edge of the one to that of the other.</summary>
+    public void SetTiltConfig()
+    {
+        var (from, to) = (Edge(leftTF, 1), Edge(rightTF, -1));
+        Transform.LocalRotation = Angles3.Look(to - from, Vector3.UnitY);
+        Transform.LocalScale = new Vector3(leftTF.LocalScale.X, Thickness, (to - from).Length());
+        Transform.Position = (from + to) / 2 - Transform.Up * Thickness / 2;
+    }
+
+    private static Vector3 Edge(Transform box, int side)
+        => new(0, box.Position.Y + box.LocalScale.Y / 2, box.Position.Z + side * box.LocalScale.Z / 2);
+}
