@@ -40,6 +40,7 @@ public sealed partial class CameraManager
         var nearest = float.MaxValue;
         foreach (var enemy in battle.LevelEnemys)
         {
+            if (enemy is Crystal) continue;
             if (enemy.category == EnemyCategory.Boss)
             {
                 chosen = enemy;
