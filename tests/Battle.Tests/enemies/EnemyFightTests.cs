@@ -86,6 +86,19 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void It_reels_as_long_whatever_pace_it_walked_at()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 6);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move && MathF.Abs(enemy.animator.speed - 1) > 0.1f);
+
+        enemy.ReceiveAttack(null, Hit(5));
+        arena.Run(0.1f);
+
+        Assert.Equal((Enemy.StateType.Hurt, 1f), (enemy.curStateType, enemy.animator.speed));
+    }
+
+    [Fact]
     public void Launched_it_gets_heavier_with_each_hit_until_it_falls_out()
     {
         using var arena = new Arena(0.4f);

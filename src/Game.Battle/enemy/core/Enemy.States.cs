@@ -67,6 +67,7 @@ public abstract partial class Enemy
     private void Leave(StateType next)
     {
         if (next == curStateType) return;
+        EndStep();
         switch (curStateType)
         {
             case StateType.MoveToSpring: (targetBoard, targetPath) = (null, null); break;

@@ -9,6 +9,7 @@ public abstract partial class Enemy
 
     private IReadOnlyDictionary<string, StateRow>? gaits;
     private float lastZ;
+    private bool isKeepingStep;
 
     private void FindGaits()
     {
@@ -22,6 +23,14 @@ public abstract partial class Enemy
         if (gaits == null || isStopAnimator || GaitOf(animaInfo) is not { } name) return;
         var pace = gaits.GetValueOrDefault(name)?.Pace ?? 0;
         animator.speed = pace <= 0 || speed < Standing ? 1 : Math.Clamp(speed / pace, SlowestSteps, QuickestSteps);
+        isKeepingStep = true;
+    }
+
+    /// <summary>Whatever follows a gait has its own speed: a blow that he takes, his death.</summary>
+    private void EndStep()
+    {
+        if (isKeepingStep && !IsFrozen) animator.speed = 1;
+        isKeepingStep = false;
     }
 
     /// <summary>The row of the clip that it walks or runs in; null while it does something else.</summary>
