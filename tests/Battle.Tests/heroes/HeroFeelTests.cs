@@ -55,6 +55,21 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         Assert.True(monster.Transform.Position.Y < 0.5f);
     }
 
+    [Theory]
+    [InlineData(2.7f)]
+    [InlineData(-2.2f)]
+    public void A_blow_meets_whoever_stands_a_little_too_far_off_or_behind_him(float away)
+    {
+        using var stage = new HeroStage("dawn");
+        var monster = stage.Send("Drevon", away);
+        stage.Battle.StopAttackPlayer = true;
+        stage.Run(20);
+        var life = monster.curHp;
+
+        stage.Hero.SetAttack();
+        stage.RunUntil(() => monster.curHp < life, 12);
+    }
+
     [Fact]
     public void He_cries_out_now_and_then_not_at_each_blow()
     {
