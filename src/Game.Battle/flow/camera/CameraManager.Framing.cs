@@ -8,6 +8,7 @@ public sealed partial class CameraManager
     private const float OverHeads = 0.3f;
     private const float UnderFeet = 0.1f;
     private const float LongestStep = 0.6f;
+    private const float Nearly = 0.97f;
     private const float BesideHero = 1.4f;
     private const float LeastBesideHero = 1.1f;
     private const float OverJump = 0.8f;
@@ -25,6 +26,8 @@ public sealed partial class CameraManager
     /// <summary>The hero jumps quickly, and his foes stay below.</summary>
     public float stepsBackInJump = 0.12f;
     public float comesCloserIn = 1.2f;
+    /// <summary>So long it stays back in a fight, or it would go to and fro with each of his jumps.</summary>
+    public float staysBack = 1.5f;
     /// <summary>After so many blows in a row it comes closer than usual, to this share of its distance.</summary>
     public int longCombo = 12;
     public float closest = 0.92f;
@@ -40,6 +43,7 @@ public sealed partial class CameraManager
     private float ahead;
     private float room = 1;
     private float steppedBack;
+    private float comesCloserFrom;
     /// <summary>Against a boss, and in a duel, whose other half jumps back and shoots.</summary>
     private bool keepsAway;
     /// <summary>The lowest ground below him and those he fights.</summary>
@@ -141,6 +145,8 @@ public sealed partial class CameraManager
         var wanted = Math.Clamp(needed, nearest, keepsAway ? roomiestToBoss : roomiest);
         // A grab runs in slow motion, and is to be seen from near.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
+        if (wanted > room * Nearly) comesCloserFrom = Time.UnscaledNow + staysBack;
+        else if (Time.UnscaledNow < comesCloserFrom) return;
         var isInAir = floor != null && GameControl.Instance?.curPlayer is { IsGround: false };
         room += (wanted - room) * Math.Min(1, step / (wanted <= room ? comesCloserIn : isInAir ? stepsBackInJump : stepsBackIn));
     }
