@@ -121,7 +121,8 @@ public sealed class Effect : Renderer
     {
         Play();
         body = aroundBody ? wearer ?? JointMount.OfSameBody(Transform) : null;
-        worn = wearer ?? GetInParents<Figure>(true) ?? body;
+        // What hangs on a joint is worn by whom the joint belongs to.
+        worn = wearer ?? GetInParents<Figure>(true) ?? body ?? (Get<JointMount>() != null ? JointMount.OfSameBody(Transform) : null);
         worn?.Worn.Add(this);
         Flashes = Recipe is { Flash: > 0 } && worn?.TakeFlash() == true;
         base.Join();

@@ -143,6 +143,17 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void A_red_line_tells_who_strikes_next()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 1.5f);
+        var body = enemy.Object.GetAllInChildren<Figure>().Single();
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Attack);
+        arena.RunUntil(() => body.Shown.Halo is { R: > 0.9f, G: < 0.5f, A: > 0.5f }, 0.3f);
+        arena.RunUntil(() => body.Shown.Halo.A == 0, 1);
+    }
+
+    [Fact]
     public void Beaten_in_the_air_it_falls_and_lies_there()
     {
         using var arena = new Arena(0.4f).WithHero();
