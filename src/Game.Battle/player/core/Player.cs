@@ -10,6 +10,8 @@ public sealed partial class Player : RoleBase
 {
     /// <summary>The only hero with a companion.</summary>
     private const RolesId PetKeeper = RolesId.菲洛特;
+    /// <summary>Runs around the user's hero, who is found by it in any crowd.</summary>
+    private static readonly Color UserLine = new(0.8f, 0.96f, 1, 0.5f);
 
     public RolesId roleType;
 
@@ -99,7 +101,7 @@ public sealed partial class Player : RoleBase
         aiderReliveCount = 0;
         foreach (var part in bodyObjs)
         {
-            if (part.Get<Figure>() is { } figure) figure.staysSeen = IsUser;
+            if (part.Get<Figure>() is { } figure) (figure.staysSeen, figure.halo) = (IsUser, IsUser ? UserLine : Color.Clear);
         }
         if (IsUser)
         {
