@@ -9,6 +9,7 @@ public sealed class StrongerItem : Component
     public StrongType type;
     public SceneObject obj_point;
     public Text txt_words;
+    public SceneObject btn_go;
     /// <summary>Lies over the plain button.</summary>
     public SceneObject gold;
     /// <summary>The packs of the player's levels.</summary>
@@ -30,6 +31,8 @@ public sealed class StrongerItem : Component
     /// <summary>The first thing to do here.</summary>
     public bool IsNext { set => gold.SetActive(value); }
     public bool CanNow => Object.ActiveSelf && obj_point.ActiveSelf;
+    /// <summary>The button that is seen. The gold one has a key, after a fight too.</summary>
+    public Transform Button => (gold.ActiveSelf ? gold : btn_go).Transform;
 
     /// <summary>Back from the growth screens other things can be done.</summary>
     protected override void OnEnabled() => Refresh();

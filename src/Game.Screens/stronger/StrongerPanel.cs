@@ -69,7 +69,7 @@ public sealed class StrongerPanel : UPanelBase<StrongerPanel>
         if (Profile.savePassChapterI != GuidedFrom || Profile.guideLevelCard != 1) yield break;
         // The packs, which come last, aren't there for everybody.
         if (Array.FindLast(items, static item => item.Object.ActiveInTree) is not { } last) yield break;
-        curGuide.tf_guideTarget = last.Transform;
+        curGuide.tf_guideTarget = last.Button;
         Hint.Show(curGuide, () => Profile.guideLevelCard = 2);
     }
 }

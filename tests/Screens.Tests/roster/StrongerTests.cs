@@ -37,15 +37,19 @@ public sealed class StrongerTests
 
     /// <summary>The packs at the list's end are there only where money can be charged.</summary>
     [Fact]
-    public void The_first_look_at_the_ways_points_at_the_last_one_there_is()
+    public void The_first_look_at_the_ways_points_at_the_last_one_there_is_and_its_key_takes_it()
     {
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guideLevelCard) = (6, 1);
         StrongerPanel.Show(false);
 
         world.RunUntil(() => world.IsOpen("GuidePanel"));
-        GuidePanel.HideGuidePanel();
+        world.Run(60);
+        world.Press(Key.Space, true);
+        world.Run(2);
+        world.Press(Key.Space, false);
+        world.Run(2);
 
-        Assert.Equal(2, world.Profile.guideLevelCard);
+        Assert.Equal((2, false), (world.Profile.guideLevelCard, world.IsOpen("StrongerPanel")));
     }
 }
