@@ -87,13 +87,21 @@ public sealed partial class PushCurrencyConfirmPanel : UPanelBase<PushCurrencyCo
     private void HearResultOnce()
     {
         var (bonus, wanted) = (isFirst ? tier : null, chargeId);
+        USDKUtils.UListeners.OnPayTriggerEvent += EndWait;
         USDKUtils.UListeners.OnPayEvent += Hear;
+
+        // Before anybody is answered: he may pay for his next step at once, and that one keeps the back key as it finds it.
+        void EndWait(bool starts, int charge)
+        {
+            if (starts || charge != wanted) return;
+            USDKUtils.UListeners.OnPayTriggerEvent -= EndWait;
+            Uncover();
+        }
 
         void Hear(bool isPaid, int paidCharge, float price, ULogData? log)
         {
             if (paidCharge != wanted) return;
             USDKUtils.UListeners.OnPayEvent -= Hear;
-            Uncover();
             if (!isPaid && !UIHelp.isIOS) PushPanel.Tell("购买失败，若您扣款成功，且您未获得所购物品，请尝试重启游戏。");
             if (!isPaid || bonus is not { IsFirstOpen: true }) return;
             UDataSupport.Instance.AddItemCount(Diamond, bonus.BonusAfter);

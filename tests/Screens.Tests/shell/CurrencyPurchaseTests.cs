@@ -50,8 +50,11 @@ public sealed class CurrencyPurchaseTests
         Assert.False(world.IsOpen("PushCurrencyConfirmPanel"));
     }
 
-    [Fact]
-    public void Gold_for_a_rank_is_bought_on_the_way_and_the_game_goes_on()
+    /// <summary>In one go he pays for the next step as soon as the rank is there.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Gold_for_a_rank_is_bought_on_the_way_and_the_game_goes_on(bool inOneGo)
     {
         using var paying = new PayingWorld();
         paying.World.Profile.curPlayerI = 0;
@@ -61,7 +64,8 @@ public sealed class CurrencyPurchaseTests
         LumaronUpgradePanel.Show(null, false);
 
         USDKUtils.UServerData.isNeedCurrencyConfirm = true;
-        LumaronUpgradePanel.Instance!.OnClickToUpPoint();
+        if (inOneGo) LumaronUpgradePanel.Instance!.DoOneKeyUpLv();
+        else LumaronUpgradePanel.Instance!.OnClickToUpPoint();
         Assert.True(paying.World.Screens.UseDefaultBackKey);
         Question.OnClickToBuy();
         PayingWorld.Pay();
