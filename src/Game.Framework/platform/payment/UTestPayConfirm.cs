@@ -8,6 +8,8 @@ public sealed class UTestPayConfirm : Component
     private const float ButtonGap = 20;
 
     private static readonly Color ButtonColor = new(0.2f, 0.3f, 0.7f);
+    /// <summary>Nothing shines through it: the ring of the wait turns behind the buttons.</summary>
+    private static readonly Color PageColor = new(0.05f, 0.07f, 0.2f);
 
     private static UTestPayConfirm? instance;
 
@@ -32,6 +34,7 @@ public sealed class UTestPayConfirm : Component
         float width = Display.Width, height = Display.Height;
         var ground = Overlay.Ground;
         (Overlay.TextSize, Overlay.TextColor, Overlay.Ground) = (MathF.Round(height / 32), Color.White, ButtonColor);
+        Overlay.Picture(new Vector4(width / 3 - ButtonGap, height * 2 / 5 - ButtonGap, width / 2 + 2 * ButtonGap, height / 5), PageColor);
         Overlay.Area(width / 3, height * 2 / 5, width / 2, height / 5);
         Overlay.Label(title, width / 2, height / 10);
         Overlay.Area(width / 3, height / 2, width / 5, height / 20);
