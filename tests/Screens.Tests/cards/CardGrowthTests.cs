@@ -116,7 +116,13 @@ public sealed class CardGrowthTests
         Assert.Equal(gold - 4000, Store.GetItemCount(UConstants.COIN_ID));
         Assert.Equal(1, world.Profile.GetCardAttrPecent(Card, 0, AttrEnum.体));
 
-        // As after a restart.
+        // As after a restart, and another card comes first.
+        world.Screens.HidePanel<CardUpgradePanel>(true);
+        Store.AddItemCount(Card, 1);
+        CardUpgradePanel.Show(Card, 1);
+        Screen.OnClickToRefindPanel();
+        Assert.False(Screen.isClickRefind);
+        Screen.OnClickToNormalRefind();
         world.Screens.HidePanel<CardUpgradePanel>(true);
         CardUpgradePanel.Show(Card, 0);
         Screen.OnClickToRefindPanel();

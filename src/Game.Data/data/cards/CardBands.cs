@@ -12,6 +12,23 @@ public sealed class CardBands(float[] weights, float[][] ranges)
     /// <summary>What is saved is a factor; its fraction is a little off the hundredth that was drawn.</summary>
     public static float BonusOf(int cardId, int index, AttrEnum attr) => MathF.Round(CardValues.Percent(cardId, index, attr) - 1, 2);
 
+    /// <summary>
+    /// The bonuses of a card that were drawn and paid for, line by line, until the player keeps or refuses them; empty for none. They wait
+    /// through a restart too, each card's for itself.
+    /// </summary>
+    public static float[] Drawn(int cardId, int index)
+    {
+        var saved = UPlayerUtils.GetString(DrawnKey(cardId, index), "");
+        return Array.ConvertAll(saved.Split('_', StringSplitOptions.RemoveEmptyEntries), static bonus => Texts.ToFloat(bonus));
+    }
+
+    public static void SaveDrawn(int cardId, int index, float[] bonuses)
+        => UPlayerUtils.Save(DrawnKey(cardId, index), string.Join('_', bonuses.Select(static bonus => Texts.Of(bonus))));
+
+    public static void ForgetDrawn(int cardId, int index) => UPlayerUtils.DeleteKey(DrawnKey(cardId, index));
+
+    private static string DrawnKey(int cardId, int index) => $"drawnCardBonuses{cardId}_{index}";
+
     public CardAttrColor Of(float bonus)
     {
         if (bonus < ranges[0][0]) return CardAttrColor.白;

@@ -29,6 +29,7 @@ public static partial class DataManagerExternal
         UDataSupport.Instance.DeleteCardExpData(itemId, index);
         instance.DeleteCardAttrPercentData(itemId, index);
         instance.DeleteCardBreakThroughData(itemId, index);
+        CardBands.ForgetDrawn(itemId, index);
         UGameEventDispatcher.TellAll(new CardIndexChangeEvent(false, itemId, index));
     }
 

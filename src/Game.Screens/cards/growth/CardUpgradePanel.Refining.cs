@@ -31,9 +31,6 @@ public sealed partial class CardUpgradePanel
     public SceneObject btn_save;
     public TweenComponent ring;
 
-    /// <summary>The card and the bonuses that were paid for, until they are kept or refused: they wait through a restart too.</summary>
-    private static string Waiting { get => UPlayerUtils.GetString("drawnCardBonuses", ""); set => UPlayerUtils.Save("drawnCardBonuses", value); }
-
     /// <summary>Values were drawn that are not kept yet.</summary>
     public bool isClickRefind { get; private set; }
     public int curNormalRefindCost { get; private set; }
@@ -65,11 +62,8 @@ public sealed partial class CardUpgradePanel
         ImageUtil.SetSprite(img_normalRefind, IconOf(normalRefindCost));
         ImageUtil.SetSprite(img_speciualRefind, IconOf(speciualRefindCost));
         ChangePrice(false);
-        var waiting = Waiting.Split('_');
-        if (waiting.Length == refindItems.Length + 2 && waiting[0] == Texts.Of(cardId) && waiting[1] == Texts.Of(index))
-        {
-            ShowDrawn(Array.ConvertAll(waiting[2..], static bonus => Texts.ToFloat(bonus)));
-        }
+        var drawn = CardBands.Drawn(cardId, index);
+        if (drawn.Length == refindItems.Length) ShowDrawn(drawn);
     }
 
     /// <summary>Prices, what is free today, and what came.</summary>
@@ -134,7 +128,7 @@ public sealed partial class CardUpgradePanel
             var line = refindItems[i];
             if (line.Object.ActiveSelf && !line.isLock) Profile.SetCardAttrPercent(cardId, index, line.cardAttr.attrEnum, refindValues[i]);
         }
-        Waiting = "";
+        CardBands.ForgetDrawn(cardId, index);
         RefreshRefindPanel();
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
     }
@@ -143,7 +137,7 @@ public sealed partial class CardUpgradePanel
     {
         Profile.CountMission(MissionEveryDay.卡牌洗练);
         var bonuses = Array.ConvertAll(refindItems, line => line.Object.ActiveSelf ? line.isLock ? line.curAddPercent : draw(line) : 0);
-        Waiting = $"{cardId}_{index}_{string.Join('_', bonuses.Select(static bonus => Texts.Of(bonus)))}";
+        CardBands.SaveDrawn(cardId, index, bonuses);
         ShowDrawn(bonuses);
         SoundManager.Play("card.refine");
         ring.Restart();

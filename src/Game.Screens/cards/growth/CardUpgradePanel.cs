@@ -112,7 +112,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         if (!isClickRefind) go();
         else PushPanel.Ask("未保存洗练属性，是否保存？", OnClickToSave, () =>
         {
-            Waiting = "";
+            CardBands.ForgetDrawn(cardId, index);
             go();
         });
     }
