@@ -38,21 +38,21 @@ public static class CardGrowth
         return (int)ConfigData.Instance.cardConfigData[food.cardId][food.level].exp + CardFood.ExperienceUpTo(food.star, food.level) + food.cardExp;
     }
 
-    /// <summary>
-    /// How many levels so much experience pays for, up to the card's last one. Those behind a gate count and cost too, but not what waits
-    /// for any card.
-    /// </summary>
+    /// <summary>How many levels so much experience pays for, up to the card's last one. Those behind a gate count and cost too.</summary>
     public static CardReach Reach(Card card, int experience)
     {
-        var (levels, price, left) = (0, 0, TopLevel(card.cardId) - card.level);
-        while (levels < left)
+        var (gate, top) = (Gate(card), TopLevel(card.cardId));
+        var (level, price) = (card.level, 0);
+        while (level < top)
         {
-            var next = Price(card.star, card.level + levels + 1);
-            if (experience - (card.level + levels < Gate(card) ? 0 : Waiting) < price + next) return new CardReach(levels, price, next);
-            levels++;
+            var next = Price(card.star, level + 1);
+            // What waits for any card pays only up to the gate.
+            var usable = level < gate ? experience : experience - Waiting;
+            if (usable < price + next) return new CardReach(level - card.level, price, next);
             price += next;
+            level++;
         }
-        return new CardReach(levels, price, 0);
+        return new CardReach(level - card.level, price, 0);
     }
 
     /// <summary>The books that bring the next level, the big ones first; null when all of them don't.</summary>
