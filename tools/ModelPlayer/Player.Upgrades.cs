@@ -1,3 +1,6 @@
+using System.Xml.Linq;
+using Engine;
+
 namespace ModelPlayer;
 
 /// <summary>What the player makes of it: he buys the first step that he can pay, and puts gold aside for his hero's next rank.</summary>
@@ -5,11 +8,14 @@ public sealed partial class Player
 {
     private const int CardSteps = 249, FirstCapsule = 1501;
     private const int FirstRelic = 10, FirstNode = 20, Nodes = 50, NodesOfARelic = 10;
+    /// <summary>From this level on a node opens those behind it.</summary>
+    private const int OpensNext = 5;
 
     private static readonly int[] CapsuleSlotsAt = [5, 15, 30, 60, 100, 150];
 
     /// <summary>The first relic opens with the story, the others with the player's level.</summary>
     private static readonly int[] RelicsFrom = [1, 22, 25, 28, 31];
+    private static readonly string[] RelicPages = ["RelicSword", "RelicSaw", "RelicClaw", "RelicTrident", "RelicHalo"];
 
     private double earnedSinceRank;
     private bool isThrifty = true;
@@ -147,6 +153,30 @@ public sealed partial class Player
             return true;
         }
         return false;
+    }
+
+    /// <summary>
+    /// Opens what lies behind his nodes, as their page would have done, and lists those that can still rise: the lobby's red point goes by
+    /// that list.
+    /// </summary>
+    private void OpenNodes()
+    {
+        for (var relic = 0; relic < RelicPages.Length; relic++)
+        {
+            if (Store.GetItemCount(FirstRelic + relic) == 0) continue;
+            var first = FirstNode + NodesOfARelic * relic;
+            foreach (var node in XDocument.Load(Path.Combine(Content.Folder, "Widgets", RelicPages[relic] + ".xml")).Descendants("Use"))
+            {
+                if (node.Attribute("nextHolyPoints") is not { } ways || Store.GetItemLevel(first + (int)node.Attribute("i")!) < OpensNext) continue;
+                foreach (var next in ways.Value.Split(',').Select(name => first + int.Parse(name[1..])))
+                {
+                    if (Store.GetItemCount(next) == 0) Store.AddItemCount(next, 1);
+                }
+            }
+            profile.dir_holyId_holyPointId_canLvUp[FirstRelic + relic] =
+                [.. Enumerable.Range(first, NodesOfARelic).Where(node => Store.GetItemCount(node) > 0 && Price(node, Store.GetItemLevel(node) + 1) != null)];
+        }
+        profile.SaveCanUpLvHolyPointId();
     }
 
     private bool RaiseCard()

@@ -83,6 +83,7 @@ public sealed partial class Player
         // He knows the summoning hall and fusion, and has long used the energy that his levels brought.
         (profile.guidePickCard, profile.guideCardPoly) = (3, 4);
         Store.UseItemCount(Stamina, Store.GetItemCount(Stamina) - FullStamina);
+        OpenNodes();
         profile.SetSaveData();
         World.Step();
     }
