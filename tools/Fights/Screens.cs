@@ -13,11 +13,16 @@ internal sealed class Screens
 
     private readonly FightRecord record;
     private readonly List<(float At, Action Do)> soon = [];
+    /// <summary>From the start to the decision, also while nobody may move.</summary>
+    private bool isOpen;
     private bool waitDrop;
+    private float nextSecond;
     private bool isTapping;
     private float nextTap;
 
     private static GameResultData Data => LevelGoalManager.Instance!.gameResultData;
+    private static LevelGoalManager.LevelGoal[] Goals => LevelGoalManager.Instance!.CurLevelInfor.levelGoals;
+    private static bool IsReached => LevelGoalManager.Instance!.IsFinishedTarget(Goals);
 
     public bool IsFighting { get; private set; }
     public bool IsOver { get; private set; }
@@ -29,7 +34,7 @@ internal sealed class Screens
         Hear<GameStartEvent>(GameStartEvent.EVENT_TAG, evt =>
         {
             if (evt.step != GameStartStep.ShowGamePanel) return;
-            IsFighting = true;
+            (IsFighting, isOpen, nextSecond) = (true, true, Time.Now + 1);
             Tell(new GameStartEvent(GameStartStep.GamePanelEnable));
         });
         Hear<KillEnemyEvent>(KillEnemyEvent.EVENT_TAG, evt =>
@@ -45,7 +50,7 @@ internal sealed class Screens
         Hear<UGameEvent>(EventTags.PlayerReachEnd, _ =>
         {
             Data.reachToEnd = true;
-            CheckSuccess();
+            if (isOpen) Decide(IsReached);
         });
         Hear<DropItemRegisterEvent>(DropItemRegisterEvent.EVENT_TAG, evt =>
         {
@@ -68,7 +73,7 @@ internal sealed class Screens
         {
             IsFighting = false;
             CommonMgr.mInstance.FIGHT!.SetPlayerStop();
-            In(evt.duation, () => IsFighting = !IsOver);
+            In(evt.duation, () => IsFighting = isOpen);
         });
         Hear<BossQTEEvent>(BossQTEEvent.EVENT_TAG, evt => Sky(evt.step));
         Hear<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, evt => Duel(evt.info.step));
@@ -82,6 +87,7 @@ internal sealed class Screens
 
     public void Play()
     {
+        CountTime();
         for (var i = soon.Count - 1; i >= 0; i--)
         {
             if (soon[i].At > Time.UnscaledNow) continue;
@@ -94,16 +100,28 @@ internal sealed class Screens
         Tell(new UGameEvent(EventTags.ClickQTEHurtSky));
     }
 
+    /// <summary>Won as soon as the goals are reached and nothing that fell is left.</summary>
     private void CheckSuccess()
     {
-        if (!IsFighting || !LevelGoalManager.Instance!.IsFinishedTarget(LevelGoalManager.Instance.CurLevelInfor.levelGoals)) return;
-        if (waitDrop)
-        {
-            Tell(new DropItemRegisterEvent(DropState.缓速));
-            return;
-        }
-        IsFighting = false;
-        Tell(new GameResultEvent(true));
+        if (!isOpen || !IsReached) return;
+        if (waitDrop) Tell(new DropItemRegisterEvent(DropState.缓速));
+        else Decide(true);
+    }
+
+    /// <summary>At the end of a level's time it is lost.</summary>
+    private void CountTime()
+    {
+        if (!isOpen || waitDrop && IsReached || Time.Now < nextSecond) return;
+        nextSecond++;
+        Data.gameUsedTime++;
+        if (Array.Exists(Goals, static goal => goal.chapterGoalType == ChapterGoalType.TimeLimit && Data.gameUsedTime >= goal.limitTm)) Decide(IsReached);
+    }
+
+    private void Decide(bool isWon)
+    {
+        IsFighting = isOpen = false;
+        Tell(new GameResultEvent(isWon));
+        if (!isWon) Finish(FightResult.Lost);
     }
 
     private void Sky(BossQTEStep step)
@@ -145,7 +163,7 @@ internal sealed class Screens
         });
     }
 
-    private void Finish(FightResult result) => (IsFighting, IsOver, Result) = (false, true, result);
+    private void Finish(FightResult result) => (IsFighting, isOpen, IsOver, Result) = (false, false, true, result);
     private void In(float seconds, Action action) => soon.Add((Time.UnscaledNow + seconds, action));
     private void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
     private static void Hear<T>(string tag, Action<T> handler) where T : UGameEvent => UGameEventDispatcher.addListener(tag, (_, evt) => handler((T)evt));
