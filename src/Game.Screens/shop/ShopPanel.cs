@@ -105,8 +105,14 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
 
     // Where diamonds are won. The way back leads here.
     public void OnClickToLevels() => Enter(GameMode.剧情);
-    public void OnClickToTasks() => FuLiPanel.Show(FuLiType.每日任务);
     public void OnClickToArena() => Enter(GameMode.PVP);
+
+    /// <summary>Their boxes hold the diamonds of the day.</summary>
+    public void OnClickToMissions()
+    {
+        if (Profile.savePassChapterI > 9) MissionPanel.Show();
+        else Tip.Show("通关3-1关后解锁");
+    }
 
     /// <summary>To the battles of a mode, if it is open yet.</summary>
     public static void Enter(GameMode mode)
