@@ -49,12 +49,12 @@ public static class Profile
     {
         (string? Boss, int Goal, bool Hard, Words Text)[] tasks =
         [
-            (null, 5, false, new("罗克篇普通难度通关5关", "Pass 5 levels of Rok's story")),
+            (null, 5, false, new("罗克篇普通难度通关5关", "Win 5 levels of Rok's Tale")),
             ("Tavelos", 2, false, new("普通难度击败塔维洛斯2次", "Beat Tavelos twice")),
-            (null, 10, false, new("罗克篇普通难度通关10关", "Pass 10 levels of Rok's story")),
+            (null, 10, false, new("罗克篇普通难度通关10关", "Win 10 levels of Rok's Tale")),
             ("VaelSylth", 2, false, new("普通难度击败究极希尔斯2次", "Beat Vael Sylth twice")),
-            (null, 20, false, new("罗克篇普通难度通关20关", "Pass all 20 levels of Rok's story")),
-            (null, 10, true, new("罗克篇困难难度通关10关", "Pass 10 hard levels of Rok's story")),
+            (null, 20, false, new("罗克篇普通难度通关20关", "Win all 20 levels of Rok's Tale")),
+            (null, 10, true, new("罗克篇困难难度通关10关", "Win 10 hard levels of Rok's Tale")),
             ("ZorHulvarBoss", 3, true, new("困难难度击败领主佐尔胡尔瓦3次", "Beat Lord Zor Hulvar three times on hard")),
             ("EvilMorvane", 3, true, new("困难难度击败极恶莫尔万3次", "Beat Evil Morvane three times on hard")),
         ];

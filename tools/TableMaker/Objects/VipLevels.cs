@@ -17,7 +17,7 @@ public static class VipLevels
         (new("每天可购买体力{0}次", "Buy energy {0} times a day"), [5, 7, 7, 7, 12, 12, 20]),
         (new("每天可补满体力{0}次", "Refill energy {0} times a day"), [2, 2, 2, 2, 4, 4, 8]),
         (new("每天免费高级洗练{0}次", "{0} free special refines a day"), [3, 3, 3, 9, 9, 20, 20]),
-        (new("每天召唤次数增加{0}次", "{0} more summons a day"), [5, 5, 10, 15, 20, 30, 50]),
+        (new("每天召唤次数增加{0}次", "{0} more draws a day"), [5, 5, 10, 15, 20, 30, 50]),
         (new("战斗经验增加{0}%", "{0}% more EXP from battles"), [0, 10, 20, 30, 40, 50, 100]),
         (new("远征找到好宝箱的机会增加{0}%", "{0}% better odds of good expedition boxes"), [0, 0, 0, 10, 10, 20, 20]),
     ];
