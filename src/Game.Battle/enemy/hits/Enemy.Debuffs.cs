@@ -8,9 +8,6 @@ public abstract partial class Enemy
     /// <summary>A stun runs that ends with getting one's bearings.</summary>
     public bool isNormalDizzinessOver { get; set; }
 
-    private bool IsStunned => HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕);
-    private bool IsHeld => IsFrozen || IsStunned;
-
     public virtual void SetDebuff(AttackParam attackParam)
     {
         var kind = attackParam.attackbuff;
@@ -96,7 +93,4 @@ public abstract partial class Enemy
         foreach (var kind in curDebuff.Keys.ToArray()) SetHideBuff(kind);
         listDebuff.Clear();
     }
-
-    private static bool IsStun(AttackBuff kind) => kind is AttackBuff.眩晕 or AttackBuff.符文眩晕;
-    private static bool IsFreeze(AttackBuff kind) => kind is AttackBuff.冰冻 or AttackBuff.符文冰冻;
 }

@@ -75,7 +75,7 @@ public abstract partial class Enemy
     {
         isDefense = false;
         if (attackParam.isPercentDamage || curHp <= 0 || IsHealing) return;
-        isDefense = Dice.Unit() < defenseRate && !attackParam.isSkill && isGround && !IsHeld;
+        isDefense = Dice.Unit() < defenseRate && !attackParam.isSkill && isGround && !IsFrozenOrStunned;
     }
 
     public virtual void SetBoundce(AttackParam attackParam) => (isBoundced, boundForce) = (attackParam.isbounded, attackParam.boundForce);
@@ -153,6 +153,6 @@ public abstract partial class Enemy
             RemoveBuff(AttackBuff.符文眩晕);
         }
         if (curHp <= 0 || CurHurtType != HurtType.Hurt1) RemoveBuff(AttackBuff.眩晕);
-        return !isNormalDizzinessOver && !IsHeld;
+        return !isNormalDizzinessOver && !IsFrozenOrStunned;
     }
 }

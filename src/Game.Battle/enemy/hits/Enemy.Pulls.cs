@@ -5,9 +5,6 @@ namespace Game.Battle;
 /// <summary>Skills that drag it along, hold it, or swallow it into a black hole.</summary>
 public abstract partial class Enemy
 {
-    /// <summary>They end when something takes hold of it.</summary>
-    private static readonly AttackBuff[] Shaken = [AttackBuff.眩晕, AttackBuff.中毒, AttackBuff.爆破];
-
     public override bool GetIsCanBeAdsorption()
         => isBorned && curHp > 0 && waveIndex < 0 && isGravity && !isGuiding && IsOnSameBoard(GameControl.Instance?.curPlayer?.curGroundBoard)
             && curStateType != StateType.MoveBorn && !IsHealing && !(category == EnemyCategory.SuperElite && curStateType == StateType.Skill) && !IsArmoured;
@@ -66,6 +63,6 @@ public abstract partial class Enemy
     private void ShakeOff()
     {
         isNormalDizzinessOver = false;
-        foreach (var kind in Shaken) RemoveBuff(kind);
+        foreach (var kind in LostWhenHeld) RemoveBuff(kind);
     }
 }

@@ -28,10 +28,6 @@ public abstract partial class Enemy
 
     public bool isStopAnimator { get; protected set; }
 
-    /// <summary>The ice of a rune holds as well as any other.</summary>
-    public bool IsFrozen => HasDebuff(AttackBuff.冰冻) || HasDebuff(AttackBuff.符文冰冻);
-    private float SlowDown => 1 - (curDebuff.GetValueOrDefault(AttackBuff.中毒)?.slowDownPercent ?? 0);
-
     /// <summary>Stops heroes, and lets everybody else through.</summary>
     public SceneObject Block
     {

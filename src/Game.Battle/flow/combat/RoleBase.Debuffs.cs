@@ -5,6 +5,9 @@ namespace Game.Battle;
 /// <summary>Keeps and ticks what a fighter suffers from. What each kind does is told by who he is.</summary>
 public abstract partial class RoleBase
 {
+    /// <summary>Whoever is taken hold of loses these.</summary>
+    protected static readonly AttackBuff[] LostWhenHeld = [AttackBuff.眩晕, AttackBuff.中毒, AttackBuff.爆破];
+
     public readonly Dictionary<AttackBuff, RoleBaseDebuff> curDebuff = [];
     /// <summary>Those that run down.</summary>
     public readonly List<RoleBaseDebuff> listDebuff = [];
@@ -18,6 +21,14 @@ public abstract partial class RoleBase
     public virtual void SetBuffDamage(AttackBuff ab) { }
 
     public bool HasDebuff(AttackBuff kind) => curDebuff.ContainsKey(kind);
+
+    /// <summary>The ice of a rune holds as well as any other.</summary>
+    public bool IsFrozen => HasDebuff(AttackBuff.冰冻) || HasDebuff(AttackBuff.符文冰冻);
+    protected bool IsStunned => HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕);
+    protected bool IsFrozenOrStunned => IsFrozen || IsStunned;
+
+    /// <summary>What poison leaves of the speed.</summary>
+    public float SlowDown => 1 - (curDebuff.GetValueOrDefault(AttackBuff.中毒)?.slowDownPercent ?? 0);
 
     public void RemoveBuff(AttackBuff ab)
     {
@@ -109,6 +120,12 @@ public abstract partial class RoleBase
         }
         return debuff;
     }
+
+    protected static bool IsStun(AttackBuff kind) => kind is AttackBuff.眩晕 or AttackBuff.符文眩晕;
+    protected static bool IsFreeze(AttackBuff kind) => kind is AttackBuff.冰冻 or AttackBuff.符文冰冻;
+
+    /// <summary>The others are what a rune does for whoever wears it.</summary>
+    protected static bool IsLeftByHit(AttackBuff kind) => kind is not (AttackBuff.符文狂怒 or AttackBuff.符文战意 or AttackBuff.符文复活);
 
     protected static bool IsDamaging(AttackBuff kind)
         => kind is AttackBuff.中毒 or AttackBuff.爆破 or AttackBuff.符文中毒 or AttackBuff.符文灼烧 or AttackBuff.符文爆破;

@@ -3,17 +3,10 @@ namespace Game.Battle;
 /// <summary>What debuffs do to a hero.</summary>
 public sealed partial class Player
 {
-    /// <summary>Everything that a hit can leave behind.</summary>
-    private static readonly AttackBuff[] HitDebuffs =
-    [
-        AttackBuff.中毒, AttackBuff.眩晕, AttackBuff.冰冻, AttackBuff.爆破, AttackBuff.符文中毒, AttackBuff.符文灼烧, AttackBuff.符文眩晕,
-        AttackBuff.符文爆破, AttackBuff.符文冰冻,
-    ];
-
     public void SetDebuff(AttackParam attackParam)
     {
         var kind = attackParam.attackbuff;
-        if (kind is AttackBuff.None or AttackBuff.符文狂怒 or AttackBuff.符文战意 || immuneBuff || HasDebuff(kind) || IsHeld) return;
+        if (kind is AttackBuff.None or AttackBuff.符文狂怒 or AttackBuff.符文战意 || immuneBuff || HasDebuff(kind) || IsFrozenOrStunned) return;
         if (ReadDebuff(kind, attackParam.buffLevel, attackParam.attackVal) is not { } debuff) return;
         debuff.effectObj = ShowBuffEffect(kind);
         curDebuff.Add(kind, debuff);
@@ -48,11 +41,6 @@ public sealed partial class Player
         RemoveRuneDebuff();
         RemoveAllCapsuleAttr();
     }
-
-    private bool IsHeld => HasDebuff(AttackBuff.冰冻) || HasDebuff(AttackBuff.符文冰冻) || HasDebuff(AttackBuff.眩晕) || HasDebuff(AttackBuff.符文眩晕);
-
-    private static bool IsStun(AttackBuff kind) => kind is AttackBuff.眩晕 or AttackBuff.符文眩晕;
-    private static bool IsFreeze(AttackBuff kind) => kind is AttackBuff.冰冻 or AttackBuff.符文冰冻;
 
     private void SetFrozen(bool isFrozen)
     {

@@ -154,7 +154,7 @@ public sealed partial class Player
     public bool CheckDead()
     {
         if (curHp > 0) return false;
-        foreach (var kind in HitDebuffs) RemoveBuff(kind);
+        foreach (var kind in curDebuff.Keys.Where(IsLeftByHit).ToArray()) RemoveBuff(kind);
         SetAnimation(PlayerStateType.Dead);
         return true;
     }

@@ -5,9 +5,6 @@ namespace Game.Battle;
 /// <summary>Whatever takes hold of him: the grabs of bosses, suction, and the pull of a black hole.</summary>
 public sealed partial class Player
 {
-    /// <summary>What lets go of him as soon as he is sucked in.</summary>
-    private static readonly AttackBuff[] LostWhenHeld = [AttackBuff.眩晕, AttackBuff.中毒, AttackBuff.爆破];
-
     public ZorKelb? zorKelb { get; private set; }
     public ZorSylth? zorSylth { get; private set; }
     public IBoxing? boxing { get; private set; }

@@ -50,7 +50,6 @@ public sealed partial class Player
     public float CurSpeedY { get => curSpeedY; set => curSpeedY = value; }
     public float CurSpeedZ { get => curSpeedZ; set => curSpeedZ = value; }
 
-    private float SlowDown => 1 - (curDebuff.GetValueOrDefault(AttackBuff.中毒)?.slowDownPercent ?? 0);
     private bool CanMove => moveControl is { Enabled: true };
 
     public Vector3 getMoveV3() => curMoveV3;

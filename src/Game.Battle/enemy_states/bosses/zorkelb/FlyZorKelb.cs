@@ -131,7 +131,6 @@ public sealed class FlyZorKelb : PacingBehaviour
     private void DoMove(float speed)
     {
         if (target.IsFrozen || target.moveControl is not { Enabled: true } body) return;
-        var slow = target.curDebuff.GetValueOrDefault(AttackBuff.中毒)?.slowDownPercent ?? 0;
-        body.Move(new Vector3(0, 0, speed * (1 - slow) * Time.Step));
+        body.Move(new Vector3(0, 0, speed * target.SlowDown * Time.Step));
     }
 }
