@@ -8,6 +8,14 @@ public static class Monsters
 
     public enum Size { Plain, Strong, Boss }
 
+    /// <summary>Every kind stands in one of these.</summary>
+    private static readonly Dictionary<Size, int[]> Kinds = new()
+    {
+        [Size.Plain] = [0, 1, 2, 3, 4, 21, 25, 26, 36],
+        [Size.Strong] = [5, 6, 7, 8, 9, 10, 19, 22, 27, 28],
+        [Size.Boss] = [11, 12, 13, 14, 15, 16, 17, 18, 20, 23, 24, 29, 30, 31, 32, 33, 34, 35],
+    };
+
     // Where a kind isn't named, both factors are 1.
     private static readonly Dictionary<int, (double Life, double Strength)> Build = new()
     {
@@ -18,27 +26,18 @@ public static class Monsters
         [16] = (1, 0.7), [20] = (1, 0.75), [23] = (1.1, 1), [31] = (0.85, 0.55), [34] = (1.1, 0.85), [33] = (0.6, 0.8), [35] = (1, 0.75),
     };
 
-    public static Size SizeOf(int type) => type switch
-    {
-        <= 4 or 21 or 25 or 26 or 36 => Size.Plain,
-        <= 10 or 19 or 22 or 27 or 28 => Size.Strong,
-        <= 18 or 20 or 23 or 24 or >= 29 and <= 35 => Size.Boss,
-        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Nobody has said how large this monster is."),
-    };
-
     public static TableFile All()
     {
         var table = new XmlTable("Monster_Data", "id", "level");
-        for (var type = 0; type <= 36; type++)
-            for (var level = 1; level <= TopLevel; level++) table.Row(Row(type, level));
+        foreach (var (type, size) in Kinds.SelectMany(kinds => kinds.Value.Select(type => (type, kinds.Key))).Order())
+            for (var level = 1; level <= TopLevel; level++) table.Row(Row(type, size, level));
         return table.File();
     }
 
-    private static (string, object?)[] Row(int type, int level)
+    private static (string, object?)[] Row(int type, Size size, int level)
     {
         var (life, strength) = Build.GetValueOrDefault(type, (1, 1));
         double power = Curve.Power(level), attack = Curve.Attack(level);
-        var size = SizeOf(type);
 
         // The skills of heroes grow faster than their blows.
         var bulk = 11 + 0.57 * level;

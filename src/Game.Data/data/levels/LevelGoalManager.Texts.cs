@@ -5,24 +5,49 @@ public sealed partial class LevelGoalManager
 {
     private const string NoName = "没有名字";
 
-    private static readonly (string Name, string Head)[] Enemies =
-    [
-        ("德瑞冯", ""), ("夸诺星人", ""), ("乌姆", ""), ("塞西克", ""), ("翁布雷", ""), ("精英萨昆·焚羽枭", ""), ("布拉克莫", ""),
-        ("佐尔胡尔瓦", ""), ("佐尔德鲁斯", ""), ("佐尔托布拉", ""), ("超级德瑞冯·灭刃", ""), ("佐尔凯勒", "ZEKL"), ("塔维洛斯", "TWLS"),
-        ("佐尔希尔斯", "ZEXES"), ("究极希尔斯", "ZEJJXES"), ("索维达", "SWD"), ("佐尔克雷尼斯", "KLNS"), ("领主佐尔托布拉", "ZETBL"),
-        ("领主超级德瑞冯·灭刃", "CJDRF"), (NoName, ""), ("领主佐尔胡尔瓦", "ZEHEW"), ("普雷索星人", ""), ("熔岩布拉克莫", ""),
-        ("领主布拉克莫", "BLKM"), ("领主佐尔德鲁斯", "ZEDLS"), ("萨昆·焚羽枭", ""), (NoName, ""), (NoName, ""), (NoName, ""),
-        ("莫尔万", "MORVANE"), ("埃斯梅特德瑞冯", "ASMTDRF"), ("德罗莫克", "DLMK"), ("极恶莫尔万", "JEMEW"), ("芬拉斯克", "FLSK"),
-        ("骸甲瓦斯科", "GLWSK"), ("托尔维", "Tolvek"),
-    ];
+    /// <summary>Who is missing has no name of his own. Only bosses have a face.</summary>
+    private static readonly Dictionary<EnemyType, (string Name, string Head)> Enemies = new()
+    {
+        [EnemyType.Drevon] = ("德瑞冯", ""),
+        [EnemyType.Quarnoid] = ("夸诺星人", ""),
+        [EnemyType.VULM] = ("乌姆", ""),
+        [EnemyType.Thessik] = ("塞西克", ""),
+        [EnemyType.Ombrel] = ("翁布雷", ""),
+        [EnemyType.Sarkun] = ("精英萨昆·焚羽枭", ""),
+        [EnemyType.Brakmor] = ("布拉克莫", ""),
+        [EnemyType.ZorHulvar] = ("佐尔胡尔瓦", ""),
+        [EnemyType.ZorDrusk] = ("佐尔德鲁斯", ""),
+        [EnemyType.ZorTobrak] = ("佐尔托布拉", ""),
+        [EnemyType.HyperDrevon] = ("超级德瑞冯·灭刃", ""),
+        [EnemyType.ZorKelb] = ("佐尔凯勒", "ZEKL"),
+        [EnemyType.Tavelos] = ("塔维洛斯", "TWLS"),
+        [EnemyType.ZorSylth] = ("佐尔希尔斯", "ZEXES"),
+        [EnemyType.VaelSylth] = ("究极希尔斯", "ZEJJXES"),
+        [EnemyType.Sorvida] = ("索维达", "SWD"),
+        [EnemyType.Zorcrennith] = ("佐尔克雷尼斯", "KLNS"),
+        [EnemyType.ZorTobrakBoss] = ("领主佐尔托布拉", "ZETBL"),
+        [EnemyType.HyperDrevonBoss] = ("领主超级德瑞冯·灭刃", "CJDRF"),
+        [EnemyType.ZorHulvarBoss] = ("领主佐尔胡尔瓦", "ZEHEW"),
+        [EnemyType.Plessor] = ("普雷索星人", ""),
+        [EnemyType.BrakmorEX] = ("熔岩布拉克莫", ""),
+        [EnemyType.BrakmorBoss] = ("领主布拉克莫", "BLKM"),
+        [EnemyType.ZorDruskBoss] = ("领主佐尔德鲁斯", "ZEDLS"),
+        [EnemyType.SarkunNormal] = ("萨昆·焚羽枭", ""),
+        [EnemyType.Morvane] = ("莫尔万", "MORVANE"),
+        [EnemyType.EsmetDrevon] = ("埃斯梅特德瑞冯", "ASMTDRF"),
+        [EnemyType.Drommok] = ("德罗莫克", "DLMK"),
+        [EnemyType.EvilMorvane] = ("极恶莫尔万", "JEMEW"),
+        [EnemyType.Fennrask] = ("芬拉斯克", "FLSK"),
+        [EnemyType.SkullVaskol] = ("骸甲瓦斯科", "GLWSK"),
+        [EnemyType.Tolvek] = ("托尔维", "Tolvek"),
+    };
 
     public string EnemyName(EnemyType enemyType)
-        => Language.Of(enemyType >= 0 && (int)enemyType < Enemies.Length ? Enemies[(int)enemyType].Name : NoName);
+        => Language.Of(Enemies.TryGetValue(enemyType, out var enemy) ? enemy.Name : NoName);
 
     public string GetBossHeadSprite(EnemyType enemyType)
     {
-        var head = enemyType >= 0 && (int)enemyType < Enemies.Length ? Enemies[(int)enemyType].Head : "";
-        if (head.Length > 0) return "UI_boss_" + head;
+        if (Enemies.TryGetValue(enemyType, out var boss) && boss.Head.Length > 0) return "UI_boss_" + boss.Head;
         DravoLog.Error("有boss没有头像！！！");
         return "UI_boss_MORVANE";
     }
