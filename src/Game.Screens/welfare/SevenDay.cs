@@ -32,7 +32,7 @@ public sealed class SevenDay : Component
     {
         obj_selectShow.Show();
         for (var i = 0; i < sevenDayItems.Length; i++) sevenDayItems[i].Init(i);
-        txt_sevenDayReward.text = Profile.curSevenDayRoundTimes == 0 ? "碎片x30" : "碎片x10";
+        txt_sevenDayReward.text = Language.Of("碎片x{0}", Profile.SevenDayReward(sevenDayItems.Length - 1).num);
         txt_today.text = Words[Profile.curSevenDayIndex];
         Shine();
         if (Profile.guideSign == Due) StartRoutine(nameof(StartGuide));

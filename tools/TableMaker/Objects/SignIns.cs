@@ -8,7 +8,7 @@ public static class SignIns
 {
     private const int HeroPieces = 553;
 
-    /// <summary>By day what the first week, the second and all later ones bring. The seventh row promises 30 pieces, later 10.</summary>
+    /// <summary>By day what the first week, the second and all later ones bring.</summary>
     private static readonly (int Item, int[] Counts)[] Week =
     [
         (Gold, [5000, 8000, 12000]), (SmallBook, [3, 5, 8]), (PlainTicket, [1, 1, 2]), (Iron, [20, 30, 40]), (CardExperience, [100, 200, 300]),
