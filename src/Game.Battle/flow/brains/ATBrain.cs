@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Plays the user's hero: on through the level, and against whoever stands ahead.</summary>
+/// <summary>Plays the user's hero: on through the level, and against whoever stands ahead. The finisher is left to the player.</summary>
 public class ATBrain : AutoBrain
 {
     public enum ATState
