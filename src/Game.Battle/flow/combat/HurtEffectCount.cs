@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>Counts a hurt effect from its start to its end. Its template may be lent for other things too, which don't count.</summary>
@@ -5,15 +7,18 @@ public sealed class HurtEffectCount : Component
 {
     private GameControl? counts;
 
-    public void Begin(GameControl battle)
+    public void Begin(GameControl battle, float size)
     {
+        Transform.LocalScale = new Vector3(size);
         counts = battle;
         battle.HurtEffectCount++;
     }
 
     protected override void OnDisabled()
     {
-        if (counts != null) counts.HurtEffectCount--;
+        if (counts == null) return;
+        counts.HurtEffectCount--;
         counts = null;
+        Transform.LocalScale = Vector3.One;
     }
 }

@@ -42,7 +42,7 @@ public abstract partial class RoleBase
         var at = hurtEffectPoints[Dice.Int(0, hurtEffectPoints.Length)].Transform.Position + new Vector3(EffectBeforeBody, 0, 0);
         if (DataManager.Instance.fightPool.Spawn(name, at, spawnParentTF) is not { } effect) return;
         effect.Object.Get<LentEffect>()?.Follow(attackParam);
-        effect.Object.GetOrAdd<HurtEffectCount>().Begin(battle);
+        effect.Object.GetOrAdd<HurtEffectCount>().Begin(battle, battle.NextHurtEffectSize());
     }
 
     /// <summary>Shows one of the looks of every body mesh in the place of another.</summary>

@@ -13,6 +13,10 @@ public sealed partial class GameControl
 
     public int HurtEffectCount { get; set; }
 
+    private const float SameMoment = 0.05f;
+    private float struckAt = float.NegativeInfinity;
+    private int struckTogether;
+
     private readonly List<PassiveSkill> passiveSkillForEnemy = [];
 
     private readonly Dictionary<RolesId, CardDeeds> cardDeeds = [];
@@ -53,6 +57,13 @@ public sealed partial class GameControl
             if (row.hurtEffectType == type) return row.effectNames.ElementAtOrDefault(i);
         }
         return null;
+    }
+
+    /// <summary>The first who is struck shows the whole mark, others in the same moment less and less: a crowd must not vanish behind it.</summary>
+    public float NextHurtEffectSize()
+    {
+        if (Time.Now > struckAt + SameMoment) (struckAt, struckTogether) = (Time.Now, 0);
+        return 1 / (1 + 0.45f * struckTogether++);
     }
 
     public string GetLaserName(LaserColor colour) => colour == LaserColor.None || !Enum.IsDefined(colour) ? "" : "Laser_" + colour;
