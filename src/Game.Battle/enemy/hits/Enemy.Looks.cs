@@ -8,6 +8,9 @@ public abstract partial class Enemy
     private const float FlashSeconds = 0.18f;
     private const float BarSeconds = 2;
 
+    /// <summary>White is the line of the user's hero, red that of whoever strikes next.</summary>
+    private static readonly Color HitLine = new(1, 0.78f, 0.24f);
+
     private SceneObject? myHp;
     private float showBloodtime = -1;
     private float flashEndTm;
@@ -66,7 +69,7 @@ public abstract partial class Enemy
     {
         foreach (var part in skinAbout)
         {
-            if (part.normal is Figure figure) (figure.flash, figure.halo) = isWhite ? (share, Color.Clear) : (0, Color.White.WithAlpha(share));
+            if (part.normal is Figure figure) (figure.flash, figure.halo) = isWhite ? (share, Color.Clear) : (0, HitLine.WithAlpha(share * 0.6f));
         }
     }
 
