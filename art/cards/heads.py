@@ -20,7 +20,7 @@ LOOKS = ('', ''), ('-2', '_1'), ('-3', '_2')        # endings of the models and 
 ROOM = {'vulm': 1.3, 'thessik': 2.3, 'thessikcoin': 2.3, 'ombrel': 1.5, 'zorkelb': 1.7, 'zorsylth': 2.1, 'vaelsylth': 2.2, 'zorcrennith': 2.0,
         'zortobrak': 1.75, 'zortobrakboss': 2.0, 'zordrusk': 1.9, 'zordruskboss': 2.7, 'fennrask': 1.7, 'tolvek': 1.5, 'tavelos': 1.7, 'woodman': 1.5, 'crystal': 1.7,
         'quarnoid': 1.9, 'brakmor': 1.35, 'brakmorex': 1.35, 'brakmorboss': 1.5, 'zorhulvar': 1.6, 'zorhulvarboss': 1.7, 'sarkun': 1.2, 'sarkunnormal': 1.15,
-        'morvane': 1.35, 'evilmorvane': 1.7, 'hyperdrevonboss': 1.6, 'esmetdrevon': 1.6, 'gravemaw': 1.45, 'skullvaskol': 1.35, 'reefreaver': 1.35, 'plessor': 1.35}
+        'morvane': 1.35, 'evilmorvane': 1.7, 'hyperdrevonboss': 1.6, 'esmetdrevon': 1.6, 'drommok': 1.45, 'skullvaskol': 1.35, 'sorvida': 1.35, 'plessor': 1.35}
 DOWN = {'quarnoid': .12, 'brakmorboss': .1, 'zorhulvar': .15, 'zorhulvarboss': .15, 'crystal': 0, 'woodman': 0, 'zordruskboss': .42, 'zordrusk': .26,
         'thessik': 0, 'thessikcoin': .15, 'zorsylth': -.25, 'vaelsylth': -.25, 'tavelos': -.2}
 

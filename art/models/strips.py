@@ -9,7 +9,7 @@ BLOW = (0, 1, 2, 3, 4, 6, 8, 11)
 LONG = (1, 3, 5, 8, 12, 16, 21, 27)
 LOOP = (3, 6, 9, 12, 15, 18, 21, 24)
 HERO = dict(model='sylphe', yaw=70)
-BEAST = dict(model='gravemaw', yaw=-70)
+BEAST = dict(model='drommok', yaw=-70)
 
 
 def strip(effect, frames, high=3, at=(0, 1.2, .3), look=None, hero=None, gone=(), **more):

@@ -6,8 +6,8 @@ public sealed class StageTests
 {
     private static readonly string[] Cast =
     [
-        "Heroes/volt", "Heroes/bastion", "Heroes/sylphe", "Monsters/gravemaw", "Heroes/regent", "Heroes/umbra", "Heroes/fang-2",
-        "Monsters/reefreaver", "Heroes/comet", "Heroes/cairn",
+        "Heroes/volt", "Heroes/bastion", "Heroes/sylphe", "Monsters/drommok", "Heroes/regent", "Heroes/umbra", "Heroes/fang-2",
+        "Monsters/sorvida", "Heroes/comet", "Heroes/cairn",
     ];
 
     /// <summary>Ten figures that flow from standing into running, in the haze of a place, with effects and a trail.</summary>

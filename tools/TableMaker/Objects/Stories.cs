@@ -50,7 +50,7 @@ public static class Stories
     }
 
     /// <summary>The number of every kind of monster.</summary>
-    private static Dictionary<string, string> Kinds(string root) => System.IO.File.ReadLines(Path.Combine(root, "art/models/kinds.txt"))
+    private static Dictionary<string, string> Kinds(string root) => System.IO.File.ReadLines(Path.Combine(root, "content/Models/Monsters/monsters.txt"))
         .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Where(words => words.Length > 1 && int.TryParse(words[0], out _))
         .ToDictionary(words => words[1], words => words[0]);
 }
