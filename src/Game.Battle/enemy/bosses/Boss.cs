@@ -15,7 +15,9 @@ public abstract partial class Boss : Enemy
     public float hpDiffPercent = 0.5f;
     /// <summary>How far wings or horns reach above his head: the camera keeps them in the picture.</summary>
     public float overHead;
+    /// <summary>What is seen and heard when the second phase begins.</summary>
     public NormalSkill? hpChangeSkill;
+    /// <summary>The same for his entrance.</summary>
     public NormalSkill? comeSkill;
     public SceneObject[] effectsHpChange = [];
     /// <summary>For trying out a boss: the only attack and skill that he uses; -1 for his own choice.</summary>

@@ -3,6 +3,7 @@ namespace Game.Battle;
 /// <summary>How the first or the second jump rises.</summary>
 public sealed class JumpUpParam
 {
+    /// <summary>At the take-off. The height grows with its square.</summary>
     public float jumpSpeed;
     public float jumpHorizontalSpeed;
     /// <summary>Factor on gravity over the seconds since the take-off.</summary>

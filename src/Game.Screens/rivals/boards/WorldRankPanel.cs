@@ -39,7 +39,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public int moneyNowIndex { get; private set; }
     public int powerNowIndex { get; private set; }
     /// <summary>The first entry of each page.</summary>
-    public int[] Indexs { get; } = [0, 9, 18, 27, 36, 45, 54, 63, 72, 81, 90, 99];
+    public int[] Indexs { get; } = [.. Enumerable.Range(0, PagesOf(LastShown)).Select(static page => page * RowsOnPage)];
 
     private static PVPHelper Boards => DataManager.Instance.pvpHelper;
 
