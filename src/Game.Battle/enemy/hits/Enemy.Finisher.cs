@@ -29,18 +29,21 @@ public abstract partial class Enemy
 
     /// <summary>Whether a hit shows on it.</summary>
     public virtual bool GetIsCanShowHurt(AttackParam attackParam)
+        => (curStateType != StateType.Follow || attackParam.hurtType == HurtType.None) && !StopsForFinisher();
+
+    /// <summary>Once in its life, if the battle lets it; then it stands still from this hit on.</summary>
+    private bool StopsForFinisher()
     {
-        if (curStateType == StateType.Follow && attackParam.hurtType != HurtType.None) return false;
-        if (isKOOnce || GameControl.Instance is not { } battle || battle.KOEnemy.Exists()) return true;
-        if (curHp <= 0 || curHp > HP * hpPercentageForKO / 100) return true;
+        if (isKOOnce || GameControl.Instance is not { } battle || battle.KOEnemy.Exists()) return false;
+        if (curHp <= 0 || curHp > HP * hpPercentageForKO / 100) return false;
         isKOOnce = true;
-        if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(Transform, 0) || isMoveToTrack) return true;
+        if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(Transform, 0) || isMoveToTrack) return false;
         // Asked before the kind is looked at: anybody strong can use up the chance.
-        if (!battle.CheckCanKo() || category != EnemyCategory.Elite) return true;
+        if (!battle.CheckCanKo() || category != EnemyCategory.Elite) return false;
         IsWaitForKO = true;
         battle.KOEnemy = this;
         battle.SetCountKOTime(true);
         ChangeState(StateType.WaitKO);
-        return false;
+        return true;
     }
 }
