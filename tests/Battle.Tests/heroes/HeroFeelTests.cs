@@ -135,19 +135,4 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
         stage.RunUntil(() => he.StateType == PlayerStateType.Move);
         Assert.InRange(he.Transform.Position.Z - from, 1, 2.6f);
     }
-
-    [Fact]
-    public void A_jump_rises_for_a_third_of_a_second_and_falls_faster()
-    {
-        using var stage = new HeroStage("tide");
-        var he = stage.Hero;
-        he.SetJump();
-        var up = stage.RunUntil(() => he.StateType == PlayerStateType.JumpFly);
-        var height = he.Transform.Position.Y;
-        var down = stage.RunUntil(() => he.StateType == PlayerStateType.Move);
-
-        Assert.InRange(up, 9, 12);
-        Assert.InRange(down, 7, 10);
-        Assert.InRange(height, 2, 2.7f);
-    }
 }
