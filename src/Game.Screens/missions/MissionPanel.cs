@@ -25,6 +25,9 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
+    /// <summary>They begin after 3-1.</summary>
+    public static bool HasBegun => Profile.savePassChapterI > 9;
+
     public static void Show() => Open().Init();
 
     public void Init()

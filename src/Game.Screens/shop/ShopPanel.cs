@@ -110,7 +110,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     /// <summary>Their boxes hold the diamonds of the day.</summary>
     public void OnClickToMissions()
     {
-        if (Profile.savePassChapterI > 9) MissionPanel.Show();
+        if (MissionPanel.HasBegun) MissionPanel.Show();
         else Tip.Show("通关3-1关后解锁");
     }
 
