@@ -16,6 +16,15 @@ public sealed class LoopParticleTool : Component
         public float createTime = 1;
         public float particleScale = 1;
         public QualityLevel level;
+
+        /// <summary>As an author has laid it out.</summary>
+        internal static LoopParticleInfo Of(Transform placed) => new()
+        {
+            loclPos = placed.LocalPosition,
+            localRot = placed.LocalAngles,
+            localScal = placed.LocalScale,
+            createTime = placed.Object.Get<Effect>() is { startDelay: { mode: VaryingMode.Constant } delay } ? delay.At(0, 0) : 1,
+        };
     }
 
     public SceneObject spawnPrefab;
@@ -28,13 +37,7 @@ public sealed class LoopParticleTool : Component
     protected override void OnEnabled() => StartRoutine(LoopCreate());
 
     /// <summary>Takes the bursts over as they are laid out.</summary>
-    public void GetLoopIn00fo() => loopInfo = Array.ConvertAll(loopParent!.Children, static part => new LoopParticleInfo
-    {
-        loclPos = part.LocalPosition,
-        localRot = part.LocalAngles,
-        localScal = part.LocalScale,
-        createTime = part.Object.Get<Effect>() is { startDelay: { mode: VaryingMode.Constant } delay } ? delay.At(0, 0) : 1,
-    });
+    public void GetLoopIn00fo() => loopInfo = Array.ConvertAll(loopParent!.Children, LoopParticleInfo.Of);
 
     public IEnumerator LoopCreate()
     {

@@ -6,6 +6,8 @@ namespace Game.Battle;
 public sealed class ParticleQualityTool : Component
 {
     public LoopParticleTool.LoopParticleInfo[] parInfos = [];
+    /// <summary>Placed effects that <see cref="GetParObjectsInfo"/> turns into entries.</summary>
+    public SceneObject[] parObjs = [];
 
     private readonly List<Transform> lent = [];
 
@@ -30,5 +32,16 @@ public sealed class ParticleQualityTool : Component
             (made.LocalPosition, made.LocalAngles, made.LocalScale) = (info.loclPos, info.localRot, info.localScal);
             lent.Add(made);
         }
+    }
+
+    public void GetParObjectsInfo()
+    {
+        parInfos = Array.ConvertAll(parObjs, static obj =>
+        {
+            var info = LoopParticleTool.LoopParticleInfo.Of(obj.Transform);
+            info.particleName = obj.Name;
+            return info;
+        });
+        parObjs = [];
     }
 }
