@@ -75,6 +75,15 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_may_bring_no_present_and_what_is_no_mail_is_told()
+    {
+        using var world = Start();
+        world.Profile.GetMailInfo("""{"data":[{"id":1,"title":"Hello","value":{"data":[""]}},5,{"id":2,"title":"Later","value":{"data":["1_3_20"]}}]}""");
+        Assert.Equal([("Hello", 0), ("Later", 1)], world.Profile.newEmailReward.Select(mail => (mail.title, mail.listReward.Count)));
+        Assert.Contains("none: 5", world.World.TakeError());
+    }
+
+    [Fact]
     public void Mails_of_one_moment_keep_their_rewards_apart()
     {
         using (var world = Start())

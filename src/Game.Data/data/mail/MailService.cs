@@ -25,6 +25,7 @@ internal sealed class MailService(DataManager profile)
         }
         foreach (var entry in mails)
         {
+            if (entry is not JsonObject) DravoLog.Error($"among the mails came what is none: {entry.Text()}");
             if (entry.At("title") is not { } title)
             {
                 if (entry.At("data") is JsonArray rewards) TakeInRanking(rewards);
@@ -60,7 +61,10 @@ internal sealed class MailService(DataManager profile)
             Accept(id);
             return;
         }
-        if (value.At("data") is not JsonArray entries || Rewards(entries) is not { Count: > 0 } rewards)
+        var entries = value.At("data") as JsonArray;
+        var rewards = Rewards(entries ?? []);
+        // A letter without a present holds nothing but an empty text.
+        if (entries == null || rewards.Count == 0 && entries.Any(static entry => entry.Text() != ""))
         {
             DravoLog.Error($"mail {id} brings nothing that can be read. Its value is {data}, and should be like {{\"data\":[\"1_2_500\"]}}");
             return;
@@ -99,6 +103,7 @@ internal sealed class MailService(DataManager profile)
                 DravoLog.Error($"a mail can't be read: {record}");
                 continue;
             }
+            DravoLog.Log("7 " + type);
             profile.newEmailReward.Add(new EmailInfo
             {
                 type = (EmailRewardType)Texts.ToInt(type), ID = MailText.Unpack(id), sendName = MailText.Unpack(sender),
