@@ -33,8 +33,9 @@ public static class DravoLog
             foreach (var value in values) AddItem(value);
             if (hasTime) strBuild.Append(CultureInfo.InvariantCulture, $"[时间: {Time.Clock.Now:mm:ss.ffff}]");
             var line = strBuild.ToString();
-            Engine.Log.Write(level, line);
+            // First, so that it stands before whatever is logged by those who hear of it.
             Dravo.Tool.DravoToolView.Log(line);
+            Engine.Log.Write(level, line);
         }
     }
 
