@@ -14,7 +14,8 @@ public sealed class HeroInfoAndModel : Component
         uiModelItem.ShowUIModel(itemId, -1, false);
         // In a skin he is another model.
         uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
-        HeroBadge.ShowLarge(grade, itemId);
+        // The rank that he fights with, also when he is only on trial.
+        ImageUtil.SetSprite(grade, DataManager.player_DCBAS_Big + UDataSupport.Instance.GetPlayerQuality(itemId));
         name.text = UDataManager.GetValueById<UDataItem>(itemId)?.name ?? "";
         power.Show(DataManager.Instance.GetPvpPower(itemId, false, 0), false);
     }
