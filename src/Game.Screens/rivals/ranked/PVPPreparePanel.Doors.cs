@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Screens;
 
 /// <summary>Where the ranked lobby leads.</summary>
@@ -8,6 +10,8 @@ public sealed partial class PVPPreparePanel
 
     /// <summary>In the explanation of the divisions, the highest first: the medals for whoever gets there.</summary>
     public Text[] txt_awards = [];
+    /// <summary>Marks one of two places, where the template has such a pair. This one has none.</summary>
+    public Image? selectRT;
 
     /// <summary>Once in a season, for the upper divisions.</summary>
     private static bool CanTakeDivisionReward => Pvp.CurDivision > Division.白银 && !Profile.isGetDivisionReward;
@@ -39,6 +43,8 @@ public sealed partial class PVPPreparePanel
     public void OnClickToShowZhanBaoPanel() => zhanBao.Show();
     public void OnClickToShowRewardPanel() => ShopPanel.Show(ShopPanel.MedalStore);
     public void OnClickToShowDetailInfoPanel() => playerDetailInfo.Show();
+    public void OnClickLeftSelec() => MoveMark(-404);
+    public void OnClickRightSelec() => MoveMark(-1022);
     public void OnClickCloseRewardDetail() => obj_rewardDetail.Hide();
 
     public void OnClickOpenRewardDetail()
@@ -48,5 +54,10 @@ public sealed partial class PVPPreparePanel
         {
             txt_awards[Division.王者 - award.division].text = award.addXunZhang > 0 ? "+" + Texts.Of(award.addXunZhang) : "";
         }
+    }
+
+    private void MoveMark(float x)
+    {
+        if (selectRT?.Rect is { } mark) mark.AnchoredPosition = new Vector2(x, 92);
     }
 }
