@@ -18,6 +18,7 @@ public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>
 
     public void Init()
     {
+        DravoLog.Log("是否来自游戏中心启动:" + USDKUtils.UCommon.isFormGameCenter());
         for (var i = 0; i < oppoItems.Length; i++) oppoItems[i].Init(i);
         if (IsFromCentre) CheckGetDayReward();
         CheckObj();
@@ -36,14 +37,17 @@ public sealed class OPPOSpecialPanel : UPanelBase<OPPOSpecialPanel>
         foreach (var mark in obj_GetRewards) mark.SetActive(Profile.isGetDayRewardOppo);
     }
 
-    public void OnClickToOppo() => USDKUtils.UCommon.launchGameCenter();
+    public void OnClickToOppo()
+    {
+        DravoLog.Log("进入游戏中心");
+        USDKUtils.UCommon.launchGameCenter();
+    }
 
     public void OnClickGetSevenDay()
     {
         if (Array.Find(oppoItems, static cell => cell.index == Profile.OppoCurSevendayIndex) is not { } today) return;
         today.OnClickToGet();
-        today.Init(today.index);
-        obj_HaveGetBtn.SetActive(Profile.isGetOppoSevenDayReward);
+        Init();
     }
 
     public override void OnClose() => HidePanelSelf();

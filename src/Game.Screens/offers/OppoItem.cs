@@ -19,12 +19,15 @@ public sealed class OppoItem : Component
         index = i;
         var today = Profile.OppoCurSevendayIndex;
         obj_Get.SetActive(i < today || i == today && Profile.isGetOppoSevenDayReward);
-        Img_reward.Init(Reward, "", false);
+        var reward = Reward;
+        Img_reward.Init(reward, "", false);
+        Img_reward.txt_num!.text = "×" + Texts.Of(reward.num);
     }
 
     public void OnClickToGet()
     {
-        if (!OPPOSpecialPanel.Instance!.IsFromCentre)
+        var panel = OPPOSpecialPanel.Instance!;
+        if (!panel.IsFromCentre)
         {
             Tip.Show("请前往游戏中心启动游戏!");
             return;
@@ -34,5 +37,7 @@ public sealed class OppoItem : Component
         Profile.isGetOppoSevenDayReward = true;
         Profile.getOppoSevenRewardTime++;
         Presents.Give(reward);
+        obj_Get.Show();
+        panel.obj_HaveGetBtn.Show();
     }
 }

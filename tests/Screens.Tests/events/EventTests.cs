@@ -125,7 +125,10 @@ public sealed class EventTests
         var gold = Store.CoinCount;
         for (var i = 0; i < 3; i++) OPPOSpecialPanel.Show();
         Assert.Equal(gold + 2000, Store.CoinCount);
-        for (var i = 0; i < 2; i++) OPPOSpecialPanel.Instance.OnClickGetSevenDay();
+        var today = OPPOSpecialPanel.Instance.oppoItems[0];
+        for (var i = 0; i < 2; i++) today.OnClickToGet();
+        Assert.Equal((true, true), (today.obj_Get.ActiveSelf, OPPOSpecialPanel.Instance.obj_HaveGetBtn.ActiveSelf));
+        OPPOSpecialPanel.Instance.OnClickGetSevenDay();
         Assert.Equal((gold + 7000, 1), (Store.CoinCount, world.Profile.getOppoSevenRewardTime));
     }
 
