@@ -33,7 +33,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
 
     public static void Show()
     {
-        // Its way back would lead nowhere here.
+        // Its buttons lead out of the duel, past the choice: the card would be lost.
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         Open().Init();
     }
