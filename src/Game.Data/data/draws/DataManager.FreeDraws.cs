@@ -12,15 +12,14 @@ public sealed partial class DataManager
     public DateTime lastFreeCardTime { get => Saved.Date("lastFreeCardTime"); set => Saved.SetDate("lastFreeCardTime", value); }
     public DateTime lastFreeFiveCardsTime { get => Saved.Date("lastFreeFiveCardsTime"); set => Saved.SetDate("lastFreeFiveCardsTime", value); }
 
-    public TimeSpan UntilFreeNormal => Left(lastFreeNormalTime, TimeSpan.FromHours(freeNormalCD));
-    public TimeSpan UntilFreeSpeciual => Left(lastFreeSpeciualTime, TimeSpan.FromHours(freeSpeciualCD));
-    public TimeSpan UntilFreeCard => Left(lastFreeCardTime, TimeSpan.FromMinutes(freeCardMinutes));
-    public TimeSpan UntilFreeFiveCards => Left(lastFreeFiveCardsTime, TimeSpan.FromHours(freeFiveCardsHours));
+    public TimeSpan UntilFreeNormal => lastFreeNormalTime.AddHours(freeNormalCD) - Time.Clock.Now;
+    /// <summary>By the server's clock where there is one; the others go by the player's own.</summary>
+    public TimeSpan UntilFreeSpeciual => lastFreeSpeciualTime.AddHours(freeSpeciualCD) - GetCurSeverTime();
+    public TimeSpan UntilFreeCard => lastFreeCardTime.AddMinutes(freeCardMinutes) - Time.Clock.Now;
+    public TimeSpan UntilFreeFiveCards => lastFreeFiveCardsTime.AddHours(freeFiveCardsHours) - Time.Clock.Now;
 
     public bool IsFreeNormal => FreeNomallNum > 0 && UntilFreeNormal <= TimeSpan.Zero;
     public bool IsFreeSpeciual => UntilFreeSpeciual <= TimeSpan.Zero;
     public bool IsFreeCard => freeCardDraws > 0 && UntilFreeCard <= TimeSpan.Zero;
     public bool IsFreeFiveCards => UntilFreeFiveCards <= TimeSpan.Zero;
-
-    private static TimeSpan Left(DateTime last, TimeSpan wait) => last + wait - GameClock.Now;
 }
