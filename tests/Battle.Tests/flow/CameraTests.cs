@@ -126,9 +126,10 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var blur = new CameraEffectConfig { effectType = CameraEffectType.自定义效果,
-            effectSc = "RadialBlur", effectValueSc = [new() { scName = "strength", objValue = "0.4" }] };
+            effectSc = "RadialBlur", effectValueSc = [new() { scName = "strength", objValue = "0.4" }, new() { scName = "edges", objValue = "0,0.2,1,0.8" }] };
         NewRig(arena.Hero).SetCameraEffect(blur, 0, 0.5f);
-        Assert.Equal(0.4f, Assert.Single(ImageEffect.Live).Values.Numbers["strength"]);
+        var values = Assert.Single(ImageEffect.Live).Values;
+        Assert.Equal((0.4f, new Vector4(0, 0.2f, 1, 0.8f)), (values.Numbers["strength"], values.GetVector("edges")));
         arena.Run(0.6f);
         Assert.Empty(ImageEffect.Live);
     }

@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Numerics;
 
 namespace Game.Battle;
 
@@ -7,20 +7,29 @@ public sealed class EffectValueConfig
 {
     /// <summary>The name under which the effect's shader knows it.</summary>
     public string scName = "";
-    /// <summary>A number, or a colour like "#102030".</summary>
+    /// <summary>A number, four of them like "0,0.5,1,1", or a colour like "#102030".</summary>
     public string objValue = "";
 
-    /// <summary>The number or colour; null when it is neither.</summary>
+    /// <summary>The number, vector or colour; null when it is none of them.</summary>
     public object? ObjectValue
-        => float.TryParse(objValue, CultureInfo.InvariantCulture, out var number) ? number : Color.TryParse(objValue, out var colour) ? colour : null;
+    {
+        get
+        {
+            if (FieldText.TryParseNumber(objValue, out var number)) return number;
+            Span<float> numbers = stackalloc float[4];
+            if (FieldText.TryParseNumbers(objValue, numbers)) return new Vector4(numbers);
+            return Color.TryParse(objValue, out var colour) ? colour : null;
+        }
+    }
 
     public void Apply(ImageEffect effect)
     {
         switch (ObjectValue)
         {
             case float number: effect.Values.SetNumber(scName, number); break;
+            case Vector4 vector: effect.Values.SetVector(scName, vector); break;
             case Color colour: effect.Values.SetColor(scName, colour); break;
-            default: Log.Error($"{scName}: \"{objValue}\" is neither a number nor a colour"); break;
+            default: Log.Error($"{scName}: \"{objValue}\" is no number, vector or colour"); break;
         }
     }
 }
