@@ -100,9 +100,7 @@ public sealed class ItemDetailPanel : UPanelBase<ItemDetailPanel>
 
     private static string PictureOf(UDataItem row)
     {
-        var isCard = row.id >= 100 && row.id < 100 + ConfigData.Instance.cardConfigData.Count;
-        var isCapsule = row.id > 1500 && row.id <= 1500 + ConfigData.Instance.capsuleConfidData.Count;
-        if (isCard || isCapsule) return row.smallIcon;
+        if (ItemRange.IsCard(row.id) || ItemRange.IsCapsule(row.id)) return row.smallIcon;
         return Profile.PlayerIds.Contains(row.id) ? HeroBadge.InSkin(row.icon, row.id) : row.icon;
     }
 
