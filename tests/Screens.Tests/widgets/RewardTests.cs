@@ -79,7 +79,7 @@ public sealed class RewardTests
         world.Run(2);
 
         var icons = (UIRect)GetNewPanel.Instance!.rewardItemParent;
-        var button = GetNewPanel.Instance.Object.GetInChildren<UButton>()!.Rect!;
+        var button = GetNewPanel.Instance.Object.GetAllInChildren<UButton>()[^1].Rect!;
         Assert.True(icons.TransformPoint(new(icons.Min, 0)).Y > button.TransformPoint(new(button.Max, 0)).Y);
     }
 
@@ -94,6 +94,21 @@ public sealed class RewardTests
 
         var panel = GetNewPanel.Instance!;
         Assert.Equal((models, icons), (panel.modelItem.dir_uiModel.Count, panel.rewardItemParent.ChildCount));
+    }
+
+    [Fact]
+    public void A_reward_that_is_pressed_tells_what_it_is()
+    {
+        using var world = new ScreensWorld();
+        GetNewPanel.Show(new[] { new RewardAttr(1, 5), new RewardAttr(210, 1) }, null);
+        world.Run(30);
+
+        world.Click(GetNewPanel.Instance!.rewardItemParent.Children[1]);
+        Assert.Equal(UDataSupport.Instance.GetItemName(210), ItemDetailPanel.Instance?.txt_name.text);
+
+        world.Tap(Key.Escape);
+        world.Run(20);
+        Assert.Equal((true, false), (world.IsOpen("GetNewPanel"), world.IsOpen("ItemDetailPanel")));
     }
 
     [Fact]
