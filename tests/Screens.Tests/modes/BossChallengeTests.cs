@@ -80,6 +80,20 @@ public sealed class BossChallengeTests
     }
 
     [Fact]
+    public void A_promised_stone_that_stands_for_all_five_says_so()
+    {
+        using var world = new ScreensWorld();
+        Open(40);
+        Row(4).OnClickToShowRewards();
+        world.Run(10);
+
+        var promised = ChallengesPanel.Instance!.obj_rewards.Object.GetAllInChildren<RewardItem>();
+        world.Click(promised.Find(item => item.itemID == (int)ItemIdEnum.翡翠石)!.Transform);
+
+        Assert.Equal("高级宝石袋", ItemDetailPanel.Instance?.txt_name.text);
+    }
+
+    [Fact]
     public void A_beaten_boss_leaves_what_his_row_promises()
     {
         using var world = new ScreensWorld();
