@@ -24,7 +24,7 @@ public sealed partial class UPanelManager
         remove => tipHandler = ShowAlertTip;
     }
 
-    /// <summary>Pushes the notices up that are still there.</summary>
+    /// <summary>Pushes the notices up that are still there. All of them stand on their lower edge.</summary>
     private void MakeRoom(Transform place, float height)
     {
         foreach (var older in TipRoot?.Transform.Children ?? [])
@@ -50,6 +50,8 @@ public sealed partial class UPanelManager
         tip.Transform.LocalPosition = Vector3.Zero;
         tip.Show();
         tip.Get<UAlertTipItem>()?.SetText(tips);
+        // Its height is that of its words.
+        UISystem.Arrange();
         MakeRoom(place.Transform, (tip.Transform as UIRect)?.Height ?? 0);
         if (tip.Get<TweenComponent>() is { } motion) motion.OnDone(place.Destroy).Play();
         else DravoLog.Error("the tip template has no TweenComponent; give it one or install a handler of your own");

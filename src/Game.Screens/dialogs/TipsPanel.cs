@@ -5,5 +5,6 @@ public sealed class TipsPanel : UAlertTipItem
 {
     public Text info;
 
-    public override void SetText(string tip) => info.text = tip;
+    /// <summary>Lists of what has come end each line, the last one too.</summary>
+    public override void SetText(string tip) => info.text = tip.TrimEnd();
 }

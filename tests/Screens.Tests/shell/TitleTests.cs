@@ -136,6 +136,23 @@ public sealed class TitleTests
         Assert.Equal(["二"], world.Tips);
     }
 
+    /// <summary>A gift code tells all that it brings in one notice.</summary>
+    [Fact]
+    public void Notices_of_several_lines_stand_clear_of_each_other()
+    {
+        using var world = new ScreensWorld();
+        foreach (var words in (string[])["一", "二\n三\n四", "五", "六\n七"]) world.Screens.ShowTips(words);
+        world.Run();
+        var notices = World.All<TipsPanel>().Select(Edges).OrderBy(static tip => tip.Low).ToArray();
+        for (var i = 1; i < notices.Length; i++) Assert.True(notices[i].Low >= notices[i - 1].High - 0.1f, string.Join(" ", notices));
+
+        static (float Low, float High) Edges(TipsPanel tip)
+        {
+            var place = tip.Transform.LocalPosition.Y + tip.Transform.Parent!.LocalPosition.Y;
+            return (place + tip.Rect!.Min.Y, place + tip.Rect.Max.Y);
+        }
+    }
+
     [Fact]
     public void Settings_lead_from_a_text_back_to_the_list_and_switch_the_sound()
     {
