@@ -145,7 +145,7 @@ public sealed class BossRulesTests
         Assert.InRange(boss.animator.State().NormalisedTime, 0.5f, 0.95f);
         UGameEventDispatcher.dispatcherEvent(null, new BossQTEEvent(BossQTEStep.MoveToGround));
         arena.RunUntil(() => boss.curStateType != Enemy.StateType.QTE, 10);
-        Assert.Equal((1, 990, Enemy.StateType.WakeUp), (ends, (int)boss.curHp, boss.curStateType));
+        Assert.Equal((1, 990, Enemy.StateType.WakeUp, true), (ends, (int)boss.curHp, boss.curStateType, DrawWorld.Fog));
     }
 
     [Fact]

@@ -38,7 +38,8 @@ public sealed class HeroHoldTests
         Assert.True(sky > 900);
         Assert.Equal(sky, world.Place.Y, 1);
         world.Tell(new BossQTEEvent(BossQTEStep.MoveToGround));
-        Assert.True(world.Hero.IsGravity && DrawWorld.Fog);
+        // The fog comes back with the boss, and there is none.
+        Assert.True(world.Hero.IsGravity && !DrawWorld.Fog);
     }
 
     [Fact]

@@ -51,10 +51,8 @@ public sealed partial class Player
             case BossQTEStep.End:
                 animator.Play("QTE.End");
                 break;
-            case BossQTEStep.MoveToGround:
-                DrawWorld.Fog = true;
-                BackToGround(battle);
-                break;
+            // The boss brings back the fog, if there was any.
+            case BossQTEStep.MoveToGround: BackToGround(battle); break;
         }
     }
 
