@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Tells the log how a battle ended.</summary>
+/// <summary>Tells the log how a battle ended. Only duels aren't told.</summary>
 public static class PlayLog
 {
     /// <summary>The second story is counted on behind the first.</summary>
@@ -17,12 +17,13 @@ public static class PlayLog
     }
 
     /// <param name="isSuccess">Whether the player has won.</param>
-    /// <param name="kind">The difficulty, or how often he has fought there.</param>
+    /// <param name="kind">The difficulty, how often he has fought there, or his medals.</param>
     /// <param name="level">Each mode has numbers of its own.</param>
-    public static void Send(bool isSuccess, int kind, int level)
+    /// <param name="standing">Against players: his score or their place, instead of his diamonds.</param>
+    public static void Send(bool isSuccess, int kind, int level, int? standing = null)
     {
         var profile = DataManager.Instance;
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)profile.gameMode, kind, level, UDataSupport.Instance.DiamondCount,
+        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)profile.gameMode, kind, level, standing ?? UDataSupport.Instance.DiamondCount,
             Texts.Of((int)profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
     }
 }

@@ -52,8 +52,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
         ShowResult(isSuccess, isRise);
         if (isSuccess) Pvp.SubmitLeitaiResult();
         Pvp.GetLeitaiData(null);
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, -1, LogMode, pvpUser.rank, Texts.Of((int)Profile.CurPlayerId),
-            PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+        PlayLog.Send(isSuccess, -1, LogMode, pvpUser.rank);
     }
 
     /// <summary>Before the fight is settled: it tells how far the win leads up.</summary>

@@ -51,8 +51,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         CheckPVPClear();
         Count();
         RefreshPanel();
-        USDKUtils.ULogSender.send307PlayLog(isSuccess ? 1 : 0, (int)Profile.gameMode, Store.GetItemCount(Medals), LogPlace, RankedScore.Now,
-            Texts.Of((int)Profile.CurPlayerId), PlayerExperience.Level, (int)LevelGoalManager.Instance!.gameResultData.gameUsedTime);
+        PlayLog.Send(isSuccess, Store.GetItemCount(Medals), LogPlace, RankedScore.Now);
     }
 
     public void RefreshPanel()
