@@ -1,9 +1,10 @@
 namespace Game.Screens;
 
-/// <summary>The ranked board: the best of the players whom the service knows and of the game's own rivals, and what a season pays.</summary>
+/// <summary>
+/// The board in the ranked lobby: the best of the players whom the service knows and of the lobby's own rivals, and what a season pays.
+/// </summary>
 public sealed partial class RankPanel : Component
 {
-    /// <summary>Without a service as many as there are rivals in the template of <see cref="PVPPreparePanel"/>, and the player.</summary>
     private const int Listed = 10;
 
     public Transform rankParent;
