@@ -67,6 +67,16 @@ public sealed partial class ContentIsSoundTests
         Assert.All(pages, page => Assert.InRange(page, 1, 99));
     }
 
+    /// <summary>Those that no atlas lists would stay blank on the screens.</summary>
+    [Fact]
+    public void Every_packed_picture_belongs_to_an_atlas()
+    {
+        var folder = Folders.FindContent()!;
+        var lists = string.Concat(Directory.GetFiles(Path.Combine(folder, "UIPrefabs/Atals")).Select(File.ReadAllText));
+        Assert.All(Directory.GetFiles(Path.Combine(folder, "Sprites"), "*.atlas"),
+            file => Assert.Matches($@"\b{Path.GetFileNameWithoutExtension(file)}/\*", lists));
+    }
+
     [GeneratedRegex(@"\p{IsCJKUnifiedIdeographs}")]
     private static partial Regex Chinese();
 }

@@ -12,6 +12,7 @@ public static partial class Content
     private static readonly Cache<Sprite> Sprites = new();
     private static readonly Cache<Picture> Pictures = new();
     private static Dictionary<string, SpritePlace>? spritePlaces;
+    private static ILookup<string, string>? spriteNames;
     private static string variant = "";
 
     /// <summary>The language for which some sprites have a form of their own ("logo@en"), which then takes their place.</summary>
@@ -56,11 +57,16 @@ public static partial class Content
         });
     }
 
-    public static bool HasSprite(string name) => SpritePlaces().ContainsKey(name);
-
-    /// <summary>The sprites of all atlases, or of one.</summary>
-    public static IEnumerable<string> SpriteNames(string? atlas = null)
-        => SpritePlaces().Where(sprite => atlas == null || sprite.Value.Atlas == atlas).Select(sprite => sprite.Key);
+    /// <summary>The sprites of an atlas file, each once, however many languages have a form of their own.</summary>
+    public static IEnumerable<string> SpriteNames(string atlas)
+    {
+        lock (SpriteGate)
+        {
+            spriteNames ??= SpritePlaces().Where(static sprite => !sprite.Key.Contains('@'))
+                .ToLookup(static sprite => sprite.Value.Atlas, static sprite => sprite.Key);
+            return spriteNames[atlas];
+        }
+    }
 
     /// <summary>Tells of pictures that an atlas names and that aren't there, and of sprites beyond their picture's edge.</summary>
     internal static void CheckPictures()
@@ -135,6 +141,7 @@ public static partial class Content
         Sprites.Clear();
         Pictures.Clear();
         spritePlaces = null;
+        spriteNames = null;
         variant = "";
     }
 }

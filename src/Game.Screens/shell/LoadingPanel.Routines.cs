@@ -74,6 +74,8 @@ public sealed partial class LoadingPanel
             profile.uiPool.ClearResPool();
             profile.fightPool.AdjustResPool();
         }
+        // Here no room has to wait for them, and whoever goes straight into a battle has them too.
+        ImageUtil.LoadInUI();
         yield return StartRoutine(FollowScene((SceneLoading)asyncOperation, 0.4f));
         if (UIModelSceneManager.Instance is { } stage)
         {

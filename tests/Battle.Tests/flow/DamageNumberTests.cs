@@ -9,6 +9,7 @@ public sealed class DamageNumberTests
     {
         using var arena = new Arena(0.5f).WithHero();
         CameraTests.NewRig(arena.Hero);
+        ImageUtil.LoadAll();
         var foes = Enumerable.Range(0, 4).Select(place => arena.Send("Drevon", 0.8f + place * 0.7f)).ToArray();
         arena.Run(0.5f);
         foreach (var foe in (Enemy[])[.. foes, .. foes]) Hit(foe, 30, new AttrWithDamage(AttrEnum.火, 5), new AttrWithDamage(AttrEnum.暗, 4));

@@ -1,36 +1,145 @@
+using System.Collections;
+using System.Diagnostics;
+
 namespace Game.Data;
 
-/// <summary>Pictures by name. All atlases are known from the start; a picture itself is read when it is first drawn.</summary>
+/// <summary>
+/// Pictures by name, from the atlases that are loaded: those of the menus from the start on, the battle's once one begins. Where an item
+/// names a picture for each of its grades, parted by commas, the first stands for it.
+/// </summary>
 public static class ImageUtil
 {
+    private const string Atlases = "UIPrefabs/Atals";
+    private const string OfBattle = "InGame";
+
+    public static readonly List<AtlasMap> atlasMapCache = [];
+    public static readonly Dictionary<string, __ImageCache> imageCache = [];
+
+    /// <summary>Whether all atlases, or all of the menus, were loaded before.</summary>
+    public static bool HasLoaded { get; private set; }
+
+    private static bool IsFilled => HasLoaded && imageCache.Count > 0;
+
+    static ImageUtil() => World.Emptied += static () =>
+    {
+        atlasMapCache.Clear();
+        imageCache.Clear();
+        HasLoaded = false;
+    };
+
     /// <summary>Shows the named picture, or none when there is no such one.</summary>
     public static void SetSprite(Image image, string spriteName)
     {
-        image.sprite = GetSprite(spriteName);
-        if (image.sprite == null) DravoLog.Error($"没有找到:{spriteName}的图片资源,尝试更新图片资源或者检查是否资源丢失");
+        var sprite = Find(spriteName);
+        if (sprite == null)
+        {
+            if (DataManager.Instance.OrNull() is { isGaming: true })
+            {
+                LoadInGame();
+            }
+            else
+            {
+                imageCache.Clear();
+                LoadInUI();
+            }
+            sprite = Find(spriteName);
+        }
+        image.sprite = sprite;
+        if (sprite == null) DravoLog.Error($"没有找到:{spriteName}的图片资源,尝试更新图片资源或者检查是否资源丢失");
     }
 
-    /// <summary>Where an item names a picture for each of its grades, the first stands for it.</summary>
     public static Sprite? GetSprite(string imageName)
     {
-        if (imageName.IndexOf(',') is > 0 and var end) imageName = imageName[..end];
-        return HasImage(imageName) ? Content.Sprite(imageName) : null;
+        if (Find(imageName) is { } known) return known;
+        LoadAll();
+        return Find(imageName);
     }
 
-    public static bool HasImage(string imageName) => Content.HasSprite(imageName);
+    public static bool HasImage(string imageName) => GetSprite(imageName) != null;
 
-    /// <summary>All pictures of an atlas; null when there is no such one.</summary>
-    public static List<Sprite>? GetSpritesAt(string folderName)
-        => All(Content.SpriteNames(folderName)) is { Count: > 0 } found ? found : null;
+    /// <summary>All pictures of an atlas; null when no such one is loaded.</summary>
+    public static IReadOnlyList<Sprite>? GetSpritesAt(string folderName)
+    {
+        LoadAll();
+        return atlasMapCache.Find(atlas => atlas.mAtalsName == folderName)?.Sprites;
+    }
 
     public static List<Sprite> GetSpriteWithPrefix(string prefix)
-        => All(Content.SpriteNames().Where(name => name.StartsWith(prefix, StringComparison.Ordinal)));
-
-    /// <summary>Has the battle's pictures read before they are seen.</summary>
-    public static void LoadInGame()
     {
-        foreach (var picture in (GetSpritesAt("InGame") ?? []).Select(sprite => sprite.Picture).Distinct()) picture.ReadAhead();
+        LoadAll();
+        return [.. imageCache.Where(entry => entry.Key.StartsWith(prefix, StringComparison.Ordinal)).Select(static entry => entry.Value.sprite)];
     }
 
-    private static List<Sprite> All(IEnumerable<string> names) => names.Select(Content.Sprite).OfType<Sprite>().ToList();
+    public static void LoadAll() => Load(static _ => true);
+
+    public static void LoadInUI() => Load(static atlas => atlas.Object.Name != OfBattle);
+
+    /// <summary>Adds the battle's pictures, and has them read before they are seen.</summary>
+    public static void LoadInGame()
+    {
+        if (ReadAtlases().Find(static atlas => atlas.Object.Name == OfBattle) is not { } battle) return;
+        if (!atlasMapCache.Contains(battle)) atlasMapCache.Add(battle);
+        Keep(battle);
+        foreach (var picture in battle.Sprites.Select(static sprite => sprite.Picture).Distinct()) picture.ReadAhead();
+    }
+
+    /// <summary>Loads one atlas a frame.</summary>
+    public static IEnumerator LoadAllAync()
+    {
+        if (IsFilled) yield break;
+        var start = Stopwatch.GetTimestamp();
+        var atlases = ReadAtlases();
+        yield return null;
+        if (!Begin(atlases)) yield break;
+        foreach (var atlas in atlases)
+        {
+            Add(atlas);
+            yield return null;
+        }
+        Finish(start);
+        yield return null;
+    }
+
+    private static void Load(Func<AtlasMap, bool> isWanted)
+    {
+        if (IsFilled) return;
+        var start = Stopwatch.GetTimestamp();
+        var atlases = ReadAtlases();
+        if (!Begin(atlases)) return;
+        foreach (var atlas in atlases.Where(isWanted)) Add(atlas);
+        Finish(start);
+    }
+
+    private static List<AtlasMap> ReadAtlases()
+        => [.. Content.Names(Atlases).Select(static name => Content.Template($"{Atlases}/{name}")?.Get<AtlasMap>()).OfType<AtlasMap>()];
+
+    private static bool Begin(List<AtlasMap> atlases)
+    {
+        if (atlases.Count == 0) DravoLog.Error("没有找到图片资源");
+        else atlasMapCache.Clear();
+        return atlases.Count > 0;
+    }
+
+    private static void Finish(long start)
+    {
+        DravoLog.Log($"加载图片资源，使用了 {Texts.Of((float)Stopwatch.GetElapsedTime(start).TotalSeconds)}s");
+        HasLoaded = true;
+    }
+
+    private static void Add(AtlasMap atlas)
+    {
+        atlasMapCache.Add(atlas);
+        Keep(atlas);
+    }
+
+    private static void Keep(AtlasMap atlas)
+    {
+        foreach (var entry in atlas.Sprites.Entries) imageCache[entry.spriteName] = entry;
+    }
+
+    private static Sprite? Find(string name)
+    {
+        if (name.IndexOf(',') is > 0 and var end) name = name[..end];
+        return imageCache.TryGetValue(name, out var entry) ? entry.sprite : null;
+    }
 }

@@ -1,0 +1,49 @@
+namespace Game.Tests;
+
+public sealed class AtlasTests
+{
+    [Theory]
+    [InlineData("button_blue", false, "button_blue")]
+    [InlineData("num_1", false, "num_1")]
+    [InlineData("UI_buff_crit", false, null)]
+    [InlineData("UI_buff_crit", true, "UI_buff_crit")]
+    [InlineData("monster_1,monster_2", true, "monster_1")]
+    [InlineData("no_such", true, null)]
+    public void The_menus_know_all_pictures_but_those_of_the_battle(string name, bool isFighting, string? shown)
+    {
+        using var world = new PlayerWorld();
+        var image = new SceneObject("image", null, isRect: true).Add<Image>();
+        ImageUtil.SetSprite(image, "star");
+        world.Profile.isGaming = isFighting;
+
+        ImageUtil.SetSprite(image, name);
+
+        Assert.Equal(shown, image.sprite?.Name);
+        if (shown == null) Assert.Contains(name, world.World.TakeError());
+        Assert.True(ImageUtil.HasImage("star"));
+        // All were loaded before, so that it isn't looked for again.
+        Assert.Equal(isFighting && !name.Contains(','), ImageUtil.HasImage("1p"));
+    }
+
+    [Fact]
+    public void An_atlas_lists_whole_files_and_parts_of_others_and_the_last_one_answers()
+    {
+        const string place = " 0 0 8 8 - - - - 0\n";
+        using var folder = new ContentFolder(
+            ("Sprites/Fight.atlas", $"image a.png 8 8 1\nsword{place}num_1{place}num_2{place}"),
+            ("Sprites/Rooms.atlas", $"image b.png 8 8 1\ndoor{place}door@en{place}"),
+            ("UIPrefabs/Atals/InGame.xml", "<AtlasMap mAtalsName='Battle' spriteList='Fight/*' />"),
+            ("UIPrefabs/Atals/Rooms.xml", "<AtlasMap mAtalsName='Rooms' spriteList='Rooms/*, Fight/num_*' />"));
+        using var world = new TestWorld(folder.Path);
+        ComponentType.Register(typeof(AtlasMap).Assembly);
+        var rooms = Content.Template("UIPrefabs/Atals/Rooms")!.Get<AtlasMap>()!;
+        var own = new Sprite { Name = "sword", Picture = new Picture("", 8, 8), Source = default, Size = default };
+        rooms.AddSprite(own);
+
+        Assert.Same(own, ImageUtil.GetSprite("sword"));
+        Assert.Equal(4, ImageUtil.GetSpriteWithPrefix("").Count);
+        Assert.Equal(["num_1", "num_2"], ImageUtil.GetSpriteWithPrefix("num_").Select(static sprite => sprite.Name));
+        Assert.Equal(["door", "num_1", "num_2", "sword"], ImageUtil.GetSpritesAt("Rooms")!.Select(static sprite => sprite.Name));
+        Assert.Null(ImageUtil.GetSpritesAt("InGame"));
+    }
+}
