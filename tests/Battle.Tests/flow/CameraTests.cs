@@ -191,6 +191,17 @@ public sealed class CameraTests
         Assert.Equal(bothFit, rig.CheckInCamera(arena.Hero.Transform, -0.5f));
     }
 
+    [Fact]
+    public void A_boss_is_seen_with_the_hero_as_soon_as_he_enters()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        var boss = arena.Send("ZorKelb", 11);
+        boss.animator.Enabled = false;
+        arena.Run(3);
+        Assert.All([boss.Transform, arena.Hero.Transform], who => Assert.True(rig.CheckInCamera(who, -1), $"{who.Position} {rig.Transform.Position}"));
+    }
+
     private static Transform Mark(float place)
     {
         var mark = new SceneObject("mark");

@@ -14,6 +14,8 @@ public sealed partial class CameraManager
     private const float OverJump = 0.8f;
     /// <summary>His leaps carry him higher than the place that he stands at.</summary>
     private const float OverLeap = 0.45f;
+    /// <summary>From so many times the usual distance the picture would show where the ground ends.</summary>
+    private const float GroundFills = 2;
 
     /// <summary>Shows more of the way he runs, so many units; and how quickly that comes.</summary>
     public float lead;
@@ -32,17 +34,16 @@ public sealed partial class CameraManager
     public int longCombo = 12;
     public float closest = 0.92f;
     /// <summary>
-    /// A boss is large and keeps away, and so does a rival in a duel: how far off he counts, how far the camera looks from the hero to him,
-    /// and steps back.
+    /// A boss is large and keeps away, and so does a rival in a duel: how far off he counts, how quickly the camera looks from the hero to
+    /// him, and how far it steps back.
     /// </summary>
     public float watchesBoss = 14;
-    public float leadToBoss = 3.7f;
     public float leadSpeedToBoss = 4;
-    public float roomiestToBoss = 1.85f;
+    public float roomiestToBoss = 2.4f;
 
     private float ahead;
     private float room = 1;
-    private float steppedBack;
+    private Vector3 steppedBack;
     private float comesCloserFrom;
     /// <summary>Against a boss, and in a duel, whose other half jumps back and shoots.</summary>
     private bool keepsAway;
@@ -56,7 +57,7 @@ public sealed partial class CameraManager
         if (lead == 0 || GameControl.Instance?.curPlayer is not { } hero) return 0;
         var (low, high, top) = Fighters(goal.Position);
         var isFighting = low < 0 || high > 0;
-        var most = !keepsAway ? lead : Math.Clamp(HalfView(goal) - BesideHero, 0, leadToBoss);
+        var most = !keepsAway ? lead : Math.Max(HalfView(goal) - BesideHero, 0);
         var wanted = isFighting ? Math.Clamp((low + high) / 2, -most, most) : hero.isRun ? hero.IsLookRight ? lead : -lead : ahead;
         var step = (!keepsAway ? leadSpeed : leadSpeedToBoss) * Time.Step;
         ahead += Math.Clamp(wanted - ahead, -step, step);
@@ -107,9 +108,9 @@ public sealed partial class CameraManager
             var away = fighter.Transform.Position.Z - hero.Z;
             if (!fighter.Object.ActiveInTree || MathF.Abs(away) > (fighter is Boss or Player ? watchesBoss : watches)) return;
             keepsAway |= fighter is Boss or Player;
-            var half = 0f;
+            var height = head.Exists() ? head.Position.Y - fighter.Transform.Position.Y : 0;
             // He is about as long as he is high.
-            if (fighter is Boss && head.Exists()) half = (head.Position.Y - fighter.Transform.Position.Y) / 2;
+            var half = fighter is Boss ? height / 2 : 0;
             (low, high) = (Math.Min(low, away - half), Math.Max(high, away + half));
             if (fighter is not Enemy { IsBorned: false }) floor = Math.Min(floor ?? float.MaxValue, fighter.Transform.Position.Y);
             if (head.Exists()) top = Math.Max(top, head.Position.Y + ((fighter as Boss)?.overHead ?? 0));
@@ -154,12 +155,13 @@ public sealed partial class CameraManager
     /// <summary>To its usual distance, for the close view.</summary>
     private void ComeCloser() => room += (1 - room) * Math.Min(1, Time.UnscaledStep / stepsBackIn);
 
-    /// <summary>The rig moves as if it stood at its usual distance; only then it steps back.</summary>
+    /// <summary>The rig moves as if it stood at its usual distance; only then it steps back, and far away it rises.</summary>
     private Vector3 StepBack(Vector3 place)
     {
-        steppedBack = tempDistance * (room - 1);
-        return place with { X = place.X + steppedBack };
+        var rise = mainCamera is { } camera ? SeenBelow(camera) * Math.Max(room - GroundFills, 0) : 0;
+        steppedBack = tempDistance * new Vector3(room - 1, rise, 0);
+        return place + steppedBack;
     }
 
-    private Vector3 UsualPlace() => Transform.Position with { X = Transform.Position.X - steppedBack };
+    private Vector3 UsualPlace() => Transform.Position - steppedBack;
 }
