@@ -14,6 +14,7 @@ public sealed partial class CameraManager
     private const float OverJump = 0.8f;
     /// <summary>His leaps carry him higher than the place that he stands at.</summary>
     private const float OverLeap = 0.45f;
+    private const float LegsUp = 0.45f;
     /// <summary>From so many times the usual distance the picture would show where the ground ends.</summary>
     private const float GroundFills = 2;
 
@@ -113,8 +114,19 @@ public sealed partial class CameraManager
             var half = fighter is Boss ? height / 2 : 0;
             (low, high) = (Math.Min(low, away - half), Math.Max(high, away + half));
             if (fighter is not Enemy { IsBorned: false }) floor = Math.Min(floor ?? float.MaxValue, fighter.Transform.Position.Y);
-            if (head.Exists()) top = Math.Max(top, head.Position.Y + ((fighter as Boss)?.overHead ?? 0));
+            if (head.Exists()) top = Math.Max(top, head.Position.Y + ((fighter as Boss)?.overHead ?? 0) + StillRises(fighter, height));
         }
+    }
+
+    /// <summary>
+    /// How much higher he comes. Who is thrown up would leave the picture before the camera had stepped back, unless it begins with the blow;
+    /// and in the air he turns over, legs up.
+    /// </summary>
+    private static float StillRises(Component fighter, float height)
+    {
+        if (fighter is not Enemy { IsBorned: true, IsGround: false, gravity: > 0 } thrown) return 0;
+        var speed = Math.Max(thrown.curSpeedY, 0);
+        return speed * speed / (2 * thrown.gravity) + (thrown.curStateType == Enemy.StateType.Floating ? height * LegsUp : 0);
     }
 
     /// <summary>
