@@ -202,6 +202,24 @@ public sealed class CameraTests
         Assert.All([boss.Transform, arena.Hero.Transform], who => Assert.True(rig.CheckInCamera(who, -1), $"{who.Position} {rig.Transform.Position}"));
     }
 
+    [Fact]
+    public void The_last_look_shows_the_beaten_foe_too_who_lies_below_the_hero()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        (rig.cameraProperty.distance, rig.cameraProperty.height, rig.cameraProperty.speed, rig.cameraProperty.keepTm) = (5, 0.5f, 4, 2);
+        var foe = arena.Send("Drevon", 1);
+        (foe.animator.Enabled, foe.IsBorned) = (false, true);
+        arena.Run(1);
+        rig.SetCameraNear();
+        for (var i = 0; i < 30; i++)
+        {
+            arena.Hero.Transform.Position = arena.Hero.Transform.Position with { Y = 2.5f };
+            arena.Run(Time.FrameStep);
+        }
+        Assert.All([foe.Transform, arena.Hero.Transform, arena.Hero.head!], part => Assert.InRange(rig.mainCamera!.WorldToScreen(part.Position).Y, 0, Display.Height));
+    }
+
     private static Transform Mark(float place)
     {
         var mark = new SceneObject("mark");

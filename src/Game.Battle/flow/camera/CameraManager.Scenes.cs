@@ -92,15 +92,27 @@ public sealed partial class CameraManager
         var look = GetCameraLookTarget();
         // He is large, and thrown up he would leave the picture.
         if (look?.Object.Get<Boss>() != null) tempDistance *= FurtherFromBoss;
+        var nearest = tempDistance;
         // The last blow may throw him far.
         for (var end = Time.Now + cameraProperty.keepTm; Time.Now < end;)
         {
-            if (look != null) SetFixedFollow(WithHero(look));
+            if (look != null) LookAtBoth(look, nearest);
             yield return null;
         }
         followType = CameraFollowType.NormalFollw;
         UseOwn();
         AdjustCameraPos();
         ObserveGoal = GameControl.Instance?.curPlayer?.Transform;
+    }
+
+    /// <summary>The last foe and whoever beat him, who may be in the air or stand on a board above him.</summary>
+    private void LookAtBoth(Transform look, float nearest)
+    {
+        if (mainCamera is not { } camera || GameControl.Instance?.curPlayer?.head is not { } head) return;
+        var needed = (head.Position.Y + OverHeads - look.Position.Y + UnderFeet) / (SeenAbove(camera) + SeenBelow(camera));
+        tempDistance = needed > originDistance * roomiestToBoss ? nearest : Math.Max(nearest, needed);
+        SetFixedFollow(WithHero(look));
+        // What is found as the ground below him may be that board.
+        fixedFollowPos.Y = Math.Min(fixedFollowPos.Y, look.Position.Y - UnderFeet + SeenBelow(camera) * tempDistance);
     }
 }
