@@ -8,6 +8,7 @@ internal sealed unsafe partial class Painter
 {
     /// <summary>Shares of the distance to the camera.</summary>
     private const float OutlineWidth = 0.0011f;
+    private static readonly Color Night = new(0.05f, 0.08f, 0.2f);
     private const int SunMapSize = 2048;
     /// <summary>What figures keep in a place without any light.</summary>
     private const float FigureLight = 0.4f;
@@ -410,13 +411,20 @@ internal sealed unsafe partial class Painter
             }
             if (halo.A > 0)
             {
-                shader.Set("halo", new Vector4(halo.R, halo.G, halo.B, 1));
-                ShaderProgram.Set(shader.Hull, OutlineWidth * 4.5f * halo.A);
-                copy.Draw();
+                DrawHalo(halo, 4.5f * halo.A);
+                // On pale ground a pale line is none.
+                if (actor.staysSeen) DrawHalo(Night, 4.5f * halo.A + 1.2f);
                 shader.Set("halo", Vector4.Zero);
             }
             ShaderProgram.Set(shader.Hull, 0);
             Rlgl.SetCullFace(isMirrored ? 0 : 1);
+
+            void DrawHalo(Color tone, float width)
+            {
+                shader.Set("halo", new Vector4(tone.R, tone.G, tone.B, 1));
+                ShaderProgram.Set(shader.Hull, OutlineWidth * width);
+                copy.Draw();
+            }
         }
         if (isMirrored) Rlgl.SetCullFace(1);
     }
