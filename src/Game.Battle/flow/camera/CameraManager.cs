@@ -99,7 +99,8 @@ public sealed partial class CameraManager : Component
                 place = Smooth(place, fixedFollowPos, out _);
                 break;
         }
-        Transform.Position = StepBack(KeepHeight(place, tempDistance * room));
+        // On its way to another distance it must not cut him off.
+        Transform.Position = StepBack(KeepHeight(place, place.X - goal.Position.X + tempDistance * (room - 1)));
     }
 
     public void SetLookStartPoint(Transform startPoint) => Transform.Position = Above(startPoint.Position);
