@@ -8,6 +8,8 @@ internal sealed unsafe partial class Painter
 {
     /// <summary>Shares of the distance to the camera.</summary>
     private const float OutlineWidth = 0.0011f;
+    /// <summary>So many lines of a picture show the halo as it is.</summary>
+    private const float FineEnough = 1080;
     private static readonly Color Night = new(0.05f, 0.08f, 0.2f);
     private const int SunMapSize = 2048;
     /// <summary>What figures keep in a place without any light.</summary>
@@ -422,7 +424,8 @@ internal sealed unsafe partial class Painter
             void DrawHalo(Color tone, float width)
             {
                 shader.Set("halo", new Vector4(tone.R, tone.G, tone.B, 1));
-                ShaderProgram.Set(shader.Hull, OutlineWidth * width);
+                // On a coarse picture lines this thin would break up into dots.
+                ShaderProgram.Set(shader.Hull, OutlineWidth * width * MathF.Max(1, FineEnough / (Display.Height * Scale)));
                 copy.Draw();
             }
         }
