@@ -34,6 +34,8 @@ public sealed partial class GamePanel
 
     private void PlayerDeadCall()
     {
+        // The time ran out while he fell: nobody can go on with a battle that is lost.
+        if (isEndGame) return;
         switch (ModeRules.Current.Fall)
         {
             case HeroFall.NextRound: return;

@@ -53,6 +53,8 @@ public sealed class BattleEndTests
         battle.Run(2);
         battle.Say(new KillEnemyEvent(EnemyType.Drevon));
         battle.Say(new UGameEvent(EventTags.PlayerReachEnd));
+        // He was falling when it ended.
+        battle.Say(new UGameEvent(EventTags.PlayerDead));
         Assert.Equal([false], battle.Results);
         battle.Run(2);
         Assert.True(battle.IsOpen("GameResultPanel"));
