@@ -44,6 +44,30 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void Red_marks_on_the_ground_are_those_of_the_rival()
+    {
+        const int marksTheGround = 504;
+        using var duel = new Duel(marksTheGround, marksTheGround, PVPBrainLevel.专业, 1);
+        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.User.curHp = duel.Rival.curHp = 1e6f;
+        duel.FightOn(2);
+        Assert.Equal([false, true, false], new[] { duel.User, duel.Rival, duel.User }.Select(IsRed));
+
+        bool IsRed(Player hero)
+        {
+            hero.skillLevels[3] = 1;
+            Assert.True(hero.SetSkill(3));
+            var colour = "none";
+            for (var tenth = 0; tenth < 50; tenth++)
+            {
+                duel.FightOn(0.1f);
+                colour = World.All<Effect>().FirstOrDefault(static effect => effect.effect == "warn")?.colour ?? colour;
+            }
+            return colour == "";
+        }
+    }
+
+    [Fact]
     public void The_glow_of_invincibility_shows_only_on_fighters_who_cannot_be_hurt()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 0);

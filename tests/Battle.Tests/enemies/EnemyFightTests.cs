@@ -99,6 +99,17 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void Frozen_on_its_way_it_doesnt_stir()
+    {
+        using var arena = new Arena(0.4f);
+        var enemy = arena.Send("Drevon", 6);
+        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Move && MathF.Abs(enemy.animator.speed - 1) > 0.1f);
+        enemy.SetDebuff(new AttackParam { attackbuff = AttackBuff.冰冻, buffLevel = 1 });
+        arena.Run(0.2f);
+        Assert.Equal((true, 0f), (enemy.IsFrozen, enemy.animator.speed));
+    }
+
+    [Fact]
     public void Launched_it_gets_heavier_with_each_hit_until_it_falls_out()
     {
         using var arena = new Arena(0.4f);
@@ -142,15 +153,17 @@ public sealed class EnemyFightTests
         Assert.InRange(flashes, 4, 6);
     }
 
-    [Fact]
-    public void A_red_line_tells_who_strikes_next()
+    [Theory]
+    [InlineData("Drevon", Enemy.StateType.Attack), InlineData("ZorDrusk", Enemy.StateType.Skill)]
+    public void A_red_line_tells_who_strikes_next(string kind, Enemy.StateType how)
     {
         using var arena = new Arena(0.4f);
-        var enemy = arena.Send("Drevon", 1.5f);
+        var enemy = arena.Send(kind, 1.5f);
         var body = enemy.Object.GetAllInChildren<Figure>().Single();
-        arena.RunUntil(() => enemy.curStateType == Enemy.StateType.Attack);
-        arena.RunUntil(() => body.Shown.Halo is { R: > 0.9f, G: < 0.5f, A: > 0.5f }, 0.3f);
-        arena.RunUntil(() => body.Shown.Halo.A == 0, 1);
+        arena.RunUntil(() => enemy.curStateType == how);
+        arena.RunUntil(() => body.Shown.Halo.A > 0.5f, 0.5f);
+        Assert.True(body.Shown.Halo is { R: > 0.9f, G: < 0.5f, B: < 0.5f }, $"{body.Shown.Halo}");
+        arena.RunUntil(() => body.Shown.Halo.A == 0, 3);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 /// <summary>The boss that is a place: three stages, and a way from each to the next.</summary>
@@ -44,6 +46,19 @@ public sealed class ZorcrennithTests
         arena.RunUntil(() => !crab.plier!.ActiveSelf, 10);
         Strike(arena, crab, () => !crab.Object.ActiveSelf);
         Assert.Equal([EnemyType.Zorcrennith], arena.Killed);
+    }
+
+    [Fact]
+    public void A_hero_strikes_a_side_leg_until_it_breaks_though_the_middle_one_is_gone()
+    {
+        using var stage = new HeroStage("dawn");
+        var crab = (Zorcrennith)stage.Send("Zorcrennith", 8, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 900);
+        stage.Battle.StopAttackPlayer = true;
+        crab.legs[2].ReceiveAttack(null, Hit(crab.legs[2].HP));
+        stage.RunUntil(() => crab.legs[2].isDead);
+        stage.Hero.Transform.Position = crab.Transform.Position - new Vector3(0, 0, 2.6f);
+        stage.RunUntil(() => stage.Hero.SetAttack() && crab.legs[0].isDead);
     }
 
     [Fact]

@@ -71,6 +71,39 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void Nobody_behind_him_draws_away_a_blow_that_is_meant_for_what_lies_ahead()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        stage.Send("Drevon", -1.3f);
+        stage.Battle.StopAttackPlayer = true;
+        var crystal = stage.Send("CryStal", 1.5f);
+        stage.Run(20);
+        Strike(PlayerStateType.Attack, true);
+
+        crystal.Object.Hide();
+        foreach (var way in (int[])[-1, 1])
+        {
+            he.SetMove(way);
+            he.StopMove();
+            Strike(PlayerStateType.Attack, way > 0);
+        }
+
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        he.SetWaitRushAttack(true);
+        Strike(PlayerStateType.RushAttack, true);
+
+        void Strike(PlayerStateType kind, bool isRight)
+        {
+            var blow = he.CurAttack;
+            he.SetAttack();
+            stage.RunUntil(() => he.StateType == kind && (kind != PlayerStateType.Attack || he.CurAttack != blow));
+            stage.Run(2);
+            Assert.Equal((kind, isRight), (he.StateType, he.IsLookRight));
+        }
+    }
+
+    [Fact]
     public void He_cries_out_now_and_then_not_at_each_blow()
     {
         using var stage = new HeroStage("dawn");

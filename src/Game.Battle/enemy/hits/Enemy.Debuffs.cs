@@ -22,8 +22,8 @@ public abstract partial class Enemy
         }
         if (IsFreeze(kind))
         {
-            SetFrozen(true);
             if (curStateType != StateType.Idle) ChangeState(StateType.Idle);
+            SetFrozen(true);
         }
         debuff.effectObj = ShowBuffEffect(kind);
         curDebuff.Add(kind, debuff);

@@ -4,14 +4,14 @@ namespace Game.Battle;
 
 /// <summary>
 /// Whoever strikes means somebody: a foe who stands a little too far off is reached before the blow lands, and if there are none but behind
-/// him, the hero turns, unless the player steers.
+/// him, the hero turns, unless the player steers. Only for blows of the combo: a rush leads where he looked when he dodged.
 /// </summary>
 public sealed class AimedBlow : Component
 {
     /// <summary>Above or below him nobody is meant.</summary>
     private const float SameHeight = 1;
 
-    /// <summary>So far off somebody can be meant; 0 for blows that aim at nobody.</summary>
+    /// <summary>So far off somebody can be meant.</summary>
     public float sees;
     /// <summary>From here the blow meets.</summary>
     public float armsLength = 1.4f;
@@ -19,21 +19,23 @@ public sealed class AimedBlow : Component
     public float lasts;
 
     private Player? hero;
+    private float reach;
     private float until;
 
-    protected override void OnCreated() => hero = GetInParents<Player>(true);
+    protected override void OnCreated() => (hero, reach) = (GetInParents<Player>(true), Get<NormalSkill>()?.skillRadius ?? 0);
 
     protected override void OnEnabled()
     {
         until = Time.Now + lasts;
-        if (hero is not { roleBaseType: RoleBaseType.Player, InputMoveDir: 0 }) return;
+        if (hero is not { roleBaseType: RoleBaseType.Player, StateType: PlayerStateType.Attack, InputMoveDir: 0, BeChangeAttackDir: false }) return;
         var isRight = hero.IsLookRight;
-        if (Nearest(hero, isRight) > sees && Nearest(hero, !isRight) <= sees) hero.ChangeRotation(!isRight);
+        if (Nearest(hero, isRight) > sees && Nearest(hero, !isRight) <= sees && !Smashes(hero)) hero.ChangeRotation(!isRight);
     }
 
     protected override void Update()
     {
-        if (Time.Now >= until || hero is not { roleBaseType: RoleBaseType.Player, CtlPlayer: true, IsGround: true }) return;
+        if (Time.Now >= until) return;
+        if (hero is not { roleBaseType: RoleBaseType.Player, StateType: PlayerStateType.Attack, CtlPlayer: true, IsGround: true }) return;
         var away = Nearest(hero, hero.IsLookRight);
         if (away <= armsLength || away > sees) return;
         hero.MoveOnly(Vector3.UnitZ * ((away - armsLength) / Math.Max(until - Time.Now, Time.Step)));
@@ -45,9 +47,25 @@ public sealed class AimedBlow : Component
         var nearest = float.MaxValue;
         foreach (var enemy in GameControl.Instance!.enemysBorned)
         {
-            var to = enemy.Transform.Position - hero.Transform.Position;
-            if (enemy.curHp > 0 && MathF.Abs(to.Y) < SameHeight && to.Z > 0 == isRight) nearest = Math.Min(nearest, MathF.Abs(to.Z));
+            var foe = enemy is Zorcrennith crab ? crab.PartToStrike(hero) : enemy;
+            var to = foe.Transform.Position - hero.Transform.Position;
+            if (foe.curHp > 0 && MathF.Abs(to.Y) < SameHeight && to.Z > 0 == isRight) nearest = Math.Min(nearest, MathF.Abs(to.Z));
         }
         return nearest;
+    }
+
+    /// <summary>Whether he is about to strike a crystal or a wall.</summary>
+    private bool Smashes(Player hero)
+    {
+        var battle = GameControl.Instance!;
+        foreach (var enemy in battle.LevelEnemys)
+        {
+            if (enemy is Crystal && hero.CheckAttackTarget(enemy, reach, false)) return true;
+        }
+        foreach (var wall in battle.blockBuilds)
+        {
+            if (hero.CheckAttackTarget(wall, reach + wall.width, false)) return true;
+        }
+        return false;
     }
 }

@@ -20,6 +20,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
     {
         curAttack = target.attacks.ElementAtOrDefault(target.CurAttack);
         Begin(curAttack);
+        target.BeChangeAttackDir = false;
         isSendEvent = false;
         Battle?.SetEnemyBlock(true);
         if (ReportsPvp) sendTime = target.pvpBrain?.ScriptReport ?? UsualReport;
@@ -49,7 +50,6 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         var (turns, isRight) = (target.BeChangeAttackDir, target.ChangeAttackRight);
         Go(PlayerStateType.Attack);
         if (turns) target.ChangeRotation(isRight);
-        target.BeChangeAttackDir = false;
     }
 
     private void CryOut()

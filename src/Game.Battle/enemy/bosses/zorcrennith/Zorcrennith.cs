@@ -66,6 +66,19 @@ public sealed partial class Zorcrennith : Boss
 
     public bool HasLegs => Array.Exists(legs, static leg => !leg.isDead);
 
+    /// <summary>The leg that is nearest to somebody, and itself once all are broken: before that nothing hurts its body.</summary>
+    public RoleBase PartToStrike(RoleBase from)
+    {
+        RoleBase nearest = this;
+        foreach (var leg in legs)
+        {
+            if (!leg.isDead && (nearest == this || Away(leg) < Away(nearest))) nearest = leg;
+        }
+        return nearest;
+
+        float Away(RoleBase part) => MathF.Abs(part.Transform.Position.Z - from.Transform.Position.Z);
+    }
+
     private SceneObject?[] Sets =>
     [
         plierBreakEffect, downEffect, downUpEffect, slashEffect, slashCamera, plierClampCamera?.Object, downCamera1, downCamera2,
