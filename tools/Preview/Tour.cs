@@ -177,7 +177,8 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         Console.WriteLine(KeyPlayer.Stand());
     }
 
-    private static bool IsAfterFight(SceneObject panel) => panel.Name.StartsWith("RevivePanel") || panel.Name.Contains("ResultPanel");
+    private static bool IsAfterFight(SceneObject panel)
+        => panel.ActiveInTree && (panel.Name.StartsWith("RevivePanel") || panel.Name.Contains("ResultPanel"));
 
     void IHands.Point(Vector2 pixel) => Input.FeedMouse(pixel);
     void IHands.Press(Key key, bool isDown) => Input.FeedKey(key, isDown);

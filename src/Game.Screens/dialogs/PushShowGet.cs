@@ -3,6 +3,7 @@ namespace Game.Screens;
 /// <summary>Where an item comes from: a door to each source that is open, in the shared dialog or a host of its own.</summary>
 public sealed partial class PushShowGet : Component
 {
+    public Image frame;
     public Image icon;
     public Text name;
     public Text num;
@@ -34,6 +35,7 @@ public sealed partial class PushShowGet : Component
         (this.itemId, this.callBack, isSelectLevel) = (itemId, callBack, false);
         var row = UDataManager.GetValueById<UDataItem>(itemId);
         var isSmall = ItemRange.IsCard(itemId) || ItemRange.IsCapsule(itemId);
+        ImageUtil.SetSprite(frame, PictureNames.Frame(row?.stars ?? 1));
         ImageUtil.SetSprite(icon, (isSmall ? row?.smallIcon : row?.icon) ?? "");
         name.text = row?.name ?? "";
         obj_piece.SetActive(Profile.IsPiece(itemId));

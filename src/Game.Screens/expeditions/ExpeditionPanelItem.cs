@@ -77,8 +77,10 @@ public sealed class ExpeditionPanelItem : Component
         if (Profile.GetExpeditionBox(entranceIndex) is { } box) List.ShowBoxReward(box);
     }
 
+    /// <summary>Of several who are back only the nearest has the key.</summary>
     public void StandInFront(bool isNearest)
     {
+        obj_getRewardBtn.Get<LateKey>()!.Enabled = isNearest;
         Rect!.Size = isNearest ? InFront : Usual;
         img_line.color = IsBack ? Palette.Gold : Line;
         obj_glow.SetActive(IsBack);

@@ -3,6 +3,7 @@ namespace Game.Screens;
 /// <summary>What a resource level brings: one kind of thing, and how many.</summary>
 public sealed class ResReward : Component
 {
+    public Image frame;
     public Image Icon;
     public Text NumTxt;
 
@@ -18,7 +19,9 @@ public sealed class ResReward : Component
 
     public void Init()
     {
-        ImageUtil.SetSprite(Icon, UDataManager.GetValueById<UDataItem>(curReward.itemId)?.icon ?? "");
+        var row = UDataManager.GetValueById<UDataItem>(curReward.itemId);
+        ImageUtil.SetSprite(frame, PictureNames.Frame(row?.stars ?? 1));
+        ImageUtil.SetSprite(Icon, row?.icon ?? "");
         NumTxt.text = "X" + Texts.Of(curReward.num);
     }
 }

@@ -46,7 +46,8 @@ public sealed class StrongerItem : Component
         obj_point.SetActive(CanTake(type));
         txt_words.text = obj_point.ActiveSelf ? words : type switch
         {
-            StrongType.卡牌升级 => "手上没有更合适的卡。抽到新卡再来。",
+            // The mark is for empty slots; a card in the deck may be beaten all the same.
+            StrongType.卡牌升级 => DeckPlan.Of((int)Profile.CurPlayerId).Count > 0 ? "手上有更合适的卡，换上它。" : "手上没有更合适的卡。抽到新卡再来。",
             StrongType.神器升级 => "材料还不够。",
             StrongType.装备升级 => "眼下没有更好的了。",
             StrongType.技能升级 => "技能点不够。你升级、英雄升阶，都会送。",

@@ -110,6 +110,7 @@ public sealed class LevelPartTests
         var left = hero.curHp;
         stage.Run(300);
         Assert.Equal(left, hero.curHp);
+        Assert.DoesNotContain(World.All<LentEffect>(), static mark => mark.Object.ActiveInTree);
     }
 
     [Fact]

@@ -111,6 +111,8 @@ public sealed class ArenaRoomTests
         // Who has another place changes with whoever stands here.
         Choose(0, 505);
         Assert.Equal([505, 502, 501], world.Profile.GetLeitaiTeamIds().Select(static hero => hero.roleId));
+        // The third rival is fair for this team; before there was one nobody was.
+        Assert.Equal(Palette.Gold, room.rivalItems[2].playerPower.color);
 
         var name = room.rivalItems[2].playerName.text;
         // An answer that comes late changes nothing of what is seen.

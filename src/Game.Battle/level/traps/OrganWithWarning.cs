@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 public sealed class OrganWithWarningData : IDataSerializable
@@ -38,7 +40,10 @@ public sealed class OrganWithWarning : Component, IStorage<OrganWithWarningData>
         (showTm, endTm) = (Time.Now + delayShowTm, Time.Now + lifeTm);
         if (GameControl.Instance?.curPlayer is not { } hero) return;
         Transform.Position = RoleBase.GetPoint(hero.Transform.Position);
-        DataManager.Instance.fightPool.Spawn(warningName, Transform.Position);
+        // As long as the trap is there it hurts; most marks would shine on for ever.
+        if (DataManager.Instance.fightPool.Spawn(warningName, Transform.Position, Quaternion.Identity, null, false, false) is not { } mark) return;
+        mark.Object.GetOrAdd<AutoHide>().life = lifeTm;
+        mark.Object.Show();
     }
 
     protected override void OnDisabled() => animatorObj?.Hide();

@@ -39,6 +39,7 @@ public sealed partial class LeitaiPanel
         myName.text = Nickname.OfPlayer;
         myFigure.Object.SetActive(pvpTeam.Count > 0);
         if (pvpTeam is [var first, ..]) ImageUtil.SetSprite(myFigure, PictureNames.Figure(first.roleId));
+        WeighRivals();
     }
 
     public void OnClickChangeRole(int index)

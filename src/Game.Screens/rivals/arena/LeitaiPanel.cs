@@ -90,11 +90,11 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
             }
             rivalItems[i].Object.Show();
             rivalItems[i].Init(rivals[i]);
-            rivalItems[i].playerPower.color = rivals[i].power > TooStrong * Pvp.GetLocalTotalPower() ? Lost : Palette.Gold;
             var places = Pvp.PlacesAgainst(rivals[i]);
             gains[i].Object.SetActive(places > 0);
             gains[i].text = "+" + Texts.Of(places);
         }
+        WeighRivals();
         TakeSteps();
     }
 
@@ -180,6 +180,13 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     {
         RefreshRival();
         RefreshRank();
+    }
+
+    /// <summary>Against the team that the player has now.</summary>
+    private void WeighRivals()
+    {
+        var own = Pvp.GetLocalTotalPower();
+        foreach (var (item, rival) in rivalItems.Zip(rivals)) item.playerPower.color = rival.power > TooStrong * own ? Lost : Palette.Gold;
     }
 
     /// <summary>A better place is a higher step.</summary>

@@ -56,7 +56,8 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
             places[i].Object.SetActive(i < curListAttr.Count);
             if (i < curListAttr.Count) items[i].Init(curListAttr[i].id);
         }
-        OnClickCard(Math.Min(1, curListAttr.Count - 1));
+        // The best is proposed: quality 1 is the highest.
+        OnClickCard(curListAttr.FindIndex(card => card.quality == curListAttr.Min(static other => other.quality)));
         StopRoutine(nameof(TurnOver));
         StartRoutine(nameof(TurnOver));
     }
