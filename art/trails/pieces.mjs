@@ -228,10 +228,6 @@ const dial = () =>
                 ),
             ];
         }),
-        range(4).map(
-            i =>
-                `<g transform="rotate(${((i + 0.5) * 90) / 1 - 45 + 360 / 56}) translate(${RING - 30} 0)"><path d="M0 -7L7 0L0 7L-7 0Z" fill="#ffd36a" stroke="${INK}" stroke-width="2"/></g>`,
-        ),
         '</g>',
     ]);
 /** A weekday's medal: the screen dims those that are closed and grows the one of today. */
