@@ -43,7 +43,7 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
+        (rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1, 0.3f);
         var foe = arena.Send("ZorTobrak", 1);
         (foe.animator.Enabled, foe.IsBorned) = (false, true);
         arena.Run(2);
@@ -65,7 +65,7 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
+        (rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1, 0.3f);
         var foe = arena.Send("Drevon", 1);
         (foe.animator.Enabled, foe.IsBorned) = (false, true);
         arena.Run(1);
@@ -90,6 +90,25 @@ public sealed class CameraTests
         arena.Run(3);
         Assert.True(rig.CheckInCamera(arena.Hero.Transform, -0.6f));
         Assert.False(rig.CheckInCamera(Mark(2), 0));
+    }
+
+    [Fact]
+    public void When_a_gate_closes_behind_the_hero_the_picture_glides_on_instead_of_jumping()
+    {
+        using var arena = new Arena(0.5f).WithHero();
+        var rig = NewRig(arena.Hero);
+        rig.SetMoveLimit(Mark(-20), Mark(20));
+        arena.Run(1);
+        rig.SetMoveLimit(Mark(0), Mark(20));
+        var (from, longest) = (rig.Transform.Position.Z, 0f);
+        for (var i = 0; i < 30; i++)
+        {
+            var before = rig.Transform.Position.Z;
+            arena.Run(Time.FrameStep);
+            longest = Math.Max(longest, rig.Transform.Position.Z - before);
+        }
+        Assert.True(rig.Transform.Position.Z > from + 1.5f, $"{rig.Transform.Position}");
+        Assert.InRange(longest, 0.01f, 0.4f);
     }
 
     [Fact]
@@ -160,7 +179,7 @@ public sealed class CameraTests
     {
         using var arena = new Arena(0.5f).WithHero();
         var rig = NewRig(arena.Hero);
-        (rig.heightSpeed, rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1.3f, 1, 0.3f);
+        (rig.sceenYoffsetUp, rig.sceenYoffsetDown) = (1, 0.3f);
         var hero = arena.Hero;
         arena.Run(1);
         hero.IsGround = false;

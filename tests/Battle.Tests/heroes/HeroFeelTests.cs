@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 public sealed class HeroFeelTests(ITestOutputHelper output)
@@ -101,6 +103,29 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
             stage.Run(2);
             Assert.Equal((kind, isRight), (he.StateType, he.IsLookRight));
         }
+    }
+
+    [Fact]
+    public void A_blow_at_somebody_beyond_a_gap_leaves_him_on_his_board()
+    {
+        const float height = 2, far = 2.7f;
+        using var stage = new HeroStage("dawn");
+        foreach (var middle in new[] { -1, far + 0.7f })
+        {
+            var board = new SceneObject("board") { Layer = ConstData.GroundLayer };
+            board.Transform.Position = new Vector3(0, height - 0.1f, middle);
+            board.Add<ContactBox>().size = new Vector3(3.3f, 0.2f, 2.4f);
+        }
+        stage.Put(far, height);
+        stage.Hero.Transform.Position = new Vector3(0, height + 0.05f, 0);
+        stage.Run(10);
+
+        for (var steps = 0; steps < 60; steps++)
+        {
+            stage.Hero.SetAttack();
+            stage.Run();
+        }
+        Assert.InRange(stage.Hero.Transform.Position.Y, height - 0.1f, height + 0.5f);
     }
 
     [Fact]

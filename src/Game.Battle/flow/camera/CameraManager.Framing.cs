@@ -27,7 +27,7 @@ public sealed partial class CameraManager
     public float border = 0.8f;
     public float stepsBackIn = 0.35f;
     /// <summary>The hero jumps quickly, and his foes stay below.</summary>
-    public float stepsBackInJump = 0.12f;
+    public float stepsBackInJump = 0.18f;
     public float comesCloserIn = 1.2f;
     /// <summary>So long it stays back in a fight, or it would go to and fro with each of his jumps.</summary>
     public float staysBack = 1.5f;
@@ -38,8 +38,8 @@ public sealed partial class CameraManager
     /// A boss is large and keeps away, and so does a rival in a duel: how far off he counts, how quickly the camera looks from the hero to
     /// him, and how far it steps back.
     /// </summary>
-    public float watchesBoss = 14;
-    public float leadSpeedToBoss = 4;
+    public float watchesBoss = 20;
+    public float leadSpeedToBoss = 6;
     public float roomiestToBoss = 2.4f;
 
     private float ahead;
@@ -79,7 +79,7 @@ public sealed partial class CameraManager
     {
         if (mainCamera is not { } camera || GameControl.Instance?.curPlayer is not { } hero || !hero.head.Exists()) return place;
         var feet = hero.Transform.Position.Y;
-        var moves = Math.Clamp(feet - lastFeet, -LongestStep, LongestStep);
+        var moves = hero.IsGround ? 0 : Math.Clamp(feet - lastFeet, -LongestStep, LongestStep);
         lastFeet = feet;
         var most = feet + Math.Min(moves, 0) - UnderFeet + SeenBelow(camera) * distance;
         var least = hero.head.Position.Y + Math.Max(moves, 0) + OverHeads - SeenAbove(camera) * distance;
@@ -100,7 +100,7 @@ public sealed partial class CameraManager
         if (battle.curPVPPlayer is { curHp: > 0 } rival) Take(rival, rival.head);
         if (battle.curPlayer is not { } own) return (low, high, top);
         // He and those he has thrown up come down again; without the road below him a jump looks like floating.
-        if (own.shadowTf.Exists()) floor = Math.Min(floor ?? float.MaxValue, own.shadowTf.Position.Y);
+        if (own.shadowTf.Exists()) floor = Math.Min(floor ?? float.MaxValue, own.IsGround ? hero.Y : own.shadowTf.Position.Y);
         if (own.head.Exists()) top = Math.Max(top, own.head.Position.Y + (own.IsGround ? 0 : OverLeap));
         return (low, high, top);
 

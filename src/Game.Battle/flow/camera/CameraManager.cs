@@ -10,13 +10,13 @@ public sealed partial class CameraManager : Component
 {
     private const float LaneDone = 0.01f;
     private const float HeightDone = 0.1f;
+    /// <summary>About twice as fast as he runs.</summary>
+    private const float GlideSpeed = 9;
 
     public float originWidth;
     public float originHeight;
     public float originDistance;
     public float originSpeed;
-    /// <summary>The speed at which it follows heights, 0 for no other than along the lane: who jumps high falls quickly, and must not fall out of the picture.</summary>
-    public float heightSpeed;
     /// <summary>How far the hero may go before the rig follows: along the lane, up, down.</summary>
     public float sceenXoffset;
     public float sceenYoffsetUp;
@@ -53,6 +53,8 @@ public sealed partial class CameraManager : Component
     private Vector3 lastPositonV3;
     private Vector3 fixedFollowPos;
     private bool needMoveZ = true;
+    /// <summary>After a gate has closed or opened, it doesn't jump to where it may look now.</summary>
+    private bool glides;
     private float calmSpeed;
     private int pauses;
 
@@ -88,7 +90,7 @@ public sealed partial class CameraManager : Component
             case CameraFollowType.NormalFollw:
                 wanted.Z += Lead(goal);
                 wanted.Y = HeightOverGround(wanted.Y);
-                Transform.Position = Limited(StepBack(KeepHeight(CatchUpHeight(KeepHero(CatchUpLane(place, wanted), goal), wanted), tempDistance * room)));
+                Transform.Position = Glide(Limited(StepBack(KeepHeight(CatchUpHeight(KeepHero(CatchUpLane(place, wanted), goal), wanted), tempDistance * room))));
                 return;
             case CameraFollowType.TiltFollow:
                 place = Smooth(place, wanted with { Y = place.Y }, out _);
@@ -111,7 +113,7 @@ public sealed partial class CameraManager : Component
         if (oriDoors.Length >= 2) SetMoveLimit(oriDoors[0], oriDoors[1]);
     }
 
-    public void SetMoveLimit(Transform? left, Transform? right) => (LimitminZ, LimitmaxZ) = (left, right);
+    public void SetMoveLimit(Transform? left, Transform? right) => (LimitminZ, LimitmaxZ, glides) = (left, right, followType == CameraFollowType.NormalFollw);
 
     public void SetCameraDepth(float width, float heigh, float distance, Vector3 cameraRotation)
     {
@@ -198,7 +200,7 @@ public sealed partial class CameraManager : Component
             NeedMoveY = false;
             return place;
         }
-        place = Smooth(place, wanted with { Z = place.Z }, out var speed, heightSpeed);
+        place = Smooth(place, wanted with { Z = place.Z }, out var speed);
         var isAtRest = MathF.Abs(speed.Y) <= HeightDone && GameControl.Instance?.curPlayer is { IsGround: true };
         if (isAtRest && Time.Scale != cameraProperty.timeScale) NeedMoveY = false;
         return place;
@@ -213,15 +215,22 @@ public sealed partial class CameraManager : Component
         return place with { Z = place.Z - least < half ? least + half : most - place.Z < half ? most - half : place.Z };
     }
 
+    private Vector3 Glide(Vector3 place)
+    {
+        var (way, most) = (place.Z - Transform.Position.Z, GlideSpeed * Time.Step);
+        glides &= MathF.Abs(way) > most;
+        return glides ? place with { Z = Transform.Position.Z + MathF.CopySign(most, way) } : place;
+    }
+
     /// <summary>Closes the same part of the way in each frame; a larger speed value follows more slowly.</summary>
-    private Vector3 Smooth(Vector3 current, Vector3 target, out Vector3 speed, float slowness = 0)
+    private Vector3 Smooth(Vector3 current, Vector3 target, out Vector3 speed)
     {
         if (Time.Step <= 0)
         {
             speed = default;
             return current;
         }
-        var smooth = Math.Max((slowness > 0 ? slowness : tempSpeed) * Time.Step, 0.0001f);
+        var smooth = Math.Max(tempSpeed * Time.Step, 0.0001f);
         var omega = 2 / smooth;
         var k = omega * Time.Step;
         var e = 1 / (1 + k + 0.48f * k * k + 0.235f * k * k * k);

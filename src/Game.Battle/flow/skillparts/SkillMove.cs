@@ -13,6 +13,8 @@ public sealed class SkillMove : Component
     }
 
     public MovePoint movePoint = new();
+    /// <summary>It carries no hero over an edge.</summary>
+    public bool keepsFooting;
 
     private RoleBase? roleSelf;
 
@@ -27,6 +29,7 @@ public sealed class SkillMove : Component
 
     protected override void Update()
     {
+        if (keepsFooting && roleSelf is Player hero && !hero.HasFooting(movePoint.force.Z * Time.Step)) return;
         if (movePoint.isConstSpeed) roleSelf?.ConstSpeedMove();
         else roleSelf?.DoForceMove();
     }

@@ -175,6 +175,11 @@ public sealed partial class Player
         if (CanMove) moveControl!.Move(Transform.TransformDirection(moveSpeed) * Time.Step);
     }
 
+    /// <summary>Whether he still stands somewhere after so long a step. In the air there is nothing to lose.</summary>
+    public bool HasFooting(float step)
+        => !isGround || Contacts.Ray(Transform.Position + Transform.Forward * step + Vector3.UnitY * Enemy.AboveFeet, -Vector3.UnitY, out _,
+            Enemy.AboveFeet + BoardRay, ConstData.GroundLayerMask);
+
     /// <summary>Facing is exact: no turn at all, or half a turn. The figure mirrors itself.</summary>
     public void ChangeRotation(bool isRight)
     {

@@ -38,7 +38,8 @@ public sealed class AimedBlow : Component
         if (hero is not { roleBaseType: RoleBaseType.Player, StateType: PlayerStateType.Attack, CtlPlayer: true, IsGround: true }) return;
         var away = Nearest(hero, hero.IsLookRight);
         if (away <= armsLength || away > sees) return;
-        hero.MoveOnly(Vector3.UnitZ * ((away - armsLength) / Math.Max(until - Time.Now, Time.Step)));
+        var speed = (away - armsLength) / Math.Max(until - Time.Now, Time.Step);
+        if (hero.HasFooting(speed * Time.Step)) hero.MoveOnly(Vector3.UnitZ * speed);
     }
 
     /// <summary>How far away the next one on that side is.</summary>
