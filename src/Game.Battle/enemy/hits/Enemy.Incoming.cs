@@ -78,6 +78,9 @@ public abstract partial class Enemy
         isDefense = Dice.Unit() < defenseRate && !attackParam.isSkill && isGround && !IsFrozenOrStunned;
     }
 
+    /// <summary>What somebody who stands there aims at.</summary>
+    public virtual RoleBase PartToStrike(RoleBase from) => this;
+
     public virtual void SetBoundce(AttackParam attackParam) => (isBoundced, boundForce) = (attackParam.isbounded, attackParam.boundForce);
 
     public virtual bool GetIsCanFlash(int hurtNum) => hurtNum >= 1 && !IsFrozen && !isDefense;

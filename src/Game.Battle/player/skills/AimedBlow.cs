@@ -48,7 +48,7 @@ public sealed class AimedBlow : Component
         var nearest = float.MaxValue;
         foreach (var enemy in GameControl.Instance!.enemysBorned)
         {
-            var foe = enemy is Zorcrennith crab ? crab.PartToStrike(hero) : enemy;
+            var foe = enemy.PartToStrike(hero);
             var to = foe.Transform.Position - hero.Transform.Position;
             if (foe.curHp > 0 && MathF.Abs(to.Y) < SameHeight && to.Z > 0 == isRight) nearest = Math.Min(nearest, MathF.Abs(to.Z));
         }

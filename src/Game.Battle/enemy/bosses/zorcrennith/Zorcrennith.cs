@@ -66,8 +66,8 @@ public sealed partial class Zorcrennith : Boss
 
     public bool HasLegs => Array.Exists(legs, static leg => !leg.isDead);
 
-    /// <summary>The leg that is nearest to somebody, and itself once all are broken: before that nothing hurts its body.</summary>
-    public RoleBase PartToStrike(RoleBase from)
+    /// <summary>The nearest leg, and itself once all are broken: before that nothing hurts its body.</summary>
+    public override RoleBase PartToStrike(RoleBase from)
     {
         RoleBase nearest = this;
         foreach (var leg in legs)
