@@ -82,6 +82,7 @@ public sealed class ArenaTests
         {
             if (rivals.Find(rival => rival.rank == champion.rank) is { } rival) Assert.Same(rival, champion);
         }
+        Assert.Distinct(rivals.Union(pvp.ArenaBest()).Select(player => player.nickname));
         for (var rank = 10; rank < 25; rank++)
         {
             new LeitaiRankData().CurRank = rank;

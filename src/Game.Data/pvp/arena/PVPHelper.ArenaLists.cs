@@ -73,7 +73,7 @@ public sealed partial class PVPHelper
     private InfoOfUser MadeUp(int rank)
     {
         if (champions.TryGetValue(rank, out var known)) return known;
-        var player = Known(GenerateLocalUser(0, true), []);
+        var player = Known(GenerateLocalUser(0, true), leitaiNearUser?.data ?? []);
         player.rank = rank;
         // Whoever stands higher is the stronger one.
         if (champions.GetValueOrDefault(rank - 1) is { } above) player.powerLeitai = Math.Min(player.powerLeitai, above.powerLeitai - above.powerLeitai / 50);
