@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>What an author does with an entry, and its way back into a record.</summary>
@@ -36,11 +38,14 @@ public sealed partial class EnemyConfig
             Log.Error("屌丝，下面有一个怪物了");
             return null;
         }
+        // Its template may be new.
+        SpawnManager.Instance.InitDic();
         var made = SpawnManager.Instance.GetBuildObjectInEdit(GetPrefabName(enemyType), Transform);
         made?.Show();
         if (made?.Get<Enemy>() is not { } enemy) return null;
-        // It only stands there.
+        // It only stands there, as large as in the fight.
         enemy.Enabled = false;
+        enemy.Transform.LocalScale = Vector3.One;
         return enemy;
     }
 
