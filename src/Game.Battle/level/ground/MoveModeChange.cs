@@ -18,7 +18,7 @@ public sealed class MoveModeChange : HeroZone, IStorage<MoveModeChangeData>
 
     public void Deserialize(MoveModeChangeData data)
     {
-        Place(data.selfData);
+        if (data.selfData != null) Place(data.selfData);
         moveMode = data.moveMode;
     }
 
