@@ -45,7 +45,8 @@ public sealed class GroundBoard : Component, IStorage<GroundData>
         leftSpring = RoadModelConfig.Part<EnemySpringPath, EnemySpringPathData>(Transform, Spring, data.leftSpring);
         rightSpring = RoadModelConfig.Part<EnemySpringPath, EnemySpringPathData>(Transform, Spring, data.rightSpring);
         penetratable = data.penetratable;
-        if (penetratable)
+        // For an author all ground is solid.
+        if (penetratable && GameControl.Instance != null)
         {
             boxCollider.isTrigger = true;
             this.Listen<PlayerChangeGroundBoard>(PlayerChangeGroundBoard.EVENT_TAG, evt => boxCollider.isTrigger = evt.index != index);
