@@ -34,5 +34,8 @@ public sealed class RankRequestTests
         USDKUtils.UCommonPVPRankManager.checkCommonFilter("pvp_rank1", "{}", heard.Add);
         USDKUtils.UCommonPVPRankManager.getCommonPVPData("_loginReward", null, heard.Add);
         Assert.Equal(["", "", """{"actionCode":"_loginReward"}"""], heard);
+        // A developer is told what would answer him.
+        Assert.All(world.World.Errors, error => Assert.Contains(nameof(UServerTest), error));
+        world.World.Errors.Clear();
     }
 }

@@ -21,7 +21,7 @@ public sealed class UServerTest : Component
         {
             if (!_instance.Exists() && UTervolk.InEditor)
             {
-                DravoLog.Warning("你可以在场景中挂载UServerTest脚本，用来在PC上测试服务器的一些访问请求,手机无效");
+                DravoLog.Error("你可以在场景中挂载UServerTest脚本，用来在PC上测试服务器的一些访问请求,手机无效");
             }
             return _instance.OrNull();
         }
