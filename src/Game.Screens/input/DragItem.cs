@@ -21,6 +21,9 @@ public abstract class DragItem : Component, IBeginDrag, IDrag, IEndDrag
     /// <summary>Asked only below a <see cref="SetParentForDragItem"/>.</summary>
     protected virtual bool CanDrag => true;
 
+    /// <summary>The finger takes it along.</summary>
+    protected virtual void Lift() { }
+
     /// <summary>Let go over a place of the screen.</summary>
     protected abstract void Drop(Vector3 place);
 
@@ -36,6 +39,7 @@ public abstract class DragItem : Component, IBeginDrag, IDrag, IEndDrag
         if (host is not { isDraging: false, dragImage: { } image } || !CanDrag) return;
         host.isDraging = isDraging = true;
         data.CanClick = false;
+        Lift();
         lastPos = Picture.Transform.Position;
         image.Transform.Position = lastPos;
         image.sprite = Picture.sprite;

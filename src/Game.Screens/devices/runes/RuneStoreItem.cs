@@ -62,5 +62,7 @@ public sealed class RuneStoreItem : DragItem
         Land();
     }
 
+    protected override void Lift() => obj_select.Hide();
+
     protected override void Drop(Vector3 place) => UGameEventDispatcher.dispatcherEvent(this, new RuneEndDragEvent(this));
 }
