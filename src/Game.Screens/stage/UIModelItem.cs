@@ -29,9 +29,9 @@ public sealed class UIModelItem : Component
             return;
         }
         Known(curUIModelId)?.Hide();
+        curUIModelId = itemId;
         if (async) LoadAssetAsync(itemId, true);
         else LoadAsset(itemId, true);
-        curUIModelId = itemId;
     }
 
     public void LoadAsset(int itemId, bool show)
@@ -55,9 +55,10 @@ public sealed class UIModelItem : Component
 
     private IEnumerator LoadModelAsync(int itemId, bool show)
     {
+        var before = curUIModelId;
         if (OnStage(itemId) == null && UIModelManager.Instance?.PathOf(itemId) is { } path) yield return Content.Begin<SceneObject>(path);
         coming.Remove(itemId);
-        if (Known(itemId) == null && Find(itemId) is { } model) Put(itemId, model, show && curUIModelId == itemId);
+        if (Known(itemId) == null && Find(itemId) is { } model) Put(itemId, model, show && (curUIModelId == itemId || curUIModelId == before));
     }
 
     private SceneObject? Known(int itemId) => dir_uiModel.GetValueOrDefault(itemId).OrNull();

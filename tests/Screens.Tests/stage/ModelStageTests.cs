@@ -72,6 +72,18 @@ public sealed class ModelStageTests
     }
 
     [Fact]
+    public void A_screen_shows_at_once_whom_the_stage_has_already()
+    {
+        using var world = new ScreensWorld();
+        UIModelSceneManager.Instance!.uiRoleModelItem.LoadAsset(Dawn, false);
+        var holder = new SceneObject("screen").Add<UIModelItem>();
+
+        holder.ShowUIModel(Dawn, 0, async: true);
+
+        Assert.True(holder.dir_uiModel[Dawn].ActiveSelf);
+    }
+
+    [Fact]
     public void Every_lord_of_the_trials_can_stand_on_a_screen()
     {
         using var world = new ScreensWorld();
