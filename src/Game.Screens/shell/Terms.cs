@@ -6,18 +6,26 @@ namespace Game.Screens;
 /// </summary>
 public static class Terms
 {
+    private const string Privacy = "privacyPage";
+    private const string Agreement = "agreementPage";
+
     /// <summary>There the publisher has a page for everything.</summary>
     public static bool IsOnPhone => Platform.Current is { IsAndroid: true } or { IsIOS: true };
 
-    public static void ShowPrivacy() => Show("privacyPage", UserJumpAPI.jumpUserprivacyPage);
+    public static bool HasPrivacyPage => IsOnPhone || AddressOf(Privacy) != "";
+    public static bool HasAgreementPage => IsOnPhone || AddressOf(Agreement) != "";
 
-    public static void ShowAgreement() => Show("agreementPage", UserJumpAPI.jumpUserServerPage);
+    public static void ShowPrivacy() => Show(Privacy, UserJumpAPI.jumpUserprivacyPage);
+
+    public static void ShowAgreement() => Show(Agreement, UserJumpAPI.jumpUserServerPage);
 
     private static void Show(string setting, Action publishersPage)
     {
-        var address = USDKUtils.UServerData.GetServerParamS(setting, "");
+        var address = AddressOf(setting);
         if (IsOnPhone) publishersPage();
         else if (address != "") Web.Open(address);
         else UserPolicyPanel.Read();
     }
+
+    private static string AddressOf(string setting) => USDKUtils.UServerData.GetServerParamS(setting, "");
 }

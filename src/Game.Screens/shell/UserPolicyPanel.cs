@@ -5,6 +5,9 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
 {
     /// <summary>The way back that agrees to nothing; the very first question has none.</summary>
     public SceneObject btn_back;
+    /// <summary>To the whole texts, where the publisher has them on pages of their own.</summary>
+    public SceneObject btn_agreement;
+    public SceneObject btn_privacy;
 
     private bool isAnswered;
 
@@ -16,6 +19,8 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
     {
         UPanelManager.Instance!.UseDefaultBackKey = false;
         btn_back.Hide();
+        btn_agreement.SetActive(Terms.HasAgreementPage);
+        btn_privacy.SetActive(Terms.HasPrivacyPage);
     }
 
     protected override void Update()
