@@ -57,6 +57,7 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
     public void OnClickToOperationChangeDown()
     {
         if (MathF.Abs(settingScrollRect.VerticalPosition) < AtBottom) return;
+        SoundManager.self.SetEffectAC(SoundManager.self.click);
         StartRoutine(OperationChangeDown());
     }
 

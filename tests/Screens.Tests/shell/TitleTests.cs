@@ -154,7 +154,7 @@ public sealed class TitleTests
     }
 
     [Fact]
-    public void Settings_lead_from_a_text_back_to_the_list_and_switch_the_sound()
+    public void Settings_switch_the_sound_run_to_their_end_and_lead_from_a_text_back_to_the_list()
     {
         using var world = new ScreensWorld();
         world.Screens.OpenPanel<SettingPanel>();
@@ -164,6 +164,9 @@ public sealed class TitleTests
         settings.OnClickToSwitchVoice();
         Assert.False(SoundManager.self.beAllSoundPlay);
         Assert.True(settings.voiceOff.ActiveSelf && !settings.voiceOn.ActiveSelf);
+        settings.OnClickToOperationChangeDown();
+        world.Run(20);
+        Assert.InRange(settings.settingScrollRect.VerticalPosition, 0, 0.1f);
 
         settings.OnClickToHelp();
         Assert.False(settings.settingPanel.ActiveSelf);
