@@ -222,6 +222,10 @@ public sealed class LevelPartTests
         var (battle, hero) = (stage.Battle, stage.Hero);
         LevelSaver.GetRoadSystemObj("F1");
         World.Find("floor")!.Destroy();
+        // A wall that somebody has yet to break is no reason to strike the springs.
+        var wall = Content.Template("Prefab/Level/WeakWall")!.Copy();
+        wall.Transform.Position = new Vector3(0, 0, 78);
+        wall.Show();
         stage.Run(5);
         battle.SortBoards();
         hero.isInvincibleInQTE = true;

@@ -79,7 +79,7 @@ public abstract partial class Enemy
         FeelWalls(forward);
         if (GameControl.Instance is not { blockBuilds.Count: > 0 }) return;
         var from = groundPoint.Position + new Vector3(0, AboveFeet, 0);
-        isColliderBlockBuild = Contacts.Ray(from, forward, out _, characterControllerRadius + 0.5f, ConstData.PlayerAndEnemyMask);
+        isColliderBlockBuild = BlockBuild.IsAhead(from, forward, characterControllerRadius + 0.5f);
     }
 
     /// <summary>On the side to which a direction leads, and on the other one.</summary>

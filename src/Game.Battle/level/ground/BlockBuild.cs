@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Battle;
 
 /// <summary>A wall that any blow breaks.</summary>
@@ -8,6 +10,10 @@ public sealed class BlockBuild : RoleBase
     public bool isDead { get; private set; }
     /// <summary>Half its thickness along the lane.</summary>
     public float width => Transform.LocalScale.Z * (boxCollider?.size.Z ?? 0) * 0.5f;
+
+    /// <summary>Whether one stands in somebody's way. The springs of monsters lie on the same layer.</summary>
+    public static bool IsAhead(Vector3 from, Vector3 forward, float reach)
+        => Contacts.Ray(from, forward, out var hit, reach, ConstData.PlayerAndEnemyMask) && hit.Object.Get<BlockBuild>() != null;
 
     protected override void OnCreated()
     {

@@ -121,7 +121,7 @@ public sealed partial class Player
     {
         if (!isAutoFight || GameControl.Instance is not { blockBuilds.Count: > 0 }) return;
         var from = groundPoint.Position + new Vector3(0, 0.3f, 0);
-        isColliderBlockBuild = Contacts.Ray(from, Transform.Forward, out _, characterControllerRadius + 0.5f, ConstData.PlayerAndEnemyMask);
+        isColliderBlockBuild = BlockBuild.IsAhead(from, Transform.Forward, characterControllerRadius + 0.5f);
     }
 
     /// <summary>Nobody leaves the stage, neither at its ends nor down into the depths.</summary>
