@@ -114,7 +114,13 @@ internal sealed unsafe class Pictures
             MainThread.Post(() => Log.Error($"the picture {path} is missing"));
             return default;
         }
-        var image = Raylib.LoadImage(path);
+        using var file = new FileBytes(path);
+        var image = default(Raylib_cs.Image);
+        // Other kinds are known by their bytes.
+        fixed (byte* kind = ".png"u8)
+        {
+            if (file.Length > 0) image = Raylib.LoadImageFromMemory((sbyte*)kind, file.First, file.Length);
+        }
         if (image.Data == null)
         {
             MainThread.Post(() => Log.Error($"the picture {path} can't be read"));

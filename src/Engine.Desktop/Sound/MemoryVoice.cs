@@ -10,7 +10,7 @@ internal sealed class MemoryVoice : DeviceVoice
 
     private sealed class Samples(SoundClip clip)
     {
-        public readonly Task<Wave> Reading = Task.Run(async () => clip.Length <= Longest && await clip.IsWhole ? Raylib.LoadWave(clip.File) : default);
+        public readonly Task<Wave> Reading = Task.Run(async () => clip.Length <= Longest && await clip.IsWhole ? Load(clip.File) : default);
         public Raylib_cs.Sound Sound;
         public bool IsThere;
     }
@@ -26,6 +26,12 @@ internal sealed class MemoryVoice : DeviceVoice
     }
 
     public static void ReadAhead(SoundClip clip) => Read(clip);
+
+    private static unsafe Wave Load(string path)
+    {
+        using var file = new FileBytes(path);
+        fixed (byte* kind = ".ogg"u8) return file.Length > 0 ? Raylib.LoadWaveFromMemory((sbyte*)kind, file.First, file.Length) : default;
+    }
 
     private static Samples Read(SoundClip clip)
     {

@@ -3,11 +3,13 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>A long or looping clip, read while it plays.</summary>
-internal sealed class StreamVoice : DeviceVoice
+internal sealed unsafe class StreamVoice : DeviceVoice
 {
     /// <summary>Seconds in which a clip that was stopped dies away; longer for music than for the hum of a machine.</summary>
     private const float MusicFade = 0.5f, LoopFade = 0.08f;
 
+    /// <summary>The library reads from it until the music is freed.</summary>
+    private readonly FileBytes file;
     private Music music;
     private readonly float fade;
     private float volume;
@@ -18,7 +20,8 @@ internal sealed class StreamVoice : DeviceVoice
     public StreamVoice(SoundVoice voice) : base(voice)
     {
         fade = voice.Clip.Length > 8 ? MusicFade : LoopFade;
-        music = Raylib.LoadMusicStream(voice.Clip.File);
+        file = new FileBytes(voice.Clip.File);
+        fixed (byte* kind = ".ogg"u8) music = Raylib.LoadMusicStreamFromMemory((sbyte*)kind, file.First, file.Length);
         music.Looping = voice.Loops;
         Raylib.PlayMusicStream(music);
     }
@@ -57,5 +60,6 @@ internal sealed class StreamVoice : DeviceVoice
     {
         Raylib.StopMusicStream(music);
         Raylib.UnloadMusicStream(music);
+        file.Dispose();
     }
 }

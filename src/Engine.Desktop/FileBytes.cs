@@ -1,0 +1,34 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// A whole file for the window's library, which opens none itself on Windows where a folder above it has other than English letters. Empty
+/// when it can't be read.
+/// </summary>
+internal sealed unsafe class FileBytes : IDisposable
+{
+    public byte* First { get; private set; }
+    public int Length { get; private set; }
+
+    public FileBytes(string path)
+    {
+        try
+        {
+            using var file = File.OpenHandle(path);
+            var length = (int)RandomAccess.GetLength(file);
+            First = (byte*)NativeMemory.Alloc((nuint)length);
+            while (Length < length && RandomAccess.Read(file, new Span<byte>(First + Length, length - Length), Length) is > 0 and var read) Length += read;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Length = 0;
+        }
+    }
+
+    public void Dispose()
+    {
+        NativeMemory.Free(First);
+        First = null;
+    }
+}
