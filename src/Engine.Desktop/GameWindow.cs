@@ -30,7 +30,9 @@ public sealed class GameWindow : IDisposable
         // Put away, the window would stand still before the fight in it learns that it has to pause.
         const ConfigFlags Usual = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
         Raylib.SetConfigFlags(Usual | (isHidden ? ConfigFlags.HiddenWindow : 0));
+        GraphicsDriver.Watch(title);
         Raylib.InitWindow(width, height, title);
+        GraphicsDriver.Trust();
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!isHidden) Fit(width, height);
         Display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

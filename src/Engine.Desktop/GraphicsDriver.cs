@@ -1,0 +1,41 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Tells the player when his graphics driver is too old, and ends the game. The window's library only warns of it: its next step is a crash.
+/// </summary>
+internal static unsafe partial class GraphicsDriver
+{
+    private const uint Error = 0x10;
+
+    private static string game = "";
+
+    /// <summary>While the window opens.</summary>
+    public static void Watch(string title)
+    {
+        game = title;
+        Raylib.SetTraceLogCallback(&Hear);
+    }
+
+    public static void Trust() => Raylib.SetTraceLogCallback(null);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Hear(int level, sbyte* text, sbyte* values)
+    {
+        var told = Logging.GetLogMessage((nint)text, (nint)values);
+        Console.Error.WriteLine(told);
+        // No OpenGL, too old a one, or none for windows.
+        if (told.Split(' ') is not ["GLFW:", "Error:", "65542" or "65543" or "65545", ..]) return;
+        var advice = $"{game} needs OpenGL 3.3, which the graphics driver of this computer doesn't offer. Please install the newest one.\n\n"
+            + $"{game} 需要 OpenGL 3.3，这台电脑的显卡驱动不支持。请安装最新的显卡驱动。";
+        Console.Error.WriteLine(advice);
+        if (OperatingSystem.IsWindows()) _ = MessageBoxW(0, advice, game, Error);
+        Environment.Exit(1);
+    }
+
+    [LibraryImport("user32.dll", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBoxW(nint window, string text, string title, uint kind);
+}
