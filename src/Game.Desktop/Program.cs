@@ -5,8 +5,7 @@ using Game.Data;
 using Game.Framework;
 using Game.Screens;
 
-// The consoles of Windows turn what isn't English into question marks otherwise.
-Console.OutputEncoding = System.Text.Encoding.UTF8;
+Terminal.Join();
 if (!DesktopDisplay.IsThere)
 {
     Console.Error.WriteLine("Lumaron opens a window, but there is no desktop here. DISPLAY has to name one.");
