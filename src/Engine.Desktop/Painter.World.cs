@@ -146,8 +146,8 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         Rlgl.EnableBackfaceCulling();
-        Rlgl.ClearScreenBuffers();
         Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
         PlaceMeshes(view, view.Lit * toMap, width);
         if (meshes.Count > 0)
         {

@@ -32,12 +32,10 @@ internal sealed unsafe partial class RenderTarget
         Free();
         (Width, Height) = (width, height);
         buffer = Rlgl.LoadFramebuffer();
-        if (withColour)
-        {
-            Color = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            Filter(Color, Linear);
-            Rlgl.FramebufferAttach(buffer, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        }
+        // Macs draw to nothing that has only depth.
+        Color = Rlgl.LoadTexture(null, width, height, withColour ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale, 1);
+        Filter(Color, Linear);
+        Rlgl.FramebufferAttach(buffer, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         if (withDepth)
         {
             Depth = Rlgl.LoadTextureDepth(width, height, false);
@@ -72,7 +70,7 @@ internal sealed unsafe partial class RenderTarget
         if (buffer == 0) return;
         // The depth texture goes with the frame buffer.
         Rlgl.UnloadFramebuffer(buffer);
-        if (withColour) Rlgl.UnloadTexture(Color);
+        Rlgl.UnloadTexture(Color);
         (buffer, Width, Height) = (0, 0, 0);
     }
 
