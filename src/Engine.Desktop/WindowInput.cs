@@ -21,6 +21,8 @@ internal sealed class WindowInput
         {
             if (Enum.TryParse<KeyboardKey>(key.ToString(), out var known) && known != KeyboardKey.Null) Keys[known] = key;
         }
+        // Command copies and pastes on a Mac.
+        if (OperatingSystem.IsMacOS()) (Keys[KeyboardKey.LeftSuper], Keys[KeyboardKey.RightSuper]) = (Key.LeftControl, Key.RightControl);
     }
 
     /// <summary>Asks the desktop for all that happened since the last call.</summary>
