@@ -13,6 +13,7 @@ internal sealed class PreferenceFile : IDisposable
 {
     private const string Prefix = "preferences-";
     private const long SmallFile = 1 << 20;
+    private const int MostTries = 20;
 
     private readonly string folder;
     private byte[] record = new byte[64 * 1024];
@@ -90,14 +91,22 @@ internal sealed class PreferenceFile : IDisposable
 
     private static PreferenceRecords? Open(string path)
     {
-        try
+        for (var tries = 1; ; tries++)
         {
-            return new PreferenceRecords(File.ReadAllBytes(path));
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"the preferences {path} can't be opened, older ones are used: {error.Message}");
-            return null;
+            try
+            {
+                return new PreferenceRecords(File.ReadAllBytes(path));
+            }
+            catch (IOException) when (tries < MostTries)
+            {
+                // On Windows a backup or a virus scanner may have it for itself just now.
+                Thread.Sleep(50);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"the preferences {path} can't be opened, older ones are used: {error.Message}");
+                return null;
+            }
         }
     }
 
