@@ -6,7 +6,7 @@ public sealed class ContentTests
     public void Texts_are_found_without_extension_and_a_missing_one_is_told_once()
     {
         using var content = new ContentFolder(
-            ("CFG/b.json", "[2]"), ("CFG/a.txt", "one"), ("CFG/B.json", "[1]"), ("CFG/a.png", "x"), ("secret.txt", "s"));
+            ("CFG/b.json", "[2]"), ("CFG/a.txt", "one"), ("CFG/Z.json", "[1]"), ("CFG/a.png", "x"), ("secret.txt", "s"));
         using var world = new TestWorld(Path.Combine(content.Path, "CFG"));
 
         Assert.Equal("one", Engine.Content.Text("a"));
@@ -14,7 +14,7 @@ public sealed class ContentTests
         Assert.False(Engine.Content.Has("c"));
 
         Engine.Content.Folder = content.Path;
-        Assert.Equal([("B", "[1]"), ("a", "one"), ("b", "[2]")], Engine.Content.Texts("CFG"));
+        Assert.Equal([("Z", "[1]"), ("a", "one"), ("b", "[2]")], Engine.Content.Texts("CFG"));
         Engine.Content.Folder = Path.Combine(content.Path, "CFG");
         Assert.Null(Engine.Content.Text("../secret"));
         Assert.Null(Engine.Content.Text("../secret"));
