@@ -326,6 +326,21 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void His_companion_stays_on_the_road_while_he_strikes_a_boss_in_the_sky()
+    {
+        using var stage = new HeroStage("tempest");
+        Tell(new UGameEvent(EventTags.InitPet));
+        var pet = stage.Battle.curPet!;
+        stage.RunUntil(() => pet.StateType == PlayerStateType.Move);
+        stage.Send("VaelSylth", stage.Hero.Transform.Position.Z + 4);
+        Tell(new BossQTEEvent(BossQTEStep.Start));
+        stage.RunUntil(() => stage.Hero.animator.State().IsName("QTE.Mid"));
+        stage.Run(30);
+        Assert.InRange(stage.Hero.Transform.Position.Y, 1000, 1001);
+        Assert.InRange(pet.Transform.Position.Y, 0, 1);
+    }
+
+    [Fact]
     public void Each_skill_of_his_companion_hurts_and_then_rests()
     {
         using var stage = new HeroStage("tempest");

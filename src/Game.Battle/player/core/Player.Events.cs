@@ -13,20 +13,18 @@ public sealed partial class Player
     {
         this.Listen(EventTags.ClickToEscapeStampede, EscapeStampede);
         this.Listen(EventTags.ZorcrennithSlash, SetJumpForSlash);
-        this.Listen<ZorcrennithClampForShow>(ZorcrennithClampForShow.EVENTTAG, SetClampForShow);
         this.Listen<StartOrgan>(StartOrgan.EVENT_TAG, StartOrganAction);
         this.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, SetGameResult);
         this.Listen<GameWinEvent>(GameWinEvent.EVENT_TAG, SetEndStory);
         this.Listen(EventTags.ClickAutoFight, () => IsAutoFight = !IsAutoFight);
         this.Listen(EventTags.ClickExitGame, ClickExitGameEvent);
         this.Listen<BossQteRemoveRuneEvent>(BossQteRemoveRuneEvent.Event_TAG, evt => BossQteEnd = evt.end);
-        if (roleBaseType != RoleBaseType.AidPlayer)
-        {
-            this.Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, CheckBossQteEvent);
-            this.Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, CheckBossLaserQteEvent);
-            this.Listen(EventTags.ClickQTEHurtSky, ClickQTEHurtSkyEvent);
-        }
         if (!IsUser) return;
+        // His companion stays on the road, or he would hang there too, and tell each step of a show once more.
+        this.Listen<ZorcrennithClampForShow>(ZorcrennithClampForShow.EVENTTAG, SetClampForShow);
+        this.Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, CheckBossQteEvent);
+        this.Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, CheckBossLaserQteEvent);
+        this.Listen(EventTags.ClickQTEHurtSky, ClickQTEHurtSkyEvent);
         this.Listen(EventTags.ClickExplosiveGas, SetExplosiveGas);
         this.Listen<GameStartEvent>(GameStartEvent.EVENT_TAG, GameStart);
     }
