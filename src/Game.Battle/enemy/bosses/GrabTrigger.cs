@@ -10,8 +10,6 @@ public abstract class GrabTrigger<T> : Component where T : Boss
 
     protected abstract void Catch(T boss, Player hero);
 
-    protected virtual Player? HeroOf(SceneObject body) => GameControl.Instance?.curPlayer;
-
     protected virtual bool MayCatch(Player hero) => hero.GetCanBeInterrupt() && !hero.GetIsBossPlayer();
 
     /// <summary>The boss may have caught him a moment ago, with another part of it.</summary>
@@ -29,7 +27,9 @@ public abstract class GrabTrigger<T> : Component where T : Boss
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (isAttackOnce || boss == null || other.Layer != ConstData.PlayerLayer || HeroOf(other) is not { } hero) return;
+        if (isAttackOnce || boss == null || other.Layer != ConstData.PlayerLayer) return;
+        // A companion who is touched doesn't get his hero caught from afar.
+        if (other.GetInParents<Player>() is not { IsUser: true } hero) return;
         isAttackOnce = true;
         if (MayCatch(hero)) Catch(boss, hero);
         hero.SetDodgeSuccess(false, boss);

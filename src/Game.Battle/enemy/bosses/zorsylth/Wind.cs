@@ -5,8 +5,6 @@ public sealed class Wind : GrabTrigger<ZorSylth>
 {
     protected override bool HasCaught(ZorSylth boss) => boss.IsWind;
 
-    protected override Player? HeroOf(SceneObject body) => body.GetInParents<Player>() is { IsUser: true } hero ? hero : null;
-
     protected override bool MayCatch(Player hero) => hero.GetCanBeInterrupt();
 
     protected override void Catch(ZorSylth boss, Player hero)
