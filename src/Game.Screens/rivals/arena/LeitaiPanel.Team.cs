@@ -51,7 +51,7 @@ public sealed partial class LeitaiPanel
 
     public void OnClickHideChangeRole() => changeRoleObj.Hide();
 
-    public bool IsOnTrial(int hero) => !IsOwned(hero) && Pvp.DailyTestRole.Contains((RolesId)hero);
+    public bool IsOnTrial(int hero) => Pvp.DailyTestRole.Contains((RolesId)hero);
 
     public bool IsChosen(int hero) => pvpTeam?.ElementAtOrDefault(selectIndex)?.roleId == hero;
 
