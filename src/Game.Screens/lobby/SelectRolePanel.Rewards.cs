@@ -8,6 +8,7 @@ public sealed partial class SelectRolePanel
     private const int WelcomeFrom = 7;
     private const float SecondsToWelcome = 0.5f;
 
+    public SceneObject rolePieces;
     public SceneObject obj_RolePieceBuy;
     public SceneObject obj_RoleCanGet;
     public SceneObject obj_RoleHaveGet;
@@ -23,6 +24,8 @@ public sealed partial class SelectRolePanel
     {
         HeroPieceMonth.Refresh();
         var (isActive, isClaimed) = (HeroPieceMonth.IsActive, HeroPieceMonth.IsClaimedToday);
+        // A gift code brings the month too, where none is sold.
+        rolePieces.SetActive(isActive || USDKUtils.UPay.CanCharge);
         obj_RolePieceBuy.SetActive(!isActive);
         obj_RoleHaveGet.SetActive(isActive && isClaimed);
         obj_RoleCanGet.SetActive(isActive && !isClaimed);

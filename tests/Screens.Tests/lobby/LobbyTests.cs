@@ -74,6 +74,18 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void A_month_of_pieces_from_a_gift_code_has_its_door_where_none_is_sold()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        Assert.False(Lobby.rolePieces.ActiveSelf);
+
+        GiftCodes.Begin((int)ItemIdEnum.卢玛隆王者月卡礼包);
+        Lobby.RefreshPanel();
+        Assert.True(Lobby.rolePieces.ActiveInTree);
+    }
+
+    [Fact]
     public void Where_no_money_can_be_charged_a_new_name_leads_to_the_medal_store()
     {
         using var world = new ScreensWorld();
