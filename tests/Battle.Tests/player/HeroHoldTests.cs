@@ -76,6 +76,17 @@ public sealed class HeroHoldTests
         void Hold() => world.Hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.Adsorption);
     }
 
+    [Fact]
+    public void Whom_no_blow_makes_stagger_comes_out_of_a_bubble_too()
+    {
+        using var world = new HeroWorld();
+        world.Hero.SetImmuneHurt();
+        world.Hero.SetTriggerAdsorption(true, default, (int)PlayerStateType.BoxCatch);
+        world.Run(10);
+        world.Hero.SetTriggerAdsorption(false, new Vector3(0, 3, 5), 0);
+        Assert.Equal(PlayerStateType.Move, world.Hero.StateType);
+    }
+
     /// <summary>Only who still resists it is thrown down when a black hole lets go.</summary>
     [Theory]
     [InlineData(PlayerStateType.WindRun, PlayerStateType.Hurt)]

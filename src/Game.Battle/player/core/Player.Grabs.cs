@@ -90,6 +90,8 @@ public sealed partial class Player
         }
         SetCharacterController(true);
         ReceiveAttack(null, new AttackParam { hurtType = HurtType.Hurt3, force = force });
+        // Some cards let no blow make him stagger, and nothing else would end his captivity.
+        if (this.stateType is PlayerStateType.BoxCatch or PlayerStateType.Adsorption) SetAnimation(PlayerStateType.Move);
     }
 
     /// <summary>He resists a black hole with his back to it, until it lets go and he falls.</summary>
