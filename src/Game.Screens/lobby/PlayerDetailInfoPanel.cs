@@ -44,7 +44,7 @@ public sealed partial class PlayerDetailInfoPanel : Component
         if (name != null) name.text = Nickname.OfPlayer;
         if (playerIcon != null) ImageUtil.SetSprite(playerIcon, Profile.pvpPlayerIcon);
         score.text = Texts.Of(RankedScore.Now);
-        var team = Profile.GetPVPTeamIds() is { Count: > 0 } chosen ? chosen : Profile.GetSelectRoleTeamIds();
+        var team = Profile.GetPVPTeamIds();
         totalPower?.Show(team.Sum(member => Profile.GetPvpPower(member.roleId, false, 0)), true);
         success.text = Texts.Of(Profile.PVPSuccessTimes);
         successRate.text = Profile.PVPTotalTimes == 0 ? "暂无"
