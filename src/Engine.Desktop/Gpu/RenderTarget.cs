@@ -32,7 +32,7 @@ internal sealed unsafe partial class RenderTarget
         Free();
         (Width, Height) = (width, height);
         buffer = Rlgl.LoadFramebuffer();
-        // Macs draw to nothing that has only depth.
+        // Some drivers, above all on Macs, refuse what has only depth.
         Color = Rlgl.LoadTexture(null, width, height, withColour ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale, 1);
         Filter(Color, Linear);
         Rlgl.FramebufferAttach(buffer, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
