@@ -12,6 +12,7 @@ public sealed partial class SelectRolePanel
     public SceneObject obj_dayMission;
     public SceneObject obj_email;
     public SceneObject obj_worldRank;
+    public SceneObject obj_notice;
     public SceneObject[] obj_videoAd = [];
 
     public void OnClickToStartGame()
@@ -99,6 +100,7 @@ public sealed partial class SelectRolePanel
         obj_rok.SetActive(StoryLine.HasSecond);
         obj_Sign.SetActive(passed > 2);
         obj_dayMission.SetActive(MissionPanel.HasBegun);
+        obj_notice.SetActive(MainPanel.HasActivityPage);
         obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);
         obj_videoAd[0].SetActive(FreeVideo.IsOffered(VideoWatchPos.SelectRoleVideo));
         StoryLine.ShowNext(txt_nextLevel, obj_next);

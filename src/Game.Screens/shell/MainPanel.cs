@@ -47,7 +47,7 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         profile.pvpHelper.LoginRewardData();
         ReadRankingLength(profile);
         invationBtn.SetActive(HasService("inviteService") && IsInvitationTime());
-        btn_activity.SetActive(Terms.IsOnPhone || HasService("activityPage"));
+        btn_activity.SetActive(HasActivityPage);
         btn_help.SetActive(Terms.IsOnPhone || HasService("supportPage"));
         obj_oppo.SetActive(USDKUtils.UChannelID.IsOppo);
         if (USDKUtils.UChannelID.IsOppo) OPPOSpecialPanel.Show();
