@@ -121,7 +121,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         hero.StandOn(isOverBattle ? uiModelItem : null);
         if (UIModelSceneManager.Instance is not { } stage) return;
         stage.obj_totalModel.Show();
-        stage.CheckRoleSkybox();
+        if (!isOverBattle) stage.CheckRoleSkybox();
     }
 
     /// <summary>The next screen finds the stage as it was.</summary>

@@ -56,6 +56,19 @@ public sealed class ModelStageTests
     }
 
     [Fact]
+    public void Whoever_looks_after_his_skills_before_he_rises_comes_back_under_the_same_sky()
+    {
+        using var world = new ScreensWorld();
+        new SceneObject("battle") { Tag = "MainCamera" }.Add<Camera>();
+        var sky = DrawWorld.Air = new Air();
+
+        LumaronUpgradePanel.Show(null, true);
+        world.Run(2);
+
+        Assert.Same(sky, DrawWorld.Air);
+    }
+
+    [Fact]
     public void A_model_that_comes_late_stays_hidden_when_another_hero_was_asked_for()
     {
         using var world = new ScreensWorld();
