@@ -20,6 +20,8 @@ public sealed partial class MainEntranceGroup : Component
     public SceneObject obj_runeRedPoint;
     public SceneObject obj_Capsule;
     public SceneObject obj_capsuleRedPoint;
+    /// <summary>Opens with the mode.</summary>
+    public SceneObject obj_expeditionBtn;
     public SceneObject obj_skillRedPoint;
     public SceneObject obj_packRedPoint;
     /// <summary>The lock on the door that opens next.</summary>
@@ -68,6 +70,7 @@ public sealed partial class MainEntranceGroup : Component
         foreach (var door in (SceneObject[])[obj_manualBtn, obj_cardPolyBtn, obj_holyBtn, obj_devicesBtn, obj_runeBtn, nextLock]) door.Hide();
         obj_cardGroupBtn.SetActive(GrowthRooms.IsDeckOpen);
         obj_Capsule.SetActive(GrowthRooms.AreGenesOpen);
+        obj_expeditionBtn.SetActive(ModeRules.Of(GameMode.远征).Gate!.IsOpen());
         obj_manualBtn.SetActive(passed >= GrowthRooms.CodexFrom);
         obj_cardPolyBtn.SetActive(passed >= GrowthRooms.FusionFrom);
         if (passed >= GrowthRooms.CodexFrom) obj_cardGroupRedPoint.SetActive(HasCardWork());

@@ -9,10 +9,10 @@ public sealed class EntranceTests
     [InlineData(1, 1, "", "")]
     [InlineData(2, 1, "codex", "")]
     [InlineData(7, 4, "codex deck devices", "devices")]
-    [InlineData(9, 4, "codex deck fusion devices relics", "relics")]
-    [InlineData(13, 5, "codex deck fusion devices relics capsules", "relics")]
-    [InlineData(16, 19, "codex deck fusion devices relics capsules", "")]
-    [InlineData(16, 20, "codex deck fusion devices relics capsules runes", "")]
+    [InlineData(9, 4, "codex deck fusion devices relics expeditions", "relics")]
+    [InlineData(13, 5, "codex deck fusion devices relics capsules expeditions", "relics")]
+    [InlineData(16, 19, "codex deck fusion devices relics capsules expeditions", "")]
+    [InlineData(16, 20, "codex deck fusion devices relics capsules runes expeditions", "")]
     public void Doors_open_one_after_the_other(int passed, int level, string open, string locked)
     {
         using var world = new ScreensWorld();
@@ -24,7 +24,7 @@ public sealed class EntranceTests
         (string Name, SceneObject Door)[] doors =
         [
             ("codex", Row.obj_manualBtn), ("deck", Row.obj_cardGroupBtn), ("fusion", Row.obj_cardPolyBtn), ("devices", Row.obj_devicesBtn),
-            ("relics", Row.obj_holyBtn), ("capsules", Row.obj_Capsule), ("runes", Row.obj_runeBtn),
+            ("relics", Row.obj_holyBtn), ("capsules", Row.obj_Capsule), ("runes", Row.obj_runeBtn), ("expeditions", Row.obj_expeditionBtn),
         ];
         Assert.Equal(open, string.Join(' ', doors.Where(door => door.Door.ActiveSelf).Select(door => door.Name)));
         Assert.Equal(locked, Row.nextLock.ActiveSelf ? doors.First(door => door.Door.Transform == Row.nextLock.Transform.Parent).Name : "");
