@@ -215,12 +215,17 @@ public sealed class LevelPartTests
         Assert.Equal((500, PlayerMoveMode.RunMode), ((int)stage.Battle.curPlayer!.roleType, stage.Battle.curPlayer.moveMode));
     }
 
-    [Fact]
-    public void Monsters_spring_after_a_hero_who_stands_higher()
+    [Theory]
+    [InlineData("F0"), InlineData("F1")]
+    public void Monsters_spring_after_a_hero_who_stands_higher(string level)
     {
         using var stage = new HeroStage("dawn");
         var (battle, hero) = (stage.Battle, stage.Hero);
-        LevelSaver.GetRoadSystemObj("F1");
+        // Without it no board gets solid below him.
+        new SceneObject("camera").Add<CameraManager>();
+        var ground = LevelSaver.LoadRoadSystemSegment(level)!;
+        ground.enemys = [];
+        RoadModelConfig.CreateSegment(ground, new SceneObject("level").Transform);
         World.Find("floor")!.Destroy();
         // A wall that somebody has yet to break is no reason to strike the springs.
         var wall = Content.Template("Prefab/Level/WeakWall")!.Copy();

@@ -24,11 +24,17 @@ public sealed class MoveToSpringNormalEnemy : EnemyBehaviour
     protected override void Run(in StateInfo state)
     {
         if (target.isCollideWall) TurnAlongLane(!target.IsWallAhead);
-        // A board stops whoever is too tall to go below it.
-        else if (MathF.Abs(target.Transform.Position.Z - lastZ) < Stopped && !target.IsFrozen) TurnAlongLane(!target.IsLookRight);
+        else if (MathF.Abs(target.Transform.Position.Z - lastZ) < Stopped && !target.IsFrozen) TurnBack();
         lastZ = target.Transform.Position.Z;
         if (MathF.Abs(Ahead) > Near && Ahead > 0 != target.IsLookRight) TurnAlongLane(Ahead > 0);
         target.moveSpeed = (target.runSpeed + target.walkSpeed) / 2;
         target.DoMove(target.moveSpeed);
+    }
+
+    /// <summary>A board stops whoever is too tall to go below it. The spring at its near end leads up too.</summary>
+    private void TurnBack()
+    {
+        if (target.targetBoard is { leftSpring: { } left, rightSpring: { } right }) target.targetPath = target.targetPath == left ? right : left;
+        TurnAlongLane(!target.IsLookRight);
     }
 }
