@@ -332,12 +332,18 @@ public sealed class HeroSituationTests
         Tell(new UGameEvent(EventTags.InitPet));
         var pet = stage.Battle.curPet!;
         stage.RunUntil(() => pet.StateType == PlayerStateType.Move);
-        stage.Send("VaelSylth", stage.Hero.Transform.Position.Z + 4);
+        var boss = stage.Send("VaelSylth", stage.Hero.Transform.Position.Z + 4);
+        stage.RunUntil(() => boss.IsBorned);
+        boss.HP = boss.curHp = 1e6f;
+        stage.Battle.IsInAttack = true;
+        stage.Run(60);
         Tell(new BossQTEEvent(BossQTEStep.Start));
         stage.RunUntil(() => stage.Hero.animator.State().IsName("QTE.Mid"));
-        stage.Run(30);
+        var life = boss.curHp;
+        stage.Run(120);
         Assert.InRange(stage.Hero.Transform.Position.Y, 1000, 1001);
         Assert.InRange(pet.Transform.Position.Y, 0, 1);
+        Assert.Equal(life, boss.curHp);
     }
 
     [Fact]

@@ -29,7 +29,8 @@ public class ATBrain : AutoBrain
     {
         if (Battle is not { } battle) return;
         if (!battle.isSpringPath) roleSelf.StopMove();
-        if (!IsPet || !battle.isPetSkilling) CheckATState();
+        // Above him his keeper strikes a boss in the sky: he waits, and neither follows nor strikes up there.
+        if (!IsPet || !battle.isPetSkilling && battle.curPlayer is not { StateType: PlayerStateType.QTE }) CheckATState();
     }
 
     public void SetATState(ATState state)

@@ -9,8 +9,7 @@ public sealed class AidBrain : ATBrain
     public override void MoveOutSide()
     {
         if (roleSelf.StateType is not (PlayerStateType.Move or PlayerStateType.SokobanMove or PlayerStateType.JumpFly) || BreakWall()) return;
-        // Who strikes a boss in the sky comes back by himself.
-        if (Battle is not { curPlayer: { StateType: not PlayerStateType.QTE } hero } battle) return;
+        if (Battle is not { curPlayer: { } hero } battle) return;
         var (own, his) = (roleSelf.Transform.Position, hero.Transform.Position);
         if (MathF.Abs(own.Y - his.Y) > Player.LostBelow)
         {
