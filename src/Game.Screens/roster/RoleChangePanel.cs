@@ -123,7 +123,12 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         UIModelSceneManager.Instance?.obj_totalModel.Show();
     }
 
-    protected override void _OnDisable() => UIModelSceneManager.Instance?.obj_totalModel.Hide();
+    /// <summary>Whoever leaves during an arrival hears the music in full again.</summary>
+    protected override void _OnDisable()
+    {
+        SoundManager.self.LowerMusic(1);
+        UIModelSceneManager.Instance?.obj_totalModel.Hide();
+    }
 
     private void Turn(int by)
     {

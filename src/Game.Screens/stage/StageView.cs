@@ -38,6 +38,8 @@ public sealed class StageView : Component
     private int measured = -1;
     private float wantedFit;
     private float shownFit;
+    /// <summary>So far an arrival takes the camera along.</summary>
+    private Vector3 led;
 
     protected override void OnStarted()
     {
@@ -99,6 +101,15 @@ public sealed class StageView : Component
         rig.LocalRotation = Quaternion.Slerp(titleMark.LocalRotation, mark.LocalRotation, share);
         var turn = Time.Real / sway.Z * Math.Tau;
         var drift = new Vector3((float)Math.Sin(turn) * sway.X, (float)Math.Sin(turn * 1.7) * sway.Y, 0);
-        rig.LocalPosition = place + Vector3.Transform(drift, rig.LocalRotation);
+        led += (Lead() - led) * 0.15f;
+        rig.LocalPosition = place + Vector3.Transform(drift + led, rig.LocalRotation);
+    }
+
+    /// <summary>Where the camera move of the hero who is arriving wants it, seen from its usual place.</summary>
+    private Vector3 Lead()
+    {
+        var holder = stage.uiRoleModelItem;
+        return holder.dir_uiModel.GetValueOrDefault(holder.curUIModelId).OrNull()?.Get<UIRole>() is { cameraAnim: { Object.ActiveInTree: true } move }
+            ? move.Transform.Children[0].LocalPosition : Vector3.Zero;
     }
 }

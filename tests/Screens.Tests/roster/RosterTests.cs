@@ -62,4 +62,33 @@ public sealed class RosterTests
         }
         Assert.Empty(world.Errors);
     }
+
+    /// <summary>Cut short or left, it gives back what it took.</summary>
+    [Fact]
+    public void A_champion_arrives_with_the_camera_and_nothing_else_on_the_screen()
+    {
+        using var world = new ScreensWorld();
+        var music = SoundManager.self.bgAS;
+        RoleChangePanel.Show();
+        var full = music.volume;
+        Choose(510);
+        Assert.False(world.IsOpen("CurrencyPanel"));
+        Assert.True(music.volume < full);
+        world.RunUntil(() => Roster.uiComeShow.ActiveSelf);
+
+        Roster.OnClickToShowModelAnim();
+        Roster.OnClickToShowModelAnim();
+        world.RunUntil(() => Roster.uiComeHide.ActiveSelf);
+        Assert.Equal((true, full), (world.IsOpen("CurrencyPanel"), music.volume));
+
+        Choose(508);
+        Roster.OnClose();
+        Assert.Equal((true, full), (world.IsOpen("CurrencyPanel"), music.volume));
+
+        void Choose(int hero)
+        {
+            Roster.OnClickToSelectRole(world.Profile.GetPlayerIndex(hero));
+            world.RunUntil(() => !Roster.uiComeHide.ActiveSelf);
+        }
+    }
 }

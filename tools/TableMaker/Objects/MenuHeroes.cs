@@ -25,9 +25,12 @@ public static class MenuHeroes
         foreach (var (hero, _, model) in looks)
         {
             var moves = Moves(Path.Combine(root, Models, names[hero.Id] + ".txt"));
-            yield return new TableFile($"UIPlayer/{model}.xml", ObjectFile.Element("Use", ("template", "Widgets/MenuHero"), ("model", model),
+            var isChampion = hero.Stars == 5;
+            var role = ObjectFile.Element("Use", ("template", "Widgets/MenuHero"), ("machine", isChampion ? "MenuChampion" : null), ("model", model),
                 ("element", hero.Element == "land" ? "earth" : hero.Element), ("voice", hero.Id),
-                ("land", moves["UiCome"]), ("pose", moves["UiShow0"]), ("strike", moves["UiShow1"])) + "\n");
+                ("land", moves["UiCome"]), ("pose", moves["UiShow0"]), ("strike", moves["UiShow1"]));
+            if (isChampion) role.With(ObjectFile.Element("Use", ("template", "Widgets/MenuShot"), ("name", "cameraAnim")));
+            yield return new TableFile($"UIPlayer/{model}.xml", role + "\n");
         }
     }
 
