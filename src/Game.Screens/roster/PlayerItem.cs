@@ -11,7 +11,7 @@ public sealed class PlayerItem : Component
     public SceneObject obj_roleHeadRedPoint;
     public Image img_roleHeadCBAS;
     public Image img_Role;
-    /// <summary>Lies below the face of a hero who isn't there yet: the more of his pieces there are, the higher the light has risen in him.</summary>
+    /// <summary>Lies over the face of a hero who isn't there yet.</summary>
     public Image img_RoleGary;
 
     /// <summary>His slot in the roster.</summary>
@@ -30,7 +30,6 @@ public sealed class PlayerItem : Component
         ImageUtil.SetSprite(img_RoleGary, face);
         var isOwned = UDataSupport.Instance.GetItemCount(playerId) > 0;
         img_RoleGary.Object.SetActive(!isOwned);
-        img_Role.fillAmount = isOwned ? 1 : HeroPrice.ShareOfPieces(playerId);
         obj_roleHeadRedPoint.SetActive(isOwned ? HeroPrice.CanRise(playerId) : HeroPrice.HasPieces(playerId));
         HeroBadge.Show(img_roleHeadCBAS, playerId);
         ShowTitle(LimitedHeroes.Contains(playerId));

@@ -33,10 +33,6 @@ public static class HeroPrice
     public static bool HasPieces(int heroId)
         => Of(heroId)?.priceInFragments is [_, ..] pieces && pieces.Exists(piece => Store.GetItemCount(piece.itemId) >= piece.Count);
 
-    /// <summary>From none of the pieces that he costs to all.</summary>
-    public static float ShareOfPieces(int heroId)
-        => Of(heroId)?.priceInFragments is [var piece, ..] ? Math.Min((float)Store.GetItemCount(piece.itemId) / piece.Count, 1) : 0;
-
     public static bool CanRise(int heroId)
     {
         var profile = DataManager.Instance;
