@@ -92,7 +92,7 @@ public sealed partial class LumaronUpgradePanel
             OnClickToUpPoint();
             goesOn = before != (Rank, Store.GetItemLevel(rolePointId));
         }
-        while (goesOn && CheckCheckCanUpgradeBreak());
+        while (goesOn && Rank < RankLimit && CheckCheckCanUpgradeBreak());
         if (!isBreak) return;
         isBreak = false;
         Tip.Show("一键升阶成功", UPanelManager.Risen);

@@ -51,6 +51,20 @@ public sealed class HeroGrowthTests
     }
 
     [Fact]
+    public void At_the_top_one_key_takes_no_more_pieces()
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(Rank, 5);
+        Store.UpgradeItemLevel(Point, 91);
+        Store.AddItemCount(Piece, 100);
+        Store.AddCoin(6000000);
+        hero.Show();
+
+        Screen.OnclickOneKeyUpLv();
+        Assert.Equal((6, 100), (Store.GetItemLevel(Rank), Store.GetItemCount(Piece)));
+    }
+
+    [Fact]
     public void Whoever_is_not_there_yet_shows_what_he_can_become()
     {
         using var hero = new GrowingHero(isOwned: false);
