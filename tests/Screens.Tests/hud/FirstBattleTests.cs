@@ -5,12 +5,14 @@ public sealed class FirstBattleTests
     private const int MostSteps = 30 * 60 * 6;
 
     [Fact]
-    public void A_newcomer_wins_the_first_battle_with_his_keys_alone()
+    public void A_newcomer_learns_his_keys_in_the_first_battle_and_wins_it_with_them_alone()
     {
         using var game = new ScreensWorld();
         MainPanel.Instance!.OnClickToStartGame();
         game.RunUntil(() => game.IsOpen("LoadingPanel"));
         game.RunUntil(() => !game.IsOpen("LoadingPanel"));
+        List<GuideSteps> taught = [];
+        UIInit.Instance!.Listen<GuideEvent>(GuideEvent.EVENT_TAG, evt => taught.Add(evt.step));
 
         var player = new KeyPlayer(game);
         for (var steps = 0; !game.IsOpen("GameResultPanel") && steps < MostSteps; steps++)
@@ -21,6 +23,7 @@ public sealed class FirstBattleTests
 
         Assert.True(game.IsOpen("GameResultPanel"), "the battle never ended");
         Assert.Equal(0, game.Profile.savePassChapterI);
+        Assert.Equal([GuideSteps.Attack, GuideSteps.Skill1, GuideSteps.Jump, GuideSteps.Skill3], taught);
         Assert.True(LevelGoalManager.Instance!.gameResultData.maxCombo > 5, "he never struck on");
     }
 }
