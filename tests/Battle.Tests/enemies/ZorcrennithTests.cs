@@ -7,9 +7,9 @@ public sealed class ZorcrennithTests
 {
     private static AttackParam Hit(float damage) => new() { damage = damage, hurtType = HurtType.Hurt1 };
 
-    private static Zorcrennith Send(Arena arena)
+    private static Zorcrennith Send(Arena arena, float z = 4)
     {
-        var crab = (Zorcrennith)arena.Send("Zorcrennith", 4, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        var crab = (Zorcrennith)arena.Send("Zorcrennith", z, plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
         arena.RunUntil(() => crab.curStateType == Enemy.StateType.Move, 20);
         return crab;
     }
@@ -21,6 +21,15 @@ public sealed class ZorcrennithTests
             Assert.True(Time.Now < end, $"nothing hurts it in {crab.curStateType}, stage {crab.CurStageI}");
             if (crab.curStateType != Enemy.StateType.FallIdle) crab.ReceiveAttack(null, Hit(crab.HP * 0.04f));
         }
+    }
+
+    [Theory]
+    [InlineData(9), InlineData(-9)]
+    public void It_goes_after_a_hero_on_either_side(float z)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var crab = Send(arena, z);
+        arena.RunUntil(() => MathF.Abs(crab.Transform.Position.Z - arena.Hero.Transform.Position.Z) < 4, 10);
     }
 
     [Fact]

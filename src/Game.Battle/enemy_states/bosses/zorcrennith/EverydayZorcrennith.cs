@@ -7,6 +7,8 @@ public sealed class ComeZorcrennith : ComeBoss
     protected override void AfterCome()
     {
         target.IsBorned = true;
+        // It goes after him on either side, but never turns round.
+        TurnAlongLane(false);
         Go(Enemy.StateType.Move);
     }
 }
