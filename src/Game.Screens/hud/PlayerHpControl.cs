@@ -12,6 +12,7 @@ public sealed class PlayerHpControl : Component
     public Text txt_roleName;
     public Text txt_roleLv;
     public Image img_roleHp;
+    /// <summary>Flashes over what is left.</summary>
     public SceneObject obj_roleHpEffect;
     public bool isPlayer = true;
 
@@ -67,7 +68,7 @@ public sealed class PlayerHpControl : Component
 
     private void ShowHp(float share)
     {
-        img_roleHp.fillAmount = share;
+        img_roleHp.fillAmount = obj_roleHpEffect.Get<Image>()!.fillAmount = share;
         obj_roleHpEffect.SetActive(share < Low);
     }
 }
