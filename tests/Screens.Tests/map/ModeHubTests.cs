@@ -73,6 +73,18 @@ public sealed class ModeHubTests
         Assert.Equal(2, profile.guideMatLevel);
     }
 
+    [Fact]
+    public void After_the_first_element_trial_the_hint_leads_out_of_the_hub()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, 5);
+        SelectGameModePanel.Show();
+
+        GuidePanel.Instance!.OnClose();
+
+        Assert.False(world.IsOpen("SelectGameModePanel"));
+    }
+
     [Theory]
     [InlineData(13, false, "SelectLevelPanel")]
     [InlineData(14, false, "SelectStoryPanel")]
