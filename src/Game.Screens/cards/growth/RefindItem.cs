@@ -93,6 +93,7 @@ public sealed class RefindItem : Component
     public void OnClickToLockOrUnLock()
     {
         if (!Panel.CanLock(this)) return;
+        SoundManager.Play("selectSound");
         isLock = !isLock;
         RefreshSuo();
         Panel.ChangePrice(isLock);
