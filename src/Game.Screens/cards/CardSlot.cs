@@ -21,7 +21,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     public CardItem cardItem;
     public SceneObject? obj_lock;
     public Text? txt_unlock;
-    /// <summary>What it takes.</summary>
+    /// <summary>What it takes, while it is open and empty.</summary>
     public Image? img_des;
     /// <summary>A free card would fit.</summary>
     public SceneObject? obj_ready;
@@ -80,6 +80,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         }
         if (!isForUpgrade && !isForExpedition)
         {
+            img_des?.Object.SetActive(card == null && !IsLocked);
             showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
             obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.HasExpCard());
         }
