@@ -48,6 +48,7 @@ public sealed class CardBubble : Component
     public void OnClickReplace() => Close().OnClickReplace();
     public void OnClickUp() => Close().OnClickUpgrade();
     public void CheckNeedCard() => Close().CheckNeedCard();
+    public void OnClickToGoGet() => Close().OnClickToGoGet();
 
     protected override void OnDisabled() => chosen.OrNull()?.obj_selected?.Hide();
 

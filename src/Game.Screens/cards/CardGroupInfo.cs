@@ -106,12 +106,7 @@ public sealed partial class CardGroupInfo : Component
         return above != null;
     }
 
-    /// <summary>To where cards are drawn, and back.</summary>
-    public void OnClickToGoGet() => BattleExit.Enter(static () =>
-    {
-        UPanelManager.Instance!.MakeWay();
-        PickBoxPanel.Show(null);
-    });
+    public void OnClickToGoGet() => cardItem.OnClickToGoGet();
 
     protected override void OnCreated()
     {

@@ -59,6 +59,13 @@ public sealed partial class CardItem
         LinkTipPanel.ShowLinksOf(Hero);
     }
 
+    /// <summary>To where cards are drawn, and back.</summary>
+    public void OnClickToGoGet() => BattleExit.Enter(static () =>
+    {
+        UPanelManager.Instance!.MakeWay();
+        PickBoxPanel.Show(null);
+    });
+
     public void SetDragEquiped(int cardSlotPos)
     {
         if (isForExpedition) SendTo(cardSlotPos);
