@@ -7,7 +7,8 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
     public Image img_ground;
     public Image img_marks;
     public Text txt_cardName;
-    public Text txt_cardDes;
+    /// <summary>On each page.</summary>
+    public Text[] txt_cardDes = [];
     public Text txt_level;
     public SceneObject lvUpPanel;
     public SceneObject refindPanel;
@@ -90,7 +91,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         img_marks.fillAmount = (float)level / TopLevel;
         var row = UDataManager.GetValueById<UDataItem>(cardId);
         txt_cardName.text = row?.name ?? "";
-        txt_cardDes.text = row?.describe ?? "";
+        foreach (var story in txt_cardDes) story.text = row?.describe ?? "";
         txt_level.text = Texts.Of(level);
     }
 
@@ -102,7 +103,6 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         refindPanel.SetActive(isRefining);
         refindBtn.SetActive(!isRefining);
         img_marks.Transform.Parent!.Object.SetActive(!isRefining);
-        txt_cardDes.Object.SetActive(isRefining);
         txt_level.Object.SetActive(isRefining);
     }
 
