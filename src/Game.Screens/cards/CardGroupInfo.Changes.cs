@@ -59,6 +59,8 @@ public sealed partial class CardGroupInfo
     {
         StopAllRoutines();
         Refresh();
+        // Nobody else hears of many cards at once.
+        GetInParents<LevelPreparePanel>(true)?.heroInfo.RefreshHeroInfo();
         ShowFigurePanel.ShowFightValue(playerId, 0);
     }
 

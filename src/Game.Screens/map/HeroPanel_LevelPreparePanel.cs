@@ -35,6 +35,7 @@ public sealed class HeroPanel_LevelPreparePanel : Component
         this.Listen(EnergyAddEvent.ENERGY_ADD_EVENT, RefreshHeroInfo);
         this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, RefreshTiLi);
         this.Listen(CardEquipedEvent.CARD_EQUIPED_EVENT, RefreshHeroInfo);
+        this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, RefreshHeroInfo);
     }
 
     public void RefreshHeroInfo()
