@@ -43,4 +43,6 @@ public sealed class EquipLevelInfoItem : Component
     }
 
     public void OnClick() => EquipLevelShowPanel.Instance!.OnClickEquipLevel(this);
+
+    public void OnClickToShowReard() => EquipLevelShowPanel.Instance!.obj_reward.Show(Stage.DropItemList, Stage.RateDropList);
 }

@@ -54,7 +54,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     public void ShowBossModel() => boss.Show(selectItem.Boss);
 
-    public void OnClickToShowReard() => obj_reward.Show(selectItem.Stage.DropItemList, selectItem.Stage.RateDropList);
+    public void OnClickToShowReard() => selectItem.OnClickToShowReard();
 
     public void OnClickSearchAider()
     {
