@@ -6,11 +6,16 @@ namespace Game.Battle;
 public class FloatingNormalEnemy : ThrownBehaviour
 {
     public LateFall fall = new();
+    /// <summary>Heard when it comes down.</summary>
+    public SoundClip? downAC;
+
+    private bool isUp;
 
     protected override Enemy.StateType Own => Enemy.StateType.Floating;
 
     protected override void Enter(in StateInfo state)
     {
+        isUp = false;
         Battle?.SetAddCombo();
         target.SetHurtAC();
         fall.Begin(target);
@@ -28,6 +33,8 @@ public class FloatingNormalEnemy : ThrownBehaviour
             target.AddForce(Vector3.Zero);
         }
         target.DoForceMove();
+        if (isUp && target.IsGround) Play(downAC);
+        isUp = !target.IsGround;
         if (state.NormalisedTime >= 1 && !target.isDead) AfterHurt();
     }
 
