@@ -54,7 +54,7 @@ public static class LevelGoals
     private const int FloorSeconds = 300;
 
     /// <summary>The world of each page of five levels has a picture and music.</summary>
-    private static readonly string[] Deep = ["ice", "drowned", "star"];
+    private static readonly string[] Deep = ["jungle", "ice", "drowned", "star"];
 
     public static TableFile File(string root, Texts texts)
     {
