@@ -7,6 +7,8 @@ internal sealed class MemoryVoice : DeviceVoice
 {
     /// <summary>Longer clips are read while they play.</summary>
     public const float Longest = 8;
+    /// <summary>What is stopped dies away in so many steps: at once it would click.</summary>
+    private const int StepsToSilence = 4;
 
     private sealed class Samples(SoundClip clip)
     {
@@ -19,6 +21,8 @@ internal sealed class MemoryVoice : DeviceVoice
     private Raylib_cs.Sound sound;
     private bool hasBegun;
     private bool isPaused;
+    private float volume;
+    private int stepsLeft = StepsToSilence;
 
     public MemoryVoice(SoundVoice voice) : base(voice)
     {
@@ -43,8 +47,15 @@ internal sealed class MemoryVoice : DeviceVoice
 
     public override bool Follow()
     {
-        // The world's clock may be ahead by a frame: what ran to its end may ring out.
-        if (Voice.IsOver) return hasBegun && Voice.Time >= Voice.Clip.Length && Raylib.IsSoundPlaying(sound);
+        if (Voice.IsOver)
+        {
+            if (!hasBegun || !Raylib.IsSoundPlaying(sound)) return false;
+            // The world's clock may be ahead by a frame: what ran to its end may ring out.
+            if (Voice.Time >= Voice.Clip.Length) return true;
+            // A stopped source tells no volume any more.
+            Raylib.SetSoundVolume(sound, volume * --stepsLeft / StepsToSilence);
+            return stepsLeft > 0;
+        }
         if (!samples.IsThere)
         {
             if (!samples.Reading.IsCompleted) return true;
@@ -55,7 +66,7 @@ internal sealed class MemoryVoice : DeviceVoice
         // A damaged file: the sound library would stumble over an empty sound.
         if (samples.Sound.FrameCount == 0) return false;
         if (!hasBegun) sound = Raylib.LoadSoundAlias(samples.Sound);
-        var (volume, side) = Heard();
+        (volume, var side) = Heard();
         Raylib.SetSoundVolume(sound, volume);
         Raylib.SetSoundPan(sound, 1 - side);
         Raylib.SetSoundPitch(sound, MathF.Max(Voice.Pitch, 0.01f));

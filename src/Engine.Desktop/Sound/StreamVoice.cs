@@ -7,6 +7,8 @@ internal sealed unsafe class StreamVoice : DeviceVoice
 {
     /// <summary>Seconds in which a clip that was stopped dies away; longer for music than for the hum of a machine.</summary>
     private const float MusicFade = 0.5f, LoopFade = 0.08f;
+    /// <summary>From full volume to silence while it plays on: a jump would click.</summary>
+    private const float Glide = 0.25f;
 
     /// <summary>The library reads from it until the music is freed.</summary>
     private readonly FileBytes file;
@@ -15,6 +17,7 @@ internal sealed unsafe class StreamVoice : DeviceVoice
     private float volume;
     private float left = 1;
     private int seeks;
+    private bool hasBegun;
     private bool isPaused;
 
     public StreamVoice(SoundVoice voice) : base(voice)
@@ -41,7 +44,9 @@ internal sealed unsafe class StreamVoice : DeviceVoice
             Raylib.SeekMusicStream(music, Voice.Time);
         }
         music.Looping = Voice.Loops;
-        (volume, var side) = Heard();
+        var (wanted, side) = Heard();
+        volume = hasBegun ? volume + Math.Clamp(wanted - volume, -Time.FrameStep / Glide, Time.FrameStep / Glide) : wanted;
+        hasBegun = true;
         Raylib.SetMusicVolume(music, volume);
         Raylib.SetMusicPan(music, 1 - side);
         Raylib.SetMusicPitch(music, MathF.Max(Voice.Pitch, 0.01f));
