@@ -18,7 +18,7 @@ public abstract partial class Enemy
 
     private static Color NormalColor => GameControl.Instance?.normalColor ?? Color.White;
 
-    public void SetHurtAC() => SoundManager.self?.SetEffectAC(hurtAC);
+    public void SetHurtAC() => SoundManager.self?.SetBlowAC(hurtAC);
 
     public override void SetColor(Color color)
     {

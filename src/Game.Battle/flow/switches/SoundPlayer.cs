@@ -16,7 +16,7 @@ public sealed class SoundPlayer : Component
         if (ac == null) return;
         switch (audioType)
         {
-            case AudioType.Effect: SoundManager.self?.SetEffectAC(ac); break;
+            case AudioType.Effect: SoundManager.self?.SetBlowAC(ac); break;
             case AudioType.Speak: SoundManager.self?.SetPlaySpeakAC(ac); break;
             default: DravoLog.Log("记得选择audioType"); break;
         }

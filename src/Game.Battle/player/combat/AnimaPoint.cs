@@ -72,7 +72,7 @@ public sealed class AnimaPoint
         ? attackbuff : AttackBuff.None;
 
     /// <summary>Lets it be heard and felt, once it has landed.</summary>
-    public void Sound(RoleBase? victim = null) => SoundManager.self?.SetEffectAC(HitSounds.On(victim, hitAC));
+    public void Sound(RoleBase? victim = null) => SoundManager.self?.SetBlowAC(HitSounds.On(victim, hitAC));
 
     public void Shake()
     {

@@ -37,7 +37,7 @@ public abstract class PlayerBehaviour : StateBehaviour
     }
 
     protected void Go(PlayerStateType next) => target.SetAnimation(next);
-    protected static void Play(SoundClip? clip) => SoundManager.self?.SetEffectAC(clip);
+    protected static void Play(SoundClip? clip) => SoundManager.self?.SetBlowAC(clip);
     protected void Send(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(this, evt);
     protected void SendAsHero(string tag) => UGameEventDispatcher.dispatcherEvent(target, new UGameEvent(tag));
 }

@@ -30,10 +30,13 @@ public sealed class SoundManager : Component
     /// <summary>Seconds between two beginnings of one effect: together they would only be louder.</summary>
     private const float Apart = 0.04f;
 
-    private const float CryShare = 0.8f;
+    private const float CryShare = 0.65f;
 
     /// <summary>The pitches of a crowd, in turn: whoever dies beside his like has a voice of his own.</summary>
     private static readonly float[] CrowdPitches = [1, 0.93f, 1.06f, 0.97f, 1.1f];
+
+    /// <summary>The pitches of blows, in turn: hundreds of them with the same few takes would sound like a machine.</summary>
+    private static readonly float[] BlowPitches = [1, 0.97f, 1.025f, 0.985f, 1.04f];
 
     private SoundClip? uibgs;
     /// <summary>What played before each screen that has music of its own.</summary>
@@ -42,6 +45,7 @@ public sealed class SoundManager : Component
     /// <summary>When each of the cries ends that are heard at a time: a fourth would only be noise.</summary>
     private readonly float[] cries = new float[3];
     private int cried;
+    private int struck;
     /// <summary>How loud the music is when nothing lowers it.</summary>
     private float? fullMusic;
 
@@ -67,13 +71,10 @@ public sealed class SoundManager : Component
     public static void Play(string sound) => self?.SetEffectAC(Sounds.Clip(sound));
 
     /// <summary>Effects sound over each other.</summary>
-    public void SetEffectAC(SoundClip? clip)
-    {
-        if (clip == null || begun.TryGetValue(clip, out var last) && Time.UnscaledNow - last < Apart) return;
-        begun[clip] = Time.UnscaledNow;
-        UButton.IsHeard = true;
-        effectAS.PlayOnce(clip);
-    }
+    public void SetEffectAC(SoundClip? clip) => PlayEffect(clip, 1);
+
+    /// <summary>What a fight brings again and again: blows, what they hit, and steps.</summary>
+    public void SetBlowAC(SoundClip? clip) => PlayEffect(clip, BlowPitches[struck++ % BlowPitches.Length]);
 
     /// <summary>The last cry of a monster.</summary>
     public void SetCrowdAC(SoundClip? clip)
@@ -163,6 +164,14 @@ public sealed class SoundManager : Component
         SetEffectAudioVolume(volume);
         SetSpeakAudioVolume(volume);
         SetTeachAudioVolume(volume);
+    }
+
+    private void PlayEffect(SoundClip? clip, float pitch)
+    {
+        if (clip == null || begun.TryGetValue(clip, out var last) && Time.UnscaledNow - last < Apart) return;
+        begun[clip] = Time.UnscaledNow;
+        UButton.IsHeard = true;
+        effectAS.PlayOnce(clip, 1, pitch);
     }
 
     private static void Play(SoundSource source, SoundClip? clip)
