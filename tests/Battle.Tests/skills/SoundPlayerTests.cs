@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 public sealed class SoundPlayerTests
@@ -23,5 +25,17 @@ public sealed class SoundPlayerTests
         Assert.True(sound.speakAS.IsPlaying);
         call.Hide();
         Assert.Equal(goesOn, sound.speakAS.IsPlaying);
+    }
+
+    [Fact]
+    public void What_is_made_ahead_is_heard_only_once_it_is_lent()
+    {
+        using var bench = new Bench();
+        Content.Template("Objects/Sound")!.Copy();
+        var pool = DataManager.Instance.fightPool;
+        pool.Spawn("BaoPoEffect", default, Quaternion.Identity, null, false, true);
+        Assert.Empty(Sounds.Voices);
+        pool.Spawn("BaoPoEffect", default);
+        Assert.Single(Sounds.Voices);
     }
 }

@@ -13,7 +13,7 @@ public sealed class SoundPlayer : Component
 
     protected override void OnEnabled()
     {
-        if (ac == null) return;
+        if (ac == null || ResourcePool.IsMaking) return;
         switch (audioType)
         {
             case AudioType.Effect: SoundManager.self?.SetBlowAC(ac); break;

@@ -44,7 +44,12 @@ public sealed partial class ResourcePool
 
         private SceneObject? CopyFor(int slot)
         {
-            if (Template?.Copy() is not { } copy) return null;
+            // One that is being made may call for others.
+            var isPart = IsMaking;
+            IsMaking = true;
+            var copy = Template?.Copy();
+            IsMaking = isPart;
+            if (copy == null) return null;
             var sign = copy.Add<PoolSign>();
             sign.spawnParentTF = prefabParent;
             sign.localScale = copy.Transform.LocalScale;

@@ -17,6 +17,9 @@ public sealed partial class ResourcePool : Component
     /// <summary>Template paths by name.</summary>
     internal static readonly Dictionary<string, string> prefabPaths = [];
 
+    /// <summary>A copy is being made: it is shown for a moment, and nobody shall hear it.</summary>
+    public static bool IsMaking { get; private set; }
+
     private readonly Dictionary<string, TargetClass> targetDic = [];
     private Transform thisTF = null!;
     private bool isUIPool;
