@@ -17,6 +17,19 @@ public sealed class DuelTests
     }
 
     [Fact]
+    public void Whoever_keeps_away_from_the_players_skill_comes_back()
+    {
+        const float entrance = 2, again = 6;
+        using var duel = new Duel(505, 501, PVPBrainLevel.大师, 1);
+        (duel.User.pvpBrain!.Enabled, duel.User.isAutoPvp) = (false, false);
+        duel.FightOn(entrance);
+        Tool.SetPositionZ(duel.User.Transform, -7);
+        Tool.SetPositionZ(duel.Rival.Transform, 7);
+        Assert.True(duel.User.SetSkill(0));
+        duel.FightOn(again);
+    }
+
+    [Fact]
     public void Two_who_fall_together_get_one_result()
     {
         using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);

@@ -81,11 +81,9 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         PutAway(skill, curSkill);
         Battle?.SetEnemyBlock(false);
         target.isSkillEnter = isSkillEnter = false;
-        if (ReportsPvp)
-        {
-            if (!target.CheckWhenSkillEnd()) UGameEventDispatcher.dispatcherEvent(target, new PlayerSkillEvent(-1));
-            SendAsHero(EventTags.PVPPlayerEndSkill);
-        }
+        // Whoever has stepped back from it waits for that, also when it was the player's own.
+        if (!target.CheckWhenSkillEnd()) UGameEventDispatcher.dispatcherEvent(target, new PlayerSkillEvent(-1));
+        if (ReportsPvp) SendAsHero(EventTags.PVPPlayerEndSkill);
         if (target.beDead() && target.StateType is not (PlayerStateType.Dead or PlayerStateType.WillDead or PlayerStateType.Relive)) Go(PlayerStateType.Dead);
     }
 
