@@ -51,11 +51,12 @@ public sealed class FightImplemention : FightInterface
     public int GetCardSkillIndex(int cardId) => GameGlobal.GetCardSkillIndex(cardId);
     public string GetCardSkillInfo(int cardId, int index) => GameGlobal.GetCardSkillInfo(cardId, index);
 
+    /// <summary>The whole way, also for whoever gets up again between the gates of a field.</summary>
     public LevelInformation GetLevelInfo()
     {
-        if (StageEnds.Now is not { } stage) return default;
+        if (CameraManager.Instance is not { oriDoorTFs: [var start, var end] }) return default;
         var goal = Battle?.roadEndGoal;
-        return new() { startZ = stage.Low.Z, endZ = goal?.Transform.Position.Z ?? stage.High.Z, showFlag = goal != null };
+        return new() { startZ = start.Position.Z, endZ = goal?.Transform.Position.Z ?? end.Position.Z, showFlag = goal != null };
     }
 
     public Vector3 GetPlayerPlace() => Hero is not { } hero ? default
