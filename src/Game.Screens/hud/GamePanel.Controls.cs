@@ -16,7 +16,7 @@ public sealed partial class GamePanel
     public Text[] txt_skillCD = [];
     /// <summary>Flashes when the skill is ready again.</summary>
     public TweenComponent[] skillReady = [];
-    /// <summary>How long the companion of <see cref="PetKeeper"/> still stays.</summary>
+    /// <summary>How long the companion of <see cref="PetKeeper"/> still stays, around the button that called him.</summary>
     public Image img_PetCd;
     public float petCd = 30;
 
@@ -82,7 +82,10 @@ public sealed partial class GamePanel
 
     private void ChangePlayerEventCall(ChangePlayerEvent evt)
     {
-        if (evt.isPlayer) ChangeSkillIcon();
+        if (!evt.isPlayer) return;
+        ChangeSkillIcon();
+        // The companion leaves with his keeper.
+        if (DataManager.Instance.CurPlayerId != PetKeeper) curPetcd = 0;
     }
 
     /// <summary>A companion tells of his skills too; the hero's own are ready then, or wait already.</summary>
@@ -101,6 +104,8 @@ public sealed partial class GamePanel
         if (DataManager.Instance.CurPlayerId == PetKeeper && CallsCompanion(skillI) && !fight.CheckPet())
         {
             curPetcd = petCd;
+            img_PetCd.Transform.SetParent(skills[skillI].Transform, false);
+            img_PetCd.Transform.SetAsFirstSibling();
             img_PetCd.Object.Show();
         }
         for (float left; (left = fight.CheckSkillCD(skillI)) > 0;)
