@@ -23,7 +23,8 @@ public sealed class RushToPlayerDir : Component
     {
         if (enemy is { isCollideWall: false } && Time.Now < endRushTm)
         {
-            enemy.DoMove(speed);
+            // No poison holds it up.
+            enemy.DoMove(speed, false);
             return;
         }
         crashPlayer.Object.Hide();
