@@ -30,11 +30,12 @@ public sealed class ElitePanel : UPanelBase<ElitePanel>
         selecrElite ??= eliteItems[0];
         foreach (var row in eliteItems) row.obj_select.SetActive(row == selecrElite);
         var chosen = selecrElite.nowInfo;
+        var isTaken = EliteItem.IsTaken(chosen);
         txt_title.text = EliteItem.TitleOf(chosen);
         txt_taskDes.text = chosen.taskContent;
         obj_gou.SetActive(chosen.isCompelet);
-        txt_GetReward.text = !chosen.isCompelet ? "未完成" : EliteItem.IsTaken(chosen) ? "已领取" : "可领取";
-        btn_get.SetActive(chosen.isCompelet && !EliteItem.IsTaken(chosen));
+        txt_GetReward.text = !chosen.isCompelet ? "未完成" : isTaken ? "已领取" : "可领取";
+        NextButton.Gild(btn_get, chosen.isCompelet && !isTaken, isTaken ? "button_off" : "button_blue");
         var goal = chosen.goalType == EliteTaskGoalType.PassChapter ? chosen.passChapter : chosen.killCount;
         txt_progress.text = $"{Math.Min(chosen.actualCount, goal)}/{goal}";
         img_progress.fillAmount = (float)chosen.actualCount / goal;
