@@ -114,7 +114,8 @@ public sealed partial class GameControl : Component
         {
             case GameStartStep.InitPlayer: BringInEverybody(); break;
             case GameStartStep.ShowPlayer: ShowEverybody(); break;
-            case GameStartStep.GamePanelEnable: CurGameState = GameState.Runing; break;
+            // The HUD has just opened, and shows no way forward yet.
+            case GameStartStep.GamePanelEnable: (CurGameState, showGoing) = (GameState.Runing, false); break;
             case GameStartStep.StartFight when DataManager.Instance.gameMode == GameMode.PVP: CameraManager.Instance?.SetNormalFollow(); break;
         }
     }
