@@ -86,6 +86,9 @@ public sealed partial class GamePanel
         ChangeSkillIcon();
         // The companion leaves with his keeper.
         if (DataManager.Instance.CurPlayerId != PetKeeper) curPetcd = 0;
+        // Whoever comes in can burst at once.
+        StopRoutine(nameof(ExplosiveGasSkillEnterCD));
+        img_baoQiCDMask.Object.Hide();
     }
 
     /// <summary>A companion tells of his skills too; the hero's own are ready then, or wait already.</summary>
