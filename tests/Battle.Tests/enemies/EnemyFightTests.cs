@@ -110,6 +110,29 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void Thrown_against_the_wall_behind_it_it_comes_back()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var rig = CameraTests.NewRig(arena.Hero);
+        var wall = new SceneObject("wall") { Layer = ConstData.GroundLayer };
+        wall.Transform.Position = new Vector3(0, 2, 3);
+        wall.Add<ContactBox>().size = new Vector3(3, 4, 1);
+        var enemy = arena.Send("Drevon", 2);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.Transform.Position = enemy.Transform.Position with { Z = 2.1f };
+        enemy.HP = enemy.curHp = 10000;
+        enemy.ReceiveAttack(null, new AttackParam
+        {
+            hurtType = HurtType.Hurt2, force = new Vector3(0, 4.8f, 8), isbounded = true, boundForce = new Vector3(0, 5, -4),
+        });
+
+        arena.RunUntil(() => enemy.cameraShark!.ActiveSelf, 1);
+        Assert.True(rig.isShake);
+        var from = enemy.Transform.Position.Z;
+        arena.RunUntil(() => enemy.Transform.Position.Z < from - 1, 2);
+    }
+
+    [Fact]
     public void Launched_it_gets_heavier_with_each_hit_until_it_falls_out()
     {
         using var arena = new Arena(0.4f);

@@ -10,7 +10,10 @@ public abstract class ThrownBehaviour : EnemyBehaviour
     {
         if (!target.isBoundced || CameraManager.Instance?.mainCamera is not { } camera) return false;
         var x = camera.WorldToScreen(target.nextPosition).X;
-        if (!target.isCollideWall && x >= EdgePixels && x <= Display.Width - EdgePixels) return false;
+        // Whoever flies back already is still beside what threw him back.
+        var isForward = target.curSpeedZ > 0;
+        var isAtWall = target.isCollideWall && target.IsWallAhead == isForward;
+        if (!isAtWall && (isForward ? x <= Display.Width - EdgePixels : x >= EdgePixels)) return false;
         target.BoundRebound();
         target.curDrag = 0;
         return true;
