@@ -20,6 +20,7 @@ public sealed class BuffDamageNum : FighterMark
         var colour = buffColors.ElementAtOrDefault(attackBuff is AttackBuff.中毒 or AttackBuff.符文中毒 ? 0 : 1);
         foreach (var digit in numImg) digit.color = colour;
         if (propertyImg != null) ImageUtil.SetSprite(propertyImg, SignOf(attackBuff));
+        DigitRow.PutBefore(propertyImg, numImg);
         Place(enemy.Transform.Position + new Vector3(0, Math.Clamp(BodyHeight(enemy, 1.2f), 1.2f, 2), 0));
         HideAfter(DamageNum.showTime);
     }

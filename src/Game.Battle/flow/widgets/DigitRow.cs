@@ -5,6 +5,7 @@ internal static class DigitRow
 {
     /// <summary>The pictures have room around the digit.</summary>
     private const float Closeness = 0.74f;
+    private const float BesideSign = 3;
 
     /// <summary>The first picture shows the units. False for nothing to show.</summary>
     public static bool FromUnits(Image[] digits, string prefix, int number)
@@ -27,6 +28,14 @@ internal static class DigitRow
     public static void Hide(Image[] digits)
     {
         foreach (var digit in digits) digit.Object.Hide();
+    }
+
+    /// <summary>However long a number written from its units is, its sign stands right before it.</summary>
+    public static void PutBefore(Image? sign, Image[] digits)
+    {
+        if (sign?.Rect is not { } place || Array.FindLast(digits, static digit => digit.Object.ActiveSelf)?.Rect is not { } first) return;
+        var away = (first.Size.X * Closeness + place.Size.X) / 2 + BesideSign;
+        place.AnchoredPosition = place.AnchoredPosition with { X = first.AnchoredPosition.X - away };
     }
 
     private static int CountOf(int number)

@@ -16,5 +16,6 @@ public sealed class SingleDamageNum : Component
         if (!DigitRow.FromUnits(numImg, DamageNum.Digits, Math.Clamp(num, 0, Most))) return;
         DamageNum.Tint(numImg, damageColors, damageType);
         DamageNum.ShowSign(propertyImg, damageType, from: DamageType.Crit);
+        DigitRow.PutBefore(propertyImg, numImg);
     }
 }
