@@ -36,7 +36,7 @@ SHEETS = {
     'skills': [floor('state-stun', LOOP), floor('state-poison', LOOP), floor('state-burn', LOOP), floor('state-freeze', LOOP), floor('thaw', BLOW), strip('explosion-2', LONG, 3.6),
                floor('meteor', (5, 8, 10, 11, 13, 15, 20, 29), 6, None, (0, 2.2, 0)), floor('shockwave', LONG, 3.6), floor('tornado', LOOP, 3.2, None, (0, 1.3, 0)),
                floor('black-hole', LOOP, 3.2, None, (0, 1.3, 0)), floor('entrance', LONG, 3.8, BEAST, (0, 1.3, 0)), duel('PlayerBlue', (0, 1, 2, 3, 6, 9, 12, 15)),
-               strip('weak-spot', BLOW, 2.8), strip('finisher', BLOW, 3.6)],
+               strip('weak-spot', LOOP, 1.5), strip('finisher', BLOW, 3.6)],
     'rest': [floor(e, LOOP) for e in ('state-blast', 'state-rage', 'state-zeal', 'fuhuo_effect')] + [strip('xueHun', LOOP, 1), strip('roar', LOOP)]
             + [floor(e, LONG, 1.8, None, (0, .6, 0)) for e in ('EnemyDrop_coin', 'EnemyDrop_crystal')] + [floor('EnemyDrop_type5', LOOP, 2, None, (0, .8, 0))]
             + [floor(e, LOOP, 3, None, to=(4, 0, 0)) for e in ('warn', 'warn-lane', 'warn-sky')] + [floor(e, BLOW, 1.6, look=(0, .6, 0)) for e in ('step', 'jump')]

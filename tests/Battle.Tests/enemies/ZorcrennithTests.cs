@@ -40,6 +40,7 @@ public sealed class ZorcrennithTests
         crab.ReceiveAttack(null, Hit(100));
         Assert.Equal(crab.HP, crab.curHp);
 
+        Assert.All(crab.legs, static leg => Assert.True(Effect.AnyAlive(leg.markObj!), "nothing shows where it can be hurt"));
         for (var i = 0; i < crab.legs.Length && crab.curStateType != Enemy.StateType.LegBreak; i++)
         {
             var (leg, whole) = (crab.legs[i], crab.curHp);
@@ -49,6 +50,8 @@ public sealed class ZorcrennithTests
             Assert.False(leg.associatedLeg!.ActiveSelf);
         }
         arena.RunUntil(() => crab.CurStageI == 1, 40);
+        arena.Run(2);
+        Assert.True(Effect.AnyAlive(crab.tailMark!));
 
         Strike(arena, crab, () => crab.CurStageI == 2);
         Strike(arena, crab, () => crab.isPlierBreak);

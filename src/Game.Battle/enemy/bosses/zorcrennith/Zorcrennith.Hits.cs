@@ -63,6 +63,7 @@ public sealed partial class Zorcrennith
     {
         if (curHp <= 0)
         {
+            headMark?.Hide();
             ChangeState(StateType.Dead);
             return;
         }
