@@ -586,6 +586,24 @@ public sealed class HeroSituationTests
         Assert.DoesNotContain(he.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled);
     }
 
+    [Fact]
+    public void A_whirlwind_holds_whom_it_draws_in_and_turns_them_about()
+    {
+        using var stage = new HeroStage("dart");
+        var foe = stage.Send("Drevon", 4);
+        foe.HP = foe.curHp = 1e6f;
+        stage.RunUntil(() => foe.IsBorned);
+        stage.Battle.StopAttackPlayer = false;
+        Assert.True(stage.Hero.SetSkill(2));
+        stage.RunUntil(() => foe.curStateType == Enemy.StateType.Follow);
+        var (life, facing) = (foe.curHp, foe.Transform.Forward);
+        stage.Run(16);
+        Assert.Equal(Enemy.StateType.Follow, foe.curStateType);
+        Assert.True(foe.curHp < life);
+        Assert.NotEqual(facing, foe.Transform.Forward);
+        stage.RunUntil(() => foe.curStateType == Enemy.StateType.Move);
+    }
+
     private static void GoThrough(HeroStage stage, PlayerStateType state)
     {
         Assert.Equal(state, stage.Hero.StateType);
