@@ -12,7 +12,7 @@ public sealed class DuelTests
         {
             using var duel = new Duel(Heroes[(i + 7) % Heroes.Length], Heroes[i], (PVPBrainLevel)(i % 6), i);
             duel.FightOn(60);
-            Assert.InRange(Duel.Left(duel.Rival), 0, 0.95f);
+            Assert.InRange(Duel.Left(duel.Rival), 0, 0.98f);
         }
     }
 

@@ -47,6 +47,7 @@ public sealed class HeroVerbTests
         Assert.InRange(top - ground, 1.2f * HeroWorld.Height, 1.4f * HeroWorld.Height);
         Assert.InRange(up, 10, 13);
         Assert.InRange(down, 7, 10);
+        Assert.Equal(ground, world.Place.Y, 0.05f);
     }
 
     [Fact]

@@ -84,8 +84,7 @@ public sealed partial class Player
     {
         isGround = moveControl is { IsGrounded: true };
         if (curSpeedY > 0) return;
-        // As long as he falls in a step, or he would drop through thin boards.
-        var length = (moveControl?.skinWidth ?? 0) + 0.01f + Math.Max(0, -curSpeedY) * Time.Step;
+        var length = (moveControl?.skinWidth ?? 0) + 0.01f;
         var feet = groundPoint.Position;
         var side = new Vector3(0, 0, characterControllerRadius);
         if (!TouchesGround(feet, length) && !TouchesGround(feet + side, length) && !TouchesGround(feet - side, length)) return;
