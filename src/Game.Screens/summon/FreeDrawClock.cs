@@ -6,11 +6,11 @@ namespace Game.Screens;
 public static class FreeDrawClock
 {
     /// <summary>Tells how long it takes until one draw is free.</summary>
-    public static IEnumerator Run(int seconds, Text text, Action done)
+    public static IEnumerator Run(int seconds, Func<int, string> clock, Text text, Action done)
     {
         for (; seconds >= 0; seconds--)
         {
-            text.text = Language.Of("{0}后免费一次", Texts.Clock(seconds));
+            text.text = Language.Of("{0}后免费一次", clock(seconds));
             yield return Wait.Seconds(1);
         }
         done();

@@ -127,6 +127,6 @@ public sealed partial class PickBoxPanel
         freeNormalBtn.Get<NextButton>()!.Show(!Profile.IsFreeSpeciual && !hasTen);
     }
 
-    private IEnumerator FreeNormalDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, txt_freeNormalDaoJiShi, RefreshFreeNormal);
-    private IEnumerator FreeSpeciualDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
+    private IEnumerator FreeNormalDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, Texts.Clock, txt_freeNormalDaoJiShi, RefreshFreeNormal);
+    private IEnumerator FreeSpeciualDaoJiShi(int seconds) => FreeDrawClock.Run(seconds, Texts.Clock, txt_freeSpeciualDaoJiShi, RefreshFreeSpeciual);
 }
