@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Game.Screens;
 
@@ -27,6 +28,9 @@ public sealed partial class PickCardPanel
     public CanvasGroup rays;
     public SceneObject sparks;
     public SceneObject obj_five;
+    /// <summary>On the floor, below the cards.</summary>
+    public Transform ring;
+    public Image ringLight;
 
     private PickCardItem[] dealt = [];
     private SceneObject again;
@@ -104,6 +108,7 @@ public sealed partial class PickCardPanel
         SoundManager.self.SetEffectAC(ac_pickCard);
         this.again = again;
         ClearTable();
+        OpenRing(places.Length > 1 ? 1 : 0.5f);
         obj_menu.Hide();
         HideWaysOn();
         obj_fast.Show();
@@ -134,7 +139,20 @@ public sealed partial class PickCardPanel
     private void LayBacks()
     {
         ClearTable();
+        Tween.KillAll(ringLight);
+        Tween.Fade(ringLight, 0, 0.3f).Unscaled();
         foreach (var card in fiveCard) card.Rest();
+    }
+
+    /// <summary>Its light is as wide as the cards that come, and stays until the menu is back. Whoever draws once more finds the ring open.</summary>
+    private void OpenRing(float width)
+    {
+        Tween.KillAll(ringLight);
+        Tween.Fade(ringLight, 0.5f, showCardDelay).Unscaled();
+        ringLight.Transform.LocalScale = new Vector3(width, 1, 1);
+        if (!obj_menu.ActiveSelf) return;
+        ring.LocalScale = new Vector3(0.4f);
+        Tween.Scale(ring, 1, showCardDelay).Eased(Ease.OutBack).Unscaled();
     }
 
     private void ClearTable()
