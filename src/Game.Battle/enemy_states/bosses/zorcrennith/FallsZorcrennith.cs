@@ -85,6 +85,8 @@ public sealed class DownZorcrennith : CrabBehaviour
         if (!isShow && state.NormalisedTime >= showPercent)
         {
             isShow = true;
+            // It sinks twice, and what is still shown would not begin again.
+            Crab.downEffect?.Hide();
             Crab.downEffect?.Show();
         }
         if (isFirst && !isShowCamera1 && state.NormalisedTime >= showCamera1Percent)
