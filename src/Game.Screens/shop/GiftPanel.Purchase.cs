@@ -94,7 +94,7 @@ public sealed partial class GiftPanel
     /// <summary>A month of a hero's pieces. The first month begins with the hero himself.</summary>
     private void BeginHeroPieces(RewardAttr first)
     {
-        Profile.isHaveBuyRolePiece = true;
+        Profile.isHaveBuyRolePiece = Profile.isMissionOrderGet = true;
         Profile.lastBuyRolePieceTime = Profile.GetCurSeverTime();
         Profile.isFirstBuyRolePiece = false;
         Profile.RolePieceId = first.itemId;
