@@ -25,6 +25,8 @@ public sealed partial class GenePanel : ICapsuleShelf
         }
         chooseIndex = 0;
         obj_skillInfo.Show();
+        // Above a capsule that was looked at before.
+        obj_skillInfo.Transform.SetAsLastSibling();
         foreach (var arrow in obj_choose) arrow.SetActive(linkSkill.Count > 1);
         RefreshSkillPanel();
     }
