@@ -17,7 +17,8 @@ public static class Relics
         var table = new XmlTable("Hallow_Data", "id", "level");
         for (var node = FirstNode; node < FirstNode + Nodes; node++)
             for (var level = 0; level <= TopLevel; level++)
-                table.Row([("id", node), ("level", level), .. Attributes(Relic(node), Budget(Step(node, level)) - Budget(Step(node, 0)))]);
+                // A dark node has the row of its first level: it doesn't count, but names what the relic raises.
+                table.Row([("id", node), ("level", level), .. Attributes(Relic(node), Budget(Step(node, Math.Max(level, 1))) - Budget(Step(node, 0)))]);
         return table.File();
     }
 
