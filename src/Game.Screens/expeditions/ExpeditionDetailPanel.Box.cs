@@ -116,8 +116,8 @@ public sealed partial class ExpeditionDetailPanel
     /// <summary>The largest number of the screen rolls to its new value.</summary>
     private void RollYield()
     {
-        if (cardPercent == shownPercent) return;
         Tween.KillAll(txt_ShouYi);
+        if (cardPercent == shownPercent) return;
         SoundManager.Play("interface/count_up");
         Tween.Value(() => shownPercent, ShowYield, cardPercent, 0.5f, txt_ShouYi).Eased(Ease.OutCubic).Unscaled();
     }

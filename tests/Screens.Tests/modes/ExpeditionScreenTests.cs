@@ -163,6 +163,8 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.Equal(card, Profile.GetExpeditionCardByCardPos(Entrance, 2)?.cardId);
         Drag(slots[2].Transform, slots[0].Transform);
         Assert.Equal((card, 1), (Profile.GetExpeditionCardByCardPos(Entrance, 0)?.cardId, Sent));
+        world.Run(60);
+        Assert.Equal(ExpeditionFinds.Percent(Profile.GetPercentOfExpeditionCard(Entrance)), Detail.txt_ShouYi.text);
         // Between the places it flies back.
         Drag(slots[0].Transform, Detail.txt_useTime.Transform);
         Assert.Equal(1, Sent);
