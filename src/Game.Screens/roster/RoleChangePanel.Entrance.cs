@@ -10,6 +10,8 @@ public sealed partial class RoleChangePanel
 
     public SceneObject uiComeHide;
     public SceneObject uiComeShow;
+    /// <summary>Two taps anywhere cut the entrance short: there is nothing else to press.</summary>
+    public SceneObject uiComeTap;
     /// <summary>By roster slot.</summary>
     public SceneObject[] obj_uiComeShowWords = [];
 
@@ -24,6 +26,7 @@ public sealed partial class RoleChangePanel
         UIModelSceneManager.Instance?.ui_effect.Hide();
         Speak();
         uiComeHide.Hide();
+        uiComeTap.Show();
         SoundManager.self.LowerMusic(QuietMusic);
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
     }
@@ -62,6 +65,7 @@ public sealed partial class RoleChangePanel
         UIModelSceneManager.Instance?.ui_effect.Show();
         uiComeHide.Show();
         uiComeShow.Hide();
+        uiComeTap.Hide();
         SoundManager.self.LowerMusic(1);
     }
 
