@@ -145,7 +145,7 @@ public sealed partial class PushPanel : UPanelBase<PushPanel>
     {
         // The answer has opened another dialog, which has taken this one's place.
         if (Instance != this) return;
-        UButton.PlaySound("exit");
+        SoundManager.Play("exit");
         switch (panelName)
         {
             case PanelName.黑名单界面:
