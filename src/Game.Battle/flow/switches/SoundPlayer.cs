@@ -16,7 +16,8 @@ public sealed class SoundPlayer : Component
         if (ac == null || ResourcePool.IsMaking) return;
         switch (audioType)
         {
-            case AudioType.Effect: SoundManager.self?.SetBlowAC(ac); break;
+            // Some are the heroes' instruments, in tune with the music.
+            case AudioType.Effect: SoundManager.self?.SetEffectAC(ac); break;
             case AudioType.Speak: SoundManager.self?.SetPlaySpeakAC(ac); break;
             default: DravoLog.Log("记得选择audioType"); break;
         }
