@@ -255,11 +255,13 @@ public sealed class HeroVerbTests
     }
 
     /// <summary>He falls nearly a unit in a step, and the board is far thinner.</summary>
-    [Fact]
-    public void However_fast_he_falls_a_thin_board_holds_him()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void However_fast_he_falls_a_thin_board_holds_him(bool canBeJumpedThrough)
     {
         using var world = new HeroWorld();
-        HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.05f, 20));
+        HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.05f, 20)).Get<ContactBox>()!.isTrigger = canBeJumpedThrough;
         world.Hero.Transform.Position += new Vector3(0, 40, 0);
         world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
         world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);

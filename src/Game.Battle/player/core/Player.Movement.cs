@@ -65,7 +65,7 @@ public sealed partial class Player
             if (isGravity)
             {
                 nextSpeedY = Math.Max(curSpeedY - curGravity * Time.Step, -ConstData.RoleMaxSpeeY);
-                height = Time.Step * (curSpeedY + nextSpeedY) / 2;
+                height = DownToGround(Time.Step * (curSpeedY + nextSpeedY) / 2);
             }
             if (CanMove) moveControl!.Move(new Vector3(0, height, step + jumpMoveZ * Time.Step));
             curSpeedY = nextSpeedY;
@@ -233,6 +233,10 @@ public sealed partial class Player
         var most = speeds[2] / seconds * Time.Step;
         return runSpeed += Math.Clamp(curSpeedZ - runSpeed, -most, most);
     }
+
+    /// <summary>Boards that can be jumped through stop nobody, and in one step he falls past the whole board.</summary>
+    private float DownToGround(float height)
+        => height < 0 && Contacts.Ray(groundPoint.Position, -Vector3.UnitY, out var hit, -height, ConstData.GroundLayerMask) ? -hit.Distance : height;
 
     private static bool TouchesGround(Vector3 from, float length)
         => Contacts.Ray(from, -Vector3.UnitY, out _, length, ConstData.GroundLayerMask | ConstData.ShieldLayerMask);
