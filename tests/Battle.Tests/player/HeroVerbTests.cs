@@ -260,12 +260,16 @@ public sealed class HeroVerbTests
     [InlineData(true)]
     public void However_fast_he_falls_a_thin_board_holds_him(bool canBeJumpedThrough)
     {
+        const float withHisToes = 10.2f;
         using var world = new HeroWorld();
         HeroWorld.AddGround(new Vector3(0, 3, 0), new Vector3(20, 0.05f, 20)).Get<ContactBox>()!.isTrigger = canBeJumpedThrough;
-        world.Hero.Transform.Position += new Vector3(0, 40, 0);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
-        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
-        world.Run(10);
-        Assert.InRange(world.Place.Y, 2.9f, 3.2f);
+        for (var height = 30; height < 40; height++)
+        {
+            world.Hero.Transform.Position = new Vector3(0, height, withHisToes);
+            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.JumpFly);
+            world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+            world.Run(10);
+            Assert.InRange(world.Place.Y, 2.9f, 3.2f);
+        }
     }
 }

@@ -8,6 +8,7 @@ public sealed partial class Player
     private const float theJumpAttackLowHeight = 1;
     private const float BoardRay = 0.8f;
     private const float WeakForce = 0.5f;
+    private const float Hair = 0.001f;
     /// <summary>No way leads so far down: who is there has fallen off it.</summary>
     internal const float LostBelow = 20;
 
@@ -234,9 +235,20 @@ public sealed partial class Player
         return runSpeed += Math.Clamp(curSpeedZ - runSpeed, -most, most);
     }
 
-    /// <summary>Boards that can be jumped through stop nobody, and in one step he falls past the whole board.</summary>
+    /// <summary>
+    /// Boards that can be jumped through stop nobody, and in one step he falls past the whole board. He ends a hair above it, for from within
+    /// no ray sees it.
+    /// </summary>
     private float DownToGround(float height)
-        => height < 0 && Contacts.Ray(groundPoint.Position, -Vector3.UnitY, out var hit, -height, ConstData.GroundLayerMask) ? -hit.Distance : height;
+    {
+        if (height >= 0) return height;
+        var (feet, side) = (groundPoint.Position, new Vector3(0, 0, characterControllerRadius));
+        foreach (var from in (ReadOnlySpan<Vector3>)[feet, feet + side, feet - side])
+        {
+            if (Contacts.Ray(from, -Vector3.UnitY, out var hit, -height, ConstData.GroundLayerMask)) height = Math.Min(Hair - hit.Distance, 0);
+        }
+        return height;
+    }
 
     private static bool TouchesGround(Vector3 from, float length)
         => Contacts.Ray(from, -Vector3.UnitY, out _, length, ConstData.GroundLayerMask | ConstData.ShieldLayerMask);
