@@ -10,7 +10,8 @@ public sealed class AnimatorPlayerComeIn : PlayerBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         target.SetBody(true);
-        Play(ComeStartAudioClip);
+        // It ends on a chord, in tune with the music.
+        SoundManager.self?.SetEffectAC(ComeStartAudioClip);
         target.ComeInCameraTF?.Object.Show();
     }
 

@@ -10,7 +10,8 @@ public sealed class AnimatorPlayerRelive : PlayerBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        Play(ReviveAudioClip);
+        // It ends on a chord, in tune with the music.
+        SoundManager.self?.SetEffectAC(ReviveAudioClip);
         DataManager.Instance.fightPool.Spawn(ReviveEffectObj, target.Transform.Position);
     }
 
