@@ -34,7 +34,7 @@ public sealed partial class RoleChangePanel
     /// <summary>He is there.</summary>
     public void ShowUIComeHide()
     {
-        ShowUI();
+        RefreshPanel();
         CurrencyPanel.Show();
         StartGuider();
     }

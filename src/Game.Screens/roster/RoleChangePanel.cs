@@ -119,7 +119,11 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
 
     protected override void _OnEnable()
     {
-        this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, RefreshPanel);
+        this.Listen(ItemCountChangeEvent.ITEM_COUNT_CHANGE_EVENT, () =>
+        {
+            // While a hero arrives nothing of it is seen; when he is there it is drawn anew.
+            if (uiComeHide.ActiveSelf) RefreshPanel();
+        });
         UIModelSceneManager.Instance?.obj_totalModel.Show();
     }
 

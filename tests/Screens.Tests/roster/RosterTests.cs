@@ -75,6 +75,8 @@ public sealed class RosterTests
         Assert.False(world.IsOpen("CurrencyPanel"));
         Assert.True(music.volume < full);
         world.RunUntil(() => Roster.uiComeShow.ActiveSelf);
+        Store.AddItemCount((int)ItemIdEnum.能量, 1);
+        Assert.False(Roster.uiComeHide.ActiveSelf);
 
         Roster.OnClickToShowModelAnim();
         Roster.OnClickToShowModelAnim();
