@@ -325,13 +325,15 @@ public sealed class HeroSituationTests
         Assert.True(he.moveControl!.Enabled && !he.Transform.IsBelow(boss.Transform));
     }
 
-    [Fact]
-    public void His_companion_stays_on_the_road_while_he_strikes_a_boss_in_the_sky()
+    [Theory]
+    [InlineData(RoleBaseType.Pet)]
+    [InlineData(RoleBaseType.AidPlayer)]
+    public void Who_helps_him_stays_on_the_road_while_he_strikes_a_boss_in_the_sky(RoleBaseType kind)
     {
         using var stage = new HeroStage("tempest");
         Tell(new UGameEvent(EventTags.InitPet));
-        var pet = stage.Battle.curPet!;
-        stage.RunUntil(() => pet.StateType == PlayerStateType.Move);
+        var helper = kind == RoleBaseType.Pet ? stage.Battle.curPet! : NewFriend(stage);
+        stage.RunUntil(() => helper.StateType == PlayerStateType.Move);
         var boss = stage.Send("VaelSylth", stage.Hero.Transform.Position.Z + 4);
         stage.RunUntil(() => boss.IsBorned);
         boss.HP = boss.curHp = 1e6f;
@@ -342,7 +344,7 @@ public sealed class HeroSituationTests
         var life = boss.curHp;
         stage.Run(120);
         Assert.InRange(stage.Hero.Transform.Position.Y, 1000, 1001);
-        Assert.InRange(pet.Transform.Position.Y, 0, 1);
+        Assert.InRange(helper.Transform.Position.Y, 0, 1);
         Assert.Equal(life, boss.curHp);
     }
 
@@ -459,11 +461,7 @@ public sealed class HeroSituationTests
     {
         const int hunt = 3;
         using var stage = new HeroStage("comet");
-        var friend = Content.Template("Prefab/Heroes/dawn")!.Copy().Get<Player>()!;
-        friend.roleBaseType = RoleBaseType.AidPlayer;
-        friend.InitLevels([1, 1, 1, 1], 1, 1);
-        friend.Transform.Position = stage.Hero.Transform.Position + new Vector3(0, 0, 1.5f);
-        friend.Object.Show();
+        var friend = NewFriend(stage);
         friend.atBrain!.Enabled = false;
         stage.RunUntil(() => friend.StateType == PlayerStateType.Move);
         var foe = stage.Send("Drevon", stage.Hero.Transform.Position.Z + 3);
@@ -620,4 +618,14 @@ public sealed class HeroSituationTests
     }
 
     private static void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
+
+    private static Player NewFriend(HeroStage stage)
+    {
+        var friend = Content.Template("Prefab/Heroes/dawn")!.Copy().Get<Player>()!;
+        friend.roleBaseType = RoleBaseType.AidPlayer;
+        friend.InitLevels([1, 1, 1, 1], 1, 1);
+        friend.Transform.Position = stage.Hero.Transform.Position + new Vector3(0, 0, 1.5f);
+        friend.Object.Show();
+        return friend;
+    }
 }

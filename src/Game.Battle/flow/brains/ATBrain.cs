@@ -29,8 +29,9 @@ public class ATBrain : AutoBrain
     {
         if (Battle is not { } battle) return;
         if (!battle.isSpringPath) roleSelf.StopMove();
-        // Above him his keeper strikes a boss in the sky: he waits, and neither follows nor strikes up there.
-        if (!IsPet || !battle.isPetSkilling && battle.curPlayer is not { StateType: PlayerStateType.QTE }) CheckATState();
+        if (IsPet && battle.isPetSkilling) return;
+        // Who helps the user's hero waits while that one strikes a boss in the sky, and neither follows nor strikes up there.
+        if (roleSelf.IsUser || battle.curPlayer is not { StateType: PlayerStateType.QTE }) CheckATState();
     }
 
     public void SetATState(ATState state)
