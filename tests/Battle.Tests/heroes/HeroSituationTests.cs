@@ -349,6 +349,17 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void Only_he_leaps_to_cut_the_great_crab()
+    {
+        using var stage = new HeroStage("tempest");
+        Tell(new UGameEvent(EventTags.InitPet));
+        var pet = stage.Battle.curPet!;
+        stage.RunUntil(() => pet.StateType == PlayerStateType.Move);
+        Tell(new UGameEvent(EventTags.ZorcrennithSlash));
+        Assert.Equal((PlayerStateType.JumpForSlash, PlayerStateType.Move), (stage.Hero.StateType, pet.StateType));
+    }
+
+    [Fact]
     public void Each_skill_of_his_companion_hurts_and_then_rests()
     {
         using var stage = new HeroStage("tempest");

@@ -12,7 +12,6 @@ public sealed partial class Player
     private void Listen()
     {
         this.Listen(EventTags.ClickToEscapeStampede, EscapeStampede);
-        this.Listen(EventTags.ZorcrennithSlash, SetJumpForSlash);
         this.Listen<StartOrgan>(StartOrgan.EVENT_TAG, StartOrganAction);
         this.Listen<GameResultEvent>(GameResultEvent.EVENT_TAG, SetGameResult);
         this.Listen<GameWinEvent>(GameWinEvent.EVENT_TAG, SetEndStory);
@@ -22,6 +21,7 @@ public sealed partial class Player
         if (!IsUser) return;
         // His companion stays on the road, or he would hang there too, and tell each step of a show once more.
         this.Listen<ZorcrennithClampForShow>(ZorcrennithClampForShow.EVENTTAG, SetClampForShow);
+        this.Listen(EventTags.ZorcrennithSlash, SetJumpForSlash);
         this.Listen<BossQTEEvent>(BossQTEEvent.EVENT_TAG, CheckBossQteEvent);
         this.Listen<BossLaserQTEEvent>(BossLaserQTEEvent.EVENT_TAG, CheckBossLaserQteEvent);
         this.Listen(EventTags.ClickQTEHurtSky, ClickQTEHurtSkyEvent);
