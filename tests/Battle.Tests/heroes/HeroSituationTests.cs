@@ -288,6 +288,31 @@ public sealed class HeroSituationTests
     }
 
     [Fact]
+    public void Who_changed_places_in_mid_skill_begins_the_next_one_anew()
+    {
+        using var stage = new HeroStage("dawn");
+        var (he, boss) = (stage.Hero, stage.Send("Drommok", 4));
+        foreach (var begin in (Action[])[() => he.SetSkill(0), Finish])
+        {
+            for (var times = 0; times < 2; times++)
+            {
+                begin();
+                stage.RunUntil(() => boss.Block.ActiveSelf);
+                he.BeChangedPlayer();
+                Assert.Null(stage.Battle.KOEnemy);
+                he.Object.Show();
+                stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+            }
+        }
+
+        void Finish()
+        {
+            (stage.Battle.KOEnemy, he.curSkillIForKO) = (boss, 0);
+            he.SetAnimation(PlayerStateType.SkillForKO);
+        }
+    }
+
+    [Fact]
     public void Held_in_the_shears_he_taps_himself_free_and_climbs_the_dizzy_crab()
     {
         using var stage = new HeroStage("dawn");

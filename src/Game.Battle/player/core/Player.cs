@@ -169,7 +169,12 @@ public sealed partial class Player : RoleBase
     public void BeChangedPlayer()
     {
         SkillReduction();
-        GameControl.Instance?.SetEnemyBlock(false);
+        if (GameControl.Instance is { } battle)
+        {
+            battle.SetEnemyBlock(false);
+            // Who leaves in the middle of a finisher makes room for the next one.
+            if (stateType == PlayerStateType.SkillForKO && curSkillIForKO == 0) battle.KOEnemy = null;
+        }
         Object.Hide();
     }
 

@@ -92,6 +92,8 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
     private void Begin(NormalSkill? part, SkillStep step)
     {
         curSkill = part;
+        // Who was taken off the road in the middle of a skill never ended it. He begins anew.
+        isSkillEnter &= target.curSkillStep != SkillStep.None;
         target.curSkillStep = step;
         if (!isSkillEnter)
         {
