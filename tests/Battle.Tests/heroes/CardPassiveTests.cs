@@ -151,6 +151,22 @@ public sealed class CardPassiveTests : IDisposable
         Assert.True(LoseLife(0.1f) > 0);
     }
 
+    [Fact]
+    public void Whoever_a_card_calls_strikes_the_one_before_the_hero()
+    {
+        var calls = GameGlobal.cardDic.Values.SelectMany(static variants => variants).SelectMany(static passive => passive.atomicSkills)
+            .Where(static part => part.SkillEnum == AtomicSkillEnum.召唤技能12).Select(static part => (Who: part.Normal[2], Ahead: part.Normal[4]));
+        foreach (var (who, ahead) in calls.Distinct())
+        {
+            stage.Run(30);
+            Prepare();
+            Arm(AtomicSkillEnum.召唤技能12, $"100_99_{who}_0_{ahead}");
+            Hero.ReleaseCallSkill(0);
+            stage.Run(120);
+            Assert.True(monster.HP - monster.curHp > 2 * Hero.attackVal, $"{who} takes {monster.HP - monster.curHp}");
+        }
+    }
+
     /// <summary>Whatever a card names is there, and nothing in it is refused.</summary>
     [Fact]
     public void Every_card_of_the_game_works()

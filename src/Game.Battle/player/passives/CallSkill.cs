@@ -31,8 +31,16 @@ public sealed class CallSkill : Component
         player.deeds.calls[(passiveSkill, effectName)] = endTm = Time.Now + cd;
         if (Spawn(GetPosWithPlayer(disWithPlayer))?.Object.Get<CardRole>() is not { } role) return;
         role.Init(player, addDamage);
-        role.Transform.Rotation = player.Transform.Rotation;
+        role.Transform.Rotation = LooksForward(role.Transform.Position.Z) ? Quaternion.Identity : Player.Backward;
         role.Object.Show();
+    }
+
+    /// <summary>At whoever is nearest: he may come down beyond those whom the hero strikes.</summary>
+    private bool LooksForward(float at)
+    {
+        IEnumerable<RoleBase?> foes = DataManager.Instance.GetIsPVP ? [Reach.Rival(player!)] : GameControl.Instance!.enemysBorned;
+        var nearest = foes.Where(static foe => foe is { curHp: > 0 }).MinBy(foe => MathF.Abs(foe!.Transform.Position.Z - at));
+        return nearest?.Transform.Position.Z > at || nearest == null && player!.IsLookRight;
     }
 
     /// <summary>Before him, or behind him where the road ends.</summary>
