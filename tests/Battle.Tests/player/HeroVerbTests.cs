@@ -272,4 +272,23 @@ public sealed class HeroVerbTests
             Assert.InRange(world.Place.Y, 2.9f, 3.2f);
         }
     }
+
+    [Fact]
+    public void Down_a_slope_he_runs_on_the_ground()
+    {
+        using var world = new HeroWorld();
+        var slope = new SceneObject("slope") { Layer = ConstData.GroundLayer };
+        (slope.Transform.LocalScale, slope.Transform.LocalAngles) = (new Vector3(20, 1, 60), new Vector3(27, 0, 0));
+        slope.Add<GroundBoard>();
+        world.Hero.Transform.Position = new Vector3(0, 10, -15);
+        world.StepsUntil(() => world.Hero.curGroundBoard is { isTilt: true });
+        var stepsInAir = 0;
+        for (var step = 0; step < 40; step++)
+        {
+            world.Hero.SetMove(1);
+            world.Run();
+            if (!world.Hero.IsGround) stepsInAir++;
+        }
+        Assert.InRange(stepsInAir, 0, 3);
+    }
 }

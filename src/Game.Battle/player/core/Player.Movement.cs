@@ -66,7 +66,7 @@ public sealed partial class Player
             if (isGravity)
             {
                 nextSpeedY = Math.Max(curSpeedY - curGravity * Time.Step, -ConstData.RoleMaxSpeeY);
-                height = DownToGround(Time.Step * (curSpeedY + nextSpeedY) / 2);
+                height = DownToBoard(Time.Step * (curSpeedY + nextSpeedY) / 2);
             }
             if (CanMove) moveControl!.Move(new Vector3(0, height, step + jumpMoveZ * Time.Step));
             curSpeedY = nextSpeedY;
@@ -236,16 +236,17 @@ public sealed partial class Player
     }
 
     /// <summary>
-    /// Boards that can be jumped through stop nobody, and in one step he falls past the whole board. He ends a hair above it, for from within
-    /// no ray sees it.
+    /// Boards that can be jumped through don't stop his body, and in one step he falls past the whole board. He ends a hair above it, for from
+    /// within no ray sees it.
     /// </summary>
-    private float DownToGround(float height)
+    private float DownToBoard(float height)
     {
         if (height >= 0) return height;
         var (feet, side) = (groundPoint.Position, new Vector3(0, 0, characterControllerRadius));
         foreach (var from in (ReadOnlySpan<Vector3>)[feet, feet + side, feet - side])
         {
-            if (Contacts.Ray(from, -Vector3.UnitY, out var hit, -height, ConstData.GroundLayerMask)) height = Math.Min(Hair - hit.Distance, 0);
+            if (!Contacts.Ray(from, -Vector3.UnitY, out var hit, -height, ConstData.GroundLayerMask)) continue;
+            if (hit.Body is ContactBox { isTrigger: true }) height = Math.Min(Hair - hit.Distance, 0);
         }
         return height;
     }
