@@ -90,15 +90,15 @@ public sealed class FormationTests
         Assert.Equal(3, arena.Killed.Count);
     }
 
-    /// <summary>Another one has the hero, and lets him go again.</summary>
+    /// <summary>Another one has the hero, and lets him go again; or he falls, and is revived.</summary>
     [Theory]
-    [InlineData(2), InlineData(30)]
-    public void A_ring_waits_as_a_whole_while_attacks_are_held_back(float after)
+    [InlineData(2, Enemy.StopReason.布拉克莫拳击), InlineData(30, Enemy.StopReason.布拉克莫拳击), InlineData(2, Enemy.StopReason.游戏结束)]
+    public void A_ring_waits_as_a_whole_while_attacks_are_held_back(float after, Enemy.StopReason reason)
     {
         using var arena = new Arena(0.4f).WithHero();
         var ring = SendRing(arena, 4);
         arena.Run(after);
-        arena.Battle.NoticeEnemy(Enemy.StopReason.布拉克莫拳击);
+        arena.Battle.NoticeEnemy(reason);
         arena.Run(4);
         arena.Battle.StopAttackPlayer = false;
 

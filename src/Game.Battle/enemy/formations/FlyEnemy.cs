@@ -108,10 +108,10 @@ public class FlyEnemy : FormationEnemy
         ChangeState(StateType.Fly);
     }
 
-    /// <summary>The ring waits as a whole: nobody leaves his place.</summary>
+    /// <summary>The ring waits as a whole: nobody leaves his place, nor the way to it.</summary>
     public override void StopAttackPlayer(StopReason stopReason)
     {
-        if (stopReason == StopReason.游戏结束 || !isToFormation && !isFormation) base.StopAttackPlayer(stopReason);
+        if (!isToFormation && (stopReason == StopReason.游戏结束 || !isFormation)) base.StopAttackPlayer(stopReason);
     }
 
     public void LookAtManager()
