@@ -20,6 +20,8 @@ internal sealed class WaveText
     private const float GroupGap = 4.5f;
     private const float EliteSize = 1.2f;
     private const float EliteLife = 3.2f;
+    private const int InRing = 4;
+    private const int InStack = 3;
     private const string Ways = "<>^vosz=*$";
 
     private static readonly Dictionary<string, EnemyType> Kinds = new()
@@ -61,6 +63,11 @@ internal sealed class WaveText
             if (word == "brings") signs.Add(Entrances.Gliding(words.Next(), LevelText.OnRoad(road, words.Number()), LevelText.OnRoad(road, words.Number())));
             else if (!WaveWords.Values.TryGetValue(word, out var values)) Add(word);
             else for (; values > 0; values--) words.Next();
+        }
+        foreach (var team in entries.Where(static entry => entry.isStartTeam).GroupBy(static entry => entry.enemyType))
+        {
+            // Too few would wait for the others, and nobody could hit them meanwhile.
+            if (team.Count() != (team.Key == EnemyType.VULM ? InStack : InRing)) words.Fail($"{InRing} make a ring and {InStack} a stack, not {team.Count()}");
         }
         Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. signs] };
     }
