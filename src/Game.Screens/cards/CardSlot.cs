@@ -21,8 +21,6 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     public CardItem cardItem;
     public SceneObject? obj_lock;
     public Text? txt_unlock;
-    /// <summary>What it takes, while it is open and empty.</summary>
-    public Image? img_des;
     /// <summary>A free card would fit.</summary>
     public SceneObject? obj_ready;
     public Text? txt_ready;
@@ -80,7 +78,6 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         }
         if (!isForUpgrade && !isForExpedition)
         {
-            img_des?.Object.SetActive(card == null && !IsLocked);
             showAttrs.Show(card == null ? [] : CardWords.AttrsOf(card));
             obj_LevelUp?.SetActive(card != null && card.level < CardGrowth.TopLevel(card.cardId) && Profile.HasExpCard());
         }
@@ -138,7 +135,6 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     private void RefreshCardSlotBg(bool isReady)
     {
         if (cardSlotBg != null) ImageUtil.SetSprite(cardSlotBg, IsLocked ? "deck_place_lock" : GroundOf(type) + (isReady ? "_on" : ""));
-        if (img_des != null) ImageUtil.SetSprite(img_des, "UI_equipCard_sx_" + Texts.Of((int)type + 1));
         obj_ready?.SetActive(isReady);
         if (txt_ready != null) txt_ready.text = type == CardAndSlotAttr.全 ? "放张卡" : $"放{type}卡";
     }

@@ -78,12 +78,7 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
     protected override void _Awake()
     {
         cardItem.bubble = bubble;
-        foreach (var slot in cardSlots)
-        {
-            slot.cardItem.bubble = bubble;
-            // Here every place takes every card.
-            slot.img_des?.Object.Hide();
-        }
+        foreach (var slot in cardSlots) slot.cardItem.bubble = bubble;
         bubble.obj_equipBtn.GetInChildren<Text>(true)!.text = "派出";
         bubble.obj_unEquipBtn.GetInChildren<Text>(true)!.text = "留下";
     }
