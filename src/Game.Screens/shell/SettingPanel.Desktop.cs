@@ -23,6 +23,10 @@ public sealed partial class SettingPanel
         if (!UPanelManager.Instance.IsOpen(nameof(UserPolicyPanel))) Open();
     }
 
-    /// <summary>F11 works meanwhile.</summary>
-    protected override void Update() => fullScreen.SetQuietly(DesktopSettings.IsFullScreen);
+    /// <summary>F11 works meanwhile, and so does the wheel.</summary>
+    protected override void Update()
+    {
+        fullScreen.SetQuietly(DesktopSettings.IsFullScreen);
+        btn_down.SetActive(!IsAtBottom);
+    }
 }

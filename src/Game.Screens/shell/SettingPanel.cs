@@ -18,6 +18,10 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
     public Text help;
     public Text about;
     public ScrollView settingScrollRect;
+    /// <summary>There while something stands below.</summary>
+    public SceneObject btn_down;
+
+    private bool IsAtBottom => MathF.Abs(settingScrollRect.VerticalPosition) < AtBottom;
 
     protected override void OnStarted()
     {
@@ -56,7 +60,7 @@ public sealed partial class SettingPanel : UPanelBase<SettingPanel>
 
     public void OnClickToOperationChangeDown()
     {
-        if (MathF.Abs(settingScrollRect.VerticalPosition) < AtBottom) return;
+        if (IsAtBottom) return;
         SoundManager.self.SetEffectAC(SoundManager.self.click);
         StartRoutine(OperationChangeDown());
     }
