@@ -18,6 +18,8 @@ public sealed class EveryMonsterTests
         using var arena = new Arena(FairDice(new Random((int)type))).WithHero();
         var enemy = arena.Send(EnemyConfig.GetPrefabName(type), 4, entry => entry.enemyCome = EnemyComeAnimation.ComeAnimation);
         Assert.Equal(type, enemy.enemyType);
+        // Whoever else asked for the finisher would use up its chances.
+        Assert.Equal(enemy.category == EnemyCategory.Elite, enemy.hpPercentageForKO > 0);
         arena.RunUntil(() => enemy.IsBorned, 30);
         arena.RunUntil(() => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill, 30);
 

@@ -58,8 +58,8 @@ public abstract partial class Enemy : RoleBase
     /// <summary>How quickly a push dies down.</summary>
     public float drag = 20;
     public float Bounce;
-    /// <summary>Below this percentage of life an elite waits for the finisher.</summary>
-    public float hpPercentageForKO = 20;
+    /// <summary>Below this percentage of life an elite waits for the finisher. All others never ask for that, or they would use up its chances.</summary>
+    public float hpPercentageForKO;
     /// <summary>At this share of life the hero may swallow it.</summary>
     public float hljtHP = 0.2f;
     public int[] normalDeadIs = [0];
