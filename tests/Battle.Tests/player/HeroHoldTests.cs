@@ -99,4 +99,18 @@ public sealed class HeroHoldTests
         world.Hero.SetAttract(null, false, 0, 0, false);
         Assert.Equal((after, 0f), (world.Hero.StateType, world.Hero.attractSpeedRate));
     }
+
+    [Fact]
+    public void Whom_a_whirlwind_has_turned_about_stands_along_the_lane_again()
+    {
+        using var world = new HeroWorld();
+        var whirl = new SceneObject("whirl").Add<BlackHole>();
+        (whirl.MiddleCenterTF, whirl.Transform.Position, whirl.Transform.LocalAngles) = (whirl.Transform, world.Place, new Vector3(0, 100, 0));
+        world.Hero.SetAttract(whirl, true, 1, 6, false);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.WindMiddle);
+        world.Run(5);
+        world.Hero.SetAttract(whirl, false, 0, 0, false);
+        world.StepsUntil(() => world.Hero.StateType == PlayerStateType.Move);
+        Assert.Equal(0, world.Hero.Transform.Forward.X, 0.001f);
+    }
 }

@@ -11,5 +11,10 @@ public sealed class AnimatorPlayerWindMiddle : PlayerBehaviour
         (target.Transform.Position, target.Transform.Rotation) = (middle.Position, middle.Rotation);
     }
 
-    protected override void Exit(Animator animator, in StateInfo state) => target.RestorePositionX();
+    /// <summary>Along the lane he faces exactly forward or back.</summary>
+    protected override void Exit(Animator animator, in StateInfo state)
+    {
+        target.RestorePositionX();
+        target.ChangeRotation(target.Transform.Forward.Z > 0);
+    }
 }
