@@ -96,6 +96,40 @@ public sealed class HeroSituationTests
         }
     }
 
+    [Fact]
+    public void At_an_edge_a_box_stops_instead_of_hanging_in_the_air()
+    {
+        const float top = 2.5f, edge = 3;
+        using var stage = new HeroStage("dawn");
+        HeroWorld.AddGround(new Vector3(0, top - 0.5f, 0), new Vector3(3, 1, 2 * edge));
+        stage.Hero.Transform.Position = new Vector3(0, top + 0.05f, 0);
+        var box = PutBox(1.4f).Transform;
+        box.Position += new Vector3(0, top, 0);
+        for (var steps = 0; steps < 90; steps++)
+        {
+            stage.Hero.SetMove(1);
+            stage.Run();
+        }
+        Assert.InRange(box.Position.Z, edge - 0.2f, edge + 0.1f);
+        Assert.InRange(stage.Hero.Transform.Position.Y, top, top + 0.1f);
+    }
+
+    [Fact]
+    public void Stunned_in_a_second_jump_he_falls()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.SetJump();
+        stage.Run(4);
+        he.SetJump();
+        stage.RunUntil(() => he.JumpCount == 2);
+        stage.Run(2);
+        he.dodgeRate = 0;
+        he.ReceiveAttack(null, new AttackParam { attackbuff = AttackBuff.眩晕, buffLevel = 1 });
+        stage.RunUntil(() => he.IsGround);
+        Assert.Equal(PlayerStateType.Stun, he.StateType);
+    }
+
     [Theory]
     [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
     public void He_gets_out_of_the_hands_of_bosses_and_shares_their_shows(string hero)

@@ -36,6 +36,15 @@ public sealed partial class Player
 
     public void SetRemoveSokobanBox() => (isToSokoban, SokobanBox) = (false, null);
 
+    /// <summary>Half over an edge it stops, or it would hang in the air.</summary>
+    private bool IsBoxCarriedOn(bool isRight)
+    {
+        const float ahead = 0.1f, below = 0.2f;
+        if (SokobanBox is not { isNeedClimb: false } box) return true;
+        var middle = box.Transform.Position + new Vector3(0, 0, isRight ? ahead : -ahead);
+        return Contacts.Ray(middle, -Vector3.UnitY, out _, box.GetHighPointPos() - middle.Y + below, ConstData.GroundLayerMask);
+    }
+
     private void CarryBox()
     {
         if (SokobanBox is not { isNeedClimb: false } box || stateType is not (PlayerStateType.SokobanReady or PlayerStateType.SokobanMove)) return;

@@ -264,8 +264,8 @@ public sealed partial class Player
         var isRight = IsLookRight;
         if (isRight ? dir > 0 : dir < 0)
         {
-            isRun = true;
-            curSpeedZ = isRight ? speeds[1] : -speeds[1];
+            isRun = IsBoxCarriedOn(isRight);
+            curSpeedZ = !isRun ? 0 : isRight ? speeds[1] : -speeds[1];
             return;
         }
         isToSokoban = false;
