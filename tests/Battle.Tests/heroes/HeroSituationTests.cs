@@ -384,6 +384,24 @@ public sealed class HeroSituationTests
         Assert.True(he.moveControl!.Enabled && !he.Transform.IsBelow(boss.Transform));
     }
 
+    /// <summary>The pool lends the same hero to the next battle.</summary>
+    [Fact]
+    public void Who_leaves_a_battle_while_something_holds_him_is_free_in_the_next()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.attractSpeedRate = 1;
+        he.SetTriggerAdsorption(true, default, (int)PlayerStateType.BoxCatch);
+        stage.Run(3);
+        Tell(new UGameEvent(EventTags.ClickExitGame));
+        he.Transform.Position = Vector3.Zero;
+        he.Object.Show();
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.Equal((0, true), (he.Transform.Position.Z, he.shadowTf!.Object.ActiveInTree));
+        he.SetMove(1);
+        stage.RunUntil(() => he.Transform.Position.Z > 1);
+    }
+
     [Theory]
     [InlineData(RoleBaseType.Pet)]
     [InlineData(RoleBaseType.AidPlayer)]

@@ -162,12 +162,23 @@ public sealed partial class Player : RoleBase
         (curSkillStep, isCharge, jumpCount, curFloatingValue, curAttack) = (SkillStep.None, false, 0, 0, -1);
         (isInvincibleInQTE, isColliderBlockBuild, BossQteEnd) = (false, false, true);
         ForgetWishes();
+        LeaveHolds();
         if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(true);
+    }
+
+    /// <summary>Who left a battle, or his place in it, in a grip, in a pull or at a box comes again without it.</summary>
+    private void LeaveHolds()
+    {
+        SetCharacterController(true);
+        SetShadow(true);
+        SetRemoveSokobanBox();
+        (attractSpeedRate, curGroundBoard) = (0, null);
     }
 
     /// <summary>Steps back for the next hero.</summary>
     public void BeChangedPlayer()
     {
+        BackHome();
         SkillReduction();
         if (GameControl.Instance is { } battle)
         {
