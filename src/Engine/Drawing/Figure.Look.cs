@@ -9,6 +9,8 @@ public sealed partial class Figure
     public float power = 1;
     /// <summary>1 while a hit turns it white.</summary>
     public float flash;
+    /// <summary>Whether the marks of hits may do so.</summary>
+    public bool turnsWhite = true;
     /// <summary>1 for dull hides, 0 for armour.</summary>
     public float matte;
     /// <summary>A tone over its own colours; alpha tells how thickly it lies.</summary>
@@ -51,7 +53,7 @@ public sealed partial class Figure
     /// <summary>Whether it may flash now. All that asks in the same step flashes together.</summary>
     public bool TakeFlash()
     {
-        if (Time.UnscaledNow > flashedAt && Time.UnscaledNow < flashedAt + FlashGap) return false;
+        if (!turnsWhite || Time.UnscaledNow > flashedAt && Time.UnscaledNow < flashedAt + FlashGap) return false;
         flashedAt = Time.UnscaledNow;
         return true;
     }

@@ -177,6 +177,26 @@ public sealed class EnemyFightTests
     }
 
     [Theory]
+    [InlineData("Zorcrennith"), InlineData("HyperDrevonAvatar")]
+    public void A_body_like_a_hill_and_one_of_ice_keep_their_colours(string kind)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var enemy = arena.Send(kind, 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        arena.RunUntil(() => enemy.IsBorned);
+        enemy.HP = enemy.curHp = 10000;
+        (enemy as Zorcrennith)?.CurStageI = 1;
+        for (var step = 0; step < 30; step++)
+        {
+            var hit = Hit(1, HurtType.Hurt1, default);
+            hit.hurtEffectType = HurtEffectType.Hack;
+            enemy.ReceiveAttack(null, hit);
+            Assert.All(enemy.Object.GetAllInChildren<Figure>(), static body => Assert.Equal(0, body.Shown.Flash));
+            arena.Run(Time.FrameStep);
+        }
+        Assert.True(enemy.curHp < enemy.HP);
+    }
+
+    [Theory]
     [InlineData("Drevon", Enemy.StateType.Attack), InlineData("ZorDrusk", Enemy.StateType.Skill)]
     public void A_red_line_tells_who_strikes_next(string kind, Enemy.StateType how)
     {
