@@ -6,6 +6,8 @@ namespace Game.Battle;
 public sealed class Miss : FighterMark
 {
     private const float AboveHead = 0.3f;
+    /// <summary>Over the head of a giant it would be out of the picture.</summary>
+    private const float Highest = 2;
 
     public float showTime = 0.6f;
 
@@ -18,7 +20,7 @@ public sealed class Miss : FighterMark
     {
         if (!IsSeen) return;
         Object.Show();
-        Place(rolebase.Transform.Position + new Vector3(0, BodyHeight(rolebase, 1.2f) * rolebase.Transform.LocalScale.X + AboveHead, 0));
+        Place(rolebase.Transform.Position + new Vector3(0, MathF.Min(BodyHeight(rolebase, 1.2f) * rolebase.Transform.LocalScale.X, Highest) + AboveHead, 0));
         HideAfter(showTime);
     }
 
