@@ -329,5 +329,22 @@ public sealed class LevelPartTests
         Assert.InRange(shown, 27, 33);
     }
 
+    [Theory]
+    [InlineData(0.7f, 0.95f), InlineData(0.9f, 1), InlineData(0, 0)]
+    public void An_orb_heals_in_the_very_first_battle_too_but_not_the_fallen(float before, float after)
+    {
+        using var world = new HeroWorld();
+        DataManager.Instance.savePassChapterI = -1;
+        var hero = world.Hero;
+        hero.ChangeCurHp(before * hero.HP, true);
+        var orb = new SceneObject("orb");
+        orb.Transform.Position = world.Place;
+        orb.Add<ContactBox>().isTrigger = true;
+        orb.Add<HealOrb>();
+        world.Run(3);
+        Assert.Equal(after * hero.HP, hero.curHp, 1f);
+        Assert.Equal(before == 0, orb.ActiveSelf);
+    }
+
     private static TransformData Place(float z) => new() { localPosition = new Vector3(0, 0, z), localScale = Vector3.One };
 }

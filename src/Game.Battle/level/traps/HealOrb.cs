@@ -9,8 +9,11 @@ public sealed class HealOrb : Component
 
     protected override void OnTriggerEnter(SceneObject other)
     {
-        if (other.Get<Player>() is not { IsUser: true } hero) return;
-        hero.ChangeCurHp(share * hero.HP, false);
+        if (other.Get<Player>() is not { IsUser: true, curHp: > 0 } hero) return;
+        var gain = share * hero.HP;
+        // Set, not added: in the very first battle nothing is added to a life that has run low.
+        hero.ChangeCurHp(Math.Min(hero.curHp + gain, hero.HP), true);
+        DamageNumbers.ShowHeal(hero, gain);
         SoundManager.self?.SetEffectAC(healAC);
         Object.Hide();
     }
