@@ -621,16 +621,7 @@ public sealed class HeroSituationTests
     {
         using var stage = new HeroStage("dawn");
         var he = stage.Hero;
-        var path = new SceneObject("path").Add<SpringPath>();
-        path.pathPointTFs = [.. new[] { Vector3.Zero, new(0, 3, 4), new(0, 0, 8) }.Select(place =>
-        {
-            var point = new SceneObject("point", path.Transform).Transform;
-            point.Position = place;
-            return point;
-        })];
-        var spring = new SceneObject("spring", path.Transform) { Layer = ConstData.PlayerOnlyLayer };
-        spring.Add<ContactBox>().isTrigger = true;
-        spring.Add<Spring>();
+        PutSpring(0);
         stage.RunUntil(() => he.StateType == PlayerStateType.RollLoop);
         stage.Run(10);
         Assert.True(he is { CtlPlayer: false, Transform.Position.Y: > 1 });
@@ -643,6 +634,20 @@ public sealed class HeroSituationTests
         he.Transform.Position = Vector3.Zero;
         stage.Run(10);
         Assert.Equal(PlayerStateType.Move, he.StateType);
+    }
+
+    [Fact]
+    public void A_companion_who_lands_on_a_spring_leaves_it_to_his_keeper()
+    {
+        using var stage = new HeroStage("tempest");
+        PutSpring(stage.Hero.Transform.Position.Z + 2);
+        Tell(new UGameEvent(EventTags.InitPet));
+        stage.RunUntil(() => stage.Battle.curPet!.StateType == PlayerStateType.Move);
+        stage.RunUntil(() =>
+        {
+            stage.Hero.SetMove(1);
+            return stage.Hero.StateType == PlayerStateType.RollLoop;
+        });
     }
 
     [Fact]
@@ -695,6 +700,22 @@ public sealed class HeroSituationTests
         Assert.Equal(state, stage.Hero.StateType);
         stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move && stage.Hero.IsGround);
         Assert.True(stage.Hero.CtlPlayer, $"after {state} he doesn't obey");
+    }
+
+    /// <summary>It throws over eight units of road.</summary>
+    private static void PutSpring(float z)
+    {
+        var path = new SceneObject("path").Add<SpringPath>();
+        path.pathPointTFs = [.. new[] { Vector3.Zero, new(0, 3, 4), new(0, 0, 8) }.Select(place =>
+        {
+            var point = new SceneObject("point", path.Transform).Transform;
+            point.Position = place;
+            return point;
+        })];
+        path.Transform.Position = new Vector3(0, 0, z);
+        var spring = new SceneObject("spring", path.Transform) { Layer = ConstData.PlayerOnlyLayer };
+        spring.Add<ContactBox>().isTrigger = true;
+        spring.Add<Spring>();
     }
 
     private static SokobanBox PutBox(float z)

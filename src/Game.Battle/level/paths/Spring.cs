@@ -11,7 +11,8 @@ public sealed class Spring : Component
     protected override void OnTriggerEnter(SceneObject other)
     {
         if (isTrigger || springPath == null || other.Layer != ConstData.PlayerLayer || GameControl.Instance is not { } battle) return;
-        if (other.Get<Player>() is not { } rider || rider.roleBaseType == RoleBaseType.Pet && battle.IsInAttack) return;
+        // Whoever helps him would use it up, and he would have to walk.
+        if (other.Get<Player>() is not { IsUser: true } rider) return;
         isTrigger = true;
         if (rider.pathTF == springPath.Transform) return;
         battle.isSpringPath = true;
