@@ -127,6 +127,8 @@ public sealed partial class GamePanel
     {
         if (curPetcd > 0)
         {
+            // The companion leaves with a keeper who falls, and who may get up again alone.
+            img_PetCd.Enabled = Fight?.CheckPet() == true;
             img_PetCd.fillAmount = curPetcd / petCd;
             curPetcd -= Time.Step;
         }
