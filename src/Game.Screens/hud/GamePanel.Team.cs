@@ -29,7 +29,6 @@ public sealed partial class GamePanel
     public void OnclickChangeRole()
     {
         if (Benched is { curHP: <= 0 } || obj_qteMask.ActiveSelf || isEndGame || DataManager.Instance.tryInfo.isTry) return;
-        RemoveAllCapsuleAttr();
         Send(new UGameEvent(EventTags.UIChangePlayer));
     }
 
@@ -88,6 +87,7 @@ public sealed partial class GamePanel
 
     private void ChangePlayerSuccess()
     {
+        RemoveAllCapsuleAttr();
         if (obj_autoFightSign.ActiveSelf) StartRoutine(nameof(FightSoon));
         StartRoutine(nameof(StartChangeRole));
     }

@@ -346,6 +346,17 @@ public sealed class HeroSituationTests
         }
     }
 
+    /// <summary>The picture would stay black, for all cameras of the show are his.</summary>
+    [Fact]
+    public void Nobody_takes_his_place_in_a_show_with_a_boss()
+    {
+        using var stage = new HeroStage("dawn");
+        Tell(new BossQTEEvent(BossQTEStep.Start));
+        stage.Run(5);
+        Tell(new UGameEvent(EventTags.UIChangePlayer));
+        Assert.Equal((stage.Hero, true), (stage.Battle.curPlayer, stage.Hero.Object.ActiveSelf));
+    }
+
     [Fact]
     public void Held_in_the_shears_he_taps_himself_free_and_climbs_the_dizzy_crab()
     {

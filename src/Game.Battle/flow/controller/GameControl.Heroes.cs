@@ -114,7 +114,9 @@ public sealed partial class GameControl
         ChangePlayer();
     }
 
-    private static bool IsGrabbed(Player hero) => hero.StateType is >= PlayerStateType.BeStampede and <= PlayerStateType.ClampForPlier;
+    /// <summary>By a boss, or in a show with him that nobody else can end.</summary>
+    private static bool IsGrabbed(Player hero)
+        => hero.StateType is >= PlayerStateType.BeStampede and <= PlayerStateType.ClampForPlier or PlayerStateType.QTE or PlayerStateType.Laser;
 
     private void TryPlayer(TryEvent evt)
     {
