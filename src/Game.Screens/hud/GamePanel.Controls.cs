@@ -59,9 +59,8 @@ public sealed partial class GamePanel
         {
             var skill = profile.GetPlayerUsedSkillIdBySkillPos((int)profile.CurPlayerId, i);
             var item = skill < 0 ? null : UDataManager.GetValueById<UDataItem>(skill);
-            var isKnown = item != null && RankOfHero >= item.unLockLevel;
-            skills[i].SetActive(isKnown && profile.savePassChapterI >= 0);
-            if (isKnown) ImageUtil.SetSprite(img_skillsIcon[i], item!.icon);
+            skills[i].SetActive(item != null && RankOfHero >= item.unLockLevel && profile.savePassChapterI >= 0);
+            if (item != null) ImageUtil.SetSprite(img_skillsIcon[i], item.icon);
             img_skillCDMask[i].Object.Hide();
         }
         InitLaserSkill();

@@ -12,7 +12,9 @@ public sealed class FirstBattleTests
         game.RunUntil(() => game.IsOpen("LoadingPanel"));
         game.RunUntil(() => !game.IsOpen("LoadingPanel"));
         List<GuideSteps> taught = [];
+        HashSet<int> used = [];
         UIInit.Instance!.Listen<GuideEvent>(GuideEvent.EVENT_TAG, evt => taught.Add(evt.step));
+        UIInit.Instance!.Listen<StartSkillCD>(StartSkillCD.EVENT_TAG, evt => used.Add(evt.skillPos));
 
         var player = new KeyPlayer(game);
         for (var steps = 0; !game.IsOpen("GameResultPanel") && steps < MostSteps; steps++)
@@ -24,6 +26,7 @@ public sealed class FirstBattleTests
         Assert.True(game.IsOpen("GameResultPanel"), "the battle never ended");
         Assert.Equal(0, game.Profile.savePassChapterI);
         Assert.Equal([GuideSteps.Attack, GuideSteps.Skill1, GuideSteps.Jump, GuideSteps.Skill3], taught);
+        Assert.Contains(2, used);
         Assert.True(LevelGoalManager.Instance!.gameResultData.maxCombo > 5, "he never struck on");
     }
 }

@@ -165,13 +165,13 @@ public sealed partial class GameControl
         return life > 0;
     }
 
-    /// <summary>The one that the player has put on a button; -1 as long as the hero's rank hasn't opened it.</summary>
+    /// <summary>The one that the player has put on a button; -1 as long as the hero's rank hasn't opened it. The very first battle teaches all three.</summary>
     private static int SkillAt(int hero, int button)
     {
         var (profile, store) = (DataManager.Instance, UDataSupport.Instance!);
         var skill = profile.GetPlayerUsedSkillIndexBySkillPos(hero, button);
         var opensAt = UDataManager.GetValueById<UDataItem>(profile.GetSkillDamageId(hero, Math.Max(skill, 0)))?.unLockLevel ?? 0;
-        return store.GetItemLevel(profile.GetPlayerQualityId(hero)) >= opensAt ? skill : -1;
+        return profile.savePassChapterI < 0 || store.GetItemLevel(profile.GetPlayerQualityId(hero)) >= opensAt ? skill : -1;
     }
 
     /// <summary>Of his four skills, and at last of the beam. Those that he leaves at home have none.</summary>
