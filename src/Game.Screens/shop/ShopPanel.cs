@@ -167,11 +167,10 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
     {
         var (hadCurrency, wasOpen) = (Screens.IsOpen(nameof(CurrencyPanel)), Screens.IsOpen(nameof(ShopPanel)));
         var shop = Open();
-        shop.hadCurrency |= hadCurrency;
         // Its own doors open it once more.
         if (wasOpen) Profile.gameMode = shop.cameFrom;
         // Whoever left through one of its doors comes from another room now.
-        else (shop.cameFrom, shop.callBack) = (Profile.gameMode, null);
+        else (shop.cameFrom, shop.callBack, shop.hadCurrency) = (Profile.gameMode, null, hadCurrency);
         Screens.HidePanel<CurrencyPanel>();
         return shop;
     }

@@ -146,6 +146,19 @@ public sealed class ShopTests
     }
 
     [Fact]
+    public void A_room_with_a_bar_of_its_own_gets_no_second_one_from_the_shop()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        ShopPanel.Show(1);
+        Shop.OnClickToLevels();
+        PVPPreparePanel.Show(false);
+        ShopPanel.Show(3);
+        Shop.OnClose();
+        Assert.Equal((true, false), (world.IsOpen("PVPPreparePanel"), world.IsOpen("CurrencyPanel")));
+    }
+
+    [Fact]
     public void What_is_paid_after_the_shop_was_closed_is_the_players_all_the_same()
     {
         using var paying = new PayingWorld();
