@@ -62,6 +62,14 @@ public sealed class DayTiliPanel : Component
         else TopUp.For(UConstants.DIAMOND_ID, Meals.ColdPrice, () => OnclickDiaGet(i));
     }
 
+    /// <summary>The next bowl opens before the eyes of whoever waits for it.</summary>
+    protected override void Update()
+    {
+        if (!obj_SelectShow.ActiveSelf || MealNow == curIndex) return;
+        CheckBtns();
+        FuLiPanel.Instance!.CheckRedPoint();
+    }
+
     private void Eat(int meal)
     {
         if (!Meals.Eat(meal)) return;

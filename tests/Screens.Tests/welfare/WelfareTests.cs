@@ -44,6 +44,10 @@ public sealed class WelfareTests
             Hub.dayTiliPanel.OnclickDiaGet(0);
         }
         Assert.Equal((before + 120, 5, "_1_0"), (Store.GetItemCount(Energy), Store.DiamondCount, world.Profile.DayTiliGetTime));
+        // Whoever waits for the next one sees it open.
+        SetClock("2026-03-14 18:00");
+        world.Run();
+        Assert.True(Hub.dayTiliPanel.btn_FreeGets[2].ActiveSelf);
     }
 
     [Fact]
