@@ -34,6 +34,19 @@ public static class MissionRoom
         }
     }
 
+    /// <summary>The hall has no draw of five cards: that is made at the table.</summary>
+    public static void EnterFor(RenWuType task)
+    {
+        if (task == RenWuType.完成五连抽卡) EnterCardTable();
+        else Enter(DataManager.RoomOfTask(task));
+    }
+
+    public static void EnterFor(ChengJiuType feat)
+    {
+        if (feat == ChengJiuType.累计五连抽卡) EnterCardTable();
+        else Enter(DataManager.RoomOfFeat(feat));
+    }
+
     /// <summary>What is done in the same room has the same picture.</summary>
     public static void ShowIcon(Image image, MissionEveryDay mission) => ImageUtil.SetSprite(image, Profile.GetCurMission(mission)?.icon ?? "");
 
@@ -48,6 +61,12 @@ public static class MissionRoom
         MissionEveryDay.首领挑战 => GameMode.BOSS,
         _ => Profile.gameMode,
     };
+
+    private static void EnterCardTable()
+    {
+        UPanelManager.Instance!.MakeWay();
+        PickCardPanel.Show();
+    }
 
     /// <summary>The deck has its own bar.</summary>
     private static void ShowCards()

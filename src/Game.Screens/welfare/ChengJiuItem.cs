@@ -49,5 +49,5 @@ public sealed class ChengJiuItem : Component
         FuLiPanel.Instance!.chengJiu.CheckRest();
     }
 
-    public void OnClickToGoTo() => MissionRoom.Enter(DataManager.RoomOfFeat(attr.type));
+    public void OnClickToGoTo() => MissionRoom.EnterFor(attr.type);
 }

@@ -61,7 +61,7 @@ public sealed class MeiRiRenWuItem : Component
         list.CheckRest();
     }
 
-    public void OnClickToGoTo() => MissionRoom.Enter(DataManager.RoomOfTask(attr.type));
+    public void OnClickToGoTo() => MissionRoom.EnterFor(attr.type);
 
     /// <summary>The first task that had no row yet.</summary>
     private void ShowNext()
