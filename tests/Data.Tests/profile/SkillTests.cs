@@ -18,6 +18,17 @@ public sealed class SkillTests
     }
 
     [Fact]
+    public void A_skill_that_returns_to_its_slot_is_worth_as_much_as_before()
+    {
+        using var world = new PlayerWorld().Started();
+        var before = world.Profile.GetPower(500);
+        world.Profile.PlayerUnUsedSkill(500, 300);
+        Assert.True(world.Profile.GetPower(500) < before);
+        world.Profile.PlayerUsedSkill(500, 300, 0);
+        Assert.Equal(before, world.Profile.GetPower(500));
+    }
+
+    [Fact]
     public void Saves_from_before_a_hero_joined_get_his_skills()
     {
         using var world = new PlayerWorld();

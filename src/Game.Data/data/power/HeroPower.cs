@@ -34,9 +34,9 @@ internal static class HeroPower
     {
         var skills = 0f;
         var rank = profile.RankOf(playerId);
-        foreach (var used in SkillLayouts.All.GetValueOrDefault(playerId) ?? [])
+        // From slot to slot, whenever each skill was put there: the first locked one hides those behind it.
+        foreach (var used in (SkillLayouts.All.GetValueOrDefault(playerId) ?? []).OrderBy(static used => used.skillPos))
         {
-            // The first locked skill hides those behind it.
             if (rank < UDataSupportExternal.UnlockLevel(used.skillId)) break;
             var levels = ConfigData.Instance.skillDamageConfigData[used.skillId];
             skills += SkillPower(levels[UDataSupport.Instance.GetItemLevel(used.skillId)], values.cdReduce);
