@@ -53,6 +53,7 @@ public sealed class SkinItem : Component
             GetNewPanel.Show(Reward, hero, () =>
             {
                 if (LumaronUpgradePanel.Instance is not { } screen) return;
+                screen.RefreshPanel();
                 screen.RefreshModel(-1);
                 screen.skinPanel.RefreshPanel();
             });
