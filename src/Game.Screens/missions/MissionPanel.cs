@@ -108,9 +108,5 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
         if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.RefreshExp();
     }
 
-    protected override void _OnEnable()
-    {
-        img_Process.fillAmount = 0;
-        StartRoutine(Midnight.Watch(Init));
-    }
+    protected override void _OnEnable() => img_Process.fillAmount = 0;
 }
