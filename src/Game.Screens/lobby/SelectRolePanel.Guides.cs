@@ -22,10 +22,13 @@ public sealed partial class SelectRolePanel
     /// <summary>What the player has just won is looked at first; only then comes whatever else is due.</summary>
     internal static bool IsCelebrating => IsShown(nameof(GetNewPanel));
 
+    /// <summary>He looks at his own card, or is typing his name.</summary>
+    private bool IsPlayerBusy => creatNamePanel.Object.ActiveSelf || roleInfoPanel.Object.ActiveSelf;
+
     private IEnumerator CheckNewGuide()
     {
         do yield return Wait.FrameEnd;
-        while (IsCelebrating);
+        while (IsCelebrating || IsPlayerBusy);
         if (IsCovered) yield break;
         var passed = Profile.savePassChapterI;
         GuideFirstHero(passed);

@@ -24,6 +24,21 @@ public sealed class NicknameTests
     }
 
     [Fact]
+    public void Hints_wait_until_the_name_is_there()
+    {
+        using var world = new ScreensWorld();
+        SelectRolePanel.Show();
+        SelectRolePanel.Instance!.OnClickToShowRoleInfo();
+        UDataSupport.Instance.AddItemCount((int)ItemIdEnum.金币, 1);
+        world.Run(10);
+        Assert.False(world.IsOpen("GuidePanel"));
+
+        Dialog.OnClickToCreate();
+        world.Run(10);
+        Assert.True(world.IsOpen("GuidePanel"));
+    }
+
+    [Fact]
     public void The_first_name_is_asked_for_until_it_is_there_and_a_new_one_costs_a_card()
     {
         using var world = new ScreensWorld();
