@@ -41,6 +41,9 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
     private bool IsReady => guide.Object.ActiveSelf && Time.UnscaledNow - shownAt > LateKey.Seconds && UPanelManager.Instance!.TopPanelName == panelName;
     private KeyPress? TargetKey => IsReady ? Guide.KeyOf(curGuideInfo!.tf_guideTarget) : null;
     private bool IsWayBack => guide.Object.ActiveSelf && curGuideInfo is { guideType: GuideType.软引导, tf_guideTarget.Object.Name: "btn_back" };
+    /// <summary>A key has led on to another room, as a click would have.</summary>
+    private bool IsLeft => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>() is { panelType: UPanelType.普通界面 } room
+        && UPanelManager.Instance!.SeenBelow(panelName) is { } seen && seen != room;
     /// <summary>On the screen that is left; the one below it may still have its own.</summary>
     private bool HasGoldButton => curGuideInfo!.tf_guideTarget.Object.GetInParents<UVisualPanel>()!.Object.GetAllInChildren<KeyPress>()
         .Exists(static key => key.IsActive && key.action == ScreenKeys.Go);
@@ -134,6 +137,7 @@ public sealed class GuidePanel : UPanelBase<GuidePanel>
         if (Input.Pressed(Key.MouseLeft)) UGameEventDispatcher.dispatcherEvent(this, new UGameEvent(EventTags.SoftGuide));
         // Nothing is left to point at, so nothing was learnt.
         if (guide.Object.ActiveInTree && !guide.HasTarget) HidePanelSelf();
+        else if (guide.Object.ActiveInTree && IsLeft) CheckClick();
         else KeepOffTheLight();
         if (!Object.ActiveInTree) return;
         if (TargetKey is { } key && Input.Pressed(key.action))

@@ -85,4 +85,22 @@ public sealed class RelicTests
         Assert.Equal("77", screen.txt_energyStone.text);
         Assert.Contains(screen.needs, need => need.txt_num.text.Contains("77"));
     }
+
+    [Fact]
+    public void The_hint_back_goes_with_the_key_that_leads_on()
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.savePassChapterI = 16;
+        hero.World.Profile.guideHolyUpLv = 2;
+        HolySelectPanel.Show(null);
+        hero.World.Run(30);
+        Assert.True(hero.World.IsOpen("GuidePanel"));
+
+        Input.FeedKey(Key.Space, true);
+        Input.FeedKey(Key.Space, false);
+        hero.World.Run(10);
+
+        Assert.Equal((true, false), (hero.World.IsOpen("HolyUpgradePanel"), hero.World.IsOpen("GuidePanel")));
+        Assert.Equal(3, hero.World.Profile.guideHolyUpLv);
+    }
 }
