@@ -95,6 +95,8 @@ public sealed partial class LumaronUpgradePanel
         while (goesOn && Rank < RankLimit && CheckCheckCanUpgradeBreak());
         if (!isBreak) return;
         isBreak = false;
+        // The power that rolled with the steps after it lies over the new rank.
+        GetNewPanel.Open();
         Tip.Show("一键升阶成功", UPanelManager.Risen);
     }
 
