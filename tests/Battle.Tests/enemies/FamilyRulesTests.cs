@@ -109,6 +109,7 @@ public sealed class FamilyRulesTests
     {
         using var arena = new Arena(0.1f).WithHero();
         var blade = SendBorn<HyperDrevon>(arena, "HyperDrevon", 2);
+        blade.flashCD = 0;
         arena.RunUntil(() => blade.curStateType == Enemy.StateType.Move);
         var (hero, whole) = (arena.Hero.Transform.Position, blade.curHp);
         blade.ReceiveAttack(null, Hit(10));
@@ -119,6 +120,11 @@ public sealed class FamilyRulesTests
         Assert.Equal((hero.X, true), (place.X, place.Z < hero.Z));
         blade.ReceiveAttack(null, Hit(10));
         Assert.Equal(whole - 10, blade.curHp);
+
+        // Beaten, it doesn't slip away to strike once more.
+        blade.ReceiveAttack(null, Hit(whole));
+        blade.ReceiveAttack(null, Hit(10));
+        Assert.Equal(Enemy.StateType.Hurt, blade.curStateType);
     }
 
     [Fact]
