@@ -128,6 +128,19 @@ public sealed class FamilyRulesTests
     }
 
     [Fact]
+    public void Nearly_beaten_it_keeps_its_time_for_after_the_attack_in_the_sky()
+    {
+        using var arena = new Arena(0.9f).WithHero();
+        var boss = SendBorn<HyperDrevonBoss>(arena, "HyperDrevonBoss");
+        arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
+        boss.ChangeCurHp(boss.HP * 0.2f, true);
+        arena.RunUntil(() => boss.lowHpEffect!.ActiveSelf);
+        boss.ChangeStateOut(Enemy.StateType.QTE);
+        arena.Run(boss.lowHpTm);
+        Assert.True(boss.lowHpEffect!.ActiveSelf);
+    }
+
+    [Fact]
     public void Copies_of_ice_come_once_and_never_outlive_their_maker()
     {
         using var arena = new Arena(0.9f).WithHero();

@@ -51,6 +51,8 @@ public sealed class HyperDrevonBoss : Boss, IFlash
             hasShown = true;
             ChangeStateOut(StateType.HPChange);
         }
+        // The attack in the sky lasts nearly as long, and begins at the same share of its life.
+        if (IsDesperate && IsInShow) endLowHpTm += Time.Step;
         if (lowHpEffect is { ActiveSelf: true } && !IsDesperate)
         {
             lowHpEffect.Hide();
