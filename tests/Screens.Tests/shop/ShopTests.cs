@@ -152,6 +152,8 @@ public sealed class ShopTests
         SelectRolePanel.Show();
         ShopPanel.Show(1);
         Shop.OnClickToLevels();
+        // The map has none: there the energy for a fight is seen in the menus' bar.
+        Assert.True(world.IsOpen("CurrencyPanel"));
         PVPPreparePanel.Show(false);
         ShopPanel.Show(3);
         Shop.OnClose();
