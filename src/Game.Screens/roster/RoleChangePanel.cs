@@ -131,6 +131,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
     protected override void _OnDisable()
     {
         SoundManager.self.LowerMusic(1);
+        UIModelSceneManager.Instance?.ui_effect.Hide();
         UIModelSceneManager.Instance?.obj_totalModel.Hide();
     }
 

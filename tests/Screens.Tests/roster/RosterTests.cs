@@ -43,6 +43,7 @@ public sealed class RosterTests
 
         Assert.Equal(505, SelectRolePanel.Instance!.roleId);
         Assert.False(world.IsOpen("RoleChangePanel"));
+        Assert.False(UIModelSceneManager.Instance!.ui_effect.ActiveSelf);
     }
 
     [Fact]
