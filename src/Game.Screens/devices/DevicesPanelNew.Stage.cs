@@ -7,6 +7,8 @@ public sealed partial class DevicesPanelNew
 {
     private const float FlySeconds = 0.45f;
     private const float Close = 2.6f;
+    /// <summary>So high is the head to which the threads lead. Here small heroes and giants have theirs there too, or the threads would end in the air.</summary>
+    private const float HeadHeight = 1.77f;
 
     /// <summary>The town and the hero.</summary>
     public SceneObject obj_bgMove;
@@ -21,15 +23,24 @@ public sealed partial class DevicesPanelNew
     public Vector2 middle;
 
     private static readonly Vector3 Front = new(0, 180, 0);
+    /// <summary>What each slot guards.</summary>
+    private static readonly string[] Joints = ["head", "chest", "knee.L", "chest", "hand.L", "hips"];
 
     private int? seen;
+    private Figure? body;
 
     private void ShowHero()
     {
         obj_bgMove.Show();
         uiModelItem.ShowUIModel(playerId, -1, false);
+        if (uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId) is not { } shown) return;
+        body = shown.GetInChildren<Figure>(true);
+        if (body?.model?.Skeleton is { } bones && bones.Find("head") is >= 0 and var joint && Matrix4x4.Invert(bones.InverseBinds[joint], out var head))
+        {
+            shown.Transform.LocalScale = new Vector3(HeadHeight / head.Translation.Y);
+        }
         // He keeps still, so that the threads end where they belong.
-        uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
+        shown.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
     }
 
     private void LookAt(int? slot)
@@ -37,7 +48,7 @@ public sealed partial class DevicesPanelNew
         if (slot == seen) return;
         if (slot != null) SoundManager.Play("device.fly");
         seen = slot;
-        var (scale, place) = slot is { } part ? (Close, middle - Close * parts[part].AnchoredPosition) : (1, Vector2.Zero);
+        var (scale, place) = slot is { } part ? (Close, middle - Close * PlaceOf(part)) : (1, Vector2.Zero);
         Fly(uiModelItem.Transform, scale, place);
         Fly(podium.Transform, scale, place);
         // He turns to the camera what a slot guards.
@@ -45,6 +56,16 @@ public sealed partial class DevicesPanelNew
         Tween.KillAll(turned);
         Tween.LocalRotation(turned, slot is { } side ? parts[side].LocalAngles : Front, FlySeconds).Eased(Ease.InOutCubic).Unscaled();
         Fly(town, 1 + (scale - 1) / 4, place / 6);
+    }
+
+    /// <summary>Where the hero holds it in his pose, turned as the slot wants him: some crouch or cross their arms.</summary>
+    private Vector2 PlaceOf(int slot)
+    {
+        if (body.OrNull() is not { model.Skeleton: { } bones } figure) return parts[slot].AnchoredPosition;
+        var stand = uiModelItem.tF_UIModelParent[0];
+        var joint = stand.InverseTransformPoint(figure.JointToWorld(bones.Find(Joints[slot])).Translation) * stand.LocalScale;
+        var turned = stand.LocalPosition + Vector3.Transform(joint, Angles3.Rotation(parts[slot].LocalAngles));
+        return new Vector2(turned.X, turned.Y);
     }
 
     private static void Fly(Transform thing, float scale, Vector2 place)
