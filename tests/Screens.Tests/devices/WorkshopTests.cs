@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 public sealed class WorkshopTests : IDisposable
@@ -175,6 +177,26 @@ public sealed class WorkshopTests : IDisposable
             var head = Screen.parts[0].Position.X;
             return (head - left) / (right - left);
         }
+    }
+
+    /// <summary>One stands upright, one crosses his arms, one crouches.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    [InlineData(16)]
+    public void The_ring_shows_the_hand_that_a_weapon_needs(int hero)
+    {
+        Profile.curPlayerI = hero;
+        Open();
+        world.Run(15);
+        Screen.OnClickToDevicesUpPanel();
+        Screen.EquipItems[4].OnClickShowDetailInfoNew();
+        world.Run(60);
+        var body = Screen.uiModelItem.GetInChildren<Figure>(false)!;
+        var hand = body.JointToWorld(body.model!.Skeleton!.Find("hand.L")).Translation;
+        var ring = Screen.gauge.Rect!;
+        var middle = ring.TransformPoint(new Vector3((ring.Min + ring.Max) / 2, 0));
+        Assert.InRange(Vector2.Distance(new Vector2(hand.X, hand.Y), new Vector2(middle.X, middle.Y)), 0, 0.5f);
     }
 
     [Theory]
