@@ -13,6 +13,8 @@ public static class MissionRoom
             return;
         }
         UPanelManager.Instance!.MakeWay();
+        // From the title too. Rooms with a bar of their own hide it.
+        CurrencyPanel.Show();
         Profile.gameMode = ModeOf(mission);
         switch (mission)
         {
