@@ -19,6 +19,26 @@ public sealed class CardGrowthTests
     }
 
     [Fact]
+    public void Back_from_another_room_the_page_feeds_its_own_card()
+    {
+        using var world = new ScreensWorld();
+        Open();
+        Store.AddItemCount(Spare, 1);
+        Store.AddItemCount(BigBook, 5);
+        world.Screens.MakeWay();
+        CardGroupPanel.Show(null);
+        CardGroupPanel.Instance!.cardGroupInfo.cardItemLst.Find(static row => row.cardId == Spare)!.CheckNeedCard();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        CardGroupPanel.Instance.OnClose();
+        world.RunUntil(() => world.IsOpen(nameof(CardUpgradePanel)));
+
+        Screen.OnClickOneKeySelected();
+        Screen.OnClickToUpgrade();
+
+        Assert.True(Level > 1);
+    }
+
+    [Fact]
     public void What_a_card_has_stored_lifts_it_without_food_and_the_rest_stays()
     {
         using var world = new ScreensWorld();

@@ -58,9 +58,10 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
 
     public override void OnClose() => AfterRefining(GoOut);
 
-    /// <summary>Drawn values still wait to be kept.</summary>
+    /// <summary>Drawn values still wait to be kept. In the room between another card may have risen.</summary>
     public override void OnReturn()
     {
+        Profile.upgradeCard = new Card(cardId, index, -1);
         if (lvUpPanel.ActiveSelf) RefreshUpLvPanel();
         else if (isClickRefind) RefreshOnClick();
         else RefreshRefindPanel();
