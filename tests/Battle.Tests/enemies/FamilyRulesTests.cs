@@ -135,7 +135,7 @@ public sealed class FamilyRulesTests
         arena.RunUntil(() => boss.curStateType == Enemy.StateType.Move);
         boss.ChangeCurHp(boss.HP * 0.2f, true);
         arena.RunUntil(() => boss.lowHpEffect!.ActiveSelf);
-        boss.ChangeStateOut(Enemy.StateType.QTE);
+        arena.Battle.StopAttackPlayer = true;
         arena.Run(boss.lowHpTm);
         Assert.True(boss.lowHpEffect!.ActiveSelf);
     }

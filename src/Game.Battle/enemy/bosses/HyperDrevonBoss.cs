@@ -18,12 +18,13 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     private readonly List<HyperDrevonAvatar> avatars = [];
     private bool isKillAvatar;
     private bool hasShown;
-    private float endLowHpTm;
+    /// <summary>Stands still, as all of its clocks, during the attack in the sky, which begins at the same share of its life.</summary>
+    private float desperateFor;
     private float canFlashTm;
 
     public bool isSpawnAvatar { get; set; }
 
-    private bool IsDesperate => Time.Now < endLowHpTm;
+    private bool IsDesperate => desperateFor > 0;
     private int curFlashRate => IsDesperate ? flashRateLowHp : flashRate;
     private float curFlashCD => IsDesperate ? flashCDLowHp : flashCD;
 
@@ -31,7 +32,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     {
         base._OnEnable();
         avatars.Clear();
-        (canFlashTm, isKillAvatar, hasShown, endLowHpTm, isSpawnAvatar) = (0, false, false, 0, false);
+        (canFlashTm, isKillAvatar, hasShown, desperateFor, isSpawnAvatar) = (0, false, false, 0, false);
         lowHpEffect?.Hide();
     }
 
@@ -51,8 +52,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
             hasShown = true;
             ChangeStateOut(StateType.HPChange);
         }
-        // The attack in the sky lasts nearly as long, and begins at the same share of its life.
-        if (IsDesperate && IsInShow) endLowHpTm += Time.Step;
+        desperateFor -= Time.Step;
         if (lowHpEffect is { ActiveSelf: true } && !IsDesperate)
         {
             lowHpEffect.Hide();
@@ -83,7 +83,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     private void GetDesperate()
     {
         isKillAvatar = true;
-        endLowHpTm = Time.Now + lowHpTm;
+        desperateFor = lowHpTm;
         canFlashTm = Time.Now + curFlashCD;
         BreakAvatars();
         lowHpEffect?.Show();
