@@ -27,12 +27,12 @@ public sealed class TableTests
     }
 
     [Fact]
-    public void A_heros_points_end_with_the_last_one_of_his_rank()
+    public void A_heros_points_stay_within_his_rank()
     {
         using var world = new PlayerWorld();
         world.Store.UpgradeItemLevel((int)ItemIdEnum.瓦伦阶级, 2);
         Assert.Equal(11, ConfigData.Instance.GetRolePointData(500).level);
         world.Store.UpgradeItemLevel((int)ItemIdEnum.瓦伦节点, 40);
-        Assert.Equal(31, ConfigData.Instance.GetRolePointData(500).level);
+        Assert.Equal(30, ConfigData.Instance.GetRolePointData(500).level);
     }
 }

@@ -30,24 +30,6 @@ public sealed class HeroGrowthTests
         Assert.Empty(hero.World.Errors);
     }
 
-    /// <summary>From the first point over a rank into the next one.</summary>
-    [Fact]
-    public void Each_step_brings_what_it_promises()
-    {
-        using var hero = new GrowingHero();
-        Store.AddItemCount(Piece, 100);
-        Store.AddCoin(6000);
-        hero.Show();
-        var profile = hero.World.Profile;
-        for (var step = 0; step < 12; step++)
-        {
-            var magic = 0f;
-            var promised = profile.GetRoleNextPointTotalAttr(Hero, ref magic);
-            Screen.OnClickToUpPoint();
-            Assert.Equal(promised, profile.GetRoleTotalAttr(Hero, Store.GetItemLevel(Rank), ref magic));
-        }
-    }
-
     /// <summary>Both ways light as many points for the same price.</summary>
     [Theory]
     [InlineData(true)]

@@ -12,9 +12,7 @@ public sealed partial class ConfigData
         var profile = DataManager.Instance;
         var rank = UDataSupport.Instance.GetItemLevel(profile.GetPlayerQualityId(roleId));
         var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(roleId));
-        var (from, to) = (profile.GetMinPointLevel(roleId), profile.GetMaxPointLevel(roleId));
-        // The last point of a rank is the first row of the next one. It counts as soon as it is lit.
-        return point > to && rolePointLevelData.TryGetValue(rank + 1, out var next) ? next[to + 1] : rolePointLevelData[rank][Math.Clamp(point, from, to)];
+        return rolePointLevelData[rank][Math.Clamp(point, profile.GetMinPointLevel(roleId), profile.GetMaxPointLevel(roleId))];
     }
 
     /// <summary>What a level of a mode gives, made anew at each call; null when the table has no such row.</summary>

@@ -13,12 +13,11 @@ internal static class HeroAttributes
         var rank = profile.RankOf(playerId);
         var point = UDataSupport.Instance.GetItemLevel(profile.GetPlayerPointId(playerId));
         var (from, to) = (profile.GetMinPointLevel(playerId), profile.GetMaxPointLevel(playerId));
-        // With all points of a rank lit the next rank follows, which lights none.
-        var isRankNext = point > to;
-        var next = Math.Min(isRankNext ? point : Math.Max(point, from) + 1, lastPoint);
+        var next = Math.Min(Math.Max(point, from) + 1, lastPoint);
         // The last point of a rank leads into the next rank.
         var pointRank = point > from && point >= to ? rank + 1 : rank;
-        return TotalAttr(profile, playerId, isRankNext ? rank + 1 : rank, ConfigData.Instance.rolePointLevelData[pointRank][next], ref magic);
+        var heroRank = point > from && point > to ? rank + 1 : rank;
+        return TotalAttr(profile, playerId, heroRank, ConfigData.Instance.rolePointLevelData[pointRank][next], ref magic);
     }
 
     /// <summary>
