@@ -12,6 +12,10 @@ public sealed class Battle
     /// <summary>Nobody needs so long; whoever gets here is stuck.</summary>
     private const float MostMinutes = 12;
     private const int MostLoadingSteps = 30 * 60;
+    /// <summary>Outside the story monsters mostly follow the player, whatever power is advised: the last of these modes opens to him at about this.</summary>
+    private const int OutsideStory = 12000;
+    /// <summary>The top of the tower asks for far more than the story does.</summary>
+    private const int MostDays = 400;
 
     private readonly FixedClock clock;
     private readonly Screens screens;
@@ -28,7 +32,8 @@ public sealed class Battle
         foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle"]) ComponentType.Register(Assembly.Load(part));
         var profile = DataManager.Instance;
         LevelChoice.Take(profile, level);
-        player.GrowTo((int)(LevelGoalManager.Instance!.CurLevelInfor.RecommendPower * share));
+        var power = LevelGoalManager.Instance!.CurLevelInfor.RecommendPower;
+        player.GrowTo((int)((profile.gameMode == GameMode.剧情 ? power : Math.Max(power, OutsideStory)) * share), MostDays);
         LevelChoice.Take(profile, level);
         foreach (var lasting in (Component[])[profile, LevelGoalManager.Instance, UIHelp.Instance!]) lasting.Object.SurviveSceneLoads();
         Log.Line += (kind, text) =>

@@ -8,7 +8,8 @@ public enum FightResult
 /// <summary>What is told about a fight.</summary>
 public sealed class FightRecord(string level, int seed)
 {
-    private readonly HashSet<Enemy> alive = [];
+    /// <summary>Who is there, and since when.</summary>
+    private readonly Dictionary<Enemy, float> alive = [];
     private float life = 1;
 
     public string Level => level;
@@ -28,12 +29,12 @@ public sealed class FightRecord(string level, int seed)
 
     public void Watch(GameControl battle)
     {
-        foreach (var enemy in battle.enemysBorned.Where(enemy => enemy.curHp > 0 && alive.Add(enemy))) Note(enemy, "comes");
+        foreach (var enemy in battle.enemysBorned.Where(enemy => enemy.curHp > 0 && alive.TryAdd(enemy, Minutes * 60))) Note(enemy, "comes");
         // The fallen leave that list at once.
-        foreach (var enemy in alive.Where(enemy => enemy.curHp <= 0 || !battle.enemysBorned.Contains(enemy)).ToArray())
+        foreach (var enemy in alive.Keys.Where(enemy => enemy.curHp <= 0 || !battle.enemysBorned.Contains(enemy)).ToArray())
         {
-            alive.Remove(enemy);
-            Note(enemy, "falls");
+            alive.Remove(enemy, out var since);
+            Note(enemy, $"falls after {Minutes * 60 - since:0} s");
         }
         if (battle.curPlayer is not { HP: > 0 } hero) return;
         var now = Math.Max(hero.curHp / hero.HP, 0);
