@@ -105,6 +105,9 @@ public sealed partial class CameraManager : Component
         Transform.Position = StepBack(KeepHeight(place, place.X - goal.Position.X + tempDistance * (room - 1)));
     }
 
+    /// <summary>For whoever was put somewhere else: he is in the very next picture.</summary>
+    public void FollowAtOnce() => Update();
+
     public void SetLookStartPoint(Transform startPoint) => Transform.Position = Above(startPoint.Position);
 
     public void SetOriDoors(Transform[] oriDoors)

@@ -43,6 +43,7 @@ public sealed class AnimatorPlayerQTE : AttackBehaviour
                 sendMoveToGround = true;
                 animator.speed = 1;
                 Send(new BossQTEEvent(BossQTEStep.MoveToGround));
+                CameraManager.Instance?.FollowAtOnce();
             }
             else if (target.IsGround)
             {
