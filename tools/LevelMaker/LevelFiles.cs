@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace LevelMaker;
 
-/// <summary>The files that one text makes: the level, and its hard form if the text has lines for that.</summary>
+/// <summary>The files that one text makes: the level, and its hard form if the text has lines for only one of them.</summary>
 public static class LevelFiles
 {
     public const string Hard = "-hard";
@@ -12,7 +12,7 @@ public static class LevelFiles
         var name = Path.GetFileNameWithoutExtension(file);
         var lines = File.ReadAllLines(file);
         yield return (name, Make(name, lines, isHard: false));
-        if (Array.Exists(lines, static line => line.StartsWith("hard ", StringComparison.Ordinal))) yield return (name + Hard, Make(name, lines, isHard: true));
+        if (lines.Any(static line => line.Split(' ')[0] is "hard" or "easy")) yield return (name + Hard, Make(name, lines, isHard: true));
     }
 
     /// <summary>Every level of the game.</summary>
