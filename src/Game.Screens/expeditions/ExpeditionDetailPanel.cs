@@ -30,7 +30,8 @@ public sealed partial class ExpeditionDetailPanel : UPanelBase<ExpeditionDetailP
     public static void Show(int entranceIndex)
     {
         var screen = Open();
-        screen.entranceIndex = entranceIndex;
+        // Who stood here at an earlier visit has gone home for good.
+        (screen.entranceIndex, screen.left) = (entranceIndex, []);
         screen.Init();
     }
 

@@ -139,6 +139,25 @@ public sealed class ExpeditionScreenTests : IDisposable
         string Crew() => string.Join(' ', Profile.GetCardLstForExpedition(Entrance).Select(card => $"{card.cardId}.{card.index}@{card.cardPos}").Order());
     }
 
+    [Fact]
+    public void Back_from_the_shop_nobody_stands_at_the_entrance_whom_the_player_didnt_send()
+    {
+        Window.OnClickToDetailPanel();
+        Detail.OnClickToOneKeyExpedition();
+        Detail.OnClose();
+        world.Run(20);
+        Window.OnClickToDetailPanel();
+        Profile.SetCardExpedition(Entrance, Other, 0, 0);
+
+        CurrencyPanel.Instance!.OnClickToShopPanel(ShopPanel.Packs);
+        world.Run(20);
+        ShopPanel.Instance!.OnClose();
+        world.Run(20);
+
+        Assert.True(Detail.Object.ActiveInTree);
+        Assert.Equal(Other, Assert.Single(Profile.GetCardLstForExpedition(Entrance)).cardId);
+    }
+
     /// <summary>Midnight draws another area while the player looks at the old one.</summary>
     [Fact]
     public void Nobody_sets_out_to_where_the_player_hasnt_seen()
