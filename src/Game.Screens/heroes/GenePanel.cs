@@ -96,6 +96,7 @@ public sealed partial class GenePanel : Component
         NextButton.Gild(btn_up, canRise);
         obj_levelUpRedPoint.SetActive(canRise);
         obj_BreakRedPoint.SetActive(canRise);
+        LumaronUpgradePanel.Instance!.MarkTabs();
     }
 
     public void OnClickToUp()

@@ -30,12 +30,18 @@ public sealed partial class LumaronUpgradePanel
         _ => "勇士",
     };
 
-    private void RefreshHeader()
+    /// <summary>Behind which tabs something waits.</summary>
+    public void MarkTabs()
     {
-        obj_lock.SetActive(!IsOwned);
         obj_infoPoint.SetActive(IsOwned && HeroPrice.CanRise(roleId));
         obj_skillPoint.SetActive(IsOwned && Profile.isRoleCanUpSkill(roleId));
         obj_genePoint.SetActive(IsOwned && GrowthRooms.AreGenesOpen && Profile.GeneRedPoint(roleId));
+    }
+
+    private void RefreshHeader()
+    {
+        obj_lock.SetActive(!IsOwned);
+        MarkTabs();
         var row = UDataManager.GetValueById<UDataItem>(roleId);
         roleName.text = row?.name ?? "";
         HeroBadge.ShowLarge(roleQuality, roleId);

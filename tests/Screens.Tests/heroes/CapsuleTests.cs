@@ -19,8 +19,10 @@ public sealed class CapsuleTests
         Assert.Equal(["基因达到2阶解锁", "未达成胶囊连协!"], hero.World.Tips);
 
         var power = hero.World.Profile.GetPower(Hero);
+        Assert.True(Screen.obj_genePoint.ActiveSelf);
         Put(0, 1501);
         Put(1, 1506);
+        Assert.False(Screen.obj_genePoint.ActiveSelf);
         Assert.True(hero.World.Profile.GetPower(Hero) > power);
         gene.OnClickGeneSkill();
         Assert.Equal((true, "越辣越勇", false), (gene.obj_skillInfo.ActiveSelf, gene.txt_skillName.text, gene.obj_choose[0].ActiveSelf));
