@@ -103,7 +103,7 @@ public static class Prices
             {
                 int step = Relics.Step(node, level), gem = FirstGem + Relics.Relic(node) - Relics.First;
                 yield return StepTo(node, level,
-                    $"{gem}*{12 + 8 * step}#{Crystal}*{12 * step}#{Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
+                    $"{gem}*{Relics.Gems(step)}#{Crystal}*{Relics.Crystals(step)}#{Gold}*{100 * Curve.Round(40 * Math.Pow(step, 1.2))}", raises: true);
             }
 
         for (var piece = Gear.First; piece < Gear.First + Gear.Pieces; piece++)

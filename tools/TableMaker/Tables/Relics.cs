@@ -12,6 +12,9 @@ public static class Relics
     /// <summary>The step that a level of a node is, counted through its relic.</summary>
     public static int Step(int node, int level) => TopLevel * ((node - FirstNode) % NodesPerRelic) + level;
 
+    public static int Gems(int step) => 12 + 8 * step;
+    public static int Crystals(int step) => 12 * step;
+
     public static TableFile All()
     {
         var table = new XmlTable("Hallow_Data", "id", "level");

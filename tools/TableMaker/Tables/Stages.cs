@@ -26,9 +26,11 @@ public static class Stages
     private const int AllyPieces = 10;
     private const int Pieces = 5;
     /// <summary>Up to this place each first win brings more of the ally's pieces: his points are most of what a beginner grows by.</summary>
-    private const int LastPlaceWithMore = 14;
+    private const int LastPlaceWithMore = 13;
     /// <summary>Where the deck opens there is a card for it.</summary>
     private const int DeckPlace = 6, FirstCard = 134;
+    /// <summary>Where the relics open there are the stones for the first light, which the next hint asks for.</summary>
+    private const int RelicsPlace = 16;
 
     // The hero whose pieces wait at each place of a world.
     private static readonly int[] PieceByPlace = [AllyPiece, 555, 554, 552, 553];
@@ -95,6 +97,7 @@ public static class Stages
         DeckPlace => FirstClear(level, Item(FirstCard, 1), Item(piece, Pieces), Item(AllyPiece, MorePieces(place))),
         <= LastPlaceWithMore when piece == AllyPiece => FirstClear(level, Item(piece, Pieces + MorePieces(place))),
         <= LastPlaceWithMore => FirstClear(level, Item(piece, Pieces), Item(AllyPiece, MorePieces(place))),
+        RelicsPlace => FirstClear(level, Item(piece, Pieces), Item(FirstGem, Relics.Gems(1)), Item(Crystal, Relics.Crystals(1))),
         _ => FirstClear(level, piece),
     };
 
