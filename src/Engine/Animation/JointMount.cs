@@ -44,7 +44,11 @@ public sealed class JointMount : Component
             place *= figure.Transform.ToWorld;
             if (parent != null) place *= Matrix4x4.Invert(parent.ToWorld, out var toParent) ? toParent : Matrix4x4.Identity;
         }
+        // What mirrors the figure stays in the width of what hangs there: taken apart as it is, the place may stand upside down as well.
+        var isMirrored = place.GetDeterminant() < 0;
+        if (isMirrored) place = Matrix4x4.CreateScale(-1, 1, 1) * place;
         if (!Matrix4x4.Decompose(place, out var scale, out var rotation, out var position)) return;
+        if (isMirrored) scale.X = -scale.X;
         (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale) = (position, rotation, scale);
     }
 

@@ -124,6 +124,31 @@ public sealed class FigureTests : IDisposable
         Assert.True(Vector3.Distance(hand, spark.Transform.Position) < 1e-4f);
     }
 
+    /// <summary>Flames burn up, also on a monster that faces left.</summary>
+    [Fact]
+    public void WhatHangsOnAJointOfAMirroredFigureIsNeverUpsideDown()
+    {
+        var (_, figure) = NewHero("volt");
+        figure.towardsCamera = 14;
+        figure.Transform.Angles = new Vector3(0, 180, 0);
+        string[] joints = ["head", "chest", "hand.L", "hand.R"];
+        var mounts = Array.ConvertAll(joints, joint =>
+        {
+            var mount = new SceneObject(joint).Add<JointMount>();
+            (mount.joint, mount.figure) = (joint, figure);
+            return mount;
+        });
+        for (var steps = 30; steps > 0; steps--)
+        {
+            world.Run();
+            Assert.All(mounts, mount =>
+            {
+                var up = Vector3.TransformNormal(Vector3.UnitY, figure.JointToWorld(figure.model!.Skeleton!.Find(mount.joint)));
+                Assert.True(Vector3.Dot(up, mount.Transform.Up) > 0.99f, mount.joint);
+            });
+        }
+    }
+
     [Fact]
     public void ABrokenModelIsNamedAndMissing()
     {
