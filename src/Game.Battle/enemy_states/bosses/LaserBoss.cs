@@ -25,10 +25,9 @@ public sealed class LaserBoss : EnemyBehaviour
         if (StageEnds.Now is { Middle.Z: var middle })
         {
             target.Transform.Position = target.Transform.Position with { Z = middle + BehindMiddle };
-            // Out of his picture.
-            if (Hero is { } other) Tool.SetPositionZ(other.Transform, middle - BehindMiddle);
             CameraManager.Instance?.SetCameraShow(false);
         }
+        KeepHeroOut();
         TurnAlongLane(false);
         Battle?.SetEnemysVisible(false);
         Boss.qteCameraLaser?.Show();
@@ -39,6 +38,7 @@ public sealed class LaserBoss : EnemyBehaviour
 
     protected override void Run(in StateInfo state)
     {
+        if (!isHide) KeepHeroOut();
         if (!isShow && state.NormalisedTime >= showLaserTm)
         {
             isShow = true;
@@ -50,5 +50,11 @@ public sealed class LaserBoss : EnemyBehaviour
         var step = new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera, bossColor = Boss.laserColor };
         UGameEventDispatcher.dispatcherEvent(this, new BossLaserQTEEvent(step));
         Boss.qteCameraLaser?.Hide();
+    }
+
+    /// <summary>Out of the boss's picture, into which the end of a blow or a skill would carry him.</summary>
+    private static void KeepHeroOut()
+    {
+        if (StageEnds.Now is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Middle.Z - BehindMiddle);
     }
 }
