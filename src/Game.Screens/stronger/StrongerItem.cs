@@ -23,6 +23,7 @@ public sealed class StrongerItem : Component
 
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
+    private static bool HasEmptySlot => CardSlotManager.Instance!.IsCanEquipCard((int)Profile.CurPlayerId);
 
     /// <summary>Whether the current hero can grow without money right now.</summary>
     public static bool CanGrow
@@ -44,7 +45,7 @@ public sealed class StrongerItem : Component
         if (!isThere) return;
         if (words == "") words = txt_words.text;
         obj_point.SetActive(CanTake(type));
-        txt_words.text = obj_point.ActiveSelf ? words : type switch
+        txt_words.text = obj_point.ActiveSelf ? type == StrongType.卡牌升级 && !HasEmptySlot ? "来新卡了，去看看。" : words : type switch
         {
             // The mark is for empty slots; a card in the deck may be beaten all the same.
             StrongType.卡牌升级 => DeckPlan.Of((int)Profile.CurPlayerId).Count > 0 ? "手上有更合适的卡，换上它。" : "手上没有更合适的卡。抽到新卡再来。",
@@ -128,7 +129,7 @@ public sealed class StrongerItem : Component
         var hero = (int)Profile.CurPlayerId;
         return way switch
         {
-            StrongType.卡牌升级 => Profile.isGetNewCard || CardSlotManager.Instance!.IsCanEquipCard(hero),
+            StrongType.卡牌升级 => Profile.isGetNewCard || HasEmptySlot,
             StrongType.神器升级 => Store.IsHolyCanUp(),
             StrongType.装备升级 => Store.IsDevicesCanPowerUp(hero) || Store.IsDevicesCanReplace(hero),
             StrongType.技能升级 => Store.IsSkillCanUp(hero),
