@@ -31,8 +31,7 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
     {
         CurrencyPanel.Show();
         obj_boxItem.Hide();
-        foreach (var entrance in entrances) entrance.Init();
-        BringNearest();
+        ShowEntrances();
         if (IsGuided) Hint.Show(guideSelectEntrance);
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(GiftBoxPathEnum.Path_ExpeditionPanel);
     }
@@ -66,7 +65,17 @@ public sealed class ExpeditionPanel : UPanelBase<ExpeditionPanel>
 
     public override void OnReturn() => RefreshPanel();
 
-    protected override void _OnEnable() => SoundManager.self.SetPlayloopAC(Sounds.Clip("journey.wind"));
+    protected override void _OnEnable()
+    {
+        SoundManager.self.SetPlayloopAC(Sounds.Clip("journey.wind"));
+        StartRoutine(Midnight.Watch(ShowEntrances));
+    }
 
     protected override void _OnDisable() => SoundManager.self.SetLoopAudioStop();
+
+    private void ShowEntrances()
+    {
+        foreach (var entrance in entrances) entrance.Init();
+        BringNearest();
+    }
 }

@@ -158,6 +158,22 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.Equal(Other, Assert.Single(Profile.GetCardLstForExpedition(Entrance)).cardId);
     }
 
+    [Fact]
+    public void Whoever_waits_at_midnight_sees_where_the_ways_lead_now()
+    {
+        Profile.guideExpedition = 3;
+        Profile.expeditionData = [new(1, false, default, -1), new(2, false, default, -1), new(4, false, default, -1)];
+        ExpeditionPanel.Instance!.RefreshPanel();
+        Assert.Equal("翠冠雨林", Window.txt_areaName.text);
+
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        world.Run(2);
+
+        Assert.Equal(Profile.expeditionData.Select(way => Profile.expeditionArea[way!.expeditionAreaIndex].areaName),
+            ExpeditionPanel.Instance.entrances.Select(window => window.txt_areaName.text));
+        Assert.NotEqual("翠冠雨林", Window.txt_areaName.text);
+    }
+
     /// <summary>Midnight draws another area while the player looks at the old one.</summary>
     [Fact]
     public void Nobody_sets_out_to_where_the_player_hasnt_seen()
