@@ -82,8 +82,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         CheckRoleInfos();
         CheckRoleExp();
         obj_finger.Hide();
-        // In the lobby no mode is chosen.
-        Profile.gameMode = GameMode.None;
+        // In the lobby no mode is chosen, and the player's card shows his ranked team.
+        (Profile.gameMode, Profile.pvpType) = (GameMode.None, PVPType.普通);
         RefreshDoors();
         CheckRolePieceGift();
         RefreshGiftBtn();

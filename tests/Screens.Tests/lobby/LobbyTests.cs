@@ -86,6 +86,19 @@ public sealed class LobbyTests
     }
 
     [Fact]
+    public void After_a_duel_too_the_players_card_shows_his_ranked_team()
+    {
+        using var world = new ScreensWorld();
+        world.Profile.SavePaiweiTeamIds([new PVPRoleId(0, 501, 0), new PVPRoleId(1, 504, 0)]);
+        world.Profile.pvpType = PVPType.角斗场;
+
+        SelectRolePanel.Show();
+        Lobby.roleInfoPanel.Show();
+
+        Assert.Equal(2, Lobby.roleInfoPanel.curFightLmrs.Count(static face => face.Object.ActiveSelf));
+    }
+
+    [Fact]
     public void Where_no_money_can_be_charged_a_new_name_leads_to_the_medal_store()
     {
         using var world = new ScreensWorld();
