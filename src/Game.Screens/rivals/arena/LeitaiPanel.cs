@@ -78,8 +78,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 
     public void RefreshRival()
     {
-        var used = TodayRivalRefreshTime;
-        txt_RefrshCount.text = used < FreeRefreshes ? Language.Of("刷新次数:{0}/5", FreeRefreshes - used) : "50钻石刷新";
+        ShowRefreshes();
         rivals = [.. Pvp.Challengers()];
         for (var i = 0; i < rivalItems.Length; i++)
         {
@@ -155,7 +154,15 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     }
 
     /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
-    protected override void _OnEnable() => (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
+    protected override void _OnEnable()
+    {
+        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
+        StartRoutine(Midnight.Watch(() =>
+        {
+            ShowRefreshes();
+            RefreshNews();
+        }));
+    }
 
     public void RefreshNews()
     {
@@ -174,6 +181,12 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     protected override void _Awake()
         => steps = [.. rivalItems.Select(static rival => rival.Rect!).Append((UIRect)myStep)
             .Select(static step => step.AnchoredPosition).OrderByDescending(static place => place.X)];
+
+    private void ShowRefreshes()
+    {
+        var used = TodayRivalRefreshTime;
+        txt_RefrshCount.text = used < FreeRefreshes ? Language.Of("刷新次数:{0}/5", FreeRefreshes - used) : "50钻石刷新";
+    }
 
     /// <summary>The rivals first: some of them are among the best.</summary>
     private void RefreshLists()
