@@ -174,6 +174,21 @@ public sealed class ExpeditionScreenTests : IDisposable
         Assert.NotEqual("翠冠雨林", Window.txt_areaName.text);
     }
 
+    [Fact]
+    public void A_card_that_one_key_has_sent_isnt_sent_again_from_its_bubble()
+    {
+        Store.UseCard(Card, 2, -1);
+        Window.OnClickToDetailPanel();
+        world.Run(20);
+        Detail.cardItemLst.Find(static row => row.cardId == Other)!.OnClickCard();
+        Detail.OnClickToOneKeyExpedition();
+        Assert.Equal(3, Sent);
+
+        Detail.bubble.OnClickEquip();
+
+        Assert.Equal(3, Sent);
+    }
+
     /// <summary>Midnight draws another area while the player looks at the old one.</summary>
     [Fact]
     public void Nobody_sets_out_to_where_the_player_hasnt_seen()
