@@ -56,7 +56,7 @@ public sealed partial class MainEntranceGroup
     private IEnumerator ShowGuide((GuideInfo Step, Action? Learnt) due)
     {
         do yield return Wait.FrameEnd;
-        while (SelectRolePanel.IsCelebrating);
+        while (SelectRolePanel.Instance!.IsPlayerBusy);
         if (!SelectRolePanel.Instance!.IsCovered) Hint.Show(due.Step, due.Learnt);
     }
 }

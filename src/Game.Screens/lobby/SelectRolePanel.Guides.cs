@@ -19,16 +19,13 @@ public sealed partial class SelectRolePanel
     /// <summary>Another room lies over the lobby: nothing here is pointed at, and nothing opens by itself. Back here it is looked at again.</summary>
     internal bool IsCovered => UPanelManager.Instance!.SeenBelow("") is { } seen && seen != this;
 
-    /// <summary>What the player has just won is looked at first; only then comes whatever else is due.</summary>
-    internal static bool IsCelebrating => IsShown(nameof(GetNewPanel));
-
-    /// <summary>He looks at his own card, or is typing his name.</summary>
-    private bool IsPlayerBusy => creatNamePanel.Object.ActiveSelf || roleInfoPanel.Object.ActiveSelf;
+    /// <summary>The player looks at what he has just won or at his own card, or types his name. Only then comes whatever else is due.</summary>
+    internal bool IsPlayerBusy => IsShown(nameof(GetNewPanel)) || creatNamePanel.Object.ActiveSelf || roleInfoPanel.Object.ActiveSelf;
 
     private IEnumerator CheckNewGuide()
     {
         do yield return Wait.FrameEnd;
-        while (IsCelebrating || IsPlayerBusy);
+        while (IsPlayerBusy);
         if (IsCovered) yield break;
         var passed = Profile.savePassChapterI;
         GuideFirstHero(passed);

@@ -49,7 +49,7 @@ public sealed partial class SelectRolePanel
     private IEnumerator WaitFuli()
     {
         do yield return Wait.Seconds(SecondsToWelcome);
-        while (IsCelebrating);
+        while (IsPlayerBusy);
         if (IsCovered || Profile.savePassChapterI < WelcomeFrom || IsShown(nameof(GuidePanel))) yield break;
         if (!CanSignIn || !Profile.IsHaveFuli || IsShown("LoginVideoPanel")) yield break;
         FuLiPanel.Show(FuLiType.每日签到奖励);

@@ -23,10 +23,14 @@ public sealed class NicknameTests
         Assert.Equal(isFine, Nickname.Fault(name) == null);
     }
 
-    [Fact]
-    public void Hints_wait_until_the_name_is_there()
+    /// <summary>That of the hall, and that of a door which has just opened.</summary>
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(6, 3)]
+    public void Hints_wait_until_the_name_is_there(int passed, int learnt)
     {
         using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard) = (passed, learnt);
         SelectRolePanel.Show();
         SelectRolePanel.Instance!.OnClickToShowRoleInfo();
         UDataSupport.Instance.AddItemCount((int)ItemIdEnum.金币, 1);
