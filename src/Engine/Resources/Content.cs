@@ -10,7 +10,7 @@ public static partial class Content
     /// <summary>Set while a template is read: it tells what is missing itself, with file and line.</summary>
     [ThreadStatic] private static bool isQuiet;
 
-    public static string Folder { get; set; } = "content";
+    public static string Folder { get; set; } = Folders.FindContent();
 
     internal static bool Keeps { get; set; }
 
