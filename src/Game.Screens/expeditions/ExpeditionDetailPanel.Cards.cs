@@ -40,6 +40,7 @@ public sealed partial class ExpeditionDetailPanel
     public void OnClickToOneKeyExpedition()
     {
         HasChanged();
+        bubble.Object.Hide();
         Profile.FillExpedition(entranceIndex, SlotCount, static tip => Tip.Show(tip));
     }
 

@@ -47,6 +47,19 @@ public sealed class DeckTests
     }
 
     [Fact]
+    public void A_card_that_one_key_has_put_on_isnt_put_on_again_from_its_bubble()
+    {
+        using var world = new ScreensWorld();
+        Open(9, Big);
+        Row(Big).OnClickCard();
+        Deck.OnClickToOneKeyEquip();
+
+        Deck.bubble.OnClickEquip();
+
+        Assert.Single(DataManagerExternal.dir_equipedCard[501]);
+    }
+
+    [Fact]
     public void Of_many_cards_those_in_sight_are_drawn_and_all_are_counted()
     {
         using var world = new ScreensWorld();
