@@ -60,6 +60,17 @@ public sealed class LevelPartTests
         Assert.Equal((3, true), (warnings, Rests()));
     }
 
+    [Theory]
+    [InlineData("Luce", false), InlineData("Reka", true)]
+    public void Nobody_meets_himself_beside_the_road(string friend, bool isThere)
+    {
+        using var stage = new HeroStage("dawn");
+        var other = Content.Template("Prefab/Level/" + friend)!.Copy();
+        other.Show();
+        stage.Run();
+        Assert.Equal(isThere, other.GetInChildren<Figure>() is { Object.ActiveInTree: true });
+    }
+
     [Fact]
     public void Scenery_that_runs_by_never_ends()
     {
