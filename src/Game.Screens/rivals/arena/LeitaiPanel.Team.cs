@@ -5,6 +5,8 @@ public sealed partial class LeitaiPanel
 {
     private const int TeamSize = 3;
 
+    public SceneObject[] places = [];
+    public SceneObject btn_start;
     public Image[] roleIcons = [];
     public Image[] roleQualitys = [];
     public Transform itemParent;
@@ -39,6 +41,7 @@ public sealed partial class LeitaiPanel
         myName.text = Nickname.OfPlayer;
         myFigure.Object.SetActive(pvpTeam.Count > 0);
         if (pvpTeam is [var first, ..]) ImageUtil.SetSprite(myFigure, PictureNames.Figure(first.roleId));
+        ShowNext(pvpTeam.Count);
         WeighRivals();
     }
 
@@ -78,6 +81,13 @@ public sealed partial class LeitaiPanel
 
     /// <summary>His place in the team, or -1.</summary>
     public int GetSameIdInTeam(int id) => pvpTeam?.FindLastIndex(hero => hero.roleId == id) ?? -1;
+
+    /// <summary>The key fills the empty places one after another, then it starts the fight.</summary>
+    private void ShowNext(int members)
+    {
+        for (var i = 0; i < places.Length; i++) places[i].Get<LateKey>()!.Enabled = i == members;
+        NextButton.Gild(btn_start, members >= TeamSize);
+    }
 
     private static bool IsOwned(int hero) => UDataSupport.Instance.GetItemCount(hero) > 0;
 }
