@@ -346,6 +346,45 @@ public sealed class HeroSituationTests
         }
     }
 
+    /// <summary>A held skill goes round again and again, also in the very step in which he leaves.</summary>
+    [Fact]
+    public void Who_changed_places_while_he_held_a_skill_can_use_the_next_one()
+    {
+        using var stage = new HeroStage("volt");
+        for (var held = 16; held < 25; held++)
+        {
+            UseAndLeave(held);
+            UseAndLeave(3);
+        }
+
+        void UseAndLeave(int steps)
+        {
+            stage.Hero.SetSkill(0);
+            stage.Run(steps);
+            Assert.Equal(PlayerStateType.Skill, stage.Hero.StateType);
+            stage.Hero.BeChangedPlayer();
+            stage.Hero.Object.Show();
+            stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move);
+        }
+    }
+
+    [Fact]
+    public void Who_changed_places_in_a_second_jump_comes_down_where_he_appears()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.SetJump();
+        stage.Run(4);
+        he.SetJump();
+        stage.RunUntil(() => he.JumpCount == 2);
+        stage.Run(2);
+        he.BeChangedPlayer();
+        var place = he.Transform.Position.Z;
+        he.Object.Show();
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move && he.IsGround);
+        Assert.Equal(place, he.Transform.Position.Z, 0.01f);
+    }
+
     /// <summary>The picture would stay black, for all cameras of the show are his.</summary>
     [Fact]
     public void Nobody_takes_his_place_in_a_show_with_a_boss()

@@ -161,6 +161,7 @@ public sealed partial class Player : RoleBase
         CurDodgeEnemyInfos.Clear();
         (curSkillStep, isCharge, jumpCount, curFloatingValue, curAttack) = (SkillStep.None, false, 0, 0, -1);
         (isInvincibleInQTE, isColliderBlockBuild, BossQteEnd) = (false, false, true);
+        (jumpMoveZ, curGravity, curDrag) = (0, gravity, drag);
         ForgetWishes();
         LeaveHolds();
         if (IsUser && stateType != PlayerStateType.ChangePlayer) ChangeRotation(true);

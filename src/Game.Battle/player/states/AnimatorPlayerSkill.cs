@@ -15,6 +15,8 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
+        // Who was taken off the road in the middle of a skill never ended it. He begins anew.
+        if (target.curSkillStep == SkillStep.None) goesRound = isSkillEnter = false;
         if (goesRound)
         {
             goesRound = false;
@@ -92,8 +94,6 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
     private void Begin(NormalSkill? part, SkillStep step)
     {
         curSkill = part;
-        // Who was taken off the road in the middle of a skill never ended it. He begins anew.
-        isSkillEnter &= target.curSkillStep != SkillStep.None;
         target.curSkillStep = step;
         if (!isSkillEnter)
         {
