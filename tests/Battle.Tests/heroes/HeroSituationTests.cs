@@ -385,15 +385,21 @@ public sealed class HeroSituationTests
         Assert.Equal(place, he.Transform.Position.Z, 0.01f);
     }
 
-    /// <summary>The picture would stay black, for all cameras of the show are his.</summary>
+    /// <summary>In the sky the picture would stay black, for all cameras are his; during the duel the monsters would fight on.</summary>
     [Fact]
     public void Nobody_takes_his_place_in_a_show_with_a_boss()
     {
-        using var stage = new HeroStage("dawn");
-        Tell(new BossQTEEvent(BossQTEStep.Start));
-        stage.Run(5);
-        Tell(new UGameEvent(EventTags.UIChangePlayer));
-        Assert.Equal((stage.Hero, true), (stage.Battle.curPlayer, stage.Hero.Object.ActiveSelf));
+        foreach (var begin in (UGameEvent[])[new BossQTEEvent(BossQTEStep.Start), new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI })])
+        {
+            using var stage = new HeroStage("dawn");
+            stage.Send("Drommok", 6);
+            Tell(begin);
+            stage.Run(5);
+            Tell(new UGameEvent(EventTags.UIChangePlayer));
+            stage.Run(5);
+            Assert.Equal((stage.Hero, true), (stage.Battle.curPlayer, stage.Hero.Object.ActiveSelf));
+            Assert.NotEqual(PlayerStateType.ChangePlayer, stage.Hero.StateType);
+        }
     }
 
     [Fact]

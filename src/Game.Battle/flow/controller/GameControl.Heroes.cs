@@ -107,8 +107,8 @@ public sealed partial class GameControl
 
     private void UserChangesPlayer()
     {
-        // Whoever has won leads to the result, and stays for it.
-        if (CurGameState == GameState.Win || curPlayer is not { } leaving || IsGrabbed(leaving)) return;
+        // Whoever has won leads to the result, and stays for it. Whoever duels with a boss can't be hurt, already while only that one shoots.
+        if (CurGameState == GameState.Win || curPlayer is not { isInvincibleInQTE: false } leaving || IsGrabbed(leaving)) return;
         leaving.EndAllThatLasts();
         leaving.RemoveAllRuneBuff();
         ChangePlayer();
