@@ -55,9 +55,7 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
 
     public void OnClickCapsule()
     {
-        if (obj_capsule.ActiveSelf) return;
-        ShowPage(isCapsules: true);
-        RefreshCapsule();
+        if (!obj_capsule.ActiveSelf) RefreshPanel();
     }
 
     public void OnClickGene()

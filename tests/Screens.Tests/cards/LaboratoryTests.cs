@@ -40,7 +40,7 @@ public sealed class LaboratoryTests
         Open();
         var paid = Factors;
         Assert.True(paid > before);
-        Assert.True(world.IsOpen(nameof(GetNewPanel)));
+        Assert.Equal((true, false), (world.IsOpen(nameof(GetNewPanel)), Screen.obj_YinZiRedPoint.ActiveSelf));
         Open();
         Assert.Equal(paid, Factors);
         // The hero waits for the next one.
