@@ -47,10 +47,9 @@ internal sealed class HeroGear<T>(
         Owned.Save();
     }
 
-    /// <summary>Null when the hero can carry no more, or when somebody carries the piece already: then it stays where it is.</summary>
+    /// <summary>Null when the hero can carry no more: then the piece stays where it is.</summary>
     public T? PutOn(int heroId, int itemId, int index, int slot)
     {
-        if (Worn.Values.Any(pieces => pieces.Exists(piece => Is(piece, itemId, index)))) return null;
         if (!Worn.TryGetValue(heroId, out var carried)) Worn.Add(heroId, carried = []);
         if (carried.Count >= slotsOfAHero)
         {

@@ -15,12 +15,10 @@ internal static class ExpeditionCards
     public static void Load() => awayCards.Load();
     public static void Save() => awayCards.Save();
 
-    /// <summary>Who is away already can't set out once more: a bubble may still offer it after one key has sent the card.</summary>
     public static void Send(int entranceId, int cardId, int index, int cardPos)
     {
-        var card = new Card(cardId, index, cardPos);
-        if (IsAway(card)) return;
         GearNews.PlayPutIn();
+        var card = new Card(cardId, index, cardPos);
         dir_expeditionCard.TryAdd(entranceId, []);
         dir_expeditionCard[entranceId].Add(card);
         awayCards.Save();
