@@ -18,7 +18,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     private readonly List<HyperDrevonAvatar> avatars = [];
     private bool isKillAvatar;
     private bool hasShown;
-    /// <summary>Stands still, as all of its clocks, during the attack in the sky, which begins at the same share of its life.</summary>
+    /// <summary>Counts only while it fights: the attack in the sky begins at the same share of its life, and would use it up.</summary>
     private float desperateFor;
     private float canFlashTm;
 
