@@ -36,8 +36,6 @@ public sealed partial class LaboratoryPanel : IHeroChoice
         List<RewardAttr> rewards = [.. won, .. trialItems.Where(static trial => trial.IsOver).SelectMany(static trial => trial.GetReward())];
         foreach (var trial in trialItems) trial.Init();
         RefreshStarts();
-        // All that was over is paid now.
-        obj_YinZiRedPoint.Hide();
         if (rewards.Count == 0) return;
         SoundManager.Play("lab.ready");
         GetNewPanel.Show(rewards, null);

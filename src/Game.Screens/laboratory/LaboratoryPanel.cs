@@ -55,7 +55,9 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
 
     public void OnClickCapsule()
     {
-        if (!obj_capsule.ActiveSelf) RefreshPanel();
+        if (obj_capsule.ActiveSelf) return;
+        ShowPage(isCapsules: true);
+        RefreshCapsule();
     }
 
     public void OnClickGene()

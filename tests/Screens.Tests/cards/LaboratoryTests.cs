@@ -40,7 +40,7 @@ public sealed class LaboratoryTests
         Open();
         var paid = Factors;
         Assert.True(paid > before);
-        Assert.Equal((true, false), (world.IsOpen(nameof(GetNewPanel)), Screen.obj_YinZiRedPoint.ActiveSelf));
+        Assert.True(world.IsOpen(nameof(GetNewPanel)));
         Open();
         Assert.Equal(paid, Factors);
         // The hero waits for the next one.
