@@ -15,6 +15,8 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
     public static void Show()
     {
         Open().Transform.LocalPosition = new Vector3(0, 0, -1000);
+        // The room below may have shown its hint already, and this bar's button lies over the one of the room.
+        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) UPanelManager.Instance.OpenPanel(nameof(GuidePanel));
     }
 
     protected override void _OnEnable()

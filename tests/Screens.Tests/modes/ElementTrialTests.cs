@@ -41,6 +41,20 @@ public sealed class ElementTrialTests
     }
 
     [Fact]
+    public void After_the_first_fight_the_key_follows_the_hint_back()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementChallengePanel.Again);
+        world.Profile.gameMode = GameMode.元素试炼;
+        BattleExit.Levels();
+        world.Run(30);
+        Assert.True(world.IsOpen("GuidePanel"));
+        world.Tap(Key.Space);
+        world.Run(2);
+        Assert.False(world.IsOpen("ElementChallengePanel"));
+    }
+
+    [Fact]
     public void A_fight_costs_stamina_and_pays_what_was_shown()
     {
         using var world = new ScreensWorld();
