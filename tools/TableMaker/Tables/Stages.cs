@@ -26,7 +26,7 @@ public static class Stages
     private const int AllyPieces = 10;
     private const int Pieces = 5;
     /// <summary>Up to this place each first win brings more of the ally's pieces: his points are most of what a beginner grows by.</summary>
-    private const int LastPlaceWithMore = 13;
+    private const int LastPlaceWithMore = 14;
     /// <summary>Where the deck opens there is a card for it.</summary>
     private const int DeckPlace = 6, FirstCard = 134;
     /// <summary>Where the relics open there are the stones for the first light, which the next hint asks for.</summary>
@@ -89,7 +89,7 @@ public static class Stages
     /// <summary>How strong monsters are there, by the player's level.</summary>
     public static int GatheredAt(int level) => level < 10 ? 1 : Math.Min(10 * (level / 10) - 5, 45);
 
-    private static int MorePieces(int place) => place <= LastPlaceWithMore / 2 ? 10 : 5;
+    private static int MorePieces(int place) => place < LastPlaceWithMore / 2 ? 10 : 5;
 
     private static string FirstClear(int level, int piece, int place) => place switch
     {
