@@ -7,7 +7,7 @@ public sealed partial class DevicesPanelNew
 {
     private const float FlySeconds = 0.45f;
     private const float Close = 2.6f;
-    /// <summary>So high is the head to which the threads lead. Here small heroes and giants have theirs there too, or the threads would end in the air.</summary>
+    /// <summary>So high is the head to which the threads lead. Here small heroes, giants and those who crouch have theirs there too.</summary>
     private const float HeadHeight = 1.77f;
 
     /// <summary>The town and the hero.</summary>
@@ -35,12 +35,9 @@ public sealed partial class DevicesPanelNew
         uiModelItem.ShowUIModel(playerId, -1, false);
         if (uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId) is not { } shown) return;
         body = shown.GetInChildren<Figure>(true);
-        if (body?.model?.Skeleton is { } bones && bones.Find("head") is >= 0 and var joint && Matrix4x4.Invert(bones.InverseBinds[joint], out var head))
-        {
-            shown.Transform.LocalScale = new Vector3(HeadHeight / head.Translation.Y);
-        }
         // He keeps still, so that the threads end where they belong.
         shown.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
+        if (OnPodium("head") is { Y: > 0 } head) shown.Transform.LocalScale *= HeadHeight / head.Y;
     }
 
     private void LookAt(int? slot)
@@ -61,12 +58,15 @@ public sealed partial class DevicesPanelNew
     /// <summary>Where the hero holds it in his pose, turned as the slot wants him: some crouch or cross their arms.</summary>
     private Vector2 PlaceOf(int slot)
     {
-        if (body.OrNull() is not { model.Skeleton: { } bones } figure) return parts[slot].AnchoredPosition;
+        if (OnPodium(Joints[slot]) is not { } joint) return parts[slot].AnchoredPosition;
         var stand = uiModelItem.tF_UIModelParent[0];
-        var joint = stand.InverseTransformPoint(figure.JointToWorld(bones.Find(Joints[slot])).Translation) * stand.LocalScale;
-        var turned = stand.LocalPosition + Vector3.Transform(joint, Angles3.Rotation(parts[slot].LocalAngles));
+        var turned = stand.LocalPosition + Vector3.Transform(joint * stand.LocalScale, Angles3.Rotation(parts[slot].LocalAngles));
         return new Vector2(turned.X, turned.Y);
     }
+
+    private Vector3? OnPodium(string joint)
+        => body.OrNull() is { model.Skeleton: { } bones } figure
+            ? uiModelItem.tF_UIModelParent[0].InverseTransformPoint(figure.JointToWorld(bones.Find(joint)).Translation) : null;
 
     private static void Fly(Transform thing, float scale, Vector2 place)
     {
