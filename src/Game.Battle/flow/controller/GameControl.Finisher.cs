@@ -45,6 +45,12 @@ public sealed partial class GameControl
         SetLaserCountKOTime(isStart);
     }
 
+    /// <summary>Who leaves in the middle of a finisher, or in the step that ends it, makes room for the next one. A monster that still waits stays.</summary>
+    public void LeaveFinisher()
+    {
+        if (!isCountKOTime) KOEnemy = null;
+    }
+
     public void SetLaserCountKOTime(bool isStart) => UGameEventDispatcher.dispatcherEvent(this, new NoticeUIKO(isCountKOTime));
 
     public void SetAddCombo()

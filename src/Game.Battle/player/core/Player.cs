@@ -184,8 +184,7 @@ public sealed partial class Player : RoleBase
         if (GameControl.Instance is { } battle)
         {
             battle.SetEnemyBlock(false);
-            // Who leaves in the middle of a finisher makes room for the next one.
-            if (stateType == PlayerStateType.SkillForKO && curSkillIForKO == 0) battle.KOEnemy = null;
+            battle.LeaveFinisher();
         }
         Object.Hide();
     }
