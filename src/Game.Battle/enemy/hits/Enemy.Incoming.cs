@@ -138,6 +138,8 @@ public abstract partial class Enemy
         {
             if (HasDebuff(AttackBuff.符文冰冻)) return;
             curFloatingValue += attackParam.weights;
+            // Only here: whoever is thrown up has cried at the blow that did it.
+            SetHurtAC();
             ChangeState(StateType.Floating);
             AddForce(attackParam.force);
             return;

@@ -17,7 +17,6 @@ public class FloatingNormalEnemy : ThrownBehaviour
     {
         isUp = false;
         Battle?.SetAddCombo();
-        target.SetHurtAC();
         fall.Begin(target);
         target.curDrag = LateFall.DragOf(target.curSpeedZ, target.drag);
     }
