@@ -17,7 +17,8 @@ public sealed partial class GamePanel
 
     private void GuideEventCall(GuideEvent evt)
     {
-        // A boss's name may have them hidden still.
+        // A boss's name may have them hidden still, and it would stand below the hint as long as that waits.
+        clone_bossNameShow?.Hide();
         obj_normal.Show();
         ShowControls(true);
         switch (evt.step)
