@@ -125,8 +125,7 @@ public sealed partial class PVPBrain : Component
         }
     }
 
-    public void CheckTarget()
-        => target = roleSelf.roleBaseType is RoleBaseType.Player or RoleBaseType.Pet ? Battle?.curPVPPlayer : Battle?.curPlayer;
+    public void CheckTarget() => target = Reach.Rival(roleSelf);
 
     private bool CanBurst() => Level.canExplosiveGas && roleSelf.CheckGasValue() && roleSelf.CheckExplosiveEnable();
 

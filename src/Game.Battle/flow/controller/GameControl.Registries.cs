@@ -87,7 +87,7 @@ public sealed partial class GameControl
     /// <summary>Holds whoever stands on the other side.</summary>
     public void SetStopAnimator(RoleBase sender, bool isStop)
     {
-        if (DataManager.Instance.GetIsPVP) (sender.roleBaseType == RoleBaseType.Player ? curPVPPlayer : curPlayer)?.SetInterrupt(MAX_TM, isStop);
+        if (DataManager.Instance.GetIsPVP) Reach.Rival(sender)?.SetInterrupt(MAX_TM, isStop);
         else if (sender.roleBaseType != RoleBaseType.AidPlayer) Each(enemy => enemy.SetInterrupt(MAX_TM, isStop));
     }
 

@@ -44,11 +44,7 @@ public sealed class ColliderAttack : Component, IInitConfig
     /// <summary>A hero's boxes find their victims by themselves.</summary>
     private static RoleBase? TargetOf(RoleBase owner)
     {
-        if (GameControl.Instance is not { } battle) return null;
-        if (DataManager.Instance.GetIsPVP)
-        {
-            return owner.Master.roleBaseType is RoleBaseType.Player or RoleBaseType.Pet ? battle.curPVPPlayer : battle.curPlayer;
-        }
-        return owner is Enemy or Wingman ? battle.curPlayer : null;
+        if (DataManager.Instance.GetIsPVP) return Reach.Rival(owner);
+        return owner is Enemy or Wingman ? GameControl.Instance?.curPlayer : null;
     }
 }

@@ -44,7 +44,7 @@ public sealed class DistanceAttack : Component, IInitConfig
         {
             case RoleBaseType.Player or RoleBaseType.PVPPlayer or RoleBaseType.AidPlayer or RoleBaseType.Pet or RoleBaseType.PVPPet:
             case RoleBaseType.CardRole:
-                if (DataManager.Instance.GetIsPVP) HitRival(owner, battle);
+                if (DataManager.Instance.GetIsPVP) HitRival(owner);
                 else HitMonsters(owner, battle);
                 break;
             case RoleBaseType.Enemy when owner is Enemy monster:
@@ -84,9 +84,9 @@ public sealed class DistanceAttack : Component, IInitConfig
         }
     }
 
-    private void HitRival(RoleBase owner, GameControl battle)
+    private void HitRival(RoleBase owner)
     {
-        target = owner.Master.roleBaseType is RoleBaseType.PVPPlayer or RoleBaseType.PVPPet ? battle.curPlayer : battle.curPVPPlayer;
+        target = Reach.Rival(owner);
         if (target == null || !owner.CheckAttackTarget(target, damagePoint.damageR, damagePoint.isAttackRound)) return;
         if (target.GetCanBeHurt(hurtFloating)) PlayerAttackRoleBase(target);
     }

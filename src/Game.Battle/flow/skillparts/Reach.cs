@@ -5,9 +5,9 @@ namespace Game.Battle;
 /// <summary>Whom a skill that takes hold of others can reach.</summary>
 internal static class Reach
 {
-    /// <summary>The rival's hero, in duels.</summary>
-    public static Player? Rival(RoleBase owner)
-        => owner.roleBaseType == RoleBaseType.Player ? GameControl.Instance?.curPVPPlayer : GameControl.Instance?.curPlayer;
+    /// <summary>In duels, the hero of the other side.</summary>
+    public static Player? Rival(RoleBase fighter)
+        => fighter.Master.roleBaseType is RoleBaseType.PVPPlayer or RoleBaseType.PVPPet ? GameControl.Instance?.curPlayer : GameControl.Instance?.curPVPPlayer;
 
     /// <summary>All within reach; the walk ends at the first one that the owner would have to turn round for.</summary>
     public static void Gather(RoleBase owner, float radius, bool forward, List<RoleBase> found)

@@ -82,7 +82,7 @@ public sealed partial class Player
             return;
         }
         BackHome();
-        if (GameControl.Instance is { } battle && Opponent(battle) is { } opponent)
+        if (GameControl.Instance is { } battle && !IsPet && Reach.Rival(this) is { } opponent)
         {
             var place = opponent.Transform.Position;
             ChangeRotation(place.Z >= Transform.Position.Z);
@@ -119,13 +119,6 @@ public sealed partial class Player
         isOverClampForShow = !evt.start;
         if (evt.start) SetAnimation(PlayerStateType.ClampForShow);
     }
-
-    private Player? Opponent(GameControl battle) => roleBaseType switch
-    {
-        RoleBaseType.Player => battle.curPVPPlayer,
-        RoleBaseType.PVPPlayer => battle.curPlayer,
-        _ => null,
-    };
 
     private void LoseHeldDebuffs()
     {

@@ -61,9 +61,7 @@ public sealed class BlackHole : RoleSpawn
     private void FindTargets()
     {
         near.Clear();
-        var kind = roleSelf!.roleBaseType;
-        var isHero = kind is RoleBaseType.Player or RoleBaseType.PVPPlayer or RoleBaseType.AidPlayer;
-        if (isHero && !IsDuel)
+        if (!IsDuel && roleSelf is Player)
         {
             // Its reach is measured from the user's hero, not from the hole.
             foreach (var enemy in Battle!.LevelEnemys)
@@ -72,7 +70,7 @@ public sealed class BlackHole : RoleSpawn
             }
             return;
         }
-        var hero = isHero && kind == RoleBaseType.Player ? Battle!.curPVPPlayer : Battle!.curPlayer;
+        var hero = IsDuel ? Reach.Rival(roleSelf!) : Battle!.curPlayer;
         if (hero != null && Away(hero) <= attractRadius) near.Add(hero);
     }
 }
