@@ -27,8 +27,6 @@ public sealed partial class PVPBrain : Component
 
     private LevelConfig Level => levelConfigs.ElementAtOrDefault((int)brainLevel) ?? new LevelConfig();
 
-    private bool IsPet => roleSelf.roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet;
-
     private float Distance => target == null ? float.PositiveInfinity : MathF.Abs(target.Transform.Position.Z - roleSelf.Transform.Position.Z);
 
     protected override void OnCreated()
@@ -55,7 +53,7 @@ public sealed partial class PVPBrain : Component
         roleSelf.StopMove();
         if (roleSelf.StateType != PlayerStateType.Move) actedAt = Time.Now;
         if (!roleSelf.CtlPlayer) return;
-        if (IsPet) PetBrain();
+        if (roleSelf.IsPet) PetBrain();
         CheckBrainState();
     }
 

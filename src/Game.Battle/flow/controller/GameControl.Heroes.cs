@@ -87,7 +87,7 @@ public sealed partial class GameControl
     /// <summary>The next of the team takes over; the one who leaves rests on the bench.</summary>
     public void ChangePlayer()
     {
-        if (curPlayer is not { } leaving || IsGrabbed(leaving)) return;
+        if (curPlayer is not { IsGrabbed: false } leaving) return;
         var profile = DataManager.Instance;
         var banked = profile.GetCanDoublePlayer ? new DataManager.PlayerHPInfo(leaving.HP, leaving.curHp, playerId) : null;
         InitPlayer(-1);
@@ -107,16 +107,12 @@ public sealed partial class GameControl
 
     private void UserChangesPlayer()
     {
-        // Whoever has won leads to the result, and stays for it. Whoever duels with a boss can't be hurt, already while only that one shoots.
-        if (CurGameState == GameState.Win || curPlayer is not { isInvincibleInQTE: false } leaving || IsGrabbed(leaving)) return;
+        // Whoever has won leads to the result, and stays for it.
+        if (CurGameState == GameState.Win || curPlayer is not { IsGrabbed: false, IsInShow: false } leaving) return;
         leaving.EndAllThatLasts();
         leaving.RemoveAllRuneBuff();
         ChangePlayer();
     }
-
-    /// <summary>By a boss, or in a show with him that nobody else can end.</summary>
-    private static bool IsGrabbed(Player hero)
-        => hero.StateType is >= PlayerStateType.BeStampede and <= PlayerStateType.ClampForPlier or PlayerStateType.QTE or PlayerStateType.Laser;
 
     private void TryPlayer(TryEvent evt)
     {

@@ -42,8 +42,7 @@ public sealed partial class Player
             curFloatingValue += attackParam.weights;
             SetAnimation(PlayerStateType.Floating);
         }
-        else if (CheckCanBeHurt(attackParam) && roleBaseType != RoleBaseType.Pet
-            && attacker is not { roleBaseType: RoleBaseType.Pet or RoleBaseType.PVPPet })
+        else if (CheckCanBeHurt(attackParam) && roleBaseType != RoleBaseType.Pet && attacker is not Player { IsPet: true })
         {
             SetAnimation(PlayerStateType.Hurt);
         }
@@ -207,7 +206,7 @@ public sealed partial class Player
         }
         base.ChangeCurHp(changeVal, isAssign);
         if (changeVal > 0 && !isAssign) DamageNumbers.ShowHeal(this, changeVal);
-        if (roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet) return;
+        if (IsPet) return;
         UGameEventDispatcher.dispatcherEvent(this, new PlayerHpChange((int)curHp, (int)HP, roleBaseType == RoleBaseType.Player));
     }
 

@@ -29,6 +29,9 @@ public sealed partial class Player
     /// <summary>False in the sky, where his runes rest.</summary>
     public bool BossQteEnd { get; private set; } = true;
 
+    /// <summary>Nobody else can end it. In the duel he can't be hurt, already while the boss shoots alone.</summary>
+    public bool IsInShow => isInvincibleInQTE || stateType is PlayerStateType.QTE or PlayerStateType.Laser;
+
     private void CheckBossQteEvent(BossQTEEvent evt)
     {
         if (GameControl.Instance is not { } battle) return;

@@ -15,6 +15,9 @@ public sealed partial class Player
     public bool isBreakAway;
     public bool isOverClampForShow { get; private set; }
 
+    /// <summary>A boss has hold of him.</summary>
+    public bool IsGrabbed => stateType is >= PlayerStateType.BeStampede and <= PlayerStateType.ClampForPlier;
+
     /// <summary>Too big to be stomped or boxed, or too small.</summary>
     public bool GetIsBossPlayer() => roleType == RolesId.索维达 || IsPet;
 

@@ -13,7 +13,8 @@ public sealed partial class Player
 
     private CommonSkill? CurSlot => skills.ElementAtOrDefault(CurSkill);
 
-    private bool ReportsPvp => roleBaseType == RoleBaseType.PVPPlayer || isAutoPvp;
+    /// <summary>A computer rival's combos go by what he tells of his actions.</summary>
+    internal bool ReportsPvp => roleBaseType == RoleBaseType.PVPPlayer || isAutoPvp;
 
     /// <summary>Enters an action, also the one that runs. Callers check first whether it is allowed, and set what it reads.</summary>
     public void SetAnimation(PlayerStateType type)

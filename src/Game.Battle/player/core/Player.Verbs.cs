@@ -222,8 +222,7 @@ public sealed partial class Player
     {
         if (GameControl.Instance is not { KOEnemy: { } beaten } battle || roleBaseType == RoleBaseType.Pet || Refuses) return false;
         if (CameraManager.Instance is not { } camera || !camera.CheckInCamera(beaten.Transform, 0)) return false;
-        if (stateType is PlayerStateType.BeStampede or PlayerStateType.TailWind or PlayerStateType.Boxing or PlayerStateType.JumpForSlash
-            or PlayerStateType.ClampForShow or PlayerStateType.ClampForPlier or PlayerStateType.Skill or PlayerStateType.SkillForKO) return false;
+        if (IsGrabbed || stateType is PlayerStateType.Skill or PlayerStateType.SkillForKO) return false;
         curSkillIForKO = 0;
         battle.SetCountKOTime(false);
         SetAnimation(PlayerStateType.SkillForKO);

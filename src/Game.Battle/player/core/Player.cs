@@ -61,7 +61,8 @@ public sealed partial class Player : RoleBase
     /// <summary>The user's own hero: the one that the camera watches.</summary>
     public bool IsUser => roleBaseType == RoleBaseType.Player;
 
-    private bool IsPet => roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet;
+    /// <summary>A companion, on either side.</summary>
+    public bool IsPet => roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet;
 
     protected override void OnCreated()
     {

@@ -23,7 +23,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
         target.BeChangeAttackDir = false;
         isSendEvent = false;
         Battle?.SetEnemyBlock(true);
-        if (ReportsPvp) sendTime = target.pvpBrain?.ScriptReport ?? UsualReport;
+        if (target.ReportsPvp) sendTime = target.pvpBrain?.ScriptReport ?? UsualReport;
         ReleasePassives(0);
         CryOut();
     }
@@ -31,7 +31,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
     protected override void Run(Animator animator, in StateInfo state)
     {
         var isOver = IsOver(curAttack);
-        if (ReportsPvp && !isSendEvent && (isOver || state.NormalisedTime >= sendTime))
+        if (target.ReportsPvp && !isSendEvent && (isOver || state.NormalisedTime >= sendTime))
         {
             isSendEvent = true;
             SendAsHero(EventTags.PVPPlayerEndAttack);
@@ -54,8 +54,7 @@ public sealed class AnimatorPlayerNormalAttack : AttackBehaviour
 
     private void CryOut()
     {
-        var isPet = target.roleBaseType is RoleBaseType.Pet or RoleBaseType.PVPPet;
-        if (isPet || Time.Now < criesFrom || target.CurAttack != QuietBlows && target.CurAttack != target.attacks.Length - 1) return;
+        if (target.IsPet || Time.Now < criesFrom || target.CurAttack != QuietBlows && target.CurAttack != target.attacks.Length - 1) return;
         criesFrom = Time.Now + Breath;
         SoundManager.self?.SetPlayCryAC(Sounds.Clip($"hero.{(int)target.roleType}.attack"));
     }

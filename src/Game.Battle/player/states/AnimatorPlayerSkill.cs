@@ -85,7 +85,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         target.isSkillEnter = isSkillEnter = false;
         // Whoever has stepped back from it waits for that, also when it was the player's own.
         if (!target.CheckWhenSkillEnd()) UGameEventDispatcher.dispatcherEvent(target, new PlayerSkillEvent(-1));
-        if (ReportsPvp) SendAsHero(EventTags.PVPPlayerEndSkill);
+        if (target.ReportsPvp) SendAsHero(EventTags.PVPPlayerEndSkill);
         if (target.beDead() && target.StateType is not (PlayerStateType.Dead or PlayerStateType.WillDead or PlayerStateType.Relive)) Go(PlayerStateType.Dead);
     }
 

@@ -40,7 +40,7 @@ public sealed class AnimatorPlayerWillDead : PlayerBehaviour
     private bool LosesAlone(GameControl battle)
     {
         if (target.roleBaseType == RoleBaseType.AidPlayer && target.aiderReliveCount++ == 0) target.SetRelive();
-        if (target.roleBaseType == RoleBaseType.AidPlayer || !target.IsUser) return false;
+        if (!target.IsUser) return false;
         if (DataManager.Instance.gameMode == GameMode.PVP) return true;
         if (TakeSecondLife(battle)) return false;
         battle.CurGameState = GameState.Fail;

@@ -52,6 +52,4 @@ public abstract class AttackBehaviour : PlayerBehaviour
         target.baChiJing?.Release(index);
         target.jfhd?.Release(index);
     }
-
-    protected bool ReportsPvp => target.roleBaseType == RoleBaseType.PVPPlayer || target.isAutoPvp;
 }
