@@ -100,7 +100,7 @@ public sealed partial class SelectRolePanel
         obj_rok.SetActive(StoryLine.HasSecond);
         obj_Sign.SetActive(passed > 2);
         obj_dayMission.SetActive(MissionPanel.HasBegun);
-        obj_notice.SetActive(MainPanel.HasActivityPage);
+        obj_notice.SetActive(PublisherPages.Has(PublisherPages.News));
         obj_email.SetActive(Profile.GetHaveEmailInfo(true).Count > 0);
         obj_videoAd[0].SetActive(FreeVideo.IsOffered(VideoWatchPos.SelectRoleVideo));
         StoryLine.ShowNext(txt_nextLevel, obj_next);

@@ -3,9 +3,6 @@ namespace Game.Screens;
 /// <summary>The title screen's other buttons.</summary>
 public sealed partial class MainPanel
 {
-    /// <summary>Whether the publisher has a page with his news.</summary>
-    internal static bool HasActivityPage => Terms.IsOnPhone || HasService("activityPage");
-
     public void OnClickPolicyChange()
     {
         AgreePrivetePolicy = !AgreePrivetePolicy;

@@ -47,8 +47,8 @@ public sealed partial class MainPanel : UPanelBase<MainPanel>
         profile.pvpHelper.LoginRewardData();
         ReadRankingLength(profile);
         invationBtn.SetActive(HasService("inviteService") && IsInvitationTime());
-        btn_activity.SetActive(HasActivityPage);
-        btn_help.SetActive(Terms.IsOnPhone || HasService("supportPage"));
+        btn_activity.SetActive(PublisherPages.Has(PublisherPages.News));
+        btn_help.SetActive(PublisherPages.Has(PublisherPages.Help));
         obj_oppo.SetActive(USDKUtils.UChannelID.IsOppo);
         if (USDKUtils.UChannelID.IsOppo) OPPOSpecialPanel.Show();
         AskForConsent();

@@ -19,8 +19,8 @@ public sealed class UserPolicyPanel : UPanelBase<UserPolicyPanel>
     {
         UPanelManager.Instance!.UseDefaultBackKey = false;
         btn_back.Hide();
-        btn_agreement.SetActive(Terms.HasAgreementPage);
-        btn_privacy.SetActive(Terms.HasPrivacyPage);
+        btn_agreement.SetActive(PublisherPages.Has(PublisherPages.Agreement));
+        btn_privacy.SetActive(PublisherPages.Has(PublisherPages.Privacy));
     }
 
     protected override void Update()

@@ -1,0 +1,13 @@
+namespace Game.Screens;
+
+/// <summary>The publisher's pages, named by the parameters that hold their addresses. On phones he has one for everything.</summary>
+internal static class PublisherPages
+{
+    public const string Privacy = "privacyPage";
+    public const string Agreement = "agreementPage";
+    public const string News = "activityPage";
+    public const string Help = "supportPage";
+
+    public static bool Has(string page)
+        => Platform.Current is { IsAndroid: true } or { IsIOS: true } || USDKUtils.UServerData.GetServerParamS(page, "") != "";
+}
