@@ -58,8 +58,6 @@ public sealed partial class CardGroupInfo
     private void OneKeyRefresh()
     {
         StopAllRoutines();
-        // It tells what could be done with a card before.
-        bubble.Object.Hide();
         Refresh();
         // Nobody else hears of many cards at once.
         GetInParents<LevelPreparePanel>(true)?.heroInfo.RefreshHeroInfo();

@@ -136,6 +136,8 @@ public sealed partial class CardGroupInfo : Component
 
     private void Refresh()
     {
+        // It tells what could be done with a card before.
+        bubble.Object.Hide();
         RefreshCardStore();
         RefreshCardSlots();
         CheckCardAdd();

@@ -27,10 +27,9 @@ public sealed partial class CardItem
         }
     }
 
-    /// <summary>Into the first open slot that takes it, unless it has gone while its bubble was open.</summary>
+    /// <summary>Into the first open slot that takes it.</summary>
     public void OnClickEquip()
     {
-        if (index.Count == 0 || (isForExpedition ? Profile.IsCardAway(cardId, Copy) : Profile.IsCardEquiped(cardId, Copy, 0))) return;
         if (isForExpedition)
         {
             var free = Profile.GetEmptyCardSlotIndexForExpedition(Entrance.entranceIndex, Entrance.SlotCount);

@@ -40,7 +40,6 @@ public sealed partial class ExpeditionDetailPanel
     public void OnClickToOneKeyExpedition()
     {
         HasChanged();
-        bubble.Object.Hide();
         Profile.FillExpedition(entranceIndex, SlotCount, static tip => Tip.Show(tip));
     }
 
@@ -53,6 +52,8 @@ public sealed partial class ExpeditionDetailPanel
 
     public void CardExpeditionEventCall(CardExpeditionEvent evt)
     {
+        // It tells what could be done with a card before.
+        bubble.Object.Hide();
         if (evt.isExpedition)
         {
             cardSlots[evt.card.cardPos].RefreshCardSlot();

@@ -47,16 +47,17 @@ public sealed class DeckTests
     }
 
     [Fact]
-    public void A_card_that_one_key_has_put_on_isnt_put_on_again_from_its_bubble()
+    public void The_bubble_of_a_card_closes_when_one_key_puts_it_on()
     {
         using var world = new ScreensWorld();
         Open(9, Big);
         Row(Big).OnClickCard();
+        Assert.True(Deck.bubble.Object.ActiveSelf);
+
         Deck.OnClickToOneKeyEquip();
 
-        Deck.bubble.OnClickEquip();
-
         Assert.Single(DataManagerExternal.dir_equipedCard[501]);
+        Assert.False(Deck.bubble.Object.ActiveSelf);
     }
 
     [Fact]

@@ -175,18 +175,17 @@ public sealed class ExpeditionScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_card_that_one_key_has_sent_isnt_sent_again_from_its_bubble()
+    public void The_bubble_of_a_card_closes_when_one_key_sends_it()
     {
         Store.UseCard(Card, 2, -1);
         Window.OnClickToDetailPanel();
         world.Run(20);
         Detail.cardItemLst.Find(static row => row.cardId == Other)!.OnClickCard();
+        Assert.True(Detail.bubble.Object.ActiveSelf);
+
         Detail.OnClickToOneKeyExpedition();
-        Assert.Equal(3, Sent);
 
-        Detail.bubble.OnClickEquip();
-
-        Assert.Equal(3, Sent);
+        Assert.Equal((3, false), (Sent, Detail.bubble.Object.ActiveSelf));
     }
 
     /// <summary>Midnight draws another area while the player looks at the old one.</summary>
