@@ -23,11 +23,8 @@ public sealed partial class RoleChangePanel
     /// <summary>He begins to arrive, and the camera goes with him.</summary>
     public void HideUIComeHide()
     {
-        UIModelSceneManager.Instance?.ui_effect.Hide();
+        ShowUI(false);
         Speak();
-        uiComeHide.Hide();
-        uiComeTap.Show();
-        SoundManager.self.LowerMusic(QuietMusic);
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
     }
 
@@ -60,13 +57,13 @@ public sealed partial class RoleChangePanel
         StartRoutine(nameof(Guider));
     }
 
-    private void ShowUI()
+    private void ShowUI(bool isShown)
     {
-        UIModelSceneManager.Instance?.ui_effect.Show();
-        uiComeHide.Show();
+        UIModelSceneManager.Instance?.ui_effect.SetActive(isShown);
+        uiComeHide.SetActive(isShown);
+        uiComeTap.SetActive(!isShown);
         uiComeShow.Hide();
-        uiComeTap.Hide();
-        SoundManager.self.LowerMusic(1);
+        SoundManager.self.LowerMusic(isShown ? 1 : QuietMusic);
     }
 
     private IEnumerator ShowUIComeWord()

@@ -60,7 +60,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         NextButton.Gild(btn_choose, IsOwned, "button_off");
         obj_upGradeRedPoint.SetActive(IsOwned && HeroPrice.CanRise(roleId));
         RefreshPrice();
-        ShowUI();
+        ShowUI(true);
     }
 
     /// <summary>The hero arrives once; shown again without news, he stands there already.</summary>
