@@ -45,13 +45,16 @@ public sealed class StrongerItem : Component
         if (!isThere) return;
         if (words == "") words = txt_words.text;
         obj_point.SetActive(CanTake(type));
-        txt_words.text = obj_point.ActiveSelf ? type == StrongType.卡牌升级 && !HasEmptySlot ? "来新卡了，去看看。" : words : type switch
+        txt_words.text = (type, obj_point.ActiveSelf) switch
         {
+            (StrongType.卡牌升级, true) when !HasEmptySlot => "来新卡了，去看看。",
+            (_, true) => words,
             // The mark is for empty slots; a card in the deck may be beaten all the same.
-            StrongType.卡牌升级 => DeckPlan.Of((int)Profile.CurPlayerId).Count > 0 ? "手上有更合适的卡，换上它。" : "手上没有更合适的卡。抽到新卡再来。",
-            StrongType.神器升级 => "材料还不够。",
-            StrongType.装备升级 => "眼下没有更好的了。",
-            StrongType.技能升级 => "技能点不够。你升级、英雄升阶，都会送。",
+            (StrongType.卡牌升级, _) when DeckPlan.Of((int)Profile.CurPlayerId).Count > 0 => "手上有更合适的卡，换上它。",
+            (StrongType.卡牌升级, _) => "手上没有更合适的卡。抽到新卡再来。",
+            (StrongType.神器升级, _) => "材料还不够。",
+            (StrongType.装备升级, _) => "眼下没有更好的了。",
+            (StrongType.技能升级, _) => "技能点不够。你升级、英雄升阶，都会送。",
             _ => "",
         };
     }
