@@ -67,6 +67,7 @@ public sealed class ChallengesPanel : UPanelBase<ChallengesPanel>
     /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
     protected override void _OnEnable()
     {
+        CurrencyPanel.Show();
         Profile.gameMode = GameMode.BOSS;
         StartRoutine(Midnight.Watch(RefreshPanel));
     }

@@ -157,6 +157,7 @@ public sealed class ElementChallengePanel : UPanelBase<ElementChallengePanel>
 
     protected override void _OnEnable()
     {
+        CurrencyPanel.Show();
         if (Profile.gameMode != GameMode.元素试炼) cameFrom = Profile.gameMode;
         Profile.gameMode = GameMode.元素试炼;
         StartRoutine(Midnight.Watch(() => RefreshPanel(false)));

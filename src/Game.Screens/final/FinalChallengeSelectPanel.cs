@@ -80,6 +80,7 @@ public sealed class FinalChallengeSelectPanel : UPanelBase<FinalChallengeSelectP
 
     protected override void _OnEnable()
     {
+        CurrencyPanel.Show();
         Profile.gameMode = GameMode.终极试炼;
         StartRoutine(Midnight.Watch(Init));
     }

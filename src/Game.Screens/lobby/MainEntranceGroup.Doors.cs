@@ -10,8 +10,6 @@ public sealed partial class MainEntranceGroup
         DravoLog.Log("CardGroup_", Profile.guideCardGroup, "通关关卡:", Profile.savePassChapterI);
         Profile.isGetNewCard = false;
         HideLobby();
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
-        CardTopPanel.Show();
         CardGroupPanel.Show(SelectRolePanel.Show);
     }
 
@@ -19,7 +17,6 @@ public sealed partial class MainEntranceGroup
     {
         if (!IsHeroThere()) return;
         HideLobby();
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         LumaronUpgradePanel.Show(SelectRolePanel.Show, false);
     }
 

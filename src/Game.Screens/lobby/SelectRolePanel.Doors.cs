@@ -44,7 +44,6 @@ public sealed partial class SelectRolePanel
     {
         HidePanelSelf();
         LumaronUpgradePanel.Show(null, false);
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
     }
 
     public void OnClickToChangeRolePanel()

@@ -34,9 +34,7 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
     public static void Show()
     {
         UIHelp.Instance!.nomal.rootsLayer = 0;
-        var lobby = Open();
-        UPanelManager.Instance!.OpenPanel<CurrencyPanel>();
-        lobby.Init();
+        Open().Init();
     }
 
     /// <summary>Makes the lobby while the loading screen still covers everything, and counts what takes longest: then it opens at once.</summary>

@@ -96,6 +96,7 @@ public abstract partial class StoryMap<T> : UPanelBase<T>, IStoryMap where T : S
     /// <summary>Before the parts of the map wake, which show a level of the story.</summary>
     protected override void _OnEnable()
     {
+        CurrencyPanel.Show();
         Profile.gameMode = GameMode.剧情;
         // Hard mode was left on in the other story, and here nothing can be fought in it yet.
         if (Profile.gameDiffculty == GameDiffculty.hard && Story.PassedOn(GameDiffculty.hard) < 0 && !Story.IsNextOpen(GameDiffculty.hard))

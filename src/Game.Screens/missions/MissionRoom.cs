@@ -13,8 +13,6 @@ public static class MissionRoom
             return;
         }
         UPanelManager.Instance!.MakeWay();
-        // From the title too. Rooms with a bar of their own hide it.
-        CurrencyPanel.Show();
         Profile.gameMode = ModeOf(mission);
         switch (mission)
         {
@@ -24,7 +22,7 @@ public static class MissionRoom
             case MissionEveryDay.金币副本 or MissionEveryDay.经验副本 or MissionEveryDay.水晶副本: ResLevelPreparPanel.Show(); break;
             case MissionEveryDay.高级召唤: PickBoxPanel.Show(null); break;
             case MissionEveryDay.宇宙试炼: EquipLevelShowPanel.Show(); break;
-            case MissionEveryDay.卡牌升级 or MissionEveryDay.卡牌洗练: ShowCards(); break;
+            case MissionEveryDay.卡牌升级 or MissionEveryDay.卡牌洗练: CardGroupPanel.Show(SelectRolePanel.Show); break;
             case MissionEveryDay.卡牌融合: CardPolymerizationPanel.Show(SelectRolePanel.Show); break;
             case MissionEveryDay.PVP挑战: PVPPreparePanel.Show(false); break;
             case MissionEveryDay.远征副本: ExpeditionPanel.Show(null); break;
@@ -68,13 +66,5 @@ public static class MissionRoom
     {
         UPanelManager.Instance!.MakeWay();
         PickCardPanel.Show();
-    }
-
-    /// <summary>The deck has its own bar.</summary>
-    private static void ShowCards()
-    {
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
-        CardTopPanel.Show();
-        CardGroupPanel.Show(SelectRolePanel.Show);
     }
 }

@@ -8,20 +8,6 @@ public static class BattleExit
     /// <summary>Whoever has won nothing yet begins again at the title.</summary>
     public static Action Home => DataManager.Instance.savePassChapterI < 0 ? MainPanel.Show : SelectRolePanel.Show;
 
-    /// <summary>Shows where the battles of the mode that is being played are chosen.</summary>
-    public static Action Levels
-    {
-        get
-        {
-            var levels = ModeRules.Current.Levels;
-            return () =>
-            {
-                levels();
-                CurrencyPanel.Show();
-            };
-        }
-    }
-
     /// <summary>Closes the screen that leads out, lets the fighters go, and runs the next step when their scene has gone.</summary>
     public static void Leave(UVisualPanel? screen, Action next, string scene = "Clear")
     {
@@ -30,7 +16,8 @@ public static class BattleExit
         LoadingPanel.Show(scene, next);
     }
 
-    public static void ToLevels(UVisualPanel screen) => Leave(screen, Levels);
+    /// <summary>To where the battles of the mode that is being played are chosen.</summary>
+    public static void ToLevels(UVisualPanel screen) => Leave(screen, ModeRules.Current.Levels);
 
     /// <summary>Opens a room that needs the city around it. Over a battle, which growing heroes may have below them, it opens from the lobby.</summary>
     public static void Enter(Action room)

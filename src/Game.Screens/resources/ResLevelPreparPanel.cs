@@ -74,5 +74,9 @@ public sealed class ResLevelPreparPanel : UPanelBase<ResLevelPreparPanel>
         if (!curRes.team.CloseList()) GoBack();
     }
 
-    protected override void _OnEnable() => StartRoutine(Midnight.Watch(() => curRes.RefreshPanel()));
+    protected override void _OnEnable()
+    {
+        CurrencyPanel.Show();
+        StartRoutine(Midnight.Watch(() => curRes.RefreshPanel()));
+    }
 }

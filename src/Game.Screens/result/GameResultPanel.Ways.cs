@@ -28,7 +28,7 @@ public sealed partial class GameResultPanel
     public void OnclickNextLevel()
     {
         DravoLog.Log(Texts.Of(Profile.savePassChapterI));
-        BattleExit.Leave(this, LeadsHome ? SelectRolePanel.Show : BattleExit.Levels);
+        BattleExit.Leave(this, LeadsHome ? SelectRolePanel.Show : ModeRules.Current.Levels);
     }
 
     public void OnClickToContinue() => BattleExit.ToLevels(this);

@@ -87,7 +87,6 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
 
     public void OnClickToUpLv()
     {
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         HidePanelSelf();
         LumaronUpgradePanel.Show(Show, false);
     }

@@ -12,12 +12,8 @@ public sealed class CurrencyPanel : UPanelBase<CurrencyPanel>
 
     private static int Stamina => DataManager.Instance.GetPlayerTiLiItemId((int)DataManager.Instance.CurPlayerId);
 
-    public static void Show()
-    {
-        Open().Transform.LocalPosition = new Vector3(0, 0, -1000);
-        // The room below may have shown its hint already, and this bar's button lies over the one of the room.
-        if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) UPanelManager.Instance.OpenPanel(nameof(GuidePanel));
-    }
+    /// <summary>For the room below, before its first hint: the light on a button has to lie above the bar.</summary>
+    public static void Show() => Open().Transform.LocalPosition = new Vector3(0, 0, -1000);
 
     protected override void _OnEnable()
     {

@@ -127,7 +127,7 @@ public sealed partial class ShopPanel : UPanelBase<ShopPanel>
         {
             Screens.MakeWay();
             Profile.gameMode = mode;
-            BattleExit.Levels();
+            rules.Levels();
         });
     }
 

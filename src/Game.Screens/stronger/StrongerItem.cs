@@ -108,11 +108,7 @@ public sealed class StrongerItem : Component
             if (hadCurrency) CurrencyPanel.Show();
             return;
         }
-        BattleExit.Leave(list, () =>
-        {
-            SelectRolePanel.Show();
-            CurrencyPanel.Show();
-        });
+        BattleExit.Leave(list, SelectRolePanel.Show);
     }
 
     /// <summary>

@@ -80,6 +80,7 @@ public sealed class EquipLevelShowPanel : UPanelBase<EquipLevelShowPanel>
 
     protected override void _OnEnable()
     {
+        CurrencyPanel.Show();
         Profile.gameMode = GameMode.组队;
         obj_reward.Close();
         selectItem = equipLevelInfos[0];

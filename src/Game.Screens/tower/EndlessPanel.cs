@@ -131,6 +131,7 @@ public sealed partial class EndlessPanel : UPanelBase<EndlessPanel>
 
     protected override void _OnEnable()
     {
+        CurrencyPanel.Show();
         Profile.gameMode = GameMode.无尽;
         // Midnight takes nobody's box away: the next one is there when he comes again.
         SetUpBox();

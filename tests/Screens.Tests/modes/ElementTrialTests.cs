@@ -46,7 +46,7 @@ public sealed class ElementTrialTests
         using var world = new ScreensWorld();
         (world.Profile.savePassChapterI, world.Profile.guideElement) = (14, ElementChallengePanel.Again);
         world.Profile.gameMode = GameMode.元素试炼;
-        BattleExit.Levels();
+        ModeRules.Current.Levels();
         world.Run(30);
         Assert.True(world.IsOpen("GuidePanel"));
         world.Tap(Key.Space);

@@ -110,6 +110,8 @@ public sealed class TitleTests
             if (Content.Template("UIPrefabs/" + screen)?.GetInChildren<UButton>(true) == null) continue;
             world.Screens.OpenPanel(screen);
             world.Run(20);
+            // Its way back lies over the one of the room, and leads to the same place.
+            if (screen != nameof(CurrencyPanel)) world.Screens.HidePanel<CurrencyPanel>();
             foreach (var button in world.Screens.GetShownPanel(screen)!.GetAllInChildren<UButton>())
             {
                 var rect = button.Rect!;

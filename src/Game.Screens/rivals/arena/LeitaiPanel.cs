@@ -156,6 +156,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
     protected override void _OnEnable()
     {
+        CurrencyPanel.Show();
         (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.擂台赛);
         StartRoutine(Midnight.Watch(() =>
         {

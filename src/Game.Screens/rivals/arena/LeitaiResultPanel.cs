@@ -70,11 +70,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 
     public string GetStringByRoleInfo(List<RoleInfo> roleList) => SaveText.OfList(roleList, static hero => $"{hero.roleId}_{hero.quality}", ';');
 
-    public override void OnClose() => BattleExit.Leave(this, static () =>
-    {
-        LeitaiPanel.Show();
-        CurrencyPanel.Show();
-    });
+    public override void OnClose() => BattleExit.Leave(this, LeitaiPanel.Show);
 
     private void ShowResult(bool isSuccess, bool isRise)
     {

@@ -26,7 +26,6 @@ public sealed partial class PVPPreparePanel
         // The music goes on as long as one of the two is there.
         PVPRolePanel.Show();
         HidePanelSelf();
-        Screens.HidePanel<CurrencyPanel>();
     }
 
     public void OnClickToShowPaiHangPanel(bool isForm)
