@@ -48,6 +48,35 @@ public sealed class HeroStage : IDisposable
         return 0;
     }
 
+    public void Tell(UGameEvent evt) => UGameEventDispatcher.dispatcherEvent(null, evt);
+
+    /// <summary>To the end of what he does now. Then he obeys again.</summary>
+    public void GoThrough(PlayerStateType state)
+    {
+        Assert.Equal(state, Hero.StateType);
+        RunUntil(() => Hero.StateType == PlayerStateType.Move && Hero.IsGround);
+        Assert.True(Hero.CtlPlayer, $"after {state} he doesn't obey");
+    }
+
+    /// <summary>Until he hangs in the air for a moment.</summary>
+    public void JumpTwice()
+    {
+        Hero.SetJump();
+        Run(4);
+        Hero.SetJump();
+        RunUntil(() => Hero.JumpCount == 2);
+        Run(2);
+    }
+
+    /// <summary>Only one hero has a companion.</summary>
+    public Player CallPet()
+    {
+        Tell(new UGameEvent(EventTags.InitPet));
+        var pet = Battle.curPet!;
+        RunUntil(() => pet.StateType == PlayerStateType.Move);
+        return pet;
+    }
+
     public Dummy Put(float z, float y = 0) => StandIn.Put<Dummy>(z, y);
 
     /// <summary>A real monster that hits back.</summary>

@@ -1,0 +1,148 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>Companions and friends at his side.</summary>
+public sealed class HelperTests
+{
+    [Fact]
+    public void His_companion_triumphs_with_him_and_the_result_comes_once()
+    {
+        using var stage = new HeroStage("tempest");
+        DataManager.Instance.savePassChapterI = 5;
+        var pet = stage.CallPet();
+        var results = 0;
+        UGameEventDispatcher.addListener(GameWinEvent.EVENT_TAG, (_, evt) => results += evt is GameWinEvent { step: WinStep.NoticeUIShowResult } ? 1 : 0);
+        stage.Tell(new GameResultEvent(true));
+        stage.Tell(new GameWinEvent(WinStep.UIEndStory));
+        stage.RunUntil(() => results > 0);
+        stage.Run(60);
+        Assert.Equal((PlayerStateType.Win, 1), (pet.StateType, results));
+    }
+
+    [Fact]
+    public void Each_skill_of_his_companion_hurts_and_then_rests()
+    {
+        using var stage = new HeroStage("tempest");
+        var pet = stage.CallPet();
+        pet.atBrain!.Enabled = false;
+        for (var skill = 0; skill < pet.skills.Length; skill++)
+        {
+            var monster = stage.Send("Drevon", pet.Transform.Position.Z + 1.5f);
+            pet.ChangeRotation(true);
+            Assert.True(pet.SetSkill(skill) && pet.CheckSkillCD(skill) > 0);
+            stage.RunUntil(() => monster.curHp < monster.HP, 60);
+            monster.Object.Hide();
+            stage.RunUntil(() => pet.StateType == PlayerStateType.Move);
+        }
+    }
+
+    [Fact]
+    public void Asked_for_while_another_skill_ends_his_companion_strikes_too()
+    {
+        const int together = 2;
+        using var stage = new HeroStage("tempest");
+        var pet = stage.CallPet();
+        stage.Hero.SetSkill(0);
+        stage.RunUntil(() =>
+        {
+            stage.Hero.SetSkill(together);
+            return stage.Hero.willSkillI == together;
+        });
+        stage.RunUntil(() => stage.Hero.CurSkill == together);
+        Assert.Equal((PlayerStateType.Skill, together), (pet.StateType, pet.CurSkill));
+    }
+
+    [Fact]
+    public void When_his_companion_leaves_with_him_nobody_strikes_at_its_place()
+    {
+        using var stage = new HeroStage("tempest");
+        var pet = stage.CallPet();
+        var monster = stage.Send("Drevon", 30);
+        monster.target = pet;
+        stage.Hero.ReceiveAttack(null, new AttackParam { damage = 2 * stage.Hero.HP, hurtType = HurtType.Hurt3 });
+        stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.WillDead);
+        Assert.Equal((false, stage.Hero), (pet.Object.ActiveSelf, monster.target));
+    }
+
+    [Theory]
+    [InlineData(RoleBaseType.Pet)]
+    [InlineData(RoleBaseType.AidPlayer)]
+    public void Who_helps_him_stays_on_the_road_while_he_strikes_a_boss_in_the_sky(RoleBaseType kind)
+    {
+        using var stage = new HeroStage("tempest");
+        var helper = kind == RoleBaseType.Pet ? stage.CallPet() : NewFriend(stage);
+        stage.RunUntil(() => helper.StateType == PlayerStateType.Move);
+        var boss = stage.Send("VaelSylth", stage.Hero.Transform.Position.Z + 4);
+        stage.RunUntil(() => boss.IsBorned);
+        boss.HP = boss.curHp = 1e6f;
+        stage.Battle.IsInAttack = true;
+        stage.Run(60);
+        stage.Tell(new BossQTEEvent(BossQTEStep.Start));
+        stage.RunUntil(() => stage.Hero.animator.State().IsName("QTE.Mid"));
+        var life = boss.curHp;
+        stage.Run(120);
+        Assert.InRange(stage.Hero.Transform.Position.Y, 1000, 1001);
+        Assert.InRange(helper.Transform.Position.Y, 0, 1);
+        Assert.Equal(life, boss.curHp);
+    }
+
+    [Fact]
+    public void Only_he_leaps_to_cut_the_great_crab()
+    {
+        using var stage = new HeroStage("tempest");
+        var pet = stage.CallPet();
+        stage.Tell(new UGameEvent(EventTags.ZorcrennithSlash));
+        Assert.Equal((PlayerStateType.JumpForSlash, PlayerStateType.Move), (stage.Hero.StateType, pet.StateType));
+    }
+
+    [Fact]
+    public void A_dash_through_everybody_spares_a_friend()
+    {
+        const int hunt = 3;
+        using var stage = new HeroStage("comet");
+        var friend = NewFriend(stage);
+        friend.atBrain!.Enabled = false;
+        stage.RunUntil(() => friend.StateType == PlayerStateType.Move);
+        var foe = stage.Send("Drevon", stage.Hero.Transform.Position.Z + 3);
+        stage.Hero.SetSkill(hunt);
+        stage.RunUntil(() => foe.curHp < foe.HP);
+        Assert.Equal(friend.HP, friend.curHp);
+    }
+
+    [Fact]
+    public void A_friend_who_gets_up_again_doesnt_undo_the_users_defeat()
+    {
+        using var stage = new HeroStage("dawn");
+        stage.Hero.roleBaseType = RoleBaseType.AidPlayer;
+        stage.Battle.CurGameState = GameState.Fail;
+        stage.Hero.SetRelive();
+        Assert.Equal((PlayerStateType.Relive, GameState.Fail), (stage.Hero.StateType, stage.Battle.CurGameState));
+    }
+
+    /// <summary>The heroes of earlier battles come again, and not always on the same side.</summary>
+    [Fact]
+    public void A_friend_who_becomes_the_users_hero_leads_himself_and_in_a_duel_nobody_leads_him()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.roleBaseType = RoleBaseType.AidPlayer;
+        he.IsAutoFight = true;
+        he.roleBaseType = RoleBaseType.Player;
+        he.IsAutoFight = true;
+        Assert.IsType<ATBrain>(Assert.Single(he.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled));
+        DataManager.Instance.gameMode = GameMode.PVP;
+        he.IsAutoFight = false;
+        Assert.DoesNotContain(he.Object.GetAllInChildren<ATBrain>(true), static brain => brain.Enabled);
+    }
+
+    private static Player NewFriend(HeroStage stage)
+    {
+        var friend = Content.Template("Prefab/Heroes/dawn")!.Copy().Get<Player>()!;
+        friend.roleBaseType = RoleBaseType.AidPlayer;
+        friend.InitLevels([1, 1, 1, 1], 1, 1);
+        friend.Transform.Position = stage.Hero.Transform.Position + new Vector3(0, 0, 1.5f);
+        friend.Object.Show();
+        return friend;
+    }
+}

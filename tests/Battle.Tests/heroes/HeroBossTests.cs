@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>What bosses do to him, and the shows that he shares with them.</summary>
+public sealed class HeroBossTests
+{
+    [Theory]
+    [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
+    public void He_gets_out_of_the_hands_of_bosses_and_shares_their_shows(string hero)
+    {
+        using var stage = new HeroStage(hero);
+        var he = stage.Hero;
+        stage.Battle.StopAttackPlayer = true;
+        var boss = (ZorKelb)stage.Send("ZorKelb", he.Transform.Position.Z + 3);
+        (boss.HP, boss.curHp) = (1e6f, 1e6f);
+        stage.Run(30);
+        if (!he.GetIsBossPlayer())
+        {
+            he.SetBeStampede(boss);
+            boss.ChangeStateOut(Enemy.StateType.Stampede);
+            stage.Run(20);
+            stage.Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+            stage.GoThrough(PlayerStateType.BeStampede);
+        }
+
+        var life = boss.curHp;
+        stage.Tell(new BossQTEEvent(BossQTEStep.Start));
+        stage.RunUntil(() => he.animator.State().IsName("QTE.Mid"));
+        stage.Tell(new UGameEvent(EventTags.ClickQTEHurtSky));
+        Assert.True(boss.curHp < life, "a tap in the sky does nothing");
+        stage.Tell(new BossQTEEvent(BossQTEStep.End));
+        stage.RunUntil(() => he.IsGravity);
+        // There is no camera here that knows where the stage is.
+        he.Transform.Position = new Vector3(0, 3, 0);
+        stage.GoThrough(PlayerStateType.QTE);
+
+        stage.Tell(new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ShowPlayerCamera }));
+        Assert.True(he.qteCameraLaser is { Object.ActiveInTree: true }, "the boss's camera is gone, and nobody shows a picture");
+        stage.GoThrough(PlayerStateType.Laser);
+    }
+
+    [Theory]
+    [MemberData(nameof(HeroStage.Heroes), MemberType = typeof(HeroStage))]
+    public void He_tears_himself_out_of_a_tail_pliers_and_fists(string hero)
+    {
+        using var stage = new HeroStage(hero);
+        var he = stage.Hero;
+        stage.Battle.StopAttackPlayer = true;
+        var serpent = (ZorSylth)stage.Send("ZorSylth", he.Transform.Position.Z + 3);
+        he.SetTailWind(serpent);
+        Escape(serpent, PlayerStateType.TailWind);
+        var crab = (Zorcrennith)stage.Send("Zorcrennith", he.Transform.Position.Z + 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        he.SetPlierClamp(crab, crab.Transform);
+        Escape(crab, PlayerStateType.ClampForPlier);
+
+        he.SetCrash((IBoxing)stage.Send("BrakmorEX", he.Transform.Position.Z + 1));
+        stage.Run(5);
+        stage.Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+        stage.Tell(new UGameEvent(EventTags.EndPunch));
+        stage.GoThrough(PlayerStateType.Boxing);
+
+        void Escape(Enemy holder, PlayerStateType state)
+        {
+            holder.ChangeStateOut(Enemy.StateType.Stampede);
+            stage.RunUntil(() => he.animator.State().IsName("Struggle"));
+            stage.Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+            stage.GoThrough(state);
+            holder.Object.Hide();
+        }
+    }
+
+    [Theory]
+    [InlineData("ZorKelb", PlayerStateType.BeStampede), InlineData("ZorSylth", PlayerStateType.TailWind),
+        InlineData("Zorcrennith", PlayerStateType.ClampForPlier)]
+    public void Who_has_him_keeps_him_until_he_is_seen_to_tear_himself_out_and_all_others_go(string kind, PlayerStateType grip)
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.HP = he.curHp = 1e6f;
+        var (boss, other) = (stage.Send(kind, 3, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation), stage.Send("Drevon", 6));
+        stage.RunUntil(() => boss.IsBorned && other.IsBorned);
+        boss.IsGravity = true;
+        boss.ChangeStateOut(Enemy.StateType.Stampede);
+        if (boss is ZorKelb giant) he.SetBeStampede(giant);
+        else if (boss is ZorSylth serpent) he.SetTailWind(serpent);
+        else he.SetPlierClamp((Zorcrennith)boss, boss.Transform);
+        stage.RunUntil(() => he.animator.State().IsName("Struggle"));
+        Assert.Equal((Enemy.StateType.Stampede, Enemy.StateType.GoAway), (boss.curStateType, other.curStateType));
+
+        stage.Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+        stage.RunUntil(() => boss.curStateType == Enemy.StateType.EndStampede);
+        var seen = 0f;
+        stage.RunUntil(() =>
+        {
+            if (he.StateType == grip) seen = he.animator.State().NormalisedTime;
+            return he.StateType == PlayerStateType.Move;
+        });
+        Assert.True(seen > 0.8f, $"he is out of it after {seen:P0} of it");
+        Assert.False(stage.Battle.StopAttackPlayer);
+    }
+
+    [Fact]
+    public void Held_in_the_shears_he_taps_himself_free_and_climbs_the_dizzy_crab()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        var crab = (Zorcrennith)stage.Send("Zorcrennith", 0, static plan => plan.enemyCome = EnemyComeAnimation.ComeAnimation);
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.Move);
+        (crab.CurStageI, crab.CurSkill) = (2, Zorcrennith.Clamp);
+        crab.Transform.Position = he.Transform.Position - Vector3.UnitX * 1.4f;
+        crab.Rotate(Vector3.UnitX);
+        crab.ChangeStateOut(Enemy.StateType.Skill);
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.Stampede);
+        stage.Tell(new UGameEvent(EventTags.ClickToEscapeStampede));
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.EndStampede);
+        crab.ReceiveAttack(he, new AttackParam { damage = crab.HP * 0.15f, hurtType = HurtType.Hurt1 });
+        stage.RunUntil(() => crab.curStateType == Enemy.StateType.DownDizziness);
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move && he.IsGround);
+        he.SetJump();
+        stage.RunUntil(() => he.IsGround && he.Transform.Position.Y > 1);
+    }
+
+    [Fact]
+    public void Carried_off_and_beaten_there_he_stands_up_free()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        DataManager.Instance.savePassChapterI = 0;
+        var boss = (ZorSylth)stage.Send("ZorSylth", he.Transform.Position.Z + 3);
+        he.SetTailWind(boss);
+        boss.ChangeStateOut(Enemy.StateType.Stampede);
+        stage.RunUntil(() => he.animator.State().IsName("TailWind.Over"));
+        he.ReceiveAttack(null, new AttackParam { damage = 2 * he.HP });
+        stage.RunUntil(() => he.StateType == PlayerStateType.WillDead);
+        he.SetRelive();
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.True(he.moveControl!.Enabled && !he.Transform.IsBelow(boss.Transform));
+    }
+
+    /// <summary>The pool lends the same hero to the next battle.</summary>
+    [Fact]
+    public void Who_leaves_a_battle_while_something_holds_him_is_free_in_the_next()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        he.attractSpeedRate = 1;
+        he.SetTriggerAdsorption(true, default, (int)PlayerStateType.BoxCatch);
+        stage.Run(3);
+        stage.Tell(new UGameEvent(EventTags.ClickExitGame));
+        he.Transform.Position = Vector3.Zero;
+        he.Object.Show();
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.Equal((0, true), (he.Transform.Position.Z, he.shadowTf!.Object.ActiveInTree));
+        he.SetMove(1);
+        stage.RunUntil(() => he.Transform.Position.Z > 1);
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+
+namespace Game.Tests;
+
+/// <summary>What single skills do beyond their blows.</summary>
+public sealed class HeroSkillTests
+{
+    [Fact]
+    public void A_button_plays_the_skill_that_the_player_has_put_there()
+    {
+        const int hero = 505, last = 3;
+        using var stage = new HeroStage("dawn");
+        var profile = DataManager.Instance;
+        UDataSupport.Instance!.UpgradeItemLevel(profile.GetPlayerQualityId(hero), 3);
+        profile.PlayerUsedSkill(hero, profile.GetSkillDamageId(hero, last), 1);
+        stage.Battle.InitPlayer(hero);
+        var chosen = stage.Battle.curPlayer!;
+        chosen.Object.Show();
+        stage.RunUntil(() => chosen.StateType == PlayerStateType.Move && chosen.IsGround);
+        var cooling = -1;
+        chosen.Listen<StartSkillCD>(StartSkillCD.EVENT_TAG, evt => cooling = evt.skillPos);
+        var buttons = new FightImplemention();
+        Assert.True(buttons.SetSkill(1) && buttons.CheckSkillCD(1) > 0);
+        Assert.Equal((last, 1), (chosen.CurSkill, cooling));
+        // The skill that it replaced has no level in this battle.
+        Assert.Equal(0, chosen.skillLevels[1]);
+    }
+
+    /// <summary>Pressed and let go before the charge begins, or while another skill still runs.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_charge_that_nobody_holds_stays_small_and_begins_small_after_a_full_one(bool queued)
+    {
+        const int charged = 1;
+        using var stage = new HeroStage("tempest");
+        var he = stage.Hero;
+        var effects = he.Object.GetInChildren<CheckCharge>(true)!.chargeEffect;
+        he.SetSkill(charged);
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.Equal(2, he.chargeLevel);
+
+        if (queued)
+        {
+            he.SetSkill(0);
+            stage.RunUntil(() =>
+            {
+                he.SetSkill(charged);
+                return he.willSkillI == charged;
+            });
+        }
+        else
+        {
+            he.SetSkill(charged);
+        }
+        he.SetCharge(charged);
+        stage.RunUntil(() => effects[0].ActiveInTree);
+        Assert.Single(effects, static effect => effect.ActiveInTree);
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+        Assert.Equal((charged, 0), (he.CurSkill, he.chargeLevel));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(-1, false)]
+    [InlineData(1, true)]
+    public void In_a_skill_that_goes_there_and_back_the_player_may_steer(float way, bool isRight)
+    {
+        using var stage = new HeroStage("dart");
+        stage.Hero.SetSkill(0);
+        stage.RunUntil(() =>
+        {
+            if (way != 0 && stage.Hero.StateType == PlayerStateType.Skill) stage.Hero.SetMove(way);
+            return stage.Hero.StateType == PlayerStateType.Move;
+        });
+        Assert.Equal(isRight, stage.Hero.IsLookRight);
+    }
+
+    /// <summary>The call belongs to the wind-up and is longer than that.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void His_call_is_heard_to_its_end_unless_the_skill_is_broken_off(int skill)
+    {
+        using var stage = new HeroStage("volt");
+        var voice = Content.Template("Objects/Sound")!.Copy().Get<SoundManager>()!.speakAS;
+        stage.Hero.SetSkill(skill);
+        stage.RunUntil(() => stage.Hero.curSkillStep == SkillStep.Mid);
+        stage.Run(2);
+        Assert.True(voice.IsPlaying);
+        stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move);
+
+        stage.Hero.SetSkill(skill);
+        stage.RunUntil(() => voice.IsPlaying && voice.Time < 0.1f);
+        stage.Hero.skills[skill].isCanBeBreak = true;
+        stage.Hero.SetAnimation(PlayerStateType.Hurt);
+        stage.Run(2);
+        Assert.False(voice.IsPlaying);
+    }
+
+    /// <summary>A road is made of boards, and what moves along with a hero keeps to them.</summary>
+    [Fact]
+    public void A_thrown_shield_flies_at_the_height_of_the_chest()
+    {
+        const int thrown = 1;
+        using var stage = new HeroStage("tide");
+        var road = new SceneObject("road") { Layer = ConstData.GroundLayer };
+        road.Transform.LocalScale = new Vector3(10, 1, 60);
+        road.Transform.Position = new Vector3(0, 1.5f, 0);
+        road.Add<GroundBoard>();
+        stage.Hero.Transform.Position = new Vector3(0, 2.05f, 0);
+        stage.RunUntil(() => stage.Hero.curGroundBoard != null && stage.Hero.IsGround);
+        stage.Hero.SetSkill(thrown);
+        DoMoveOnPlayer? shield = null;
+        stage.RunUntil(() => (shield = World.All<DoMoveOnPlayer>().FirstOrDefault(static part => part.Object.ActiveInTree)) != null);
+        for (var steps = 0; steps < 10; steps++)
+        {
+            Assert.InRange(shield!.Transform.TransformPoint(shield.Get<ContactBox>()!.center).Y, 2.7f, 3.3f);
+            stage.Run();
+        }
+    }
+
+    [Fact]
+    public void A_whirlwind_holds_whom_it_draws_in_and_turns_them_about()
+    {
+        using var stage = new HeroStage("dart");
+        var foe = stage.Send("Drevon", 4);
+        foe.HP = foe.curHp = 1e6f;
+        stage.RunUntil(() => foe.IsBorned);
+        stage.Battle.StopAttackPlayer = false;
+        Assert.True(stage.Hero.SetSkill(2));
+        stage.RunUntil(() => foe.curStateType == Enemy.StateType.Follow);
+        var (life, facing) = (foe.curHp, foe.Transform.Forward);
+        stage.Run(16);
+        Assert.Equal(Enemy.StateType.Follow, foe.curStateType);
+        Assert.True(foe.curHp < life);
+        Assert.NotEqual(facing, foe.Transform.Forward);
+        stage.RunUntil(() => foe.curStateType == Enemy.StateType.Move);
+    }
+}

@@ -1,0 +1,94 @@
+namespace Game.Tests;
+
+/// <summary>Heroes who take turns.</summary>
+public sealed class HeroSwitchTests
+{
+    /// <summary>A wall stands before the boss as long as he strikes.</summary>
+    [Fact]
+    public void Who_changed_places_in_mid_attack_begins_the_next_one_anew()
+    {
+        using var stage = new HeroStage("dawn");
+        var (he, boss) = (stage.Hero, stage.Send("Drommok", 4));
+        foreach (var begin in (Action[])[() => he.SetAttack(), () => he.SetSkill(0), Finish])
+        {
+            for (var times = 0; times < 2; times++)
+            {
+                begin();
+                stage.RunUntil(() => boss.Block.ActiveSelf);
+                he.BeChangedPlayer();
+                Assert.Equal((false, null), (boss.Block.ActiveSelf, stage.Battle.KOEnemy));
+                he.Object.Show();
+                stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+            }
+        }
+
+        void Finish()
+        {
+            (stage.Battle.KOEnemy, he.curSkillIForKO) = (boss, 0);
+            he.SetAnimation(PlayerStateType.SkillForKO);
+        }
+    }
+
+    /// <summary>A held skill goes round again and again, also in the very step in which he leaves.</summary>
+    [Fact]
+    public void Who_changed_places_while_he_held_a_skill_can_use_the_next_one()
+    {
+        using var stage = new HeroStage("volt");
+        for (var held = 16; held < 25; held++)
+        {
+            UseAndLeave(held);
+            UseAndLeave(3);
+        }
+
+        void UseAndLeave(int steps)
+        {
+            stage.Hero.SetSkill(0);
+            stage.Run(steps);
+            Assert.Equal(PlayerStateType.Skill, stage.Hero.StateType);
+            stage.Hero.BeChangedPlayer();
+            stage.Hero.Object.Show();
+            stage.RunUntil(() => stage.Hero.StateType == PlayerStateType.Move);
+        }
+    }
+
+    [Fact]
+    public void Who_changed_places_in_a_second_jump_comes_down_where_he_appears()
+    {
+        using var stage = new HeroStage("dawn");
+        var he = stage.Hero;
+        stage.JumpTwice();
+        he.BeChangedPlayer();
+        var place = he.Transform.Position.Z;
+        he.Object.Show();
+        stage.RunUntil(() => he.StateType == PlayerStateType.Move && he.IsGround);
+        Assert.Equal(place, he.Transform.Position.Z, 0.01f);
+    }
+
+    /// <summary>In the sky the picture would stay black, for all cameras are his; during the duel the monsters would fight on.</summary>
+    [Fact]
+    public void Nobody_takes_his_place_in_a_show_with_a_boss()
+    {
+        foreach (var begin in (UGameEvent[])[new BossQTEEvent(BossQTEStep.Start), new BossLaserQTEEvent(new LaserStepInfo { step = LaserQTEStep.ClickUI })])
+        {
+            using var stage = new HeroStage("dawn");
+            stage.Send("Drommok", 6);
+            stage.Tell(begin);
+            stage.Run(5);
+            stage.Tell(new UGameEvent(EventTags.UIChangePlayer));
+            stage.Run(5);
+            Assert.Equal((stage.Hero, true), (stage.Battle.curPlayer, stage.Hero.Object.ActiveSelf));
+            Assert.NotEqual(PlayerStateType.ChangePlayer, stage.Hero.StateType);
+        }
+    }
+
+    [Fact]
+    public void A_hero_on_trial_comes_with_a_life_of_his_own_though_another_lies_on_the_bench()
+    {
+        const int tried = 500, fallen = 505;
+        using var stage = new HeroStage("dawn");
+        stage.Battle.playerNames = [new ItemId_PrefabName { itemId = tried, prefabName = "pyre" }];
+        DataManager.Instance.playerHPInfo = new DataManager.PlayerHPInfo(900, 0, fallen);
+        stage.Tell(new TryEvent((RolesId)tried, TryStep.NoticeGame));
+        Assert.Equal((tried, stage.Battle.curPlayer!.HP), ((int)stage.Battle.curPlayer.roleType, stage.Battle.curPlayer.curHp));
+    }
+}
