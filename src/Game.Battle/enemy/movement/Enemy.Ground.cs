@@ -75,11 +75,8 @@ public abstract partial class Enemy
             (isCollideWall, colliderTF) = (false, null);
             return;
         }
-        var forward = Transform.Forward;
-        FeelWalls(forward);
-        if (GameControl.Instance is not { blockBuilds.Count: > 0 }) return;
-        var from = groundPoint.Position + new Vector3(0, AboveFeet, 0);
-        isColliderBlockBuild = BlockBuild.IsAhead(from, forward, characterControllerRadius + 0.5f);
+        FeelWalls(Transform.Forward);
+        if (GameControl.Instance is { blockBuilds.Count: > 0 }) isColliderBlockBuild = BlockBuild.IsBefore(this, groundPoint);
     }
 
     /// <summary>On the side to which a direction leads, and on the other one.</summary>

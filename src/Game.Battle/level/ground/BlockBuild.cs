@@ -5,15 +5,18 @@ namespace Game.Battle;
 /// <summary>A wall that any blow breaks.</summary>
 public sealed class BlockBuild : RoleBase
 {
+    private const float ArmLength = 0.5f;
+
     private ContactBox? boxCollider;
 
     public bool isDead { get; private set; }
     /// <summary>Half its thickness along the lane.</summary>
     public float width => Transform.LocalScale.Z * (boxCollider?.size.Z ?? 0) * 0.5f;
 
-    /// <summary>Whether one stands in somebody's way. The springs of monsters lie on the same layer.</summary>
-    public static bool IsAhead(Vector3 from, Vector3 forward, float reach)
-        => Contacts.Ray(from, forward, out var hit, reach, ConstData.PlayerAndEnemyMask) && hit.Object.Get<BlockBuild>() != null;
+    /// <summary>Whether one stands right before somebody. The springs of monsters lie on the same layer.</summary>
+    public static bool IsBefore(RoleBase fighter, Transform feet)
+        => Contacts.Ray(feet.Position + new Vector3(0, Enemy.AboveFeet, 0), fighter.Transform.Forward, out var hit,
+            fighter.characterControllerRadius + ArmLength, ConstData.PlayerAndEnemyMask) && hit.Object.Get<BlockBuild>() != null;
 
     protected override void OnCreated()
     {

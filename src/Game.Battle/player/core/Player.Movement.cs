@@ -119,9 +119,7 @@ public sealed partial class Player
     /// <summary>Whether something to break stands in the way; only who fights by himself asks.</summary>
     public void CheckColliderWall()
     {
-        if (!isAutoFight || GameControl.Instance is not { blockBuilds.Count: > 0 }) return;
-        var from = groundPoint.Position + new Vector3(0, 0.3f, 0);
-        isColliderBlockBuild = BlockBuild.IsAhead(from, Transform.Forward, characterControllerRadius + 0.5f);
+        if (isAutoFight && GameControl.Instance is { blockBuilds.Count: > 0 }) isColliderBlockBuild = BlockBuild.IsBefore(this, groundPoint);
     }
 
     /// <summary>Nobody leaves the stage, neither at its ends nor down into the depths.</summary>
