@@ -10,8 +10,7 @@ public sealed class AnimatorPlayerComeIn : PlayerBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         target.SetBody(true);
-        // It ends on a chord, in tune with the music.
-        SoundManager.self?.SetEffectAC(ComeStartAudioClip);
+        PlayInTune(ComeStartAudioClip);
         target.ComeInCameraTF?.Object.Show();
     }
 

@@ -10,8 +10,7 @@ public sealed class AnimatorPlayerRelive : PlayerBehaviour
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        // It ends on a chord, in tune with the music.
-        SoundManager.self?.SetEffectAC(ReviveAudioClip);
+        PlayInTune(ReviveAudioClip);
         DataManager.Instance.fightPool.Spawn(ReviveEffectObj, target.Transform.Position);
     }
 
