@@ -16,7 +16,6 @@ public sealed partial class EndlessPanel
     public Text txt_Daojishi;
     public List<RewardAttr> BoxReward = [];
 
-    private DateTime curTime;
     private int needLevel;
 
     private static bool IsRunning => Profile.lastBoxTime != Profile.lastGetBoxTime;
@@ -56,7 +55,6 @@ public sealed partial class EndlessPanel
             rewardBox.Hide();
             return;
         }
-        curTime = Profile.lastGetBoxTime;
         if (rewardBox.ActiveSelf) return;
         rewardBox.Show();
         needLevel = Profile.EndlessBoxNeedLevel;
@@ -73,7 +71,7 @@ public sealed partial class EndlessPanel
             Profile.EndlessBoxIdle = 1;
         }
         StopRoutine(nameof(RewardBoxDaojishi));
-        StartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - (Profile.EndlessTime - curTime).TotalSeconds));
+        StartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - (Profile.EndlessTime - Profile.lastGetBoxTime).TotalSeconds));
     }
 
     private void ShowBoxState(bool isOpen)
