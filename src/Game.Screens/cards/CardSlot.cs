@@ -98,6 +98,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         if (isForUpgrade && CardUpgradePanel.Instance!.obj_tuPoBtn.ActiveSelf) Tip.Show("请先突破卡牌");
         else if (!isForUpgrade || Profile.GetCardLstForUpgrade(CardAndSlotAttr.全, BestFood).Count > 0)
         {
+            SoundManager.self.SetEffectAC(SoundManager.self.click);
             SelectCardPanel.Show(Transform.Position, slotId, type, isForUpgrade);
         }
         else if (preCard != null) PushPanel.Ask("是否卸载此卡牌？", TakeOut);

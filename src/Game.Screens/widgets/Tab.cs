@@ -7,7 +7,10 @@ public sealed class Tab : Toggle
 
     public override void OnPointerClick(PointerData data)
     {
+        UButton.IsHeard = false;
         base.OnPointerClick(data);
-        if (IsUsable) onClick.Invoke();
+        if (!IsUsable) return;
+        onClick.Invoke();
+        if (!UButton.IsHeard) UButton.PlaySound("leftRightSwitch");
     }
 }
