@@ -35,7 +35,8 @@ public sealed partial class LumaronUpgradePanel
         ShowTab(GrowthTab.Skills);
         if (Profile.guideSkill == 1)
         {
-            guideTrans.tf_guideTarget = skillItems[0].upLvBtn.Transform;
+            var skill = Array.Find(skillItems, static skill => skill.obj_redPoint.ActiveInTree) ?? skillItems[0];
+            guideTrans.tf_guideTarget = skill.upLvBtn.Transform;
             Hint.Show(guideTrans, () => Profile.guideSkill = 2);
         }
         RefreshPanel();

@@ -54,7 +54,8 @@ public sealed partial class SelectRolePanel
             if (roleId == FirstHero) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 1);
             else Hint.Show(guideClickRole);
         }
-        if (Profile.guideSkill == 0 && passed == 3)
+        // Whoever has already trained as far as his level allows needs no lesson in it.
+        if (Profile.guideSkill == 0 && passed == 3 && Profile.isRoleCanUpSkill(roleId))
         {
             guideUpHero.guideMessage = "瓦伦：升了阶，该练练招式了。";
             Hint.Show(guideUpHero, () => Profile.guideSkill = 1);

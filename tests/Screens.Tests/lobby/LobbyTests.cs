@@ -129,6 +129,29 @@ public sealed class LobbyTests
         Assert.Equal(100, Store.GetItemCount(81));
     }
 
+    /// <summary>Whoever followed the red points before the lesson may have nothing left to learn in it.</summary>
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    [InlineData(2, -1)]
+    public void The_lesson_in_skills_asks_only_for_one_that_can_rise(int trained, int taught)
+    {
+        using var world = new ScreensWorld();
+        Store.AddItemCount(501, 1);
+        Store.UpgradeItemLevel(515, 4);
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideHeroUpLv) = (3, 3, 3);
+        for (var i = 0; i < trained; i++) Store.UpgradeItemLevel(world.Profile.GetSkillDamageId(501, i), 4);
+        SelectRolePanel.Show();
+        world.Run(30);
+        Assert.Equal(taught >= 0, world.IsOpen("GuidePanel"));
+        if (taught < 0) return;
+
+        GuidePanel.Instance!.OnClose();
+        Lobby.OnClickToUpLv();
+        var screen = LumaronUpgradePanel.Instance!;
+        Assert.Same(screen.skillItems[taught].upLvBtn.Transform, screen.guideTrans.tf_guideTarget);
+    }
+
     [Fact]
     public void A_hint_that_only_the_deed_ends_comes_back_at_every_return()
     {
