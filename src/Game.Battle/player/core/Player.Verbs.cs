@@ -33,6 +33,7 @@ public sealed partial class Player
     /// <summary>He turns for the next hit.</summary>
     public bool BeChangeAttackDir;
     public bool ChangeAttackRight;
+    /// <summary>The player has steered during this skill.</summary>
     public bool isSkillEnter;
 
     private bool ctlPlayer;

@@ -8,15 +8,16 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
 
     private CommonSkill? skill;
     private NormalSkill? curSkill;
+    /// <summary>It has begun, and isn't put away yet.</summary>
     private bool isSkillEnter;
-    private bool goesRound;
+    /// <summary>An animation is left only to go on: with what is held once more, or with the next part.</summary>
+    private bool goesRound, isHandingOver;
 
     protected override PlayerStateType Own => PlayerStateType.Skill;
 
     protected override void Enter(Animator animator, in StateInfo state)
     {
-        // Who was taken off the road in the middle of a skill never ended it. He begins anew.
-        if (target.curSkillStep == SkillStep.None) goesRound = isSkillEnter = false;
+        if (BeginsAnew) isSkillEnter = goesRound = isHandingOver = false;
         if (goesRound)
         {
             goesRound = false;
@@ -71,8 +72,8 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         if (goesRound && target.StateType == Own) return;
         goesRound = false;
         // Its own next part keeps it going.
-        if (target.StateType != Own || !IsHandingOver) StateExit(animator);
-        IsHandingOver = false;
+        if (target.StateType != Own || !isHandingOver) StateExit(animator);
+        isHandingOver = false;
     }
 
     protected override void StateExit(Animator animator)
@@ -88,8 +89,6 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
         if (target.ReportsPvp) SendAsHero(EventTags.PVPPlayerEndSkill);
         if (target.beDead() && target.StateType is not (PlayerStateType.Dead or PlayerStateType.WillDead or PlayerStateType.Relive)) Go(PlayerStateType.Dead);
     }
-
-    private bool IsHandingOver;
 
     private void Begin(NormalSkill? part, SkillStep step)
     {
@@ -138,7 +137,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
 
     private void PlayPart(Animator animator, string name)
     {
-        IsHandingOver = true;
+        isHandingOver = true;
         animator.Play(name);
     }
 }

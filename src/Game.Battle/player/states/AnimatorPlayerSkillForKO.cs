@@ -11,7 +11,7 @@ public sealed class AnimatorPlayerSkillForKO : AttackBehaviour
     protected override void Enter(Animator animator, in StateInfo state)
     {
         var variant = target.curSkillIForKO;
-        if (curSkill == null || target.curSkillStep == SkillStep.None)
+        if (curSkill == null || BeginsAnew)
         {
             Battle?.SetEnemyBlock(true);
             if (Battle is { KOEnemy: { } beaten }) target.ChangeRotation(beaten.Transform.Position.Z > target.Transform.Position.Z);

@@ -6,6 +6,9 @@ public abstract class AttackBehaviour : PlayerBehaviour
     protected bool exitOnce;
     private bool beInterrupt;
 
+    /// <summary>Who was taken off the road in the middle of it never ended the last one.</summary>
+    protected bool BeginsAnew => target.curSkillStep == SkillStep.None;
+
     protected void Begin(NormalSkill? attack)
     {
         (exitOnce, beInterrupt) = (false, false);
