@@ -8,7 +8,6 @@ namespace Fights;
 /// </summary>
 public sealed class Battle
 {
-    private const float StepSeconds = 1f / 30;
     /// <summary>Nobody needs so long; whoever gets here is stuck.</summary>
     private const float MostMinutes = 12;
     private const int MostLoadingSteps = 30 * 60;
@@ -110,7 +109,7 @@ public sealed class Battle
     private void Step()
     {
         while (Content.IsReading) Thread.Sleep(1);
-        clock.Pass(StepSeconds);
+        clock.Pass(Lane.StepSeconds);
         World.Step();
     }
 }

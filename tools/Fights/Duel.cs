@@ -34,10 +34,19 @@ internal sealed class Duel
             return end;
         });
         new SceneObject("camera").Add<CameraManager>().SetMoveLimit(ends[0], ends[1]);
-        var battle = Lane.Fight;
-        battle.InitPlayer(left.Hero);
-        battle.InitPVPPlayer();
-        var (user, rival) = (battle.curPlayer!, battle.curPVPPlayer!);
+        Lane.Fight.InitPlayer(left.Hero);
+        Lane.Fight.InitPVPPlayer();
+        var (user, rival) = (Lane.Fight.curPlayer!, Lane.Fight.curPVPPlayer!);
+        MakeEqual(lane, (user, left.Level), (rival, right.Level));
+        UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.StartFight));
+        var outcome = FightOut(lane, user, rival);
+        World.Reset();
+        return outcome;
+    }
+
+    private static void MakeEqual(Lane lane, (Player Fighter, PVPBrainLevel Level) left, (Player Fighter, PVPBrainLevel Level) right)
+    {
+        var (user, rival) = (left.Fighter, right.Fighter);
         foreach (var (fighter, place) in (ReadOnlySpan<(Player, float)>)[(user, -Apart), (rival, Apart)])
         {
             fighter.InitLevels([SkillLevel, SkillLevel, SkillLevel, SkillLevel], fighter.qualityI, fighter.level);
@@ -45,15 +54,17 @@ internal sealed class Duel
         }
         user.isAutoPvp = true;
         user.Object.GetOrAdd<PVPBrain>().Enabled = true;
-        foreach (var (fighter, level) in (ReadOnlySpan<(Player, PVPBrainLevel)>)[(user, left.Level), (rival, right.Level)])
+        foreach (var (fighter, level) in (ReadOnlySpan<(Player, PVPBrainLevel)>)[left, right])
         {
             fighter.pvpBrain!.Play(level);
             fighter.InitUsedSkillIndexs();
         }
         (rival.HP, rival.attackVal, rival.defenseVal, rival.critRate) = (user.HP, user.attackVal, user.defenseVal, user.critRate);
         (user.curHp, rival.curHp) = (user.HP, rival.HP);
-        UGameEventDispatcher.dispatcherEvent(null, new GameStartEvent(GameStartStep.StartFight));
+    }
 
+    private static Outcome FightOut(Lane lane, Player user, Player rival)
+    {
         var (calm, longest, life, time) = (0f, 0f, user.curHp + rival.curHp, 0f);
         for (; time < Seconds && user.curHp > 0 && rival.curHp > 0; time += Lane.StepSeconds)
         {
@@ -62,8 +73,6 @@ internal sealed class Duel
             calm = now < life ? 0 : calm + Lane.StepSeconds;
             (life, longest) = (now, Math.Max(longest, calm));
         }
-        var outcome = new Outcome(Math.Max(user.curHp / user.HP, 0), Math.Max(rival.curHp / rival.HP, 0), longest, time);
-        World.Reset();
-        return outcome;
+        return new Outcome(Math.Max(user.curHp / user.HP, 0), Math.Max(rival.curHp / rival.HP, 0), longest, time);
     }
 }

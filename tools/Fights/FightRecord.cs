@@ -23,18 +23,18 @@ public sealed class FightRecord(string level, int seed)
     public float Power { get; private set; }
     /// <summary>How it stood at the end.</summary>
     public string Stand { get; private set; } = "";
-    /// <summary>Each hit that he took, and the shows that he shared with a boss.</summary>
+    /// <summary>Who came and fell, each hit that he took, and the shows that he shared with a boss.</summary>
     public List<string> Course { get; } = [];
     public HashSet<string> Errors { get; } = [];
 
     public void Watch(GameControl battle)
     {
-        foreach (var enemy in battle.enemysBorned.Where(enemy => enemy.curHp > 0 && alive.TryAdd(enemy, Minutes * 60))) Note(enemy, "comes");
+        foreach (var enemy in battle.enemysBorned.Where(enemy => enemy.curHp > 0 && alive.TryAdd(enemy, Minutes * 60))) Count(enemy, "comes");
         // The fallen leave that list at once.
         foreach (var enemy in alive.Keys.Where(enemy => enemy.curHp <= 0 || !battle.enemysBorned.Contains(enemy)).ToArray())
         {
             alive.Remove(enemy, out var since);
-            Note(enemy, $"falls after {Minutes * 60 - since:0} s");
+            Count(enemy, $"falls after {Minutes * 60 - since:0} s");
         }
         if (battle.curPlayer is not { HP: > 0 } hero) return;
         var now = Math.Max(hero.curHp / hero.HP, 0);
@@ -44,14 +44,16 @@ public sealed class FightRecord(string level, int seed)
             var strikers = battle.LevelEnemys.Where(static enemy
                 => enemy.curStateType is Enemy.StateType.Attack or Enemy.StateType.Skill or Enemy.StateType.HPChange)
                 .Select(static enemy => $"{enemy.enemyType} {enemy.animator.State().Name}");
-            Course.Add($"{Minutes * 60,6:0.0} s  life {now:P0} (-{life - now:P0}) while he is in {hero.StateType}: {string.Join(", ", strikers)}");
+            Note($"life {now:P0} (-{life - now:P0}) while he is in {hero.StateType}: {string.Join(", ", strikers)}");
         }
         life = now;
         LowestLife = Math.Min(LowestLife, now);
         if (battle.CurGameState == GameState.Runing) Minutes += Time.Step / 60;
 
-        void Note(Enemy enemy, string what) => Course.Add($"{Minutes * 60,6:0.0} s  {enemy.enemyType} {what}, {alive.Count} there, hero at {battle.curPlayer?.Transform.Position.Z:0}");
+        void Count(Enemy enemy, string what) => Note($"{enemy.enemyType} {what}, {alive.Count} there, hero at {battle.curPlayer?.Transform.Position.Z:0}");
     }
+
+    public void Note(string what) => Course.Add($"{Minutes * 60,6:0.0} s  {what}");
 
     public void End(FightResult result, float power, string stand) => (Result, Power, Stand) = (result, power, stand);
 }

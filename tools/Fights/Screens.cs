@@ -126,7 +126,7 @@ internal sealed class Screens
 
     private void Sky(BossQTEStep step)
     {
-        record.Course.Add($"{record.Minutes * 60,6:0.0} s  in the sky: {step}");
+        record.Note($"in the sky: {step}");
         switch (step)
         {
             case BossQTEStep.NoticeUI:
@@ -144,7 +144,7 @@ internal sealed class Screens
 
     private void Duel(LaserQTEStep step)
     {
-        record.Course.Add($"{record.Minutes * 60,6:0.0} s  duel: {step}");
+        record.Note($"duel: {step}");
         if (step == LaserQTEStep.NoticeUI) Offer(() => Answer(LaserQTEStep.ClickUI));
         if (step == LaserQTEStep.UIStart) In(3, () => Answer(Dice.Unit() < WinsDuel ? LaserQTEStep.Success : LaserQTEStep.Fail));
 
