@@ -5,8 +5,8 @@ namespace Game.Battle;
 /// <summary>The attack in the sky and the duel of lasers, each told step by step to him, the hero and the screens.</summary>
 public abstract partial class Boss
 {
-    private const float SkyHeight = 1000;
-    private const float DropHeight = 5;
+    /// <summary>So high above the road both strike, and from so high they come down to it.</summary>
+    internal const float SkyHeight = 1000, DropHeight = 5;
     private const float BehindMiddle = 1;
     private const int TapPoses = 3;
 

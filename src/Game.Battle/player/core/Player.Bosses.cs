@@ -5,8 +5,6 @@ namespace Game.Battle;
 /// <summary>The two shows that a boss shares with him: the attack in the sky, and the duel of lasers.</summary>
 public sealed partial class Player
 {
-    private const float SkyHeight = 1000;
-    private const float DropHeight = 5;
     private const float BeforeMiddle = 1;
     private const float LaserFailShare = 0.2f;
     private const int TapBlows = 3;
@@ -44,7 +42,7 @@ public sealed partial class Player
                 CameraManager.Instance?.SetCameraShow(false);
                 battle.SetEnemysVisible(false);
                 IsGravity = false;
-                Transform.Position += new Vector3(0, SkyHeight, 0);
+                Transform.Position += new Vector3(0, Boss.SkyHeight, 0);
                 ChangeRotation(true);
                 break;
             case BossQTEStep.MidStart:
@@ -73,7 +71,7 @@ public sealed partial class Player
         if (StageEnds.Now is { } stage)
         {
             var ground = GetPoint(stage.Middle);
-            Transform.Position = new Vector3(battle.layerXs[0], ground.Y + DropHeight, ground.Z - BeforeMiddle);
+            Transform.Position = new Vector3(battle.layerXs[0], ground.Y + Boss.DropHeight, ground.Z - BeforeMiddle);
         }
         ChangeRotation(true);
         AddForce(Vector3.Zero);
