@@ -50,10 +50,7 @@ public abstract class EnemyBehaviour : StateBehaviour
     /// <summary>0 stands, 1 walks, 2 runs.</summary>
     protected void SetGait(float value) => target.animator.SetFloat("Forward", value);
 
-    protected static void Play(SoundClip? clip)
-    {
-        if (clip != null) SoundManager.self?.SetEffectAC(clip);
-    }
+    protected static void Play(SoundClip? clip) => SoundManager.self?.SetEffectAC(clip);
 
     protected static bool IsSeen(Transform who, float margin) => CameraManager.Instance?.CheckInCamera(who, margin) ?? true;
 
