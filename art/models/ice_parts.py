@@ -101,7 +101,10 @@ def flag(new, d):
     s.rock(0, 0, 1.7, .42, d.cap)
     s.beam((0, .2, 0), (.30, 2.1, 0), .07, '#39414d')
     for a, b, c in ((0, .5, '#ff6a3a'), (.5, 1, '#ff8a4a')):
-        s.polygon([(.30 - b * 1.1, 2.08 + b * .10, .02), (.20 - b * 1.1, 1.50 + b * .22, .02), (.20 - a * 1.1, 1.50 + a * .22, .02), (.30 - a * 1.1, 2.08 + a * .10, .02)], c)
+        cloth = [(.30 - b * 1.1, 2.08 + b * .10, .02), (.20 - b * 1.1, 1.50 + b * .22, .02), (.20 - a * 1.1, 1.50 + a * .22, .02), (.30 - a * 1.1, 2.08 + a * .10, .02)]
+        s.polygon(cloth, c)
+        # Where the wind turns, the flag is seen from behind.
+        s.polygon(cloth[::-1], c)
 
 
 def birds(new, d):
