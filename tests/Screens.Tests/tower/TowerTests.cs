@@ -145,6 +145,13 @@ public sealed class TowerTests
         Tower.OnClose();
         EndlessPanel.Show();
         Assert.Equal((true, "通过第42关获得神秘宝箱"), (Tower.txt_Box[0].Object.ActiveSelf, Tower.txt_Box[0].text));
+
+        ((FixedClock)Time.Clock).Pass(24 * 3600);
+        world.Run(2);
+        Assert.False(Tower.rewardBox.ActiveSelf);
+        Tower.OnClose();
+        EndlessPanel.Show();
+        Assert.True(Tower.rewardBox.ActiveSelf, "the time of yesterday's ran out over night, with the tower open");
     }
 
     /// <summary>Both count in levels, but not in the same ones.</summary>
