@@ -19,6 +19,8 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
     public Image ImgLogIn_Fill;
     public Image ImgDiamond_Fill;
     public Text txt_day;
+    public UButton btn_get;
+    public Text txt_get;
     public Text txt_spent;
     /// <summary>One for each body.</summary>
     public Tab[] tabs = [];
@@ -47,6 +49,8 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
         var isReady = claimed < sevenDays.Count && claimed < day;
         obj_LogInPoint.SetActive(isReady);
         obj_LogInButPoint.SetActive(isReady);
+        btn_get.interactable = isReady;
+        txt_get.text = isReady ? "领取" : "已领取";
         ImgLogIn_Fill.fillAmount = (claimed - 1) * 0.25f;
         txt_day.text = claimed >= sevenDays.Count ? "明年这时候，老地方见" : LinesOfDays[isReady ? claimed : Math.Max(claimed - 1, 0)];
     }
