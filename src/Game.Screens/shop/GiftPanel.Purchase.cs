@@ -99,15 +99,17 @@ public sealed partial class GiftPanel
         Profile.isFirstBuyRolePiece = false;
         Profile.RolePieceId = first.itemId;
         var isHero = Profile.isRoleOrRolePiece(first.itemId);
+        var arriving = SummonPots.Arriving(first.itemId, first.num);
         Claims.Tell(ProductType.充值产出, Pack, 1);
         if (isHero)
         {
-            Store.AddItemCount(first.itemId, first.num);
-            Claims.Tell(ProductType.充值产出, first.itemId, first.num);
+            Store.AddItemCount(arriving.itemId, arriving.num);
+            Claims.Tell(ProductType.充值产出, arriving.itemId, arriving.num);
         }
         HidePanelSelf(true);
         if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.CheckRolePieceGift();
-        if (isHero) GetNewPanel.Show(2, first.itemId, RolePieceGiftPanel.Show);
+        if (arriving.itemId != first.itemId) GetNewPanel.Show((List<RewardAttr>)[arriving], RolePieceGiftPanel.Show);
+        else if (isHero) GetNewPanel.Show(2, first.itemId, RolePieceGiftPanel.Show);
         else RolePieceGiftPanel.Show();
     }
 

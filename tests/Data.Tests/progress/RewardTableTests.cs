@@ -47,4 +47,19 @@ public sealed class RewardTableTests
         world.Store.UpgradeItemLevel((int)ItemIdEnum.角色等级, 5);
         Assert.Equal([92], Enumerable.Range(90, 12).Where(world.Profile.CheckOpenGrowBox));
     }
+
+    [Fact]
+    public void A_hero_who_is_there_already_comes_out_of_a_pack_as_the_pieces_that_it_tells_of()
+    {
+        using var world = new PlayerWorld();
+        const int pack = (int)ItemIdEnum.罗克黑暗之子礼包;
+        var hero = Assert.Single(world.Profile.GetGiftReward(pack)).itemId;
+        var piece = world.Profile.GetPlayerPieceId(hero);
+        var before = world.Store.GetItemCount(piece);
+
+        var told = Assert.Single(world.Profile.GetGiftReward(pack));
+
+        Assert.Equal((piece, world.Store.GetItemCount(piece) - before), (told.itemId, told.num));
+        Assert.Equal(1, world.Store.GetItemCount(hero));
+    }
 }

@@ -78,6 +78,14 @@ public sealed class SummonPots : Component
     /// <summary>How many pieces stand for a hero of whom there is one already.</summary>
     public static int PiecesOfHero(int stars) => stars switch { 3 => 60, 4 => 140, 5 => 260, _ => 20 };
 
+    /// <summary>What the player gets when something is given to him: of a hero whom he has already, pieces.</summary>
+    public static RewardAttr Arriving(int itemId, int count)
+    {
+        var profile = DataManager.Instance;
+        if (!profile.PlayerIds.Contains(itemId) || UDataSupport.Instance.GetItemCount(itemId) == 0) return new RewardAttr(itemId, count);
+        return new RewardAttr(profile.GetPlayerPieceId(itemId), PiecesOfHero(UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 0));
+    }
+
     /// <summary>What the draws come to in the long run, the sure cards included.</summary>
     public IReadOnlyList<SummonChance> ChancesOf(bool isPremium)
     {

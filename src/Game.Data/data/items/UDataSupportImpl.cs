@@ -44,13 +44,9 @@ public sealed class UDataSupportImpl : UDataSupport
     {
         if (!IsKnown(itemId)) return;
         var profile = DataManager.Instance;
+        var arriving = SummonPots.Arriving(itemId, addCount);
+        (itemId, addCount) = (arriving.itemId, arriving.num);
         var before = GetItemCount(itemId);
-        if (before > 0 && profile.PlayerIds.Contains(itemId))
-        {
-            addCount = SummonPots.PiecesOfHero(UDataManager.GetValueById<UDataItem>(itemId)?.stars ?? 0);
-            itemId = profile.GetPlayerPieceId(itemId);
-            before = GetItemCount(itemId);
-        }
         if (itemId == (int)ItemIdEnum.试炼精力 && before >= UDataSupportExternal.FullTrialEnergy) addCount = 0;
         addCount = Math.Clamp(addCount, 0, Math.Max((IsThing(itemId) ? MostThings : Most) - before, 0));
 

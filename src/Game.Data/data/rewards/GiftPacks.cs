@@ -23,7 +23,12 @@ internal static class GiftPacks
         // What is drawn beside the list is drawn once for the whole count.
         foreach (var reward in rewards) reward.num *= count;
         if (HoldsDraws(pack)) rewards = [.. rewards.SelectMany(static library => Draw(library.itemId, library.num))];
-        foreach (var reward in rewards) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            // What is shown is what came.
+            rewards[i] = SummonPots.Arriving(rewards[i].itemId, rewards[i].num);
+            UDataSupport.Instance.AddItemCount(rewards[i].itemId, rewards[i].num);
+        }
         return rewards;
     }
 
