@@ -64,12 +64,17 @@ internal sealed class WaveText
             else if (!WaveWords.Values.TryGetValue(word, out var values)) Add(word);
             else for (; values > 0; values--) words.Next();
         }
+        CheckTeams();
+        Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. signs] };
+    }
+
+    /// <summary>Too few would wait for the others, and nobody could hit them meanwhile.</summary>
+    private void CheckTeams()
+    {
         foreach (var team in entries.Where(static entry => entry.isStartTeam).GroupBy(static entry => entry.enemyType))
         {
-            // Too few would wait for the others, and nobody could hit them meanwhile.
             if (team.Count() != (team.Key == EnemyType.VULM ? InStack : InRing)) words.Fail($"{InRing} make a ring and {InStack} a stack, not {team.Count()}");
         }
-        Wave = new EnemyWaveConfigData { creatDelayTm = delay, enemyConfig = [.. entries], movePathProp = [.. signs] };
     }
 
     private void Add(string word)
