@@ -94,9 +94,7 @@ public sealed partial class GiftPanel
     /// <summary>A month of a hero's pieces. The first month begins with the hero himself.</summary>
     private void BeginHeroPieces(RewardAttr first)
     {
-        Profile.isHaveBuyRolePiece = Profile.isMissionOrderGet = true;
-        Profile.lastBuyRolePieceTime = Profile.GetCurSeverTime();
-        Profile.isFirstBuyRolePiece = false;
+        MonthCards.BeginPieces();
         Profile.RolePieceId = first.itemId;
         var isHero = Profile.isRoleOrRolePiece(first.itemId);
         var arriving = SummonPots.Arriving(first.itemId, first.num);

@@ -78,10 +78,11 @@ public sealed class WhereToGetTests
         PushPanel.Show(DeviceStone, null);
 
         PushPanel.Instance!.pushShowGet.OnClickToLevel();
-        Assert.False(world.IsOpen("LumaronUpgradePanel"));
+        Assert.Equal((false, true), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("CurrencyPanel")));
         SelectLevelPanel.Instance!.OnClose();
 
         Assert.Equal((true, false), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("SelectLevelPanel")));
+        Assert.False(world.IsOpen("CurrencyPanel"));
     }
 
     [Fact]

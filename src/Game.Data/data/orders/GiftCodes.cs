@@ -41,10 +41,9 @@ public static class GiftCodes
             Profile.MissionOrderYue = 1;
         }
         if (item != MonthCards.OfPieces) return;
-        MonthCards.BeginPieces();
         if (Profile.isFirstBuyRolePiece) Store.AddItemCount((int)ItemIdEnum.斐恩伊卡, 1);
         else Store.AddItemCount((int)ItemIdEnum.斐恩琉瑟碎片, HeroPieces);
-        Profile.isFirstBuyRolePiece = false;
+        MonthCards.BeginPieces();
     }
 
     /// <summary>The packs lie in the bag already, and leave it for what they hold.</summary>

@@ -88,7 +88,6 @@ public sealed partial class MissionorderInterface
     {
         const int hero = (int)ItemIdEnum.斐恩伊卡;
         MonthCards.BeginPieces();
-        DataManager.Instance.isFirstBuyRolePiece = false;
         UDataSupport.Instance.AddItemCount(hero, 1);
         Record(payId, hero, 1);
     }

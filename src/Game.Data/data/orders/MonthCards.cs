@@ -17,12 +17,14 @@ public static class MonthCards
         Store.AddDiamond(Diamonds);
     }
 
-    internal static void BeginPieces()
+    /// <summary>A new month pays at once, also on a day that has paid already.</summary>
+    public static void BeginPieces()
     {
         var profile = DataManager.Instance;
         KeepOne(OfPieces);
         profile.lastBuyRolePieceTime = profile.lastGetRolePieceTime = profile.GetCurSeverTime();
         profile.isHaveBuyRolePiece = profile.isMissionOrderGet = true;
+        profile.isFirstBuyRolePiece = false;
     }
 
     private static void KeepOne(int card)
