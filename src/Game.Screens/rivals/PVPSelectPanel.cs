@@ -59,7 +59,6 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
             Tip.Show("角色15级开启!");
             return;
         }
-        Profile.pvpType = PVPType.擂台赛;
         HidePanelSelf();
         LeitaiPanel.Show();
     }

@@ -48,10 +48,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public static void Show()
     {
         if (Profile.PVPJueDouSuccessTimes >= DuelRoad.MostWins) Profile.ResetJueDouData();
-        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
-        var screen = Open();
-        CurrencyPanel.Show();
-        screen.Init();
+        Open().Init();
     }
 
     public void Init()
@@ -104,7 +101,6 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
             return;
         }
         isCanClick = true;
-        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
         Tool.RunDelayed(this, GiveUpWaiting, LongestWait, true);
         Profile.pvpHelper.GetPvpNearUser(BeginFight);
     }
@@ -144,7 +140,12 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         else GoBack(null, true);
     }
 
-    protected override void _OnEnable() => StartRoutine(Midnight.Watch(ShowRunsLeft));
+    protected override void _OnEnable()
+    {
+        CurrencyPanel.Show();
+        (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.角斗场);
+        StartRoutine(Midnight.Watch(ShowRunsLeft));
+    }
 
     private static RewardAttr[] RewardsOf(int win) => Profile.listJueDouRewards.ElementAtOrDefault(win - 1)?.rewards ?? [];
 
