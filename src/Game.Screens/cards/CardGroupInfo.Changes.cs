@@ -14,6 +14,8 @@ public sealed partial class CardGroupInfo
 
     /// <summary>Put on by the last press of the key.</summary>
     public List<Card> equipCards { get; } = [];
+    /// <summary>For the screen around it: of many cards at once nobody else hears.</summary>
+    public Action? onOneKey { get; set; }
 
     private int SlotCount => Slots.GetCardSlotInfosByRoleId(playerId).Count;
 
@@ -59,8 +61,7 @@ public sealed partial class CardGroupInfo
     {
         StopAllRoutines();
         Refresh();
-        // Nobody else hears of many cards at once.
-        GetInParents<LevelPreparePanel>(true)?.heroInfo.RefreshHeroInfo();
+        onOneKey?.Invoke();
         ShowFigurePanel.ShowFightValue(playerId, 0);
     }
 

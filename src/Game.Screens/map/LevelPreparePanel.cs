@@ -54,6 +54,8 @@ public sealed partial class LevelPreparePanel : UPanelBase<LevelPreparePanel>
         });
     }
 
+    protected override void _Awake() => cardInfo.onOneKey = heroInfo.RefreshHeroInfo;
+
     /// <summary>Back from another mode, before the parts wake, which show a level of the story.</summary>
     protected override void _OnEnable() => Profile.gameMode = GameMode.剧情;
 
