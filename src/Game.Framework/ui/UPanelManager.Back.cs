@@ -5,6 +5,8 @@ public sealed partial class UPanelManager
 {
     /// <summary>Where the way leads from a screen for which no other has made way.</summary>
     public Action? home;
+    /// <summary>The screen of a battle. A room from before it opens over it like a new one, and the way back still leads to the battle.</summary>
+    public string battle = "";
 
     private readonly List<string> mShownPanelStack = [];
 
@@ -39,8 +41,9 @@ public sealed partial class UPanelManager
     public void ReturnTo(string panelName)
     {
         if (IsOpen(panelName)) return;
-        var hidden = mShownPanelStack.SkipWhile(name => name != panelName).Skip(1).Where(name => !IsOpen(name));
-        foreach (var name in hidden.ToArray()) RemovePanelStack(name);
+        var later = mShownPanelStack.SkipWhile(name => name != panelName).Skip(1).ToArray();
+        if (later.Contains(battle) && GetShownPanel(battle) != null) return;
+        foreach (var name in later.Where(name => !IsOpen(name))) RemovePanelStack(name);
     }
 
     /// <summary>Closes a screen. Then comes what its opener has told, or else the screen from which it was opened.</summary>

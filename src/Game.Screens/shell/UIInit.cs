@@ -25,6 +25,7 @@ public sealed class UIInit : USingletonMono<UIInit>
         Object.SurviveSceneLoads();
         UPanelManager.Instance!.ShowTipEvent += ShowTip;
         UPanelManager.Instance.home = SelectGameModePanel.ShowHome;
+        UPanelManager.Instance.battle = nameof(GamePanel);
         UDataSupport.Instance = new UDataSupportImpl();
         CommonMgr.mInstance.SetUIInterface(new UIInterfaceImpl());
         ScreenKeys.Bind();

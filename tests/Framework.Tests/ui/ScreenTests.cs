@@ -96,6 +96,17 @@ public sealed class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_room_from_before_a_battle_leads_back_to_the_battle()
+    {
+        Manager.battle = "ShopPanel";
+        MapPanel.Open().HidePanelSelf();
+        ShopPanel.Open().HidePanelSelf();
+        MapPanel.Open();
+        Manager.Leave("MapPanel");
+        Assert.True(IsShown("ShopPanel"));
+    }
+
+    [Fact]
     public void The_way_back_can_be_cut_down_to_a_screen()
     {
         Manager.OpenPanel<MapPanel>();
