@@ -25,7 +25,9 @@ public sealed class OwnMusic : Component
         if (!IsPlaying) return;
         var others = World.All<OwnMusic>().FindAll(other => other != this && other.Object.ActiveInTree);
         if (others.Exists(other => other.music == music)) return;
-        SoundManager.self.SetPlayBgAC(others.LastOrDefault()?.music ?? SoundManager.self.uiBg);
+        // Screens come over a battle only once its music has ended.
+        if (others.LastOrDefault() is { ofLevel: true }) SoundManager.self.SetPlayBgAC(false);
+        else SoundManager.self.SetPlayBgAC(others.LastOrDefault()?.music ?? SoundManager.self.uiBg);
     }
 
     /// <summary>Whoever shows it may still start the menus' music in the same frame.</summary>
