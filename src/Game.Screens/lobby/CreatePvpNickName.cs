@@ -43,7 +43,8 @@ public sealed class CreatePvpNickName : Component
     public void OnClickToCreate()
     {
         if (!clickButton) return;
-        var name = input_nickName.Value;
+        // Whoever came here by the space bar has pressed it in the field too, and doesn't see it there.
+        var name = input_nickName.Value.Trim();
         if (Nickname.Fault(name) is { } fault)
         {
             Tip.Show(fault);

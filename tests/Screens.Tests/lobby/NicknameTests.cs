@@ -51,7 +51,7 @@ public sealed class NicknameTests
         Dialog.OnClickToGoBack();
         Assert.True(Dialog.Object.ActiveSelf);
 
-        Type("灯湾");
+        Type(" 灯湾 ");
         Assert.Equal(("灯湾", false), (SelectRolePanel.Instance.playerName.text, Dialog.Object.ActiveSelf));
 
         UDataSupport.Instance.AddItemCount(77, 1);
