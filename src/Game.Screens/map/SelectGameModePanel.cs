@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game.Screens;
 
 /// <summary>The hub of all game modes. What lies over a mode tells when it opens.</summary>
@@ -108,6 +110,19 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     }
 
     public override void OnReturn() => Init();
+
+    protected override void _OnEnable() => StartRoutine(WatchHours());
+
+    /// <summary>The element trial opens and closes while somebody waits here.</summary>
+    private IEnumerator WatchHours()
+    {
+        while (true)
+        {
+            var isOpen = Profile.isUnLockElement();
+            yield return Wait.Until(() => Profile.isUnLockElement() != isOpen);
+            obj_lockElement.SetActive(isOpen);
+        }
+    }
 
     /// <summary>Null for the story, and for what isn't entered from here.</summary>
     private SceneObject? CoverOf(GameMode mode) => mode switch
