@@ -20,13 +20,15 @@ public sealed class CardBubble : Component
     public Transform obj_pointer;
 
     private CardItem chosen;
+    /// <summary>Where it lay when it was tapped.</summary>
+    private Vector3 placeOfChosen;
 
     private static DataManager Profile => DataManager.Instance;
 
     public void Show(CardItem card)
     {
         Close();
-        chosen = card;
+        (chosen, placeOfChosen) = (card, card.Transform.Position);
         if (card.index.Count == 0)
         {
             face.Init(card.cardId);
@@ -49,6 +51,12 @@ public sealed class CardBubble : Component
     public void OnClickUp() => Close().OnClickUpgrade();
     public void CheckNeedCard() => Close().CheckNeedCard();
     public void OnClickToGoGet() => Close().OnClickToGoGet();
+
+    /// <summary>Once the list is turned another card lies there.</summary>
+    protected override void Update()
+    {
+        if (chosen.OrNull()?.Transform.Position != placeOfChosen) Object.Hide();
+    }
 
     protected override void OnDisabled() => chosen.OrNull()?.obj_selected?.Hide();
 

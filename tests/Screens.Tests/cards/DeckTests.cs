@@ -69,8 +69,12 @@ public sealed class DeckTests
         var last = Row(Small);
         Assert.Equal((true, 2, "98"), (last.Object.IsOutline, last.index.Count, Deck.txt_count!.text));
 
+        Deck.cardItemLst[0].OnClickCard();
+        world.Run();
+        Assert.True(Deck.bubble.Object.ActiveSelf);
         Deck.cardItemParent.Object.GetInParents<ScrollView>()!.VerticalPosition = 0;
         world.Run();
+        Assert.False(Deck.bubble.Object.ActiveSelf);
         Assert.Equal(("x2", "1"), (last.cardNumText!.text, last.txt_lv!.text));
         Deck.HideCardInCardStore(last.Card);
         Assert.Equal("", last.cardNumText.text);
