@@ -12,7 +12,6 @@ public sealed class ManualPanel : UPanelBase<ManualPanel>
     {
         var screen = Open();
         screen.callBack = callBack ?? screen.callBack;
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         screen.RefreshPanel();
     }
 
@@ -43,4 +42,6 @@ public sealed class ManualPanel : UPanelBase<ManualPanel>
         callBack = null;
         GoBack(back);
     }
+
+    protected override void _OnEnable() => UPanelManager.Instance!.HidePanel<CurrencyPanel>();
 }

@@ -27,7 +27,6 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
     public static void Show(Action? callBack)
     {
         var screen = Open();
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         screen.Init();
         screen.callBack = callBack;
     }
@@ -93,7 +92,11 @@ public sealed partial class LaboratoryPanel : UPanelBase<LaboratoryPanel>
         Hint.Show(guideTrans, learnt);
     }
 
-    protected override void _OnEnable() => SoundManager.self.SetPlayloopAC(Sounds.Clip("lab.air"));
+    protected override void _OnEnable()
+    {
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
+        SoundManager.self.SetPlayloopAC(Sounds.Clip("lab.air"));
+    }
 
     protected override void _OnDisable()
     {

@@ -69,19 +69,21 @@ public sealed class WhereToGetTests
         Assert.Empty(world.Errors);
     }
 
-    /// <summary>Or it would lie over the fight.</summary>
-    [Fact]
-    public void Whoever_asked_makes_way_for_the_levels_and_is_there_again_afterwards()
+    /// <summary>Or it would lie over the fight. It has a way back of its own, over which the one of the bar would lie.</summary>
+    [Theory]
+    [InlineData("LumaronUpgradePanel")]
+    [InlineData("ManualPanel")]
+    public void Whoever_asked_makes_way_for_the_levels_and_is_there_again_afterwards(string room)
     {
         using var world = new ScreensWorld();
-        LumaronUpgradePanel.Show(null, false);
+        world.Screens.OpenPanel(room);
         PushPanel.Show(DeviceStone, null);
 
         PushPanel.Instance!.pushShowGet.OnClickToLevel();
-        Assert.Equal((false, true), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("CurrencyPanel")));
+        Assert.Equal((false, true), (world.IsOpen(room), world.IsOpen("CurrencyPanel")));
         SelectLevelPanel.Instance!.OnClose();
 
-        Assert.Equal((true, false), (world.IsOpen("LumaronUpgradePanel"), world.IsOpen("SelectLevelPanel")));
+        Assert.Equal((true, false), (world.IsOpen(room), world.IsOpen("SelectLevelPanel")));
         Assert.False(world.IsOpen("CurrencyPanel"));
     }
 

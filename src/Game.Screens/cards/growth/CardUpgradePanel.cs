@@ -30,8 +30,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         (screen.cardId, screen.index) = (cardId, index);
         Profile.upgradeCard = new Card(cardId, index, -1);
         Profile.cardForUpgrade.Clear();
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
-        UPanelManager.Instance.HidePanel<CardTopPanel>();
+        UPanelManager.Instance!.HidePanel<CardTopPanel>();
         screen.Init();
     }
 
@@ -69,6 +68,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
 
     protected override void _OnEnable()
     {
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         Profile.cardForUpgrade.Clear();
         this.Listen<CardEquipedForUpgradeEvent>(CardEquipedForUpgradeEvent.CARD_EQUIPED_FOR_UPGRADE_EVENT, put => RefreshFood(put.card.cardPos));
         this.Listen<CardRemoveForUpgradeEvent>(CardRemoveForUpgradeEvent.CARD_REMOVE_FOR_UPGRADE, taken => RefreshFood(taken.cardPos));

@@ -46,7 +46,6 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
     {
         var screen = Open();
         screen.callBack = callBack ?? screen.callBack;
-        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         screen.Init();
     }
 
@@ -94,6 +93,7 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
 
     protected override void _OnEnable()
     {
+        UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         obj_ShowCard.Hide();
         obj_actions.Show();
         RefreshParked();
