@@ -22,15 +22,16 @@ public sealed class ExchangePanel : UPanelBase<ExchangePanel>
     {
         if (UIHelp.IsTestChannel && TestCode != "" && input.Value == TestCode) UIHelp.Instance!.IsCode = true;
         isCanExChange = false;
-        USDKUtils.UCommon.GetCDKeyData(input.Value.Trim(), Hear);
+        var heroes = DataManager.Instance.GetAllGetRole();
+        USDKUtils.UCommon.GetCDKeyData(input.Value.Trim(), (ok, reply) => Hear(ok, reply, heroes));
     }
 
     public override void OnClose() => PanelAnim.Close(this, () => HidePanelSelf(true));
 
     /// <summary>The items are the player's by now, so the rest follows even if he has closed the window meanwhile.</summary>
-    private void Hear(bool ok, string reply)
+    private void Hear(bool ok, string reply, IEnumerable<int> heroes)
     {
-        var rewards = ok ? GiftCodes.Complete(reply) : [];
+        var rewards = ok ? GiftCodes.Complete(reply, heroes) : [];
         if (!ok) Tip.Show("兑换码无效");
         if (this.Exists()) OnClose();
         if (rewards.Count > 0) GetNewPanel.Show(rewards, null);

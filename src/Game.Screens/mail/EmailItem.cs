@@ -34,9 +34,7 @@ public sealed class EmailItem : Component
             return;
         }
         if (curInfo.isGet == 1) return;
-        var mail = curInfo;
-        EmailPanel.Instance!.Take(mail);
-        foreach (var reward in mail.listReward) Claims.Tell(ProductType.邮件产出, reward.itemId, reward.num);
+        foreach (var reward in EmailPanel.Instance!.Take(curInfo)) Claims.Tell(ProductType.邮件产出, reward.itemId, reward.num);
     }
 
     public void OnclickShowDetail() => EmailPanel.Instance!.ShowDetail(curInfo);

@@ -68,13 +68,14 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
     }
 
     /// <summary>Takes one mail, then tells what was in it. The daily mails of a card or pass go with it.</summary>
-    public void Take(EmailInfo mail)
+    public List<RewardAttr> Take(EmailInfo mail)
     {
-        Profile.TakeMail(mail);
+        var rewards = Profile.TakeMail(mail);
         SoundManager.Play("mail.stamp");
         CloseIfGone();
         RefreshPanel();
-        if (mail.listReward.Count > 0) GetNewPanel.Show(mail.listReward, null);
+        if (rewards.Count > 0) GetNewPanel.Show(rewards, null);
+        return rewards;
     }
 
     public void OnclickOnekeyGet()
@@ -88,8 +89,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         // A letter without a present stays as it is: there is nothing to take.
         foreach (var mail in Inbox.FindAll(HasPresent))
         {
-            foreach (var reward in mail.listReward) Sum(summary, mail.type, reward);
-            Profile.TakeMail(mail);
+            foreach (var reward in Profile.TakeMail(mail)) Sum(summary, mail.type, reward);
         }
         CloseIfGone();
         RefreshPanel();

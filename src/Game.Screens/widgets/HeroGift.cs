@@ -27,8 +27,7 @@ public static class HeroGift
             return false;
         }
         gift.isGetReward = true;
-        UDataSupport.Instance.AddItemCount(gift.itemId, gift.num);
-        GetNewPanel.Show(new RewardAttr[] { new(gift.itemId, gift.num) }, null);
+        GetNewPanel.Show((List<RewardAttr>)[Claims.Receive(new RewardAttr(gift.itemId, gift.num))], null);
         return true;
     }
 }

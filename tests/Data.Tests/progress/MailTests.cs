@@ -151,7 +151,7 @@ public sealed class MailTests : IDisposable
             using var world = Start(day);
             var mails = world.Profile.GetHaveEmailInfo(true);
             Assert.Equal((day, 60 * days), (day, mails.Sum(mail => mail.listReward[0].num)));
-            if (isTaken) mails.ForEach(world.Profile.TakeMail);
+            if (isTaken) mails.ForEach(mail => world.Profile.TakeMail(mail));
             world.World.Run();
         }
         using var last = Start("2026-01-22 12:00");
@@ -181,7 +181,7 @@ public sealed class MailTests : IDisposable
             Assert.Equal((start, 60 * days), (start, mails.Sum(mail => mail.listReward[0].num)));
             if (taken.Length == 0) continue;
             world.World.Clock.Now = DateTime.Parse(taken);
-            mails.ForEach(world.Profile.TakeMail);
+            mails.ForEach(mail => world.Profile.TakeMail(mail));
             world.World.Run();
         }
     }
@@ -259,7 +259,7 @@ public sealed class MailTests : IDisposable
             using var world = Start(day);
             var mails = world.Profile.GetHaveEmailInfo(true);
             Assert.Equal((day, tickets), (day, mails.Sum(mail => mail.listReward[0].num)));
-            mails.ForEach(world.Profile.TakeMail);
+            mails.ForEach(mail => world.Profile.TakeMail(mail));
         }
         using var last = Start("2026-04-16 12:00");
         Assert.Equal(0, last.Profile.TicketIdle);

@@ -49,17 +49,26 @@ public sealed class RewardTableTests
     }
 
     [Fact]
-    public void A_hero_who_is_there_already_comes_out_of_a_pack_as_the_pieces_that_it_tells_of()
+    public void A_hero_who_is_there_already_comes_as_the_pieces_that_are_told()
     {
         using var world = new PlayerWorld();
         const int pack = (int)ItemIdEnum.罗克黑暗之子礼包;
         var hero = Assert.Single(world.Profile.GetGiftReward(pack)).itemId;
         var piece = world.Profile.GetPlayerPieceId(hero);
-        var before = world.Store.GetItemCount(piece);
+        foreach (var give in (Func<List<RewardAttr>>[])[() => world.Profile.GetGiftReward(pack), () => Claims.Give([new RewardAttr(hero, 1)]), ByCode])
+        {
+            var before = world.Store.GetItemCount(piece);
+            var told = Assert.Single(give());
+            Assert.Equal((piece, world.Store.GetItemCount(piece) - before), (told.itemId, told.num));
+            Assert.Equal(1, world.Store.GetItemCount(hero));
+        }
 
-        var told = Assert.Single(world.Profile.GetGiftReward(pack));
-
-        Assert.Equal((piece, world.Store.GetItemCount(piece) - before), (told.itemId, told.num));
-        Assert.Equal(1, world.Store.GetItemCount(hero));
+        // The bridge has put him into the store before.
+        List<RewardAttr> ByCode()
+        {
+            var heroes = world.Profile.GetAllGetRole();
+            world.Store.AddItemCount(hero, 1);
+            return GiftCodes.Complete($$"""{"data":["1_{{hero}}_1"]}""", heroes);
+        }
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class DataManager
     public EmailInfo? GetEmailInfoByType(EmailRewardType type) => listInfo.Find(mail => mail.type == type);
     public List<EmailInfo> GetEmailData() => Inbox.Read();
     public void SetEmailData(List<EmailInfo> data) => Inbox.Save(data);
-    public void TakeMail(EmailInfo mail) => Inbox.Take(mail);
+    public List<RewardAttr> TakeMail(EmailInfo mail) => Inbox.Take(mail);
     public void DeleteMail(EmailInfo mail) => Inbox.Delete(mail);
     /// <summary>Puts the letters whose moment has come into the inbox.</summary>
     public void SendLetters() => Letters.Send();

@@ -24,10 +24,10 @@ internal sealed class Inbox(DataManager profile)
         => UPlayerUtils.Save(Key, ";" + SaveText.OfList(
             mails.Where(mail => mail is { isDelect: 0, received: null } && mail.type != EmailRewardType.人工奖励), Write, ';'));
 
-    /// <summary>Pays a mail, once. The daily mails of a card or pass are gone then.</summary>
-    public void Take(EmailInfo mail)
+    /// <summary>Pays a mail, once, and tells what came. The daily mails of a card or pass are gone then.</summary>
+    public List<RewardAttr> Take(EmailInfo mail)
     {
-        if (mail is not { isHave: 1, isGet: 0, isDelect: 0 }) return;
+        if (mail is not { isHave: 1, isGet: 0, isDelect: 0 }) return [];
         mail.isGet = 1;
         if (mail.received != null) mail.received.isGet = 1;
         if (PassOf(mail.type) != null) Empty(mail);
@@ -38,7 +38,7 @@ internal sealed class Inbox(DataManager profile)
             case EmailRewardType.人工奖励 or EmailRewardType.自定义奖励: profile.EmailReward = 1; break;
         }
         SaveAll();
-        foreach (var reward in mail.listReward) UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+        return mail.listReward.ConvertAll(Claims.Receive);
     }
 
     public void Delete(EmailInfo mail)

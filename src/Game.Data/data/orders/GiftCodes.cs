@@ -12,11 +12,14 @@ public static class GiftCodes
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>Takes the answer of the service, {"data":["kind_item_count"]}, and tells what the player has got.</summary>
-    public static List<RewardAttr> Complete(string reply)
+    /// <summary>
+    /// Takes the answer of the service, {"data":["kind_item_count"]}, and tells what the player has got: of the heroes whom he had when he
+    /// asked, pieces.
+    /// </summary>
+    public static List<RewardAttr> Complete(string reply, IEnumerable<int> heroes)
     {
         const int items = 1;
-        var shown = new List<RewardAttr>();
+        var (shown, had) = (new List<RewardAttr>(), heroes.ToHashSet());
         if (Json.Read(reply).At("data") is not JsonArray entries) return shown;
         foreach (var reward in entries.SelectMany(static entry => SaveText.List(entry.Text(), 3, static numbers => numbers)))
         {
@@ -25,7 +28,7 @@ public static class GiftCodes
             else
             {
                 Begin(item);
-                shown.Add(new RewardAttr(item, count));
+                shown.Add(had.Add(item) ? new RewardAttr(item, count) : SummonPots.Arriving(item, count));
             }
             Claims.Tell(ProductType.兑换码产出, item, count);
         }

@@ -23,13 +23,7 @@ internal static class GiftPacks
         // What is drawn beside the list is drawn once for the whole count.
         foreach (var reward in rewards) reward.num *= count;
         if (HoldsDraws(pack)) rewards = [.. rewards.SelectMany(static library => Draw(library.itemId, library.num))];
-        for (var i = 0; i < rewards.Count; i++)
-        {
-            // What is shown is what came.
-            rewards[i] = SummonPots.Arriving(rewards[i].itemId, rewards[i].num);
-            UDataSupport.Instance.AddItemCount(rewards[i].itemId, rewards[i].num);
-        }
-        return rewards;
+        return rewards.ConvertAll(Claims.Receive);
     }
 
     /// <summary>Whether it can be opened. Asked before anything is paid for it.</summary>
