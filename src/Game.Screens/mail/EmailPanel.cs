@@ -107,6 +107,7 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         foreach (var mail in Inbox.FindAll(mail => mail.isGet == 1)) Profile.DeleteMail(mail);
         CloseIfGone();
         RefreshPanel();
+        FindPresent();
     }
 
     public override void OnClose() => WayBack.From(this);
