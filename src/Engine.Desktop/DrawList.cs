@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Engine.Desktop;
 
 /// <summary>What is to be drawn, in the order of a number that says what must be drawn first or is cheap to draw together.</summary>
@@ -47,13 +45,6 @@ internal sealed class DrawList
         now.CopyTo(after);
         sorted = Count;
     }
-
-    /// <summary>What shares a shader and a mesh together; depth sorts out the rest.</summary>
-    public static ulong ByState(MeshRenderer renderer, int part)
-        => (IsPlain(renderer) ? 0x80000000u : 0) | (uint)RuntimeHelpers.GetHashCode(renderer.MeshAt(part)) & 0x7FFFFFFF;
-
-    /// <summary>Whether a mesh shows its picture as it is, without light and shade.</summary>
-    public static bool IsPlain(MeshRenderer renderer) => renderer.material is { Shader: "Plain" } or { Picture: not null };
 
     /// <summary>By order, then the far ones first, unless the material says otherwise.</summary>
     public static ulong ByDistance(Renderer renderer, float distance)

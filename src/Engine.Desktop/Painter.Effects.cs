@@ -43,7 +43,7 @@ internal sealed unsafe partial class Painter
         }
         shader ??= copy;
         shader.Use();
-        Texture(shader, "scene", 0, picture);
+        shader.SetPicture("scene", 0, picture);
         shader.Set("aspect", Display.Aspect);
         shader.Set("time", Time.Now);
         foreach (var (name, value) in effect.Values.Numbers) shader.Set(name, value);

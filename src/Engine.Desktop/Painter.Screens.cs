@@ -165,9 +165,8 @@ internal sealed unsafe partial class Painter
 
     private void AddModel(Component what)
     {
-        if (what is Figure seen) figures.Add(seen);
-        if (what is not MeshRenderer still) return;
-        for (var i = 0; i < still.MeshCount; i++) meshes.Add(DrawList.ByState(still, i), still, i);
+        if (what is Figure moving) figures.Add(moving);
+        else if (what is MeshRenderer still) meshes.Add(still);
     }
 
     /// <summary>Draws models with light and depth of their own, then lays them over what the screen shows so far.</summary>
@@ -176,7 +175,7 @@ internal sealed unsafe partial class Painter
         meshes.Sort();
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var actor in figures) Widen(actor, view, ref low, ref high);
-        for (var i = 0; i < meshes.Count; i++) Widen(meshes[i].Renderer, view, ref low, ref high);
+        for (var i = 0; i < meshes.Count; i++) Widen(meshes[i], view, ref low, ref high);
         EndBlend();
         var air = Air.Studio;
         var sunView = DrawSunMap(view, air, (low + high) / 2, MathF.Max(high.X - low.X, high.Y - low.Y));
@@ -201,9 +200,9 @@ internal sealed unsafe partial class Painter
         BlurGlow(stand);
         BeginOnWindow();
         layer.Use();
-        Texture(layer, "scene", 0, stand.Color);
-        Texture(layer, "sceneDepth", 1, stand.Depth);
-        Texture(layer, "bloom", 2, glow.Color);
+        layer.SetPicture("scene", 0, stand.Color);
+        layer.SetPicture("sceneDepth", 1, stand.Depth);
+        layer.SetPicture("bloom", 2, glow.Color);
         layer.Set("strength", GlowStrength);
         layer.Set("alpha", alpha);
         Confine(Display.Width);

@@ -6,6 +6,9 @@ namespace Engine.Desktop;
 internal sealed unsafe partial class Painter
 {
     private Picture? shapes;
+    /// <summary>Where the air trembles, and whether the picture is two tones: the last pass shows it.</summary>
+    private readonly Vector4[] waves = new Vector4[4];
+    private bool ink;
 
     private void DrawThin(in View view, Air air)
     {

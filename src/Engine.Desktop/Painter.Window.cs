@@ -67,8 +67,8 @@ internal sealed unsafe partial class Painter
     private void MixPages(uint now)
     {
         window.Use();
-        Texture(window, "scene", 0, now);
-        Texture(window, "before", 1, share > 0 ? pageBefore.Color : now);
+        window.SetPicture("scene", 0, now);
+        window.SetPicture("before", 1, share > 0 ? pageBefore.Color : now);
         window.Set("share", share);
         Fill();
     }

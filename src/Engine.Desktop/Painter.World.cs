@@ -6,34 +6,17 @@ namespace Engine.Desktop;
 /// <summary>The passes of one camera of the world: the sun's view, depth, meshes, figures with their outlines, sky, then all that is thin.</summary>
 internal sealed unsafe partial class Painter
 {
-    /// <summary>Shares of the distance to the camera.</summary>
-    private const float OutlineWidth = 0.0011f;
-    /// <summary>So many lines of a picture show the halo as it is.</summary>
-    private const float FineEnough = 1080;
-    private static readonly Color Night = new(0.05f, 0.08f, 0.2f);
     private const int SunMapSize = 2048;
-    /// <summary>What figures keep in a place without any light.</summary>
-    private const float FigureLight = 0.4f;
 
-    private readonly ShaderProgram figure = new("actor.vs", "actor.fs");
-    private readonly ShaderProgram figureDepth = new("actor.vs", "depth.fs");
     private readonly ShaderProgram stage = new("stage.vs", "stage.fs");
     /// <summary>Stage shaders for places with nets of light (1), with fire (2) or with both.</summary>
     private readonly ShaderProgram?[] rareStages = new ShaderProgram?[4];
     private readonly ShaderProgram stageDepth = new("stage.vs", "depth.fs");
-    private readonly ShaderProgram plain = new("stage.vs", "plain.fs");
+    private readonly ShaderProgram?[] skies = new ShaderProgram?[Enum.GetValues<SkyKind>().Length];
     private readonly RenderTarget sunMap = new(withDepth: true, withColour: false);
-    private readonly Vector4[] waves = new Vector4[4];
     private readonly Vector3[] feet = new Vector3[8];
-    private readonly List<Figure> figures = [];
-    private readonly DrawList meshes = new();
+    private readonly MeshSheet meshes;
     private readonly DrawList thin = new();
-    private PlacedMesh[] placed = [];
-    /// <summary>Places of meshes that are drawn in one go, as many as "stage.vs" takes.</summary>
-    private readonly Matrix4x4[] together = new Matrix4x4[32];
-    private int placedCount;
-    private bool ink;
-    private (float Power, float Flash, float Matte, Color Coat, Color Paint)? shownLook;
 
     private void DrawCamera(Camera camera)
     {
@@ -74,9 +57,7 @@ internal sealed unsafe partial class Painter
             switch (renderer)
             {
                 case Figure seen: figures.Add(seen); break;
-                case MeshRenderer seen:
-                    for (var i = 0; i < seen.MeshCount; i++) meshes.Add(DrawList.ByState(seen, i), renderer, i);
-                    break;
+                case MeshRenderer seen: meshes.Add(seen); break;
                 default: thin.Add(DrawList.ByDistance(renderer, Vector3.Distance(middle, view.WorldEye)), renderer, 0); break;
             }
         }
@@ -148,13 +129,13 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableBackfaceCulling();
         Rlgl.ColorMask(false, false, false, false);
         Rlgl.ClearScreenBuffers();
-        PlaceMeshes(view, view.Lit * toMap, width);
+        meshes.Place(view, view.Lit * toMap, width);
         if (meshes.Count > 0)
         {
             stageDepth.Use();
             stageDepth.Set("toPicture", toMap);
             stageDepth.Set("retreat", 0f);
-            DrawAll(stageDepth, Pass.Sun);
+            meshes.Draw(stageDepth, MeshSheet.Pass.Sun);
         }
         if (figures.Count > 0)
         {
@@ -182,7 +163,7 @@ internal sealed unsafe partial class Painter
         shader.Set("hazeRange", DrawWorld.Fog ? air.Reach + new Vector2(back) : new Vector2(1e6f, 2e6f));
         shader.Set("sunView", sunView);
         shader.Set("time", Time.Now);
-        Texture(shader, "sunDepth", 3, sunMap.Depth);
+        shader.SetPicture("sunDepth", 3, sunMap.Depth);
     }
 
     /// <summary>Draws only how far away everything is, so that nothing is lit behind something else.</summary>
@@ -192,7 +173,7 @@ internal sealed unsafe partial class Painter
         stageDepth.Use();
         stageDepth.Set("toPicture", view.ToPicture);
         stageDepth.Set("retreat", view.Retreat);
-        DrawAll(stageDepth, Pass.Depth);
+        meshes.Draw(stageDepth, MeshSheet.Pass.Depth);
         figureDepth.Use();
         figureDepth.Set("toPicture", view.ToPicture);
         foreach (var actor in figures)
@@ -205,8 +186,7 @@ internal sealed unsafe partial class Painter
     private void DrawMeshes(in View view, Air air, in Matrix4x4 sunView)
     {
         if (meshes.Count == 0) return;
-        // The plain ones stand at the end.
-        if (DrawList.IsPlain((MeshRenderer)meshes[meshes.Count - 1].Renderer)) SetLight(plain, view, air, sunView, air.Light);
+        if (meshes.HasPlain) SetLight(meshes.Plain, view, air, sunView, air.Light);
         var city = StageFor(air);
         SetLight(city, view, air, sunView, air.Light);
         city.Set("lamps", air.Lamps);
@@ -214,7 +194,7 @@ internal sealed unsafe partial class Painter
         city.Set("stageTint", air.Back);
         city.Set("feet", Feet(view));
         city.Set("lantern", Lantern(view, air));
-        DrawAll(city, Pass.Look);
+        meshes.Draw(city, MeshSheet.Pass.Look);
     }
 
     /// <summary>Where a place has lost its light, the hero lights what is around him; the last number tells how much.</summary>
@@ -229,8 +209,7 @@ internal sealed unsafe partial class Painter
 
     private ShaderProgram StageFor(Air air)
     {
-        var kind = air.Sky == SkyKind.Water ? 1 : 0;
-        foreach (ref var mesh in placed.AsSpan(0, meshes.Count)) kind |= mesh.Copy is { HasFire: true } ? 2 : 0;
+        var kind = (air.Sky == SkyKind.Water ? 1 : 0) | (meshes.HasFire ? 2 : 0);
         return kind == 0 ? stage : rareStages[kind] ??= new ShaderProgram("stage.vs", "stage.fs", kind);
     }
 
@@ -245,216 +224,4 @@ internal sealed unsafe partial class Painter
             if (MathF.Abs(place.X - view.LaneMiddle.X) < view.LaneHeight * 2) feet[count++] = new Vector3(place.X, place.Z, shadow.radius);
         }
         return feet;
-    }
-
-    /// <summary>Finds out once for the sun's view and the camera's what the meshes look like and where.</summary>
-    private void PlaceMeshes(in View view, in Matrix4x4 toMap, float mapWidth)
-    {
-        if (placed.Length < meshes.Count) placed = new PlacedMesh[meshes.Count * 2];
-        if (meshes.Count < placedCount) Array.Clear(placed, meshes.Count, placedCount - meshes.Count);
-        placedCount = meshes.Count;
-        MeshRenderer? last = null;
-        for (var i = 0; i < meshes.Count; i++)
-        {
-            var (renderer, part) = meshes[i];
-            var seen = (MeshRenderer)renderer;
-            ref var mesh = ref placed[i];
-            mesh.Copy = seen.material is { Color.A: <= 0 } ? null : DeviceMesh.Of(seen.MeshAt(part));
-            if (mesh.Copy == null) continue;
-            mesh.In = Pass.Look;
-            if (seen.material is not { Color.A: < 1 } && !DrawList.IsPlain(seen)) mesh.In |= Pass.Depth;
-            // Most of what is seen is a city that stands where it stood in the picture before.
-            var version = seen.IsMoving ? -1 : seen.Transform.Version;
-            if (mesh.Of != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
-            {
-                var place = seen.Drawn;
-                (mesh.Of, mesh.Version, mesh.IsScreen) = (seen, version, view.IsScreen);
-                mesh.Place = place * view.Lit;
-                mesh.IsMirrored = IsMirrored(place);
-            }
-            mesh.Look = last != null && seen.LooksLike(last) ? null : seen;
-            var (middle, radius) = seen.Bounds;
-            var onMap = Vector3.Abs(Vector3.Transform(middle, toMap));
-            if (MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth) mesh.In |= Pass.Sun;
-            last = seen;
-        }
-    }
-
-    /// <summary>Neighbours that show the same mesh in the same light are drawn in one go.</summary>
-    private void DrawAll(ShaderProgram city, Pass pass)
-    {
-        var shader = city;
-        DeviceMesh? bound = null;
-        var isMirrored = false;
-        var count = 0;
-        foreach (ref var mesh in placed.AsSpan(0, meshes.Count))
-        {
-            if (mesh.Copy is not { } copy || (mesh.In & pass) == 0) continue;
-            var look = pass == Pass.Look ? mesh.Look : null;
-            if (copy != bound || look != null || mesh.IsMirrored != isMirrored || count == together.Length)
-            {
-                DrawTogether(shader, bound, ref count);
-                if (copy != bound) copy.Bind();
-                bound = copy;
-                Mirror(ref isMirrored, mesh.IsMirrored);
-                if (look != null)
-                {
-                    shader = DrawList.IsPlain(look) ? plain : city;
-                    shader.Use();
-                    SetLook(shader, look);
-                }
-            }
-            together[count++] = mesh.Place;
-        }
-        DrawTogether(shader, bound, ref count);
-        Mirror(ref isMirrored, false);
-        Rlgl.DisableVertexArray();
-    }
-
-    private void DrawTogether(ShaderProgram shader, DeviceMesh? mesh, ref int count)
-    {
-        if (count == 0) return;
-        ShaderProgram.Set(shader.ToWorld, together.AsSpan(0, count));
-        mesh!.Draw(count);
-        count = 0;
-    }
-
-    /// <summary>What is drawn of the meshes: what the sun sees, how far away they are, how they look.</summary>
-    [Flags]
-    private enum Pass { Sun = 1, Depth = 2, Look = 4 }
-
-    private struct PlacedMesh
-    {
-        /// <summary>Nothing is seen of a mesh without one.</summary>
-        public DeviceMesh? Copy;
-        /// <summary>Whose material and light it shows; null for those of the mesh before.</summary>
-        public MeshRenderer? Look;
-        /// <summary>Whose place it is, and when and for which view it was found.</summary>
-        public MeshRenderer? Of;
-        public int Version;
-        public bool IsScreen;
-        /// <summary>In the space of the light.</summary>
-        public Matrix4x4 Place;
-        public bool IsMirrored;
-        /// <summary>Most of a city stands beyond what the sun's view covers, and what has holes doesn't hide all behind it.</summary>
-        public Pass In;
-    }
-
-    private void SetLook(ShaderProgram shader, MeshRenderer seen)
-    {
-        var colour = seen.material?.Color ?? Color.White;
-        shader.Set("paint", new Vector4(colour.R, colour.G, colour.B, colour.A));
-        if (shader == plain)
-        {
-            var picture = seen.material?.Picture;
-            Texture(plain, "picture", 2, picture == null ? Rlgl.GetTextureIdDefault() : Pictures.Of(picture));
-            plain.Set("pictureAt", new Vector4(seen.material!.Scale, seen.material.Offset.X, seen.material.Offset.Y));
-            return;
-        }
-        var maps = DrawWorld.LightMaps;
-        var map = seen.lightMap >= 0 && seen.lightMap < maps.Count ? Pictures.Of(maps[seen.lightMap]) : 0;
-        shader.Set("mapped", map != 0 ? 1f : 0f);
-        if (map == 0) return;
-        Texture(shader, "lightMap", 1, map);
-        shader.Set("lightPlace", seen.lightMapPlace);
-    }
-
-    private void DrawFigures(in View view, Air air, in Matrix4x4 sunView)
-    {
-        if (figures.Count == 0) return;
-        SetLight(figure, view, air, sunView, float.Lerp(FigureLight, 1, air.Light));
-        figure.Set("rimTint", air.Rim);
-        figure.Set("ground", air.Cover > 0 ? 0f : -99f);
-        figure.Set("flatHull", view.FlatHull);
-        shownLook = default;
-        foreach (var actor in figures)
-        {
-            if (!actor.staysSeen) DrawFigure(actor, figure, view, withLook: true);
-        }
-        foreach (var actor in figures)
-        {
-            if (!actor.staysSeen) continue;
-            if (actor.material is not { Color.A: < 1 }) DrawThrough(actor, view);
-            DrawFigure(actor, figure, view, withLook: true);
-        }
-    }
-
-    /// <summary>Draws his lines over all that is there. Where nothing hides him he himself covers them next.</summary>
-    private void DrawThrough(Figure actor, in View view)
-    {
-        Rlgl.DisableDepthTest();
-        figure.Set("through", 1f);
-        DrawFigure(actor, figure, view);
-        figure.Set("through", 0f);
-        Rlgl.EnableDepthTest();
-    }
-
-    private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
-    {
-        if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
-        var place = actor.Stance * actor.Drawn;
-        ShaderProgram.Set(shader.ToWorld, place * view.Lit);
-        ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
-        var isMirrored = IsMirrored(place);
-        if (isMirrored) Rlgl.SetCullFace(0);
-        var halo = withLook ? SetLook(shader, actor) : default;
-        for (var i = 0; i < actor.model.Meshes.Count; i++)
-        {
-            var copy = DeviceMesh.Of(actor.model.Meshes[i]);
-            copy.Bind();
-            copy.Draw();
-            if (!withLook) continue;
-            // Once more inside out and a little larger: only its rim shows.
-            Rlgl.SetCullFace(isMirrored ? 1 : 0);
-            if (actor.outline > 0)
-            {
-                ShaderProgram.Set(shader.Hull, OutlineWidth * actor.outline);
-                copy.Draw();
-            }
-            if (halo.A > 0)
-            {
-                DrawHalo(halo, 4.5f * halo.A);
-                // On pale ground a pale line is none.
-                if (actor.staysSeen) DrawHalo(Night, 4.5f * halo.A + 1.2f);
-                shader.Set("halo", Vector4.Zero);
-            }
-            ShaderProgram.Set(shader.Hull, 0);
-            Rlgl.SetCullFace(isMirrored ? 0 : 1);
-
-            void DrawHalo(Color tone, float width)
-            {
-                shader.Set("halo", new Vector4(tone.R, tone.G, tone.B, 1));
-                // On a coarse picture lines this thin would break up into dots.
-                ShaderProgram.Set(shader.Hull, OutlineWidth * width * MathF.Max(1, FineEnough / (Display.Height * Scale)));
-                copy.Draw();
-            }
-        }
-        if (isMirrored) Rlgl.SetCullFace(1);
-    }
-
-    /// <summary>Returns the halo, which is drawn by itself.</summary>
-    private Color SetLook(ShaderProgram shader, Figure actor)
-    {
-        var (coat, halo, flash) = actor.Shown;
-        var paint = actor.material?.Color ?? Color.White;
-        // Most figures look like the one before them.
-        if (shownLook == (actor.power, flash, actor.matte, coat, paint)) return halo;
-        shownLook = (actor.power, flash, actor.matte, coat, paint);
-        shader.Set("power", actor.power);
-        shader.Set("flash", flash);
-        shader.Set("matte", actor.matte);
-        shader.Set("coat", new Vector4(coat.R, coat.G, coat.B, coat.A));
-        shader.Set("paint", new Vector4(paint.R, paint.G, paint.B, paint.A));
-        return halo;
-    }
-
-    private static bool IsMirrored(in Matrix4x4 place)
-        => Vector3.Dot(Vector3.Cross(place.X.AsVector3(), place.Y.AsVector3()), place.Z.AsVector3()) < 0;
-
-    private static void Mirror(ref bool isMirrored, bool wanted)
-    {
-        if (isMirrored == wanted) return;
-        isMirrored = wanted;
-        Rlgl.SetCullFace(wanted ? 0 : 1);
-    }
-}
+    }}

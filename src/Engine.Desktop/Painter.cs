@@ -13,7 +13,6 @@ internal sealed unsafe partial class Painter
 
     private const float GlowStrength = 0.8f;
 
-    private readonly ShaderProgram?[] skies = new ShaderProgram?[Enum.GetValues<SkyKind>().Length];
     private readonly ShaderProgram bright = new("full.vs", "bright.fs");
     private readonly ShaderProgram final = new("full.vs", "final.fs");
     private readonly RenderTarget scene = new(withDepth: true);
@@ -26,6 +25,8 @@ internal sealed unsafe partial class Painter
     private readonly EffectSheet effects = new();
 
     public Pictures Pictures { get; } = new();
+
+    public Painter() => meshes = new MeshSheet(Pictures);
 
     /// <summary>How much finer than the window the world is drawn.</summary>
     private static float Scale => Display.Fineness switch { <= 0 => 1, 1 => 1.5f, _ => 2 };
@@ -76,8 +77,8 @@ internal sealed unsafe partial class Painter
         var picture = Change(onWorld, scene.Color, scene.Width, scene.Height);
         BeginWindow();
         final.Use();
-        Texture(final, "scene", 0, picture);
-        Texture(final, "bloom", 1, glow.Color);
+        final.SetPicture("scene", 0, picture);
+        final.SetPicture("bloom", 1, glow.Color);
         final.Set("strength", GlowStrength);
         final.Set("waves", waves);
         final.Set("ink", ink ? 1f : 0f);
@@ -98,7 +99,7 @@ internal sealed unsafe partial class Painter
         to.Begin();
         Confine(to.Width);
         bright.Use();
-        Texture(bright, "scene", 0, from);
+        bright.SetPicture("scene", 0, from);
         bright.Set("step1", step);
         bright.Set("first", first);
         Fill();
@@ -134,14 +135,6 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableVertexArray(nothing);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();
-    }
-
-    private static void Texture(ShaderProgram shader, string name, int slot, uint texture)
-    {
-        Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(texture);
-        shader.Set(name, slot);
-        Rlgl.ActiveTextureSlot(0);
     }
 
     /// <summary>Each shader says itself how much of what is behind stays hidden: light hides nothing, paint all.</summary>

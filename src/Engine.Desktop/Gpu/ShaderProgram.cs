@@ -79,6 +79,15 @@ internal sealed unsafe class ShaderProgram
         fixed (Vector4* first = values) Rlgl.SetUniform(Place(name), first, Float + 3, values.Length);
     }
 
+    /// <summary>A texture that it reads through one of the card's slots.</summary>
+    public void SetPicture(string name, int slot, uint texture)
+    {
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+        Set(name, slot);
+        Rlgl.ActiveTextureSlot(0);
+    }
+
     public static bool Exists(string file) => typeof(ShaderProgram).Assembly.GetManifestResourceInfo(file) != null;
 
     private static string Read(string file)

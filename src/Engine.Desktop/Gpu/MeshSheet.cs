@@ -1,0 +1,173 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Collects the meshes of a view, finds out once where they stand, and draws neighbours that are alike in one go.</summary>
+internal sealed class MeshSheet(Pictures pictures)
+{
+    /// <summary>What is drawn of the meshes: what the sun sees, how far away they are, how they look.</summary>
+    [Flags]
+    public enum Pass { Sun = 1, Depth = 2, Look = 4 }
+
+    private struct Placed
+    {
+        /// <summary>Nothing is seen of a mesh without one.</summary>
+        public DeviceMesh? Copy;
+        /// <summary>Whose material and light it shows; null for those of the mesh before.</summary>
+        public MeshRenderer? Look;
+        /// <summary>Whose place it is, and when and for which view it was found.</summary>
+        public MeshRenderer? Of;
+        public int Version;
+        public bool IsScreen;
+        /// <summary>In the space of the light.</summary>
+        public Matrix4x4 Place;
+        public bool IsMirrored;
+        /// <summary>Most of a city stands beyond what the sun's view covers, and what has holes doesn't hide all behind it.</summary>
+        public Pass In;
+    }
+
+    private readonly DrawList list = new();
+    private Placed[] placed = [];
+    private int placedCount;
+    /// <summary>Places of meshes that are drawn in one go, as many as "stage.vs" takes.</summary>
+    private readonly Matrix4x4[] together = new Matrix4x4[32];
+
+    /// <summary>For those that show their picture as it is, without light and shade.</summary>
+    public ShaderProgram Plain { get; } = new("stage.vs", "plain.fs");
+
+    public int Count => list.Count;
+    public MeshRenderer this[int index] => (MeshRenderer)list[index].Renderer;
+
+    /// <summary>Whether any is drawn with <see cref="Plain"/>: those stand at the end.</summary>
+    public bool HasPlain => Count > 0 && IsPlain(this[Count - 1]);
+
+    /// <summary>Whether fire shows through any of them.</summary>
+    public bool HasFire
+    {
+        get
+        {
+            foreach (ref var mesh in placed.AsSpan(0, Count))
+            {
+                if (mesh.Copy is { HasFire: true }) return true;
+            }
+            return false;
+        }
+    }
+
+    public void Clear() => list.Clear();
+
+    public void Add(MeshRenderer seen)
+    {
+        // What shares a shader and a mesh comes together; depth sorts out the rest.
+        var kind = IsPlain(seen) ? 0x80000000u : 0;
+        for (var i = 0; i < seen.MeshCount; i++) list.Add(kind | (uint)RuntimeHelpers.GetHashCode(seen.MeshAt(i)) & 0x7FFFFFFF, seen, i);
+    }
+
+    public void Sort() => list.Sort();
+
+    /// <summary>Finds out for the sun's view, which is so wide, and for the camera's what the meshes look like and where.</summary>
+    public void Place(in View view, in Matrix4x4 toMap, float mapWidth)
+    {
+        if (placed.Length < Count) placed = new Placed[Count * 2];
+        if (Count < placedCount) Array.Clear(placed, Count, placedCount - Count);
+        placedCount = Count;
+        MeshRenderer? last = null;
+        for (var i = 0; i < Count; i++)
+        {
+            var (renderer, part) = list[i];
+            var seen = (MeshRenderer)renderer;
+            ref var mesh = ref placed[i];
+            mesh.Copy = seen.material is { Color.A: <= 0 } ? null : DeviceMesh.Of(seen.MeshAt(part));
+            if (mesh.Copy == null) continue;
+            mesh.In = Pass.Look;
+            if (seen.material is not { Color.A: < 1 } && !IsPlain(seen)) mesh.In |= Pass.Depth;
+            // Most of what is seen is a city that stands where it stood in the picture before.
+            var version = seen.IsMoving ? -1 : seen.Transform.Version;
+            if (mesh.Of != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
+            {
+                var place = seen.Drawn;
+                (mesh.Of, mesh.Version, mesh.IsScreen) = (seen, version, view.IsScreen);
+                mesh.Place = place * view.Lit;
+                mesh.IsMirrored = IsMirrored(place);
+            }
+            mesh.Look = last != null && seen.LooksLike(last) ? null : seen;
+            var (middle, radius) = seen.Bounds;
+            var onMap = Vector3.Abs(Vector3.Transform(middle, toMap));
+            if (MathF.Max(onMap.X, onMap.Y) < 1 + radius * 2 / mapWidth) mesh.In |= Pass.Sun;
+            last = seen;
+        }
+    }
+
+    /// <summary>Draws them as they were placed, with a shader that is in use; to show their looks, the plain ones bring their own.</summary>
+    public void Draw(ShaderProgram stage, Pass pass)
+    {
+        var shader = stage;
+        DeviceMesh? bound = null;
+        var isMirrored = false;
+        var count = 0;
+        foreach (ref var mesh in placed.AsSpan(0, Count))
+        {
+            if (mesh.Copy is not { } copy || (mesh.In & pass) == 0) continue;
+            var look = pass == Pass.Look ? mesh.Look : null;
+            if (copy != bound || look != null || mesh.IsMirrored != isMirrored || count == together.Length)
+            {
+                DrawTogether(shader, bound, ref count);
+                if (copy != bound) copy.Bind();
+                bound = copy;
+                Mirror(ref isMirrored, mesh.IsMirrored);
+                if (look != null)
+                {
+                    shader = IsPlain(look) ? Plain : stage;
+                    shader.Use();
+                    SetLook(shader, look);
+                }
+            }
+            together[count++] = mesh.Place;
+        }
+        DrawTogether(shader, bound, ref count);
+        Mirror(ref isMirrored, false);
+        Rlgl.DisableVertexArray();
+    }
+
+    /// <summary>Whether a place turns the faces of what stands there inside out.</summary>
+    public static bool IsMirrored(in Matrix4x4 place)
+        => Vector3.Dot(Vector3.Cross(place.X.AsVector3(), place.Y.AsVector3()), place.Z.AsVector3()) < 0;
+
+    private static bool IsPlain(MeshRenderer renderer) => renderer.material is { Shader: "Plain" } or { Picture: not null };
+
+    private void DrawTogether(ShaderProgram shader, DeviceMesh? mesh, ref int count)
+    {
+        if (count == 0) return;
+        ShaderProgram.Set(shader.ToWorld, together.AsSpan(0, count));
+        mesh!.Draw(count);
+        count = 0;
+    }
+
+    private static void Mirror(ref bool isMirrored, bool wanted)
+    {
+        if (isMirrored == wanted) return;
+        isMirrored = wanted;
+        Rlgl.SetCullFace(wanted ? 0 : 1);
+    }
+
+    private void SetLook(ShaderProgram shader, MeshRenderer seen)
+    {
+        var colour = seen.material?.Color ?? Color.White;
+        shader.Set("paint", new Vector4(colour.R, colour.G, colour.B, colour.A));
+        if (shader == Plain)
+        {
+            var picture = seen.material?.Picture;
+            Plain.SetPicture("picture", 2, picture == null ? Rlgl.GetTextureIdDefault() : pictures.Of(picture));
+            Plain.Set("pictureAt", new Vector4(seen.material!.Scale, seen.material.Offset.X, seen.material.Offset.Y));
+            return;
+        }
+        var maps = DrawWorld.LightMaps;
+        var map = seen.lightMap >= 0 && seen.lightMap < maps.Count ? pictures.Of(maps[seen.lightMap]) : 0;
+        shader.Set("mapped", map != 0 ? 1f : 0f);
+        if (map == 0) return;
+        shader.SetPicture("lightMap", 1, map);
+        shader.Set("lightPlace", seen.lightMapPlace);
+    }
+}

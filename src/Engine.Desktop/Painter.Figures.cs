@@ -1,0 +1,114 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine.Desktop;
+
+/// <summary>Fighters and all others with joints, their dark outlines, and halos around those that have one.</summary>
+internal sealed unsafe partial class Painter
+{
+    /// <summary>Shares of the distance to the camera.</summary>
+    private const float OutlineWidth = 0.0011f;
+    /// <summary>So many lines of a picture show the halo as it is.</summary>
+    private const float FineEnough = 1080;
+    /// <summary>What figures keep in a place without any light.</summary>
+    private const float FigureLight = 0.4f;
+    private static readonly Color Night = new(0.05f, 0.08f, 0.2f);
+
+    private readonly ShaderProgram figure = new("actor.vs", "actor.fs");
+    private readonly ShaderProgram figureDepth = new("actor.vs", "depth.fs");
+    private readonly List<Figure> figures = [];
+    private (float Power, float Flash, float Matte, Color Coat, Color Paint)? shownLook;
+
+    private void DrawFigures(in View view, Air air, in Matrix4x4 sunView)
+    {
+        if (figures.Count == 0) return;
+        SetLight(figure, view, air, sunView, float.Lerp(FigureLight, 1, air.Light));
+        figure.Set("rimTint", air.Rim);
+        figure.Set("ground", air.Cover > 0 ? 0f : -99f);
+        figure.Set("flatHull", view.FlatHull);
+        shownLook = default;
+        foreach (var actor in figures)
+        {
+            if (!actor.staysSeen) DrawFigure(actor, figure, view, withLook: true);
+        }
+        foreach (var actor in figures)
+        {
+            if (!actor.staysSeen) continue;
+            if (actor.material is not { Color.A: < 1 }) DrawThrough(actor, view);
+            DrawFigure(actor, figure, view, withLook: true);
+        }
+    }
+
+    /// <summary>Draws his lines over all that is there. Where nothing hides him he himself covers them next.</summary>
+    private void DrawThrough(Figure actor, in View view)
+    {
+        Rlgl.DisableDepthTest();
+        figure.Set("through", 1f);
+        DrawFigure(actor, figure, view);
+        figure.Set("through", 0f);
+        Rlgl.EnableDepthTest();
+    }
+
+    private void DrawFigure(Figure actor, ShaderProgram shader, in View view, bool withLook = false)
+    {
+        if (actor.model == null || actor.SkinMatrices.Length == 0 || actor.material is { Color.A: <= 0 }) return;
+        var place = actor.Stance * actor.Drawn;
+        ShaderProgram.Set(shader.ToWorld, place * view.Lit);
+        ShaderProgram.Set(shader.Joints, actor.DrawnSkin);
+        var isMirrored = MeshSheet.IsMirrored(place);
+        if (isMirrored) Rlgl.SetCullFace(0);
+        var halo = withLook ? SetLook(shader, actor) : default;
+        for (var i = 0; i < actor.model.Meshes.Count; i++)
+        {
+            var copy = DeviceMesh.Of(actor.model.Meshes[i]);
+            copy.Bind();
+            copy.Draw();
+            if (withLook) DrawRim(shader, actor, copy, halo, isMirrored);
+        }
+        if (isMirrored) Rlgl.SetCullFace(1);
+    }
+
+    /// <summary>Once more inside out and a little larger: only its rim shows.</summary>
+    private static void DrawRim(ShaderProgram shader, Figure actor, DeviceMesh copy, Color halo, bool isMirrored)
+    {
+        Rlgl.SetCullFace(isMirrored ? 1 : 0);
+        if (actor.outline > 0)
+        {
+            ShaderProgram.Set(shader.Hull, OutlineWidth * actor.outline);
+            copy.Draw();
+        }
+        if (halo.A > 0)
+        {
+            DrawHalo(halo, 4.5f * halo.A);
+            // On pale ground a pale line is none.
+            if (actor.staysSeen) DrawHalo(Night, 4.5f * halo.A + 1.2f);
+            shader.Set("halo", Vector4.Zero);
+        }
+        ShaderProgram.Set(shader.Hull, 0);
+        Rlgl.SetCullFace(isMirrored ? 0 : 1);
+
+        void DrawHalo(Color tone, float width)
+        {
+            shader.Set("halo", new Vector4(tone.R, tone.G, tone.B, 1));
+            // On a coarse picture lines this thin would break up into dots.
+            ShaderProgram.Set(shader.Hull, OutlineWidth * width * MathF.Max(1, FineEnough / (Display.Height * Scale)));
+            copy.Draw();
+        }
+    }
+
+    /// <summary>Returns the halo, which is drawn by itself.</summary>
+    private Color SetLook(ShaderProgram shader, Figure actor)
+    {
+        var (coat, halo, flash) = actor.Shown;
+        var paint = actor.material?.Color ?? Color.White;
+        // Most figures look like the one before them.
+        if (shownLook == (actor.power, flash, actor.matte, coat, paint)) return halo;
+        shownLook = (actor.power, flash, actor.matte, coat, paint);
+        shader.Set("power", actor.power);
+        shader.Set("flash", flash);
+        shader.Set("matte", actor.matte);
+        shader.Set("coat", new Vector4(coat.R, coat.G, coat.B, coat.A));
+        shader.Set("paint", new Vector4(paint.R, paint.G, paint.B, paint.A));
+        return halo;
+    }
+}
