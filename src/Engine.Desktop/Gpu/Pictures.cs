@@ -7,9 +7,6 @@ namespace Engine.Desktop;
 /// </summary>
 internal sealed unsafe class Pictures
 {
-    private const int Linear = 0x2601, LinearBetweenSizes = 0x2703, MinFilter = 0x2801, MagFilter = 0x2800;
-    private const int WrapAcross = 0x2802, WrapDown = 0x2803, ToTheEdge = 0x812F;
-
     private sealed class Copy
     {
         public uint Texture;
@@ -50,9 +47,9 @@ internal sealed unsafe class Pictures
         copy.HasSmaller = true;
         int sizes;
         Rlgl.GenTextureMipmaps(texture, picture.Width, picture.Height, PixelFormat.UncompressedR8G8B8A8, &sizes);
-        Rlgl.TextureParameters(texture, MinFilter, LinearBetweenSizes);
-        Rlgl.TextureParameters(texture, WrapAcross, ToTheEdge);
-        Rlgl.TextureParameters(texture, WrapDown, ToTheEdge);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
         return texture;
     }
 
@@ -87,8 +84,8 @@ internal sealed unsafe class Pictures
 
     private static void Smooth(uint texture)
     {
-        Rlgl.TextureParameters(texture, MinFilter, Linear);
-        Rlgl.TextureParameters(texture, MagFilter, Linear);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
     /// <summary>Hands what was read since the last frame to the card.</summary>

@@ -6,7 +6,6 @@ namespace Engine.Desktop;
 /// <summary>A picture that is drawn to, with depth if asked for; both can be read by shaders afterwards.</summary>
 internal sealed unsafe partial class RenderTarget
 {
-    private const int Wrap = 0x2802, WrapT = 0x2803, Clamp = 0x812F, MagFilter = 0x2800, MinFilter = 0x2801, Linear = 0x2601, Nearest = 0x2600;
     private const int ReadFrom = 0x8CA8, DrawTo = 0x8CA9, ColourBits = 0x4000;
 
     private readonly bool withDepth;
@@ -34,12 +33,12 @@ internal sealed unsafe partial class RenderTarget
         buffer = Rlgl.LoadFramebuffer();
         // Some drivers, above all on Macs, refuse what has only depth.
         Color = Rlgl.LoadTexture(null, width, height, withColour ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale, 1);
-        Filter(Color, Linear);
+        Filter(Color, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.FramebufferAttach(buffer, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         if (withDepth)
         {
             Depth = Rlgl.LoadTextureDepth(width, height, false);
-            Filter(Depth, Nearest);
+            Filter(Depth, Rlgl.TEXTURE_FILTER_NEAREST);
             Rlgl.FramebufferAttach(buffer, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         }
         if (!Rlgl.FramebufferComplete(buffer)) Log.Error($"a picture of {width} x {height} can't be drawn to on this machine");
@@ -76,9 +75,9 @@ internal sealed unsafe partial class RenderTarget
 
     private static void Filter(uint texture, int filter)
     {
-        Rlgl.TextureParameters(texture, MinFilter, filter);
-        Rlgl.TextureParameters(texture, MagFilter, filter);
-        Rlgl.TextureParameters(texture, Wrap, Clamp);
-        Rlgl.TextureParameters(texture, WrapT, Clamp);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, filter);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, filter);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
     }
 }
