@@ -47,7 +47,9 @@ public abstract class ContactBody : Component
     /// <summary>The distance along the ray at which it meets the body; below 0 for a miss.</summary>
     internal abstract float Meet(Vector3 origin, Vector3 direction, out Vector3 normal);
 
-    internal bool MayTouch(ContactBody other)
-        => Min.Z <= other.Max.Z && Max.Z >= other.Min.Z && Min.X <= other.Max.X && Max.X >= other.Min.X
-            && Min.Y <= other.Max.Y && Max.Y >= other.Min.Y;
+    internal bool MayTouch(ContactBody other) => ReachesInto(other.Min, other.Max);
+
+    /// <summary>Whether the room that it takes along the world's axes meets another one.</summary>
+    internal bool ReachesInto(Vector3 min, Vector3 max)
+        => Min.Z <= max.Z && Max.Z >= min.Z && Min.X <= max.X && Max.X >= min.X && Min.Y <= max.Y && Max.Y >= min.Y;
 }

@@ -23,9 +23,8 @@ public sealed class WalkController : ContactBody
     private static readonly List<ContactBox> Near = [];
     private static readonly List<ContactBody> Beside = [];
 
-    internal Vector3 Low;
-    internal Vector3 High;
-    internal float Width;
+    /// <summary>Where it stands in the world.</summary>
+    private Capsule body;
 
     /// <summary>Whether the last move ended on ground.</summary>
     public bool IsGrounded { get; private set; }
@@ -40,10 +39,10 @@ public sealed class WalkController : ContactBody
     {
         read = (center, height, radius);
         var scale = Vector3.Abs(Transform.WorldScale);
-        Width = radius * MathF.Max(scale.X, scale.Z);
+        var width = radius * MathF.Max(scale.X, scale.Z);
         var middle = Transform.TransformPoint(center);
-        var rise = Vector3.UnitY * MathF.Max(height * scale.Y / 2 - Width, 0);
-        Place(middle - rise, middle + rise);
+        var rise = Vector3.UnitY * MathF.Max(height * scale.Y / 2 - width, 0);
+        Place(new Capsule(middle - rise, middle + rise, width));
     }
 
     /// <summary>Moves as far as solid boxes let it. Also called with no motion, it leaves a box that turned solid around it.</summary>
@@ -56,11 +55,11 @@ public sealed class WalkController : ContactBody
             return;
         }
         Refresh();
-        var from = Low;
+        var from = body.Low;
         FindNear(motion);
         IsGrounded = false;
         // No stretch is longer than half the radius, so that no board is thin enough to be jumped over.
-        var stretches = Math.Max(1, (int)MathF.Ceiling(motion.Length() / MathF.Max(Width / 2, 0.01f)));
+        var stretches = Math.Max(1, (int)MathF.Ceiling(motion.Length() / MathF.Max(body.Radius / 2, 0.01f)));
         var stretch = motion / stretches;
         for (var i = 0; i < stretches; i++)
         {
@@ -68,10 +67,10 @@ public sealed class WalkController : ContactBody
             if (!TryShift(stretch, motion)) TryShift(stretch with { X = 0, Z = 0 }, motion);
         }
         // Who can't fall stands as well, caught between two edges.
-        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || Low.Y - from.Y > motion.Y / 10;
+        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || body.Low.Y - from.Y > motion.Y / 10;
         Near.Clear();
         Beside.Clear();
-        if (Low != from) Transform.Position += Low - from;
+        if (body.Low != from) Transform.Position += body.Low - from;
     }
 
     private void FindNear(Vector3 motion)
@@ -83,17 +82,14 @@ public sealed class WalkController : ContactBody
         {
             if (body is not ContactBox { isTrigger: false, flat: false } box || box.Object == Object) continue;
             if (!Layers.Meet(Object.Layer, box.Object.Layer)) continue;
-            if (box.Min.Z <= max.Z && box.Max.Z >= min.Z && box.Min.X <= max.X && box.Max.X >= min.X && box.Min.Y <= max.Y && box.Max.Y >= min.Y)
-            {
-                Near.Add(box);
-            }
+            if (box.ReachesInto(min, max)) Near.Add(box);
         }
     }
 
     /// <summary>Goes a stretch and leaves the boxes it comes into. Where that leads deeper into them, it stays.</summary>
     private bool TryShift(Vector3 by, Vector3 motion)
     {
-        var (low, high) = (Low, High);
+        var before = body;
         IsGrounded = false;
         Shift(by);
         for (var turn = 0; turn < 6; turn++)
@@ -102,10 +98,10 @@ public sealed class WalkController : ContactBody
         }
         var depth = Depth();
         if (depth < Squeeze) return true;
-        var (newLow, newHigh) = (Low, High);
-        Place(low, high);
+        var after = body;
+        Place(before);
         if (Depth() < depth) return false;
-        Place(newLow, newHigh);
+        Place(after);
         return true;
     }
 
@@ -113,7 +109,7 @@ public sealed class WalkController : ContactBody
     private float Depth()
     {
         var depth = 0f;
-        foreach (var box in Near) depth = MathF.Max(depth, Width - Distance(box, out _));
+        foreach (var box in Near) depth = MathF.Max(depth, body.Radius - body.Distance(box, out _));
         return depth;
     }
 
@@ -126,13 +122,13 @@ public sealed class WalkController : ContactBody
         Vector3 way = default;
         foreach (var box in Near)
         {
-            var inside = Width - Distance(box, out var normal);
+            var inside = body.Radius - body.Distance(box, out var normal);
             var carries = normal.Y >= limit;
             if (inside <= 1e-5f || (carries == isGround ? inside <= depth : isGround)) continue;
             (deepest, depth, way, isGround) = (box, inside, normal, carries);
         }
         if (deepest == null) return false;
-        if (depth > Width)
+        if (depth > body.Radius)
         {
             Leave(deepest);
             return true;
@@ -161,8 +157,8 @@ public sealed class WalkController : ContactBody
     /// <summary>Out of a box that holds its axis: the shortest way that doesn't end in another one or below the ground.</summary>
     private void Leave(ContactBox box)
     {
-        var (low, high, tall) = (Low, High, Max.Y - Min.Y);
-        var (a, b) = (box.ToOwn(low), box.ToOwn(high));
+        var (start, tall) = (body, Max.Y - Min.Y);
+        var (a, b) = (box.ToOwn(start.Low), box.ToOwn(start.High));
         Near.Clear();
         FindNear(new Vector3(2 * box.Half.Length()));
         Vector3? shortestOfAll = null;
@@ -177,27 +173,27 @@ public sealed class WalkController : ContactBody
             }
             isTried[best] = true;
             var way = (best / 2 == 0 ? box.AxisX : best / 2 == 1 ? box.AxisY : box.AxisZ) * (best % 2 == 0 ? 1 : -1);
-            var by = way * (shortest + Width + Gap);
+            var by = way * (shortest + start.Radius + Gap);
             // Further down than it is tall there may be the other side of a floor.
             if (by.Y < -tall) continue;
             shortestOfAll ??= by;
             if (by.Length() > 4 * tall) break;
-            Place(low + by, high + by);
+            Place(start.Moved(by));
             // What it only brushes there pushes it off next.
-            if (Depth() < Width / 2) return;
+            if (Depth() < start.Radius / 2) return;
         }
-        Place(low + shortestOfAll!.Value, high + shortestOfAll.Value);
+        Place(start.Moved(shortestOfAll!.Value));
     }
 
     private bool ClimbsOnto(ContactBox box, Vector3 motion)
     {
-        var feet = Low.Y - Width;
+        var feet = body.Low.Y - body.Radius;
         var rise = box.Max.Y - feet + Gap;
         if (motion.Y > 0 || rise <= 0 || rise > stepHeight) return false;
         Shift(Vector3.UnitY * rise);
         foreach (var other in Near)
         {
-            if (other == box || Distance(other, out _) >= Width) continue;
+            if (other == box || body.Distance(other, out _) >= body.Radius) continue;
             Shift(Vector3.UnitY * -rise);
             return false;
         }
@@ -210,112 +206,28 @@ public sealed class WalkController : ContactBody
         var limit = MathF.Cos(slopeLimit * Angles3.Degree);
         foreach (var box in Near)
         {
-            if (Distance(box, out var normal) <= Width + skinWidth && normal.Y >= limit) return true;
+            if (body.Distance(box, out var normal) <= body.Radius + skinWidth && normal.Y >= limit) return true;
         }
         return false;
     }
 
-    private void Shift(Vector3 by) => Place(Low + by, High + by);
+    private void Shift(Vector3 by) => Place(body.Moved(by));
 
-    private void Place(Vector3 low, Vector3 high)
+    private void Place(in Capsule at)
     {
-        (Low, High) = (low, high);
-        Min = low - new Vector3(Width);
-        Max = high + new Vector3(Width);
-    }
-
-    /// <summary>
-    /// How far the capsule's axis is from the box, and the way out of it. An axis inside the box counts as less than 0:
-    /// then the way out is the shortest one.
-    /// </summary>
-    private float Distance(ContactBox box, out Vector3 normal)
-    {
-        var a = box.ToOwn(Low);
-        var along = box.TurnIn(High - Low);
-        var at = Closest(a, along, box.Half);
-        var away = at - Vector3.Clamp(at, -box.Half, box.Half);
-        var distance = away.Length();
-        if (distance > 1e-5f)
-        {
-            normal = box.TurnOut(away / distance);
-            return distance;
-        }
-        var b = a + along;
-        var shortest = float.MaxValue;
-        var best = Vector3.UnitY;
-        for (var i = 0; i < 3; i++)
-        {
-            var up = box.Half[i] - MathF.Min(a[i], b[i]);
-            var down = box.Half[i] + MathF.Max(a[i], b[i]);
-            if (up < shortest) (shortest, best) = (up, Axis(i));
-            if (down < shortest) (shortest, best) = (down, -Axis(i));
-        }
-        normal = box.TurnOut(best);
-        return -shortest;
-
-        static Vector3 Axis(int i) => i == 0 ? Vector3.UnitX : i == 1 ? Vector3.UnitY : Vector3.UnitZ;
-    }
-
-    /// <summary>The point of a line that is closest to a box around the origin: halving, since the distance has one valley.</summary>
-    private static Vector3 Closest(Vector3 from, Vector3 along, Vector3 half)
-    {
-        if (along.LengthSquared() < 1e-12f || Slope(0) >= 0) return from;
-        if (Slope(1) <= 0) return from + along;
-        var (low, high) = (0f, 1f);
-        for (var i = 0; i < 16; i++)
-        {
-            var middle = (low + high) / 2;
-            if (Slope(middle) < 0) low = middle;
-            else high = middle;
-        }
-        return from + along * high;
-
-        float Slope(float t)
-        {
-            var at = from + along * t;
-            return Vector3.Dot(at - Vector3.Clamp(at, -half, half), along);
-        }
+        body = at;
+        Min = at.Low - new Vector3(at.Radius);
+        Max = at.High + new Vector3(at.Radius);
     }
 
     internal override bool Touches(ContactBody other) => other switch
     {
-        ContactBox box => Distance(box, out _) < Width,
-        WalkController walker => MathF.Max(Low.Y - walker.High.Y, walker.Low.Y - High.Y) is var gap
-            && new Vector3(Low.X - walker.Low.X, MathF.Max(gap, 0), Low.Z - walker.Low.Z).Length() < Width + walker.Width,
+        ContactBox box => body.Distance(box, out _) < body.Radius,
+        WalkController walker => body.Touches(walker.body),
         _ => false,
     };
 
-    internal override bool Contains(Vector3 point)
-        => Vector3.Distance(point, new Vector3(Low.X, Math.Clamp(point.Y, Low.Y, High.Y), Low.Z)) < Width;
+    internal override bool Contains(Vector3 point) => body.Contains(point);
 
-    internal override float Meet(Vector3 origin, Vector3 direction, out Vector3 normal)
-    {
-        // The mantle first, then the two half balls.
-        var best = -1f;
-        normal = default;
-        var from = new Vector2(origin.X - Low.X, origin.Z - Low.Z);
-        var way = new Vector2(direction.X, direction.Z);
-        if (way.LengthSquared() > 1e-12f && Enter(way.LengthSquared(), Vector2.Dot(from, way), from.LengthSquared()) is >= 0 and var t)
-        {
-            var y = origin.Y + direction.Y * t;
-            if (y >= Low.Y && y <= High.Y) best = t;
-        }
-        ReadOnlySpan<Vector3> ends = [Low, High];
-        foreach (var end in ends)
-        {
-            var off = origin - end;
-            var hit = Enter(direction.LengthSquared(), Vector3.Dot(off, direction), off.LengthSquared());
-            if (hit >= 0 && (best < 0 || hit < best)) best = hit;
-        }
-        if (best < 0) return -1;
-        var at = origin + direction * best;
-        normal = Vector3.Normalize(at - new Vector3(Low.X, Math.Clamp(at.Y, Low.Y, High.Y), Low.Z));
-        return best;
-
-        float Enter(float a, float b, float square)
-        {
-            var root = b * b - a * (square - Width * Width);
-            return root < 0 ? -1 : (-b - MathF.Sqrt(root)) / a;
-        }
-    }
+    internal override float Meet(Vector3 origin, Vector3 direction, out Vector3 normal) => body.Meet(origin, direction, out normal);
 }

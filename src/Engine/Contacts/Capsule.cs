@@ -1,0 +1,105 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>An upright body that is round at both ends: the middles of its two half balls, and how wide it is to each side.</summary>
+internal readonly record struct Capsule(Vector3 Low, Vector3 High, float Radius)
+{
+    public Capsule Moved(Vector3 by) => this with { Low = Low + by, High = High + by };
+
+    /// <summary>
+    /// How far the capsule's axis is from the box, and the way out of it. An axis inside the box counts as less than 0:
+    /// then the way out is the shortest one.
+    /// </summary>
+    public float Distance(ContactBox box, out Vector3 normal)
+    {
+        var a = box.ToOwn(Low);
+        var along = box.TurnIn(High - Low);
+        var at = Closest(a, along, box.Half);
+        var away = at - Vector3.Clamp(at, -box.Half, box.Half);
+        var distance = away.Length();
+        if (distance > 1e-5f)
+        {
+            normal = box.TurnOut(away / distance);
+            return distance;
+        }
+        var b = a + along;
+        var shortest = float.MaxValue;
+        var best = Vector3.UnitY;
+        for (var i = 0; i < 3; i++)
+        {
+            var up = box.Half[i] - MathF.Min(a[i], b[i]);
+            var down = box.Half[i] + MathF.Max(a[i], b[i]);
+            if (up < shortest) (shortest, best) = (up, Axis(i));
+            if (down < shortest) (shortest, best) = (down, -Axis(i));
+        }
+        normal = box.TurnOut(best);
+        return -shortest;
+
+        static Vector3 Axis(int i) => i == 0 ? Vector3.UnitX : i == 1 ? Vector3.UnitY : Vector3.UnitZ;
+    }
+
+    public bool Touches(in Capsule other)
+    {
+        var gap = MathF.Max(Low.Y - other.High.Y, other.Low.Y - High.Y);
+        return new Vector3(Low.X - other.Low.X, MathF.Max(gap, 0), Low.Z - other.Low.Z).Length() < Radius + other.Radius;
+    }
+
+    public bool Contains(Vector3 point) => Vector3.Distance(point, OnAxis(point.Y)) < Radius;
+
+    /// <summary>The distance along the ray at which it meets the capsule; below 0 for a miss.</summary>
+    public float Meet(Vector3 origin, Vector3 direction, out Vector3 normal)
+    {
+        // The mantle first, then the two half balls.
+        var best = -1f;
+        normal = default;
+        var square = Radius * Radius;
+        var from = new Vector2(origin.X - Low.X, origin.Z - Low.Z);
+        var way = new Vector2(direction.X, direction.Z);
+        if (way.LengthSquared() > 1e-12f && Enter(way.LengthSquared(), Vector2.Dot(from, way), from.LengthSquared() - square) is >= 0 and var t)
+        {
+            var y = origin.Y + direction.Y * t;
+            if (y >= Low.Y && y <= High.Y) best = t;
+        }
+        ReadOnlySpan<Vector3> ends = [Low, High];
+        foreach (var end in ends)
+        {
+            var off = origin - end;
+            var hit = Enter(direction.LengthSquared(), Vector3.Dot(off, direction), off.LengthSquared() - square);
+            if (hit >= 0 && (best < 0 || hit < best)) best = hit;
+        }
+        if (best < 0) return -1;
+        var at = origin + direction * best;
+        normal = Vector3.Normalize(at - OnAxis(at.Y));
+        return best;
+
+        static float Enter(float a, float b, float c)
+        {
+            var root = b * b - a * c;
+            return root < 0 ? -1 : (-b - MathF.Sqrt(root)) / a;
+        }
+    }
+
+    private Vector3 OnAxis(float y) => Low with { Y = Math.Clamp(y, Low.Y, High.Y) };
+
+    /// <summary>The point of a line that is closest to a box around the origin: halving, since the distance has one valley.</summary>
+    private static Vector3 Closest(Vector3 from, Vector3 along, Vector3 half)
+    {
+        if (along.LengthSquared() < 1e-12f || Slope(0) >= 0) return from;
+        if (Slope(1) <= 0) return from + along;
+        var (low, high) = (0f, 1f);
+        for (var i = 0; i < 16; i++)
+        {
+            var middle = (low + high) / 2;
+            if (Slope(middle) < 0) low = middle;
+            else high = middle;
+        }
+        return from + along * high;
+
+        float Slope(float t)
+        {
+            var at = from + along * t;
+            return Vector3.Dot(at - Vector3.Clamp(at, -half, half), along);
+        }
+    }
+}
