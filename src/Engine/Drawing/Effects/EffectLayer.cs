@@ -1,11 +1,13 @@
 using System.Numerics;
+using System.Reflection;
 
 namespace Engine;
 
 public enum EffectKind { Flat, Dart, Ray, Mark, Lump, Spike, Tube, Arc, Beam, Bolt, Trail, Wave }
 
 /// <summary>
-/// One line of a recipe: particles or a surface of one kind. Times are frames at 30 a second, lengths units, angles degrees.
+/// One line of a recipe: particles or a surface of one kind. Each word of the line is the name of a public field here, but for "n", which
+/// says how many there are. Times are frames at 30 a second, lengths units, angles degrees.
 /// </summary>
 public sealed class EffectLayer
 {
@@ -14,15 +16,16 @@ public sealed class EffectLayer
 
     private static readonly string[] UsualShapes =
         ["disc", "shard", "ray", "ring", "full", "full", "rain", "slash", "streak", "full", "streak", "full"];
-    private static readonly string[] Flags = ["loop", "round", "there", "behind"];
+    private static readonly Dictionary<string, FieldInfo> Words =
+        typeof(EffectLayer).GetFields(BindingFlags.Instance | BindingFlags.Public).ToDictionary(static field => field.Name.ToLowerInvariant());
     private static readonly Curve One = new(new CurveKey(0, 1));
     private static readonly Curve None = new(new CurveKey(0, 0));
 
-    public EffectKind Kind;
-    public int Shape;
+    public EffectKind Kind { get; private init; }
+    public int Shape { get; private set; }
+    public int Count { get; private set; } = 1;
 
     // When: the first birth; births spread over so many frames; born again until the effect is stopped.
-    public int Count = 1;
     public float Wait, Over;
     public bool Loop;
     public EffectSpan Life = 8;
@@ -71,7 +74,7 @@ public sealed class EffectLayer
         {
             var key = words[next++];
             var from = next;
-            while (next < words.Length && !Flags.Contains(key) && IsValue(words[next])) next++;
+            while (next < words.Length && !IsFlag(key) && IsValue(words[next])) next++;
             layer.Set(key, words[from..next], book);
 
             bool IsValue(string word)
@@ -87,71 +90,31 @@ public sealed class EffectLayer
         return later;
     }
 
-    private void Set(string key, string[] values, EffectBook book)
-    {
-        if (values.Length == 0 && !Flags.Contains(key)) throw new FormatException($"'{key}' has no value");
-        switch (key)
-        {
-            case "n":
-                if (N(0) is not (>= 0 and <= MostParticles)) throw new FormatException($"there can't be more than {MostParticles}");
-                Count = (int)N(0);
-                break;
-            case "wait": Wait = N(0); break;
-            case "over": Over = N(0); break;
-            case "loop": Loop = true; break;
-            case "life": Life = Span(); break;
-            case "at": At = new Vector3(N(0), N(1), values.Length > 2 ? N(2) : 0); break;
-            case "box": Box = new Vector3(N(0), N(1), N(2)); break;
-            case "there": There = true; break;
-            case "from": From = Span(); break;
-            case "speed": Speed = Span(); break;
-            case "round": Round = true; break;
-            case "rise": (Rise, Round) = (Span(), true); break;
-            case "aim": Aim = N(0); break;
-            case "cone": Cone = N(0); break;
-            case "deep": Deep = N(0); break;
-            case "drag": Drag = N(0); break;
-            case "fall": Fall = N(0); break;
-            case "orbit": Orbit = N(0); break;
-            case "bounce": Bounce = N(0); break;
-            case "path": Path = OverLife(); break;
-            case "size": Size = Span(); break;
-            case "long": Long = Span(); break;
-            case "turn": Turn = Span(); break;
-            case "spin": Spin = Span(); break;
-            case "grow": Grow = OverLife(); break;
-            case "fade": Fade = OverLife(); break;
-            case "cut": Cut = OverLife(); break;
-            case "tall": Tall = OverLife(); break;
-            case "head": Head = OverLife(); break;
-            case "tail": Tail = OverLife(); break;
-            case "tint": Tint = Array.ConvertAll(values, c => book.Tones[c]); break;
-            case "shade": Shade = Array.ConvertAll(values, c => book.Tones[c]); break;
-            case "solid": Solid = N(0); break;
-            case "glow": Glow = N(0); break;
-            case "clear": Clear = N(0); break;
-            case "narrow": Narrow = N(0); break;
-            case "flip": Flip = N(0); break;
-            case "twist": Twist = N(0); break;
-            case "shoot": Shoot = N(0); break;
-            case "behind": Behind = true; break;
-            case "front": Front = N(0); break;
-            case "lean": Lean = N(0); break;
-            case "tip": Tip = N(0); break;
-            case "yaw": Yaw = N(0); break;
-            case "wide": Wide = N(0); break;
-            case "sweep": Sweep = N(0); break;
-            case "wrap": Wrap = N(0); break;
-            case "flow": Flow = Pair(); break;
-            case "foot": Foot = Pair(); break;
-            case "top": Top = Pair(); break;
-            case "edge": Edge = Pair(); break;
-            default: throw new FormatException($"unknown word '{key}'");
-        }
+    private static bool IsFlag(string word) => Words.TryGetValue(word, out var field) && field.FieldType == typeof(bool);
 
-        float N(int index) => EffectText.Number(values[index]);
-        EffectSpan Span() => EffectSpan.Read(values[0]);
-        Curve OverLife() => EffectText.Curve(values);
-        Vector2 Pair() => new(N(0), N(1));
+    private void Set(string word, string[] values, EffectBook book)
+    {
+        if (values.Length == 0 && !IsFlag(word)) throw new FormatException($"'{word}' has no value");
+        if (word == "n")
+        {
+            if (EffectText.Number(values[0]) is not (>= 0 and <= MostParticles and var count)) throw new FormatException($"there can't be more than {MostParticles}");
+            Count = (int)count;
+            return;
+        }
+        if (!Words.TryGetValue(word, out var field)) throw new FormatException($"unknown word '{word}'");
+        field.SetValue(this, Read(field.FieldType, values, book));
+        // In the plane of the picture nothing rises above the ground.
+        Round |= word == "rise";
+    }
+
+    private static object Read(Type type, string[] values, EffectBook book)
+    {
+        if (type == typeof(bool)) return true;
+        if (type == typeof(float)) return EffectText.Number(values[0]);
+        if (type == typeof(EffectSpan)) return EffectSpan.Read(values[0]);
+        if (type == typeof(Curve)) return EffectText.Curve(values);
+        if (type == typeof(int[])) return Array.ConvertAll(values, tone => book.Tones[tone]);
+        var numbers = Array.ConvertAll(values, EffectText.Number);
+        return type == typeof(Vector2) ? new Vector2(numbers[0], numbers[1]) : new Vector3(numbers[0], numbers[1], numbers.ElementAtOrDefault(2));
     }
 }
