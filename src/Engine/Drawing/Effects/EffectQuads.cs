@@ -16,8 +16,8 @@ public sealed partial class EffectQuads
     private EffectLayer layer = null!;
     // The direction of the effect, and the same with the lean of the layer.
     private float turnCos, turnSin, cos, sin;
-    // The share of the particle's life that has passed.
-    private float life;
+    // The frames that the particle has in all, and the share of them that has passed.
+    private float span, life;
     // What the effect as a whole makes of this particle's speed, size and fall.
     private float speedUp, grain, weight;
     // Everything about a corner but its place.
@@ -64,24 +64,8 @@ public sealed partial class EffectQuads
 
     private void AddParticle(int i, int number)
     {
+        if (!IsAlive(i, number, out var age, out var seed)) return;
         var l = layer;
-        var born = l.Wait + l.Over * Fraction(i * 0.618034f);
-        var age = now.Age - born;
-        if (age < 0 || !l.Loop && age >= l.Life.High) return;
-        var cycle = 0;
-        if (l.Loop)
-        {
-            if (born > now.Stopped) return;
-            var period = MathF.Max(l.Over, l.Life.High);
-            cycle = (int)((MathF.Min(now.Age, now.Stopped) - born) / period);
-            age -= cycle * period;
-        }
-        var seed = now.Seed * 7919 + number * 613 + i * 97 + cycle * 389;
-        var span = l.Life.At(Roll(seed, 0));
-        if (age >= span) return;
-        life = age / span;
-        var (share, roll) = (born / MathF.Max(now.Recipe.Time, 1), Roll(seed, 40));
-        (speedUp, grain, weight) = (now.Speed.At(share, roll), now.Grain.At(share, roll), now.Fall.At(share, roll));
         var there = l.Lasting ? Math.Clamp(MathF.Min((now.Age - l.Wait + 1) / 4, 1 - (now.Age - now.Stopped) / 6), 0, 1) : 1;
         var size = l.Size.At(Roll(seed, 3)) * l.Grow.Evaluate(life) * now.Size * grain * there;
         if (there == 0 || size <= 0 && l.Size.High > 0) return;
@@ -97,6 +81,36 @@ public sealed partial class EffectQuads
         var at = Place(i, seed, age);
         if (l.Bounce >= 0) at.Y += size * 0.8f;
         if (l.Front != 0) at += Vector3.Normalize(eye - at) * l.Front;
+        AddShape(i, seed, age, at, size);
+    }
+
+    /// <summary>Whether a particle is there now; then how many frames it has been, and its dice, which are others in each round of a loop.</summary>
+    private bool IsAlive(int i, int number, out float age, out int seed)
+    {
+        var l = layer;
+        var born = l.Wait + l.Over * Fraction(i * 0.618034f);
+        (age, seed) = (now.Age - born, 0);
+        if (age < 0 || !l.Loop && age >= l.Life.High) return false;
+        var cycle = 0;
+        if (l.Loop)
+        {
+            if (born > now.Stopped) return false;
+            var period = MathF.Max(l.Over, l.Life.High);
+            cycle = (int)((MathF.Min(now.Age, now.Stopped) - born) / period);
+            age -= cycle * period;
+        }
+        seed = now.Seed * 7919 + number * 613 + i * 97 + cycle * 389;
+        span = l.Life.At(Roll(seed, 0));
+        if (age >= span) return false;
+        life = age / span;
+        var (share, roll) = (born / MathF.Max(now.Recipe.Time, 1), Roll(seed, 40));
+        (speedUp, grain, weight) = (now.Speed.At(share, roll), now.Grain.At(share, roll), now.Fall.At(share, roll));
+        return true;
+    }
+
+    private void AddShape(int i, int seed, float age, Vector3 at, float size)
+    {
+        var l = layer;
         var turn = (l.Turn.At(Roll(seed, 4)) + l.Spin.At(Roll(seed, 5)) * age / Frames) * Rad;
         var slim = l.Long.At(Roll(seed, 6));
         switch (l.Kind)
