@@ -1,6 +1,4 @@
-using System.Buffers.Binary;
 using System.Globalization;
-using System.Runtime.InteropServices;
 using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
@@ -16,8 +14,7 @@ internal sealed class PreferenceFile : IDisposable
     private const int MostTries = 20;
 
     private readonly string folder;
-    private byte[] record = new byte[64 * 1024];
-    private int length;
+    private readonly PreferenceRecord record = new();
     private SafeFileHandle? file;
     private int number;
     /// <summary>The file whose values this run began with, or the last one that grew too long.</summary>
@@ -56,12 +53,7 @@ internal sealed class PreferenceFile : IDisposable
     }
 
     /// <summary>Takes down one change of the frame; null removes the key.</summary>
-    public void Add(string key, string? value)
-    {
-        AddText(key);
-        if (value == null) AddNumber(-1);
-        else AddText(value);
-    }
+    public void Add(string key, string? value) => record.Add(key, value);
 
     /// <summary>
     /// Hands the frame's changes to the system, which keeps them even if the process is killed right after. The disk follows in the
@@ -84,7 +76,7 @@ internal sealed class PreferenceFile : IDisposable
     /// <summary>The next write begins a new file with all values: after a failed one this file may end in half a record.</summary>
     public void Dispose()
     {
-        length = 0;
+        record.Clear();
         file?.Dispose();
         file = null;
     }
@@ -128,8 +120,8 @@ internal sealed class PreferenceFile : IDisposable
 
     private void Begin(Dictionary<string, string> all)
     {
-        length = 0;
-        foreach (var (key, value) in all) Add(key, value);
+        record.Clear();
+        foreach (var (key, value) in all) record.Add(key, value);
         if (file != null) previous = number;
         file?.Dispose();
         // Another window of the game may have taken the next number.
@@ -152,10 +144,10 @@ internal sealed class PreferenceFile : IDisposable
 
     private void Append(SafeFileHandle to)
     {
-        PreferenceRecords.WriteHead(record, length);
-        RandomAccess.Write(to, record.AsSpan(0, PreferenceRecords.HeadSize + length), end);
-        end += PreferenceRecords.HeadSize + length;
-        length = 0;
+        var whole = record.Whole;
+        RandomAccess.Write(to, whole, end);
+        end += whole.Length;
+        record.Clear();
     }
 
     /// <summary>A busy disk can hold up the next write, so it is told seldom.</summary>
@@ -203,22 +195,5 @@ internal sealed class PreferenceFile : IDisposable
         }
         found.Sort((a, b) => b.CompareTo(a));
         return found;
-    }
-
-    private void AddNumber(int value) => BinaryPrimitives.WriteInt32LittleEndian(Room(4), value);
-
-    private void AddText(string text)
-    {
-        AddNumber(text.Length);
-        // As it lies in memory: any text comes back to the letter, also one that is no proper text.
-        MemoryMarshal.AsBytes(text.AsSpan()).CopyTo(Room(text.Length * 2));
-    }
-
-    private Span<byte> Room(int size)
-    {
-        var to = PreferenceRecords.HeadSize + length + size;
-        if (to > record.Length) Array.Resize(ref record, Math.Max(to, record.Length * 2));
-        length += size;
-        return record.AsSpan(to - size, size);
     }
 }
