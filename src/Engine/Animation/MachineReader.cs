@@ -29,7 +29,7 @@ internal sealed class MachineReader
             {
                 if (element.Name.LocalName is "Int" or "Float") ReadParameter(element);
             }
-            ReadStates(root, layers[0], 0, "", []);
+            ReadStates(root, layers[0], 0, []);
             foreach (var element in root.Elements("Layer"))
             {
                 var joint = Text(element, "joint");
@@ -39,7 +39,7 @@ internal sealed class MachineReader
                     at = layers.Count;
                     layers.Add(new MachineLayer { Joint = joint });
                 }
-                ReadStates(element, layers[at], at, "", []);
+                ReadStates(element, layers[at], at, []);
             }
         }
         if (layers.TrueForAll(layer => layer.States.Count > 0)) machine.Layers = [.. layers];
@@ -97,41 +97,44 @@ internal sealed class MachineReader
         machine.StartValues.Add(value);
     }
 
-    private void ReadStates(XElement parent, MachineLayer layer, int layerIndex, string group, int[] behaviours)
+    private void ReadStates(XElement parent, MachineLayer layer, int layerIndex, int[] behaviours)
     {
         behaviours = [.. behaviours, .. ReadBehaviours(parent)];
         foreach (var element in parent.Elements())
         {
-            var name = Text(element, "name") ?? "";
-            var fullName = group == "" ? name : $"{group}.{name}";
-            if (element.Name.LocalName == "Group") ReadStates(element, layer, layerIndex, fullName, behaviours);
-            if (element.Name.LocalName != "State") continue;
-            CheckWords(element, "name", "clip", "length", "loop", "speed", "fade", "anywhere", "by", "when");
-            if (name == "") Tell(element, "a state needs a name");
-            // It was read where it stands first, with all that is said here.
-            if (states.Exists(known => known.State.FullName == fullName && known.Texts.Includes(element))) continue;
-            var texts = TextsOf(element, fullName);
-            var (motion, own) = (texts.Motion, ReadBehaviours(texts.Behaviours));
-            var state = new MachineState
-            {
-                Name = name,
-                FullName = fullName,
-                Group = group,
-                Layer = layerIndex,
-                Index = states.Count,
-                Clip = Text(motion, "clip"),
-                Length = Number(texts, "length"),
-                Loops = texts.Saying("loop") is { } loop ? Text(loop, "loop") == "true" : null,
-                Speed = Number(texts, "speed") ?? 1,
-                Fade = Number(texts, "fade") ?? 0,
-                Anywhere = texts.Saying("anywhere") is { } anywhere && Text(anywhere, "anywhere") == "true",
-                PickedBy = Text(motion, "by") is { } by ? Parameter(motion, by) : -1,
-                Behaviours = [.. behaviours, .. own],
-            };
-            ReadPicksAndCalls(motion, texts.Calls, state);
-            layer.States.Add(state);
-            states.Add((texts, state));
+            if (element.Name.LocalName == "Group") ReadStates(element, layer, layerIndex, behaviours);
+            if (element.Name.LocalName == "State") ReadState(element, layer, layerIndex, behaviours);
         }
+    }
+
+    private void ReadState(XElement element, MachineLayer layer, int layerIndex, int[] behaviours)
+    {
+        CheckWords(element, "name", "clip", "length", "loop", "speed", "fade", "anywhere", "by", "when");
+        var (name, fullName) = (Text(element, "name") ?? "", FullName(element));
+        if (name == "") Tell(element, "a state needs a name");
+        // It was read where it stands first, with all that is said here.
+        if (states.Exists(known => known.State.FullName == fullName && known.Texts.Includes(element))) return;
+        var texts = TextsOf(element, fullName);
+        var (motion, own) = (texts.Motion, ReadBehaviours(texts.Behaviours));
+        var state = new MachineState
+        {
+            Name = name,
+            FullName = fullName,
+            Group = fullName == name ? "" : fullName[..^(name.Length + 1)],
+            Layer = layerIndex,
+            Index = states.Count,
+            Clip = Text(motion, "clip"),
+            Length = Number(texts, "length"),
+            Loops = texts.Saying("loop") is { } loop ? Text(loop, "loop") == "true" : null,
+            Speed = Number(texts, "speed") ?? 1,
+            Fade = Number(texts, "fade") ?? 0,
+            Anywhere = texts.Saying("anywhere") is { } anywhere && Text(anywhere, "anywhere") == "true",
+            PickedBy = Text(motion, "by") is { } by ? Parameter(motion, by) : -1,
+            Behaviours = [.. behaviours, .. own],
+        };
+        ReadPicksAndCalls(motion, texts.Calls, state);
+        layer.States.Add(state);
+        states.Add((texts, state));
     }
 
     private void ReadPicksAndCalls(XElement motion, XElement calls, MachineState state)
