@@ -8,9 +8,10 @@ namespace Engine;
 /// </summary>
 public sealed class Effect : Renderer
 {
-    private const int PathPoints = 8;
     /// <summary>The layer of what its pieces land on. Where nothing of it lies below, they land at height 0.</summary>
     private const string GroundLayer = "ground";
+    /// <summary>On a screen one unit of a recipe is 72 layout pixels.</summary>
+    private const float UnitsOfScreen = 72;
 
     private static int shownSoFar;
 
@@ -38,8 +39,8 @@ public sealed class Effect : Renderer
     /// <summary>Decides where each particle flies; 0 lets every showing differ.</summary>
     public int seed;
 
-    private readonly List<Vector3> path = [];
-    private readonly List<Vector3> edge = [];
+    /// <summary>Only trails have them: the way of the object, and that of the blade's tip.</summary>
+    private EffectPath? path, edge;
     private PlayingEffect? playing;
     private Figure? worn;
     private Figure? body;
@@ -70,8 +71,8 @@ public sealed class Effect : Renderer
         aged = 0;
         IsStopped = false;
         stoppedAt = float.PositiveInfinity;
-        path.Clear();
-        edge.Clear();
+        path?.Clear();
+        edge?.Clear();
         if (Recipe is { HasGround: true }) ground = FindGround();
     }
 
@@ -111,9 +112,11 @@ public sealed class Effect : Renderer
         }
     }
 
+    private Vector4[] Palette => EffectBook.Current.Palette(colour == "" ? Recipe!.Colour : colour);
+
     internal Color Tone(int tone)
     {
-        var c = EffectBook.Current.Palette(colour == "" ? Recipe!.Colour : colour)[tone];
+        var c = Palette[tone];
         return new Color(c.X, c.Y, c.Z);
     }
 
@@ -151,10 +154,8 @@ public sealed class Effect : Renderer
     private void KeepPath()
     {
         if (Recipe is not { HasTrail: true }) return;
-        path.Insert(0, Transform.Position);
-        if (blade != Vector3.Zero) edge.Insert(0, Transform.TransformPoint(blade));
-        if (path.Count > PathPoints) path.RemoveAt(PathPoints);
-        if (edge.Count > PathPoints) edge.RemoveAt(PathPoints);
+        (path ??= new EffectPath()).Add(Transform.Position);
+        if (blade != Vector3.Zero) (edge ??= new EffectPath()).Add(Transform.TransformPoint(blade));
     }
 
     /// <summary>
@@ -168,13 +169,22 @@ public sealed class Effect : Renderer
         if (age < 0 || !IsAlive) return null;
         if (playing == null || made != (effect, colour))
         {
-            var recipe = Recipe!;
             made = (effect, colour);
-            playing = new PlayingEffect(recipe, EffectBook.Current.Palette(colour == "" ? recipe.Colour : colour));
+            playing = new PlayingEffect(Recipe!, Palette);
         }
-        playing.Seed = drawn;
         // What a hero wears is measured as he is, also when he stands on a screen.
         onScreen &= worn == null;
+        Aim(playing, seen, onScreen);
+        (playing.Seed, playing.Age, playing.Stopped, playing.Ground) = (drawn, age, stoppedAt, ground);
+        playing.Size = size * MathF.Abs(Transform.WorldScale.Y) * (onScreen ? UnitsOfScreen : 1);
+        (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
+        playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
+        if (playing.Recipe.HasTrail) (playing.Path, playing.Edge) = (path?.AsSeen(seen, toCome) ?? [], edge?.AsSeen(seen, toCome) ?? []);
+        return playing;
+    }
+
+    private void Aim(PlayingEffect playing, in Matrix4x4 seen, bool onScreen)
+    {
         var turn = Transform.Rotation;
         var ahead = Vector3.TransformNormal(Vector3.Transform(onScreen ? Vector3.UnitX : Vector3.UnitZ, turn), seen);
         var up = Vector3.TransformNormal(Vector3.Transform(Vector3.UnitY, turn), seen);
@@ -184,39 +194,5 @@ public sealed class Effect : Renderer
         playing.Turn = MathF.Atan2(ahead.Y, playing.Left ? -ahead.X : ahead.X) / Angles3.Degree;
         playing.At = Vector3.Transform(Drawn.Translation - new Vector3(body.Exists() ? body.behind : 0, 0, 0), seen);
         playing.To = target.Exists() ? Vector3.Transform(target.Transform.Position, seen) : playing.At + Vector3.UnitX * (playing.Left ? -4 : 4);
-        playing.Size = size * MathF.Abs(scale.Y) * (onScreen ? UnitsOfScreen : 1);
-        playing.Ground = ground;
-        playing.Age = age;
-        playing.Stopped = stoppedAt;
-        (playing.Speed, playing.Grain, playing.Fall) = (startSpeed, startSize, gravity);
-        playing.Tint = material is { Color: var tint } ? new Vector4(tint.R, tint.G, tint.B, tint.A) : Vector4.One;
-        if (playing.Recipe.HasTrail)
-        {
-            playing.Path = Smooth(path, playing.Path, seen, toCome);
-            playing.Edge = edge.Count > 0 ? Smooth(edge, playing.Edge, seen, toCome) : [];
-        }
-        return playing;
-    }
-
-    /// <summary>On a screen one unit of a recipe is 72 layout pixels.</summary>
-    private const float UnitsOfScreen = 72;
-
-    /// <summary>A round path through places that were taken down only once a step, from the part of the last step on that has passed.</summary>
-    private static Vector3[] Smooth(List<Vector3> keys, Vector3[] smooth, in Matrix4x4 seen, float start)
-    {
-        if (keys.Count == 0) return [];
-        if (smooth.Length != 33) smooth = new Vector3[33];
-        for (var n = 0; n < smooth.Length; n++)
-        {
-            var x = start + n / 32f * Math.Max(keys.Count - 1 - start, 0);
-            var i = (int)x;
-            var t = x - i;
-            var (a, b, c, d) = (Key(i - 1), Key(i), Key(i + 1), Key(i + 2));
-            var place = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
-            smooth[n] = Vector3.Transform(place, seen);
-        }
-        return smooth;
-
-        Vector3 Key(int index) => keys[Math.Clamp(index, 0, keys.Count - 1)];
     }
 }
