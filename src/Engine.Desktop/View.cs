@@ -53,10 +53,10 @@ internal readonly struct View
     {
         get
         {
-            const float height = 10, depth = 100;
-            var eye = new Vector3(0, 0, -depth);
+            const float height = UISystem.UnitsHigh;
+            var eye = new Vector3(0, 0, -UISystem.EyeDistance);
             var picture = Matrix4x4.CreateTranslation(-eye)
-                * Matrix4x4.CreateOrthographicLeftHanded(height * Display.Aspect, height, 0.1f, depth * 2);
+                * Matrix4x4.CreateOrthographicLeftHanded(height * Display.Aspect, height, 0.1f, UISystem.EyeDistance * 2);
             return new View(eye, Quaternion.Identity, picture, isScreen: true, height / 2, 0, Display.Aspect);
         }
     }

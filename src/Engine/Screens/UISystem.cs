@@ -12,7 +12,7 @@ public static partial class UISystem
     public const float UnitsHigh = 10;
 
     /// <summary>How far before the screens the eye stands while no camera of the world looks at them.</summary>
-    private const float EyeDistance = 100;
+    public const float EyeDistance = 100;
 
     /// <summary>Size of the display in pixels.</summary>
     public static Vector2 ScreenSize
