@@ -51,28 +51,13 @@ internal sealed class HeroPicture
         var stage = new HeroPicture(window);
         var rows = (lines.Length + Columns - 1) / Columns;
         var columns = Math.Min(lines.Length, Columns);
-        var pixels = new byte[columns * Width * rows * Height * 4];
+        var sheet = new PictureSheet(columns * Width, rows * Height);
         for (var i = 0; i < lines.Length; i++)
         {
             var picture = stage.Play(lines[i][0], int.Parse(lines[i][1], CultureInfo.InvariantCulture), float.Parse(lines[i][2], CultureInfo.InvariantCulture));
-            Copy(picture, pixels, columns * Width, i % Columns * Width, i / Columns * Height);
+            sheet.Put(picture, i % Columns * Width, i / Columns * Height);
         }
-        return new WindowPicture(pixels, columns * Width, rows * Height);
-    }
-
-    private static void Copy(WindowPicture picture, byte[] sheet, int stride, int x, int y)
-    {
-        for (var row = 0; row < Height; row++)
-        {
-            for (var column = 0; column < Width; column++)
-            {
-                var seen = picture.At(column, Height - 1 - row);
-                var at = ((y + row) * stride + x + column) * 4;
-                (sheet[at], sheet[at + 1], sheet[at + 2], sheet[at + 3]) = (Byte(seen.R), Byte(seen.G), Byte(seen.B), byte.MaxValue);
-            }
-        }
-
-        static byte Byte(float share) => (byte)(share * byte.MaxValue + 0.5f);
+        return sheet.Whole;
     }
 
     private WindowPicture Play(string template, int move, float seconds)

@@ -152,32 +152,18 @@ internal sealed class LevelPicture
         camera.fieldOfView = 2 * MathF.Atan(RowHeight / 2 / Distance) / Angles3.Degree;
         eye.Transform.LocalRotation = Angles3.Look(-Vector3.UnitX, Vector3.UnitY);
         var rows = Math.Max(1, (int)MathF.Ceiling((to - from) / RowLength));
-        var pixels = new byte[rows * width * height * 4];
+        var sheet = new PictureSheet(width, rows * height);
         for (var row = 0; row < rows; row++)
         {
             var middle = from + (row + 0.5f) * RowLength;
             eye.Transform.Position = new Vector3(Distance, RowHeight / 2 - 1 + Math.Max(HeightAt(middle) - SeenBelow, 0), middle);
             World.Step();
             window.DrawComplete();
-            Copy(window.Capture(), pixels.AsSpan(row * width * height * 4));
+            sheet.Put(window.Capture(), 0, row * height);
         }
-        return new WindowPicture(pixels, width, rows * height);
+        return sheet.Whole;
     }
 
     private float HeightAt(float along) => boards.Where(board => MathF.Abs(board.localPosition.Z - along) <= board.localScale.Z / 2)
         .Select(static board => board.localPosition.Y + board.localScale.Y / 2).DefaultIfEmpty().Max();
-
-    private static void Copy(WindowPicture row, Span<byte> to)
-    {
-        for (var y = row.Height - 1; y >= 0; y--)
-        {
-            for (var x = 0; x < row.Width; x++, to = to[4..])
-            {
-                var seen = row.At(x, y);
-                (to[0], to[1], to[2], to[3]) = (Byte(seen.R), Byte(seen.G), Byte(seen.B), byte.MaxValue);
-            }
-        }
-
-        static byte Byte(float share) => (byte)(share * byte.MaxValue + 0.5f);
-    }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using System.Reflection;
 using Engine.Desktop;
 using Fights;
 using Game.Tests;
@@ -40,9 +39,6 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     /// <summary>Its light has come together, and nobody has answered it yet.</summary>
     private const int StepsToHint = 10;
 
-    private static readonly Assembly[] Parts =
-        [typeof(UPanelManager).Assembly, typeof(DataManager).Assembly, typeof(ShowFigurePanel).Assembly, typeof(GameControl).Assembly];
-
     private KeyPlayer player = null!;
 
     public static void Walk(string file, string folder, string language, GameWindow window)
@@ -80,19 +76,7 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
         switch (words[0])
         {
             case "consent": break;
-            case "lobby":
-                Run(1);
-                if (UPanelManager.Instance?.IsOpen("MainPanel") == true)
-                {
-                    Click(Find("btn_start"));
-                    Run(2.5f);
-                }
-                for (var presses = 12; presses > 0 && !IsInLobby(); presses--)
-                {
-                    Press(Key.Escape);
-                    Run(0.5f);
-                }
-                break;
+            case "lobby": GoToLobby(); break;
             case "give": UDataSupport.Instance.AddItemCount(Number(words[1]), Number(words[2])); break;
             case "level":
                 UDataSupport.Instance.UpgradeItemLevel(words.Length > 2 ? Number(words[1]) : PlayerLevel, Number(words[^1]));
@@ -106,30 +90,15 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
                 DataManager.Instance.savePassChapterI = Number(words[1]) - 1;
                 DataManager.Instance.SetSaveData();
                 break;
-            case "fight":
-                // The fighters of the one before go, as they do on every way out.
-                if (DataManager.Instance.isGaming) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
-                LevelChoice.Take(DataManager.Instance, words[1]);
-                foreach (var panel in UPanelManager.Instance!.GetAllShownsPanel().ToArray()) panel.Hide();
-                if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
-                LoadingPanel.EnterBattle();
-                Run(5);
-                break;
+            case "fight": GoToFight(words[1]); break;
             case "foe": Send(words[1], Real(words[2])); break;
             case "play": Play(words); break;
-            case "meet":
-                for (var until = Time.UnscaledNow + Number(words[1]); Time.UnscaledNow < until
-                    && !GameControl.Instance!.LevelEnemys.Exists(static enemy => enemy is Boss);)
-                {
-                    player.Play();
-                    Run(Time.FrameStep);
-                }
-                break;
+            case "meet": PlayToBoss(Number(words[1])); break;
             // Only the HUD knows what follows a defeat.
             case "lose" when DataManager.Instance.gameMode != GameMode.PVP: GamePanel.Instance!.CheckGameResult(); break;
             case "win" or "lose": UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(words[0] == "win")); break;
-            case "set": Set(words[1], words[2]); break;
-            case "call": Call(words[1], words[2..]); break;
+            case "set": Members.Set(words[1], words[2]); break;
+            case "call": Members.Call(words[1], words[2..]); break;
             case "click": Click(Find(string.Join(' ', words[1..]))); break;
             case "drag": Drag(new Vector2(Number(words[1]), Number(words[2])), new Vector2(Number(words[3]), Number(words[4]))); break;
             case "type": InputField.Current!.Value = words[1]; break;
@@ -147,6 +116,41 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
             default: throw new FormatException("unknown step");
         }
         if (words[0] is not ("shot" or "texts")) Run(0.1f);
+    }
+
+    private void GoToLobby()
+    {
+        Run(1);
+        if (UPanelManager.Instance?.IsOpen("MainPanel") == true)
+        {
+            Click(Find("btn_start"));
+            Run(2.5f);
+        }
+        for (var presses = 12; presses > 0 && !IsInLobby(); presses--)
+        {
+            Press(Key.Escape);
+            Run(0.5f);
+        }
+    }
+
+    private void GoToFight(string level)
+    {
+        // The fighters of the one before go, as they do on every way out.
+        if (DataManager.Instance.isGaming) UGameEventDispatcher.dispatcherEvent(null, new UGameEvent(EventTags.ClickExitGame));
+        LevelChoice.Take(DataManager.Instance, level);
+        foreach (var panel in UPanelManager.Instance!.GetAllShownsPanel().ToArray()) panel.Hide();
+        if (DataManager.Instance.gameMode == GameMode.剧情) DataManager.Instance.curLevelDataItem = StoryLine.Current.Drops;
+        LoadingPanel.EnterBattle();
+        Run(5);
+    }
+
+    private void PlayToBoss(float seconds)
+    {
+        for (var until = Time.UnscaledNow + seconds; Time.UnscaledNow < until && !GameControl.Instance!.LevelEnemys.Exists(static enemy => enemy is Boss);)
+        {
+            player.Play();
+            Run(Time.FrameStep);
+        }
     }
 
     private void Shoot(string name)
@@ -252,45 +256,6 @@ internal sealed class Tour(GameWindow window, string folder) : IHands
     }
 
     private static IEnumerable<Transform> Below(Transform parent) => parent.Children.SelectMany(child => Below(child).Prepend(child));
-
-    private static (Type Type, object? Owner, string Member) Member(string path)
-    {
-        var dot = path.LastIndexOf('.');
-        var (name, place) = path[..dot].Split('#') is [var plain, var number] ? (plain, Number(number)) : (path[..dot], -1);
-        var type = Parts.Select(part => part.GetType($"{part.GetName().Name}.{name}"))
-            .FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
-        Component[] all = typeof(Component).IsAssignableFrom(type)
-            ? [.. World.All<Component>().Where(part => type.IsInstanceOfType(part) && part.Object.ActiveInTree)] : [];
-        var owner = place < 0 ? all.LastOrDefault() : all.ElementAtOrDefault(place);
-        return (type, owner, path[(dot + 1)..]);
-    }
-
-    private static void Set(string path, string value)
-    {
-        var (type, owner, name) = Member(path);
-        if (type.GetProperty(name) is { } property) property.SetValue(owner, Read(value, property.PropertyType));
-        else type.GetField(name)!.SetValue(owner, Read(value, type.GetField(name)!.FieldType));
-    }
-
-    private static void Call(string path, string[] values)
-    {
-        var (type, owner, name) = Member(path);
-        var method = type.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy)
-            .Where(method => method.Name == name && method.GetParameters().Length >= values.Length).MinBy(method => method.GetParameters().Length)
-            ?? throw new ArgumentException($"no {path} with {values.Length} values");
-        var parameters = method.GetParameters();
-        method.Invoke(method.IsStatic ? null : owner, [.. parameters.Select(ValueOf)]);
-
-        object? ValueOf(ParameterInfo parameter, int i)
-            => i < values.Length ? Read(values[i], parameter.ParameterType) : parameter.HasDefaultValue ? parameter.DefaultValue : null;
-    }
-
-    private static object? Read(string value, Type type)
-    {
-        if (value == "null") return null;
-        type = Nullable.GetUnderlyingType(type) ?? type;
-        return type.IsEnum ? Enum.Parse(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
-    }
 
     private sealed class SetClock(TimeSpan ahead) : IClock
     {

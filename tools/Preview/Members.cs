@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Preview;
+
+/// <summary>
+/// Fields, properties and methods of the running game by name: "Player.curHp" is that of the last hero who is there, "Player#0.curHp" that
+/// of the first.
+/// </summary>
+internal static class Members
+{
+    private static readonly Assembly[] Parts =
+        [typeof(UPanelManager).Assembly, typeof(DataManager).Assembly, typeof(ShowFigurePanel).Assembly, typeof(GameControl).Assembly];
+
+    public static void Set(string path, string value)
+    {
+        var (type, owner, name) = Find(path);
+        if (type.GetProperty(name) is { } property) property.SetValue(owner, Read(value, property.PropertyType));
+        else type.GetField(name)!.SetValue(owner, Read(value, type.GetField(name)!.FieldType));
+    }
+
+    public static void Call(string path, string[] values)
+    {
+        var (type, owner, name) = Find(path);
+        var method = type.GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy)
+            .Where(method => method.Name == name && method.GetParameters().Length >= values.Length).MinBy(method => method.GetParameters().Length)
+            ?? throw new ArgumentException($"no {path} with {values.Length} values");
+        var parameters = method.GetParameters();
+        method.Invoke(method.IsStatic ? null : owner, [.. parameters.Select(ValueOf)]);
+
+        object? ValueOf(ParameterInfo parameter, int i)
+            => i < values.Length ? Read(values[i], parameter.ParameterType) : parameter.HasDefaultValue ? parameter.DefaultValue : null;
+    }
+
+    private static object? Read(string value, Type type)
+    {
+        if (value == "null") return null;
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        return type.IsEnum ? Enum.Parse(type, value) : Convert.ChangeType(value, type, CultureInfo.InvariantCulture);
+    }
+
+    private static (Type Type, object? Owner, string Name) Find(string path)
+    {
+        var dot = path.LastIndexOf('.');
+        var (name, place) = path[..dot].Split('#') is [var plain, var number] ? (plain, int.Parse(number, CultureInfo.InvariantCulture)) : (path[..dot], -1);
+        var type = Parts.Select(part => part.GetType($"{part.GetName().Name}.{name}"))
+            .FirstOrDefault(type => type != null) ?? throw new ArgumentException($"no class {name}");
+        Component[] all = typeof(Component).IsAssignableFrom(type)
+            ? [.. World.All<Component>().Where(part => type.IsInstanceOfType(part) && part.Object.ActiveInTree)] : [];
+        var owner = place < 0 ? all.LastOrDefault() : all.ElementAtOrDefault(place);
+        return (type, owner, path[(dot + 1)..]);
+    }
+}

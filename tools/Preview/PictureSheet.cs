@@ -1,0 +1,27 @@
+using Engine.Desktop;
+
+namespace Preview;
+
+/// <summary>Several pictures in one.</summary>
+internal sealed class PictureSheet(int width, int height)
+{
+    private readonly byte[] pixels = new byte[width * height * 4];
+
+    public WindowPicture Whole => new(pixels, width, height);
+
+    /// <summary>Puts a picture so far from the left edge and from the upper one.</summary>
+    public void Put(WindowPicture picture, int left, int top)
+    {
+        for (var y = 0; y < picture.Height; y++)
+        {
+            for (var x = 0; x < picture.Width; x++)
+            {
+                var seen = picture.At(x, picture.Height - 1 - y);
+                var at = ((top + y) * width + left + x) * 4;
+                (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = (Byte(seen.R), Byte(seen.G), Byte(seen.B), byte.MaxValue);
+            }
+        }
+
+        static byte Byte(float share) => (byte)(share * byte.MaxValue + 0.5f);
+    }
+}
