@@ -175,6 +175,24 @@ public sealed class CameraTests
     }
 
     [Fact]
+    public void A_rival_who_runs_away_stays_in_the_picture()
+    {
+        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
+        var rig = NewRig(duel.User);
+        duel.FightOn(1);
+        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        Tool.SetPositionZ(duel.User.Transform, -6);
+        Tool.SetPositionZ(duel.Rival.Transform, -5);
+        duel.FightOn(2.5f);
+        while (duel.Rival.Transform.Position.Z < 5)
+        {
+            duel.Rival.SetMove(1);
+            duel.FightOn(Time.FrameStep);
+            Assert.True(rig.CheckInCamera(duel.Rival.Transform, -0.3f), $"{duel.Rival.Transform.Position:0.0} {rig.Transform.Position:0.0}");
+        }
+    }
+
+    [Fact]
     public void The_hero_stays_whole_in_the_picture_while_he_shoots_up_and_falls()
     {
         using var arena = new Arena(0.5f).WithHero();

@@ -109,6 +109,8 @@ public sealed partial class CameraManager
             var away = fighter.Transform.Position.Z - hero.Z;
             if (!fighter.Object.ActiveInTree || MathF.Abs(away) > (fighter is Boss or Player ? watchesBoss : watches)) return;
             keepsAway |= fighter is Boss or Player;
+            // Who runs away would leave the picture before the camera had stepped back.
+            if (fighter is Player { isRun: true } rival && rival.IsLookRight == away > 0) away += MathF.CopySign(lead, away);
             var height = head.Exists() ? head.Position.Y - fighter.Transform.Position.Y : 0;
             // He is about as long as he is high.
             var half = fighter is Boss ? height / 2 : 0;
