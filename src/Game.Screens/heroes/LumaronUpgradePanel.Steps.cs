@@ -220,7 +220,8 @@ public sealed partial class LumaronUpgradePanel
 
     private void TellWhatRankLacks()
     {
-        if (MissingForRank() is { } need) Missing.Tell(need);
+        // Where no money can be charged, the payment has told already how much gold is missing.
+        if (MissingForRank() is { } need && (USDKUtils.UPay.CanCharge || need.itemId != UConstants.COIN_ID)) Missing.Tell(need);
     }
 
     private UInternalItem? MissingForRank()

@@ -20,6 +20,7 @@ public sealed class HeroGrowthTests
         Store.UseCoin(Store.CoinCount);
         Screen.OnClickToUpPoint();
         hero.World.RunUntil(() => hero.World.Tips.Any(tip => tip.StartsWith("还差金币 x ")));
+        Assert.Single(hero.World.Tips, tip => tip.StartsWith("还差"));
         Assert.Equal(1, Store.GetItemLevel(Rank));
 
         Store.AddCoin(6000);
