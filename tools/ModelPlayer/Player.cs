@@ -83,6 +83,8 @@ public sealed partial class Player
         // He knows the summoning hall and fusion, and has long used the energy that his levels brought.
         (profile.guidePickCard, profile.guideCardPoly) = (3, 4);
         Store.UseItemCount(Stamina, Store.GetItemCount(Stamina) - FullStamina);
+        // Else the lobby takes it for an old save and deals out his skill points once more.
+        profile.IsNewVersion = 1;
         OpenNodes();
         profile.SetSaveData();
         World.Step();
