@@ -50,7 +50,7 @@ public sealed class SkinItem : Component
         {
             Profile.SendLog(UDealPayReason.购买, price, skin.id, 1, PlayerExperience.Level);
             Profile.SetSkinIndex(hero, look);
-            GetNewPanel.Show(Reward, hero, () =>
+            GetNewPanel.Show(Reward, skin.id, () =>
             {
                 if (LumaronUpgradePanel.Instance is not { } screen) return;
                 screen.RefreshPanel();
