@@ -176,4 +176,16 @@ public sealed class CardGrowthTests
         Dice.Source = new ScriptedDice(0);
         Assert.Equal(band, Screen.GetAttrColor(Screen.Bands.Draw(band)));
     }
+
+    [Fact]
+    public void A_bought_pack_brings_as_many_books_as_it_shows()
+    {
+        using var paying = new PayingWorld();
+        Open();
+        Screen.OnclickLibao();
+        PushPanel.Instance!.normalTips.OnClickToConfirm();
+        PayingWorld.Pay();
+        var books = Assert.Single(GetNewPanel.Instance!.rewardAttrsLst);
+        Assert.Equal(books.num, Store.GetItemCount(books.itemId));
+    }
 }

@@ -31,9 +31,7 @@ public sealed partial class CardUpgradePanel
             {
                 if (result.code != UPayResultCode.计费成功) return;
                 Claims.Tell(ProductType.充值产出, pack, price.count);
-                var content = Profile.GetGiftReward(pack);
-                foreach (var reward in content) Store.AddItemCount(reward.itemId, reward.num);
-                GetNewPanel.Show(content, null);
+                GetNewPanel.Show(Profile.GetGiftReward(pack), null);
             }, true));
     }
 
