@@ -4,6 +4,7 @@ namespace Engine.Desktop;
 internal sealed unsafe partial class Painter
 {
     private readonly Dictionary<string, ShaderProgram?> imageShaders = [];
+    private readonly ShaderProgram copy = new("full.vs", "copy.fs");
     private readonly List<ImageEffect> onWorld = [];
     private readonly List<ImageEffect> onWindow = [];
     private readonly RenderTarget[] spare = [new(withDepth: false), new(withDepth: false)];
@@ -50,6 +51,4 @@ internal sealed unsafe partial class Painter
         foreach (var (name, value) in effect.Values.Vectors) shader.Set(name, value);
         Fill();
     }
-
-    private readonly ShaderProgram copy = new("full.vs", "copy.fs");
 }

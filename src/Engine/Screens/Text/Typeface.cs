@@ -8,7 +8,7 @@ internal sealed class Typeface
 {
     private static readonly List<FontFile> Files = [];
     private static readonly Dictionary<(string, int), Typeface> Known = [];
-    private static string? folder;
+    private static string? folder, openedFrom;
 
     private readonly FontFile[] fonts;
     private readonly Dictionary<int, Glyph> glyphs = [];
@@ -69,6 +69,4 @@ internal sealed class Typeface
         }
         if (Files.Count == 0) Log.Warn("there are no fonts: texts stay invisible");
     }
-
-    private static string? openedFrom;
 }
