@@ -22,7 +22,7 @@ internal sealed unsafe partial class Painter
     {
         var view = new View(camera, isScreen: false);
         var air = DrawWorld.Air;
-        Collect(camera, view);
+        Collect(view);
         var lane = view.LaneMiddle with { Y = 0.8f, Z = view.LaneMiddle.Z - 1.5f };
         var sunView = DrawSunMap(view, air, lane, MathF.Max(9, view.LaneHeight * 2.8f));
 
@@ -44,14 +44,14 @@ internal sealed unsafe partial class Painter
     }
 
     /// <summary>Sorts out what this camera sees.</summary>
-    private void Collect(Camera camera, in View view)
+    private void Collect(in View view)
     {
         figures.Clear();
         meshes.Clear();
         thin.Clear();
         foreach (var renderer in DrawWorld.Renderers)
         {
-            if (!camera.SeesLayer(renderer.Object.Layer) || renderer.Transform.IsOnScreen) continue;
+            if (renderer.Transform.IsOnScreen) continue;
             var (middle, radius) = renderer.Bounds;
             if (radius == 0 || radius > 0 && !view.Sees(middle, radius)) continue;
             switch (renderer)

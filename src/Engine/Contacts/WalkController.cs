@@ -13,13 +13,13 @@ public sealed class WalkController : ContactBody
     public float radius = 0.5f;
     /// <summary>It rests at most this far above the ground.</summary>
     public float skinWidth = 0.08f;
-    /// <summary>The steepest ground, in degrees, on which it stands.</summary>
-    public float slopeLimit = 45;
-    public float stepHeight = 0.3f;
 
+    private const float StepHeight = 0.3f;
     private const float Gap = 0.001f;
     /// <summary>So deep in a box it may stay between two that leave it no room.</summary>
     private const float Squeeze = 0.01f;
+    /// <summary>How far up the steepest ground looks on which it stands: that of 45 degrees.</summary>
+    private static readonly float Steepest = MathF.Cos(45 * Angles3.Degree);
     private static readonly List<ContactBox> Near = [];
     private static readonly List<ContactBody> Beside = [];
 
@@ -75,7 +75,7 @@ public sealed class WalkController : ContactBody
 
     private void FindNear(Vector3 motion)
     {
-        var reach = new Vector3(skinWidth + stepHeight) + Vector3.Abs(motion);
+        var reach = new Vector3(skinWidth + StepHeight) + Vector3.Abs(motion);
         var (min, max) = (Min - reach, Max + reach);
         Contacts.FindAlong(min.Z, max.Z, Beside);
         foreach (var body in Beside)
@@ -116,14 +116,13 @@ public sealed class WalkController : ContactBody
     /// <summary>Pushes the capsule out of the ground, else out of the box it is in deepest. Returns whether there was one.</summary>
     private bool Resolve(Vector3 motion)
     {
-        var limit = MathF.Cos(slopeLimit * Angles3.Degree);
         ContactBox? deepest = null;
         var (depth, isGround) = (0f, false);
         Vector3 way = default;
         foreach (var box in Near)
         {
             var inside = body.Radius - body.Distance(box, out var normal);
-            var carries = normal.Y >= limit;
+            var carries = normal.Y >= Steepest;
             if (inside <= 1e-5f || (carries == isGround ? inside <= depth : isGround)) continue;
             (deepest, depth, way, isGround) = (box, inside, normal, carries);
         }
@@ -189,7 +188,7 @@ public sealed class WalkController : ContactBody
     {
         var feet = body.Low.Y - body.Radius;
         var rise = box.Max.Y - feet + Gap;
-        if (motion.Y > 0 || rise <= 0 || rise > stepHeight) return false;
+        if (motion.Y > 0 || rise <= 0 || rise > StepHeight) return false;
         Shift(Vector3.UnitY * rise);
         foreach (var other in Near)
         {
@@ -203,10 +202,9 @@ public sealed class WalkController : ContactBody
 
     private bool StandsOnGround()
     {
-        var limit = MathF.Cos(slopeLimit * Angles3.Degree);
         foreach (var box in Near)
         {
-            if (body.Distance(box, out var normal) <= body.Radius + skinWidth && normal.Y >= limit) return true;
+            if (body.Distance(box, out var normal) <= body.Radius + skinWidth && normal.Y >= Steepest) return true;
         }
         return false;
     }

@@ -23,8 +23,6 @@ public sealed partial class Camera : Component
     public float far = 400;
     /// <summary>Left, bottom, width and height as shares of the display.</summary>
     public Vector4 viewport = new(0, 0, 1, 1);
-    /// <summary>One bit for each layer that it sees; see <see cref="Layers.Mask"/>.</summary>
-    public uint cullingMask = uint.MaxValue;
 
     /// <summary>All shown cameras in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> Live
@@ -68,8 +66,6 @@ public sealed partial class Camera : Component
     }
 
     protected internal override void Leave() => Shown.Remove(this);
-
-    public bool SeesLayer(int layer) => (cullingMask & 1u << layer) != 0;
 
     public Vector3 WorldToScreen(Vector3 point)
     {

@@ -56,7 +56,6 @@ public sealed class Effect : Renderer
 
     /// <summary>Frames since it was shown, the delay taken off.</summary>
     public float Age { get; private set; }
-    public bool IsStopped { get; private set; }
     /// <summary>Whether it turns its wearer white at its start.</summary>
     internal bool Flashes { get; private set; }
 
@@ -69,7 +68,6 @@ public sealed class Effect : Renderer
         drawn = seed != 0 ? seed : ++shownSoFar;
         Age = -startDelay.At(0, drawn * 0.618034f % 1) * 30;
         aged = 0;
-        IsStopped = false;
         stoppedAt = float.PositiveInfinity;
         path?.Clear();
         edge?.Clear();
@@ -77,12 +75,7 @@ public sealed class Effect : Renderer
     }
 
     /// <summary>No more is born; what is there runs out.</summary>
-    public void Stop()
-    {
-        if (IsStopped) return;
-        IsStopped = true;
-        stoppedAt = Age;
-    }
+    public void Stop() => stoppedAt = MathF.Min(stoppedAt, Age);
 
     /// <summary>Steps by a given time, whatever the game's clock does.</summary>
     public void Simulate(float seconds, bool restart = false)

@@ -11,8 +11,6 @@ public sealed class TrailRenderer : LineRenderer
     public float time = 0.5f;
     /// <summary>A new point is taken down after so many units.</summary>
     public float minDistance = 0.05f;
-    /// <summary>Whether the path grows. Off, what is there still fades.</summary>
-    public bool emitting = true;
 
     private readonly (Vector3 Place, float Born)[] path = new (Vector3, float)[Most];
     private int first;
@@ -22,7 +20,7 @@ public sealed class TrailRenderer : LineRenderer
     public override int PointCount => count == 0 ? 0 : count + 1;
 
     public override Vector3 PointAt(int index)
-        => index == 0 && emitting ? Transform.Position : path[Slot(count - Math.Max(index, 1))].Place;
+        => index == 0 ? Transform.Position : path[Slot(count - index)].Place;
 
     public void Clear() => count = 0;
 
@@ -39,7 +37,6 @@ public sealed class TrailRenderer : LineRenderer
             first = (first + 1) % Most;
             count--;
         }
-        if (!emitting) return;
         var place = Transform.Position;
         if (count > 0 && Vector3.DistanceSquared(path[Slot(count - 1)].Place, place) < minDistance * minDistance) return;
         if (count == Most)

@@ -20,12 +20,9 @@ public sealed class TrailTests
         Assert.Equal(new Vector3(0, 0, 11), trail.PointAt(0));
         Assert.Equal(new Vector3(0, 0, 5), trail.PointAt(trail.PointCount - 1));
 
-        trail.emitting = false;
         world.Run(10);
-        Assert.Equal(0, trail.PointCount);
+        Assert.Equal(trail.PointAt(0), trail.PointAt(trail.PointCount - 1));
 
-        trail.emitting = true;
-        world.Run();
         obj.Hide();
         obj.Show();
         Assert.Equal(0, trail.PointCount);

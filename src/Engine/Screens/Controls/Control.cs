@@ -5,20 +5,19 @@ namespace Engine;
 public abstract class Control : Component
 {
     private const float HoverLight = 0.08f;
+    /// <summary>Tints take the place of missing sprites.</summary>
+    private static readonly Color PressedTint = new(0.8f, 0.8f, 0.85f), DisabledTint = new(0.5f, 0.52f, 0.6f);
+    private static readonly Color DisabledInk = new(0.66f, 0.7f, 0.86f);
 
     public bool interactable = true;
     /// <summary>The image that shows the state; the one on the same object when it is left out.</summary>
     public Image? target;
     public Sprite? pressedSprite;
     public Sprite? disabledSprite;
-    /// <summary>Tints take the place of missing sprites.</summary>
-    public Color pressedTint = new(0.8f, 0.8f, 0.85f);
-    public Color disabledTint = new(0.5f, 0.52f, 0.6f);
     /// <summary>So many pixels lower its children are seen while it is pressed.</summary>
     public float pressDepth;
     /// <summary>The words on it, in another colour while it can't be used.</summary>
     public Text? caption;
-    public Color disabledInk = new(0.66f, 0.7f, 0.86f);
 
     private enum Look { Normal, Pressed, Disabled }
 
@@ -76,9 +75,9 @@ public abstract class Control : Component
         if (Target is { } image) image.Light = IsHovered && now != Look.Disabled ? HoverLight : 0;
         if (now == look) return;
         look = now;
-        if (caption.Exists()) caption.Ink = now == Look.Disabled ? disabledInk : null;
+        if (caption.Exists()) caption.Ink = now == Look.Disabled ? DisabledInk : null;
         if (Target is not { } shown) return;
         shown.Instead = now switch { Look.Pressed => pressedSprite, Look.Disabled => disabledSprite, _ => null };
-        shown.Tint = shown.Instead != null || now == Look.Normal ? Color.White : now == Look.Pressed ? pressedTint : disabledTint;
+        shown.Tint = shown.Instead != null || now == Look.Normal ? Color.White : now == Look.Pressed ? PressedTint : DisabledTint;
     }
 }

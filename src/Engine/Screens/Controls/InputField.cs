@@ -9,6 +9,7 @@ namespace Engine;
 public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, IDrag
 {
     private const float BlinkSeconds = 0.53f;
+    private static readonly Color Chosen = new(0.29f, 0.41f, 0.89f, 0.7f);
 
     /// <summary>The text at the start; code changes <see cref="Value"/>.</summary>
     public string text = "";
@@ -18,7 +19,6 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
     public Text? placeholder;
     /// <summary>The line where the typing goes on, and the ground of what is chosen; made when they are needed.</summary>
     public Image? caret, marked;
-    public Color selectionColor = new(0.29f, 0.41f, 0.89f, 0.7f);
     /// <summary>Told of every change, also of one made by code.</summary>
     public ActionList<string> onChange = new();
     /// <summary>Told when the typing ends with Enter or with a press elsewhere.</summary>
@@ -140,7 +140,7 @@ public class InputField : Control, IPointerDown, IPointerClick, IPotentialDrag, 
         }
         var (start, end) = (label.PlaceOf(Math.Min(from, to)), label.PlaceOf(Math.Max(from, to)));
         var height = label.ShownSize * 1.2f;
-        marked = Put(marked, "marked", start, end.X - start.X, height, selectionColor, from != to);
+        marked = Put(marked, "marked", start, end.X - start.X, height, Chosen, from != to);
         var blinks = (int)((Time.UnscaledNow - blinkStart) / BlinkSeconds) % 2 == 0;
         caret = Put(caret, "caret", to < from ? start : end, 2, height, label.color, blinks);
     }

@@ -18,7 +18,6 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
     public bool elastic = true;
     /// <summary>A handle that shows which part is seen: it lies in its track and is shown only when there is more to see.</summary>
     public UIRect? bar;
-    public ActionList<Vector2> onScroll = new();
 
     internal static readonly List<ScrollView> Live = [];
 
@@ -109,12 +108,7 @@ public sealed class ScrollView : Mask, IPotentialDrag, IBeginDrag, IDrag, IEndDr
         {
             Run(moved, place);
         }
-        var now = Place(moved);
-        if (now != lastPlace)
-        {
-            lastPlace = now;
-            onScroll.Invoke(PositionNow);
-        }
+        lastPlace = Place(moved);
         ShowBar(moved);
     }
 

@@ -34,20 +34,13 @@ public abstract class Layout : Component, IPreferredSize
 
     protected internal override void Leave() => UISystem.Layouts.Remove(this);
 
-    /// <summary>Arranges at once instead of at the end of the step.</summary>
-    public void ArrangeNow()
-    {
-        if (Rect == null) return;
-        FindShown();
-        Arrange();
-        seen = Rect.LayoutVersion;
-    }
-
     /// <summary>Arranges when something changed. Returns whether it did.</summary>
     internal bool Refresh()
     {
         if (Rect is not { } rect || !(HasChanged() | rect.LayoutVersion != seen)) return false;
-        ArrangeNow();
+        FindShown();
+        Arrange();
+        seen = rect.LayoutVersion;
         return true;
     }
 
