@@ -1,0 +1,65 @@
+using System.Xml.Linq;
+
+namespace Engine;
+
+/// <summary>The ways between states, and what they ask for.</summary>
+internal sealed partial class MachineReader
+{
+    private void ReadTransition(XElement element)
+    {
+        var to = Text(element, "to") ?? "";
+        if (states.Find(s => s.State.FullName == to).State is not { } target)
+        {
+            Tell(element, $"there is no state {to}");
+            return;
+        }
+        CheckWords(element, "from", "to", "when", "after", "fade");
+        if (ReadConditions(element) is not { } when) return;
+        // Without a condition it waits for the end.
+        var way = new Way(target, when, Number(element, "after") ?? (when.Length == 0 ? 1 : 0), Number(element, "fade") ?? target.Fade);
+        foreach (var from in (Text(element, "from") ?? "any").Split(',', StringSplitOptions.TrimEntries))
+        {
+            var isKnown = from == "any";
+            foreach (var (_, state) in states)
+            {
+                if (from != "any" && state.FullName != from && !(state.Group + ".").StartsWith(from + ".")) continue;
+                isKnown = true;
+                if (state != target && state.Layer == target.Layer) state.Ways.Add(way);
+            }
+            if (!isKnown) Tell(element, $"there is neither a state nor a group {from}");
+        }
+    }
+
+    /// <summary>A state that names its own condition is entered from everywhere outside its group.</summary>
+    private void ReadEntry(MachineTexts texts, MachineState target)
+    {
+        if (texts.Saying("when") is not { } element || ReadConditions(element) is not { } when) return;
+        var way = new Way(target, when, 0, target.Fade);
+        foreach (var (_, state) in states)
+        {
+            var isInside = target.Group != "" && (state.Group + ".").StartsWith(target.Group + ".");
+            if (state != target && state.Layer == target.Layer && !isInside) state.Ways.Add(way);
+        }
+    }
+
+    /// <summary>Null when one can't be read: a way with fewer conditions would stand open.</summary>
+    private Condition[]? ReadConditions(XElement element)
+    {
+        if (Text(element, "when") is not { } text) return [];
+        var parts = text.Split(" and ");
+        var conditions = new Condition[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var words = parts[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words is not [var name, "==" or "!=" or ">" or "<" or ">=" or "<=", var number]
+                || !FieldText.TryParseNumber(number, out var value))
+            {
+                Tell(element, $"\"{parts[i]}\" is no condition");
+                return null;
+            }
+            if (Parameter(element, name) is not (>= 0 and var parameter)) return null;
+            conditions[i] = new Condition(parameter, words[1], value);
+        }
+        return conditions;
+    }
+}
