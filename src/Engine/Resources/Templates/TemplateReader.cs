@@ -108,7 +108,6 @@ internal sealed partial class TemplateReader
         {
             foreach (var (name, value) in given) attributes[name] = value;
         }
-        var table = type == null ? null : FieldTable.Of(type);
         var isRect = parent?.Transform is UIRect || given?.Keys.Any(name => IsRectWord(name, type)) == true || IsOnScreen(element, 0);
 
         var obj = SceneObject.Detached(attributes.Remove("name", out var named) ? named.Text : tag, isRect, true);
@@ -123,11 +122,23 @@ internal sealed partial class TemplateReader
 
         var main = type == null ? null : AddComponent(obj, type, element, scope);
         foreach (var other in element.Elements("With").Elements()) BuildFurther(other, site);
+        TakeFields(tag, obj, main, attributes, given);
+        // What is left describes the object.
+        Describe(obj, main, attributes);
+        if (named.Text != null) AddName(named, obj);
+        BuildChildren(element, site, main);
+        return obj;
+    }
+
+    /// <summary>Writes the attributes that are fields of the component and takes them out. Those of a use may be meant for the components beside it.</summary>
+    private void TakeFields(string tag, SceneObject obj, Component? main, Dictionary<string, Given> attributes, Dictionary<string, Given>? given)
+    {
+        var table = main == null ? null : FieldTable.Of(main.GetType());
         foreach (var (name, value) in attributes)
         {
-            if (main != null && table!.Find(name) is { } field)
+            if (table?.Find(name) is { } field)
             {
-                Write(main, field, value);
+                Write(main!, field, value);
                 attributes.Remove(name);
             }
             else if (!ObjectWords.Contains(name) && (given?.ContainsKey(name) != true || !WriteToOthers(obj, name, value)))
@@ -135,11 +146,6 @@ internal sealed partial class TemplateReader
                 Tell(value, $"{tag} has no field {name}");
             }
         }
-        // What is left describes the object.
-        Describe(obj, main, attributes);
-        if (named.Text != null) AddName(named, obj);
-        BuildChildren(element, site, main);
-        return obj;
     }
 
     private SceneObject? BuildUse(XElement element, Scope scope, SceneObject? parent, Dictionary<string, Given>? given)
