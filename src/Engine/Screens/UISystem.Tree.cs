@@ -25,15 +25,6 @@ internal struct Surrounding
 
 public static partial class UISystem
 {
-    /// <summary>Lets pictures between two steps show graphics on their way.</summary>
-    internal static void NotePlaces(float reach)
-    {
-        foreach (var layer in Layers)
-        {
-            foreach (var (graphic, _) in layer.Parts) graphic.Passage.Note(graphic.Transform, reach);
-        }
-    }
-
     private static readonly List<Canvas> Outermost = [];
     private static readonly List<Canvas> Layers = [];
     private static readonly List<Surrounding> Surroundings = [];
@@ -48,6 +39,15 @@ public static partial class UISystem
     {
         treeVersion++;
         if (part.Rect == null) Log.Error($"{part} needs a rectangle: its object must be made with isRect");
+    }
+
+    /// <summary>Lets pictures between two steps show graphics on their way.</summary>
+    internal static void NotePlaces(float reach)
+    {
+        foreach (var layer in Layers)
+        {
+            foreach (var (graphic, _) in layer.Parts) graphic.Passage.Note(graphic.Transform, reach);
+        }
     }
 
     private static void ResetTree()
