@@ -126,9 +126,19 @@ public sealed partial class PackagePanel
             won.AddRange(rewards);
             SoundManager.self.SetEffectAC(SoundManager.self.selectSound);
             if (spPanel.ActiveSelf) ShowCardMaking();
-            else clNum.text = Texts.Of(Store.GetItemCount(selectClItemId));
+            ShowLeft();
             yield return Wait.RealSeconds(SecondsApart);
         }
+    }
+
+    /// <summary>In the list and beside it.</summary>
+    private void ShowLeft()
+    {
+        var (item, beside, inList) = spPanel.ActiveSelf
+            ? (selectSpItemId, spNum, spLst.Find(static place => place.selectObj.ActiveSelf)?.num)
+            : (selectClItemId, clNum, clLst.Find(static place => place.selectObj.ActiveSelf)?.num);
+        beside.text = Texts.Of(Store.GetItemCount(item));
+        if (inList != null) inList.text = "x" + beside.text;
     }
 
     private List<RewardAttr> UseOnce()
