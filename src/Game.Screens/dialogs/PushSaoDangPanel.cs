@@ -12,6 +12,8 @@ public sealed class PushSaoDangPanel : Component
     public Text curTiLi;
     public Image[] tiLiTiao = [];
     public Text txt_saoDangQuan;
+    public SceneObject btn_once;
+    public SceneObject btn_ten;
 
     /// <summary>Where closing leads.</summary>
     public PanelName comeFromPanel { get; private set; }
@@ -34,6 +36,9 @@ public sealed class PushSaoDangPanel : Component
         var (owned, most) = (Store.GetItemCount(tili), Store.GetMaxTiLi(tili));
         curTiLi.text = $"{owned}/{most}";
         StaminaBar.Show(tiLiTiao, (float)owned / most);
+        var canTen = owned >= TenTimes * cost;
+        NextButton.Gild(btn_ten, canTen);
+        NextButton.Gild(btn_once, !canTen && owned >= cost);
     }
 
     public void OnClickToSaoDangOnce()
