@@ -31,8 +31,10 @@ public sealed class ChengJiuItem : Component
         obj_finishedShow.SetActive(isReached);
         obj_haveGetReward.SetActive(isOver);
         obj_getRewardBtn.SetActive(isReached && !isOver);
-        obj_goBtn.SetActive(!isReached && Profile.IsMissionOpen(DataManager.RoomOfFeat(attr.type)));
-        MissionRoom.ShowIcon(img_icon, DataManager.RoomOfFeat(attr.type));
+        var room = DataManager.RoomOfFeat(attr.type);
+        // The hall of summons is open from the start, its mission only later.
+        obj_goBtn.SetActive(!isReached && (room == MissionEveryDay.高级召唤 || Profile.IsMissionOpen(room)));
+        MissionRoom.ShowIcon(img_icon, room);
         txt_chengJiuDes.text = ULanguageManager.GetString(tier.lv.ToString());
         txt_taskDes.text = string.Format(ULanguageManager.GetString(attr.type.ToString()), goal);
         txt_chengJiuProgress.text = $"{count}/{goal}";
