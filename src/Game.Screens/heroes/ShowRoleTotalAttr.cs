@@ -3,8 +3,10 @@ namespace Game.Screens;
 /// <summary>A hero's seven fighting values, and beside each what the next step adds to it.</summary>
 public sealed class ShowRoleTotalAttr : Component
 {
+    /// <summary>What a whole percent of cooldown may lose as fractions are added up.</summary>
+    private const float Rounding = 0.0001f;
     /// <summary>Less than this isn't worth a word: one percent of cooldown.</summary>
-    private const float LeastCooldown = 0.01f;
+    private const float LeastCooldown = 0.01f - Rounding;
 
     public Text life;
     public Text attack;
@@ -77,19 +79,21 @@ public sealed class ShowRoleTotalAttr : Component
     private void Write(RoleProperty now)
     {
         foreach (var (_, number, value) in Rows()) number.text = Texts.Of((int)value(now));
-        cdReduce.text = Texts.Of((int)(now.cdReduce * 100)) + "%";
+        cdReduce.text = Texts.Of(Percent(now.cdReduce)) + "%";
     }
 
     private void WriteGains(RoleProperty next, RoleProperty now)
     {
         foreach (var (gain, _, value) in Rows()) Write(gain, (int)(value(next) - value(now)), "");
-        Write(nextcdReduce, (int)(next.cdReduce * 100 - now.cdReduce * 100), "%");
+        Write(nextcdReduce, Percent(next.cdReduce - now.cdReduce), "%");
 
         static void Write(Text? gain, int more, string unit)
         {
             if (gain != null) gain.text = "+" + Texts.Of(more) + unit;
         }
     }
+
+    private static int Percent(float cooldown) => (int)((cooldown + Rounding) * 100);
 
     private void CelebrateGains(int hero, RoleProperty now)
     {

@@ -175,4 +175,20 @@ public sealed class HeroGrowthTests
         Assert.Equal(Screen.roleId, gene.playerId);
         Assert.Empty(hero.World.Errors);
     }
+
+    [Fact]
+    public void Each_stage_of_the_gene_ends_with_a_percent_of_cooldown()
+    {
+        using var hero = new GrowingHero();
+        hero.World.Profile.savePassChapterI = 14;
+        hero.Show();
+        Screen.OnClickToGene();
+        var sheet = Screen.genePanel.attr;
+        for (var stage = 1; stage <= 10; stage++)
+        {
+            Store.UpgradeItemLevel(GeneItem, stage * 30 - 1);
+            Screen.genePanel.Refersh();
+            Assert.Equal(($"{stage - 1}%", "+1%", true), (sheet.cdReduce.text, sheet.nextcdReduce!.text, sheet.nextcdReduce.Object.ActiveSelf));
+        }
+    }
 }
