@@ -48,7 +48,7 @@ public sealed partial class LumaronUpgradePanel
     {
         if (!obj_oneKeyPoint.ActiveSelf)
         {
-            Tip.Show(CheckSkillIsMax() ? "技能均已满级" : "技能点不足");
+            Tip.Show(WhatHoldsSkillsBack());
             return;
         }
         UpCheckSkillLevel();
@@ -116,6 +116,14 @@ public sealed partial class LumaronUpgradePanel
 
     private bool CanPay(SkillPrice price)
         => PlayerExperience.Level >= price.PlayerLevel && Profile.GetSkillPoint(roleId) >= price.Points;
+
+    private string WhatHoldsSkillsBack()
+    {
+        if (CheckSkillIsMax()) return "技能均已满级";
+        GetMinSkillLevelID();
+        if (Store.GetItemLevel(skillId) >= TopSkillLevel) return "人物下一阶级解锁";
+        return PlayerExperience.Level < new SkillPrice(skillId).PlayerLevel ? "等级不足" : "技能点不足";
+    }
 
     private static int OpensAt(int skill) => UDataManager.GetValueById<UDataItem>(skill)?.unLockLevel ?? 0;
 }

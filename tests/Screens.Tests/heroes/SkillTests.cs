@@ -24,6 +24,23 @@ public sealed class SkillTests
         Assert.Contains("技能点不足", hero.World.Tips);
     }
 
+    [Theory]
+    [InlineData(17, 10, 15, "等级不足")]
+    [InlineData(60, 15, 15, "人物下一阶级解锁")]
+    [InlineData(60, 10, 0, "技能点不足")]
+    public void One_key_tells_what_holds_the_skills_back(int playerLevel, int level, int points, string tip)
+    {
+        using var hero = new GrowingHero();
+        Store.UpgradeItemLevel(Rank, 2);
+        Store.UpgradeItemLevel(PlayerLevel, playerLevel);
+        foreach (var skill in Skills.Take(3)) Store.UpgradeItemLevel(skill, level);
+        hero.World.Profile.SaveSkillPoint(Hero, points);
+        hero.Show(isSkill: true);
+
+        Screen.OnclickOneKey();
+        Assert.Equal(tip, hero.World.Tips[^1]);
+    }
+
     [Fact]
     public void Essence_fills_in_for_missing_points_and_comes_back_with_a_reset()
     {
