@@ -59,7 +59,7 @@ public sealed partial class CameraManager
         var (low, high, top) = Fighters(goal.Position);
         var isFighting = low < 0 || high > 0;
         var most = !keepsAway ? lead : Math.Max(HalfView(goal) - BesideHero, 0);
-        var wanted = isFighting ? Math.Clamp((low + high) / 2, -most, most) : hero.isRun ? hero.IsLookRight ? lead : -lead : ahead;
+        var wanted = isFighting ? Math.Clamp((low + high) / 2, -most, most) : hero.isRun ? hero.IsLookRight ? lead : -lead : Math.Clamp(ahead, -lead, lead);
         var step = (!keepsAway ? leadSpeed : leadSpeedToBoss) * Time.Step;
         ahead += Math.Clamp(wanted - ahead, -step, step);
         needMoveZ |= hero.isRun || isFighting;
