@@ -98,6 +98,8 @@ public sealed partial class CameraManager
             if (enemy.Exists() && (enemy.curHp > 0 || enemy is Boss { isDead: false })) Take(enemy, enemy.head);
         }
         if (battle.curPVPPlayer is { curHp: > 0 } rival) Take(rival, rival.head);
+        // They triumph together.
+        if (battle is { CurGameState: GameState.Win, aidPlayer: { curHp: > 0 } friend }) Take(friend, friend.head);
         if (battle.curPlayer is not { } own) return (low, high, top);
         // He and those he has thrown up come down again; without the road below him a jump looks like floating.
         if (own.shadowTf.Exists()) floor = Math.Min(floor ?? float.MaxValue, own.IsGround ? hero.Y : own.shadowTf.Position.Y);
