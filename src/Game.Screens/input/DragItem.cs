@@ -6,7 +6,7 @@ namespace Game.Screens;
 /// An item that is dragged out of a list: its picture follows the finger, and whoever takes it where it is let go calls <see cref="Land"/>,
 /// or else <see cref="PushBack"/>. A finger that goes along the list scrolls it instead.
 /// </summary>
-public abstract class DragItem : Component, IBeginDrag, IDrag, IEndDrag
+public abstract class DragItem : Component, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
 {
     private const float FlyBackSeconds = 0.3f;
 
@@ -26,6 +26,9 @@ public abstract class DragItem : Component, IBeginDrag, IDrag, IEndDrag
 
     /// <summary>Let go over a place of the screen.</summary>
     protected abstract void Drop(Vector3 place);
+
+    /// <summary>A list that still runs stands, as under any other finger.</summary>
+    public void OnInitializePotentialDrag(PointerData data) => Transform.Parent?.Object.GetInParents<ScrollView>()?.OnInitializePotentialDrag(data);
 
     public void OnBeginDrag(PointerData data)
     {

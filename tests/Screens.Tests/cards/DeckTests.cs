@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Game.Tests;
 
 public sealed class DeckTests
@@ -79,6 +81,32 @@ public sealed class DeckTests
         Deck.HideCardInCardStore(last.Card);
         Assert.Equal("", last.cardNumText.text);
         Assert.Empty(world.Errors);
+    }
+
+    [Fact]
+    public void A_card_that_is_tapped_stops_the_list_that_still_runs()
+    {
+        using var world = new ScreensWorld();
+        Open(1, [.. ConfigData.Instance.cardConfigData.Keys]);
+        world.Run(60);
+        var at = Deck.cardItemParent.Object.GetInParents<ScrollView>()!.Transform.Middle();
+        Touch(at, 125);
+        world.Run(5);
+        Touch(Deck.cardItemLst.Find(row => UISystem.HitFirst(row.Transform.Middle())?.Transform.IsBelow(row.Transform) == true)!.Transform.Middle(), 0);
+        world.Run(5);
+        Assert.True(Deck.bubble.Object.ActiveSelf);
+
+        void Touch(Vector2 from, int way)
+        {
+            world.Point(from);
+            world.Press(Key.MouseLeft, true);
+            for (var step = 0; step <= 5; step++)
+            {
+                world.Point(from + new Vector2(0, way * step / 5));
+                world.Run();
+            }
+            world.Press(Key.MouseLeft, false);
+        }
     }
 
     [Fact]
