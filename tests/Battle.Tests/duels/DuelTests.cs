@@ -29,6 +29,19 @@ public sealed class DuelTests
         duel.FightOn(again);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7.5f)]
+    public void Two_who_stand_in_one_place_make_room_for_each_other(float place)
+    {
+        using var duel = new Duel(501, 505, PVPBrainLevel.新手, 1);
+        (duel.User.pvpBrain!.Enabled, duel.Rival.pvpBrain!.Enabled) = (false, false);
+        duel.FightOn(2);
+        foreach (var fighter in (Player[])[duel.User, duel.Rival]) Tool.SetPositionZ(fighter.Transform, place);
+        duel.FightOn(1);
+        Assert.InRange(MathF.Abs(duel.User.Transform.Position.Z - duel.Rival.Transform.Position.Z), 0.9f, 1);
+    }
+
     [Fact]
     public void Two_who_fall_together_get_one_result()
     {

@@ -155,11 +155,9 @@ public abstract partial class Enemy
         canPlayTm = Time.Now + moveAC.Length;
     }
 
-    /// <summary>Whether a neighbour may push it aside: not while it strikes, flies, hangs or is a boss.</summary>
-    public bool CanGiveWay => IsBorned && curHp > 0 && category != EnemyCategory.Boss && !isStopAnimator
+    /// <summary>Not while it strikes, flies, hangs or is a boss.</summary>
+    public override bool CanGiveWay => IsBorned && curHp > 0 && category != EnemyCategory.Boss && !isStopAnimator
         && curStateType is (StateType.Move or StateType.Idle or StateType.Hurt or StateType.Back);
-
-    public void GiveWay(float along) => Shift(new Vector3(0, 0, along));
 
     protected void Shift(Vector3 by)
     {

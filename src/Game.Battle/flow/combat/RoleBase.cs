@@ -90,6 +90,9 @@ public abstract partial class RoleBase : Component
     /// <summary>Who deals his blows: somebody who was called in strikes for whoever called him.</summary>
     public virtual RoleBase Master => this;
 
+    /// <summary>Whether somebody who stands in the same place may push him aside.</summary>
+    public virtual bool CanGiveWay => false;
+
     /// <summary>Damage of one hit against a defence.</summary>
     public virtual float GetDamage(float AttackArgument, float Value, float defenseRate) => 0;
     public virtual bool GetDamageIsCritical() => false;
@@ -133,6 +136,8 @@ public abstract partial class RoleBase : Component
     {
         if (moveControl != null) moveControl.Enabled = isEnable;
     }
+
+    public void GiveWay(float along) => moveControl?.Move(new Vector3(0, 0, along));
 
     public void SetTyrantsState(TyrantsState state) => tyrantsState = state;
 

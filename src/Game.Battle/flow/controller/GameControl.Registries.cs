@@ -7,7 +7,7 @@ public sealed partial class GameControl
     public const float MAX_TM = 100000;
     private const float TooNear = 0.4f;
     private const float StepBack = 0.3f;
-    /// <summary>Monsters of a crowd make room for each other, this far and this fast.</summary>
+    /// <summary>Monsters of a crowd, and the two of a duel, make room for each other, this far and this fast.</summary>
     private const float Elbows = 0.95f;
     private const float GiveWaySpeed = 1.5f;
 
@@ -142,19 +142,21 @@ public sealed partial class GameControl
         }
     }
 
-    /// <summary>Neighbours of the last sorting slide apart, without a step of their own.</summary>
+    /// <summary>Neighbours of the last sorting slide apart, without a step of their own; so do two duellists.</summary>
     private void KeepApart()
     {
-        for (var i = 0; i + 1 < LevelEnemys.Count; i++)
-        {
-            var (first, second) = (LevelEnemys[i], LevelEnemys[i + 1]);
-            if (!first.CanGiveWay || !second.CanGiveWay) continue;
-            var between = second.Transform.Position - first.Transform.Position;
-            if (MathF.Abs(between.Z) >= Elbows || MathF.Abs(between.Y) >= Elbows) continue;
-            var push = Math.Min((Elbows - MathF.Abs(between.Z)) / 2, GiveWaySpeed * Time.Step) * (between.Z < 0 ? -1 : 1);
-            first.GiveWay(-push);
-            second.GiveWay(push);
-        }
+        for (var i = 0; i + 1 < LevelEnemys.Count; i++) KeepApart(LevelEnemys[i], LevelEnemys[i + 1]);
+        if (curPlayer != null && curPVPPlayer != null) KeepApart(curPlayer, curPVPPlayer);
+    }
+
+    private static void KeepApart(RoleBase first, RoleBase second)
+    {
+        if (!first.CanGiveWay || !second.CanGiveWay) return;
+        var between = second.Transform.Position - first.Transform.Position;
+        if (MathF.Abs(between.Z) >= Elbows || MathF.Abs(between.Y) >= Elbows) return;
+        var push = Math.Min((Elbows - MathF.Abs(between.Z)) / 2, GiveWaySpeed * Time.Step) * (between.Z < 0 ? -1 : 1);
+        first.GiveWay(-push);
+        second.GiveWay(push);
     }
 
     private void Count(Enemy enemy, int by)

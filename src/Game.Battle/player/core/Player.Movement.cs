@@ -53,6 +53,10 @@ public sealed partial class Player
 
     private bool CanMove => moveControl is { Enabled: true };
 
+    /// <summary>Who runs gets past everybody.</summary>
+    public override bool CanGiveWay => ctlPlayer && isGround && curSpeedZ == 0
+        && stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.WakeUp;
+
     public Vector3 getMoveV3() => curMoveV3;
 
     public void Move()
