@@ -38,7 +38,7 @@ public static class Saved
         if (date <= now) return date;
         if (ahead == default) UPlayerUtils.Save(key + Ahead, Texts.Of(date));
         UPlayerUtils.Save(key, Texts.Of(now));
-        return now;
+        return AnyDate(key);
     }
 
     /// <summary>A date as it was saved, though it may lie ahead.</summary>

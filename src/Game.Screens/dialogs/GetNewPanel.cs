@@ -39,7 +39,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     public Image img_division;
     public Text txt_XunZhang;
     public NewRank newRank;
-    /// <summary>The player's new level, or who has come.</summary>
+    /// <summary>The player's new level, or who has come, by the name of the look that he wears.</summary>
     public Text txt_news;
 
     public int kind { get; private set; }
@@ -125,7 +125,7 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         {
             hero.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
             txt_news.Object.SetActive(kind != 0);
-            txt_news.text = kind == 1 ? Language.Of("{0}级", PlayerExperience.Level) : UDataSupport.Instance.GetItemName(itemId);
+            txt_news.text = kind == 1 ? Language.Of("{0}级", PlayerExperience.Level) : UDataSupport.Instance.GetItemName(modelItem.curUIModelId);
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
     public Image ImgLogIn_Fill;
     public Image ImgDiamond_Fill;
     public Text txt_day;
-    public UButton btn_get;
+    public SceneObject btn_get;
     public Text txt_get;
     public Text txt_spent;
     /// <summary>One for each body.</summary>
@@ -49,7 +49,7 @@ public sealed class AnniversaryPanel : UPanelBase<AnniversaryPanel>
         var isReady = claimed < sevenDays.Count && claimed < day;
         obj_LogInPoint.SetActive(isReady);
         obj_LogInButPoint.SetActive(isReady);
-        btn_get.interactable = isReady;
+        NextButton.Gild(btn_get, isReady, "button_off");
         txt_get.text = isReady ? "领取" : "已领取";
         ImgLogIn_Fill.fillAmount = (claimed - 1) * 0.25f;
         txt_day.text = claimed >= sevenDays.Count ? "明年这时候，老地方见" : LinesOfDays[isReady ? claimed : Math.Max(claimed - 1, 0)];

@@ -43,12 +43,7 @@ public sealed partial class ExpeditionDetailPanel
         Profile.FillExpedition(entranceIndex, SlotCount, static tip => Tip.Show(tip));
     }
 
-    /// <summary>To where cards are drawn, and back.</summary>
-    public void OnClickToGoGet()
-    {
-        UPanelManager.Instance!.MakeWay();
-        PickBoxPanel.Show(null);
-    }
+    public void OnClickToGoGet() => cardItem.OnClickToGoGet();
 
     public void CardExpeditionEventCall(CardExpeditionEvent evt)
     {

@@ -50,7 +50,7 @@ public sealed class SkinItem : Component
         {
             Profile.SendLog(UDealPayReason.购买, price, skin.id, 1, PlayerExperience.Level);
             Profile.SetSkinIndex(hero, look);
-            GetNewPanel.Show(Reward, skin.id, () =>
+            GetNewPanel.Show(Reward, hero, () =>
             {
                 if (LumaronUpgradePanel.Instance is not { } screen) return;
                 screen.RefreshPanel();

@@ -80,11 +80,10 @@ public sealed partial class EndlessPanel
         txt_Box[1].Object.SetActive(isOpen);
     }
 
-    /// <summary>It was the box of the day on which it came: one that ends after midnight doesn't cost the next.</summary>
     private void EndBox()
     {
         rewardBox.Hide();
         Profile.EndlessBoxIdle = 0;
-        Profile.lastBoxTime = Profile.lastGetBoxTime;
+        Profile.lastGetBoxTime = Profile.lastBoxTime = Profile.EndlessTime;
     }
 }

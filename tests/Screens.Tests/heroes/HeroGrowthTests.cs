@@ -145,7 +145,8 @@ public sealed class HeroGrowthTests
         Store.AddDiamond(300);
         look.OnClickBuy();
         Assert.Equal((1, 1), (hero.World.Profile.GetSkinIndex(Hero), Store.GetItemCount(5011)));
-        GetNewPanel.Instance!.OnClose();
+        Assert.Equal((Hero, Store.GetItemName(5011)), (GetNewPanel.Instance!.itemId, GetNewPanel.Instance.txt_news.text));
+        GetNewPanel.Instance.OnClose();
         Assert.False(look.obj_lock.ActiveSelf);
         Assert.Empty(hero.World.Errors);
     }

@@ -120,6 +120,11 @@ public sealed class TowerTests
         EndlessPanel.Show();
         Assert.False(Tower.rewardBox.ActiveSelf, "there is one box a day");
 
+        ((FixedClock)Time.Clock).Pass(-600.5);
+        Tower.OnClose();
+        EndlessPanel.Show();
+        Assert.False(Tower.rewardBox.ActiveSelf, "a clock that is set back brings it no second time");
+
         world.Profile.lastGetBoxTime = world.Profile.EndlessTime.AddHours(-4);
         Tower.OnClose();
         EndlessPanel.Show();
@@ -145,13 +150,6 @@ public sealed class TowerTests
         Tower.OnClose();
         EndlessPanel.Show();
         Assert.Equal((true, "通过第42关获得神秘宝箱"), (Tower.txt_Box[0].Object.ActiveSelf, Tower.txt_Box[0].text));
-
-        ((FixedClock)Time.Clock).Pass(24 * 3600);
-        world.Run(2);
-        Assert.False(Tower.rewardBox.ActiveSelf);
-        Tower.OnClose();
-        EndlessPanel.Show();
-        Assert.True(Tower.rewardBox.ActiveSelf, "the time of yesterday's ran out over night, with the tower open");
     }
 
     /// <summary>Both count in levels, but not in the same ones.</summary>
