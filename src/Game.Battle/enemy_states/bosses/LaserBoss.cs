@@ -6,6 +6,8 @@ namespace Game.Battle;
 public sealed class LaserBoss : EnemyBehaviour
 {
     private const float BehindMiddle = 2;
+    /// <summary>So far from the middle that not even a kick reaches past the boss's camera.</summary>
+    private const float HeroAway = 4;
 
     public float showLaserTm = 0.2f;
     public float hideCameraTm = 0.8f;
@@ -55,6 +57,6 @@ public sealed class LaserBoss : EnemyBehaviour
     /// <summary>Out of the boss's picture, into which the end of a blow or a skill would carry him.</summary>
     private static void KeepHeroOut()
     {
-        if (StageEnds.Now is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Middle.Z - BehindMiddle);
+        if (StageEnds.Now is { } stage && Hero is { } hero) Tool.SetPositionZ(hero.Transform, stage.Middle.Z - HeroAway);
     }
 }
