@@ -6,8 +6,14 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
     public FinalChallengeTeam team;
     /// <summary>Ends the level that is being fought.</summary>
     public SceneObject btn_over;
+    public SceneObject btn_fight;
 
     private static DataManager Profile => DataManager.Instance;
+
+    /// <summary>Why the chosen one can't fight. Before anybody was chosen it is a hero whom most players have, not all.</summary>
+    private static string? Hindrance
+        => Profile.RivalPlayerList.Contains(Profile.FinalChallengeRoleId) ? "当前人物已死亡"
+            : UDataSupport.Instance.GetItemCount(Profile.FinalChallengeRoleId) <= 0 ? "当前角色尚未拥有" : null;
 
     public static void Show() => Open().Refresh();
 
@@ -19,15 +25,12 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
 
     public void OnClickConfirm()
     {
-        var hero = Profile.FinalChallengeRoleId;
-        var isFallen = Profile.RivalPlayerList.Contains(hero);
-        // Before anybody was chosen it is a hero whom most players have, not all.
-        if (isFallen || UDataSupport.Instance.GetItemCount(hero) <= 0)
+        if (Hindrance is { } hindrance)
         {
-            Tip.Show(isFallen ? "当前人物已死亡" : "当前角色尚未拥有");
+            Tip.Show(hindrance);
             return;
         }
-        Profile.curPlayerI = Profile.GetPlayerIndex(hero);
+        Profile.curPlayerI = Profile.GetPlayerIndex(Profile.FinalChallengeRoleId);
         if (Profile.isGaming)
         {
             HidePanelSelf(true);
@@ -53,6 +56,8 @@ public sealed class FinalChallengeSelectRolePanel : UPanelBase<FinalChallengeSel
         if (Profile.isGaming) OnClickConfirm();
         else GoBack(destroyOnHide: true);
     }
+
+    protected override void _Awake() => team.onShown = () => NextButton.Gild(btn_fight, Hindrance == null);
 
     private void Begin()
     {

@@ -14,6 +14,9 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
     /// <summary>Beside the currencies. In a fight there are none, and it takes their corner.</summary>
     public HeldItem stones;
 
+    /// <summary>Another one was chosen, or a fallen one is back.</summary>
+    public Action? onShown { get; set; }
+
     private readonly List<UIRoleHeadIconItem> itemLst = [];
 
     private static DataManager Profile => DataManager.Instance;
@@ -39,5 +42,6 @@ public sealed class FinalChallengeTeam : Component, IHeroChoice
         txt_name.text = UDataSupport.Instance.GetItemName(id);
         HeroBadge.Show(img_rank, id);
         ImageUtil.SetSprite(img_type, PictureNames.HeroClass(UDataManager.GetValueById<UDataItem>(id)?.roleType));
+        onShown?.Invoke();
     }
 }

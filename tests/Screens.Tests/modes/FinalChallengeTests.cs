@@ -5,6 +5,7 @@ public sealed class FinalChallengeTests
     private const int Points = (int)ItemIdEnum.终极挑战点;
 
     private static FinalChallengeSelectPanel Mountain => FinalChallengeSelectPanel.Instance!;
+    private static LateKey Key => FinalChallengeSelectRolePanel.Instance!.btn_fight.Get<LateKey>()!;
     private static UDataSupport Store => UDataSupport.Instance;
 
     [Fact]
@@ -33,8 +34,11 @@ public sealed class FinalChallengeTests
         Mountain.OnClickStartGame();
         FinalChallengeSelectRolePanel.Instance!.OnClickConfirm();
         Assert.Equal(("当前人物已死亡", true), (world.Tips[^1], world.IsOpen("FinalChallengeSelectRolePanel")));
+        Assert.False(Key.Enabled, "gold for a fallen hero");
 
         world.Profile.RivalPlayerList = [];
+        FinalChallengeSelectRolePanel.Instance.Refresh();
+        Assert.True(Key.Enabled);
         FinalChallengeSelectRolePanel.Instance.OnClickConfirm();
         world.RunUntil(() => !world.IsOpen("LoadingPanel"));
         Assert.False(world.IsOpen("FinalChallengeSelectPanel"));

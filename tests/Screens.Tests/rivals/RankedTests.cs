@@ -62,6 +62,18 @@ public sealed class RankedTests
         Assert.Equal((before, Store.GetItemCount(Score) - before), (Profile.PVPResultData[^1].curPvpScore, Profile.PVPResultData[^1].pvpAddScore));
     }
 
+    [Theory]
+    [InlineData(1302, false)]
+    [InlineData(1295, true)]
+    public void Into_another_division_the_bar_still_goes_the_way_of_the_score(int before, bool isWon)
+    {
+        using var world = Begin(before);
+        PVPResultPanel.Show(isWon);
+        var (bar, from) = (PVPResultPanel.Instance!.img_jindu, PVPResultPanel.Instance.img_jindu.fillAmount);
+        world.Run(120);
+        Assert.True(isWon ? bar.fillAmount > from : bar.fillAmount < from, $"from {from} to {bar.fillAmount}");
+    }
+
     [Fact]
     public void A_division_pays_its_medals_once_and_a_fight_is_settled_once()
     {

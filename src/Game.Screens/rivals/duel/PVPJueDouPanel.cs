@@ -70,7 +70,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         img_Success.fillAmount = (float)wins / DuelRoad.MostWins;
         obj_changeBtn.SetActive(Profile.PVPJueBoolStar == 0);
         obj_cost.SetActive(Profile.PVPJueBoolStar == 0);
-        txt_start.text = Profile.PVPJueBoolStar == 0 ? "开始" : "下一战";
+        txt_start.text = wins == 0 ? "开始" : "下一战";
         obj_GiveUp.Hide();
         btn_GiveUp.SetActive(wins > 0);
         foreach (var card in curAttrs)

@@ -39,7 +39,8 @@ public sealed partial class PVPResultPanel
 
     private void CountOut(Division from, int before, int award)
     {
-        img_jindu.fillAmount = Pvp.CheckExp(before);
+        // Into another division the bar leads from the end where that one is entered.
+        img_jindu.fillAmount = Pvp.CurDivision < from ? 1 : Pvp.CheckExp(Math.Max(before, Pvp.GetDivisionLimitScore(Pvp.CurDivision)));
         var target = Pvp.CheckExp(RankedScore.Now);
         Tween.Value(() => img_jindu.fillAmount, fill => img_jindu.fillAmount = fill, target, BarSeconds, img_jindu).Eased(Ease.OutCubic).Unscaled();
         obj_comBo.Hide();
