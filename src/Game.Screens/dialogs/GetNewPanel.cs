@@ -21,6 +21,8 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     private const int MostAtOnce = 42;
     /// <summary>As long as they stand in one row, each has its name below.</summary>
     private const int MostWithNames = 7;
+    /// <summary>So far below their usual place notices rise meanwhile: there they would cover the title.</summary>
+    private const float NoticesLower = 420;
 
     public UIModelItem modelItem;
     public RewardItem rewardItem;
@@ -79,6 +81,14 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
     {
         HidePanelSelf(true);
         callBack?.Invoke();
+    }
+
+    protected override void _OnEnable() => PlaceNotices(-NoticesLower);
+    protected override void _OnDisable() => PlaceNotices(0);
+
+    private static void PlaceNotices(float y)
+    {
+        if (UPanelManager.Instance?.TipRoot?.Transform is UIRect notices) notices.AnchoredPosition = new Vector2(0, y);
     }
 
     private static void Show(int kind, int itemId, RewardAttr[] array, List<RewardAttr> list, Action? callBack)

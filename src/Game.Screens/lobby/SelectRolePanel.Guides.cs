@@ -6,7 +6,7 @@ namespace Game.Screens;
 public sealed partial class SelectRolePanel
 {
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
-    private const string NewPlace = "瓦伦：新地方开门了。走，去看看。";
+    internal const string NewPlace = "瓦伦：新地方开门了。走，去看看。";
 
     public GuideInfo guidePickCard;
     public GuideInfo guideStartGame;
@@ -82,7 +82,11 @@ public sealed partial class SelectRolePanel
             Hint.Show(guidePvp, () => Profile.guidePVP = 2);
         }
         if (passed == 10 && Profile.guideMission == 0) Hint.Show(guideDayMisson, () => Profile.guideMission = 1);
-        if (passed == 10 && Profile.guideMission == 3) Hint.Show(guideDayMisson);
+        if (passed == 10 && Profile.guideMission == 3)
+        {
+            guideDayMisson.guideMessage = "瓦伦：金币跑完了？来这儿领赏。";
+            Hint.Show(guideDayMisson);
+        }
     }
 
     private void GuideModes(int passed)

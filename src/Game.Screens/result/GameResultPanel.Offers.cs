@@ -25,6 +25,7 @@ public sealed partial class GameResultPanel
         if (isSuccess) OfferAfterVictory(offers);
         else OfferAfterDefeat(offers);
         var pointsBack = Profile is { savePassChapterI: LevelOfTheWayBack, selectChapterI: LevelOfTheWayBack };
+        if (pointsBack) guideBack3.guideMessage = SelectRolePanel.NewPlace;
         if (IsFeyn && WantsTriedHero) OfferTriedHero(pointsBack, pointsBack ? () => { } : null);
         if (!UIInit.Instance!.isShowFiveStarsCommond) return;
         UIInit.Instance.isShowFiveStarsCommond = false;

@@ -98,6 +98,30 @@ public sealed class GameResultTests
         Assert.True(world.IsOpen("SelectRolePanel"));
     }
 
+    [Theory]
+    [InlineData(6)]
+    [InlineData(16)]
+    public void All_that_a_first_victory_brings_is_seen(int level)
+    {
+        using var world = new ScreensWorld();
+        world.Profile.savePassChapterI = level - 1;
+        Finish(world, level, won: true);
+
+        Assert.Equal(world.Profile.curLevelDataItem!.FirstDropItemList.Count, Result.rewardItems.Count(static place => place.Object.ActiveSelf));
+    }
+
+    [Fact]
+    public void After_the_level_of_the_tried_hero_the_speaker_names_what_waits_in_the_lobby()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.tryInfo.isTry, world.Profile.tryInfo.tryItemId) = (8, true, 506);
+        Finish(world, 9, won: true);
+        world.RunUntil(() => world.IsOpen("TryPanel"));
+        TryPanel.Instance!.OnClose();
+
+        Assert.Equal("瓦伦：新地方开门了。走，去看看。", GuidePanel.Instance!.txt_leftText.text);
+    }
+
     private static void Finish(ScreensWorld world, int level, bool won, int combo = 0)
     {
         world.Screens.HidePanel("MainPanel");
