@@ -4,6 +4,8 @@ namespace Game.Screens;
 public sealed class ExchangePanel : UPanelBase<ExchangePanel>
 {
     public InputField input;
+    /// <summary>Lies over the button while a code is on its way: a slow service takes its time.</summary>
+    public SceneObject obj_wait;
     /// <summary>Opens the road for developers; nothing does while it is empty.</summary>
     public string TestCode = "";
 
@@ -22,6 +24,7 @@ public sealed class ExchangePanel : UPanelBase<ExchangePanel>
     {
         if (UIHelp.IsTestChannel && TestCode != "" && input.Value == TestCode) UIHelp.Instance!.IsCode = true;
         isCanExChange = false;
+        obj_wait.Show();
         var heroes = DataManager.Instance.GetAllGetRole();
         USDKUtils.UCommon.GetCDKeyData(input.Value.Trim(), (ok, reply) => Hear(ok, reply, heroes));
     }
@@ -34,6 +37,6 @@ public sealed class ExchangePanel : UPanelBase<ExchangePanel>
         var rewards = ok ? GiftCodes.Complete(reply, heroes) : [];
         if (!ok) Tip.Show("兑换码无效");
         if (this.Exists()) OnClose();
-        if (rewards.Count > 0) GetNewPanel.Show(rewards, null);
+        Presents.ShowLate(rewards);
     }
 }

@@ -14,12 +14,12 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     public Text InvateCodeText;
     public InputField invateCodeInput;
     public List<InvationItem> invationList = [];
+    /// <summary>Lies over the button while a friend's code is on its way.</summary>
+    public SceneObject obj_wait;
 
     /// <summary>Friends who came, masked.</summary>
     public int invateCount { get; private set; } = MethodExtension.Encode(0);
     public string invateCode { get; private set; } = "";
-
-    private bool isSubmitting;
 
     public static void Show() => Open().Init();
 
@@ -66,7 +66,7 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
         if (info.Length == 0) return;
         var status = Json.Read(info).At("status")?.Text();
         var isAccepted = status != null && Texts.ToInt(status) == 1;
-        if (isAccepted) Presents.Give(Welcome);
+        if (isAccepted) Presents.ShowLate(Claims.Give(Welcome));
         Tip.Show(isAccepted ? "提交成功" : status switch
         {
             null => "提交失败",
@@ -91,11 +91,11 @@ public sealed class InvationPanel : UPanelBase<InvationPanel>
     /// <summary>One answer at a time: a second press must not send the code again.</summary>
     public void OnClickToSubmitCode()
     {
-        if (isSubmitting || invateCodeInput.Value.Trim() is not { Length: > 0 } code) return;
-        isSubmitting = true;
+        if (obj_wait.ActiveSelf || invateCodeInput.Value.Trim() is not { Length: > 0 } code) return;
+        obj_wait.Show();
         USDKUtils.UShare.submitShareResult(code, answer =>
         {
-            isSubmitting = false;
+            if (this.Exists()) obj_wait.Hide();
             if (answer.Length == 0) Tip.Show("提交失败");
             InvateResult(answer);
         });

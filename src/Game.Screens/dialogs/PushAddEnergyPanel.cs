@@ -24,6 +24,9 @@ public sealed class PushAddEnergyPanel : Component
     public Text txt_fill;
     /// <summary>Gold only while something is missing.</summary>
     public NextButton btn_fill;
+    /// <summary>Its plain look.</summary>
+    public SceneObject obj_fillPlain;
+    public SceneObject btn_buy;
     public int buyTiLiNum = 60;
 
     public int tiliId { get; private set; }
@@ -57,16 +60,18 @@ public sealed class PushAddEnergyPanel : Component
     {
         curCostDiamond_buy = Math.Min(diamondCostMax_Buy, diamondCostStart_Buy + diamondCostDelta_Buy * Profile.todayTiLiBuyTimes);
         curCostDiamond_fill = Math.Min(diamondCostMax_Fill, diamondCostStart_Fill + diamondCostDelta_Fill * Profile.todayTiLiFillTimes);
-        txt_diamondCost_buy.text = Texts.Of(curCostDiamond_buy);
+        PriceColour.Show(txt_diamondCost_buy, curCostDiamond_buy);
         txt_diamondCost_fill.text = Texts.Of(curCostDiamond_fill);
-        var (missing, fills) = (Math.Max(maxtiLiCount - Store.GetItemCount(tiliId), 0), Store.TodayCanFillTiLiTimes() - Profile.todayTiLiFillTimes);
+        var missing = Math.Max(maxtiLiCount - Store.GetItemCount(tiliId), 0);
+        var (buys, fills) = (Store.TodayCanBuyTiLiTimes() - Profile.todayTiLiBuyTimes, Store.TodayCanFillTiLiTimes() - Profile.todayTiLiFillTimes);
         txt_buy.text = $"{Language.Of("购买体力")} +{buyTiLiNum}";
         txt_fill.text = missing == 0 ? "体力已满" : $"{Language.Of("补满体力")} +{missing}";
-        txt_buyInfo.text = $"{Store.TodayCanBuyTiLiTimes() - Profile.todayTiLiBuyTimes}/{Store.TodayCanBuyTiLiTimes()}";
+        txt_buyInfo.text = $"{buys}/{Store.TodayCanBuyTiLiTimes()}";
         txt_fillInfo.text = $"{fills}/{Store.TodayCanFillTiLiTimes()}";
         btn_fill.Show(missing > 0 && fills > 0 && Store.DiamondCount >= curCostDiamond_fill);
+        NextButton.Dull(obj_fillPlain, missing == 0 || fills <= 0);
+        NextButton.Dull(btn_buy, buys <= 0);
         if (Store.DiamondCount < curCostDiamond_fill) txt_diamondCost_fill.color = PriceColour.TooMuch;
-        txt_diamondCost_buy.color = Store.DiamondCount < curCostDiamond_buy ? PriceColour.TooMuch : Color.White;
     }
 
     /// <summary>The fixed amount; it may go above the cap.</summary>

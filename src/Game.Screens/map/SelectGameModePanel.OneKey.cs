@@ -13,12 +13,17 @@ public sealed partial class SelectGameModePanel
         ResourceRun.Count(kind);
         ResourceRun.CountMission(kind);
         UDataSupport.Instance.AddItemCount(reward.itemId, reward.num);
+        RefreshOneKey();
         GetNewPanel.Show(new RewardAttr[] { reward }, null);
     }
 
     private void RefreshOneKey()
     {
         var modes = (GameMode[])[GameMode.经验, GameMode.金币, GameMode.水晶];
-        for (var i = 0; i < btn_oneKey.Length; i++) btn_oneKey[i].SetActive(!CoverOf(modes[i])!.ActiveSelf);
+        for (var i = 0; i < btn_oneKey.Length; i++)
+        {
+            btn_oneKey[i].SetActive(!CoverOf(modes[i])!.ActiveSelf);
+            NextButton.Dull(btn_oneKey[i], ResourceRun.Left(ResourceRun.KindOf(modes[i])) <= 0);
+        }
     }
 }

@@ -111,7 +111,11 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
 
     public override void OnReturn() => Init();
 
-    protected override void _OnEnable() => StartRoutine(WatchHours());
+    protected override void _OnEnable()
+    {
+        StartRoutine(WatchHours());
+        StartRoutine(Midnight.Watch(RefreshOneKey));
+    }
 
     /// <summary>The element trial opens and closes while somebody waits here.</summary>
     private IEnumerator WatchHours()

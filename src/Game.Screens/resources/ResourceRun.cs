@@ -45,10 +45,13 @@ public static class ResourceRun
         return (int)(count * Bonus);
     }
 
+    /// <summary>How often it can still be played today.</summary>
+    public static int Left(ResChallengeType kind) => Profile.ResCanChallengeTimesPerDay - Profile.ResChallengeTimes[(int)kind];
+
     /// <summary>False, and told, when none is left today.</summary>
     public static bool IsLeft(ResChallengeType kind)
     {
-        if (Profile.ResChallengeTimes[(int)kind] < Profile.ResCanChallengeTimesPerDay) return true;
+        if (Left(kind) > 0) return true;
         Tip.Show("今日挑战次数已达上限");
         return false;
     }

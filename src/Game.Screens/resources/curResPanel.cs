@@ -11,6 +11,8 @@ public sealed class curResPanel : Component
     public Transform ResItemParent;
     /// <summary>Lies over the start button when today is used up.</summary>
     public SceneObject obj_over;
+    /// <summary>The whole pay for diamonds.</summary>
+    public SceneObject btn_oneKey;
     public Text RemindNumTxt;
     public SceneObject txt_Reward;
     public SceneObject obj_video;
@@ -54,10 +56,10 @@ public sealed class curResPanel : Component
     public void RefreshPanel()
     {
         obj_video.SetActive(FreeVideo.IsOffered(VideoWatchPos.ResLevelAdd));
-        var most = Profile.ResCanChallengeTimesPerDay;
-        var left = most - Profile.ResChallengeTimes[(int)type];
-        RemindNumTxt.text = $"{left}/{most}";
+        var left = ResourceRun.Left(type);
+        RemindNumTxt.text = $"{left}/{Profile.ResCanChallengeTimesPerDay}";
         obj_over.SetActive(left <= 0);
+        NextButton.Dull(btn_oneKey, left <= 0);
         team.RefreshCurHeroInfo();
         if (Guided == Due) Hint.Show(guideMission, () => Guided = Learnt);
         if (!UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) ShowGiftBox.Instance!.beShowGiftBox(Offers);

@@ -84,7 +84,7 @@ public sealed partial class ShopPanel
     private void FillRotating()
     {
         if (rotating.IsDue) RenewRotating();
-        storeCostNum.text = Texts.Of(refreshStoreCostDiamond);
+        PriceColour.Show(storeCostNum, refreshStoreCostDiamond);
         // Off the phones it costs no video.
         obj_free.SetActive(Platform.Current.Kind == PlatformKind.Desktop || FreeVideo.IsOffered(VideoWatchPos.ShopVideoItem));
         Fill(spItems, rotating, place => place == 0 ? offers.spAttrsVideo : place < FirstOther ? offers.spAttrsSp : offers.spAttrsNew);
@@ -93,8 +93,9 @@ public sealed partial class ShopPanel
     private void FillMedals()
     {
         if (medals.IsDue) RenewMedals();
-        txt_refreshMedalCostDiamond.text = Texts.Of(MethodExtension.Decode(refreshMedalCostDiamond));
+        PriceColour.Show(txt_refreshMedalCostDiamond, MethodExtension.Decode(refreshMedalCostDiamond));
         txt_medalCount.text = Language.Of("今天还能换{0}次", Math.Max(Profile.MedalCount, 0));
+        NextButton.Dull(obj_metalBuy, Profile.MedalCount < 1, "button_ghost");
         Fill(medalItems, medals, _ => offers.medalAttrs);
     }
 

@@ -26,8 +26,7 @@ public static class TopUp
     public static void TellGold()
         => PushPanel.Offer(Shortage.Source(UConstants.COIN_ID), "去看看", static () => Earn(UConstants.COIN_ID));
 
-    private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen()
-        && DataManager.Instance.ResChallengeTimes[(int)ResChallengeType.金币] < DataManager.Instance.ResCanChallengeTimesPerDay;
+    private static bool HasGoldRun => ModeRules.Of(GameMode.金币).Gate!.IsOpen() && ResourceRun.Left(ResChallengeType.金币) > 0;
 
     private static void Earn(int currency)
     {

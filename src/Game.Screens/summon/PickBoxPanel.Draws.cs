@@ -32,7 +32,7 @@ public sealed partial class PickBoxPanel
 
     public void OnClickToNomalChouJiangQuan()
     {
-        if (!isCanClick || IsUsedUp(chouJiangQuanMaxTimes - Profile.chouJiangQuanNormalNum)) return;
+        if (!isCanClick || IsUsedUp(PlainDraws)) return;
         if (Store.UseItemCount(PlainTicket, 1))
         {
             Profile.chouJiangQuanNormalNum++;
@@ -60,7 +60,7 @@ public sealed partial class PickBoxPanel
 
     public void OnClickToSpecialChouJiangQuan()
     {
-        if (!isCanClick || IsUsedUp(diamondMaxTimes - Profile.diamondSpeciualNum)) return;
+        if (!isCanClick || IsUsedUp(PremiumDraws)) return;
         if (Store.UseItemCount(PremiumTicket, 1))
         {
             Profile.diamondSpeciualNum++;
@@ -81,7 +81,7 @@ public sealed partial class PickBoxPanel
     /// <summary>Ten for nine tickets.</summary>
     public void OnClickToDiamondSpeciual()
     {
-        if (!isCanClick || IsUsedUp(diamondMaxTimes - Profile.diamondSpeciualNum)) return;
+        if (!isCanClick || IsUsedUp(PremiumDraws)) return;
         if (Store.UseItemCount(PremiumTicket, TicketsForTen))
         {
             Profile.diamondSpeciualNum++;

@@ -16,6 +16,8 @@ public sealed partial class PickBoxPanel
     public SceneObject speciualBtn;
     /// <summary>Ten at once: the next thing to do once the tickets are there. What is free comes first.</summary>
     public NextButton btn_ten;
+    /// <summary>Its plain look.</summary>
+    public SceneObject obj_tenPlain;
     public SceneObject obj_FreeTime;
     public Text txt_freeNormalDaoJiShi;
     public Text txt_freeSpeciualDaoJiShi;
@@ -34,8 +36,10 @@ public sealed partial class PickBoxPanel
     /// <summary>Premium draws for which no lamp was lit yet.</summary>
     private int unseenDraws;
 
-    private string PlainLeft => Language.Of("今日剩余{0}次普通抽卡", chouJiangQuanMaxTimes - Profile.chouJiangQuanNormalNum);
-    private string PremiumLeft => Language.Of("今日剩余{0}次高级抽卡", diamondMaxTimes - Profile.diamondSpeciualNum);
+    private int PlainDraws => chouJiangQuanMaxTimes - Profile.chouJiangQuanNormalNum;
+    private int PremiumDraws => diamondMaxTimes - Profile.diamondSpeciualNum;
+    private string PlainLeft => Language.Of("今日剩余{0}次普通抽卡", PlainDraws);
+    private string PremiumLeft => Language.Of("今日剩余{0}次高级抽卡", PremiumDraws);
     private bool IsCheaper => Store.GetItemCount(PremiumTicket) == 0 && Profile.zhekouSpeciualNum >= 1;
 
     public void OnClickNormalInfo() => normalInfoObj.Show(pots);
@@ -96,6 +100,11 @@ public sealed partial class PickBoxPanel
         txt_SpecialDesc.text = PremiumLeft;
         txt_FreeNomal.text = $"({Texts.Of(Profile.FreeNomallNum)}/{Texts.Of(Profile.FreeNomalMax)})";
         txt_NeedSpecial.text = Texts.Of(pots.UntilSureCard);
+        foreach (var button in (SceneObject[])[normalBtn, obj_simpleCardNomalAgainBtn]) NextButton.Dull(button, PlainDraws < 1);
+        foreach (var button in (SceneObject[])[speciualBtn, obj_tenPlain, obj_simpleCardAgainBtn, obj_fiveCardAgainBtn])
+        {
+            NextButton.Dull(button, PremiumDraws < 1);
+        }
         RefreshTickets();
     }
 
@@ -122,7 +131,7 @@ public sealed partial class PickBoxPanel
     /// <summary>The best draw that costs nothing more is the next one.</summary>
     private void GildNext()
     {
-        var hasTen = Store.GetItemCount(PremiumTicket) >= TicketsForTen;
+        var hasTen = Store.GetItemCount(PremiumTicket) >= TicketsForTen && PremiumDraws > 0;
         btn_ten.Show(!Profile.IsFreeSpeciual && hasTen);
         freeNormalBtn.Get<NextButton>()!.Show(!Profile.IsFreeSpeciual && !hasTen);
     }

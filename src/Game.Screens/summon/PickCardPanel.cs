@@ -152,10 +152,13 @@ public sealed partial class PickCardPanel : UPanelBase<PickCardPanel>
         RefreshFreeSpeciual();
         txt_chouJiangQuanRemainTimes.text = txt_chouJiangQuanRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.cardDrawsLeft);
         txt_diamondRemainTimes.text = txt_diamondRemainTimesAgain.text = Language.Of("今日剩余{0}次抽卡", Profile.fiveCardDrawsLeft);
-        var hasFive = Profile.IsFreeFiveCards || Profile.fiveCardDrawsLeft > 0;
-        NextButton.Gild(speciualBtn, hasFive);
+        var (isOneLeft, isFiveLeft) = (Profile.cardDrawsLeft > 0, Profile.fiveCardDrawsLeft > 0);
+        var hasFive = Profile.IsFreeFiveCards || isFiveLeft;
+        NextButton.Gild(speciualBtn, hasFive, "button_off");
         NextButton.Gild(freeNormalBtn, !hasFive);
-        NextButton.Gild(normalBtn, !hasFive && Profile.cardDrawsLeft > 0);
+        NextButton.Gild(normalBtn, !hasFive && isOneLeft, isOneLeft ? "button_blue" : "button_off");
+        NextButton.Dull(obj_simpleCardAgainBtn, !isOneLeft);
+        NextButton.Dull(obj_fiveCardAgainBtn, !isFiveLeft);
     }
 
     private void RefreshWait(string routine, Text text, bool isFree, TimeSpan left)

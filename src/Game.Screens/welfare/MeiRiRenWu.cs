@@ -15,6 +15,7 @@ public sealed class MeiRiRenWu : Component
     public Text txt_finishedTaskNum;
     public int refreshCostDiamond;
     public Text txt_refreshCostDiamond;
+    public SceneObject btn_refresh;
     public MeiRiRenWuItem[] meiRiRenWuItem = [];
     public MeiRiRenWuItemAnim[] hideItemAnims = [];
     public MeiRiRenWuItemAnim[] showItemAnims = [];
@@ -33,7 +34,7 @@ public sealed class MeiRiRenWu : Component
     public void Show()
     {
         obj_selectShow.Show();
-        txt_refreshCostDiamond.text = Texts.Of(refreshCostDiamond);
+        PriceColour.Show(txt_refreshCostDiamond, refreshCostDiamond);
         showRenWuAttrs.Clear();
         finishedTaskNum = 0;
         var (number, tasks, paid, counts) = (Profile.RenWuNumber, Profile.todayRenWu, Profile.isGetMeiRiRenWuReward, Profile.meiRiRenWuData);
@@ -93,6 +94,7 @@ public sealed class MeiRiRenWu : Component
     public void CheckRest()
     {
         btn_getAll.SetActive(Profile.HasRenWuReward);
+        NextButton.Dull(btn_refresh, !Profile.CanRedrawRenWu, "button_ghost");
         obj_allDone.SetActive(showRenWuAttrs.Count == 0);
         FuLiPanel.Instance!.CheckRedPoint();
     }

@@ -21,10 +21,17 @@ public sealed class NextButton : Component
     /// </summary>
     public static void Gild(SceneObject button, bool isNext, string plain = "button_blue")
     {
-        var look = isNext ? "button_gold" : plain;
-        ImageUtil.SetSprite(button.Get<Image>()!, look);
-        button.Get<UButton>()!.pressedSprite = ImageUtil.GetSprite(look + "_down");
+        Dress(button, isNext ? "button_gold" : plain);
         foreach (var text in button.GetAllInChildren<Text>(true)) text.color = isNext ? OnGold : Color.White;
         if (button.Get<LateKey>() is { } key) key.Enabled = isNext;
+    }
+
+    /// <summary>Greys a plain button while it can only refuse. Pressed, it still says why.</summary>
+    public static void Dull(SceneObject button, bool isDull, string plain = "button_blue") => Dress(button, isDull ? "button_off" : plain);
+
+    private static void Dress(SceneObject button, string look)
+    {
+        ImageUtil.SetSprite(button.Get<Image>()!, look);
+        button.Get<UButton>()!.pressedSprite = ImageUtil.GetSprite(look + "_down");
     }
 }

@@ -9,6 +9,10 @@ public static class PriceColour
     public static void Show(BtnCostShow cost, UPayItem price)
     {
         cost.RefreshCost(price, false);
-        cost.costNum.color = price.priceInDiamond > UDataSupport.Instance.DiamondCount ? TooMuch : Color.White;
+        cost.costNum.color = Of(price.priceInDiamond);
     }
+
+    public static void Show(Text cost, int diamonds) => (cost.text, cost.color) = (Texts.Of(diamonds), Of(diamonds));
+
+    private static Color Of(int diamonds) => diamonds > UDataSupport.Instance.DiamondCount ? TooMuch : Color.White;
 }

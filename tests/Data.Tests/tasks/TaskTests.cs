@@ -110,7 +110,11 @@ public sealed class TaskTests
         Assert.Equal(1, Count(ChengJiuType.获得四星卡牌));
         MaxedPlayer.Fill(profile);
         Assert.Equal((60, 10), (Count(ChengJiuType.等级升级), Count(ChengJiuType.点亮罗克之爪所有光点)));
-        Assert.True(Count(ChengJiuType.战力达到) > 100_000);
+        var power = Count(ChengJiuType.战力达到);
+        Assert.True(power > 100_000);
+        // Its reward still waits.
+        foreach (var hero in profile.GetAllGetRole()) profile.SetAllCardUnEquiped(hero);
+        Assert.Equal(power, Count(ChengJiuType.战力达到));
 
         UPlayerUtils.Save("isGetChengJiuReward", "1-_x-1-1-_");
         var paid = profile.isGetChengJiuReward;

@@ -40,4 +40,19 @@ public sealed class CodeTests
         Assert.Equal(diamonds + 20, UDataSupport.Instance.DiamondCount);
         world.Errors.Clear();
     }
+
+    /// <summary>A service may take a minute, and the player has gone on.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_late_answer_brings_opens_over_no_fight(bool isFighting)
+    {
+        using var world = new ScreensWorld();
+        var diamonds = UDataSupport.Instance.DiamondCount;
+        world.Profile.isGaming = isFighting;
+
+        InvationPanel.InvateResult("""{"status":1}""");
+
+        Assert.Equal((diamonds + 20, !isFighting), (UDataSupport.Instance.DiamondCount, world.IsOpen("GetNewPanel")));
+    }
 }

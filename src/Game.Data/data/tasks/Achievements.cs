@@ -24,6 +24,9 @@ internal sealed class Achievements(DataManager profile)
             {
                 var (counted, cards) = (NumberList.Read(CountsKey, Kinds), CardsSeen());
                 seen = [.. counted.Select((count, kind) => Math.Max(count, Visible((ChengJiuType)kind, cards)))];
+                // What can't be seen later on is kept: power falls again with every card that a hero takes off.
+                const ChengJiuType power = ChengJiuType.战力达到;
+                if (seen[(int)power] > counted[(int)power]) Count(power, seen[(int)power] - counted[(int)power]);
                 seenAt = Preferences.Changes;
             }
             return [.. seen];

@@ -6,12 +6,16 @@ public sealed class CapsuleDetailInfo : Component
     public Text txt_capsuleName;
     public Text txt_shuxing;
     public Image img_Item;
+    public SceneObject btn_up;
 
     public void Refresh(int capsuleId, int index)
     {
         var row = UDataManager.GetValueById<UDataItem>(capsuleId);
         ImageUtil.SetSprite(img_Item, row?.smallIcon ?? "");
         txt_capsuleName.text = row?.name ?? "";
-        txt_shuxing.text = CapsuleWords.Of(capsuleId, UDataSupport.Instance.GetCapsuleLevel(capsuleId, index));
+        var capsule = new Capsule(capsuleId, index, -1);
+        txt_shuxing.text = CapsuleWords.Of(capsuleId, capsule.level);
+        var isAtTop = capsule.level >= (row?.levelLimit ?? 0);
+        NextButton.Gild(btn_up, !isAtTop && CapsuleMaking.Missing(capsule.upgardeMaterial) == null, isAtTop ? "button_off" : "button_blue");
     }
 }
