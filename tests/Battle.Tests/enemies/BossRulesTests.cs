@@ -168,6 +168,35 @@ public sealed class BossRulesTests
         Assert.False(giant.isCanSetFly);
     }
 
+    [Fact]
+    public void A_leap_ends_where_it_aimed()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var giant = Send<ZorKelb>(arena, "ZorKelb");
+        giant.SetTyrantsState(TyrantsState.霸体);
+        Tool.SetPositionZ(giant.Transform, 6);
+        giant.CurSkill = ZorKelb.StampedeSkill;
+        giant.ChangeStateOut(Enemy.StateType.Skill);
+        arena.RunUntil(() => giant.curStateType != Enemy.StateType.Skill);
+        arena.Run(0.5f);
+        Assert.InRange(giant.Transform.Position.Z, -2.5f, 2.5f);
+    }
+
+    [Fact]
+    public void Struck_out_of_his_change_he_is_in_his_second_phase_all_the_same()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var boxer = Send<BrakmorBoss>(arena, "BrakmorBoss");
+        boxer.CurSkill = 2;
+        boxer.HpChange();
+        arena.Run(0.2f);
+        boxer.ReceiveAttack(null, Hit(10));
+        arena.Run(0.1f);
+        Assert.Equal(Enemy.StateType.Hurt, boxer.curStateType);
+        Assert.True(boxer.CurSkill is 1 or 3);
+        Assert.All(boxer.effectsHpChange, static sign => Assert.True(sign.ActiveInTree));
+    }
+
     [Theory]
     [InlineData(1, 1), InlineData(2, 0)]
     public void The_winged_giant_teaches_a_beginner_the_blow_from_a_jump_when_it_has_come(int passed, int hints)

@@ -86,6 +86,31 @@ public sealed class EnemyFightTests
     }
 
     [Fact]
+    public void Beaten_in_its_rush_it_flies_as_far_as_any_other()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        arena.Battle.StopAttackPlayer = true;
+        Assert.Equal(Fly(rushes: false), Fly(rushes: true), 0.1f);
+
+        float Fly(bool rushes)
+        {
+            var vulture = arena.Send("SkullVaskor", 4);
+            arena.RunUntil(() => vulture.curStateType == Enemy.StateType.Move);
+            if (rushes)
+            {
+                var rush = vulture.Object.GetInChildren<SkillMove>(true)!;
+                vulture.CurSkill = Array.FindIndex(vulture.skills, skill => skill.MidSkill == rush.GetInParents<NormalSkill>(true));
+                vulture.ChangeStateOut(Enemy.StateType.Skill);
+                arena.RunUntil(() => rush.Object.ActiveInTree);
+            }
+            var from = vulture.Transform.Position.Z;
+            vulture.ReceiveAttack(null, new AttackParam { damage = vulture.HP, hurtType = HurtType.Hurt3, force = new Vector3(0, 2, 9) });
+            arena.Run(0.4f);
+            return vulture.Transform.Position.Z - from;
+        }
+    }
+
+    [Fact]
     public void It_reels_as_long_whatever_pace_it_walked_at()
     {
         using var arena = new Arena(0.4f);

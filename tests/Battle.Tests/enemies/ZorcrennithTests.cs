@@ -87,6 +87,23 @@ public sealed class ZorcrennithTests
         arena.RunUntil(() => crab.CurStageI == 1, 40);
     }
 
+    /// <summary>Its legs are gone then, and nothing else of it could be hurt.</summary>
+    [Theory]
+    [InlineData(Enemy.StateType.LegBreak), InlineData(Enemy.StateType.Down), InlineData(Enemy.StateType.Slash)]
+    public void If_the_hero_falls_while_it_goes_into_its_next_stage_it_does_so_once_he_stands_again(Enemy.StateType during)
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var crab = Send(arena);
+        crab.legs[0].ReceiveAttack(null, Hit(crab.HP * 0.4f));
+        arena.RunUntil(() => crab.curStateType == during, 20);
+        arena.Run(0.8f);
+        arena.Battle.NoticeEnemy(Enemy.StopReason.游戏结束);
+        arena.Run(2);
+        Assert.DoesNotContain((SceneObject?[])[crab.downCamera1, crab.slashCamera], static camera => camera!.ActiveSelf);
+        arena.Battle.StopAttackPlayer = false;
+        arena.RunUntil(() => crab.CurStageI == 1, 40);
+    }
+
     [Fact]
     public void However_hard_a_leg_is_hit_it_lives_on_into_its_next_stage()
     {

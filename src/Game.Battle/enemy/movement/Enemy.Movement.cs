@@ -22,6 +22,9 @@ public abstract partial class Enemy
     /// <summary>Where the push leads it next.</summary>
     public Vector3 nextPosition { get; set; }
 
+    /// <summary>The part of an attack that carries it along. Any other push takes it from that, and outlasts it.</summary>
+    internal Component? carrier { get; set; }
+
     private float canPlayTm;
     private float endInterruptTm;
     private SceneObject? block;
@@ -56,7 +59,7 @@ public abstract partial class Enemy
 
     public void DomoveY(float speed) => Shift(Transform.Up * Slowed(speed) * Time.Step);
 
-    public override void AddForce(Vector3 dir) => (curSpeedY, curSpeedZ) = (dir.Y, dir.Z);
+    public override void AddForce(Vector3 dir) => (curSpeedY, curSpeedZ, carrier) = (dir.Y, dir.Z, null);
 
     public override void DoForceMove() => ForceMove();
 

@@ -19,8 +19,7 @@ public class HPChangeBoss : EnemyBehaviour
     {
         StateUpdate(state);
         if (skill != null ? !IsOver(skill) : state.NormalisedTime < 1) return;
-        target.ChoseNextAttack();
-        target.ChoseNextSkill();
+        ChooseAnew();
         AfterHpChange();
     }
 
@@ -28,6 +27,21 @@ public class HPChangeBoss : EnemyBehaviour
     protected virtual void StateUpdate(in StateInfo state) { }
     protected virtual void AfterHpChange() => Go(Enemy.StateType.Move);
 
-    protected override void Left() => PutAway(skill);
-    protected override void Exit() => PutAway(skill);
+    protected override void Left() => BreakOff();
+    protected override void Exit() => BreakOff();
+
+    /// <summary>Beaten out of it, he is in his second phase all the same.</summary>
+    private void BreakOff()
+    {
+        if (IsOver(skill)) return;
+        PutAway(skill);
+        ((Boss)target).ShowEffectHpChange();
+        ChooseAnew();
+    }
+
+    private void ChooseAnew()
+    {
+        target.ChoseNextAttack();
+        target.ChoseNextSkill();
+    }
 }

@@ -158,7 +158,7 @@ public sealed partial class CameraManager : Component
     {
         mainCamera?.Object.SetActive(isShow);
         StopFollow = !isShow;
-        if (GameControl.Instance?.curPlayer is { } hero) hero.CtlPlayer = isShow;
+        if (GameControl.Instance?.curPlayer is { } hero) hero.CtlPlayer = isShow && hero.curHp > 0;
     }
 
     public void SetTempCamera(Camera? cam) => tempCamera = cam;

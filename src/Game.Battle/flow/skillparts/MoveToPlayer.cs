@@ -25,7 +25,14 @@ public sealed class MoveToPlayer : Component
         var speedY = (from.Y - aimed.Y - addPos.Y) / moveTm;
         var speedZ = addPos.Z > away ? 0 : (away - addPos.Z) / moveTm;
         enemy.AddForce(enemy.Transform.Forward * speedZ - Vector3.UnitY * speedY);
+        enemy.carrier = this;
         hideTm = Time.Now + moveTm;
+    }
+
+    /// <summary>Or it would glide on as soon as it walks again.</summary>
+    protected override void OnDisabled()
+    {
+        if (enemy?.carrier == this) enemy.AddForce(Vector3.Zero);
     }
 
     protected override void Update()

@@ -18,17 +18,25 @@ public sealed class SkillMove : Component
 
     private RoleBase? roleSelf;
 
+    /// <summary>A blow has thrown the monster out of it.</summary>
+    private bool IsThrownOff => roleSelf is Enemy enemy && enemy.carrier != this;
+
     protected override void OnCreated() => roleSelf = GetInParents<RoleBase>(true);
 
     protected override void OnEnabled()
     {
         if (roleSelf != null) Push(roleSelf.Transform.Forward * movePoint.force.Z + Vector3.UnitY * movePoint.force.Y);
+        if (roleSelf is Enemy enemy) enemy.carrier = this;
     }
 
-    protected override void OnDisabled() => Push(Vector3.Zero);
+    protected override void OnDisabled()
+    {
+        if (!IsThrownOff) Push(Vector3.Zero);
+    }
 
     protected override void Update()
     {
+        if (IsThrownOff) return;
         if (keepsFooting && roleSelf is Player hero && !hero.HasFooting(movePoint.force.Z * Time.Step)) return;
         if (movePoint.isConstSpeed) roleSelf?.ConstSpeedMove();
         else roleSelf?.DoForceMove();

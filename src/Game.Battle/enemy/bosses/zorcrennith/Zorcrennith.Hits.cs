@@ -26,8 +26,8 @@ public sealed partial class Zorcrennith
         }
     }
 
-    /// <summary>It goes down: the first stage is over, whether by its life or because no leg is left to break.</summary>
-    public void LoseLegs()
+    /// <summary>It goes down, however many legs it still has: the first stage is over.</summary>
+    private void LoseLegs()
     {
         foreach (var leg in legs)
         {

@@ -64,6 +64,14 @@ public sealed partial class Zorcrennith : Boss
         }
     }
 
+    /// <summary>Nothing is left to do in this stage: the next one must begin.</summary>
+    public bool IsStageOver => curStageI switch
+    {
+        0 => !HasLegs,
+        1 => curHp <= HPStages[1] * HP,
+        _ => false,
+    };
+
     public bool HasLegs => Array.Exists(legs, static leg => !leg.isDead);
 
     /// <summary>The nearest leg, and itself once all are broken: before that nothing hurts its body.</summary>
@@ -157,10 +165,19 @@ public sealed partial class Zorcrennith : Boss
         return true;
     }
 
-    /// <summary>It keeps fighting while somebody else has the hero.</summary>
+    /// <summary>
+    /// It keeps fighting while somebody else has the hero. If he falls while it goes into its next stage, it does so once he stands again.
+    /// </summary>
     public override void StopAttackPlayer(StopReason stopReason)
     {
-        if (isBorned && stopReason == StopReason.游戏结束) ChangeState(StateType.Move);
+        if (!isBorned || stopReason != StopReason.游戏结束) return;
+        foreach (var camera in (SceneObject?[])[slashCamera, plierClampCamera?.Object, downCamera1, downCamera2])
+        {
+            if (camera is not { ActiveSelf: true }) continue;
+            camera.Hide();
+            CameraManager.Instance?.SetCameraShow(true);
+        }
+        ChangeState(StateType.Move);
     }
 
     public void EscapeClamp() => IsBreakAway = true;

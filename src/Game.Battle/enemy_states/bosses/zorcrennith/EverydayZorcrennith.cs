@@ -33,7 +33,11 @@ public sealed class MoveZorcrennith : CrabBehaviour
     protected override void Run(in StateInfo state)
     {
         if (IsHeldBack) return;
-        if (IsShoved)
+        if (Crab.IsStageOver)
+        {
+            Go(Enemy.StateType.LegBreak);
+        }
+        else if (IsShoved)
         {
             SetGait(0);
             target.DoForceMove();
@@ -107,8 +111,6 @@ public sealed class HurtZorcrennith : CrabBehaviour
         if (leg is { isDead: false } && state.NormalisedTime >= leg.brokenLegTm) leg.ShowBrokenLeg();
         if (state.NormalisedTime < 1 || !target.IsGround) return;
         if (target.curHp <= 0) Go(Enemy.StateType.Dead);
-        // Without legs there is nothing left to hit: the next stage must begin.
-        else if (Crab is { CurStageI: 0, HasLegs: false }) Crab.LoseLegs();
         else Go(Enemy.StateType.Move);
     }
 }

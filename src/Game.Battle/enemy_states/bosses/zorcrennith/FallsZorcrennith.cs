@@ -51,8 +51,7 @@ public sealed class WakeUpZorcrennith : CrabBehaviour
             KnockHero();
         }
         if (state.NormalisedTime < 1) return;
-        var isOver = Crab.CurStageI == 0 || Crab.CurStageI == 1 && target.curHp <= Crab.HPStages[1] * target.HP;
-        Go(isOver ? Enemy.StateType.Down : Enemy.StateType.Move);
+        Go(Crab.IsStageOver ? Enemy.StateType.Down : Enemy.StateType.Move);
     }
 }
 
