@@ -13,7 +13,7 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
     private const string NormalRoot = "_NormalRoot";
     private const string PopupRoot = "_PopupRoot";
     private const int FirstPopupLayer = 10000;
-    private const float FirstLookSeconds = 0.1f;
+    private const float ChangeSeconds = 0.1f;
 
     /// <summary>Off while the player must not leave by the back key.</summary>
     public bool UseDefaultBackKey = true;
@@ -66,10 +66,10 @@ public sealed partial class UPanelManager : USingletonMono<UPanelManager>
         {
             if (info == null) return;
             screen = Make(toPanelName, info);
-            // Its pictures are still to be read: what was seen before stays until they are there.
-            if (open && info.type == UPanelType.普通界面) Display.Dissolve ??= FirstLookSeconds;
         }
         if (!open) return;
+        // It comes out of nothing, and its pictures may still have to be read: what was seen before stays until then.
+        if (!screen.ActiveInTree && info?.type == UPanelType.普通界面) Display.Dissolve ??= ChangeSeconds;
         AddReturnFunction(toPanelName);
         screen.Show();
         // Lifts a screen that was shown already; one that has closed itself while opening needs no place.

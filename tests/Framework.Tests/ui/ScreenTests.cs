@@ -28,6 +28,22 @@ public sealed class ScreenTests : IDisposable
         Assert.Contains("缺少实例Game.Tests.MapPanel", screens.World.TakeError());
     }
 
+    /// <summary>It comes out of nothing: for a moment the bare stage would stand there.</summary>
+    [Fact]
+    public void What_was_seen_gives_way_slowly_whenever_a_room_comes()
+    {
+        for (var visit = 0; visit < 2; visit++)
+        {
+            Manager.OpenPanel<MapPanel>();
+            Assert.NotNull(Display.Dissolve);
+            Display.Dissolve = null;
+            Manager.OpenPanel<MapPanel>();
+            Manager.OpenPanel<AskPanel>();
+            Assert.Null(Display.Dissolve);
+            Manager.HidePanel<MapPanel>();
+        }
+    }
+
     [Fact]
     public void Back_returns_from_a_normal_screen_and_only_closes_a_popup()
     {
