@@ -37,6 +37,9 @@ public static partial class Content
     /// <summary>The text of a template. Any thread may ask for it, so that a scene is read in the background.</summary>
     internal static TemplateFile? TemplateFile(string path) => TemplateFiles.GetOrAdd(path, Engine.TemplateFile.Read);
 
+    /// <summary>Whether a template is there and its text can be read. Any thread may ask.</summary>
+    public static bool IsReadable(string path) => TemplateFile(path) != null;
+
     /// <summary>
     /// Lets go of everything that nothing refers to any more. What is still in use stays the one shared copy; the rest leaves the
     /// memory when the runtime next tidies up.
