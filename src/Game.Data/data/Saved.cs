@@ -30,14 +30,14 @@ public static class Saved
         // A phone that wasn't told the server's time yet stands in the year 1.
         if (now.Year == 1) return date;
         var ahead = AnyDate(key + Ahead);
-        if (ahead != default && ahead <= now)
+        if (ahead != default && now.Since(ahead) >= TimeSpan.Zero)
         {
             SetDate(key, ahead);
             return ahead;
         }
-        if (date <= now) return date;
-        if (ahead == default) UPlayerUtils.Save(key + Ahead, Texts.Of(date));
-        UPlayerUtils.Save(key, Texts.Of(now));
+        if (now.Since(date) >= TimeSpan.Zero) return date;
+        if (ahead == default) UPlayerUtils.Save(key + Ahead, Texts.OfMoment(date));
+        UPlayerUtils.Save(key, Texts.OfMoment(now));
         return AnyDate(key);
     }
 
@@ -46,7 +46,7 @@ public static class Saved
 
     public static void SetDate(string key, DateTime value)
     {
-        UPlayerUtils.Save(key, Texts.Of(value));
+        UPlayerUtils.Save(key, Texts.OfMoment(value));
         UPlayerUtils.DeleteKey(key + Ahead);
     }
 

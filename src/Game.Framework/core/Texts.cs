@@ -14,6 +14,9 @@ public static class Texts
     /// <summary>To the second: "03/14/2026 12:00:00".</summary>
     public static string Of(DateTime value) => value.ToString("G", CultureInfo.InvariantCulture);
 
+    /// <summary>The same with its time zone, if it has one: "03/14/2026 12:00:00+01:00". Read in another zone, it is still the same moment.</summary>
+    public static string OfMoment(DateTime value) => value.ToString("MM/dd/yyyy HH:mm:ssK", CultureInfo.InvariantCulture);
+
     /// <summary>Hours, minutes and seconds: "08:05:30".</summary>
     public static string Clock(int seconds) => $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}";
 

@@ -17,7 +17,7 @@ public sealed partial class SelectRolePanel
     public bool isRefresh()
     {
         var now = Profile.GetCurSeverTime();
-        if ((now - lastSetTime).TotalHours < HoursBetweenUpdates) return false;
+        if (now.Since(lastSetTime).TotalHours < HoursBetweenUpdates) return false;
         lastSetTime = now;
         return true;
     }

@@ -80,7 +80,7 @@ public sealed partial class SelectRolePanel
             || Profile.curWatchVideo_pushTimes_loginVideo >= Profile.watchVideoo_pushMaxPerDay_loginVideo
             || Time.Real < Profile.watchVideo_playCd_loginVideo * 60) yield break;
         var pause = Profile.isUsePlayCd ? Profile.watchVideo_playCd_loginVideo : Profile.watchVideo_closeCd_loginVideo;
-        if ((Time.Clock.Now - Profile.lastCloseLoginVideoPanelTime).TotalMinutes < pause) yield break;
+        if (Time.Clock.Now.Since(Profile.lastCloseLoginVideoPanelTime).TotalMinutes < pause) yield break;
         Profile.curWatchVideo_pushTimes_loginVideo++;
         LoginVideoPanel.Show();
     }

@@ -71,7 +71,7 @@ public sealed partial class EndlessPanel
             Profile.EndlessBoxIdle = 1;
         }
         StopRoutine(nameof(RewardBoxDaojishi));
-        StartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - (Profile.EndlessTime - Profile.lastGetBoxTime).TotalSeconds));
+        StartRoutine(nameof(RewardBoxDaojishi), (int)(Profile.GetRuneBoxCD * Hour - Profile.EndlessTime.Since(Profile.lastGetBoxTime).TotalSeconds));
     }
 
     private void ShowBoxState(bool isOpen)

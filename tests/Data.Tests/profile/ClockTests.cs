@@ -91,6 +91,53 @@ public sealed class ClockTests
         Assert.Equal(today, profile.lastBuyRolePieceTime);
     }
 
+    /// <summary>Somebody looks again after three hours: summer time has ended or begun meanwhile, or he is elsewhere.</summary>
+    [Theory]
+    [InlineData("2026-10-25T00:30Z", "Europe/Berlin")]
+    [InlineData("2026-03-28T23:30Z", "Europe/Berlin")]
+    [InlineData("2026-06-01T10:00Z", "Asia/Tokyo")]
+    [InlineData("2026-06-01T10:00Z", "America/Los_Angeles")]
+    public void Whatever_the_clock_on_the_wall_does_three_hours_are_three_hours(string start, string place)
+    {
+        using var world = new PlayerWorld();
+        var (profile, clock, store) = (world.Profile, world.World.Clock, world.Store);
+        profile.expeditionArea[0].expeditionAttrs[0].expeditionTime = 4;
+        var levels = world.With<LevelGoalManager>();
+        var home = Environment.GetEnvironmentVariable("TZ");
+        try
+        {
+            LookAtTheClock(start, "Europe/Berlin");
+            profile.expeditionData = [new(0, true, clock.Now, -1), null, null];
+            profile.lastFreeNormalTime = profile.lastGetBoxTime = levels.lastRecorveEnergyTime = clock.Now;
+            profile.todayTiLiBuyTimes++;
+            store.UseItemCount((int)ItemIdEnum.试炼精力, 50);
+
+            LookAtTheClock(start, place, hours: 3);
+            world.World.Run(60);
+            Assert.Equal(3600, profile.ExpeditionSecondsLeft(0), 5.0);
+            Assert.Equal(profile.freeNormalCD - 3, profile.UntilFreeNormal.TotalHours, 0.01);
+            Assert.Equal(3, clock.Now.Since(profile.lastGetBoxTime).TotalHours, 0.01);
+            Assert.Equal(50 + 3 * 60 / 5, store.GetItemCount((int)ItemIdEnum.试炼精力));
+            Assert.Equal(1, profile.todayTiLiBuyTimes);
+        }
+        finally
+        {
+            Travel(home);
+        }
+
+        void LookAtTheClock(string moment, string zone, int hours = 0)
+        {
+            Travel(zone);
+            clock.Now = DateTime.Parse(moment).ToUniversalTime().AddHours(hours).ToLocalTime();
+        }
+
+        static void Travel(string? zone)
+        {
+            Environment.SetEnvironmentVariable("TZ", zone);
+            TimeZoneInfo.ClearCachedData();
+        }
+    }
+
     [Fact]
     public void The_towers_box_is_filled_and_emptied_once_a_day()
     {

@@ -12,11 +12,11 @@ public sealed partial class DataManager
     public DateTime lastFreeCardTime { get => Saved.Date("lastFreeCardTime"); set => Saved.SetDate("lastFreeCardTime", value); }
     public DateTime lastFreeFiveCardsTime { get => Saved.Date("lastFreeFiveCardsTime"); set => Saved.SetDate("lastFreeFiveCardsTime", value); }
 
-    public TimeSpan UntilFreeNormal => lastFreeNormalTime.AddHours(freeNormalCD) - Time.Clock.Now;
+    public TimeSpan UntilFreeNormal => TimeSpan.FromHours(freeNormalCD) - Time.Clock.Now.Since(lastFreeNormalTime);
     /// <summary>By the server's clock where there is one; the others go by the player's own.</summary>
-    public TimeSpan UntilFreeSpeciual => lastFreeSpeciualTime.AddHours(freeSpeciualCD) - GetCurSeverTime();
-    public TimeSpan UntilFreeCard => lastFreeCardTime.AddMinutes(freeCardMinutes) - Time.Clock.Now;
-    public TimeSpan UntilFreeFiveCards => lastFreeFiveCardsTime.AddHours(freeFiveCardsHours) - Time.Clock.Now;
+    public TimeSpan UntilFreeSpeciual => TimeSpan.FromHours(freeSpeciualCD) - GetCurSeverTime().Since(lastFreeSpeciualTime);
+    public TimeSpan UntilFreeCard => TimeSpan.FromMinutes(freeCardMinutes) - Time.Clock.Now.Since(lastFreeCardTime);
+    public TimeSpan UntilFreeFiveCards => TimeSpan.FromHours(freeFiveCardsHours) - Time.Clock.Now.Since(lastFreeFiveCardsTime);
 
     public bool IsFreeNormal => FreeNomallNum > 0 && UntilFreeNormal <= TimeSpan.Zero;
     public bool IsFreeSpeciual => UntilFreeSpeciual <= TimeSpan.Zero;

@@ -31,17 +31,17 @@ internal sealed class Expeditions(DataManager profile)
     private static bool BelievesTheClock(ExpeditionData? entrance, int index)
     {
         if (entrance is not { isExpediting: true }) return false;
-        var (key, now, start) = ($"{Key}{index}Ahead", GameClock.Now, Texts.Of(entrance.expeditionTime));
+        var (key, now, start) = ($"{Key}{index}Ahead", GameClock.Now, Texts.OfMoment(entrance.expeditionTime));
         var was = UPlayerUtils.GetString(key, "").Split('*') is [var moved, var first] && moved == start ? first : "";
-        if (was != "" && Texts.ToDate(was) <= now)
+        if (was != "" && now.Since(Texts.ToDate(was)) >= TimeSpan.Zero)
         {
             entrance.expeditionTime = Texts.ToDate(was);
             UPlayerUtils.DeleteKey(key);
             return true;
         }
-        if (entrance.expeditionTime <= now) return false;
+        if (now.Since(entrance.expeditionTime) >= TimeSpan.Zero) return false;
         entrance.expeditionTime = now;
-        UPlayerUtils.Save(key, $"{Texts.Of(now)}*{(was == "" ? start : was)}");
+        UPlayerUtils.Save(key, $"{Texts.OfMoment(now)}*{(was == "" ? start : was)}");
         return true;
     }
 
@@ -87,7 +87,7 @@ internal sealed class Expeditions(DataManager profile)
 
     /// <summary>By the computer's clock; below zero for who is back.</summary>
     public double SecondsLeft(int entrance) => profile.expeditionData[entrance] is { isExpediting: true } now && TermsOf(entrance) is { } terms
-        ? terms.expeditionTime * 3600 - (Time.Clock.Now - now.expeditionTime).TotalSeconds : 0;
+        ? terms.expeditionTime * 3600 - Time.Clock.Now.Since(now.expeditionTime).TotalSeconds : 0;
 
     /// <summary>The cards at the entrance set out. False when there are none, or its box asks for others.</summary>
     public bool Start(int entrance)
@@ -153,7 +153,7 @@ internal sealed class Expeditions(DataManager profile)
         for (var i = 0; i < entrances.Length; i++)
         {
             if (entrances[i] is not { } other) continue;
-            var isTaken = other.isExpediting ? (Time.Clock.Now - other.expeditionTime).TotalHours < hours : i < entrance;
+            var isTaken = other.isExpediting ? Time.Clock.Now.Since(other.expeditionTime).TotalHours < hours : i < entrance;
             if (isTaken) free.Remove(other.expeditionAreaIndex);
         }
         return free;
@@ -172,7 +172,7 @@ internal sealed class Expeditions(DataManager profile)
     private static ExpeditionData Idle(int area) => new(area, false, default, -1);
 
     private static string Write(ExpeditionData entrance) => $"{entrance.expeditionAreaIndex}*{(entrance.isExpediting ? 1 : 0)}"
-        + $"*{Texts.Of(entrance.expeditionTime)}*{entrance.boxRewardIndex}_";
+        + $"*{Texts.OfMoment(entrance.expeditionTime)}*{entrance.boxRewardIndex}_";
 
     private static ExpeditionData ReadEntrance(string text, int index)
     {

@@ -12,7 +12,7 @@ public static partial class DataManagerExternal
         {
             var (trial, start) = ((TrialDifficult)i, $"trialTime_{(TrialDifficult)i}");
             if (!Saved.Flag($"isTrial_{trial}") || !UPlayerUtils.HasKey(start)) continue;
-            if ((instance.GetCurSeverTime() - Saved.Date(start)).TotalMinutes >= instance.timeDifficult[i]) return true;
+            if (instance.GetCurSeverTime().Since(Saved.Date(start)).TotalMinutes >= instance.timeDifficult[i]) return true;
         }
         return false;
     }

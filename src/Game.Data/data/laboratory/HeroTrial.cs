@@ -19,7 +19,7 @@ public sealed class HeroTrial(TrialDifficult difficulty)
     /// <summary>What the hero has reported so far.</summary>
     public string trialDialog { get => UPlayerUtils.GetString(Key("trialDialog_"), ""); set => UPlayerUtils.Save(Key("trialDialog_"), value); }
 
-    public double Elapsed => (Profile.GetCurSeverTime() - trialTime).TotalSeconds;
+    public double Elapsed => Profile.GetCurSeverTime().Since(trialTime).TotalSeconds;
     public int HeroType => UDataManager.GetValueById<UDataItem>(useRole)?.roleType ?? 0;
 
     /// <summary>What the hero can find, by his kind and rank. Each look draws the counts anew.</summary>

@@ -54,12 +54,12 @@ public sealed partial class LevelGoalManager
     {
         var missing = amount - UDataSupport.Instance.GetItemCount((int)ItemIdEnum.试炼精力);
         if (missing <= 0) return 0;
-        var waited = (Time.Clock.Now - lastRecorveEnergyTime).TotalMinutes;
+        var waited = Time.Clock.Now.Since(lastRecorveEnergyTime).TotalMinutes;
         return Math.Max(1, (int)Math.Ceiling(missing * recorverTimePerGeneEnergy - waited));
     }
 
     private static int PointsSince(DateTime last, float minutesForOne)
-        => (int)Math.Floor((float)(Time.Clock.Now - last).TotalMinutes / minutesForOne);
+        => (int)Math.Floor((float)Time.Clock.Now.Since(last).TotalMinutes / minutesForOne);
 
     /// <summary>A stamp that can't be read, or that lies ahead, becomes now: the time before it is lost, but not that after it.</summary>
     private static DateTime Stamp(string key)
@@ -68,7 +68,7 @@ public sealed partial class LevelGoalManager
         if (text.Length == 0) return default;
         var now = Time.Clock.Now;
         var stamp = Texts.ToDate(text, now);
-        if (stamp < now) return stamp;
+        if (now.Since(stamp) > TimeSpan.Zero) return stamp;
         Saved.SetDate(key, now);
         return now;
     }

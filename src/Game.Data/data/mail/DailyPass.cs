@@ -8,10 +8,10 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
 {
     private const int Days = 30;
 
-    // Not as other dates: one that lies ahead may mean days that are paid already.
-    public DateTime Bought { get => Saved.AnyDate(boughtKey); set => Saved.SetDate(boughtKey, value); }
+    // Not as other dates: one that lies ahead may mean days that are paid already, and whoever travels has still been paid for the same ones.
+    public DateTime Bought { get => Saved.AnyDate(boughtKey); set => SaveDay(boughtKey, value); }
     /// <summary>The last day that lies in a mail, or did.</summary>
-    public DateTime Counted { get => Saved.AnyDate(countedKey); set => Saved.SetDate(countedKey, value); }
+    public DateTime Counted { get => Saved.AnyDate(countedKey); set => SaveDay(countedKey, value); }
 
     /// <summary>Days that nobody has taken yet.</summary>
     public int Waiting { get => UPlayerUtils.GetInt(WaitingKey, 0); private set => UPlayerUtils.Save(WaitingKey, Math.Max(value, 0)); }
@@ -64,4 +64,6 @@ internal sealed class DailyPass(EmailRewardType mail, string boughtKey, string c
         if (Counted != default) Counted = Counted.AddDays(days);
         MovedBack -= days;
     }
+
+    private static void SaveDay(string key, DateTime day) => Saved.SetDate(key, DateTime.SpecifyKind(day, DateTimeKind.Unspecified));
 }

@@ -15,8 +15,8 @@ public static class StoreClock
     {
         get
         {
-            var time = GameClock.Now.TimeOfDay;
-            return TimeSpan.FromHours(time.Hours < Noon ? Noon : 2 * Noon) - time;
+            var now = GameClock.Now;
+            return now.Date.AddHours(now.Hour < Noon ? Noon : 2 * Noon).Since(now);
         }
     }
 }

@@ -41,7 +41,7 @@ public sealed class PVPResultData
 
     /// <summary>13 fields with "$" between them, as the logs keep them.</summary>
     public override string ToString() => string.Join('$',
-        isSuccess ? 1 : 0, Texts.Of(pvpEndTime), (int)curPvpDivision, (int)curPvpEnemyDivision, Plain(enemySprite), enemyName,
+        isSuccess ? 1 : 0, Texts.OfMoment(pvpEndTime), (int)curPvpDivision, (int)curPvpEnemyDivision, Plain(enemySprite), enemyName,
         curPvpScore, pvpAddScore, myPower, enemyPower, enemyRank, Plain(myRoleInfo), Plain(enemyRoleInfo));
 
     /// <summary>A record of the ranked log; null when it is broken.</summary>

@@ -20,7 +20,7 @@ public sealed class LeiTaiRecoreItem : Component
     {
         obj_win.SetActive(data.isSuccess);
         obj_failed.SetActive(!data.isSuccess);
-        txt_time.text = ZhanBaoItem.Ago(Time.Clock.Now - data.pvpEndTime);
+        txt_time.text = ZhanBaoItem.Ago(Time.Clock.Now.Since(data.pvpEndTime));
         rankName.Object.SetActive(data.isSuccess);
         // A win against somebody lower leads nowhere.
         rankName.text = Language.Of("排名上升了{0}名", Math.Max(data.enemyRank, 0));

@@ -22,7 +22,7 @@ public sealed class ZhanBaoItem : Component
     {
         obj_win.SetActive(data.isSuccess);
         obj_failed.SetActive(!data.isSuccess);
-        txt_time.text = Ago(Time.Clock.Now - data.pvpEndTime);
+        txt_time.text = Ago(Time.Clock.Now.Since(data.pvpEndTime));
         ImageUtil.SetSprite(img_playerDivision, Profile.GetDivisionSprite(data.curPvpDivision));
         ImageUtil.SetSprite(img_playerHeadIcon, Profile.pvpPlayerIcon);
         txt_playerName.text = Nickname.OfPlayer;
