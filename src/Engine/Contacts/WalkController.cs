@@ -66,8 +66,8 @@ public sealed class WalkController : ContactBody
             // Under a low edge the boxes push it into one another. Then it only falls or rises, or stays where it is.
             if (!TryShift(stretch, motion)) TryShift(stretch with { X = 0, Z = 0 }, motion);
         }
-        // Who can't fall stands as well, caught between two edges.
-        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || body.Low.Y - from.Y > motion.Y / 10;
+        // Who can't fall stands as well, caught between two edges. At the top of a leap there is no fall yet, only what rounding leaves.
+        if (motion.Y <= 0) IsGrounded |= StandsOnGround() || motion.Y < -Gap && body.Low.Y - from.Y > motion.Y / 10;
         Near.Clear();
         Beside.Clear();
         if (body.Low != from) Transform.Position += body.Low - from;

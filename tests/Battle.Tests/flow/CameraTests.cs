@@ -228,10 +228,13 @@ public sealed class CameraTests
         Assert.Equal(bothFit, rig.CheckInCamera(arena.Hero.Transform, -0.5f));
     }
 
-    [Fact]
-    public void A_boss_is_seen_with_the_hero_as_soon_as_he_enters()
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void A_boss_is_seen_with_the_hero_as_soon_as_he_enters(int width, int height)
     {
         using var arena = new Arena(0.5f).WithHero();
+        Display.Resize(width, height);
         var rig = NewRig(arena.Hero);
         var boss = arena.Send("ZorKelb", 11);
         boss.animator.Enabled = false;

@@ -98,6 +98,27 @@ public sealed class LevelPartTests
     }
 
     [Fact]
+    public void A_swinging_load_strikes_once_on_its_way_there_and_once_on_its_way_back()
+    {
+        using var stage = new HeroStage("dawn");
+        LevelPart.Manner = "harbour";
+        stage.Battle.StopAttackPlayer = true;
+        var load = Content.Template("Prefab/Level/Swing")!.Copy();
+        load.Transform.Position = new Vector3(0, 0, 10);
+        load.Show();
+        var monster = stage.Send("Drevon", 9);
+        monster.HP = monster.curHp = 1e6f;
+        // It comes from the left, then from the right.
+        foreach (var place in (float[])[9, 11])
+        {
+            var life = monster.curHp;
+            monster.Transform.Position = monster.Transform.Position with { Z = place };
+            stage.Run(66);
+            Assert.Equal(0.35f, (life - monster.curHp) / stage.Hero.HP, 0.01f);
+        }
+    }
+
+    [Fact]
     public void A_warned_trap_follows_the_hero_until_its_door_is_closed()
     {
         using var stage = new HeroStage("dawn");

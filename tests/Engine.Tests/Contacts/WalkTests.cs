@@ -37,6 +37,9 @@ public sealed class WalkTests
         var walker = Walker(new Vector3(0, 3, 0));
         walker.Move(new Vector3(0, Fall, 0));
         Assert.False(walker.IsGrounded);
+        // All that rounding leaves at the top of a leap.
+        walker.Move(new Vector3(0, -1e-8f, 0));
+        Assert.False(walker.IsGrounded);
 
         Walk(walker, 0, 20);
         Assert.True(walker.IsGrounded);

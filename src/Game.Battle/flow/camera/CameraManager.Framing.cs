@@ -17,6 +17,7 @@ public sealed partial class CameraManager
     private const float LegsUp = 0.45f;
     /// <summary>From so many times the usual distance the picture would show where the ground ends.</summary>
     private const float GroundFills = 2;
+    private const float WideScreen = 16f / 9;
 
     /// <summary>Shows more of the way he runs, so many units; and how quickly that comes.</summary>
     public float lead;
@@ -159,7 +160,9 @@ public sealed partial class CameraManager
         var needed = Math.Max(half / (slope * camera.Aspect), (top - Transform.Position.Y) / SeenAbove(camera)) / tempDistance;
         if (floor is { } ground) needed = Math.Max(needed, (top - ground) / (SeenAbove(camera) + SeenBelow(camera)) / tempDistance);
         var nearest = GameControl.Instance?.curPlayerCombo >= longCombo ? closest : 1;
-        var wanted = Math.Clamp(needed, nearest, keepsAway ? roomiestToBoss : roomiest);
+        // A narrower window shows as much of the lane only from further away.
+        var narrow = Math.Max(WideScreen / camera.Aspect, 1);
+        var wanted = Math.Clamp(needed, nearest, narrow * (keepsAway ? roomiestToBoss : roomiest));
         // A grab runs in slow motion, and is to be seen from near.
         var step = Time.Scale > 0 ? Time.UnscaledStep : 0;
         if (wanted > room * Nearly) comesCloserFrom = Time.UnscaledNow + staysBack;

@@ -13,12 +13,14 @@ public sealed class SwingingLoad : Component
     public Transform load;
 
     private LevelPart? part;
+    private OrganDamage[] blows = [];
     private float startTm;
 
     protected override void OnEnabled()
     {
         part ??= Get<LevelPart>();
         startTm = Time.Now;
+        blows = [.. load.Object.GetAllInChildren<OrganDamage>()];
         if (Transform.Find(arm) is { } limb) load.SetParent(limb, false);
         // Its legs would stand before the fighters.
         if (Transform.Find(frame)?.Object.Get<MeshRenderer>() is { } legs) legs.Enabled = hasFrame;
@@ -29,6 +31,9 @@ public sealed class SwingingLoad : Component
     /// <summary>It lingers at both ends: the moment to run.</summary>
     protected override void Update()
     {
-        if (part != null) part.Phase = 0.5f - 0.5f * MathF.Cos(MathF.Tau * (Time.Now - startTm) / period);
+        var (sin, cos) = MathF.SinCos(MathF.Tau * (Time.Now - startTm) / period);
+        if (part != null) part.Phase = 0.5f - 0.5f * cos;
+        // Over it, to where it came from: who flew on before it would be struck again and again.
+        foreach (var blow in blows) blow.animaPoint.force.Z = -MathF.CopySign(blow.animaPoint.force.Z, sin * Transform.Forward.Z);
     }
 }
