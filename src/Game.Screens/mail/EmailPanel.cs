@@ -110,7 +110,12 @@ public sealed class EmailPanel : UPanelBase<EmailPanel>
         FindPresent();
     }
 
-    public override void OnClose() => WayBack.From(this);
+    /// <summary>First it takes back the question whether to throw a letter away.</summary>
+    public override void OnClose()
+    {
+        if (curContent.Tips.ActiveInTree) curContent.OnclickCancel();
+        else WayBack.From(this);
+    }
 
     protected override void _OnEnable() => ShowSheet(false);
 

@@ -45,6 +45,10 @@ public sealed class MailRoomTests
         Assert.Equal("你已领取过该奖励了!", world.Tips[^1]);
 
         Room.curContent.OnclickDelect();
+        Room.OnClose();
+        Assert.Equal((true, false), (Room.curContent.Object.ActiveInTree, Room.curContent.Tips.ActiveInTree));
+
+        Room.curContent.OnclickDelect();
         Room.curContent.OnclickSure();
         Assert.False(Room.curContent.Object.ActiveSelf);
         Assert.Equal([100, 5], Room.listItem.Select(left => left.curInfo.listReward[0].num));

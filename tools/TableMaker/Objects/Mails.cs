@@ -13,7 +13,7 @@ public static class Mails
         ("月卡奖励", new("月卡钻石到了", "Month card diamonds"), null, $"{Diamond}_60"),
         ("PVP段位奖励", new("赛季段位奖励", "Season rewards"), null, null),
         ("PVP排行奖励", new("PVP排行奖励", "Ranking rewards"), new("上榜的拳头，配得上这份礼。", "Fists like these belong on the board. And so does this."), null),
-        ("抽卡券礼包奖励", new("今天的抽卡券", "Today's draw ticket"), null, "19_1"),
+        ("抽卡券礼包奖励", new("抽卡券到了", "Draw tickets"), null, "19_1"),
     ];
 
     /// <summary>What a season brings in each division from the second on: diamonds and medals.</summary>
