@@ -54,6 +54,8 @@ internal sealed class Road
     public float TopAt(float along)
         => ledges.Where(ledge => ledge.From <= along && along <= ledge.To).Select(static ledge => ledge.Up).Append(HeightAt(along)).Max();
 
+    public bool HasLedge(float from, float to) => ledges.Exists(ledge => ledge.From < to && from < ledge.To);
+
     /// <summary>Monsters fight only those who stand on the same piece, so a field needs one of its own.</summary>
     public bool IsOnePiece(float from, float to) => pieces.Exists(piece => piece.Low == piece.High && piece.From <= from && to <= piece.To);
 

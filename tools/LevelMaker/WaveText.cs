@@ -117,6 +117,7 @@ internal sealed class WaveText
         var isElsewhere = ways.IndexOfAny(['^', 'v', 'o', 's', 'z']) >= 0;
         var along = place ?? (isElsewhere ? Spread() : side == '<' ? field.To - FromDoor - Apart * ahead++ : field.From + FromDoor + Apart * behind++);
         if (along <= field.From || along >= field.To) words.Fail($"{type} at {along} stands outside its field");
+        if (type == EnemyType.Ombrel && road.HasLedge(field.From, field.To)) words.Fail("who flies hovers above a ledge, too high for the picture");
         var spot = LevelText.At(new Vector3(0, ways.Contains('^') ? road.TopAt(along) : road.HeightAt(along), along));
         var entry = new EnemyConfigData
         {

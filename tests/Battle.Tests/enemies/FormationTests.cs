@@ -39,6 +39,21 @@ public sealed class FormationTests
     }
 
     [Fact]
+    public void Whoever_strikes_below_the_ring_is_not_pushed_off_the_road()
+    {
+        using var stage = new HeroStage("dawn");
+        stage.Hero.isInvincibleInQTE = true;
+        for (var z = 3; z < 7; z++) stage.Send("Ombrel", z, static plan => (plan.isStartTeam, plan.hpAdd) = (true, 1000));
+        stage.RunUntil(static () => FlyEnemyManager.mInstance!.curStateType == FlyEnemyManager.StateType.AttackPre, 1200);
+        for (var steps = 0; steps < 300; steps++)
+        {
+            stage.Hero.SetAttack();
+            stage.Run();
+            Assert.Equal(0, stage.Hero.Transform.Position.X, 0.01f);
+        }
+    }
+
+    [Fact]
     public void An_enemy_that_finds_no_place_in_a_ring_fights_alone()
     {
         using var arena = new Arena(0.4f).WithHero();

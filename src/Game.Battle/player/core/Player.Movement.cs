@@ -51,8 +51,6 @@ public sealed partial class Player
     public float CurSpeedY { get => curSpeedY; set => curSpeedY = value; }
     public float CurSpeedZ { get => curSpeedZ; set => curSpeedZ = value; }
 
-    private bool CanMove => moveControl is { Enabled: true };
-
     /// <summary>Who runs gets past everybody.</summary>
     public override bool CanGiveWay => ctlPlayer && isGround && curSpeedZ == 0
         && stateType is PlayerStateType.Move or PlayerStateType.Attack or PlayerStateType.Hurt or PlayerStateType.WakeUp;
@@ -72,14 +70,14 @@ public sealed partial class Player
                 nextSpeedY = Math.Max(curSpeedY - curGravity * Time.Step, -ConstData.RoleMaxSpeeY);
                 height = DownToBoard(Time.Step * (curSpeedY + nextSpeedY) / 2);
             }
-            if (CanMove) moveControl!.Move(new Vector3(0, height, step + jumpMoveZ * Time.Step));
+            Shift(new Vector3(0, height, step + jumpMoveZ * Time.Step));
             curSpeedY = nextSpeedY;
         }
         else
         {
             curSpeedY = Math.Max(curSpeedY, 0);
             // Also where he stands: only a move tells whether the ground is still there.
-            if (CanMove) moveControl!.Move(new Vector3(0, 0, step));
+            Shift(new Vector3(0, 0, step));
         }
         CarryBox();
     }
@@ -161,21 +159,18 @@ public sealed partial class Player
         var next = curForceZ - MathF.Sign(curForceZ) * curDrag * Time.Step;
         var step = Time.Step * (next + curForceZ) / 2 * SlowDown;
         curForceZ = next;
-        if (CanMove) moveControl!.Move(new Vector3(0, curForceY, step));
+        Shift(new Vector3(0, curForceY, step));
     }
 
     public override void ConstSpeedMove()
     {
         if (!ctlPlayer) curForceZ = 0;
         else curForceZ *= SlowDown;
-        if (CanMove) moveControl!.Move(new Vector3(0, curForceY, curForceZ) * Time.Step);
+        Shift(new Vector3(0, curForceY, curForceZ) * Time.Step);
     }
 
     /// <summary>Along his own axes.</summary>
-    public void MoveOnly(Vector3 moveSpeed)
-    {
-        if (CanMove) moveControl!.Move(Transform.TransformDirection(moveSpeed) * Time.Step);
-    }
+    public void MoveOnly(Vector3 moveSpeed) => Shift(Transform.TransformDirection(moveSpeed) * Time.Step);
 
     /// <summary>Whether he still stands somewhere after so long a step. In the air there is nothing to lose.</summary>
     public bool HasFooting(float step)
@@ -227,6 +222,15 @@ public sealed partial class Player
 
     internal static readonly Quaternion Backward = Angles3.Rotation(new Vector3(0, 180, 0));
     private static readonly Quaternion ToCamera = Angles3.Rotation(new Vector3(0, -90, 0));
+
+    /// <summary>Only his own steps lead across the road: what circles around him would push him off it.</summary>
+    private void Shift(Vector3 step)
+    {
+        if (moveControl is not { Enabled: true }) return;
+        var lane = Transform.Position.X + step.X;
+        moveControl.Move(step);
+        if (Transform.Position.X != lane) Tool.SetPositionX(Transform, lane);
+    }
 
     /// <summary>A run gathers way and dies down within a few steps; turning takes no time.</summary>
     private float SpeedUp()
