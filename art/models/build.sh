@@ -13,6 +13,7 @@ if [ $# -eq 0 ]; then
     $python "$kit/effect_shapes.py" "$content/Effects/shapes.png"
     set -- $(sed -n "s/.*Hero([0-9]*, '\([a-z]*\)'.*/\1 \1-2 \1-3/p" "$kit/heroes.py") $($python "$kit/kinds.py")
 fi
-# One Blender per name, side by side.
-printf '%s\n' "$@" | xargs -P "$(nproc --all)" -I{} sh -c '/usr/bin/blender -b --python-exit-code 1 --python "$0/build.py" -- "$1" {} | grep triangles' "$kit" "$content/Models"
+# One Blender per name, side by side. What it says is told only where it fails.
+printf '%s\n' "$@" | xargs -P "$(nproc --all)" -I{} sh -c 'said=$(/usr/bin/blender -b --python-exit-code 1 --python "$0/build.py" -- "$1" {}) \
+    && echo "$said" | grep triangles || { echo "{}: $said" >&2; exit 1; }' "$kit" "$content/Models"
 $python "$kit/tables.py" "$content"

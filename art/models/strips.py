@@ -1,4 +1,5 @@
 """Look at the effects, each at eight moments: python3 strips.py OUT [SHEET...] draws the sheets hits, power, skills, rest, lasers."""
+import os
 import sys
 import tempfile
 from PIL import Image
@@ -61,6 +62,7 @@ def moments(strip, seed):
 
 
 def main(out, *sheets):
+    os.makedirs(out, exist_ok=True)
     for sheet in sheets or SHEETS:
         with tempfile.TemporaryDirectory() as room:
             shots = {f'{room}/{row}-{column}.png': shot for row, strip in enumerate(SHEETS[sheet]) for column, shot in enumerate(moments(strip, row + 3))}

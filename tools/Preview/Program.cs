@@ -49,6 +49,7 @@ return errors > 0 ? 1 : 0;
 
 void Save(WindowPicture picture, string path)
 {
+    Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
     picture.Save(path);
     Console.WriteLine($"{path}{(errors > 0 ? $", {errors} errors" : "")}");
 }

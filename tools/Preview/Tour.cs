@@ -10,7 +10,7 @@ namespace Preview;
 /// A walk through the running game with pictures, one step a line:
 /// <code>
 /// consent                     as the first step: a new player is asked for his consent
-/// lobby                       from the title or any room to the lobby, past the hints
+/// lobby                       from the title or any room to the lobby, past the hints; a new player needs "stages 1" before it
 /// give 1 5000                 items by id and count
 /// level 100 30                an item's level; "level 30" is the player's own
 /// team 506 501                the heroes who go into the levels, by id

@@ -1,7 +1,7 @@
-// node make.mjs [words]      draws the pictures of the rooms whose name holds one of the words (none: all) into png/, then packs them (pack.py)
+// node make.mjs [words]      draws the pictures of the rooms whose name holds one of the words (none: all), and those that png/ lacks, then packs all (pack.py)
 // A picture: name: [width, height, SVG, { scale, pad, borders, jpg, page }], in layout pixels; two picture pixels for each unless scale says otherwise.
 import { execFileSync } from 'node:child_process';
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import { draw } from '../parts/draw.mjs';
 
 const here = new URL('.', import.meta.url).pathname,
@@ -13,14 +13,15 @@ for (const room of rooms) {
     const { default: pictures } = await import(`./${room}.mjs`);
     for (const [name, [w, h, inner, more = {}]] of Object.entries(pictures)) {
         const { page = room, scale = 2, pad = 0, borders = null, jpg = false, view = `0 0 ${w} ${h}` } = more;
+        const file = `${here}png/${name}.png`;
         table[name] = { page, scale, pad, borders, jpg };
-        if (!words.length || words.some(word => name.includes(word)))
+        if (!words.length || words.some(word => name.includes(word)) || !existsSync(file))
             jobs.push({
                 svg: `<svg xmlns="http://www.w3.org/2000/svg" width="${w * scale}" height="${h * scale}" viewBox="${view}">${inner}</svg>`,
                 w,
                 h,
                 scale,
-                file: `${here}png/${name}.png`,
+                file,
             });
     }
 }
