@@ -22,7 +22,7 @@ public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>
         ShowEnd(obj_failed, ac_failed);
         ShowGiftBox.Instance!.beShowGiftBox(isSuccess ? GiftBoxPathEnum.Path_BossSuccessPanel : GiftBoxPathEnum.Path_BossFailedPanel);
         if (isSuccess) RefreshGameReward();
-        txt_todayLeftTime.text = Language.Of("今日剩余{0}次", Profile.todayFreeBossTimes);
+        ShowLeft();
     }
 
     public void RefreshGameReward() => Spoils.Pay(successRewards, Profile.curLevelDataItem?.GetDropResult(false) ?? []);
@@ -30,4 +30,12 @@ public sealed class BossResultPanel : TrialResultPanel<BossResultPanel>
     public void OnClickToTryAgain() => BattleExit.ToLevels(this);
 
     public override void OnClose() => BattleExit.Leave(this, SelectRolePanel.Show);
+
+    protected override void _OnEnable()
+    {
+        base._OnEnable();
+        StartRoutine(Midnight.Watch(ShowLeft));
+    }
+
+    private void ShowLeft() => txt_todayLeftTime.text = Language.Of("今日剩余{0}次", Profile.todayFreeBossTimes);
 }

@@ -73,6 +73,27 @@ public sealed class HeroFeelTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void A_crystal_that_he_strikes_stops_him_on_either_side()
+    {
+        using var stage = new HeroStage("dawn");
+        stage.Send("CryStal", 0);
+        var he = stage.Hero;
+        foreach (var side in (int[])[-1, 1])
+        {
+            he.Transform.Position = new Vector3(0, 0.05f, side * 1.5f);
+            he.SetMove(-side);
+            he.StopMove();
+            for (var blows = 0; blows < 4; blows++)
+            {
+                he.SetAttack();
+                stage.Run(8);
+            }
+            stage.RunUntil(() => he.StateType == PlayerStateType.Move);
+            Assert.InRange(he.Transform.Position.Z * side, 0.5f, 1.5f);
+        }
+    }
+
+    [Fact]
     public void Nobody_behind_him_draws_away_a_blow_that_is_meant_for_what_lies_ahead()
     {
         using var stage = new HeroStage("dawn");

@@ -28,5 +28,15 @@ public sealed class Crystal : Enemy
     public override void SetBack() { }
     public override bool GetIsCanBeCorrect() => false;
     public override void StopAttackPlayer(StopReason stopReason) { }
-    public override void SetBlock(bool isBlock) => Block.SetActive(isBlock);
+
+    /// <summary>Others turn to the hero, and what stops him turns with them.</summary>
+    public override void SetBlock(bool isBlock)
+    {
+        if (isBlock && GameControl.Instance?.curPlayer is { } hero)
+        {
+            var (place, ahead) = (Transform.Position.Z, MathF.Abs(Block.Transform.LocalPosition.Z));
+            Tool.SetPositionZ(Block.Transform, place + MathF.CopySign(ahead, hero.Transform.Position.Z - place));
+        }
+        Block.SetActive(isBlock);
+    }
 }
