@@ -22,6 +22,8 @@ internal sealed class WaveText
     private const float EliteLife = 3.2f;
     private const int InRing = 4;
     private const int InStack = 3;
+    /// <summary>A ring gathers above the picture, each near its place in it. Over the road they would be put on the ground.</summary>
+    private static readonly Vector3[] RingGathers = [new(-2.6f, 7, 2), new(-2.6f, 7, 0), new(-2.6f, 7, -2), new(2.6f, 7, 0)];
     private const string Ways = "<>^vosz=*$";
 
     private static readonly Dictionary<string, EnemyType> Kinds = new()
@@ -115,13 +117,16 @@ internal sealed class WaveText
     private EnemyConfigData Entry(EnemyType type, string ways, char side, float? place)
     {
         var isElsewhere = ways.IndexOfAny(['^', 'v', 'o', 's', 'z']) >= 0;
-        var along = place ?? (isElsewhere ? Spread() : side == '<' ? field.To - FromDoor - Apart * ahead++ : field.From + FromDoor + Apart * behind++);
+        var isInRing = type == EnemyType.Ombrel && ways.Contains('=');
+        var along = place ?? (isInRing ? (field.From + field.To) / 2 : isElsewhere ? Spread()
+            : side == '<' ? field.To - FromDoor - Apart * ahead++ : field.From + FromDoor + Apart * behind++);
         if (along <= field.From || along >= field.To) words.Fail($"{type} at {along} stands outside its field");
         if (type == EnemyType.Ombrel && road.HasLedge(field.From, field.To)) words.Fail("who flies hovers above a ledge, too high for the picture");
-        var spot = LevelText.At(new Vector3(0, ways.Contains('^') ? road.TopAt(along) : road.HeightAt(along), along));
+        var at = new Vector3(0, ways.Contains('^') ? road.TopAt(along) : road.HeightAt(along), along);
+        var spot = LevelText.At(isInRing ? at + RingGathers[entries.Count(static entry => entry.isStartTeam) % InRing] : at);
         var entry = new EnemyConfigData
         {
-            enemyType = type, NextTime = every, spawnPointType = SpawnPointType.WithPoint, CreatPos = spot, CreatPositionOfView = 0,
+            enemyType = type, NextTime = isInRing ? 0 : every, spawnPointType = SpawnPointType.WithPoint, CreatPos = spot, CreatPositionOfView = 0,
             lookRight = side == '>', enemyLevel = level, enemyBuffLevel = -1, groupIndex = -1, waveIndex = -1, firstWaveDelay = 5, waveDelay = 10,
             isStartTeam = ways.Contains('='), dropID = ways.Contains('$') ? 0 : -1, speed = speed,
         };

@@ -68,6 +68,17 @@ public sealed class FormationTests
         Assert.True(pair[0].curHp < pair[0].HP);
     }
 
+    /// <summary>A ring gathers beside the road, where nothing is below it.</summary>
+    [Fact]
+    public void Who_waits_for_a_ring_stays_in_the_air()
+    {
+        using var arena = new Arena(0.4f).WithHero();
+        var first = SendRing(arena, 1)[0];
+        first.Transform.Position = new Vector3(-2.6f, 7, 6);
+        arena.Run(2);
+        Assert.Equal(7, first.Transform.Position.Y, 0.1f);
+    }
+
     [Fact]
     public void Three_on_top_of_each_other_share_one_life()
     {

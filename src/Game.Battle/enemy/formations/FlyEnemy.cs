@@ -52,7 +52,7 @@ public class FlyEnemy : FormationEnemy
             if (curStateType == StateType.MoveToTrack) IsGravity = false;
             return;
         }
-        IsBorned = true;
+        (IsBorned, IsGravity) = (true, false);
         ChangeState(StateType.WaitFormation);
     }
 

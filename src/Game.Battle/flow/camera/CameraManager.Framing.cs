@@ -95,6 +95,8 @@ public sealed partial class CameraManager
         (floor, keepsAway) = (null, false);
         foreach (var enemy in battle.LevelEnemys)
         {
+            // A ring gathers above the picture and comes down into it.
+            if (enemy is FlyEnemy { isToFormation: true, curStateType: not Enemy.StateType.Formation }) continue;
             // A boss until his end is over: it is a show.
             if (enemy.Exists() && (enemy.curHp > 0 || enemy is Boss { isDead: false })) Take(enemy, enemy.head);
         }
