@@ -127,6 +127,22 @@ public sealed class FamilyRulesTests
         Assert.Equal(Enemy.StateType.Hurt, blade.curStateType);
     }
 
+    [Theory]
+    [InlineData("HyperDrevon"), InlineData("ZorDrusk")]
+    public void Nobody_slips_out_of_the_finisher(string template)
+    {
+        using var arena = new Arena(0.1f).WithHero();
+        var beaten = SendBorn<Enemy>(arena, template, 2);
+        arena.Battle.KOEnemy = beaten;
+        beaten.ChangeStateOut(Enemy.StateType.WaitKO);
+        // Meanwhile a healer's time has come.
+        arena.Run(25);
+        beaten.ChangeStateOut(Enemy.StateType.Back);
+        arena.Run(0.1f);
+        beaten.ReceiveAttack(null, new AttackParam { isPercentDamage = true, isAddHp = true, damage = 1, hurtType = HurtType.Hurt2 });
+        Assert.True(beaten.curHp < beaten.HP, $"it is in {beaten.curStateType}");
+    }
+
     [Fact]
     public void Nearly_beaten_it_keeps_its_time_for_after_the_attack_in_the_sky()
     {

@@ -72,7 +72,7 @@ public sealed class HyperDrevonBoss : Boss, IFlash
     public bool SetFlash() => this.TryFlash(curFlashRate, curFlashCD, ref canFlashTm);
 
     public override bool GetIsCanReceive(AttackParam attackParam) => curStateType != StateType.Flash && base.GetIsCanReceive(attackParam);
-    public override bool AttackToSet(AttackParam attackParam) => !this.Evades();
+    public override bool AttackToSet(AttackParam attackParam) => !this.Evades(attackParam);
 
     protected override void ShowAll(bool isShown)
     {

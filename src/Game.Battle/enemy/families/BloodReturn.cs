@@ -8,12 +8,13 @@ public interface IBloodReturn
     void InitTm();
 }
 
-/// <summary>Both healers kneel down when their time has come and nothing else occupies them.</summary>
+/// <summary>Both healers kneel down when their time has come and nothing else occupies them, least of all the hero's finisher.</summary>
 internal static class Healing
 {
     public static void Check(Enemy healer, ref float bloodReturnTm)
     {
-        if (Time.Now < bloodReturnTm || healer.curStateType is not (Enemy.StateType.Move or Enemy.StateType.Back or Enemy.StateType.Idle)) return;
+        if (Time.Now < bloodReturnTm || GameControl.Instance?.KOEnemy == healer) return;
+        if (healer.curStateType is not (Enemy.StateType.Move or Enemy.StateType.Back or Enemy.StateType.Idle)) return;
         bloodReturnTm = float.PositiveInfinity;
         healer.ChangeStateOut(Enemy.StateType.BloodReturn);
     }

@@ -14,5 +14,5 @@ public sealed class HyperDrevon : Enemy, IFlash
     public bool SetFlash() => this.TryFlash(flashRate, flashCD, ref canFlashTm);
 
     public override bool GetIsCanReceive(AttackParam attackParam) => curStateType != StateType.Flash && base.GetIsCanReceive(attackParam);
-    public override bool AttackToSet(AttackParam attackParam) => !this.Evades();
+    public override bool AttackToSet(AttackParam attackParam) => !this.Evades(attackParam);
 }

@@ -43,7 +43,7 @@ public sealed class HyperDrevonAvatar : Enemy, IFlash
     }
 
     public override bool GetIsCanReceive(AttackParam attackParam) => curStateType != StateType.Flash && base.GetIsCanReceive(attackParam);
-    public override bool AttackToSet(AttackParam attackParam) => !this.Evades();
+    public override bool AttackToSet(AttackParam attackParam) => !this.Evades(attackParam);
     public override void SetDebuff(AttackParam attackParam) { }
     public override bool GetIsCanFlash(int hurtNum) => false;
 }

@@ -21,10 +21,10 @@ internal static class Flashing
         return true;
     }
 
-    /// <summary>A blow from the front finds nobody there, if it was free to go. Who is beaten stays.</summary>
-    public static bool Evades<T>(this T who) where T : Enemy, IFlash
+    /// <summary>A blow from the front finds nobody there, if it was free to go. Who is beaten stays, and nobody evades the finisher.</summary>
+    public static bool Evades<T>(this T who, AttackParam blow) where T : Enemy, IFlash
     {
-        if (who.curHp <= 0 || GameControl.Instance?.curPlayer is not { } hero) return false;
+        if (blow.isAddHp || who.curHp <= 0 || GameControl.Instance?.curPlayer is not { } hero) return false;
         var isBefore = Vector3.Dot(who.Transform.Forward, new Vector3(0, 0, hero.Transform.Position.Z - who.Transform.Position.Z)) > 0;
         return isBefore && who.curStateType is (Enemy.StateType.Move or Enemy.StateType.Back or Enemy.StateType.Hurt or Enemy.StateType.Idle) && who.SetFlash();
     }
