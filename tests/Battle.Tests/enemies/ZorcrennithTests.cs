@@ -55,6 +55,8 @@ public sealed class ZorcrennithTests
 
         Strike(arena, crab, () => crab.CurStageI == 2);
         Strike(arena, crab, () => crab.isPlierBreak);
+        crab.ReceiveAttack(null, Hit(crab.HP * crab.hurtPercentStage2));
+        Assert.Equal(Enemy.StateType.Hurt, crab.curStateType);
         arena.RunUntil(() => !crab.plier!.ActiveSelf, 10);
         Strike(arena, crab, () => !crab.Object.ActiveSelf);
         Assert.Equal([EnemyType.Zorcrennith], arena.Killed);

@@ -132,8 +132,9 @@ public sealed class PlierBreakZorcrennith : CrabBehaviour
             isShow = true;
             Crab.plierBreakEffect?.Show();
         }
-        if (state.NormalisedTime < 1) return;
-        Crab.plier?.Hide();
-        Go(Enemy.StateType.Move);
+        if (state.NormalisedTime >= 1) Go(Enemy.StateType.Move);
     }
+
+    /// <summary>The next blow may cut it short: the shears are gone all the same.</summary>
+    protected override void Exit() => Crab.plier?.Hide();
 }
