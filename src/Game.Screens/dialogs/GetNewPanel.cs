@@ -2,14 +2,12 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>
-/// Shows what the player has just got. Kinds: 0 a hero's new rank, 1 the player's new level, 2 rewards, or one thing as a model,
-/// 3 medals.
-/// </summary>
+/// <summary>Shows what the player has just got.</summary>
 public sealed class GetNewPanel : UPanelBase<GetNewPanel>
 {
-    private const int Rewards = 2;
-    private const int Medals = 3;
+    /// <summary>Its kinds: a hero's new rank, the player's new level, rewards or one thing as a model, medals.</summary>
+    public const int HeroRank = 0, PlayerLevel = 1, Rewards = 2, Medals = 3;
+
     /// <summary>The icons come one after the other.</summary>
     private const float SecondsApart = 0.08f;
     private const float GrowSeconds = 0.25f;
@@ -117,11 +115,11 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
                 if (itemId == -1) ShowRewards(rewardAttrs.Length > 0 ? rewardAttrs : rewardAttrsLst);
                 else ShowThing();
                 break;
-            case 0 or 1:
+            case HeroRank or PlayerLevel:
                 SoundManager.self.SetEffectAC(ac_upGrade);
                 effects[0].Show();
                 ShowThing();
-                if (kind == 0) newRank.Show(itemId);
+                if (kind == HeroRank) newRank.Show(itemId);
                 break;
         }
     }
@@ -134,8 +132,8 @@ public sealed class GetNewPanel : UPanelBase<GetNewPanel>
         else
         {
             hero.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiShow, false);
-            txt_news.Object.SetActive(kind != 0);
-            txt_news.text = kind == 1 ? Language.Of("{0}级", PlayerExperience.Level) : UDataSupport.Instance.GetItemName(modelItem.curUIModelId);
+            txt_news.Object.SetActive(kind != HeroRank);
+            txt_news.text = kind == PlayerLevel ? Language.Of("{0}级", PlayerExperience.Level) : UDataSupport.Instance.GetItemName(modelItem.curUIModelId);
         }
     }
 

@@ -47,7 +47,7 @@ public sealed partial class SelectRolePanel
         {
             var isPaid = PlayerExperience.Needed > 0;
             PlayerExperience.LevelUp();
-            if (isPaid) GetNewPanel.Show(1, (int)Profile.CurPlayerId, null);
+            if (isPaid) GetNewPanel.Show(GetNewPanel.PlayerLevel, (int)Profile.CurPlayerId, null);
         }
         if (PlayerExperience.Level > before) mainEntrance.Refresh();
         RefreshPanel();

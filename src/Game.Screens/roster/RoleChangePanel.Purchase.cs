@@ -5,7 +5,10 @@ public sealed partial class RoleChangePanel
 {
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
     /// <summary>These come in other ways than with a pack, even if they have one.</summary>
-    private static readonly int[] NeverInPacks = [498, 501, 505, 507, 1001, 1003, 1005, 1007, 1008];
+    private static readonly RolesId[] NeverInPacks =
+    [
+        RolesId.莫萨, RolesId.斐恩琉瑟, RolesId.斐恩芮珂, RolesId.索维达, RolesId.罗克缇朔, RolesId.蒙托, RolesId.帕洛米亚, RolesId.博兰卓, RolesId.库兹,
+    ];
 
     public SceneObject buyBtn;
     public SceneObject packageBtn;
@@ -68,7 +71,7 @@ public sealed partial class RoleChangePanel
     }
 
     private bool ComesInPack()
-        => Profile.GetGiftIdByRole(roleId) is > 0 and var pack && Store.GetItemCount(pack) <= 0 && !NeverInPacks.Contains(roleId);
+        => Profile.GetGiftIdByRole(roleId) is > 0 and var pack && Store.GetItemCount(pack) <= 0 && !NeverInPacks.Contains((RolesId)roleId);
 
     private void Buy(UPayItem price, Action bought, Action? failed)
     {
@@ -89,7 +92,7 @@ public sealed partial class RoleChangePanel
         {
             Open().RefreshPanel();
             OnClickToShowModelAnim();
-            GetNewPanel.Show(2, roleId, followUp);
+            GetNewPanel.Show(GetNewPanel.Rewards, roleId, followUp);
         });
     }
 

@@ -107,7 +107,7 @@ public sealed partial class GiftPanel
         HidePanelSelf(true);
         if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.CheckRolePieceGift();
         if (arriving.itemId != first.itemId) GetNewPanel.Show((List<RewardAttr>)[arriving], RolePieceGiftPanel.Show);
-        else if (isHero) GetNewPanel.Show(2, first.itemId, RolePieceGiftPanel.Show);
+        else if (isHero) GetNewPanel.Show(GetNewPanel.Rewards, first.itemId, RolePieceGiftPanel.Show);
         else RolePieceGiftPanel.Show();
     }
 

@@ -164,7 +164,7 @@ public sealed partial class ShopPanel
             && Profile.CurWatchVideo_RefreshShop <= Profile.watchVideo_RefreshShop;
         foreach (var button in (SceneObject[])[obj_storeBuy, obj_metalBuy]) button.SetActive(!isVideo);
         foreach (var button in (SceneObject[])[obj_storeVideoBtn, obj_metalVideoBtn]) button.SetActive(isVideo);
-        txt_nextGoods.Object.SetActive(whichPanel is 2 or 3);
+        txt_nextGoods.Object.SetActive(whichPanel is RotatingStore or MedalStore);
         HaveGoodsCome();
     }
 

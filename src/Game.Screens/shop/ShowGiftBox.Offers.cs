@@ -6,15 +6,21 @@ namespace Game.Screens;
 public sealed partial class ShowGiftBox
 {
     private const int OfferPage = 100;
-    private const int MosaPack = 1;
+    private const int MosaPack = (int)GiftType.莫萨礼包;
 
     /// <summary>For each kind what the player must not have yet, and the pack that is offered then.</summary>
     private static readonly Dictionary<GiftBoxEnum, (int Owned, int Pack)> Packs = new()
     {
-        [GiftBoxEnum.Gift_ShouChong] = (266, 266), [GiftBoxEnum.Gift_LuoKe] = (261, 261), [GiftBoxEnum.Gift_WeiSi] = (262, 262),
-        [GiftBoxEnum.Gift_KaiWo] = (275, 275), [GiftBoxEnum.Gift_FeiEnYuanSu] = (274, 274), [GiftBoxEnum.Gift_Chengzhang] = (283, 283),
-        [GiftBoxEnum.Gift_Tavelos] = (508, 285), [GiftBoxEnum.Gift_WalunGongDa] = (510, 286), [GiftBoxEnum.Gift_FeienAllRole] = (289, 289),
-        [GiftBoxEnum.Gift_LuoKeSummer] = (290, 290),
+        [GiftBoxEnum.Gift_ShouChong] = Itself(GiftType.首充免费奖励礼包),
+        [GiftBoxEnum.Gift_LuoKe] = Itself(GiftType.罗克黑暗之子礼包),
+        [GiftBoxEnum.Gift_WeiSi] = Itself(GiftType.薇丝斐恩之光礼包),
+        [GiftBoxEnum.Gift_KaiWo] = Itself(GiftType.凯沃王者礼包),
+        [GiftBoxEnum.Gift_FeiEnYuanSu] = Itself(GiftType.斐恩元素礼包),
+        [GiftBoxEnum.Gift_Chengzhang] = Itself(GiftType.成长礼包),
+        [GiftBoxEnum.Gift_Tavelos] = ((int)RolesId.塔维洛斯, (int)GiftType.塔维洛斯正义执行礼包),
+        [GiftBoxEnum.Gift_WalunGongDa] = ((int)RolesId.瓦伦贡达, (int)GiftType.超越无限礼包),
+        [GiftBoxEnum.Gift_FeienAllRole] = Itself(GiftType.斐恩全角色大礼包),
+        [GiftBoxEnum.Gift_LuoKeSummer] = Itself(GiftType.罗克夏日冰火礼包),
     };
 
     public bool hasShowGiftBox { get; private set; }
@@ -68,6 +74,8 @@ public sealed partial class ShowGiftBox
 
     /// <summary>Null when the text is no rule.</summary>
     public int[]? getData(string str_data) => Profile.Str2ArrayWithLine(str_data) is { Length: 4 } rule ? rule : null;
+
+    private static (int Owned, int Pack) Itself(GiftType pack) => ((int)pack, (int)pack);
 
     private void ReadRules()
     {

@@ -42,29 +42,17 @@ public sealed partial class PVPBrain
     }
 
     /// <summary>The book calls some heroes by their short names.</summary>
-    public string GetPlayerName() => (int)roleSelf.roleType switch
+    public string GetPlayerName() => roleSelf.roleType switch
     {
-        498 => "莫萨",
-        500 => "瓦伦",
-        501 => "琉瑟",
-        502 => "塞尔",
-        503 => "薇丝",
-        504 => "渥铎",
-        505 => "芮珂",
-        506 => "罗克",
-        507 => "索维达",
-        508 => "塔维洛斯",
-        509 => "霍瑞",
-        510 => "瓦伦贡达",
-        511 => "伊卡",
-        512 => "娜孚",
-        513 => "契诺",
-        1004 => "菲洛特",
-        1005 => "帕洛米亚",
-        1006 => "希沃",
-        1007 => "博兰卓",
-        1008 => "库兹",
-        _ => roleSelf.roleType.ToString(),
+        RolesId.斐恩琉瑟 => "琉瑟",
+        RolesId.斐恩塞尔 => "塞尔",
+        RolesId.斐恩薇丝 => "薇丝",
+        RolesId.斐恩渥铎 => "渥铎",
+        RolesId.斐恩芮珂 => "芮珂",
+        RolesId.斐恩伊卡 => "伊卡",
+        RolesId.罗克娜芙 => "娜孚",
+        RolesId.罗克契诺 => "契诺",
+        var hero => hero.ToString(),
     };
 
     private static EventTricks? Read(XElement combo)

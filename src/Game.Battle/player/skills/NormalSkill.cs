@@ -7,7 +7,7 @@ namespace Game.Battle;
 public sealed class NormalSkill : Component
 {
     /// <summary>The hero whose effects hide with his body.</summary>
-    private const ItemIdEnum HidingHero = (ItemIdEnum)501;
+    private const ItemIdEnum HidingHero = ItemIdEnum.斐恩琉瑟;
 
     /// <summary>A part of the attack with its moments, as shares of the animation.</summary>
     public sealed class Step

@@ -8,8 +8,7 @@ namespace Game.Data;
 /// </summary>
 public static class LevelChoice
 {
-    private const int FirstLine = 25;
-    private static readonly int[] Duellists = [501, 505, 504];
+    private static readonly RolesId[] Duellists = [RolesId.斐恩琉瑟, RolesId.斐恩芮珂, RolesId.斐恩渥铎];
     /// <summary>The training post stands behind the levels of the event line.</summary>
     private const int TrainingPost = 5;
 
@@ -29,7 +28,7 @@ public static class LevelChoice
     {
         var place = int.Parse(level.AsSpan(1).TrimEnd(Hard), CultureInfo.InvariantCulture);
         (profile.gameMode, profile.gameDiffculty) = (ModeOf(level[0]), level.EndsWith(Hard) ? GameDiffculty.hard : GameDiffculty.easy);
-        (profile.chapterType, profile.savePassChapterI) = (ChapterLevelType.斐恩篇, level[0] == 'F' ? place - 1 : FirstLine - 1);
+        (profile.chapterType, profile.savePassChapterI) = (ChapterLevelType.斐恩篇, (level[0] == 'F' ? place : profile.ChapterMaxNum) - 1);
         // The tower's first floor is its first row.
         (profile.selectChapterI, profile.selectFinalChallengeI) = (level[0] == 'E' ? place - 1 : place, place);
         switch (level[0])
@@ -37,7 +36,7 @@ public static class LevelChoice
             case 'R': (profile.chapterType, profile.selectLKChapterI) = (ChapterLevelType.罗克篇, place); break;
             case 'W': (profile.chapterType, profile.selectAcChapterI) = (ChapterLevelType.活动篇, TrainingPost); break;
             case 'P':
-                profile.SavePaiweiTeamIds([.. Duellists.Select(static (hero, place) => new PVPRoleId(place, hero, 0))]);
+                profile.SavePaiweiTeamIds([.. Duellists.Select(static (hero, place) => new PVPRoleId(place, (int)hero, 0))]);
                 profile.pvpHelper.brainTeamIds = profile.pvpHelper.GetRandomPlayer();
                 break;
             // The monsters grow with the levels that are won.
