@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>The area that is drawn to, in pixels. The window tells it; without a window it keeps the size it was given.</summary>
 public static partial class Display
 {
+    /// <summary>The shape for which screens and views are made.</summary>
+    public const float UsualAspect = 16f / 9;
+
     public static int Width { get; private set; } = 1280;
     public static int Height { get; private set; } = 720;
     public static float Aspect => (float)Width / Height;

@@ -24,8 +24,6 @@ public sealed partial class CardGroupInfo : Component
     public int playerId { get; private set; }
     public List<CardItem> cardItemLst { get; } = [];
 
-    private static readonly string[] lmr = ["力量型", "敏捷型", "智力型"];
-
     private static DataManager Profile => DataManager.Instance;
     private static CardSlotManager Slots => CardSlotManager.Instance!;
     private bool IsOwned => UDataSupport.Instance.GetItemCount(playerId) > 0;
@@ -36,7 +34,7 @@ public sealed partial class CardGroupInfo : Component
         if (isShow) ShowPage(links: false);
         playerId = (int)Profile.CurPlayerId;
         var hero = UDataManager.GetValueById<UDataItem>(playerId);
-        if (LMRdes != null) LMRdes.text = lmr.ElementAtOrDefault((hero?.roleType ?? 0) - 1) ?? "";
+        if (LMRdes != null) LMRdes.text = HeroBadge.ClassOf(hero?.roleType ?? 0);
         if (img_type != null) ImageUtil.SetSprite(img_type, PictureNames.HeroClass(hero?.roleType));
         if (roleName != null) ImageUtil.SetSprite(roleName, hero?.nameIcon ?? "");
         Refresh();

@@ -4,7 +4,6 @@ namespace Game.Screens;
 public sealed partial class LumaronUpgradePanel
 {
     private const string Champion = "王者";
-    private static readonly string[] lmr = ["力量型", "敏捷型", "智力型"];
 
     public Image roleQuality;
     public Text roleName;
@@ -33,7 +32,7 @@ public sealed partial class LumaronUpgradePanel
     /// <summary>Behind which tabs something waits.</summary>
     public void MarkTabs()
     {
-        obj_infoPoint.SetActive(IsOwned && HeroPrice.CanRise(roleId));
+        obj_infoPoint.SetActive(IsOwned && Profile.CanRise(roleId));
         obj_skillPoint.SetActive(IsOwned && Profile.isRoleCanUpSkill(roleId));
         obj_genePoint.SetActive(IsOwned && GrowthRooms.AreGenesOpen && Profile.GeneRedPoint(roleId));
     }
@@ -46,7 +45,7 @@ public sealed partial class LumaronUpgradePanel
         roleName.text = row?.name ?? "";
         HeroBadge.ShowLarge(roleQuality, roleId);
         var kind = row?.roleType ?? 1;
-        roleType.text = lmr[kind - 1];
+        roleType.text = HeroBadge.ClassOf(kind);
         for (var i = 0; i < img_roleType.Length; i++) img_roleType[i].SetActive(i == kind - 1);
         txt_roleClass.text = CheckRoleClass((int)Store.GetPlayerQuality(roleId), !IsOwned && roleId == (int)ItemIdEnum.瓦伦贡达);
         ShowPower();

@@ -7,7 +7,6 @@ namespace Game.Screens;
 public sealed partial class LumaronUpgradePanel
 {
     private const int CommonPoint = (int)ItemIdEnum.通用节点;
-    private const float DiamondShare = 0.6f;
     private const float TipDelay = 0.2f;
 
     public SceneObject obj_upGradeBtn;
@@ -58,7 +57,7 @@ public sealed partial class LumaronUpgradePanel
         {
             isBreak = true;
             ShowFigurePanel.ShowFightValue(roleId, 0);
-            GetNewPanel.Show(0, roleId, () => hero.Shine(ModelAnimType.UiCome));
+            GetNewPanel.Show(GetNewPanel.HeroRank, roleId, () => hero.Shine(ModelAnimType.UiCome));
             RefreshPanel();
         }, () =>
         {
@@ -104,7 +103,7 @@ public sealed partial class LumaronUpgradePanel
     public void OnclickTestUp()
     {
         Store.UpgradeItemLevel(roleQualityId, Rank + 1);
-        GetNewPanel.Show(0, roleId, null);
+        GetNewPanel.Show(GetNewPanel.HeroRank, roleId, null);
         RefreshPanel();
     }
 
@@ -241,7 +240,7 @@ public sealed partial class LumaronUpgradePanel
     {
         if (PiecesOf(price) is not { priceInFragments.Count: > 0 } own) return price;
         (own.id, own.isBuy, own.count, own.chargeId) = (price!.id, price.isBuy, price.count, price.chargeId);
-        (own.priceInCoin, own.priceInDiamond) = (price.priceInCoin, (int)(price.priceInDiamond * DiamondShare));
+        (own.priceInCoin, own.priceInDiamond) = (price.priceInCoin, (int)(price.priceInDiamond * DataManagerExternal.DiamondsBesidePieces));
         (own.priceInRMB, own.priceInLess, own.giveReward) = (price.priceInRMB, price.priceInLess, price.giveReward);
         return own;
     }

@@ -55,9 +55,7 @@ public static class SkillTraining
             {
                 Profile.SendLog(UDealPayReason.购买, null, ResetItem, 1, 1);
                 foreach (var skill in skills) Store.ResetItemLevel(skill);
-                Profile.RestoreSkillPoint(heroId);
-                Store.AddItemCount(Essence, Profile.GetUsedJingpoCount(heroId));
-                Profile.SetUsedJingPoCount(heroId, 0);
+                Profile.GiveBackSkillPoints(heroId);
                 reset();
             }));
     }

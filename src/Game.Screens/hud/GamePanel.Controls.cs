@@ -16,11 +16,9 @@ public sealed partial class GamePanel
     public Text[] txt_skillCD = [];
     /// <summary>Flashes when the skill is ready again.</summary>
     public TweenComponent[] skillReady = [];
-    /// <summary>How long the companion of <see cref="PetKeeper"/> still stays, around the button that called him.</summary>
+    /// <summary>How long the hero's companion still stays, around the button that called him.</summary>
     public Image img_PetCd;
     public float petCd = 30;
-
-    private const ItemIdEnum PetKeeper = (ItemIdEnum)1004;
 
     private bool isEnterAttack;
     /// <summary>Real time of the last press.</summary>
@@ -84,7 +82,7 @@ public sealed partial class GamePanel
         if (!evt.isPlayer) return;
         ChangeSkillIcon();
         // The companion leaves with his keeper.
-        if (DataManager.Instance.CurPlayerId != PetKeeper) curPetcd = 0;
+        if (DataManager.Instance.CurPlayerId != (ItemIdEnum)Companion.Keeper) curPetcd = 0;
         // Whoever comes in can burst at once.
         StopRoutine(nameof(ExplosiveGasSkillEnterCD));
         img_baoQiCDMask.Object.Hide();
@@ -103,7 +101,7 @@ public sealed partial class GamePanel
         var fight = Fight!;
         skillCDs[skillI] = fight.CheckSkillCD(skillI);
         img_skillCDMask[skillI].Object.Show();
-        if (DataManager.Instance.CurPlayerId == PetKeeper && CallsCompanion(skillI) && !fight.CheckPet())
+        if (DataManager.Instance.CurPlayerId == (ItemIdEnum)Companion.Keeper && CallsCompanion(skillI) && !fight.CheckPet())
         {
             curPetcd = petCd;
             img_PetCd.Transform.SetParent(skills[skillI].Transform, false);
@@ -119,8 +117,8 @@ public sealed partial class GamePanel
         skillReady[skillI].Restart();
     }
 
-    /// <summary>His third skill does, on whatever button it lies.</summary>
-    private static bool CallsCompanion(int button) => DataManager.Instance.GetPlayerUsedSkillIndexBySkillPos((int)PetKeeper, button) == 2;
+    private static bool CallsCompanion(int button)
+        => DataManager.Instance.GetPlayerUsedSkillIndexBySkillPos((int)Companion.Keeper, button) == Companion.Skill;
 
     private void TickPet()
     {

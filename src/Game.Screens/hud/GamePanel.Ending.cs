@@ -84,7 +84,7 @@ public sealed partial class GamePanel
             case WinStep.NoticeUIShowStory:
                 if (IsShown(nameof(StoryPanel))) break;
                 StoryPanel.Show(StoryPosition.关卡胜利前,
-                    static () => UGameEventDispatcher.dispatcherEvent(null, new GameWinEvent(WinStep.UIEndStory)), NoBoss);
+                    static () => UGameEventDispatcher.dispatcherEvent(null, new GameWinEvent(WinStep.UIEndStory)));
                 break;
             case WinStep.NoticeUIShowResult:
                 // What is left of him goes with him into the next fight.

@@ -7,7 +7,6 @@ namespace Game.Screens;
 public sealed partial class GamePanel
 {
     private const int FullProcess = 100;
-    private const int LaserSkill = 5;
     /// <summary>Lower ids are no beams: the hero has none.</summary>
     private const int FirstLaserSkill = (int)ItemIdEnum.琉瑟激光技能;
     private const float ComboSeconds = 1;
@@ -94,7 +93,7 @@ public sealed partial class GamePanel
     {
         var profile = DataManager.Instance;
         laserSkillObj.SetActive(!IsPvp && (profile.selectChapterI > 0 || profile.selectLKChapterI > 0));
-        var skill = profile.GetSkillDamageId((int)profile.CurPlayerId, LaserSkill);
+        var skill = profile.GetSkillDamageId((int)profile.CurPlayerId, RosterHero.Laser);
         if (skill < FirstLaserSkill)
         {
             laserSkillObj.Hide();

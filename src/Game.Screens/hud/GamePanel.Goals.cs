@@ -235,6 +235,6 @@ public sealed partial class GamePanel
         var isWon = LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals);
         TellResult(isWon);
         if (isWon) return;
-        Tool.RunDelayed(this, () => StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat, NoBoss), SecondsBeforeDefeat, true);
+        Tool.RunDelayed(this, () => StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat), SecondsBeforeDefeat, true);
     }
 }

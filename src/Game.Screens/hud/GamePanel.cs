@@ -8,11 +8,6 @@ namespace Game.Screens;
 /// </summary>
 public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
 {
-    /// <summary>The cut-ins are drawn for 16 to 9 and cover every window.</summary>
-    private const float DrawnShape = 16f / 9;
-    /// <summary>Only the story before a boss asks whose it is.</summary>
-    private const EnemyType NoBoss = EnemyType.VULM;
-
     /// <summary>Bars and signs at the edges. With the win they give way to its pictures.</summary>
     public CanvasGroup frame;
     /// <summary>The buttons of the fight; away during prompts, close views and after the end.</summary>
@@ -39,7 +34,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     private static FightInterface? Fight => CommonMgr.mInstance.FIGHT;
 
     /// <summary>Plays the story before the level where there is one, then opens the HUD.</summary>
-    public static void Show() => StoryPanel.Show(StoryPosition.关卡前, static () => Open().Init(), NoBoss);
+    public static void Show() => StoryPanel.Show(StoryPosition.关卡前, static () => Open().Init());
 
     void HudInterface.Show() => Show();
 
@@ -69,7 +64,8 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         img_bossDefense.fillAmount = 1;
         ChangeSkillIcon();
         skelAnim.Object.Hide();
-        var scale = Display.Height * DrawnShape / Display.Width;
+        // It covers every window.
+        var scale = Display.UsualAspect / Display.Aspect;
         skelAnim.Transform.LocalScale = new Vector3(scale, scale, 1);
         if (DataManager.Instance is { gameMode: GameMode.无尽, EndlessAutoFight: > 0 }) OnClickToAutoFight();
     }

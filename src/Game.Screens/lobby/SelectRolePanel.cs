@@ -100,6 +100,8 @@ public sealed partial class SelectRolePanel : UPanelBase<SelectRolePanel>
         hero.Cover(IsOwned(roleId) ? Color.Clear : Expected);
     }
 
+    public void CheckGameVersion() => Profile.MendSkillPoints();
+
     public void OnClickToShowModelAnim() => hero.Tap();
 
     public void RefreshPower() => showFightPower.RefreshFightPower();

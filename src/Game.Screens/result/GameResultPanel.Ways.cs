@@ -45,7 +45,7 @@ public sealed partial class GameResultPanel
 
     private void RefreshWays()
     {
-        obj_strongerBtn.SetActive(!Untrained.Contains((int)Profile.CurPlayerId));
+        obj_strongerBtn.SetActive(!RosterHero.IsStoryBoss((int)Profile.CurPlayerId));
         objNextLevelBtn.SetActive(isSuccess);
         txt_next.text = LeadsHome ? "回大厅" : "选关";
         btn_back.SetActive(isSuccess && !LeadsHome);

@@ -7,8 +7,6 @@ public sealed partial class GameResultPanel : UPanelBase<GameResultPanel>
 {
     private const float SecondsToGuide = 0.5f;
     private const float SecondsToOffers = 0.6f;
-    /// <summary>Two heroes are lent by the story; nobody trains them.</summary>
-    private static readonly int[] Untrained = [(int)RolesId.索维达, (int)RolesId.塔维洛斯];
 
     public ResultStage stage;
     public Text txt_level;

@@ -5,7 +5,7 @@ public sealed class PlayerItem : Component
 {
     private const string LimitedTitle = "UIPrefabs/title";
     /// <summary>They can't be won at all times.</summary>
-    private static readonly int[] LimitedHeroes = [1007, 1008];
+    private static readonly RolesId[] LimitedHeroes = [RolesId.博兰卓, RolesId.库兹];
 
     public Image roleHeadSelected;
     public SceneObject obj_roleHeadRedPoint;
@@ -30,9 +30,9 @@ public sealed class PlayerItem : Component
         ImageUtil.SetSprite(img_RoleGary, face);
         var isOwned = UDataSupport.Instance.GetItemCount(playerId) > 0;
         img_RoleGary.Object.SetActive(!isOwned);
-        obj_roleHeadRedPoint.SetActive(isOwned ? HeroPrice.CanRise(playerId) : HeroPrice.HasPieces(playerId));
+        obj_roleHeadRedPoint.SetActive(isOwned ? Profile.CanRise(playerId) : HeroPrice.HasPieces(playerId));
         HeroBadge.Show(img_roleHeadCBAS, playerId);
-        ShowTitle(LimitedHeroes.Contains(playerId));
+        ShowTitle(LimitedHeroes.Contains((RolesId)playerId));
     }
 
     public void OnClick() => RoleChangePanel.Instance!.OnClickToSelectRole(index);

@@ -58,7 +58,7 @@ public sealed partial class RoleChangePanel : UPanelBase<RoleChangePanel>
         HeroBadge.ShowLarge(CBAS, roleId);
         upLvBtn.SetActive(IsOwned);
         NextButton.Gild(btn_choose, IsOwned, "button_off");
-        obj_upGradeRedPoint.SetActive(IsOwned && HeroPrice.CanRise(roleId));
+        obj_upGradeRedPoint.SetActive(IsOwned && Profile.CanRise(roleId));
         RefreshPrice();
         ShowUI(true);
     }

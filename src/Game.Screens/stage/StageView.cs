@@ -9,7 +9,6 @@ namespace Game.Screens;
 public sealed class StageView : Component
 {
     private const float UsualHeight = 2.3f;
-    private const float UsualAspect = 16 / 9f;
 
     /// <summary>All of the stage that is seen.</summary>
     public SceneObject world;
@@ -91,7 +90,7 @@ public sealed class StageView : Component
     private void Follow()
     {
         // A narrow window shows more sky and ground, and nobody is cut off at its sides.
-        var narrow = MathF.Max(1, UsualAspect / Display.Aspect);
+        var narrow = MathF.Max(1, Display.UsualAspect / Display.Aspect);
         view.fieldOfView = MathF.Atan(MathF.Tan(usualAngle * Angles3.Degree / 2) * narrow) * 2 / Angles3.Degree;
         var share = Ease.InOutCubic.At(way);
         var mark = IsBossShown ? bossMark : stageMark;

@@ -33,8 +33,11 @@ public sealed class StoryPanel : UPanelBase<StoryPanel>
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Plays a scene of the chosen level and then goes on; at once when there is none, or when the level was passed before.</summary>
-    public static void Show(StoryPosition pos, Action? callBack, EnemyType enemyType)
+    /// <summary>
+    /// Plays a scene of the chosen level and then goes on; at once when there is none, or when the level was passed before. Only the scene
+    /// before a boss asks whose it is.
+    /// </summary>
+    public static void Show(StoryPosition pos, Action? callBack, EnemyType enemyType = EnemyType.VULM)
     {
         if (!IsNews())
         {

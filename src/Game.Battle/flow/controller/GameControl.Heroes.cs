@@ -6,7 +6,6 @@ namespace Game.Battle;
 public sealed partial class GameControl
 {
     private static readonly Vector3 AboveGround = new(0, 0.5f, 0);
-    private const int FirstSkillOfLaser = 5;
     private const int SkillsOfAHero = 4;
     private static readonly int[] SkillButtons = [0, 1, 2];
     private const float ReadySeconds = 3;
@@ -179,7 +178,7 @@ public sealed partial class GameControl
         {
             if (skill is >= 0 and < SkillsOfAHero) levels[skill] = store.GetItemLevel(profile.GetSkillDamageId(hero, skill));
         }
-        if (profile.GetPlayerUsedSkillIdBySkillPos(hero, FirstSkillOfLaser) is >= 0 and var beam) levels[SkillsOfAHero] = store.GetItemLevel(beam);
+        if (profile.GetPlayerUsedSkillIdBySkillPos(hero, RosterHero.Laser) is >= 0 and var beam) levels[SkillsOfAHero] = store.GetItemLevel(beam);
         return levels;
     }
 

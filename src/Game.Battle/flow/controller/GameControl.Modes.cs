@@ -3,6 +3,9 @@ namespace Game.Battle;
 /// <summary>What each way to play changes.</summary>
 public sealed partial class GameControl
 {
+    private static readonly HashSet<int> ExpeditionRivals
+        = [.. Enum.GetValues<RolesId>().Select(static hero => (int)hero).Where(static hero => !RosterHero.IsStoryBoss(hero))];
+
     /// <summary>One entry for ten levels of the player.</summary>
     public float[] hpMultipleByLevel = [];
     public BossPlayerConfig[] bossPlayerConfigs = [];
@@ -76,8 +79,4 @@ public sealed partial class GameControl
             (curAidPlayerId, aidPlayerSkinIndex) = (friend.roleId, friend.skinIndex);
         }
     }
-
-    /// <summary>All heroes but the two who are never left in the lobby either.</summary>
-    private static readonly HashSet<int> ExpeditionRivals
-        = [.. Enum.GetValues<RolesId>().Except([RolesId.索维达, RolesId.塔维洛斯]).Select(static hero => (int)hero)];
 }

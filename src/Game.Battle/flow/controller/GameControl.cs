@@ -91,8 +91,7 @@ public sealed partial class GameControl : Component
 
     protected override void OnDisabled()
     {
-        // Two heroes are never left as the one of the lobby.
-        if (DataManager.Instance.CurPlayerId is (ItemIdEnum)507 or (ItemIdEnum)508) DataManager.Instance.curPlayerI = 0;
+        if (RosterHero.IsStoryBoss((int)DataManager.Instance.CurPlayerId)) DataManager.Instance.curPlayerI = 0;
     }
 
     protected override void Update()

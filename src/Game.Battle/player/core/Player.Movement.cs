@@ -11,6 +11,8 @@ public sealed partial class Player
     private const float Hair = 0.001f;
     /// <summary>No way leads so far down: who is there has fallen off it.</summary>
     internal const float LostBelow = 20;
+    internal static readonly Quaternion Backward = Angles3.Rotation(new Vector3(0, 180, 0));
+    private static readonly Quaternion ToCamera = Angles3.Rotation(new Vector3(0, -90, 0));
 
     /// <summary>Against the wind, walking, running.</summary>
     public float[] speeds = [];
@@ -219,9 +221,6 @@ public sealed partial class Player
         Transform.SetParent(temParent);
         Transform.Position = tempPos;
     }
-
-    internal static readonly Quaternion Backward = Angles3.Rotation(new Vector3(0, 180, 0));
-    private static readonly Quaternion ToCamera = Angles3.Rotation(new Vector3(0, -90, 0));
 
     /// <summary>Only his own steps lead across the road: what circles around him would push him off it.</summary>
     private void Shift(Vector3 step)

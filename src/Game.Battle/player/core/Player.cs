@@ -8,8 +8,6 @@ namespace Game.Battle;
 /// </summary>
 public sealed partial class Player : RoleBase
 {
-    /// <summary>The only hero with a companion.</summary>
-    private const RolesId PetKeeper = RolesId.菲洛特;
     /// <summary>Runs around the user's hero, who is found by it in any crowd.</summary>
     private static readonly Color UserLine = new(0.8f, 0.96f, 1, 0.5f);
 
@@ -244,7 +242,7 @@ public sealed partial class Player : RoleBase
             Transform.Position = place.Position;
             SetAnimation(PlayerStateType.Move);
         }
-        if (owner is not { roleType: PetKeeper }) SetAnimation(PlayerStateType.Dead);
+        if (owner is not { roleType: Companion.Keeper }) SetAnimation(PlayerStateType.Dead);
         if (battle.CurGameState == GameState.Runing) ShowBlood();
     }
 }

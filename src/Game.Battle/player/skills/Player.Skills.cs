@@ -5,10 +5,6 @@ namespace Game.Battle;
 /// <summary>His skill slots, and the effects that a skill leaves behind.</summary>
 public sealed partial class Player
 {
-    private const int KoSkill = 5;
-    /// <summary>The slot with which the keeper of a companion sends him into the fight.</summary>
-    private const int CompanionSkill = 2;
-
     public NormalSkill? changePlayerSkill;
 
     /// <summary>Of his four skills the one for each button, -1 for none.</summary>
@@ -30,7 +26,7 @@ public sealed partial class Player
         }
         if (skillsForKO.Length > 1)
         {
-            foreach (var part in skillsForKO[1].Parts) part.InitConfig(this, KoSkill);
+            foreach (var part in skillsForKO[1].Parts) part.InitConfig(this, RosterHero.Laser);
         }
         foreach (var effect in Object.GetAllInChildren<RecordEffectInBody>(true)) effect.PreSpawn();
     }
@@ -85,12 +81,12 @@ public sealed partial class Player
     /// <summary>With his keeper's skill he strikes too.</summary>
     internal void CallCompanion()
     {
-        if (!IsUser || roleType != PetKeeper || CurSkill != CompanionSkill) return;
+        if (!IsUser || roleType != Companion.Keeper || CurSkill != Companion.Skill) return;
         Log.Info("发送召唤请求");
         if (GameControl.Instance is not { curPet: { Object.ActiveInTree: true } pet } battle) return;
         if (curSkillPetPos != null) pet.Transform.Position = curSkillPetPos.Position;
         foreach (var slot in pet.skills) slot.MidSkill?.Object.Hide();
-        pet.SetSkill(CompanionSkill);
+        pet.SetSkill(Companion.Skill);
         battle.isPetSkilling = true;
         pet.Transform.LocalAngles = new Vector3(0, 180 - Transform.LocalAngles.Y, 0);
     }

@@ -64,7 +64,7 @@ public sealed class AnimatorPlayerSkill : AttackBehaviour
             Go(PlayerStateType.Move);
         }
         if (target.beDead()) Go(PlayerStateType.Dead);
-        if (ended == Unbreakable && Battle is { } battle) (battle.isPetSkilling, battle.isPVPPetSkilling) = (false, false);
+        if (ended == Companion.Skill && Battle is { } battle) (battle.isPetSkilling, battle.isPVPPetSkilling) = (false, false);
     }
 
     protected override void Exit(Animator animator, in StateInfo state)

@@ -78,10 +78,9 @@ internal static class CardLists
     /// <summary>The cards of a grade and an element, or their pieces: either the flash cards among them or the others.</summary>
     public static List<int> Fitting(DataManager profile, CardStar star, CardAndSlotAttr attr, bool isFragment, bool isFlashCard)
     {
-        const int fromCardToPiece = ItemIdEnum.CardPieceStart - ItemIdEnum.CardStart;
         var ids = attr == CardAndSlotAttr.全 ? OfStars((int)star)
             : profile.dir_cardsGroupByAttr[attr].Where(id => FirstStars(id) == (int)star);
-        return ids.Where(id => IsFlash(id) == isFlashCard).Select(id => isFragment ? id + fromCardToPiece : id).ToList();
+        return ids.Where(id => IsFlash(id) == isFlashCard).Select(id => isFragment ? ItemRange.PieceOfCard(id) : id).ToList();
     }
 
     public static bool IsFlash(int cardId) => cardId != 0 && Enum.IsDefined((FlashCard)cardId);

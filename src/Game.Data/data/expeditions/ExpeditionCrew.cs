@@ -6,8 +6,6 @@ namespace Game.Data;
 /// </summary>
 internal sealed class ExpeditionCrew(DataManager profile, int entrance, int places, Action<string> tell)
 {
-    private const int LowestAsked = (int)CardStar.三星;
-
     private readonly ExpeditionBoxAttr? box = profile.GetExpeditionBox(entrance);
 
     private List<Card> Sent => ExpeditionCards.Of(entrance);
@@ -33,7 +31,7 @@ internal sealed class ExpeditionCrew(DataManager profile, int entrance, int plac
             var grade = asked.Length - 1;
             while (grade >= 0 && asked[grade] <= have[grade]) grade--;
             if (grade < 0) return true;
-            if (card.star < LowestAsked + grade)
+            if (card.star < ExpeditionTerms.LowestAsked + grade)
             {
                 tell("条件卡牌不足");
                 return false;

@@ -3,7 +3,7 @@ namespace Game.Data;
 /// <summary>What the box of an expedition asks of the cards that set out.</summary>
 public static class ExpeditionTerms
 {
-    private const int LowestAsked = (int)CardStar.三星;
+    internal const int LowestAsked = (int)CardStar.三星;
     private const int Grades = (int)CardStar.五星 - LowestAsked + 1;
 
     private static readonly Dictionary<ExpeditionCardCondition, CardAndSlotAttr> Elements = new()

@@ -3,6 +3,8 @@ namespace Game.Data;
 /// <summary>What kind of thing an item id stands for. Cards and capsules count only as far as their tables reach.</summary>
 public static class ItemRange
 {
+    private const int FromCardToPiece = ItemIdEnum.CardPieceStart - ItemIdEnum.CardStart;
+
     internal static IEnumerable<int> Ids(ItemIdEnum first, ItemIdEnum last) => Enumerable.Range((int)first, last - first + 1);
 
     public static bool IsCard(int id)
@@ -13,7 +15,8 @@ public static class ItemRange
 
     /// <summary>Each card has pieces of its own, in the same order.</summary>
     public static bool IsCardPiece(int id) => IsCard(CardOfPiece(id));
-    public static int CardOfPiece(int id) => id - (ItemIdEnum.CardPieceStart - ItemIdEnum.CardStart);
+    public static int CardOfPiece(int id) => id - FromCardToPiece;
+    public static int PieceOfCard(int id) => id + FromCardToPiece;
 
     public static bool IsRunePiece(int id) => id is >= (int)ItemIdEnum.RunePieceStart and <= (int)ItemIdEnum.RunePieceEnd;
 

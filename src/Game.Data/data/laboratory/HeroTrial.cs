@@ -16,6 +16,7 @@ public sealed class HeroTrial(TrialDifficult difficulty)
         get => UPlayerUtils.HasKey(Key("trialTime_")) ? Saved.Date(Key("trialTime_")) : Profile.GetCurSeverTime();
         set => Saved.SetDate(Key("trialTime_"), value);
     }
+
     /// <summary>What the hero has reported so far.</summary>
     public string trialDialog { get => UPlayerUtils.GetString(Key("trialDialog_"), ""); set => UPlayerUtils.Save(Key("trialDialog_"), value); }
 

@@ -27,6 +27,7 @@ public sealed partial class DataManager
         get => bool.TryParse(UPlayerUtils.GetString("Sweeping", ""), out var sweeps) && sweeps;
         set => UPlayerUtils.Save("Sweeping", value.ToString());
     }
+
     /// <summary>The floor that the sweep reaches.</summary>
     public int SweepLevel { get => Kept(95); set => Keep(value); }
     public int EndlessAutoFight { get => Kept(); set => Keep(value); }

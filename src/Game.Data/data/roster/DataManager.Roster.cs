@@ -44,7 +44,7 @@ public sealed partial class DataManager
             return none;
         }
         if (skillIndex is >= 0 and < RosterHero.Skills) return hero.FirstSkill + skillIndex;
-        if (skillIndex == RosterHero.Skills) return hero.LaserSkill;
+        if (skillIndex == RosterHero.Laser) return hero.LaserSkill;
         if (heroId is >= 498 and <= 511) DravoLog.Error("有技能未添加");
         return none;
     }

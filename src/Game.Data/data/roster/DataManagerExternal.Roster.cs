@@ -3,6 +3,9 @@ namespace Game.Data;
 /// <summary>Lists of heroes and what can be done for them.</summary>
 public static partial class DataManagerExternal
 {
+    /// <summary>What a step costs in diamonds for whoever pays with the hero's own pieces, as a share of the list price.</summary>
+    public const float DiamondsBesidePieces = 0.6f;
+
     /// <summary>Owned heroes in slot order.</summary>
     public static List<int> GetAllGetRole(this DataManager instance)
         => RosterHero.All.Select(hero => hero.Id).Where(id => UDataSupport.Instance.GetItemCount(id) > 0).ToList();
@@ -34,35 +37,36 @@ public static partial class DataManagerExternal
     }
 
     /// <summary>
-    /// Whether the player can pay a step of a hero's rank or points. Pieces are the hero's own, diamonds cost 0.6 of the list
-    /// price, and only the first price that isn't 0 counts: gold, diamonds, pieces.
+    /// Whether the player can pay a step of a hero's rank or points. Pieces are the hero's own, and only the first price that isn't 0 counts:
+    /// gold, diamonds, pieces.
     /// </summary>
     public static bool IsCanUp(this DataManager instance, UPayItem? price, int heroId)
     {
         if (price == null) return false;
         var byPieces = price.priceInFragments is { Count: > 0 };
-        var diamonds = byPieces ? (int)(price.priceInDiamond * 0.6f) : price.priceInDiamond;
+        var diamonds = byPieces ? (int)(price.priceInDiamond * DiamondsBesidePieces) : price.priceInDiamond;
         if (price.priceInCoin != 0) return UDataSupport.Instance.CoinCount >= price.priceInCoin;
         if (diamonds != 0) return UDataSupport.Instance.DiamondCount >= diamonds;
         return byPieces && UDataSupport.Instance.GetItemCount(instance.GetPlayerPieceId(heroId)) >= price.priceInFragments![0].Count;
     }
 
+    /// <summary>Whether an owned hero's points can rise now: his rank isn't at its end, and the price is there.</summary>
+    public static bool CanRise(this DataManager instance, int heroId)
+    {
+        var rank = UDataManager.GetValueById<UDataItem>(instance.GetPlayerQualityId(heroId));
+        if (instance.RankOf(heroId) >= (rank?.levelLimit ?? 0)) return false;
+        var points = UDataSupport.Instance.GetItemLevel(instance.GetPlayerPointId(heroId));
+        return instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem((int)ItemIdEnum.通用节点, points, UDealPayReason.升级, false), heroId);
+    }
+
     /// <summary>Whether some hero can be bought, or some owned hero's points can rise.</summary>
     public static bool CheckRolePoint(this DataManager instance)
     {
-        const int commonPoint = (int)ItemIdEnum.通用节点;
         foreach (var hero in RosterHero.All)
         {
-            if (UDataSupport.Instance.GetItemCount(hero.Id) <= 0)
-            {
-                var price = USDKUtils.UPay.GetPayConfigItem(hero.Id, 1, UDealPayReason.购买, false);
-                if (UDataSupport.Instance.IsCanUp(price, false)) return true;
-                continue;
-            }
-            var quality = UDataManager.GetValueById<UDataItem>(instance.GetPlayerQualityId(hero.Id));
-            if (instance.RankOf(hero.Id) >= (quality?.levelLimit ?? 0)) continue;
-            var points = UDataSupport.Instance.GetItemLevel(instance.GetPlayerPointId(hero.Id));
-            if (instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem(commonPoint, points, UDealPayReason.升级, false), hero.Id)) return true;
+            var isDue = UDataSupport.Instance.GetItemCount(hero.Id) > 0 ? instance.CanRise(hero.Id)
+                : UDataSupport.Instance.IsCanUp(USDKUtils.UPay.GetPayConfigItem(hero.Id, 1, UDealPayReason.购买, false), false);
+            if (isDue) return true;
         }
         return false;
     }

@@ -10,6 +10,8 @@ public sealed class RosterHero
 {
     /// <summary>Besides the laser.</summary>
     public const int Skills = 5;
+    /// <summary>Its place behind them.</summary>
+    public const int Laser = Skills;
 
     private const string Table = "ConfigData/Roster_Data";
 
@@ -38,6 +40,12 @@ public sealed class RosterHero
     /// <summary>The hero's slot, -1 when he is no roster hero.</summary>
     public static int SlotOf(int id)
         => (slotById ??= All.Select((hero, slot) => (hero.Id, slot)).ToDictionary()).GetValueOrDefault(id, -1);
+
+    /// <summary>
+    /// Whom the story meets as bosses: no battle leaves them in the lobby, no expedition brings them as rivals, and no defeat sends the player
+    /// to train them.
+    /// </summary>
+    public static bool IsStoryBoss(int id) => id is (int)RolesId.索维达 or (int)RolesId.塔维洛斯;
 
     private static RosterHero[] Read()
     {

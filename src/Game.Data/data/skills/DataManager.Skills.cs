@@ -31,6 +31,14 @@ public sealed partial class DataManager
         return step is >= 0 and <= 4 ? 10 + 5 * step : TopSkillLevel;
     }
 
+    /// <summary>Saves from before skill points were counted for each hero: they are dealt out anew, once.</summary>
+    public void MendSkillPoints()
+    {
+        if (IsNewVersion != 0) return;
+        IsNewVersion = 1;
+        foreach (var hero in this.GetAllGetRole()) this.GiveBackSkillPoints(hero);
+    }
+
     /// <summary>Whether an open skill of the hero can rise.</summary>
     public bool isRoleCanUpSkill(int heroId) => UDataSupport.Instance.IsSkillCanUp(heroId);
 }

@@ -39,5 +39,13 @@ public static partial class DataManagerExternal
     public static void SetUsedJingPoCount(this DataManager instance, int heroId, int count)
         => UPlayerUtils.Save($"usedJingPoCount_{heroId}", count);
 
+    /// <summary>All points that the hero has ever got, and the essence that took the place of missing ones.</summary>
+    public static void GiveBackSkillPoints(this DataManager instance, int heroId)
+    {
+        SkillPoints.Restore(heroId);
+        if (instance.GetUsedJingpoCount(heroId) is > 0 and var used) UDataSupport.Instance.AddItemCount((int)ItemIdEnum.等离子精魄, used);
+        instance.SetUsedJingPoCount(heroId, 0);
+    }
+
     public static int GetRemainSkillPoint(this DataManager instance) => SkillPoints.Left((int)instance.CurPlayerId);
 }

@@ -4,7 +4,7 @@ namespace Game.Data;
 internal static class SkillLayouts
 {
     /// <summary>They joined when there were no beams yet, and older saves leave them without.</summary>
-    private static readonly int[] JoinedWithoutBeam = [498, 499];
+    private static readonly int[] JoinedWithoutBeam = [(int)RolesId.莫萨, (int)RolesId.凯沃];
 
     private static readonly SavedCollection<OrderedDictionary<int, List<UsedSkillInfo>>> layouts = new("UsedSkillInfo", Read, Write);
 
@@ -64,7 +64,7 @@ internal static class SkillLayouts
     private static List<UsedSkillInfo> AtStart(RosterHero hero, bool hasBeam)
     {
         List<UsedSkillInfo> skills = [.. Enumerable.Range(0, RosterHero.Skills).Select(i => new UsedSkillInfo(hero.FirstSkill + i, i))];
-        if (hasBeam) skills.Add(new UsedSkillInfo(hero.LaserSkill, RosterHero.Skills));
+        if (hasBeam) skills.Add(new UsedSkillInfo(hero.LaserSkill, RosterHero.Laser));
         return skills;
     }
 }

@@ -48,7 +48,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         obj_watchVideo.SetActive(Profile.curWatchVideo_revivePanel_perLevel < Profile.watchVideo_revivePanel_perLevel
             && Profile.curWatchVideo_revivePanels < Profile.watchVideo_revivePanel
             && FreeVideo.IsOffered(VideoWatchPos.ReviveVideo));
-        obj_strongerBtn.SetActive(hero is not (ItemIdEnum.索维达 or ItemIdEnum.塔维洛斯));
+        obj_strongerBtn.SetActive(!RosterHero.IsStoryBoss((int)hero));
         txt_cost.text = Texts.Of(reviveCostDiamond);
         txt_fallen.text = Language.Of("{0}倒下了。站起来，从这里接着打。", Language.Of(UDataManager.GetValueById<UDataItem>((int)hero)?.name ?? ""));
         isPause = false;
@@ -161,7 +161,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     private void Lose()
     {
         HidePanelSelf(true);
-        StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat, (EnemyType)2);
+        StoryPanel.Show(StoryPosition.关卡失败前, ShowDefeat);
     }
 
     private static void ShowDefeat()

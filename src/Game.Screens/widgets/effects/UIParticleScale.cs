@@ -3,11 +3,9 @@ namespace Game.Screens;
 /// <summary>Fits the effects below it to the shape of the window in which they first appear.</summary>
 public sealed class UIParticleScale : Component
 {
-    private const float UsualAspect = 16 / 9f;
-
     protected override void OnStarted()
     {
-        var factor = Display.Aspect / UsualAspect;
+        var factor = Display.Aspect / Display.UsualAspect;
         ParticleScaling.ScaleParticleSystems(factor, Transform);
         ParticleScaling.ScaleTrailRenderers(factor, Transform);
         // They begin anew with their new values.

@@ -39,11 +39,9 @@ public sealed class Card(int cardId, int index, int cardPos) : IHeroGear
 /// <summary>The pieces of one card.</summary>
 public sealed class CardPiece(int cardPieceId)
 {
-    private const int FromCardToPiece = ItemIdEnum.CardPieceStart - ItemIdEnum.CardStart;
-
     public int cardPieceId = cardPieceId;
 
-    public int star => ConfigData.Instance.cardConfigData[cardPieceId - FromCardToPiece][1].stars;
+    public int star => ConfigData.Instance.cardConfigData[ItemRange.CardOfPiece(cardPieceId)][1].stars;
 
     public bool isCanCompose
         => UDataSupport.Instance.GetItemCount(cardPieceId) >= (UDataManager.GetValueById<UDataItem>(cardPieceId)?.pieceCompose ?? int.MaxValue);
