@@ -122,9 +122,9 @@ public sealed partial class SelectGameModePanel : UPanelBase<SelectGameModePanel
     {
         while (true)
         {
-            var isOpen = Profile.isUnLockElement();
-            yield return Wait.Until(() => Profile.isUnLockElement() != isOpen);
-            obj_lockElement.SetActive(isOpen);
+            var wasOpen = Profile.isUnLockElement();
+            yield return Wait.Until(() => Profile.isUnLockElement() != wasOpen);
+            obj_lockElement.SetActive(wasOpen);
         }
     }
 

@@ -132,6 +132,7 @@ public sealed class SoundManager : Component
     }
 
     public void SetPlaySpeakAcOneShot(SoundClip? clip) => speakAS.PlayOnce(clip);
+
     /// <summary>A short cry below the great calls, unless somebody speaks.</summary>
     public void SetPlayCryAC(SoundClip? clip)
     {
