@@ -62,7 +62,6 @@ public sealed class DeviceInfoNew : Component
         if (Array.IndexOf(Summed, (DerectAttrEnum)kind) is >= 0 and var place) shu_num[place] += value;
     }
 
-    /// <summary>Of each suit only the highest bonus counts.</summary>
     private void CheckDeviceSuit()
     {
         foreach (var text in (Text[])[.. txt_linkname, .. txt_linkAdd, .. txt_next]) text.Object.Hide();
@@ -71,13 +70,7 @@ public sealed class DeviceInfoNew : Component
         foreach (var (id, worn) in dir_unityId)
         {
             var row = ConfigData.Instance.deviceUnityData[id];
-            var (kind, value) = worn switch
-            {
-                >= 6 => (row.attrType6, row.attrValue6),
-                >= 4 => (row.attrType4, row.attrValue4),
-                >= 2 => (row.attrType2, row.attrValue2),
-                _ => default,
-            };
+            var (kind, value) = row.BonusOf(worn);
             if (kind == 0) continue;
             sums[kind] = sums.GetValueOrDefault(kind) + value;
             txt_linkname[shown].text = row.name;

@@ -22,10 +22,8 @@ internal static class DirectBonuses
         }
         foreach (var (set, pieces) in sets)
         {
-            var bonus = ConfigData.Instance.deviceUnityData[set];
-            if (pieces >= 6) sums[(DerectAttrEnum)bonus.attrType6] += bonus.attrValue6;
-            else if (pieces >= 4) sums[(DerectAttrEnum)bonus.attrType4] += bonus.attrValue4;
-            else if (pieces >= 2) sums[(DerectAttrEnum)bonus.attrType2] += bonus.attrValue2;
+            var (kind, value) = ConfigData.Instance.deviceUnityData[set].BonusOf(pieces);
+            if (kind != 0) sums[(DerectAttrEnum)kind] += value;
         }
         return sums;
     }

@@ -12,4 +12,13 @@ public sealed class Device_Unity_Data
     public int attrType6;
     public float attrValue6;
     public int attrLength;
+
+    /// <summary>What so many worn pieces bring: only the highest step that they reach. Kind 0 for nothing.</summary>
+    public (int Kind, float Value) BonusOf(int worn) => worn switch
+    {
+        >= 6 => (attrType6, attrValue6),
+        >= 4 => (attrType4, attrValue4),
+        >= 2 => (attrType2, attrValue2),
+        _ => default,
+    };
 }
