@@ -7,6 +7,8 @@ public sealed partial class SelectRolePanel
 {
     private const int FirstHero = (int)ItemIdEnum.斐恩琉瑟;
     internal const string NewPlace = "瓦伦：新地方开门了。走，去看看。";
+    private static readonly string[] PopUps =
+        [nameof(GetNewPanel), nameof(PushPanel), nameof(PushShowGetPanel), nameof(PushCurrencyConfirmPanel), nameof(GiftPanel), nameof(RolePieceGiftPanel)];
 
     public GuideInfo guidePickCard;
     public GuideInfo guideStartGame;
@@ -19,8 +21,11 @@ public sealed partial class SelectRolePanel
     /// <summary>Another room lies over the lobby: nothing here is pointed at, and nothing opens by itself. Back here it is looked at again.</summary>
     internal bool IsCovered => UPanelManager.Instance!.SeenBelow("") is { } seen && seen != this;
 
-    /// <summary>The player looks at what he has just won or at his own card, or types his name. Only then comes whatever else is due.</summary>
-    internal bool IsPlayerBusy => IsShown(nameof(GetNewPanel)) || creatNamePanel.Object.ActiveSelf || roleInfoPanel.Object.ActiveSelf;
+    /// <summary>
+    /// The player looks at what he has just won, at an offer or at his own card, answers a question, or types his name. Only then comes
+    /// whatever else is due.
+    /// </summary>
+    internal bool IsPlayerBusy => Array.Exists(PopUps, IsShown) || creatNamePanel.Object.ActiveSelf || roleInfoPanel.Object.ActiveSelf;
 
     private IEnumerator CheckNewGuide()
     {

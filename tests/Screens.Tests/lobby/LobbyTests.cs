@@ -167,6 +167,23 @@ public sealed class LobbyTests
         Assert.Equal((true, 3), (world.IsOpen("GuidePanel"), world.Profile.guideMission));
     }
 
+    /// <summary>A point of stamina comes meanwhile, and the lobby looks anew at what is due.</summary>
+    [Fact]
+    public void Hints_and_the_sign_in_wait_until_a_question_is_answered()
+    {
+        using var world = new ScreensWorld();
+        (world.Profile.savePassChapterI, world.Profile.guidePickCard, world.Profile.guideMission) = (10, 3, 3);
+        SelectRolePanel.Show();
+        PushPanel.OfferStamina();
+        Store.AddItemCount((int)ItemIdEnum.能量, 1);
+        world.Run(60);
+        Assert.Equal((false, false), (world.IsOpen("GuidePanel"), world.IsOpen("FuLiPanel")));
+
+        world.Screens.HidePanel("PushPanel");
+        world.Run(60);
+        Assert.True(world.IsOpen("GuidePanel"));
+    }
+
     /// <summary>A hint belongs to the stage at which its door opens; whoever has gone on finds the door by himself.</summary>
     [Theory]
     [InlineData(9, 1)]
