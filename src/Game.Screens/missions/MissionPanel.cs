@@ -108,5 +108,10 @@ public sealed partial class MissionPanel : UPanelBase<MissionPanel>
         if (UPanelManager.Instance!.IsOpen(nameof(SelectRolePanel))) SelectRolePanel.Instance!.RefreshExp();
     }
 
-    protected override void _OnEnable() => img_Process.fillAmount = 0;
+    protected override void _OnEnable()
+    {
+        // The shop, which leads here too, has hidden it.
+        CurrencyPanel.Show();
+        img_Process.fillAmount = 0;
+    }
 }
