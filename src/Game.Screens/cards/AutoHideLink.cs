@@ -1,10 +1,10 @@
 namespace Game.Screens;
 
-/// <summary>The light of a link on a card. When its time is up, the deck shows the next link.</summary>
+/// <summary>The light on a card that takes part in a link. When its time is up, the deck shows the next link.</summary>
 public sealed class AutoHideLink : Component
 {
     public SceneObject obj_child;
-    /// <summary>Real time in place of the game's.</summary>
+    /// <summary>Counts real time instead of scaled game time.</summary>
     public bool isUnScale;
 
     public float curLife { get; set; }

@@ -9,7 +9,7 @@ public sealed class Role_CapsuleSlotInfo
 
 public sealed class CapsuleSlotInfo
 {
-    /// <summary>The step of his gene that opens it.</summary>
+    /// <summary>The level of the hero's gene that unlocks the slot.</summary>
     public int unlockLv;
 }
 

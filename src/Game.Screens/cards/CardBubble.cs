@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Beside a tapped card: what it gives and what can be done with it. One serves all cards of a screen.</summary>
+/// <summary>The bubble beside a tapped card, with its attributes and the possible actions. All cards of a screen share one.</summary>
 public sealed class CardBubble : Component
 {
     private const float Gap = 8;
@@ -10,17 +10,17 @@ public sealed class CardBubble : Component
 
     public CardItem face;
     public CardDetailInfo detailInfo;
-    /// <summary>Where it fits, or who has it.</summary>
+    /// <summary>The kind of slot that the card fits, or the hero who has it equipped.</summary>
     public Text txt_place;
     public SceneObject obj_equipBtn;
     public SceneObject obj_unEquipBtn;
     public SceneObject obj_replace;
     public SceneObject obj_upgradeBtn;
-    /// <summary>Leads to the card.</summary>
+    /// <summary>The arrow that points at the card.</summary>
     public Transform obj_pointer;
 
     private CardItem chosen;
-    /// <summary>Where it lay when it was tapped.</summary>
+    /// <summary>The card's position when it was tapped.</summary>
     private Vector3 placeOfChosen;
 
     private static DataManager Profile => DataManager.Instance;
@@ -52,7 +52,7 @@ public sealed class CardBubble : Component
     public void CheckNeedCard() => Close().CheckNeedCard();
     public void OnClickToGoGet() => Close().OnClickToGoGet();
 
-    /// <summary>Once the list is turned another card lies there.</summary>
+    /// <summary>Closes the bubble once the card has moved, for example because its list was scrolled.</summary>
     protected override void Update()
     {
         if (chosen.OrNull()?.Transform.Position != placeOfChosen) Object.Hide();
@@ -94,7 +94,7 @@ public sealed class CardBubble : Component
             ? Language.Of("正好放进{0}卡槽", CardWords.Element(element)) : "";
     }
 
-    /// <summary>Left of a column, or above a card that lies in a row or by itself; always whole on the screen, below its top bar.</summary>
+    /// <summary>Places the bubble left of a vertical list, otherwise above the card; always fully on the screen, below the top bar.</summary>
     private void StandBeside(CardItem card)
     {
         var (own, screen) = (Rect!, GetInParents<UVisualPanel>(true)!.Rect!);

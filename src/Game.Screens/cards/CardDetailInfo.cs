@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What one card gives, or a kind of card at its first level.</summary>
+/// <summary>Shows the attributes of one card, or those of a kind of card at level 1.</summary>
 public sealed class CardDetailInfo : Component
 {
     /// <summary>One for each element.</summary>
@@ -23,7 +23,7 @@ public sealed class CardDetailInfo : Component
 
 public static class CardAttrRows
 {
-    /// <summary>A row for each attribute; those left over are hidden.</summary>
+    /// <summary>Shows one row for each attribute and hides the rest.</summary>
     public static void Show(this ShowAttr[] rows, List<CardAttr> attrs)
     {
         rows.Show(attrs, static (row, attr) => row.Refresh(attr.attrEnum, (int)MathF.Round(attr.value), false));

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A card as a picture: framed by its stars, with its element. Whoever isn't there yet is a dark shape.</summary>
+/// <summary>A card as a picture, with its element and a frame for its stars. A card that the player doesn't have is a dark silhouette.</summary>
 public sealed class CardFace : Component
 {
-    /// <summary>A moving face belongs to a picture six units wide.</summary>
+    /// <summary>Animated faces are made for a picture six units wide.</summary>
     private const float UnitsWide = 6;
 
     private static readonly Color InTheDark = new(0.55f, 0.58f, 0.72f);
@@ -13,7 +13,7 @@ public sealed class CardFace : Component
     public Image img_frame;
     public Image img_face;
     public Image? img_element;
-    /// <summary>As wide as the card has stars.</summary>
+    /// <summary>A row of stars; its width is set to the number of the card's stars.</summary>
     public Image? img_stars;
     public SceneObject? obj_missing;
 
@@ -38,7 +38,7 @@ public sealed class CardFace : Component
         obj_missing?.SetActive(!isThere);
     }
 
-    /// <summary>For the one card that is looked at: the face of the rarest moves.</summary>
+    /// <summary>Like <see cref="Show"/>, but the rarest cards have an animated face. Meant for the single card in focus.</summary>
     public void ShowMoving(int cardId, int star)
     {
         Show(cardId, star);

@@ -6,20 +6,20 @@ namespace Game.Screens;
 /// <summary>How the deck changes: by dragging, by a better card in the place of a weaker one, or all at once.</summary>
 public sealed partial class CardGroupInfo
 {
-    /// <summary>A card of the deck that is let go over it is taken off.</summary>
+    /// <summary>Cards of the deck that are dropped here are unequipped.</summary>
     public Transform unUsedCardArea;
-    /// <summary>How near to a slot a card has to be let go, and how near to the list.</summary>
+    /// <summary>How near to a slot, and how near to the list, a card has to be dropped.</summary>
     public float cardDargEquipedValue = 1.2f;
     public float cardDragUnEquipedValue = 4;
 
-    /// <summary>Put on by the last press of the key.</summary>
+    /// <summary>The cards equipped by the last use of the one-key button.</summary>
     public List<Card> equipCards { get; } = [];
-    /// <summary>For the screen around it: of many cards at once nobody else hears.</summary>
+    /// <summary>Called after cards were equipped or unequipped with one key, because no event is sent for each card then.</summary>
     public Action? onOneKey { get; set; }
 
     private int SlotCount => Slots.GetCardSlotInfosByRoleId(playerId).Count;
 
-    /// <summary>Whether only a weaker card can make room: no empty slot is open, and one is still to come.</summary>
+    /// <summary>Whether the card can only replace a weaker one: no unlocked slot is empty, but there are locked ones.</summary>
     public bool CheckCard(CardItem nowCard)
     {
         var empty = Profile.GetEmptyCardSlotIndex(playerId, SlotCount);
@@ -65,7 +65,7 @@ public sealed partial class CardGroupInfo
         ShowFigurePanel.ShowFightValue(playerId, 0);
     }
 
-    /// <summary>The links that are complete, the power, and what the new cards give together.</summary>
+    /// <summary>Shows the completed links, then the power, then the sum of what the new cards add.</summary>
     private IEnumerator waitShowPropty()
     {
         if (LinkTipPanel.ShowLinksOf(playerId)) yield return Wait.RealSeconds(2);
@@ -85,7 +85,7 @@ public sealed partial class CardGroupInfo
 
     private void Drop(CardItem item)
     {
-        // What an earlier change still has to tell is over.
+        // Stop the texts that an earlier change is still showing.
         StopAllRoutines();
         var at = Flat(item.setParentForDragItem!.dragImage!.Transform.Position);
         var isMoved = Profile.IsCardEquiped(item.cardId, item.Copy, playerId);
@@ -106,7 +106,7 @@ public sealed partial class CardGroupInfo
         item.SetDragEquiped(slot);
     }
 
-    /// <summary>Only a better card takes the place of another.</summary>
+    /// <summary>Replaces the card in the slot, but only by a better one.</summary>
     private void DropOver(CardItem item, int slot)
     {
         var isBetter = CardSlotManager.Beats(item.Card, Profile.GetEquipedCardByCardPos(playerId, slot)!);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One press lets the lowest card of the deck rise as far as the books for its next level go.</summary>
+/// <summary>The button that levels up the lowest card of the deck with as many books as its next level needs.</summary>
 public sealed partial class CardGroupInfo
 {
     public void OnClickQuickUpLv()

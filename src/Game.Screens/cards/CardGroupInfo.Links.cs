@@ -1,6 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>The links of the deck: one after another runs as light from card to card, and a line tells which one lacks a single card.</summary>
+/// <summary>
+/// The links of the deck: each completed one in turn is shown as light that runs from card to card, and a line names a link that lacks a
+/// single card.
+/// </summary>
 public sealed partial class CardGroupInfo
 {
     public SceneObject? obj_link;
@@ -14,7 +17,7 @@ public sealed partial class CardGroupInfo
     /// <summary>The links still to be shown in this round, the last one first.</summary>
     public List<int> effectList { get; } = [];
 
-    /// <summary>The last link of those asked about that the player's cards can complete, and these cards.</summary>
+    /// <summary>The last link found by <see cref="CheckPushTips"/> that the player's cards can complete, and those cards.</summary>
     public int linkId { get; private set; } = -1;
     public List<Card> RetrunTipsCard { get; } = [];
 
@@ -28,7 +31,7 @@ public sealed partial class CardGroupInfo
 
     public void OnClickToCloseLink() => obj_link!.Hide();
 
-    /// <summary>Shows the next link. After the last one the round only begins anew.</summary>
+    /// <summary>Shows the next link. After the last one it only refills the list for the next round.</summary>
     public void waitEffect()
     {
         if (effectList.Count == 0)
@@ -39,7 +42,7 @@ public sealed partial class CardGroupInfo
         }
         var link = effectList[^1];
         effectList.RemoveAt(effectList.Count - 1);
-        // Meanwhile somebody may have looked at the links of another hero.
+        // The links of another hero may have been checked meanwhile: bring curDic_LinkCard up to date.
         Slots.GetFinishedCardLinkAttr(playerId);
         foreach (var slot in cardSlotLst) slot.cardItem.CheckEffect(link);
         if (Slots.curDic_LinkCard.TryGetValue(link, out var cards))
@@ -48,7 +51,7 @@ public sealed partial class CardGroupInfo
         }
     }
 
-    /// <summary>Looks for a link that this hero could have with other cards, unless he has them all.</summary>
+    /// <summary>Looks for links that this hero could complete with other cards, unless all are complete.</summary>
     public void RefreshLinkTips()
     {
         RefreshRedPoint();
@@ -82,7 +85,7 @@ public sealed partial class CardGroupInfo
         => AllCard.Where(other => CardSlotManager.ElementOf(other.cardId) == CardSlotManager.ElementOf(card.cardId) && !linktipsCard.Contains(other))
             .Aggregate(card, static (best, other) => CardSlotManager.Beats(other, best) ? other : best);
 
-    /// <summary>All links that there are, those of this hero marked.</summary>
+    /// <summary>Lists all links and marks those that this hero has completed.</summary>
     private void RefreshLink()
     {
         if (linkItemParent == null) return;
@@ -90,7 +93,7 @@ public sealed partial class CardGroupInfo
         linkRows.Fill(linkItem!, linkItemParent, Slots.CardLinkInfos.Index(), (row, link) => row.Init(link.Item, complete.Contains(link.Index)));
     }
 
-    /// <summary>Which link is one card short, and of which element.</summary>
+    /// <summary>Names a link that lacks a single card, and the element of that card.</summary>
     private void ShowNearestLink()
     {
         if (linkTips == null) return;

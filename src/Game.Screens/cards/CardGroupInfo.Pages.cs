@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Beside the hero: what his cards give, or the links that they complete.</summary>
+/// <summary>The two pages beside the hero: the summed attributes of the cards, and the links that they complete.</summary>
 public sealed partial class CardGroupInfo
 {
     public ShowAttr[] showAttrs = [];

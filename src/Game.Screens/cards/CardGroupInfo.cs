@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The editor of a hero's deck: his slots, what his cards give together, and all cards that the player has.</summary>
+/// <summary>The editor of a hero's deck: the card slots, the summed attributes, and all cards that the player has.</summary>
 public sealed partial class CardGroupInfo : Component
 {
     private const float DealFrom = 900, DealSeconds = 0.35f, DealEvery = 0.07f;
@@ -28,7 +28,7 @@ public sealed partial class CardGroupInfo : Component
     private static CardSlotManager Slots => CardSlotManager.Instance!;
     private bool IsOwned => UDataSupport.Instance.GetItemCount(playerId) > 0;
 
-    /// <summary>Shows the current hero, and with <paramref name="isShow"/> first what his cards give.</summary>
+    /// <summary>Shows the deck of the current hero; <paramref name="isShow"/> first turns to the page with the attributes.</summary>
     public void RefreshPanel(bool isShow)
     {
         if (isShow) ShowPage(links: false);
@@ -46,7 +46,7 @@ public sealed partial class CardGroupInfo : Component
         Hint.Show(step);
     }
 
-    /// <summary>Every card: first the free ones, then those that heroes carry.</summary>
+    /// <summary>Lists every card: first the free ones, then those that heroes have equipped.</summary>
     public void RefreshCardStore()
     {
         Slots.RefreshGroupInfo(cardItemLst, cardItem, cardItemParent);
@@ -64,7 +64,7 @@ public sealed partial class CardGroupInfo : Component
     public void RefreshCardSlots()
     {
         var rules = Slots.GetCardSlotInfosByRoleId(playerId);
-        // One empty slot at a time asks for a card: the first that a free one fits.
+        // Only one empty slot is highlighted: the first that a free card fits.
         var free = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
         var open = Slots.GetEmptyUnLockCardSlots(playerId, Profile.GetEmptyCardSlotIndex(playerId, rules.Count));
         var ready = open.FindIndex(slot => free.Exists(card => Slots.Takes(rules[slot], card.cardId)));
@@ -96,7 +96,9 @@ public sealed partial class CardGroupInfo : Component
 
     public void RefreshRedPoint() => obj_oneKeyRedPoint.SetActive(Slots.IsCanEquipCard(playerId));
 
-    /// <summary>The back key first closes what lies over the deck. A click beside a bubble closes it anyway.</summary>
+    /// <summary>
+    /// Closes what lies over the deck; false if nothing does. A click beside a bubble closes it anyway, so only Escape is handled here.
+    /// </summary>
     public bool TryClose()
     {
         var above = obj_link is { ActiveSelf: true } ? obj_link : bubble.Object.ActiveSelf && Input.Pressed(Key.Escape) ? bubble.Object : null;
@@ -127,14 +129,14 @@ public sealed partial class CardGroupInfo : Component
         this.Listen(ItemUpgradeEvent.ITEM_UPGRADE_EVENT, Refresh);
         this.Listen<CardEndDragEvent>(CardEndDragEvent.CARD_END_DRAG_EVENT, drop =>
         {
-            // Another deck may lie below this one.
+            // Another deck may be open below this one: take only the cards of this one.
             if (drop.cardItem.GetInParents<CardGroupInfo>(true) == this) Drop(drop.cardItem);
         });
     }
 
     private void Refresh()
     {
-        // It tells what could be done with a card before.
+        // The actions in the bubble may no longer be possible.
         bubble.Object.Hide();
         RefreshCardStore();
         RefreshCardSlots();
@@ -143,7 +145,7 @@ public sealed partial class CardGroupInfo : Component
         RefreshRedPoint();
     }
 
-    /// <summary>What the card brought or took, then the power.</summary>
+    /// <summary>Shows the attributes that the card added or removed, then the power.</summary>
     private IEnumerator ShowFigure(CardEquipedEvent change)
     {
         yield return Wait.Seconds(0.5f);

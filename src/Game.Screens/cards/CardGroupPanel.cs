@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The deck of the hero who stands there, and the way to the next one's.</summary>
+/// <summary>The screen for the deck of the current hero, with buttons that switch to the other heroes.</summary>
 public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
 {
     private const float GiftDelay = 0.5f;
@@ -8,7 +8,7 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
 
     public CardGroupInfo cardGroupInfo;
     public UIModelItem hero;
-    /// <summary>The steps for newcomers: fill the deck, look at a card, let it rise, and back.</summary>
+    /// <summary>The steps of the tutorial: fill the deck, select a card, level it up, go back.</summary>
     public GuideInfo guideZorKelb;
     public GuideInfo guideZorKelbEquip;
     public GuideInfo guideZorKelbUp;
@@ -55,14 +55,14 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
         GoBack(callBack, true);
     }
 
-    /// <summary>From a card's own page, or from another room.</summary>
+    /// <summary>The player returns from a card's upgrade screen or from another room.</summary>
     public override void OnReturn()
     {
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         CardTopPanel.Show();
         cardGroupInfo.RefreshPanel(false);
         if (Profile.guideCardGroup != 7) return;
-        // A newcomer's first card has risen.
+        // In the tutorial the first card has been levelled up.
         Profile.guideCardGroup = 8;
         Profile.isNeedShowUiCome = true;
         Hint.Show(guideBack);
@@ -70,17 +70,17 @@ public sealed class CardGroupPanel : UPanelBase<CardGroupPanel>
 
     protected override void _OnDisable() => UPanelManager.Instance?.HidePanel<CardTopPanel>();
 
-    /// <summary>Once in a run, and never over a hint.</summary>
+    /// <summary>Offers the card pack once per start of the game, and never over a hint.</summary>
     private void ShowActivityGift()
     {
         if (!Profile.isPushCardGift || !USDKUtils.UPay.CanCharge || USDKUtils.UChannelID.IsOperators
             || UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) return;
         Profile.isPushCardGift = false;
-        // What lies in it joins the cards below.
+        // The cards from the pack have to appear in the list.
         GiftPanel.Show((int)ItemIdEnum.神秘卡牌礼包, GiftPage, cardGroupInfo.RefreshCardStore);
     }
 
-    /// <summary>To the next hero whom the player has. Without one it ends where it began.</summary>
+    /// <summary>Switches to the next hero that the player owns.</summary>
     private void Turn(int by)
     {
         var slots = Profile._savePlayers.Length;

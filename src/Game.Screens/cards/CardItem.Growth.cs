@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>A card rises from where it lies, or on the screen that is there for it.</summary>
+/// <summary>Levelling a card up: in place, or on the upgrade screen.</summary>
 public sealed partial class CardItem
 {
-    /// <summary>By how many kinds of books are read.</summary>
+    /// <summary>Indexed by the number of different books that are used.</summary>
     private static readonly string[] Questions =
         ["wu", "是否花费{0}张{1}升级卡牌？", "是否花费{0}张{1}和{2}张{3}升级卡牌？", "是否花费{0}张{1}、{2}张{3}和{4}张{5}升级卡牌？"];
 
@@ -13,7 +13,7 @@ public sealed partial class CardItem
         CardUpgradePanel.Show(cardId, Copy);
     }
 
-    /// <summary>Reads as many books as the next level takes, after a yes. Where that isn't possible, the card's own screen opens.</summary>
+    /// <summary>Uses the books for the next level once the player has confirmed. Where that isn't possible, opens the upgrade screen.</summary>
     public void CheckNeedCard()
     {
         var card = Card;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The first card shows itself to the newcomer: first the card, then where it rises.</summary>
+/// <summary>The tutorial for the first card: it points at the card, then at the button that levels it up.</summary>
 public sealed partial class CardItem
 {
     private const int FirstCard = 134;
@@ -19,7 +19,7 @@ public sealed partial class CardItem
         StartRoutine(GuideEndOfFrame());
     }
 
-    /// <summary>The list is laid out by then.</summary>
+    /// <summary>Waits until the list is laid out before it points at this card.</summary>
     private IEnumerator GuideEndOfFrame()
     {
         yield return Wait.FrameEnd;
@@ -32,7 +32,7 @@ public sealed partial class CardItem
         Hint.Show(step);
     }
 
-    /// <summary>What somebody wears lies at the end of the list.</summary>
+    /// <summary>Scrolls the list to this card: equipped cards are at its end.</summary>
     private void ComeIntoSight()
     {
         if (GetInParents<ScrollView>() is not { content: { } content } list || content.Height <= list.Rect!.Height) return;

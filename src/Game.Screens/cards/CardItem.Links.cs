@@ -6,7 +6,7 @@ public sealed partial class CardItem
     private const float EffectSeconds = 3;
 
     public SceneObject? obj_effect;
-    /// <summary>One for each look.</summary>
+    /// <summary>The variants of the light; a link uses one of them.</summary>
     public AutoHideLink[] obj_EffectArray = [];
 
     public void CheckEffect(int link)

@@ -27,7 +27,7 @@ public sealed partial class CardItem
         }
     }
 
-    /// <summary>Into the first open slot that takes it.</summary>
+    /// <summary>Puts the card into the first unlocked, empty slot that takes it.</summary>
     public void OnClickEquip()
     {
         if (isForExpedition)
@@ -52,14 +52,14 @@ public sealed partial class CardItem
         else Profile.SetCardUnEquiped(Profile.GetRoleByEquipCard(cardId, Copy), cardId, Copy);
     }
 
-    /// <summary>In the place of a weaker card.</summary>
+    /// <summary>Puts the card in the place of a weaker one.</summary>
     public void OnClickReplace()
     {
         GetInParents<CardGroupInfo>(true)!.ReplaceCard(this);
         LinkTipPanel.ShowLinksOf(Hero);
     }
 
-    /// <summary>To where cards are drawn, and back.</summary>
+    /// <summary>Opens the screen where cards are drawn; closing it leads back.</summary>
     public void OnClickToGoGet() => BattleExit.Enter(static () =>
     {
         UPanelManager.Instance!.MakeWay();
@@ -84,10 +84,10 @@ public sealed partial class CardItem
         Land();
     }
 
-    /// <summary>The card that lies there makes way, and whoever has this one gives it up.</summary>
+    /// <summary>Puts the card into a slot. The card there is unequipped, and so is this one from the hero who has it.</summary>
     public void PutInto(int slot)
     {
-        // Whoever hears of a change may fill this row with another card.
+        // A listener to these changes may reuse this row for another card.
         var (card, copy) = (cardId, Copy);
         if (Profile.GetEquipedCardByCardPos(Hero, slot) is { } old) Profile.SetCardUnEquiped(Hero, old.cardId, old.index);
         if (Profile.GetRoleByEquipCard(card, copy) is > 0 and var owner) Profile.SetCardUnEquiped(owner, card, copy);

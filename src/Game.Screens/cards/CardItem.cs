@@ -1,19 +1,19 @@
 namespace Game.Screens;
 
 /// <summary>
-/// A card, or a stack of equal ones, wherever cards are shown. What a tap does depends on the list in which it lies: it is chosen for a
-/// slot, for feeding or for fusion, or tells what it gives.
+/// A card, or a stack of equal ones, wherever cards are shown. What a tap does depends on the list: it chooses the card for a slot, as food
+/// or for fusion, or opens the bubble with its details.
 /// </summary>
 public sealed partial class CardItem : DragItem, ILateRow
 {
     private static readonly Color Unfit = new(0.32f, 0.34f, 0.45f);
 
     public Image img_cardIcon;
-    /// <summary>The whole picture in place of the small sign.</summary>
+    /// <summary>Shows the full picture instead of the small icon.</summary>
     public bool showsFace;
-    /// <summary>By stars.</summary>
+    /// <summary>The frame, which depends on the stars.</summary>
     public Image? img_kuang;
-    /// <summary>A row of them, as wide as the card has stars.</summary>
+    /// <summary>A row of stars; its width is set to the number of the card's stars.</summary>
     public Image? img_stars;
     /// <summary>The element.</summary>
     public Image? img_DCBAS;
@@ -23,18 +23,18 @@ public sealed partial class CardItem : DragItem, ILateRow
     public Text? cardNumText;
     public SceneObject? obj_selected;
     public SceneObject? obj_haveEquiped;
-    /// <summary>The face of the hero who has it, and a veil when it is the one who is shown.</summary>
+    /// <summary>The face of the hero who has the card equipped, and a veil if that is the current hero.</summary>
     public Image? img_wearer;
     public SceneObject? obj_own;
-    /// <summary>On an expedition.</summary>
+    /// <summary>Shown while the card is on an expedition.</summary>
     public SceneObject? obj_away;
     /// <summary>Would make the deck better.</summary>
     public SceneObject? obj_better;
-    /// <summary>Opens beside a tapped card; all cards of a screen share it.</summary>
+    /// <summary>Opens beside a tapped card. All cards of a screen share one.</summary>
     public CardBubble? bubble;
 
     public int cardId { get; private set; }
-    /// <summary>The cards of the stack; the first one acts. Empty for a kind of card that is only shown.</summary>
+    /// <summary>The copies in the stack; actions apply to the first one. Empty if only a kind of card is shown.</summary>
     public List<int> index { get; private set; } = [];
     public int level { get; private set; }
     public int star { get; private set; }
@@ -43,13 +43,13 @@ public sealed partial class CardItem : DragItem, ILateRow
     public bool isForUpgrade { get; private set; }
     public bool isForPolymerization { get; private set; }
     public bool isForExpedition { get; private set; }
-    /// <summary>The slot for which it is offered; -1 elsewhere.</summary>
+    /// <summary>The slot for which the card is offered; -1 if for none.</summary>
     public int equipedPos { get; private set; } = -1;
-    /// <summary>The hero who has it; 0 for a free card.</summary>
+    /// <summary>The hero who has the card equipped; 0 for a free card.</summary>
     public int wearer { get; private set; }
     /// <summary>Would make the deck better.</summary>
     public bool IsBetter { get; set { field = value; obj_better?.SetActive(value); } }
-    /// <summary>Doesn't go with the cards that are to be fused.</summary>
+    /// <summary>Whether the card doesn't match those already placed for fusion.</summary>
     public bool IsUnfit { get; set { field = value; ShowFit(); } }
 
     public int Copy => index.Count > 0 ? index[0] : 0;
@@ -68,7 +68,7 @@ public sealed partial class CardItem : DragItem, ILateRow
         Draw();
     }
 
-    /// <summary>What it stands for. Its look comes with <see cref="Draw"/>.</summary>
+    /// <summary>Sets which card the row stands for. <see cref="Draw"/> then shows it.</summary>
     public void Take(int cardId, int index, int pos, bool isSelectCardEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition)
     {
         (this.cardId, this.index, equipedPos) = (cardId, [index], pos);
@@ -93,7 +93,7 @@ public sealed partial class CardItem : DragItem, ILateRow
         obj_away?.SetActive(!isBook && Profile.IsCardAway(cardId, Copy));
     }
 
-    /// <summary>A kind of card, which the player may not have.</summary>
+    /// <summary>Shows a kind of card, which the player may not own.</summary>
     public void Init(int cardId)
     {
         (this.cardId, index, level) = (cardId, [], 1);
@@ -101,7 +101,7 @@ public sealed partial class CardItem : DragItem, ILateRow
         ShowKind(showsFace);
     }
 
-    /// <summary>In large, where it is to be fused.</summary>
+    /// <summary>Shows the full picture, for a card that is placed for fusion.</summary>
     public void InitForPolymerization(int cardId, int index, int pos)
     {
         (this.cardId, this.index, equipedPos) = (cardId, [index], pos);
@@ -113,7 +113,7 @@ public sealed partial class CardItem : DragItem, ILateRow
         txt_cardAttr?.Object.Hide();
     }
 
-    /// <summary>One more that is alike.</summary>
+    /// <summary>Adds an equal card to the stack.</summary>
     public void AddCardNum(int indexNum)
     {
         Object.Show();
@@ -122,7 +122,7 @@ public sealed partial class CardItem : DragItem, ILateRow
         ShowCount();
     }
 
-    /// <summary>One has gone. Outside an expedition an empty stack stays until its list is filled again.</summary>
+    /// <summary>Removes a card from the stack. An empty stack stays visible until the list is refilled, except in expedition lists.</summary>
     public void SubCardNum(int indexNum)
     {
         if (!CountsCopies) Object.Hide();
@@ -141,7 +141,7 @@ public sealed partial class CardItem : DragItem, ILateRow
         if (img_wearer != null && hero != 0) ImageUtil.SetSprite(img_wearer, HeroBadge.InSkin(UDataManager.GetValueById<UDataItem>(hero)?.icon ?? "", hero));
     }
 
-    /// <summary>The rows of long lists do, also before they are drawn.</summary>
+    /// <summary>Whether the item counts its copies. The rows of long lists do, even before they are drawn.</summary>
     private bool CountsCopies => cardNumText != null || Object.IsOutline;
 
     private void ShowCount()

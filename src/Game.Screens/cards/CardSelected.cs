@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A mark or bubble that goes with the next release of the mouse, unless a hint points at something.</summary>
+/// <summary>Hides a selection mark or a bubble when the mouse button is released, unless a hint is open.</summary>
 public sealed class CardSelected : Component
 {
     protected override void Update()

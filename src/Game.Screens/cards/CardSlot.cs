@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// A place for a card: in a hero's deck, among the food of a card that rises, or on the way out with an expedition. It shows what it takes
-/// until something lies there.
+/// A slot for a card: in a hero's deck, for food on the upgrade screen, or for an expedition. While empty, it shows which card it takes.
 /// </summary>
 public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
 {
@@ -21,13 +20,13 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     public CardItem cardItem;
     public SceneObject? obj_lock;
     public Text? txt_unlock;
-    /// <summary>A free card would fit.</summary>
+    /// <summary>Shown when a free card fits the slot.</summary>
     public SceneObject? obj_ready;
     public Text? txt_ready;
-    /// <summary>The card can rise, and there are books.</summary>
+    /// <summary>Shown when the card isn't at its top level and the player has experience books.</summary>
     public SceneObject? obj_LevelUp;
     public ShowAttr[] showAttrs = [];
-    /// <summary>A flash when a card comes, and one when it goes.</summary>
+    /// <summary>Effects for a card that is put in, and for one that is taken out.</summary>
     public SceneObject? obj_equipedEffect;
     public SceneObject? obj_disappearEffect;
 
@@ -41,7 +40,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
     private static int Hero => (int)Profile.CurPlayerId;
     private static bool IsHeroOwned => UDataSupport.Instance.GetItemCount(Hero) > 0;
 
-    /// <summary>A slot of the hero's deck. His cards don't come and go with him: only a change in one deck flashes.</summary>
+    /// <summary>Sets up a slot of the hero's deck. The effects play only for changes within one deck, not when another hero is shown.</summary>
     public void Init(int id, CardAndSlotAttr type, int unLockLevel, bool isReady)
     {
         (slotId, this.type, this.unLockLevel) = (id, type, unLockLevel);
@@ -67,12 +66,12 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         {
             cardItem.Transform.LocalPosition = Vector3.Zero;
             cardItem.Init(card.cardId, card.index, -1, false, false, false, isForExpedition);
-            // Here everybody sees where it goes.
+            // In an expedition slot the mark for cards that are away says nothing new.
             if (isForExpedition) cardItem.obj_away?.Hide();
             if (!isForUpgrade && !isForExpedition)
             {
                 cardItem.ShowWearer(Hero);
-                // Everybody sees whose deck it is.
+                // In a hero's own deck the face of the wearer says nothing new.
                 cardItem.obj_haveEquiped?.Hide();
             }
         }
@@ -88,7 +87,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
 
     public void OnClickCardSlot()
     {
-        // The entrance has its own list of cards below.
+        // The expedition screen has its own list of cards.
         if (isForExpedition) return;
         if (IsLocked)
         {
@@ -110,7 +109,7 @@ public sealed class CardSlot : Component, IBeginDrag, IDrag, IEndDrag
         if (isForUpgrade && preCard != null) data.CanClick = false;
     }
 
-    /// <summary>Food is pulled out of its place.</summary>
+    /// <summary>A card that was put in as food can be dragged out of the slot.</summary>
     public void OnDrag(PointerData data)
     {
         if (isForUpgrade && preCard != null && Rect!.TryFromScreen(data.Position, out var at)) cardItem.Transform.LocalPosition = new Vector3(at, 0);

@@ -6,7 +6,7 @@ public sealed partial class CardSlotManager
     public List<int> GetFinishedCapsuleLink(int playerId)
         => Profile.GetEquipedCapsule().GetValueOrDefault(playerId) is { } worn ? IsFitCapsuleLink(worn) : [];
 
-    /// <summary>The first two capsules of a link decide.</summary>
+    /// <summary>Returns the links that the capsules complete. Only the first two capsules of a link count.</summary>
     public List<int> IsFitCapsuleLink(List<Capsule> capsules)
         => capsuleLinkInfo.Where(link => link.requireId.Take(2).All(id => capsules.Exists(capsule => capsule.id == id)))
             .Select(link => link.linkId).ToList();

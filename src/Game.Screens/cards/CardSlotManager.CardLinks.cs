@@ -1,18 +1,18 @@
 namespace Game.Screens;
 
-/// <summary>Cards that strengthen a hero together.</summary>
+/// <summary>Links: sets of cards that strengthen a hero together.</summary>
 public sealed partial class CardSlotManager
 {
-    /// <summary>The cards that completed each link when links were looked at last, for whichever hero that was.</summary>
+    /// <summary>The cards that completed each link in the last check, whichever hero it was for.</summary>
     public Dictionary<int, List<Card>> curDic_LinkCard { get; } = [];
-    /// <summary>Taken already while one link is looked at.</summary>
+    /// <summary>The cards already used up by other conditions of the link that is being checked.</summary>
     public List<Card> cards { get; } = [];
 
     public List<CardRequired> GetAllCardLinkConditon() => CardLinkInfos.ConvertAll(link => link.cardRequires);
 
     /// <summary>
-    /// The links that these cards complete. Each condition takes the first card that fits, even if a later one could have used no
-    /// other. Special links are only shown.
+    /// Returns the links that these cards complete. Each condition takes the first card that fits, even if that is the only card for a
+    /// later condition. Special links never count.
     /// </summary>
     public List<int> IsFitCardLinkIndex(List<Card> equipedCard)
     {
@@ -36,7 +36,7 @@ public sealed partial class CardSlotManager
         return complete;
     }
 
-    /// <summary>The first link that lacks a single card, and which one; null when there is none.</summary>
+    /// <summary>Returns the first link that lacks a single card, and what that card must be; null if there is none.</summary>
     public (CardLinkInfo Link, CardCondition Missing)? NearestLink(List<Card> equipedCard)
     {
         foreach (var link in CardLinkInfos)
@@ -64,7 +64,7 @@ public sealed partial class CardSlotManager
     public List<int>? GetFinishedCardLinkAttr(int roleId)
         => Profile.GetEquipedCard().GetValueOrDefault(roleId) is { } deck ? IsFitCardLinkIndex(deck) : null;
 
-    /// <summary>The hero's own links, which ask for certain cards in slots that belong together.</summary>
+    /// <summary>Returns the completed links among those that only this hero has. They ask for certain cards in connected slots.</summary>
     public List<int> GetFinishedLinkAttrIndex(int roleId)
     {
         var (links, slots) = (GetCardLinkAttrsByRoleId(roleId), GetCardSlotInfosByRoleId(roleId));

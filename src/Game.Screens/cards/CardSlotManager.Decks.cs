@@ -1,14 +1,14 @@
 namespace Game.Screens;
 
-/// <summary>Lists of cards. Equal neighbours share a row, and rows are kept.</summary>
+/// <summary>Fills lists of cards. Equal neighbours share a row, and rows are reused.</summary>
 public sealed partial class CardSlotManager
 {
     private const int MostFood = 6;
     private const int AnyStars = (int)CardStar.五星;
 
-    /// <summary>The cards that can go where the list is opened: into a slot, to a card that rises, into a fusion or on an expedition.</summary>
+    /// <summary>Lists the cards that can be used for a purpose: for a slot, as food, for fusion or for an expedition.</summary>
     /// <param name="pos">The slot, or the entrance of an expedition.</param>
-    /// <param name="LimitStar">Better cards aren't offered as food.</param>
+    /// <param name="LimitStar">The most stars that a card offered as food may have.</param>
     public void RefreshCardStore(List<CardItem> cardItemLst, CardItem cardItem, Transform cardItemParent, CardAndSlotAttr type, int pos,
         bool isSelectEquiped, bool isForUpgrade, bool isForPolymerization, bool isForExpedition, int LimitStar)
     {
@@ -26,7 +26,7 @@ public sealed partial class CardSlotManager
             static (row, card) => row.AddCardNum(card.index));
     }
 
-    /// <summary>Every card: first the free ones, equal ones in one row, then those that heroes carry.</summary>
+    /// <summary>Lists every card: first the free ones, with equal ones in one row, then those that heroes have equipped.</summary>
     public void RefreshGroupInfo(List<CardItem> cardItemLst, CardItem cardItem, Transform cardItemParent)
         => cardItemLst.Stack(cardItem, cardItemParent, Profile.GetAllCardByAllRole(CardAndSlotAttr.全, true, AnyStars, true, true, false),
             static (card, before) => card.cardPos < 0 && before.cardPos < 0 && AreEqual(card, before),
@@ -37,7 +37,7 @@ public sealed partial class CardSlotManager
             },
             static (row, card) => row.AddCardNum(card.index));
 
-    /// <summary>The order of the canvas on which something lies, for effects that belong above it.</summary>
+    /// <summary>Returns the sorting order of the canvas above a transform, for effects that must be drawn over it.</summary>
     public static int GetParentSortingOrder(Transform self) => self.Object.GetInParents<Canvas>(true)?.EffectiveOrder ?? 0;
 
     public bool Takes(CardSlotInfo slot, int cardId) => Fits(ElementOf(cardId), slot.type);
@@ -47,7 +47,7 @@ public sealed partial class CardSlotManager
 
     private static void ShowWearer(CardItem row, Card card) => row.ShowWearer(Profile.GetRoleByEquipCard(card.cardId, card.index));
 
-    /// <summary>One that is on its way carries a mark, and so has a row of its own.</summary>
+    /// <summary>Whether two cards can share a row. Cards on an expedition carry a mark, and so aren't mixed with the others.</summary>
     public static bool AreEqual(Card card, Card other)
         => card.cardId == other.cardId && card.level == other.level && card.skillIndex == other.skillIndex
             && Profile.IsCardAway(card.cardId, card.index) == Profile.IsCardAway(other.cardId, other.index);

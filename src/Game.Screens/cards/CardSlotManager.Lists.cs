@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Lists of what could go into a slot. Equal ones share a row, and rows are kept.</summary>
+/// <summary>Fills lists of capsules. Equal ones share a row, and rows are reused.</summary>
 public sealed partial class CardSlotManager
 {
     public List<Capsule> unUsedCapsule { get; private set; } = [];

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Skills that open with a hero's rank go into his free places by themselves.</summary>
+/// <summary>Puts skills that a hero's new rank unlocks into free skill slots.</summary>
 public sealed partial class CardSlotManager
 {
     private const int FirstRank = (int)ItemIdEnum.瓦伦阶级;

@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
 /// <summary>
-/// The rules of cards and capsules: which slots each hero has, what fits into them and from when, and which sets strengthen him.
-/// All of it is authored; what lies in the slots belongs to the profile.
+/// The rules of cards and capsules: which slots each hero has, when they open, what fits into them, and which sets strengthen the hero. All
+/// of it is authored data; what lies in the slots is part of the profile.
 /// </summary>
 public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
 {
@@ -13,7 +13,7 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
     /// <summary>Heroes who arrive with a scene of their own.</summary>
     public SuitUpInfo[] suitUpInfos = [];
     public List<Role_CardSlotInfo> RoleCardSlotInfos = [];
-    /// <summary>Links for all heroes; everybody knows a link by its place in this list.</summary>
+    /// <summary>Links for all heroes. A link's id is its index in this list.</summary>
     public List<CardLinkInfo> CardLinkInfos = [];
     /// <summary>The player level that opens each rune slot.</summary>
     public List<int> runeunLockLevel = [];
@@ -35,7 +35,7 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
     public List<CapsuleSlotInfo> GetCapsuleSlotInfosByRoleId(int roleId)
         => RoleCapsuleSlotInfos.Find(hero => (int)hero.role == roleId)?.capsuleSlotInfo ?? [];
 
-    /// <summary>Of these slots the open ones; a hero who isn't owned has none.</summary>
+    /// <summary>Returns those of the given slots that are unlocked; none for a hero that the player doesn't own.</summary>
     public List<int> GetEmptyUnLockCardSlots(int roleId, List<int> emptyCardSlots) => OpenSlots(roleId, emptyCardSlots);
 
     public List<int> GetEquipUnLockCardSlots(int roleId, List<int> equipCardSlots) => OpenSlots(roleId, equipCardSlots);
@@ -51,10 +51,10 @@ public sealed partial class CardSlotManager : USingletonMono<CardSlotManager>
         return open.Exists(slot => elements.Any(element => Fits(element, slots[slot].type)));
     }
 
-    /// <summary>Only the deck itself tells which cards can rise.</summary>
+    /// <summary>Always false: only the deck screen shows which cards can be levelled up.</summary>
     public bool IsCanUpGradeCard(int playerId) => false;
 
-    /// <summary>The rune slots that are open: those that hold a rune, whatever their level, and the empty ones that the player has reached.</summary>
+    /// <summary>Returns the usable rune slots: those that hold a rune, and the empty ones that the player's level has unlocked.</summary>
     public List<int> GetEmptyUnlockRuneSlots(int roleId, List<int> emptyRuneSlots) =>
     [
         .. Enumerable.Range(1, RunePlaces).Select(Profile.GetEquipedRuneByRunePos).OfType<Rune>().Select(rune => rune.runeSlot),

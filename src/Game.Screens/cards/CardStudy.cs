@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>Books are read, and bought where there are none.</summary>
+/// <summary>Levels cards up with experience books, and sells books when there are none.</summary>
 public static class CardStudy
 {
     private const int Book = (int)ItemIdEnum.中经验书;
     private const int BooksInAPack = 5;
 
-    /// <summary>A card rises where it lies.</summary>
+    /// <summary>Levels a card up without opening its upgrade screen.</summary>
     public static void Read(Card card, IReadOnlyList<Card> books)
     {
         if (CardGrowth.Feed(card, books) < 1) return;
@@ -14,9 +14,9 @@ public static class CardStudy
         ShowFigurePanel.ShowFightValue((int)DataManager.Instance.CurPlayerId, 0);
     }
 
-    /// <summary>Offers a pack of books for diamonds. A no changes nothing.</summary>
-    /// <param name="logged">What the log counts as bought.</param>
-    /// <param name="bought">What the player wanted them for.</param>
+    /// <summary>Offers a pack of books for diamonds.</summary>
+    /// <param name="logged">The number of books that the log records.</param>
+    /// <param name="bought">Called after the purchase, to go on with what the books were needed for.</param>
     public static void OfferBooks(int logged, Action? bought = null)
     {
         if (USDKUtils.UPay.GetPayConfigItem(Book, BooksInAPack, UDealPayReason.购买, false) is not { } offer) return;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The experience books at the top of the deck, in the place of gold and diamonds.</summary>
+/// <summary>The bar at the top of the deck screen. It shows the experience books in place of gold and diamonds.</summary>
 public sealed class CardTopPanel : UPanelBase<CardTopPanel>
 {
     public Text bigNum;
@@ -27,7 +27,6 @@ public sealed class CardTopPanel : UPanelBase<CardTopPanel>
         Show(smallNum, ItemIdEnum.小经验书);
     }
 
-    /// <summary>The shop has currencies of its own at the top.</summary>
     public void OnClickToShopPanel(int whichPanel)
     {
         UPanelManager.Instance!.MakeWay();

@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>What a card gives, in words.</summary>
+/// <summary>The attributes of cards as text.</summary>
 public static class CardWords
 {
     private const string Gain = "#00FF41FF";
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Its attributes at the level that it has.</summary>
+    /// <summary>Returns a card's attributes at its current level.</summary>
     public static List<CardAttr> AttrsOf(Card card)
     {
         var rows = ConfigData.Instance.cardConfigData[card.cardId];

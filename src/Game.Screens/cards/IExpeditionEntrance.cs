@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The screen of an entrance, from which cards go on an expedition. Cards and slots find it above them.</summary>
+/// <summary>The screen of an expedition's entrance, from which cards are sent. Cards and slots look it up among their parents.</summary>
 public interface IExpeditionEntrance
 {
     int entranceIndex { get; }

@@ -8,7 +8,7 @@ public sealed class LinkItem : Component
     public Text? txt_linkDesc;
     /// <summary>The element of each card that it takes.</summary>
     public Image[] Img_NomalPropty = [];
-    /// <summary>The hero's cards complete it.</summary>
+    /// <summary>Shown when the hero's cards complete the link.</summary>
     public SceneObject? obj_complete;
 
     public void Init(CardLinkInfo linkinfo, bool isComplete = true)

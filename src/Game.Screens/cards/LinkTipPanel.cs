@@ -18,7 +18,7 @@ public sealed class LinkTipPanel : UPanelBase<LinkTipPanel>
         panel.Init();
     }
 
-    /// <summary>False when his cards complete none: then nothing is shown.</summary>
+    /// <summary>Returns false and shows nothing if the hero's cards complete no link.</summary>
     public static bool ShowLinksOf(int hero)
     {
         var slots = CardSlotManager.Instance!;

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The cards that fit a slot, beside it.</summary>
+/// <summary>The list of cards that fit a slot, shown beside the slot.</summary>
 public sealed class SelectCardPanel : UPanelBase<SelectCardPanel>
 {
     private const int BestFood = 3;
     private const int BestCard = 5;
 
-    /// <summary>The frame, which hangs to the side where there is room, and the list that stays upright in it.</summary>
+    /// <summary>The frame, which is mirrored to the side where there is room, and the list in it, which is mirrored back.</summary>
     public Transform tiao;
     public Transform scroll;
     public CardItem cardItem;

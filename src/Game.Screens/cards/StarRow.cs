@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Repeats the image on its object from left to right, as often as it fits in, a little over each other.</summary>
+/// <summary>Repeats the image on its object from left to right, as often as it fits, with a slight overlap.</summary>
 public sealed class StarRow : Component, IMeshEffect
 {
-    /// <summary>How much wider each is than its part of the row.</summary>
+    /// <summary>The width of each copy, relative to the distance between them.</summary>
     private const float Overlap = 1.2f;
 
     public void ModifyMesh(UIMesh mesh)

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How a hero arrives when he is won: out of the three cards that tell of him, out of two blades of light, or at once.</summary>
+/// <summary>How a newly won hero is presented: out of three cards, out of two blades of light, or at once.</summary>
 public sealed class SuitUpInfo
 {
     public int playerId;

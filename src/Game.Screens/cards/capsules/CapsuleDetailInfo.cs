@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One capsule in large, over the list from which it comes.</summary>
+/// <summary>The details of one capsule, shown over the list.</summary>
 public sealed class CapsuleDetailInfo : Component
 {
     public Text txt_capsuleName;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A capsule, or a stack of equal ones. In the choice for a slot a tap puts it in; elsewhere it tells what it does.</summary>
+/// <summary>A capsule, or a stack of equal ones. A tap equips it if it is offered for a slot, and otherwise opens its details.</summary>
 public sealed class CapsuleItem : Component
 {
     private const string NoPrice = "配置出错";
@@ -11,7 +11,7 @@ public sealed class CapsuleItem : Component
     ];
 
     public Image img_capsuleIcon;
-    /// <summary>By quality.</summary>
+    /// <summary>The background, which depends on the quality.</summary>
     public Image? img_ground;
     public Text? txt_Lv;
     public Text? txt_num;
@@ -20,14 +20,14 @@ public sealed class CapsuleItem : Component
     public SceneObject[] obj_stars = [];
     public CapsuleDetailInfo? detailInfo;
     public SceneObject? obj_select;
-    /// <summary>In the laboratory: it can be made.</summary>
+    /// <summary>Shown in the laboratory when the capsule can be made.</summary>
     public SceneObject? obj_redPoint;
 
     public int capsuleId { get; private set; }
-    /// <summary>The capsules of the stack; the first one acts.</summary>
+    /// <summary>The capsules of the stack; actions apply to the first one.</summary>
     public List<int> index { get; private set; } = [];
     public int level { get; private set; }
-    /// <summary>The slot for which it is offered.</summary>
+    /// <summary>The slot for which the capsule is offered.</summary>
     public int equipPos { get; private set; } = -1;
     public UDataItem? capsuleItem { get; private set; }
     public bool isSelectCapsuleEquip { get; private set; }
@@ -85,7 +85,7 @@ public sealed class CapsuleItem : Component
         ShowDetail();
     }
 
-    /// <summary>In the laboratory: what it takes is shown.</summary>
+    /// <summary>In the laboratory: shows which materials the capsule takes.</summary>
     public void OnClickShow() => Shelf!.Choose(capsuleId);
 
     public void HideDetail()
@@ -128,7 +128,7 @@ public sealed class CapsuleItem : Component
         Store.UpgradeCapsuleLv(capsuleId, index, level + 1);
         UPanelManager.Instance!.HidePanel<PushPanel>(true);
         UGameEventDispatcher.dispatcherEvent(this, new CapsuleUpLvEvent(true));
-        // Whoever raises it once may go on.
+        // Keep the details open, so that the player can upgrade again.
         if (isSeen) ShowDetail();
         Tip.Show("升级成功", UPanelManager.Risen);
         ShowFigurePanel.ShowFightValue(playerId, 0);
@@ -138,7 +138,7 @@ public sealed class CapsuleItem : Component
     {
         obj_select?.Show();
         if (detailInfo == null) return;
-        // Its neighbours don't lie over it.
+        // Keep the neighbours from covering the details.
         Transform.Parent?.SetAsLastSibling();
         detailInfo.Object.Show();
         detailInfo.Refresh(capsuleId, index[0]);
@@ -147,7 +147,7 @@ public sealed class CapsuleItem : Component
 
     private void Confirm()
     {
-        // Without a known price nothing is upgraded, rather than for nothing.
+        // Without a valid price, upgrade nothing rather than for free.
         if (CheckUse(needMaterial) == NoPrice) return;
         if (Missing.Of(needMaterial.Select(need => new UInternalItem(need.itemId, need.num))) is { } missing) Missing.Tell(missing);
         else CapsuleUpLv(index[0]);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The skills that a hero's capsules bring together, in the order in which the fight offers them.</summary>
+/// <summary>The skills that a hero has from links between capsules, in the order in which the fight offers them.</summary>
 public sealed class CapsulePanel_LevelPreparePanel : Component
 {
     public Transform trans_Parent;
@@ -9,13 +9,13 @@ public sealed class CapsulePanel_LevelPreparePanel : Component
 
     public List<CapsuleSkillUIItem> listItem { get; } = [];
     public List<CapsuleLinkSkill> list { get; private set; } = [];
-    /// <summary>The links by their ids, as they are kept.</summary>
+    /// <summary>The ids of the links in the order that is saved.</summary>
     public List<int> ListSort { get; private set; } = [];
 
     private static DataManager Profile => DataManager.Instance;
     private static int Hero => (int)Profile.CurPlayerId;
 
-    /// <summary>Of the hero in the place that is shown, or of the current one.</summary>
+    /// <summary>Shows the skills of the current hero, or with <paramref name="isChange"/> those of the hero in the selected team slot.</summary>
     public void RefreshPanel(bool isChange)
     {
         list = Profile.GetCapsuleLinkSkill(isChange ? Profile.GetSelectRoleTeamIds()[Profile.curPlayerIndex].roleId : Hero, null);
@@ -34,7 +34,7 @@ public sealed class CapsulePanel_LevelPreparePanel : Component
         list = Profile.GetCapsuleLinkSkill(Hero, null);
     }
 
-    /// <summary>The usual order again.</summary>
+    /// <summary>Restores the default order.</summary>
     public void ClearLinkSave() => Profile.SaveCapsuleLinkSkill(Hero, []);
 
     public void CloseAllSelect()

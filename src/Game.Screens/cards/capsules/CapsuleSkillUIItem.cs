@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A skill in its place; the chosen one can move up and down.</summary>
+/// <summary>A row of the skill list; the selected one can be moved up and down.</summary>
 public sealed class CapsuleSkillUIItem : Component
 {
     public Text txt_num;

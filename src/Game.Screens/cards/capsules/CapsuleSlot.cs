@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>One of a hero's six places for capsules. His gene opens them.</summary>
+/// <summary>One of a hero's six capsule slots. The level of the hero's gene unlocks them.</summary>
 public sealed class CapsuleSlot : Component
 {
     public SceneObject obj_lock;
     public CapsuleItem capsuleItem;
     public Text? txt_unlock;
-    /// <summary>It is empty, and there is something to put in.</summary>
+    /// <summary>Shown when the slot is empty and there is a capsule for it.</summary>
     public SceneObject? obj_red;
 
     public int slotId { get; private set; }

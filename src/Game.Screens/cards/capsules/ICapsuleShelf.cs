@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>A screen, or a part of one, in which capsules lie side by side. They find it above them.</summary>
+/// <summary>A screen, or part of one, that lists capsules. The capsules look it up among their parents.</summary>
 public interface ICapsuleShelf
 {
-    /// <summary>The one that is looked at; 0 where each tells of itself.</summary>
+    /// <summary>The selected capsule; 0 where each capsule shows its own details.</summary>
     int Chosen => 0;
 
     void Choose(int capsuleId) { }
 
-    /// <summary>Another one is about to open: whatever lies open goes.</summary>
+    /// <summary>Closes open details before another capsule shows its own.</summary>
     void MakeRoom() { }
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>An attribute of a card as it is and as it will be.</summary>
+/// <summary>An attribute of a card with its current value and the one after the upgrade.</summary>
 public sealed class CardGain : Component
 {
     public Image img_attr;

@@ -2,17 +2,17 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>A card of four stars and more stops once on its way up, until it is broken through.</summary>
+/// <summary>The breakthrough: cards of four or more stars stop at a certain level until the player pays to break through.</summary>
 public sealed partial class CardUpgradePanel
 {
     private const int Marks = 10;
 
     public SceneObject obj_gate;
-    /// <summary>On the places for food.</summary>
+    /// <summary>The locks on the food slots.</summary>
     public SceneObject obj_locks;
     public SceneObject obj_tuPoBtn;
     public Text txt_tuPoCost;
-    /// <summary>In diamonds, from the first stars on that have a gate.</summary>
+    /// <summary>The price in diamonds for each number of stars, starting with the lowest that needs a breakthrough.</summary>
     public int[] tuPoCostDiamond = [];
     public Text txt_gateLv;
     public Text txt_gateNext;
@@ -39,7 +39,7 @@ public sealed partial class CardUpgradePanel
         StartRoutine(nameof(LightMarks));
     }
 
-    /// <summary>The next ten levels light up one by one, then a bell.</summary>
+    /// <summary>Lights up the next ten levels one by one, then plays the sound of the breakthrough.</summary>
     public IEnumerator LightMarks()
     {
         var reached = img_marks.fillAmount;

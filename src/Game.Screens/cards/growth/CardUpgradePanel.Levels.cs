@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The first page: cards and books are laid in, what they will do is told before they are gone.</summary>
+/// <summary>The first page: the player puts in cards and books as food, and sees their effect before they are used up.</summary>
 public sealed partial class CardUpgradePanel
 {
     private const int StarsForOneKey = 2;
@@ -12,16 +12,16 @@ public sealed partial class CardUpgradePanel
     private const float FillSpeed = 3;
     private const float PageSeconds = 0.7f;
     private const float PageRise = 260;
-    /// <summary>Notes of the scale; every further level sounds like the last one.</summary>
+    /// <summary>How many levels gained at once have a note of their own; further levels play none.</summary>
     private const int LevelNotes = 8;
 
     public Image img_tiao;
-    /// <summary>What the card has of it already.</summary>
+    /// <summary>The part of the bar for the experience that the card already has.</summary>
     public Image img_tiaoNow;
     public CardSlot[] cardSlots = [];
     /// <summary>The light that rises from each filled slot.</summary>
     public Image[] strands = [];
-    /// <summary>What is read dissolves into these.</summary>
+    /// <summary>Pages that rise into the card and fade when food is used, one for each slot.</summary>
     public Image[] pages = [];
     public Text txt_cardLv;
     public Text txt_nextLv;
@@ -45,14 +45,14 @@ public sealed partial class CardUpgradePanel
     public GuideInfo guideChose;
     public GuideInfo guideUpLv;
 
-    /// <summary>The levels that what is laid in pays for.</summary>
+    /// <summary>How many levels the card gains from the chosen food.</summary>
     public int upLv { get; private set; }
-    /// <summary>The experience that the card has and that which it would get.</summary>
+    /// <summary>The experience of the card and of the chosen food together.</summary>
     public int cardExpForUpgrade { get; private set; }
-    /// <summary>What those levels cost, and what the one after them would.</summary>
+    /// <summary>The experience that these levels need, and what the level after them needs in addition.</summary>
     public int totalNeedExp { get; private set; }
     public int curLevelNeedExp { get; private set; }
-    /// <summary>From the present level to the next one; 0 where there is none.</summary>
+    /// <summary>The experience from the current level to the next; 0 at the top level.</summary>
     public int needExp { get; private set; }
 
     private int TopLevel => CardGrowth.TopLevel(cardId);
@@ -77,7 +77,7 @@ public sealed partial class CardUpgradePanel
         if (isAtGate) RefreshGate();
     }
 
-    /// <summary>What the chosen food will do.</summary>
+    /// <summary>Shows what the chosen food will do.</summary>
     public void RefreshCardExp()
     {
         var food = Profile.cardForUpgrade;
@@ -85,7 +85,7 @@ public sealed partial class CardUpgradePanel
         cardExpForUpgrade = own + food.Sum(CardGrowth.Worth);
         (upLv, totalNeedExp, curLevelNeedExp) = CardGrowth.Reach(Card, cardExpForUpgrade);
         needExp = level < TopLevel ? CardGrowth.Price(cardData.stars, level + 1) : 0;
-        // Levels behind a gate are paid for, but not reached.
+        // Levels beyond a breakthrough count as paid for, but aren't reached yet.
         var next = Math.Min(level + upLv, CardGrowth.Gate(Card));
         txt_cardLv.text = Texts.Of(level);
         txt_nextLv.text = Texts.Of(next);
@@ -94,7 +94,7 @@ public sealed partial class CardUpgradePanel
         txt_gain.text = food.Count > 0 ? "+" + Texts.Of(cardExpForUpgrade - own) : "";
         txt_rest.text = level >= TopLevel ? "" : upLv > 0 ? Language.Of("升级后还剩 {0} 经验", cardExpForUpgrade - totalNeedExp)
             : Language.Of("到下一级还差 {0} 经验", curLevelNeedExp - cardExpForUpgrade);
-        // First food, then the level.
+        // Highlight the button for choosing food first, then the one that levels up.
         var isReady = upLv > 0 || food.Count > 0;
         btn_up.Show(isReady);
         btn_oneKey.Show(!isReady && level < TopLevel);
@@ -145,7 +145,7 @@ public sealed partial class CardUpgradePanel
             Tip.Show("已满级");
             return;
         }
-        // What it has stored may do for a level or more without any food.
+        // The experience that the card has stored may suffice without any food.
         if (Profile.cardForUpgrade.Count == 0 && upLv == 0)
         {
             CardStudy.OfferBooks(BooksOffered, OnClickOneKeySelected);
@@ -161,7 +161,7 @@ public sealed partial class CardUpgradePanel
         if (Profile.guideCardGroup == 6) Hint.Show(guideBack, () => Profile.guideCardGroup = 7);
     }
 
-    /// <summary>For whoever works on the lesson: its last step here.</summary>
+    /// <summary>For testing: shows the last step of the tutorial on this screen.</summary>
     public void TestGuideBack() => Hint.Show(guideBack, () => Profile.guideCardGroup = 8);
 
     private void RefreshFood(int slot)

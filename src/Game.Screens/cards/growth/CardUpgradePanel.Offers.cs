@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What helps a card that has nothing to eat: a video, a pack, books for diamonds.</summary>
+/// <summary>Ways to level up without food: a video, a pack, or books for diamonds.</summary>
 public sealed partial class CardUpgradePanel
 {
     public void OnClickToWatchVideo()
@@ -21,7 +21,7 @@ public sealed partial class CardUpgradePanel
         });
     }
 
-    /// <summary>The large books as a pack, for money.</summary>
+    /// <summary>Offers a pack of large books for money.</summary>
     public void OnclickLibao()
     {
         const int pack = (int)ItemIdEnum.高级经验卡包;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The second page: the bonus of each attribute is drawn anew, and the player keeps it or not.</summary>
+/// <summary>The second page: the bonus of each attribute is rolled anew, and the player saves the new values or discards them.</summary>
 public sealed partial class CardUpgradePanel
 {
     public RefindItem[] refindItems = [];
@@ -25,17 +25,17 @@ public sealed partial class CardUpgradePanel
     public float[] blueValue = [];
     public float[] purpleValue = [];
     public float[] orangeValue = [];
-    /// <summary>The best that came.</summary>
+    /// <summary>The best grade among the new values.</summary>
     public Text txt_luck;
     public SceneObject obj_luck;
     public SceneObject btn_save;
     public TweenComponent ring;
 
-    /// <summary>Values were drawn that are not kept yet.</summary>
+    /// <summary>Whether new values were rolled that aren't saved yet.</summary>
     public bool isClickRefind { get; private set; }
     public int curNormalRefindCost { get; private set; }
     public int curSpeciualRefindCost { get; private set; }
-    /// <summary>What would be saved for each line.</summary>
+    /// <summary>The value that would be saved for each line.</summary>
     public float[] refindValues { get; private set; } = [];
 
     private CardBands? bands;
@@ -66,7 +66,7 @@ public sealed partial class CardUpgradePanel
         if (drawn.Length == refindItems.Length) ShowDrawn(drawn);
     }
 
-    /// <summary>Prices, what is free today, and what came.</summary>
+    /// <summary>Shows the prices, the free attempts left today, and the best of the new values.</summary>
     public void RefreshOnClick()
     {
         txt_normalRefindCost.text = Texts.Of(curNormalRefindCost);
@@ -82,11 +82,11 @@ public sealed partial class CardUpgradePanel
 
     public CardAttrColor GetAttrColor(float attrAddPercent) => Bands.Of(attrAddPercent);
 
-    /// <summary>One line at a time, never the only one, and none while drawn values wait.</summary>
+    /// <summary>Only one line can be locked at a time, never the only one, and none while new values aren't saved.</summary>
     public bool CanLock(RefindItem line)
         => !isClickRefind && (line.isLock || Lines.Count() > 1 && !Lines.Any(static other => other.isLock));
 
-    /// <summary>What a locked line costs more.</summary>
+    /// <summary>Sets the prices, which are higher while a line is locked.</summary>
     public void ChangePrice(bool isAdd)
     {
         curNormalRefindCost = normalRefindBasePrice + (isAdd ? normalRefindAddPrice : 0);

@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>The page of one card of the player: here it rises, is broken through and refined.</summary>
+/// <summary>The upgrade screen of one card: levels, breakthrough and refining.</summary>
 public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
 {
     public CardFace face;
     public Image img_ground;
     public Image img_marks;
     public Text txt_cardName;
-    /// <summary>On each page.</summary>
+    /// <summary>The card's description on each page.</summary>
     public Text[] txt_cardDes = [];
     public Text txt_level;
     public SceneObject lvUpPanel;
@@ -57,7 +57,7 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
 
     public override void OnClose() => AfterRefining(GoOut);
 
-    /// <summary>Drawn values still wait to be kept. In the room between another card may have risen.</summary>
+    /// <summary>New values may still wait to be saved, and another card may have been upgraded in between.</summary>
     public override void OnReturn()
     {
         Profile.upgradeCard = new Card(cardId, index, -1);
@@ -78,11 +78,11 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
     protected override void _OnDisable()
     {
         face.StopMoving();
-        // Nothing is fed any more: a card that was chosen can be fused or worn again.
+        // Release the chosen food, so that those cards can be fused or equipped again.
         Profile.cardForUpgrade.Clear();
     }
 
-    /// <summary>What both pages show of the card.</summary>
+    /// <summary>Refreshes what both pages show of the card.</summary>
     private void RefreshHeader()
     {
         level = Store.GetCardLevel(cardId, index);
@@ -107,7 +107,9 @@ public sealed partial class CardUpgradePanel : UPanelBase<CardUpgradePanel>
         txt_level.Object.SetActive(isRefining);
     }
 
-    /// <summary>Values that were drawn and not kept: the player is asked first. A yes keeps them, and he stays.</summary>
+    /// <summary>
+    /// Goes on at once if there are no unsaved values. Otherwise asks first: a yes saves them and stays, a no discards them and goes on.
+    /// </summary>
     private void AfterRefining(Action go)
     {
         if (!isClickRefind) go();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>An attribute that can be refined: its luck as a way through five colours, where it stands, and where it would jump.</summary>
+/// <summary>An attribute that can be refined: a scale of five colours, with marks for the present bonus and for the new one.</summary>
 public sealed class RefindItem : Component
 {
     private const string lockSpriteName = "UI_cardRefind_zs3";
@@ -20,7 +20,7 @@ public sealed class RefindItem : Component
     public SceneObject obj_nextKuang;
     public Text txt_nextAttr;
     public SceneObject obj_locked;
-    /// <summary>From white to orange.</summary>
+    /// <summary>The colours of the scale, from white to orange.</summary>
     public Image[] way = [];
     public UIRect mark;
     public UIRect nextMark;
@@ -67,7 +67,7 @@ public sealed class RefindItem : Component
         ImageUtil.SetSprite(icon, isLock ? lockSpriteName : unLockSpriteName);
     }
 
-    /// <summary>Shows what was drawn and returns the bonus to keep: a draw that changes no whole number changes nothing.</summary>
+    /// <summary>Shows the new value and returns the bonus to save. If the rounded value stays the same, so does the bonus.</summary>
     public float RefreshAfterRefind(float addPercent)
     {
         if (isLock) return curAddPercent;

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The fusion itself: paid, taken and given at once. What the player sees then is a play.</summary>
+/// <summary>The fusion itself. Cost, used cards and new card are settled at once; the animation only shows the result.</summary>
 public sealed partial class CardPolymerizationPanel
 {
     private const float FallSeconds = 1.6f;
@@ -11,16 +11,16 @@ public sealed partial class CardPolymerizationPanel
     private const float TurnSeconds = 0.14f;
     private const float ParkSeconds = 0.35f;
 
-    /// <summary>Over everything while a card comes.</summary>
+    /// <summary>Covers the screen while the new card is shown.</summary>
     public SceneObject obj_ShowCard;
     public CardFace result;
     public Text txt_result;
     public SceneObject obj_back;
     public SceneObject polymerizationEffect;
-    /// <summary>What falls into the middle.</summary>
+    /// <summary>The used cards, which fall into the middle.</summary>
     public CardFace[] falling = [];
     public Transform obj_whirl;
-    /// <summary>Where the last one rests.</summary>
+    /// <summary>The card from the last fusion, at the side.</summary>
     public SceneObject obj_CardPos;
     public CardFace parked;
 
@@ -64,7 +64,7 @@ public sealed partial class CardPolymerizationPanel
         StartRoutine(nameof(PlayFusion), spent);
     }
 
-    /// <summary>The four spiral into the middle; a moment of silence; the new one turns over.</summary>
+    /// <summary>Plays the animation: the four cards spiral into the middle, then after a short silence the new one turns over.</summary>
     public IEnumerator PlayFusion(Card[] spent)
     {
         isTurned = false;
@@ -96,7 +96,7 @@ public sealed partial class CardPolymerizationPanel
         if (Profile.guideCardPoly == 3) Hint.Show(guideShowCard, () => Profile.guideCardPoly = 4);
     }
 
-    /// <summary>The new card goes to where the last one rests. Before it has turned over, a tap does nothing.</summary>
+    /// <summary>Moves the new card to the side. Does nothing before the card has turned over.</summary>
     public void OnClickToMoveCardToCardPos()
     {
         if (!isTurned) return;
@@ -120,7 +120,7 @@ public sealed partial class CardPolymerizationPanel
         RefreshParked();
     }
 
-    /// <summary>The newest card of its kind, which the last fusion brought.</summary>
+    /// <summary>Opens the upgrade screen for the card from the last fusion, which is the newest of its kind.</summary>
     public void OnClickToCardUpLvPanel()
     {
         if (Profile.GetCardIndexDic(true).GetValueOrDefault(getCardId) is not [.., var newest]) return;
@@ -128,7 +128,7 @@ public sealed partial class CardPolymerizationPanel
         CardUpgradePanel.Show(getCardId, newest);
     }
 
-    /// <summary>Nothing rests there before the first fusion, nor when it is gone.</summary>
+    /// <summary>Shows the card from the last fusion, if the player still has it.</summary>
     private void RefreshParked()
     {
         var isThere = getCardId != 0 && Store.GetItemCount(getCardId) > 0;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Cards go to their places and leave them again.</summary>
+/// <summary>Puts cards into the places for fusion and takes them out.</summary>
 public sealed partial class CardPolymerizationPanel
 {
     public void PutCardOnPolymerizatePos(int cardId, int index, int pos)
@@ -26,7 +26,7 @@ public sealed partial class CardPolymerizationPanel
 
     public int GetCardSlotIndexInPolymerization(CardItem cardItem) => cardLstForPolymerization.Find(card => IsShownBy(cardItem, card))?.cardPos ?? -1;
 
-    /// <summary>What no hero wears and nobody has placed yet.</summary>
+    /// <summary>Returns the cards that are neither equipped nor placed yet.</summary>
     public List<Card> GetCanPolymerizateCard()
     {
         var cards = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);
@@ -45,7 +45,7 @@ public sealed partial class CardPolymerizationPanel
         RefreshCardStore(index);
     }
 
-    /// <summary>Cards of one star, the weakest of them; it knows no recipes.</summary>
+    /// <summary>Fills the free places with the weakest cards of equal stars. Recipes are ignored.</summary>
     public void OnClickToOneKeyEquip()
     {
         if (Profile.guideCardPoly == 1)
@@ -68,7 +68,7 @@ public sealed partial class CardPolymerizationPanel
         RefreshCardStore(0);
     }
 
-    /// <summary>Of how many stars there are enough cards for the free places; 0 when there are none.</summary>
+    /// <summary>Returns the number of stars of which there are enough cards for the free places; 0 if there is none.</summary>
     private int StarsToFill()
     {
         var counts = GetCanPolymerizateCard().CountBy(static card => card.star).ToDictionary();
@@ -77,7 +77,7 @@ public sealed partial class CardPolymerizationPanel
         return Enumerable.Range(1, TopStars - 1).FirstOrDefault(stars => counts.GetValueOrDefault(stars) >= missing);
     }
 
-    /// <summary>A card that was fed, sold or put on elsewhere can't be fused.</summary>
+    /// <summary>Removes placed cards that were fed, sold or equipped in the meantime.</summary>
     private void DropMissing()
     {
         var free = Profile.GetUnUsedCardByAllRole(CardAndSlotAttr.全, true);

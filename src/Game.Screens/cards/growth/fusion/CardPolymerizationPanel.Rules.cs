@@ -1,15 +1,15 @@
 namespace Game.Screens;
 
-/// <summary>Which cards go together.</summary>
+/// <summary>Which cards can be fused together.</summary>
 public sealed partial class CardPolymerizationPanel
 {
     public CardRecipes recipes;
 
     private PolymerizationRule[] speciualRules => recipes.speciualRules;
-    /// <summary>Different stars are there only for a recipe.</summary>
+    /// <summary>Whether the placed cards differ in stars, which only recipes allow.</summary>
     private bool IsMixed => cardLstForPolymerization.Exists(card => card.star != Stars);
 
-    /// <summary>A recipe of which all placed cards are a part, and which of its cards they are.</summary>
+    /// <summary>A recipe that contains all placed cards, and their indices in it.</summary>
     public sealed record FitRuleClass(int ruleIndex, List<int> exceptCardIdIndexs);
 
     public List<FitRuleClass> GetRules_CardsFit()
@@ -24,7 +24,7 @@ public sealed partial class CardPolymerizationPanel
         return fits;
     }
 
-    /// <summary>Tells the player why not.</summary>
+    /// <summary>Whether a card can be placed. If not, tells the player why.</summary>
     public bool IsCardCanPutOnPolymerizatePos(int cardId, int star, int pos)
     {
         if (WhyNot(cardId, star, pos) is not { } reason) return true;

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Where the shelf of cards stands.</summary>
+/// <summary>Where the list of cards is: off the screen, left or right.</summary>
 public enum CardStorePos { 界面外 = 0, 左边 = 1, 右边 = 2 }
 
-/// <summary>The shelf that comes in on the side that is free, and the cards that are dragged between it and their places.</summary>
+/// <summary>The list of cards, which slides in on the side that is free, and cards dragged between it and the places.</summary>
 public sealed partial class CardPolymerizationPanel
 {
     private const float Edge = 8;
     private const float Beyond = 28;
     private const float HintAside = 110;
-    /// <summary>A card falls into place from so near; the shelf is larger.</summary>
+    /// <summary>How near to a place, and how near to the list, a card has to be dropped.</summary>
     private const float PlaceReach = 1.2f;
     private const float StoreReach = 4;
 
@@ -31,7 +31,7 @@ public sealed partial class CardPolymerizationPanel
     public void RefreshCardStore(int pos)
     {
         CardSlotManager.Instance!.RefreshCardStore(cardStoreItems, cardItem, cardItemParent, CardAndSlotAttr.全, pos, false, false, true, false, TopStars);
-        // What doesn't fit is dark, and behind the rest.
+        // Cards that don't fit are darkened and moved to the end.
         bool Fits(CardItem item) => WhyNot(item.cardId, item.star, pos) == null;
         foreach (var item in cardStoreItems.OrderByDescending(Fits))
         {
@@ -50,7 +50,7 @@ public sealed partial class CardPolymerizationPanel
         if (!isPlayingTweener) HideStore();
     }
 
-    /// <summary>Of two that are as near, the later one.</summary>
+    /// <summary>Returns the nearest place; of two at the same distance, the later one.</summary>
     public int GetMinDistanceCardSlot(CardItem cardItem)
         => Enumerable.Range(0, cardSlot.Length).Reverse().MinBy(place => DistanceTo(cardItem, cardSlot[place].Transform));
 
@@ -82,7 +82,7 @@ public sealed partial class CardPolymerizationPanel
         HideStore();
     }
 
-    /// <summary>Beside the edge of the display, or beyond it.</summary>
+    /// <summary>The list's distance from the middle when it is inside the edge of the screen, and beyond it.</summary>
     private float Inside => (Rect!.Width - cardStore.Width) / 2 - Edge;
     private float Outside => (Rect!.Width + cardStore.Width) / 2 + Beyond;
 
@@ -102,7 +102,7 @@ public sealed partial class CardPolymerizationPanel
         var sign = side == CardStorePos.左边 ? -1 : 1;
         Tween.KillAll(cardStore);
         cardStore.AnchoredPosition = cardStore.AnchoredPosition with { X = sign * Outside };
-        // Only the panel is mirrored: its lit corner looks to the middle.
+        // Only the background is mirrored, so that its bright corner faces the middle.
         cardStoreBg.LocalScale = new Vector3(sign, 1, 1);
         (cardStorePos, isPlayingTweener) = (side, true);
         cardItemParent.Object.GetInParents<ScrollView>(true)!.VerticalPosition = 1;
@@ -131,7 +131,7 @@ public sealed partial class CardPolymerizationPanel
         foreach (var place in cardSlot) place.obj_open.Hide();
     }
 
-    /// <summary>What the placed cards ask for is read while the next one is chosen.</summary>
+    /// <summary>Moves the hint aside, so that it stays readable while the list is open.</summary>
     private void MoveHint(float x)
     {
         Tween.KillAll(txt_hint.Rect!);

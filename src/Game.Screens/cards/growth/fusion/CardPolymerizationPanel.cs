@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Four cards become one: a better one by chance, or a certain one when they belong together.</summary>
+/// <summary>Fusion: four cards become one, which is a random better card or, for a recipe, a certain one.</summary>
 public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizationPanel>
 {
     private const int Diamond = UConstants.DIAMOND_ID;
@@ -11,25 +11,25 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
     private static readonly string[] StarWords = ["一星", "二星", "三星", "四星", "五星"];
 
     public CardSlotForPolymerization[] cardSlot = [];
-    /// <summary>In diamonds, by the stars of the card that was placed first.</summary>
+    /// <summary>The price in diamonds, by the stars of the card that was placed first.</summary>
     public int[] costDiamondByStar = [];
     public NextButton btn_fuse;
     public NextButton btn_oneKey;
     public Text txt_showCost;
     public Text txt_hint;
-    /// <summary>What can be done, while no card comes.</summary>
+    /// <summary>The buttons, which are hidden while a new card is shown.</summary>
     public SceneObject obj_actions;
     public SceneObject obj_enoughCardEffect;
-    /// <summary>Nobody knows what comes, only how many stars it has.</summary>
+    /// <summary>Stands for the new card, of which only the stars are known.</summary>
     public SceneObject obj_unknown;
     public SceneObject[] obj_unknownStars = [];
     public GuideInfo guideOneKeyBtn;
     public GuideInfo guidePoly;
     public GuideInfo guideShowCard;
 
-    /// <summary>In the order in which they were placed.</summary>
+    /// <summary>The placed cards, in the order in which they were placed.</summary>
     public List<Card> cardLstForPolymerization { get; } = [];
-    /// <summary>What the last fusion brought; 0 before the first.</summary>
+    /// <summary>The card from the last fusion; 0 before the first.</summary>
     public int getCardId { get; private set; }
     public Action? callBack { get; private set; }
 
@@ -57,7 +57,7 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
         obj_actions.Show();
         cardLstForPolymerization.Clear();
         RefreshPlaces();
-        // Whoever left in the middle of the lesson has seen enough of it.
+        // A player who left during the tutorial doesn't see it again.
         if (Profile.guideCardPoly == 1) Profile.guideCardPoly = 4;
         if (Profile.guideCardPoly != 0) return;
         Profile.guideCardPoly = 1;
@@ -83,7 +83,7 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
         GoBack(back);
     }
 
-    /// <summary>From the page of a card: what was fed or put on there has left its place.</summary>
+    /// <summary>The player returns from a card's upgrade screen, where placed cards may have been used.</summary>
     public override void OnReturn()
     {
         DropMissing();
@@ -113,7 +113,7 @@ public sealed partial class CardPolymerizationPanel : UPanelBase<CardPolymerizat
         RefreshHint();
     }
 
-    /// <summary>A recipe that is half found tells of itself; otherwise the rule of the house.</summary>
+    /// <summary>Shows the hint of a recipe that contains the placed cards, otherwise the general rule.</summary>
     private void RefreshHint()
     {
         obj_unknown.SetActive(IsFull);

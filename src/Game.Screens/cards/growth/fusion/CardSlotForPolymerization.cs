@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>One of the four places around the middle.</summary>
+/// <summary>One of the four places for fusion.</summary>
 public sealed class CardSlotForPolymerization : Component
 {
     private const int FirstRight = 2;
@@ -11,7 +11,7 @@ public sealed class CardSlotForPolymerization : Component
     public CardItem cardItem;
     public SceneObject obj_free;
     public Text txt_free;
-    /// <summary>The shelf is open for this place.</summary>
+    /// <summary>Shown while the list of cards is open for this place.</summary>
     public SceneObject obj_open;
     /// <summary>Shown while a card lies here.</summary>
     public SceneObject[] effects = [];

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Four certain cards that become another one. Whoever has found some of them reads the hint.</summary>
+/// <summary>A recipe: four certain cards that become another one. Its hint is shown once some of them are placed.</summary>
 public sealed class PolymerizationRule
 {
     public int[] needCardIds = [];
