@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Name and title of a boss across the picture as he comes.</summary>
+/// <summary>The banner with a boss's name and title, shown as the boss enters.</summary>
 public sealed class BossBanner : Component
 {
     public EnemyType boss;

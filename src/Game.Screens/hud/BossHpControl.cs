@@ -3,8 +3,8 @@ using System.Collections;
 namespace Game.Screens;
 
 /// <summary>
-/// A boss's life in layers: the front one drains, then the next comes to the front. The layers on the template are fewer than those that a
-/// strong boss has, so they come round again.
+/// A boss's health bar in layers: the front one drains, then the next comes to the front. The template has fewer layers than a strong boss
+/// needs, so they are reused.
 /// </summary>
 public sealed class BossHpControl : Component
 {
@@ -13,14 +13,14 @@ public sealed class BossHpControl : Component
     /// <summary>Holds the layers; its last child lies in front.</summary>
     public Transform hpParent;
     public Image[] img_hp = [];
-    /// <summary>The last layer of all.</summary>
+    /// <summary>The bottom layer, which stands for the last part of the boss's life.</summary>
     public Image finallyHp;
     public Text txt_bossBloodNum;
 
     private int bossHpPerTiao = 10000;
     private int lastHp, curHp;
     private int curTiao, lastTiao;
-    /// <summary>The first layer holds what the full ones leave over.</summary>
+    /// <summary>Whether the first layer is in front, and how much life it holds: the remainder that doesn't fill a whole layer.</summary>
     private bool isFirstTiaoBlood;
     private int firstTiaoBlood;
     private Image? img_curHp;
@@ -39,7 +39,7 @@ public sealed class BossHpControl : Component
         else ChangeBossHpDerect();
     }
 
-    /// <summary>All layers full, the first in front.</summary>
+    /// <summary>Fills all layers and puts the first in front.</summary>
     public void ResetBossHp()
     {
         for (var i = 0; i < img_hp.Length; i++)
@@ -106,7 +106,7 @@ public sealed class BossHpControl : Component
             }
             img_curHp = Front;
         }
-        // A full layer holds no rest.
+        // A remainder of 0 means that the layer is full.
         var rest = hp % bossHpPerTiao;
         if (rest == 0 && hp > 0) rest = isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao;
         img_curHp!.fillAmount = rest / (isFirstTiaoBlood ? firstTiaoBlood : bossHpPerTiao);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A button that acts when it goes down and again when it is let go. Hidden under the finger, it is let go too.</summary>
+/// <summary>A button that acts when it is pressed and again when it is released. Being hidden while pressed counts as a release.</summary>
 public sealed class FightButton : Control, IPointerDown, IPointerUp
 {
     public ActionList onDown = new();

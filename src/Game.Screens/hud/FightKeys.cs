@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What the keys do in a fight, for <see cref="KeyPress"/>.</summary>
+/// <summary>The key bindings in a fight, for <see cref="KeyPress"/>.</summary>
 public static class FightKeys
 {
     public const string Left = "Left";
@@ -21,7 +21,7 @@ public static class FightKeys
         Input.Bind("Change", Key.Q);
         Input.Bind("Capsule", Key.E);
         Input.Bind("AutoFight", Key.T);
-        // Hammering, for whoever has his finger on either.
+        // For prompts that need rapid presses, either key works.
         Input.Bind("Tap", Key.Space, Key.J);
     }
 }

@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The boss: his bar, the warning before he comes, and his name.</summary>
+/// <summary>The boss: health bar, warning and name banner.</summary>
 public sealed partial class GamePanel
 {
     private const float ShieldSeconds = 0.5f;
-    /// <summary>Whose banner serves all who have none.</summary>
+    /// <summary>The index of the banner for bosses without one of their own.</summary>
     private const int UsualBanner = 10;
 
     public SceneObject obj_BossHp;
@@ -14,10 +14,10 @@ public sealed partial class GamePanel
     public Image img_bossHead;
     public BossHpControl bossHpControl;
     public Image img_bossDefense;
-    /// <summary>Flashes when his life has fallen by a step.</summary>
+    /// <summary>Flashes when the boss has lost a certain share of life.</summary>
     public SceneObject obj_BossHpDiffEffect;
     public TweenComponent anim_bossWarning;
-    /// <summary>Who comes, on the warning.</summary>
+    /// <summary>The boss's name and picture on the warning.</summary>
     public Text txt_comingBoss;
     public Image img_comingBoss;
     public SoundClip? ac_bossWarning;
@@ -41,7 +41,7 @@ public sealed partial class GamePanel
         }
         bossHpControl.RefreshBossHp(boss.curHp, boss.totalHp);
         if (qte.Exists()) qte.bossQteHpControl.RefreshBossHp(boss.curHp, boss.totalHp);
-        // Without a shield there is nothing to divide by.
+        // Bosses without a shield have a total of 0.
         var shield = boss.totalShieldValue > 0 ? (float)boss.curShieldValue / boss.totalShieldValue : 0;
         StopRoutine(nameof(RefreshBossShield));
         if (obj_BossHp.ActiveInTree) StartRoutine(nameof(RefreshBossShield), shield);
@@ -61,7 +61,7 @@ public sealed partial class GamePanel
         anim_bossWarning.Object.Show();
         SoundManager.self.SetEffectAC(ac_bossWarning);
         obj_normal.Hide();
-        // Its bars would stick out behind the warning; the story before the boss needs none either.
+        // The bars at the edges would show behind the warning, and the story scene after it doesn't need them either.
         frame.alpha = 0;
         WhenSeen(evt.duation, () =>
         {
@@ -70,7 +70,7 @@ public sealed partial class GamePanel
         });
     }
 
-    /// <summary>Each boss of a level brings the next piece.</summary>
+    /// <summary>Begins the fight with the boss. Each boss of a level has its own music.</summary>
     private void BeginBoss()
     {
         frame.alpha = 1;

@@ -2,19 +2,19 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The quick attack: a reeling boss is struck in the sky, as often as the player taps.</summary>
+/// <summary>The quick-time attack: a staggered boss is hit in the air, once for each tap.</summary>
 public sealed partial class GamePanel
 {
-    /// <summary>They strike with a blade.</summary>
+    /// <summary>Heroes whose hits show a blade; those of others show a fist.</summary>
     private static readonly ItemIdEnum[] Swordsmen = [ItemIdEnum.瓦伦, ItemIdEnum.斐恩薇丝, ItemIdEnum.斐恩芮珂, ItemIdEnum.罗克];
 
     public SoundClip? ac_bossQteBgm;
     public SoundClip? ac_qteDaoGuang;
     public SoundClip? ac_qteQuanTou;
-    /// <summary>Seconds in which he must answer.</summary>
+    /// <summary>How many seconds the player has to answer the prompt.</summary>
     public float bossQteBtnWaitTime = 3;
 
-    /// <summary>The parts of both shows. There are none in a duel of players.</summary>
+    /// <summary>The parts of both quick-time events. There are none in fights between players.</summary>
     public BossQTEPanel? qte { get; set; }
 
     private int bossQteCombo;
@@ -43,7 +43,7 @@ public sealed partial class GamePanel
         }
     }
 
-    /// <summary>In the very first level the prompt waits; later it is soon gone.</summary>
+    /// <summary>Shows the prompt. In the very first level it waits for the player; later it has a time limit.</summary>
     private IEnumerator ShowBossQteStart()
     {
         StopTheFight();
@@ -95,7 +95,7 @@ public sealed partial class GamePanel
         SoundManager.self.SetEffectAC(isBlade ? ac_qteDaoGuang : ac_qteQuanTou);
     }
 
-    /// <summary>Until the prompt is answered or gone.</summary>
+    /// <summary>Pauses the fight until the prompt is answered or its time is up.</summary>
     private void StopTheFight()
     {
         obj_qteMask.Hide();
@@ -103,10 +103,10 @@ public sealed partial class GamePanel
         prompt = GameSpeed.Hold(this, SpeedReason.Pause, 0);
     }
 
-    /// <summary>The fight goes on.</summary>
+    /// <summary>Ends the pause.</summary>
     public void TipPauseCallBack() => prompt?.Dispose();
 
-    /// <summary>On the tower the clock of the floor stands still during a show.</summary>
+    /// <summary>In the tower, stops the countdown of the floor during a quick-time event.</summary>
     private void HoldFloorTime()
     {
         if (IsTower) StopRoutine(nameof(LeftTimeDaoJiShi));

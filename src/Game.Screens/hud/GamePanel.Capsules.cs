@@ -9,22 +9,22 @@ public sealed partial class GamePanel
     public Image img_capsule;
     public Image img_capsuleFill;
     public Image img_capsuleCDMask;
-    /// <summary>Two capsules melt together; see <see cref="CapsuleRonghe"/>.</summary>
+    /// <summary>The cut-in of two merging capsules; see <see cref="CapsuleRonghe"/>.</summary>
     public SceneObject obj_capsuleMotion;
     public SceneObject buffItem;
     public Transform trans_buffParent;
 
     public List<CapsuleLinkSkill> capsuleSkills = [];
     public int capsuleSkillIndex;
-    /// <summary>How many each hero has used.</summary>
+    /// <summary>How many capsule skills each hero has used.</summary>
     public Dictionary<int, int> roleCapsuleIndex = [];
     public SceneObject? go_capsuleMotion;
-    /// <summary>How long the last one works.</summary>
+    /// <summary>The duration of the last skill that was used.</summary>
     public float capsuleCD;
 
     private static int CurHero => (int)DataManager.Instance.CurPlayerId;
 
-    /// <summary>At the start nobody has used any.</summary>
+    /// <summary>Resets the used skills at the start of a battle.</summary>
     public void InitCapsuleSkill()
     {
         roleCapsuleIndex.Clear();
@@ -32,7 +32,7 @@ public sealed partial class GamePanel
         CheckCapuleSkill();
     }
 
-    /// <summary>Whoever comes in goes on where he stopped.</summary>
+    /// <summary>Shows the skills of the current hero, continuing after those already used.</summary>
     public void CheckCapuleSkill()
     {
         capsuleSkillIndex = roleCapsuleIndex.GetValueOrDefault(CurHero);
@@ -64,7 +64,7 @@ public sealed partial class GamePanel
         buff.Get<CapsuleBuffItem>()!.Init(skill, capsuleCD);
     }
 
-    /// <summary>It holds the battle until it has gone.</summary>
+    /// <summary>Shows the cut-in, which pauses the battle until it ends.</summary>
     private void ShowFusion(CapsuleLinkSkill skill)
     {
         go_capsuleMotion?.Destroy();

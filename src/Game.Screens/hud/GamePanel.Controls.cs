@@ -2,21 +2,21 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Attack, jump and skills, with the time until they are ready.</summary>
+/// <summary>Attack, jump and skills, with their cooldowns.</summary>
 public sealed partial class GamePanel
 {
-    /// <summary>Held longer, the attack button strikes on and on.</summary>
+    /// <summary>Held longer than this, the attack button repeats the attack.</summary>
     private const float HeldSeconds = 0.2f;
 
     public OperationYaoGan yaoGan;
-    /// <summary>By position, like all that follow.</summary>
+    /// <summary>The skill buttons by position, like the arrays below.</summary>
     public SceneObject[] skills = [];
     public Image[] img_skillsIcon = [];
     public Image[] img_skillCDMask = [];
     public Text[] txt_skillCD = [];
     /// <summary>Flashes when the skill is ready again.</summary>
     public TweenComponent[] skillReady = [];
-    /// <summary>How long the hero's companion still stays, around the button that called him.</summary>
+    /// <summary>How long the hero's companion still stays, as a ring around the button that called it.</summary>
     public Image img_PetCd;
     public float petCd = 30;
 
@@ -49,7 +49,7 @@ public sealed partial class GamePanel
 
     public void OnClickSkillButtonUp(int skillI) => Fight?.SetCharge(skillI);
 
-    /// <summary>The skills of the hero who now fights. Before the first level is won the tutorial brings them one by one.</summary>
+    /// <summary>Shows the skills of the current hero. Before the first level is won, the tutorial shows them one by one.</summary>
     public void ChangeSkillIcon()
     {
         var profile = DataManager.Instance;
@@ -81,14 +81,17 @@ public sealed partial class GamePanel
     {
         if (!evt.isPlayer) return;
         ChangeSkillIcon();
-        // The companion leaves with his keeper.
+        // The companion leaves together with the hero who called it.
         if (DataManager.Instance.CurPlayerId != (ItemIdEnum)Companion.Keeper) curPetcd = 0;
-        // Whoever comes in can burst at once.
+        // The new hero's burst is ready at once.
         StopRoutine(nameof(ExplosiveGasSkillEnterCD));
         img_baoQiCDMask.Object.Hide();
     }
 
-    /// <summary>A companion tells of his skills too; the hero's own are ready then, or wait already.</summary>
+    /// <summary>
+    /// The event also comes for skills of the companion. The hero's own skill at that position is either ready then, or its cooldown is
+    /// already shown.
+    /// </summary>
     private void StartSkillCDCall(StartSkillCD evt)
     {
         var skill = evt.skillPos;
@@ -124,7 +127,7 @@ public sealed partial class GamePanel
     {
         if (curPetcd > 0)
         {
-            // The companion leaves with a keeper who falls, and who may get up again alone.
+            // The companion also leaves when its hero falls, and a revived hero may be without it.
             img_PetCd.Enabled = Fight?.CheckPet() == true;
             img_PetCd.fillAmount = curPetcd / petCd;
             curPetcd -= Time.Step;
@@ -137,6 +140,6 @@ public sealed partial class GamePanel
         }
     }
 
-    /// <summary>A skill has the camera.</summary>
+    /// <summary>Hides the buttons while a skill controls the camera.</summary>
     private void OnCameraRotate(SkillCameraChangeEvent evt) => obj_normal.SetActive(!evt.isStart);
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>A duel: both line-ups with their fallen, the time of the round, and the pauses between the rounds.</summary>
+/// <summary>A fight between players: both line-ups with their fallen heroes, the time of the round, and the pauses between the rounds.</summary>
 public sealed partial class GamePanel
 {
     private const float ReadyFrom = 1;
@@ -12,7 +12,7 @@ public sealed partial class GamePanel
     private const float NextSeconds = 3.3f;
 
     public Text txt_pvpTime;
-    /// <summary>Seconds of a round.</summary>
+    /// <summary>The length of a round in seconds.</summary>
     public float pvpTime = 60;
     public SceneObject pvpRole;
     public Image[] playerImg = [];
@@ -85,11 +85,13 @@ public sealed partial class GamePanel
 
     private void PVPDaojishi() => OnResetPVPTime();
 
-    /// <summary>A hero has fallen: the round is over. Poison may still fell its winner, even while the next one is called.</summary>
+    /// <summary>
+    /// Ends the round after a hero has fallen. The winner may still fall too, for example to poison, even while the next hero is called.
+    /// </summary>
     private void PVPDisplay(PVPChangeRoleEvent evt)
     {
         var banner = evt.isPlayer ? pvp_fail : pvp_sucee;
-        // Whoever loses by the clock is told of again as he falls.
+        // A hero that loses by time is reported a second time when it falls.
         if (banner.ActiveSelf) return;
         StopRoutine(nameof(PVPLeftTimeDaoJiShi));
         StopRoutine(nameof(CallNextRound));
@@ -100,7 +102,7 @@ public sealed partial class GamePanel
         Tool.RunDelayed(this, CheckPVP, BannerSeconds, false);
     }
 
-    /// <summary>Whoever has lost the round sends his next hero.</summary>
+    /// <summary>The side that lost the round sends its next hero.</summary>
     public void CheckPVP()
     {
         if (!HasRounds) return;
@@ -144,7 +146,7 @@ public sealed partial class GamePanel
         }
     }
 
-    /// <summary>For whoever works on the results of a duel: it is won at once.</summary>
+    /// <summary>For testing: shows the result of a won fight at once.</summary>
     public void TestLeiResult()
     {
         if (!IsPvp) return;

@@ -11,10 +11,10 @@ public sealed partial class GamePanel
     /// <summary>The win band.</summary>
     public SceneObject obj_uiWin;
 
-    /// <summary>The victory is being celebrated; its result has still to come.</summary>
+    /// <summary>Whether the battle is won and the result hasn't been shown yet.</summary>
     private bool isWon;
 
-    /// <summary>Who closes the window meanwhile has won all the same.</summary>
+    /// <summary>Counts the win even if the player closes the window before the result is shown.</summary>
     protected override void OnQuit()
     {
         if (isWon && DataManager.Instance.savePassChapterI >= 0) ShowVictory();
@@ -26,7 +26,7 @@ public sealed partial class GamePanel
         isWon = isSuccess;
         StopTheClocks();
         obj_normal.Hide();
-        // A show that ends with the battle would bring them back.
+        // A quick-time event that ends with the battle would show the buttons again, so make them invisible too.
         ShowControls(false);
         if (isSuccess) Tween.Fade(frame, 0, FrameSeconds).Unscaled();
         UGameEventDispatcher.dispatcherEvent(null, new GameResultEvent(isSuccess));
@@ -34,7 +34,7 @@ public sealed partial class GamePanel
 
     private void PlayerDeadCall()
     {
-        // The time ran out while he fell: nobody can go on with a battle that is lost.
+        // Time may have run out while the hero was falling. The battle is already lost then.
         if (isEndGame) return;
         switch (ModeRules.Current.Fall)
         {
@@ -55,7 +55,7 @@ public sealed partial class GamePanel
         }
     }
 
-    /// <summary>The final challenge goes on as long as there is a hero who hasn't fallen.</summary>
+    /// <summary>The final challenge continues with the next hero, as long as there is one that hasn't fallen.</summary>
     private static void SendNextChallenger(DataManager profile)
     {
         var fallen = profile.RivalPlayerList;
@@ -87,20 +87,20 @@ public sealed partial class GamePanel
                     static () => UGameEventDispatcher.dispatcherEvent(null, new GameWinEvent(WinStep.UIEndStory)));
                 break;
             case WinStep.NoticeUIShowResult:
-                // What is left of him goes with him into the next fight.
+                // The hero's remaining life is kept for the next fight.
                 if (DataManager.Instance.gameMode == GameMode.终极试炼) playerHP.RecorderPlayerHp();
                 ShowVictory();
                 break;
         }
     }
 
-    /// <summary>For whoever works on what follows a battle: it is won at once.</summary>
+    /// <summary>For testing: wins the battle at once.</summary>
     public void TestGameWin() => ShowVictory();
 
     private void ShowSlowMotion()
     {
         go_slowMotion ??= obj_slowMotion.Copy(Transform);
-        // It darkens the picture, not the bars over it.
+        // Put it behind the other parts of the HUD, so that it darkens only the battle.
         go_slowMotion.Transform.SetAsFirstSibling();
         go_slowMotion.Show();
     }
@@ -116,7 +116,7 @@ public sealed partial class GamePanel
     private void ShowDefeat()
     {
         HidePanelSelf();
-        // Whoever leaves meanwhile wants no result.
+        // A player who has left the battle in the meantime gets no result.
         if (IsShown(nameof(LoadingPanel))) return;
         if (IsTower) DataManager.Instance.EndlessAutoFight = 0;
         ModeRules.Current.Result(ModeRules.Current.IsForTime);

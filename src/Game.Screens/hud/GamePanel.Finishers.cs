@@ -3,25 +3,25 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>What ends a fight in one blow, the burst of a duel, and the count of the blows.</summary>
+/// <summary>The finishers, the burst in fights between players, and the combo counter.</summary>
 public sealed partial class GamePanel
 {
     private const int FullProcess = 100;
-    /// <summary>Lower ids are no beams: the hero has none.</summary>
+    /// <summary>A hero whose skill has a lower id has no beam.</summary>
     private const int FirstLaserSkill = (int)ItemIdEnum.琉瑟激光技能;
     private const float ComboSeconds = 1;
 
     public SceneObject obj_BtnKO;
-    /// <summary>The cut-in of a finisher; it plays in real time, for the fight stands still.</summary>
+    /// <summary>The cut-in of a finisher. It plays in real time, because the fight is paused.</summary>
     public TweenComponent skelAnim;
     public Image img_finisher;
     public Image img_finisherEcho;
     public Image img_finisherBand;
     public SoundClip? ac_finisher;
-    /// <summary>What the cut-in shows, and before which colour, by the hero's place in the roster.</summary>
+    /// <summary>The picture and the background colour of the cut-in, by the hero's place in the roster.</summary>
     public string[] skelAssetName = [];
     public Color[] skelColor = [];
-    /// <summary>By which share of its height the picture is lifted of those who carry their face low.</summary>
+    /// <summary>How far the picture is raised, as a share of its height, for heroes whose face is low in it.</summary>
     public float[] skelLift = [];
 
     public SceneObject obj_BtnBaoQi;
@@ -36,14 +36,14 @@ public sealed partial class GamePanel
     public SceneObject laserPar;
     public Image laserProcess;
     public int maxLaserPower = 100;
-    /// <summary>Seconds for one point that comes by itself.</summary>
+    /// <summary>In how many seconds the beam charges by one point on its own.</summary>
     public float laserAddTime = 3;
 
     public SceneObject obj_combo;
     public ImageNunRoll comboRoll;
     public TweenComponent anim_combo;
 
-    /// <summary>The battle offers the blow; the button gives way to whatever asks for a quicker answer.</summary>
+    /// <summary>Whether the battle offers the finisher. The button is hidden while a more urgent prompt is shown.</summary>
     private bool canFinish;
     private IDisposable? finisherPause;
     private float comboUntil;
@@ -136,7 +136,7 @@ public sealed partial class GamePanel
     private void OfferFinisher(bool isOffered)
     {
         canFinish = isOffered;
-        // Else the first pictures of the cut-in could come without the face.
+        // Load the picture in advance; otherwise the cut-in could begin without it.
         if (isOffered && FinisherFace is { } face) Content.Sprite(face)?.Picture.ReadAhead();
         obj_BtnKO.SetActive(canFinish && !IsAsking);
     }
@@ -159,7 +159,7 @@ public sealed partial class GamePanel
 
     private IEnumerator ExplosiveGasSkillEnterCD(float cdTm) => CoolDown(img_baoQiCDMask, txt_baoQiCD, cdTm);
 
-    /// <summary>Shows a wait that nobody else counts.</summary>
+    /// <summary>Shows a cooldown and counts it down itself.</summary>
     private static IEnumerator CoolDown(Image mask, Text seconds, float whole)
     {
         mask.Object.Show();

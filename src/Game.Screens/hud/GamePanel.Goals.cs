@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>What the level asks for, the time that runs, and what of it is done.</summary>
+/// <summary>The goals of the level, their progress, and the time.</summary>
 public sealed partial class GamePanel
 {
     private const float TaskSeconds = 3;
-    /// <summary>The level before which the fight that goes by itself is explained.</summary>
+    /// <summary>The level in which automatic fighting is explained.</summary>
     private const int AutoFightLevel = 10;
-    /// <summary>The last seconds of a battle can be heard.</summary>
+    /// <summary>The number of last seconds in which the countdown can be heard.</summary>
     private const int HeardSeconds = 5;
 
     public Text txt_leftTime;
@@ -16,17 +16,17 @@ public sealed partial class GamePanel
     public SceneObject obj_task;
     public Text txt_task;
     public SceneObject obj_GOGOGO;
-    /// <summary>Seconds of a resource level.</summary>
+    /// <summary>The time limit of a resource level in seconds.</summary>
     public int ResCdTime = 60;
-    /// <summary>The keys that walk; only the first hint shows them.</summary>
+    /// <summary>The picture of the keys for walking, which only the first hint shows.</summary>
     public SceneObject walkKeys;
     public GuideInfo guideMove = new();
     public GuideInfo guideAutoFight = new();
 
-    /// <summary>Something that fell is still in the air; the win waits for it.</summary>
+    /// <summary>Whether an enemy's drops are still to come; the win waits for them.</summary>
     public bool waitDrop;
     public bool dropSlow;
-    /// <summary>What was left of the tower's time when a quick attack stopped it.</summary>
+    /// <summary>The time left in the tower, from which the countdown continues after a quick-time event.</summary>
     public float endlessStoptime;
 
     private Action? stopCounting;
@@ -52,20 +52,20 @@ public sealed partial class GamePanel
             return;
         }
         StopRoutine(nameof(JustTimeDaoJiShi));
-        // Modes without stars would count for the last level that has some.
+        // In modes without stars, CurLevelStarsInfors still belongs to the last level that has some.
         if (ModeRules.Current.HasStars && Array.FindLast(LevelGoalManager.Instance.CurLevelStarsInfors.levelGoals, IsTimeLimit) is { } star)
         {
             StartRoutine(nameof(JustTimeDaoJiShi), star.limitTm - Battle.gameUsedTime);
         }
     }
 
-    /// <summary>The goal, and how much of it is done where it is counted.</summary>
+    /// <summary>Shows the goal and, where it can be counted, the progress.</summary>
     private void ShowGoal()
     {
         if (IsPvp) return;
         if (ModeRules.Current.IsForTime)
         {
-            // Each one beaten pays.
+            // Each defeated monster is paid, so there is no target number.
             txt_levelGoal.text = $"{Language.Of("击败怪物")}  <color=#FFFFFF>{Battle.MonstersKilled}</color>";
             return;
         }
@@ -79,7 +79,7 @@ public sealed partial class GamePanel
         txt_levelGoal.text = GoalInWords(goals) + (all > 0 ? $"  <color=#FFFFFF>{Math.Min(done, all)}/{all}</color>" : "");
     }
 
-    /// <summary>For a moment the goal is all that is to be seen. The keys work meanwhile.</summary>
+    /// <summary>Shows only the goal for a moment. The controls are invisible, but they work.</summary>
     public void RefreshTask()
     {
         obj_GOGOGO.Hide();
@@ -96,21 +96,21 @@ public sealed partial class GamePanel
         }, TaskSeconds, false);
     }
 
-    /// <summary>Never two at once.</summary>
+    /// <summary>Starts the countdown and stops a running one.</summary>
     public void RestartCountdown(float seconds)
     {
         StopRoutine(nameof(LeftTimeDaoJiShi));
         StartRoutine(nameof(LeftTimeDaoJiShi), seconds);
     }
 
-    /// <summary>What comes after the last blow costs neither the battle nor a star.</summary>
+    /// <summary>Stops both clocks: time after the last blow must cost neither the battle nor a star.</summary>
     private void StopTheClocks()
     {
         StopRoutine(nameof(LeftTimeDaoJiShi));
         StopRoutine(nameof(JustTimeDaoJiShi));
     }
 
-    /// <summary>Nobody is beaten while he reads, and no skill is cut in two.</summary>
+    /// <summary>Explains automatic fighting. Waits for the end of a running skill, then pauses the fight while the hint is open.</summary>
     private IEnumerator ShowAutoFight()
     {
         while (Fight?.CheckCanShowGift() == false) yield return null;
@@ -118,7 +118,7 @@ public sealed partial class GamePanel
         if (UPanelManager.Instance!.IsOpen(nameof(GuidePanel))) StandStill();
     }
 
-    /// <summary>They go with the first step, and whoever has walked needs none.</summary>
+    /// <summary>Shows the keys for walking until the first step, unless the player has already walked.</summary>
     private void ShowWalkKeys()
     {
         if (yaoGan.HasWalked) return;
@@ -126,7 +126,7 @@ public sealed partial class GamePanel
         GuidePanel.Show(guideMove, PassEventType.OnlyClick, null, walkKeys.Hide, 100, 100, false);
     }
 
-    /// <summary>The controls are there, seen or not.</summary>
+    /// <summary>Makes the controls visible or invisible. They work in both cases.</summary>
     private void ShowControls(bool isSeen) => obj_normal.Get<CanvasGroup>()!.alpha = isSeen ? 1 : 0;
 
     private static bool IsTimeLimit(LevelGoalManager.LevelGoal goal) => goal.chapterGoalType == ChapterGoalType.TimeLimit;
@@ -151,7 +151,7 @@ public sealed partial class GamePanel
         CheckGameResult();
     }
 
-    /// <summary>Counts until a star that asks for speed is gone. It shows nothing and decides nothing.</summary>
+    /// <summary>Counts the time for a star with a time limit. It shows nothing and doesn't end the battle.</summary>
     private IEnumerator JustTimeDaoJiShi(float leftTime)
     {
         do
@@ -168,7 +168,10 @@ public sealed partial class GamePanel
         if (DataManager.Instance.gameMode == GameMode.剧情) obj_GOGOGO.SetActive(evt.show);
     }
 
-    /// <summary>The HUD is away while the hero lies there himself. What falls meanwhile counts too, or the battle could never be won.</summary>
+    /// <summary>
+    /// Subscribes to the events that must count even while the HUD is hidden, as it is when the hero has fallen. Otherwise enemies that die
+    /// then would be missing, and the battle could never be won.
+    /// </summary>
     private void CountAlways()
     {
         (string Tag, OnEvent Answer)[] news =
@@ -212,7 +215,7 @@ public sealed partial class GamePanel
         CheckSuccess();
     }
 
-    /// <summary>What fell has to be collected before the battle is won.</summary>
+    /// <summary>Checks whether the battle is won. Drops have to be collected first.</summary>
     public void CheckSuccess()
     {
         if (isEndGame || !Object.ActiveInTree || !LevelGoalManager.Instance!.IsFinishedTarget(curLevelInfor.levelGoals)) return;
@@ -228,7 +231,7 @@ public sealed partial class GamePanel
         TellResult(true);
     }
 
-    /// <summary>The time is over, or the end of the road is reached.</summary>
+    /// <summary>Decides the battle when the time is up or the end of the road is reached.</summary>
     public void CheckGameResult()
     {
         if (isEndGame) return;

@@ -3,21 +3,21 @@ using System.Collections;
 namespace Game.Screens;
 
 /// <summary>
-/// The duel of the beams: where they meet drifts toward the hero, and every tap pushes it away for a moment. Whoever drives it to the
-/// other's end has won.
+/// The beam duel: the point where the beams meet drifts towards the hero, and every tap pushes it away for a moment. The side that pushes
+/// it to the other's end wins.
 /// </summary>
 public sealed partial class GamePanel
 {
     private const float DuelPromptSeconds = 3;
-    /// <summary>The way to the end that nobody can stop any more.</summary>
+    /// <summary>Where the meeting point ends up once the duel is decided.</summary>
     private const float DuelEnd = 8.5f;
     private const float DuelEndSeconds = 0.2f;
     private const float SecondsToBossBeam = 1.3f;
     private const float SecondsToHeroBeam = 1.8f;
     private const float SecondsBetweenTaps = 0.3f;
-    /// <summary>The beams of the bosses follow those of the heroes.</summary>
+    /// <summary>The index of the first boss's beam, after those of the heroes.</summary>
     private const int FirstBossLight = 5;
-    /// <summary>The level whose boss shows the first duel.</summary>
+    /// <summary>The level with the first beam duel.</summary>
     private const int FirstDuelLevel = 2;
 
     public float lightFightTotalTime = 10;
@@ -69,7 +69,7 @@ public sealed partial class GamePanel
         }
     }
 
-    /// <summary>In the level that brings the first duel the prompt waits.</summary>
+    /// <summary>Shows the prompt. In the level with the first duel it waits for the player; later it has a time limit.</summary>
     private IEnumerator ShowBossLaserQteStart()
     {
         StopTheFight();
@@ -83,7 +83,7 @@ public sealed partial class GamePanel
         yield return Seen(DuelPromptSeconds);
         prompt?.Dispose();
         qte.obj_lightFightQteStart.Hide();
-        // No duel, so no end of one that would start the clock again.
+        // There is no duel whose end would restart the countdown of the floor.
         RunFloorTime();
     }
 

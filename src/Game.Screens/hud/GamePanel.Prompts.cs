@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>What asks for a quick answer: the way out of a grab, and the switches of a level.</summary>
+/// <summary>Prompts that need a quick reaction: the escape from a grab, and the switches of a level.</summary>
 public sealed partial class GamePanel
 {
     public SceneObject[] obj_qteEscapeBtns = [];
     public SceneObject obj_organBtn;
     public SceneObject obj_organWarning;
-    /// <summary>Bursts where a prompt was pressed.</summary>
+    /// <summary>The effect at a prompt that was pressed.</summary>
     public SceneObject obj_qteEscapeBtnEffect;
 
     private SceneObject? go_qteEscapeBtnEffect;
@@ -24,7 +24,7 @@ public sealed partial class GamePanel
         missedEscape = WhenSeen(evt.stayTm, obj_qteMask.Hide);
     }
 
-    /// <summary>One of the buttons, drawn anew each time.</summary>
+    /// <summary>Shows one of the escape buttons, chosen at random.</summary>
     private SceneObject ShowEscape()
     {
         ShowMask();
@@ -42,7 +42,7 @@ public sealed partial class GamePanel
         obj_qteMask.Hide();
     }
 
-    /// <summary>The fight waits until the switch is thrown.</summary>
+    /// <summary>Pauses the fight until the switch is used.</summary>
     private void StartOrganCall(StartOrgan evt)
     {
         if (evt.info.step != OrganStep.NoticeUI) return;
@@ -61,21 +61,21 @@ public sealed partial class GamePanel
         UGameEventDispatcher.dispatcherEvent(null, new StartOrgan(new OrganStepInfo { step = OrganStep.UIClick }));
     }
 
-    /// <summary>Shown again, its motion begins anew.</summary>
+    /// <summary>Hides the warning first, so that its animation restarts.</summary>
     private void OrganWarningCall()
     {
         obj_organWarning.Hide();
         obj_organWarning.Show();
     }
 
-    /// <summary>The end of an older prompt must not take this one away.</summary>
+    /// <summary>Shows the mask, and cancels the timer of an older prompt, which would hide it.</summary>
     private void ShowMask()
     {
         StopRoutine(missedEscape);
         obj_qteMask.Show();
     }
 
-    /// <summary>Real seconds, but for those under a pause: nothing lapses there, and no scene begins.</summary>
+    /// <summary>Waits in real time, but not while the pause screen is open.</summary>
     private static Wait Seen(float seconds)
         => Wait.Until(() => !IsShown(nameof(StopPanel)) && (seconds -= Time.UnscaledStep) <= 0);
 

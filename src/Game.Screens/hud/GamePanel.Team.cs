@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The hero on the bench, the fight that goes by itself, and the ways into the pause.</summary>
+/// <summary>The change to the benched hero, automatic fighting, and the pause.</summary>
 public sealed partial class GamePanel
 {
     private const int PauseAd = 4;
-    /// <summary>The new hero has to land before he fights by himself.</summary>
+    /// <summary>Seconds until automatic fighting continues after a hero change, because the new hero has to land first.</summary>
     private const float AutoFightAfterChange = 2;
 
     public SceneObject obj_change;
@@ -20,10 +20,10 @@ public sealed partial class GamePanel
     public SceneObject obj_autoFightSign;
 
     private int shownOnBench;
-    /// <summary>Whoever has just come in doesn't fight by himself yet, but will.</summary>
+    /// <summary>Whether automatic fighting will continue shortly after a hero change.</summary>
     private bool fightsSoon;
 
-    /// <summary>The benched hero; nobody while his place in the line-up is empty.</summary>
+    /// <summary>The benched hero; null if there is none.</summary>
     private static DataManager.PlayerHPInfo? Benched => DataManager.Instance.playerHPInfo is { playerId: > 0 } banked ? banked : null;
 
     public void OnclickChangeRole()
@@ -41,7 +41,7 @@ public sealed partial class GamePanel
         obj_autoFightBtn.SetActive(!isOn);
     }
 
-    /// <summary>What is decided can't be left any more: it goes on to its result.</summary>
+    /// <summary>A decided battle can't be paused or left any more: it goes on to its result.</summary>
     private bool CanPause => !IsPvp && !isEndGame && !dropSlow;
 
     public void OnClickToPauseGame()
@@ -51,14 +51,14 @@ public sealed partial class GamePanel
         StopPanel.Show();
     }
 
-    /// <summary>Escape.</summary>
+    /// <summary>The Escape key pauses the game.</summary>
     public override void OnClose() => OnClickToPauseGame();
 
     protected override void OnFocus(bool hasFocus)
     {
         if (!Object.ActiveInTree) return;
         DravoLog.Log($"focus: {hasFocus}");
-        // Over a pause that is there already the question may lie whether to leave.
+        // Don't open the pause screen again: there may be a question over it whether to leave.
         string[] covers = [nameof(StopPanel), "GiftPanel", "GetNewPanel", "TryPanel"];
         if (CanPause && !Array.Exists(covers, IsShown)) StopPanel.Show();
     }
@@ -67,7 +67,7 @@ public sealed partial class GamePanel
 
     private static bool IsShown(string screen) => UPanelManager.Instance!.IsOpen(screen);
 
-    /// <summary>Two heroes take turns where the mode and the line-up have room for them.</summary>
+    /// <summary>Shows the button for changing heroes if the mode allows it and there are two in the line-up.</summary>
     private void RefreshChange()
     {
         var profile = DataManager.Instance;

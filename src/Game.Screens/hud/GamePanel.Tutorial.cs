@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>The first levels teach the controls: the fight stands still until the player has done what he is shown.</summary>
+/// <summary>The tutorial in the first levels: the fight is paused until the player has done what is shown.</summary>
 public sealed partial class GamePanel
 {
-    /// <summary>Between a jump and the blow from it.</summary>
+    /// <summary>The delay between a jump and the hint for the attack in the air.</summary>
     private const float SecondsInTheAir = 0.3f;
 
     public GuideInfo guideAttack;
@@ -17,7 +17,7 @@ public sealed partial class GamePanel
 
     private void GuideEventCall(GuideEvent evt)
     {
-        // A boss's name may have them hidden still, and it would stand below the hint as long as that waits.
+        // The name banner of a boss may still hide the buttons, and would stay below the hint while that waits.
         clone_bossNameShow?.Hide();
         obj_normal.Show();
         ShowControls(true);
@@ -39,7 +39,7 @@ public sealed partial class GamePanel
         }
     }
 
-    /// <summary>The new skill flies to its place, and then waits for its first use.</summary>
+    /// <summary>Shows a new skill that flies to its place, then waits until the player uses it.</summary>
     private void TeachSkill(int icon, GuideInfo step, params int[] shown)
     {
         GuidePanel.Show(img_skillsIcon[icon], () =>
@@ -50,7 +50,7 @@ public sealed partial class GamePanel
         StandStill();
     }
 
-    /// <summary>The buttons of a fight act when they go down, so the hole hands on the press.</summary>
+    /// <summary>Shows a hint and pauses the fight. Fight buttons act when pressed, so the hint passes on the press instead of a click.</summary>
     private static void Teach(GuideInfo step, Action? then = null)
     {
         if (!step.tf_guideTarget.Object.ActiveInTree)
@@ -62,6 +62,6 @@ public sealed partial class GamePanel
         StandStill();
     }
 
-    /// <summary>As long as the hint is there, however it goes.</summary>
+    /// <summary>Pauses the fight as long as the hint is open, no matter how it closes.</summary>
     private static void StandStill() => GameSpeed.Hold(GuidePanel.Instance!, SpeedReason.Pause, 0);
 }

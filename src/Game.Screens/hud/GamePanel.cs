@@ -3,29 +3,29 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// What lies over the battle, in every mode: it turns keys and clicks into calls on the battle, and the battle's events into bars,
-/// counters and prompts. Each thing that it shows has a file of its own; this one opens, refreshes and closes it.
+/// The HUD of all battle modes. It turns keys and clicks into calls on the battle, and the battle's events into bars, counters and prompts.
+/// Each feature has a file of its own; this one opens, refreshes and closes the HUD.
 /// </summary>
 public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
 {
-    /// <summary>Bars and signs at the edges. With the win they give way to its pictures.</summary>
+    /// <summary>The bars and icons at the edges. They fade out when the battle is won.</summary>
     public CanvasGroup frame;
-    /// <summary>The buttons of the fight; away during prompts, close views and after the end.</summary>
+    /// <summary>The fight buttons. Hidden during quick-time events, while a skill controls the camera, and after the end.</summary>
     public SceneObject obj_normal;
     public SceneObject obj_pauseBtn;
     public SceneObject obj_slowMotion;
     public PlayerHpControl playerHP;
     public LittleMap map;
-    /// <summary>Made anew whenever the HUD comes; see <see cref="BossQTEPanel"/>.</summary>
+    /// <summary>Copied anew each time the HUD is shown; see <see cref="BossQTEPanel"/>.</summary>
     public SceneObject obj_BossQte;
     public Transform BossQteTf;
-    /// <summary>Behind every prompt: while it is there the buttons of the fight can't be reached.</summary>
+    /// <summary>Lies behind every prompt, and blocks the fight buttons meanwhile.</summary>
     public SceneObject obj_qteMask;
 
     public LevelGoalManager.LevelInfor curLevelInfor { get; private set; } = new();
     public int curBossIndex { get; set; }
     public EnemyType curBossType { get; set; }
-    /// <summary>The battle is decided: no more hero change, no finisher and no way out.</summary>
+    /// <summary>Whether the battle is decided. Then it can't be left, and there is no hero change and no finisher any more.</summary>
     public bool isEndGame { get; private set; }
     public SceneObject? go_slowMotion { get; private set; }
     public SceneObject? clone_bossNameShow { get; set; }
@@ -33,7 +33,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     private static bool IsPvp => DataManager.Instance.gameMode == GameMode.PVP;
     private static FightInterface? Fight => CommonMgr.mInstance.FIGHT;
 
-    /// <summary>Plays the story before the level where there is one, then opens the HUD.</summary>
+    /// <summary>Plays the story before the level, if there is one, then opens the HUD.</summary>
     public static void Show() => StoryPanel.Show(StoryPosition.关卡前, static () => Open().Init());
 
     void HudInterface.Show() => Show();
@@ -43,11 +43,11 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         RefreshPanel();
         if (DataManager.Instance.gameMode == GameMode.剧情) RefreshTask();
         waitDrop = false;
-        // Whoever went away while it was loading finds it as it began.
+        // If the window lost the focus during loading, start with a pause.
         if (!World.HasFocus) OnFocus(false);
     }
 
-    /// <summary>Everything as at the start of a battle.</summary>
+    /// <summary>Resets the HUD to the start of a battle.</summary>
     public void RefreshPanel()
     {
         curBossIndex = 0;
@@ -64,7 +64,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         img_bossDefense.fillAmount = 1;
         ChangeSkillIcon();
         skelAnim.Object.Hide();
-        // It covers every window.
+        // Scale the cut-in so that it covers windows of any shape.
         var scale = Display.UsualAspect / Display.Aspect;
         skelAnim.Transform.LocalScale = new Vector3(scale, scale, 1);
         if (DataManager.Instance is { gameMode: GameMode.无尽, EndlessAutoFight: > 0 }) OnClickToAutoFight();
@@ -108,14 +108,14 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
     {
         if (!SoundManager.self.Exists()) return;
         SoundManager.self.SetPlayBgAC(false);
-        // A duel that is left still hums.
+        // The sound of a beam duel still loops if the player leaves during it.
         SoundManager.self.SetLoopAudioStop();
     }
 
     protected override void OnDestroyed()
     {
         stopCounting?.Invoke();
-        // No way back leads here. The next fight would be taken for this one, and the rooms in between for left.
+        // Take the HUD off the way back. Otherwise the next battle would count as a return to this one, and drop the screens opened in between.
         UPanelManager.Instance?.RemovePanelStack(panelName);
         if (CommonMgr.mInstance.HUD == this) CommonMgr.mInstance.SetHudInterface(null);
     }
@@ -130,7 +130,7 @@ public sealed partial class GamePanel : UPanelBase<GamePanel>, HudInterface
         HideCombo();
     }
 
-    /// <summary>What a prompt or a boss had taken away when the HUD went comes back: nobody else is left to bring it.</summary>
+    /// <summary>Restores the controls that a prompt or a boss had hidden when the HUD was closed.</summary>
     private void ClearControls()
     {
         obj_normal.Show();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Walking with an arrow pad: the side of the finger counts, and its arrow grows. No screen of the desktop shows one.</summary>
+/// <summary>Walking with an arrow pad: the side that is touched counts, and its arrow grows. No desktop screen shows it.</summary>
 public sealed class OperationJianTou : Component, IPotentialDrag, IDrag, IEndDrag, IPointerClick
 {
     private const float LayoutWidth = 960;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// Walking, with the keys or with a stick: a knob that follows the finger inside a ring. The battle only knows left and right. A desktop
-/// doesn't show the stick.
+/// Walking, with the keys or with a stick whose knob follows the finger inside a ring. The battle only knows left and right. The stick
+/// isn't shown on the desktop.
 /// </summary>
 public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag, IPointerClick
 {
@@ -18,7 +18,7 @@ public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag
     /// <summary>Fingers farther away don't move it.</summary>
     public float touchDis = 400;
 
-    /// <summary>He knows how.</summary>
+    /// <summary>Whether the player has walked yet.</summary>
     public bool HasWalked { get; private set; }
 
     private bool isClick;
@@ -54,7 +54,7 @@ public sealed class OperationYaoGan : Component, IPotentialDrag, IDrag, IEndDrag
         else CommonMgr.mInstance.FIGHT?.SetPlayerStop();
     }
 
-    /// <summary>With both keys down the later one leads.</summary>
+    /// <summary>With both keys held, the one pressed later counts.</summary>
     private void FollowKeys()
     {
         if (Time.Scale == 0) return;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>A hero's face, name, level and life. One follows the user's side, in duels another the rival's.</summary>
+/// <summary>A hero's face, name, level and life. One shows the player's hero; in fights between players another one shows the rival's.</summary>
 public sealed class PlayerHpControl : Component
 {
     private const float EaseSeconds = 0.3f;
@@ -12,21 +12,21 @@ public sealed class PlayerHpControl : Component
     public Text txt_roleName;
     public Text txt_roleLv;
     public Image img_roleHp;
-    /// <summary>Flashes over what is left.</summary>
+    /// <summary>Flashes over the life that is left when it is low.</summary>
     public SceneObject obj_roleHpEffect;
     public bool isPlayer = true;
 
-    /// <summary>The share of the full life that was told last.</summary>
+    /// <summary>The last reported life, as a share of the full life.</summary>
     private float curValue = 1;
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>Full, or what the final challenge has left him.</summary>
+    /// <summary>Starts with full life or, in the final challenge, with what the hero has left.</summary>
     public void Init()
     {
         curValue = Profile.gameMode == GameMode.终极试炼
             && Profile.FinalPlayerHpDic.TryGetValue(Profile.FinalChallengeRoleId, out var kept) ? kept : 1;
-        // Who has just risen isn't in danger any more.
+        // This also ends the warning for low life after a revival.
         ShowHp(curValue);
     }
 
@@ -41,7 +41,7 @@ public sealed class PlayerHpControl : Component
         txt_roleLv.text = Texts.Of(isPlayer ? PlayerExperience.Level : rival?.PlayerLv ?? 0);
     }
 
-    /// <summary>What is left of him goes with him into the next fight of the final challenge.</summary>
+    /// <summary>Keeps the hero's remaining life for the next fight of the final challenge.</summary>
     public void RecorderPlayerHp() => Profile.FinalPlayerHpDic[Profile.FinalChallengeRoleId] = curValue;
 
     protected override void OnEnabled()

@@ -1,6 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>How long a prompt still waits: a ring that closes in real time, and stands during a pause. Without a limit there is none.</summary>
+/// <summary>
+/// A ring that shows how long a prompt still waits. It runs in real time and stops during a pause. Prompts without a time limit don't show
+/// it.
+/// </summary>
 public sealed class PromptClock : Component
 {
     public Image ring;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>One place of a team: a card that shows who has taken it. The player drags his own heroes out again, or clicks them away.</summary>
+/// <summary>One place of a team: a card that shows the hero in it. The player's own heroes can be removed by dragging or clicking them.</summary>
 public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
 {
     private const float HalfTurnSeconds = 0.15f;
@@ -10,12 +10,12 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
 
     /// <summary>Marks the place that is filled next.</summary>
     public SceneObject obj_select;
-    /// <summary>Seen as long as somebody stands here.</summary>
+    /// <summary>Shown while the place has a hero.</summary>
     public Image Img_headIcon;
     public Image img_figure;
     public Image Img_Cbas;
     public Text txt_name;
-    /// <summary>Lies on the card until a hero comes.</summary>
+    /// <summary>The back of the card, shown while the place is empty.</summary>
     public SceneObject back;
 
     public PVPIcon pvp_icon { get; set; }
@@ -34,7 +34,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
         }
     }
 
-    /// <summary>A hero of the player.</summary>
+    /// <summary>Shows one of the player's own heroes.</summary>
     public void InitUser(int roleId)
     {
         HeroBadge.Show(Img_Cbas, roleId);
@@ -43,7 +43,7 @@ public sealed class PVPRoleHeadIconItem : DragItem, IPointerClick
         Tween.Scale(Transform, 1, LandSeconds).Eased(Ease.OutBack).Unscaled();
     }
 
-    /// <summary>The card of a rival turns over.</summary>
+    /// <summary>Turns the card over to show a hero of the rival.</summary>
     public void Turn(PVPRoleId hero, int quality)
     {
         SoundManager.Play("pick.turn");

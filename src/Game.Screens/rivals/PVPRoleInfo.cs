@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The card of one side on the way into a fight between players.</summary>
+/// <summary>The card of one player on the loading screen before a fight between players.</summary>
 public sealed class PVPRoleInfo : Component
 {
     public Image Img_role;

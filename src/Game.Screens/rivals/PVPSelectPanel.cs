@@ -20,13 +20,13 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
         Open().Init();
     }
 
-    /// <summary>Nobody meets others without a name.</summary>
+    /// <summary>Asks for a nickname first if the player has none.</summary>
     public void Init()
     {
-        // The player's card shows his ranked team, also after a fight of another kind.
+        // The player's card must show the ranked team, even after a fight of another kind.
         Profile.pvpType = PVPType.普通;
         ShowPlayer();
-        // He may have told his name in another room.
+        // The player may have chosen a name on another screen.
         createPvpNickName.Object.Hide();
         if (USDKUtils.UUser.IsNicknameMofifed && Profile.PVPRename != 0) RefreshPanel();
         else createPvpNickName.Show(RefreshPanel, false, false);
@@ -41,7 +41,7 @@ public sealed class PVPSelectPanel : UPanelBase<PVPSelectPanel>
 
     public void OnClickStart()
     {
-        // In the first fight a hero is lent.
+        // The first fight needs no hero, because one is lent for it.
         if (Profile.guideFirstPVP != 2 && Profile.GetRoleHaveCount() < 1)
         {
             Tip.Show("可出战角色不足");

@@ -1,14 +1,14 @@
 namespace Game.Screens;
 
-/// <summary>The heroes of a team as small pictures, each with his rank. Players bring the skins that they wear.</summary>
+/// <summary>Small pictures of a team's heroes with their ranks.</summary>
 internal static class RivalFaces
 {
-    /// <summary>A picture's name for a skin; 0 is none.</summary>
+    /// <summary>Returns the name of a picture for a skin; 0 stands for no skin.</summary>
     public static string InSkin(string picture, int skin) => skin > 0 ? $"{picture}_{skin}" : picture;
 
     public static string Grade(int quality) => DataManager.player_DCBAS + (PlayerQuality)quality;
 
-    /// <summary>Places without a hero are gone.</summary>
+    /// <summary>Hides the places without a hero.</summary>
     public static void Show(IReadOnlyList<Image> heads, IReadOnlyList<Image> grades, IReadOnlyList<(int Hero, int Quality)> team)
     {
         for (var i = 0; i < heads.Count; i++)

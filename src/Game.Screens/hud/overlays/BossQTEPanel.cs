@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// What asks for quick hands while a boss reels or fires: the attack in the sky and the duel of the beams. The HUD runs both; this holds
-/// their parts and passes the clicks on.
+/// The parts of the two quick-time events with a boss: the attack in the air and the beam duel. The HUD runs both; this component passes
+/// the clicks on.
 /// </summary>
 public sealed class BossQTEPanel : Component
 {
@@ -19,7 +19,7 @@ public sealed class BossQTEPanel : Component
     public ImageNunRoll qteComboNum;
     public SceneObject obj_bossQteEffectDaoGuang;
     public SceneObject obj_bossQteEffectQuanTou;
-    /// <summary>Where the blows land that no pointer aims.</summary>
+    /// <summary>Where hits land that aren't aimed with the mouse.</summary>
     public UIRect hitPlace;
     public GuideInfo guideBossQte;
 
@@ -27,7 +27,7 @@ public sealed class BossQTEPanel : Component
     public SceneObject obj_lightFightQTE;
     /// <summary>Where the beams meet; its local x decides the duel.</summary>
     public Transform tf_lightQTE;
-    /// <summary>By colour: five of the heroes, two of the bosses.</summary>
+    /// <summary>The beams by colour: five of heroes, two of bosses.</summary>
     public SceneObject[] obj_lights = [];
     public Image img_lightHero;
     public Image img_lightBoss;
@@ -52,7 +52,7 @@ public sealed class BossQTEPanel : Component
         obj_lightFightQTE.Show();
     }
 
-    /// <summary>Under the finger; blows by key land anywhere on the boss.</summary>
+    /// <summary>Returns where a hit lands: at the mouse pointer, or for hits by key at random on the boss.</summary>
     public Vector3 HitPlace()
     {
         if (Input.Held(Key.MouseLeft)) return UISystem.ScreenToWorld(Input.Mouse);

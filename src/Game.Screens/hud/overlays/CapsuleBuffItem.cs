@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A capsule skill at work, with the seconds that it still lasts.</summary>
+/// <summary>An active capsule skill, with the seconds that it still lasts.</summary>
 public sealed class CapsuleBuffItem : Component
 {
     public Text txt_Time;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>How far the hero has come on the level's way, and where the enemies are.</summary>
+/// <summary>The small map: how far the hero has come in the level, and where the enemies are.</summary>
 public sealed class LittleMap : Component
 {
     public UIRect mapStart;
@@ -11,7 +11,7 @@ public sealed class LittleMap : Component
     /// <summary>Copied for each enemy.</summary>
     public UIRect enemyPos;
     public Transform enemyParent;
-    /// <summary>There is a goal to walk to.</summary>
+    /// <summary>Shown when the level has an end that the hero must reach.</summary>
     public SceneObject flag;
 
     private readonly List<UIRect> enemyPosList = [];

@@ -3,14 +3,14 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The last hero has fallen. For some seconds his light still stands: he can rise where he lies, or the battle is lost.</summary>
+/// <summary>Shown when the last hero has fallen. The player has a few seconds to revive the hero before the battle is lost.</summary>
 public sealed class RevivePanel : UPanelBase<RevivePanel>
 {
     private const int Diamond = (int)ItemIdEnum.钻石;
     private const float SecondsToRise = 1.5f;
 
     public Image img_DaoJiShi;
-    /// <summary>Beginning of the names of the digits' pictures.</summary>
+    /// <summary>The prefix of the names of the digit pictures.</summary>
     public string daoJiShiSprite = "";
     public int reviveCostDiamond = 20;
     public int startDaoJiShiNum = 9;
@@ -18,20 +18,20 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
     public SceneObject obj_watchVideo;
     public Text txt_fallen;
     public Text txt_cost;
-    /// <summary>Falls on the hero; its rim is the time that is left.</summary>
+    /// <summary>The spotlight on the hero. Its rim shows the time that is left.</summary>
     public Spotlight anim_bg;
-    /// <summary>How quickly the view glides until he lies in the light; it looks down to him then.</summary>
+    /// <summary>How fast the camera moves until the hero is in the spotlight, and how many degrees it looks down then.</summary>
     public float glide = 6;
     public float lookDown = 9;
 
     private Camera? eye;
     private Quaternion usualTurn;
 
-    /// <summary>Whole seconds that have gone.</summary>
+    /// <summary>The whole seconds that have passed.</summary>
     private int seconds;
-    /// <summary>What of the running second has gone.</summary>
+    /// <summary>The part of the current second that has passed.</summary>
     private float part;
-    /// <summary>A video plays.</summary>
+    /// <summary>Whether the countdown is paused, because a video plays or the window has lost the focus.</summary>
     private bool isPause;
     private bool isCounting;
 
@@ -56,7 +56,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         GoOn();
     }
 
-    /// <summary>Counts on; a second that was interrupted begins anew.</summary>
+    /// <summary>Continues the countdown. A second that was interrupted starts again.</summary>
     public void GoOn()
     {
         StopRoutine(nameof(DaoJiShi));
@@ -98,16 +98,16 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
 
     public override void OnReturn() => GoOn();
 
-    /// <summary>The light waits for whoever is in another window.</summary>
+    /// <summary>The countdown is paused while another window has the focus.</summary>
     protected override void OnFocus(bool hasFocus) => isPause = !hasFocus;
 
-    /// <summary>Who doesn't want to rise needn't wait. In the first second the key may have been meant for the battle.</summary>
+    /// <summary>Gives up without waiting for the countdown. Ignored in the first second, when the key may have been meant for the battle.</summary>
     public override void OnClose()
     {
         if (seconds > 0) Lose();
     }
 
-    /// <summary>The light stands still until the list closes.</summary>
+    /// <summary>The countdown stops until the list is closed.</summary>
     public void OnClickToStrongerPanel()
     {
         StopRoutine(nameof(DaoJiShi));
@@ -128,7 +128,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         if (eye != null) usualTurn = eye.Transform.LocalRotation;
     }
 
-    /// <summary>The battle's own view comes back at once.</summary>
+    /// <summary>Restores the camera at once.</summary>
     protected override void _OnDisable()
     {
         if (eye.Exists()) (eye.Transform.LocalPosition, eye.Transform.LocalRotation) = (default, usualTurn);
@@ -178,7 +178,7 @@ public sealed class RevivePanel : UPanelBase<RevivePanel>
         hud.img_changeCDMask.Object.Hide();
         LevelGoalManager.Instance!.gameResultData.reviveCnt++;
         CommonMgr.mInstance.FIGHT?.PlayerRevive();
-        // Somebody else may have ended it meanwhile.
+        // The goal may have been reached while the hero was down.
         Tool.RunDelayed(hud, hud.CheckSuccess, SecondsToRise, false);
     }
 }

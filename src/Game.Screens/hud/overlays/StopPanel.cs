@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The fight stands still: sound, the keys, and the way out.</summary>
+/// <summary>The pause screen: sound settings, the keys, and the way out of the battle.</summary>
 public sealed class StopPanel : UPanelBase<StopPanel>
 {
     private const float Loud = 0.5f;
@@ -47,6 +47,6 @@ public sealed class StopPanel : UPanelBase<StopPanel>
         BattleExit.Leave(this, BattleExit.Home);
     }
 
-    /// <summary>When it goes, the fight goes on unless somebody else still holds it.</summary>
+    /// <summary>The fight continues when this screen closes, unless something else still holds it.</summary>
     protected override void _OnEnable() => GameSpeed.Hold(this, SpeedReason.Pause, 0);
 }

@@ -5,7 +5,7 @@ public sealed class Stripes : Component, IMeshEffect
 {
     public Color second;
     public float width = 28;
-    /// <summary>In pixels a second; to the left when it is negative.</summary>
+    /// <summary>In pixels per second; negative values move to the left.</summary>
     public float speed;
 
     protected override void Update() => Get<Image>()!.MarkChanged();

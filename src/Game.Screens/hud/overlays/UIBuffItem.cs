@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The sign of an effect that raises or lowers something.</summary>
+/// <summary>The icon of a buff or debuff.</summary>
 public sealed class UIBuffItem : Component
 {
     public Image buffIcon;

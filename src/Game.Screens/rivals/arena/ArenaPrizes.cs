@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What each place of the arena pays when it is reached for the first time.</summary>
+/// <summary>Lists what each rank of the arena pays when it is reached for the first time.</summary>
 public sealed class ArenaPrizes : Component
 {
     public Transform prizes;
@@ -15,7 +15,7 @@ public sealed class ArenaPrizes : Component
     }
 }
 
-/// <summary>One of these places.</summary>
+/// <summary>A row for one of these ranks.</summary>
 public sealed class ArenaPrize : Component
 {
     public Text txt_place;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A past fight of the arena: both teams, and how far it took the player up.</summary>
+/// <summary>A past fight of the arena: both teams, and how many ranks the player gained.</summary>
 public sealed class LeiTaiRecoreItem : Component
 {
     public SceneObject obj_win;
@@ -22,7 +22,7 @@ public sealed class LeiTaiRecoreItem : Component
         obj_failed.SetActive(!data.isSuccess);
         txt_time.text = ZhanBaoItem.Ago(Time.Clock.Now.Since(data.pvpEndTime));
         rankName.Object.SetActive(data.isSuccess);
-        // A win against somebody lower leads nowhere.
+        // A win against a lower-ranked player gains no ranks.
         rankName.text = Language.Of("排名上升了{0}名", Math.Max(data.enemyRank, 0));
         (txt_playerName.text, txt_enemyName.text) = (Nickname.OfPlayer, data.enemyName);
         (txt_myPower.text, txt_enemyPower.text) = (Texts.Of(data.myPower), Texts.Of(data.enemyPower));
@@ -30,7 +30,7 @@ public sealed class LeiTaiRecoreItem : Component
         ShowTeam(data.enemyRoleInfo, enemyRoleIcon, enemyRoleQuality);
     }
 
-    /// <summary>"hero_rank;" for each hero.</summary>
+    /// <summary>Shows a team that is stored as "hero_rank;" for each hero.</summary>
     private static void ShowTeam(string team, Image[] heads, Image[] grades)
         => RivalFaces.Show(heads, grades, SaveText.List(team, 2, static numbers => (numbers[0], numbers[1]), ';'));
 }

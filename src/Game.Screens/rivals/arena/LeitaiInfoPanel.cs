@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The last fights of the arena, and what its places pay.</summary>
+/// <summary>The last fights of the arena, and the rewards for its ranks.</summary>
 public sealed class LeitaiInfoPanel : UPanelBase<LeitaiInfoPanel>
 {
     public SceneObject[] infoBtn = [];

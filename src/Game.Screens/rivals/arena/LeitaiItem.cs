@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A player of the arena: one of its best, or a rival.</summary>
+/// <summary>A player of the arena: one of the best, or a rival.</summary>
 public sealed class LeitaiItem : Component
 {
     public Image? playerIcon;
@@ -10,7 +10,7 @@ public sealed class LeitaiItem : Component
     public Image[] playerHeads = [];
     public Image[] playerQualitys = [];
     public Text[] roleNames = [];
-    /// <summary>The team's first hero in person.</summary>
+    /// <summary>The full figure of the team's first hero.</summary>
     public Image? figure;
 
     private static DataManager Profile => DataManager.Instance;

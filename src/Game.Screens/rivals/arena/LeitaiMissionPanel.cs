@@ -8,9 +8,9 @@ public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
 
     public SceneObject[] missionOverBtns = [];
     public SceneObject[] missionProcessBtns = [];
-    /// <summary>How far each one is: "1/3".</summary>
+    /// <summary>The progress of each mission, like "1/3".</summary>
     public Text[] missionTexts = [];
-    /// <summary>For whoever tests a mission.</summary>
+    /// <summary>For testing: the mission that <see cref="AddMissionProcess"/> advances.</summary>
     public int AddTestMission;
 
     private static DataManager Profile => DataManager.Instance;
@@ -45,7 +45,7 @@ public sealed class LeitaiMissionPanel : UPanelBase<LeitaiMissionPanel>
         RefreshMissionBtn();
     }
 
-    /// <summary>A goal that isn't reached yet leads nowhere: the arena lies right below.</summary>
+    /// <summary>Does nothing: the arena, where missions are done, is right below this screen.</summary>
     public void OnClickGetMission(int i) { }
 
     public void AddMissionProcess() => Profile.AddLeitaiProcess(AddTestMission, 1);

@@ -15,7 +15,7 @@ public sealed partial class LeitaiPanel
     public Text myRankText;
     public Text myName;
     public Text myPower;
-    /// <summary>The first hero in person.</summary>
+    /// <summary>The full figure of the first hero.</summary>
     public Image myFigure;
 
     public List<PVPRoleId>? pvpTeam { get; private set; }
@@ -62,7 +62,7 @@ public sealed partial class LeitaiPanel
 
     public void Take(int hero) => SaveRole();
 
-    /// <summary>Puts the hero who was pressed into the chosen place. One who has another place changes with whoever is here.</summary>
+    /// <summary>Puts the hero that was clicked into the selected place. If the hero is in the team already, the two heroes swap places.</summary>
     public void SaveRole()
     {
         var (team, hero) = (pvpTeam ??= Profile.GetPVPTeamIds(), (int)Profile.CurPlayerId);
@@ -79,10 +79,10 @@ public sealed partial class LeitaiPanel
         changeRoleObj.Hide();
     }
 
-    /// <summary>His place in the team, or -1.</summary>
+    /// <summary>Returns the hero's place in the team, or -1.</summary>
     public int GetSameIdInTeam(int id) => pvpTeam?.FindLastIndex(hero => hero.roleId == id) ?? -1;
 
-    /// <summary>The key fills the empty places one after another, then it starts the fight.</summary>
+    /// <summary>Gives the key to the first empty place, or to the start button once the team is complete.</summary>
     private void ShowNext(int members)
     {
         for (var i = 0; i < places.Length; i++) places[i].Get<LateKey>()!.Enabled = i == members;

@@ -3,21 +3,22 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// The arena. Four rivals stand on steps as high as their places, the player among them: who beats a better one takes over his place.
+/// The arena. Four rivals and the player stand on steps in the order of their ranks. A win over a higher-ranked rival earns the player that
+/// rank.
 /// </summary>
 public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 {
     private const int FreeRefreshes = 5;
     private const int RefreshPrice = 50;
-    /// <summary>What the statistics call a paid refresh.</summary>
+    /// <summary>The item id for a paid refresh in the log.</summary>
     private const int RefreshItem = (int)ItemIdEnum.擂台赛刷新;
-    /// <summary>From so many times the player's own power on a rival's is red.</summary>
+    /// <summary>A rival's power is shown in red when it is more than this many times the player's own.</summary>
     private const float TooStrong = 1.2f;
     private static readonly Color Lost = new(1, 0.45f, 0.5f);
 
     public LeitaiItem[] rankItems = [];
     public LeitaiItem[] rivalItems = [];
-    /// <summary>What a win against each of them is worth.</summary>
+    /// <summary>How many ranks a win against each rival gains.</summary>
     public Text[] gains = [];
     public Image[] rivalBac = [];
     public SceneObject rivalLoadingObj;
@@ -31,9 +32,9 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 
     public int rivalIndex { get; private set; } = 2;
 
-    /// <summary>Those whom the player sees: he fights the one whom he has chosen, whatever the service sends meanwhile.</summary>
+    /// <summary>The rivals on the screen. This is a copy: the player fights the chosen one, whatever the service sends meanwhile.</summary>
     private List<InfoOfUser> rivals = [];
-    /// <summary>Where the steps stand, the highest first.</summary>
+    /// <summary>The positions of the steps, the highest first.</summary>
     private Vector2[] steps = [];
 
     private static DataManager Profile => DataManager.Instance;
@@ -116,7 +117,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
 
     public void OnDiamondRefresh()
     {
-        // The question may have been answered on another day.
+        // The question may have been answered after midnight, when refreshes are free again.
         if (TodayRivalRefreshTime >= FreeRefreshes)
         {
             if (!UDataSupport.Instance.UseDiamond(RefreshPrice))
@@ -146,14 +147,14 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
     public void OnClickRewardPanel() => LeitaiInfoPanel.Show(1);
     public void OnClickRecoredPanel() => LeitaiInfoPanel.Show(0);
 
-    /// <summary>The list of heroes closes first.</summary>
+    /// <summary>Closes the list of heroes first, if it is open.</summary>
     public override void OnClose()
     {
         if (changeRoleObj.ActiveSelf) OnClickHideChangeRole();
         else GoBack(null, true);
     }
 
-    /// <summary>Behind the doors of the shop another mode may have been chosen meanwhile.</summary>
+    /// <summary>Sets the mode again, because the player may have chosen another one by way of the shop.</summary>
     protected override void _OnEnable()
     {
         CurrencyPanel.Show();
@@ -189,21 +190,21 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
         txt_RefrshCount.text = used < FreeRefreshes ? Language.Of("刷新次数:{0}/5", FreeRefreshes - used) : "50钻石刷新";
     }
 
-    /// <summary>The rivals first: some of them are among the best.</summary>
+    /// <summary>Refreshes the rivals before the ranking, because some of them are part of it.</summary>
     private void RefreshLists()
     {
         RefreshRival();
         RefreshRank();
     }
 
-    /// <summary>Against the team that the player has now.</summary>
+    /// <summary>Colours the power of each rival by comparison with the player's current team.</summary>
     private void WeighRivals()
     {
         var own = Pvp.GetLocalTotalPower();
         foreach (var (item, rival) in rivalItems.Zip(rivals)) item.playerPower.color = rival.power > TooStrong * own ? Lost : Palette.Gold;
     }
 
-    /// <summary>A better place is a higher step.</summary>
+    /// <summary>Puts the rivals and the player on the steps, the highest rank on the highest step.</summary>
     private void TakeSteps()
     {
         var all = rivalItems.Zip(rivals, static (item, rival) => (Step: item.Rect!, Lead: Pvp.PlacesAgainst(rival))).Append((Step: (UIRect)myStep, Lead: 0));
@@ -222,7 +223,7 @@ public sealed partial class LeitaiPanel : UPanelBase<LeitaiPanel>, IHeroChoice
         });
     }
 
-    /// <summary>The service may know the player without his arena team, and calls everybody the first.</summary>
+    /// <summary>Returns the player's own entry from local data. The one from the service may lack the arena team, and always has rank 1.</summary>
     private static InfoOfUser OwnRecord(int rank)
     {
         var own = Pvp.LocalUserInfo();

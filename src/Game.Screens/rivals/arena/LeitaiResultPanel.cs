@@ -2,11 +2,11 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>How a fight of the arena has ended. After a win over a better one the hero climbs to his place.</summary>
+/// <summary>The result of an arena fight. After a win over a higher-ranked rival, the hero climbs up the steps.</summary>
 public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 {
     private const int RecordsKept = 5;
-    /// <summary>What the statistics call the arena.</summary>
+    /// <summary>The number that stands for the arena in the log.</summary>
     private const int LogMode = -3;
     private const float SecondsBefore = 0.5f;
     private const float SecondsApart = 0.15f;
@@ -20,7 +20,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
     public SceneObject failObj;
     public Text txt_title;
     public Text txt_gain;
-    /// <summary>The first hero of the team, and the places where he stands on his way up.</summary>
+    /// <summary>The first hero of the team, and the steps that the hero climbs.</summary>
     public Image figure;
     public UIRect[] steps = [];
     public LeiTaiRecoreItem record;
@@ -34,7 +34,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
 
     public static void Show(bool isSuccess)
     {
-        // A fight is settled once.
+        // Settle each fight only once.
         if (!UPanelManager.Instance!.IsOpen(nameof(LeitaiResultPanel))) Open().Init(isSuccess);
     }
 
@@ -55,7 +55,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
         PlayLog.Send(isSuccess, -1, LogMode, pvpUser.rank);
     }
 
-    /// <summary>Before the fight is settled: it tells how far the win leads up.</summary>
+    /// <summary>Saves the fight in the records. Must run before the ranks change, because it records how many were gained.</summary>
     public void RecordInfo(bool isSuccess)
     {
         var log = Profile.LeitaiResultData;
@@ -91,7 +91,7 @@ public sealed class LeitaiResultPanel : UPanelBase<LeitaiResultPanel>
         if (isRise) StartRoutine(Climb(places));
     }
 
-    /// <summary>The fight below may still run slowly.</summary>
+    /// <summary>Waits in real time, because the fight below the screen may still run in slow motion.</summary>
     private static Wait Seen(float seconds) => Wait.Until(() => (seconds -= Time.UnscaledStep) <= 0);
 
     private IEnumerator Climb(int places)

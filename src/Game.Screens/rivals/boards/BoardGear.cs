@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>What a player of the world's boards wears, as rows of icons.</summary>
+/// <summary>The equipment of a player on the world rankings, as rows of icons.</summary>
 internal static class BoardGear
 {
-    /// <summary>Those for which there is no icon are left out.</summary>
+    /// <summary>Items beyond the number of icons are left out.</summary>
     public static void Show(IReadOnlyList<RewardItem> icons, IEnumerable<int> items)
     {
         int[] ids = [.. items];

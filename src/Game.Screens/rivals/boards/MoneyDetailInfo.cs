@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Somebody of the spending board: what he has paid, what he owns and wears.</summary>
+/// <summary>The details of a player on the spending ranking: payments, possessions and equipment.</summary>
 public sealed class MoneyDetailInfo : Component
 {
     public Image img_role;
@@ -18,7 +18,7 @@ public sealed class MoneyDetailInfo : Component
         ImageUtil.SetSprite(img_role, user.icon ?? "");
         ImageUtil.SetSprite(img_Vip, "UI_rewards_vip" + Texts.Of(user.Vip));
         (txt_name.text, txt_score.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.score));
-        // Nobody's gold is told to the board, but the player's own is known.
+        // The ranking doesn't contain anyone's gold, but the player's own is known.
         var gold = WorldRankItem.IsOwn(user.uid) ? UDataSupport.Instance.CoinCount : user.coinNum;
         (txt_Coin.text, txt_Diamond.text) = (Texts.Of(gold), Texts.Of(user.diamondNum));
         txt_RoleNum.text = Language.Of("{0}个", user.highStageRole);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Somebody of the power board: his heroes, the values of the strongest, and what he wears.</summary>
+/// <summary>The details of a player on the power ranking: heroes, attributes of the strongest one, and equipment.</summary>
 public sealed class PowerDetailInfo : Component
 {
     public Image img_role;
@@ -20,7 +20,7 @@ public sealed class PowerDetailInfo : Component
         (txt_name.text, txt_power.text) = (WorldRankItem.NameOf(user.uid, user.nickName), Texts.Of(user.power));
         RivalFaces.Show(img_Roles, img_roleStages, [.. (user.roleInfo ?? []).Select(static hero => (hero.roleId, hero.quality))]);
         roleAttr.Show(user.highestPower ?? new RoleProperty());
-        // The board doesn't tell what anybody wears, but the player's own gear is known.
+        // The ranking doesn't contain equipment, but the player's own is known.
         var profile = DataManager.Instance;
         var devices = WorldRankItem.IsOwn(user.uid) ? [.. profile.GetDevices(profile.curPlayerI).Values] : user.equipDevices ?? [];
         BoardGear.Show(devicesItems, devices.Select(static device => device.deviceId));

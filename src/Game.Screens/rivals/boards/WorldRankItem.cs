@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A player on a board of the world.</summary>
+/// <summary>A player on one of the world rankings.</summary>
 public sealed class WorldRankItem : Component
 {
     private const int Medals = 3;
@@ -56,7 +56,7 @@ public sealed class WorldRankItem : Component
 
     public static bool IsOwn(string? uid) => uid == USDKUtils.UUser.UID;
 
-    /// <summary>Of himself the player sees what holds now, not what the board was told.</summary>
+    /// <summary>Shows a player's row. The player's own row shows current values instead of those sent to the ranking.</summary>
     private void ShowPlayer(string? uid, int rank, JsonRank? board, string? name, int score, int vip)
     {
         if (IsOwn(uid))

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The boards of the world: who is strongest, and, where money is charged, who has paid most.</summary>
+/// <summary>The world rankings: by power and, where money can be charged, by spending.</summary>
 public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
 {
     private const int RowsOnPage = 9;
@@ -13,22 +13,22 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public Text txt_page;
     public SceneObject obj_Money;
     public SceneObject obj_Power;
-    /// <summary>Both tabs: without money there is only one board.</summary>
+    /// <summary>Both tabs. Hidden where no money can be charged, because only one ranking is left then.</summary>
     public SceneObject tabs;
     public PowerDetailInfo powerDetail;
     public MoneyDetailInfo moneyDetail;
-    /// <summary>On an empty power board: how far the player still is from it.</summary>
+    /// <summary>On an empty power ranking: how much power the player needs to be listed.</summary>
     public SceneObject obj_far;
     public Text txt_far;
     public Image img_far;
-    /// <summary>The first places of a board on which nobody stands yet.</summary>
+    /// <summary>Shows the first ranks as free while nobody is listed.</summary>
     public SceneObject obj_free;
     /// <summary>The heroes whose power counts.</summary>
     public Image[] img_best = [];
     public Text[] txt_best = [];
-    /// <summary>The player's strongest hero in person.</summary>
+    /// <summary>The full figure of the player's strongest hero.</summary>
     public Image figure;
-    /// <summary>Gone while there is only one page.</summary>
+    /// <summary>The page buttons, hidden while there is only one page.</summary>
     public SceneObject pages;
 
     public bool isMoneyRank { get; private set; } = true;
@@ -38,7 +38,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
     public int powerRankMax { get; private set; }
     public int moneyNowIndex { get; private set; }
     public int powerNowIndex { get; private set; }
-    /// <summary>The first entry of each page.</summary>
+    /// <summary>The index of the first entry on each page.</summary>
     public int[] Indexs { get; } = [.. Enumerable.Range(0, PagesOf(LastShown)).Select(static page => page * RowsOnPage)];
 
     private static PVPHelper Boards => DataManager.Instance.pvpHelper;
@@ -106,7 +106,7 @@ public sealed class WorldRankPanel : UPanelBase<WorldRankPanel>
         RefreshPanel();
     }
 
-    /// <summary>What was opened from a row closes first.</summary>
+    /// <summary>Closes the details of a player first, if they are open.</summary>
     public override void OnClose()
     {
         if (powerDetail.Object.ActiveSelf) powerDetail.OnClose();

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One of the twelve wins of a duel's run, with the best that it pays.</summary>
+/// <summary>One of the twelve wins of a duel run, with its best reward.</summary>
 public sealed class DuelHour : Component
 {
     private static readonly Color Other = new(0.89f, 0.92f, 1);
@@ -10,7 +10,7 @@ public sealed class DuelHour : Component
     public SceneObject obj_next;
     public Text txt_number;
 
-    /// <summary>With how many wins the run has beyond the ones before this.</summary>
+    /// <summary><paramref name="wins"/> counts from this win on: above 0 it is achieved, at 0 it comes next.</summary>
     public void Init(IReadOnlyList<RewardAttr> rewards, int wins)
     {
         obj_won.SetActive(wins > 0);

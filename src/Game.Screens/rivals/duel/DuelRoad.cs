@@ -1,16 +1,16 @@
 namespace Game.Screens;
 
-/// <summary>The run of a duel as a road: its wins, and the cards that lie on it.</summary>
+/// <summary>A duel run shown as a road, with its wins and the cards that were taken.</summary>
 public sealed class DuelRoad : Component
 {
     public const int MostWins = 12;
     private static readonly Color Ahead = new(0.35f, 0.42f, 0.7f);
 
     public Image line;
-    /// <summary>The wins that bring no card.</summary>
+    /// <summary>The marks for wins that bring no card.</summary>
     public Image[] nodes = [];
     public JueDouProptyItem[] cards = [];
-    /// <summary>Where the cards will lie.</summary>
+    /// <summary>The places for the cards.</summary>
     public UIRect[] slots = [];
     public SceneObject next;
 

@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>A card of the duel: what it raises, and by how much.</summary>
+/// <summary>A card of the duel: which attribute it raises, and by how much.</summary>
 public sealed class JueDouProptyItem : Component
 {
     public Text? txt_des;
     public Text txt_add;
     public Image? img_Icon;
     public Image? img_bg;
-    /// <summary>The card's picture, and how the name of a smaller one ends.</summary>
+    /// <summary>The card's picture, and the ending of its name for a smaller size.</summary>
     public Image img_face;
     public string size = "";
 

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Three cards, of which one stays for the rest of the run. There is no way past them.</summary>
+/// <summary>Offers three cards, of which the player must take one for the rest of the run.</summary>
 public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
 {
     private const float SecondsBefore = 0.35f;
@@ -15,7 +15,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
     private const float UnderMouse = 0.9f;
 
     public List<JueDouProptyItem> items = [];
-    /// <summary>The places on which they lie; a click chooses the card.</summary>
+    /// <summary>The places of the cards. A click selects a card.</summary>
     public UButton[] places = [];
     public SceneObject[] backs = [];
     public Text txt_title;
@@ -23,17 +23,17 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
     public DuelRoad road;
 
     public List<JueDouAttrAdd> curListAttr { get; private set; } = [];
-    /// <summary>The card that the gold button takes.</summary>
+    /// <summary>The index of the selected card, which the gold button takes.</summary>
     public int chosen { get; private set; }
 
-    /// <summary>What was taken flies to its place.</summary>
+    /// <summary>Whether a card was taken and is flying to its place.</summary>
     private bool isTaken;
 
     private static DataManager Profile => DataManager.Instance;
 
     public static void Show()
     {
-        // Its buttons lead out of the duel, past the choice: the card would be lost.
+        // The currency bar has buttons that leave the duel. The player would skip the choice and lose the card.
         UPanelManager.Instance!.HidePanel<CurrencyPanel>();
         Open().Init();
     }
@@ -56,7 +56,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
             places[i].Object.SetActive(i < curListAttr.Count);
             if (i < curListAttr.Count) items[i].Init(curListAttr[i].id);
         }
-        // The best is proposed: quality 1 is the highest.
+        // Select the best card at first; quality 1 is the highest.
         OnClickCard(curListAttr.FindIndex(card => card.quality == curListAttr.Min(static other => other.quality)));
         StopRoutine(nameof(TurnOver));
         StartRoutine(nameof(TurnOver));
@@ -82,7 +82,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
         Tween.Scale(card, road.Next.Width / ((UIRect)card).Width / places[i].Transform.LocalScale.X, FlySeconds).Eased(Ease.InOutCubic).OnDone(OnClose);
     }
 
-    /// <summary>Only with a card.</summary>
+    /// <summary>Closes only after a card was taken.</summary>
     public override void OnClose()
     {
         if (!isTaken)
@@ -94,7 +94,7 @@ public sealed class PVPJueDouCardPanel : UPanelBase<PVPJueDouCardPanel>
         PVPJueDouPanel.Show();
     }
 
-    /// <summary>The chosen card is the largest, and the one under the mouse comes a little nearer.</summary>
+    /// <summary>Scales the cards: the selected one is the largest, and the one under the mouse is a little larger than the rest.</summary>
     protected override void Update()
     {
         for (var i = 0; i < places.Length; i++)

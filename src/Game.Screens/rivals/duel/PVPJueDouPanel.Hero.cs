@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Who fights the duel. During a run nobody takes over.</summary>
+/// <summary>The choice of the hero for the duel. It can't be changed during a run.</summary>
 public sealed partial class PVPJueDouPanel : IHeroChoice
 {
     private const float SecondsToOpen = 0.2f;
@@ -40,7 +40,7 @@ public sealed partial class PVPJueDouPanel : IHeroChoice
 
     public void Take(int hero)
     {
-        // The list may still be open when the run has begun.
+        // The list may still be open after the run has begun.
         if (Profile.PVPJueBoolStar == 0) Profile.PVPJueDouPlayerID = hero;
         obj_ChangeRolePanel.Hide();
         Init();

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The duel: one hero, up to twelve wins in a row, and three cards on the way that change how he fights. Who loses begins anew.</summary>
+/// <summary>The duel: one hero, up to twelve wins in a row, and three cards on the way that strengthen the hero. A defeat ends the run.</summary>
 public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 {
     private const int Stamina = (int)ItemIdEnum.能量;
@@ -13,15 +13,15 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
     public Image img_Success;
     public Image img_PlayerName;
     public Image img_PlayerIcon;
-    /// <summary>The hero in person.</summary>
+    /// <summary>The full figure of the hero.</summary>
     public Image figure;
     public Text txt_HpNum;
     public SceneObject obj_changeBtn;
     public Transform tran_ProptyParent;
     public JueDouProptyItem itemPropty;
-    /// <summary>The places of cards to come: each names its win.</summary>
+    /// <summary>The places for cards to come, each with the win that brings it.</summary>
     public Text[] holes = [];
-    /// <summary>The wins of a run, the first at one o'clock.</summary>
+    /// <summary>The wins of a run, arranged like a clock with the first at one o'clock.</summary>
     public DuelHour[] hours = [];
     public Text txt_next;
     public RewardItem[] nextRewards = [];
@@ -39,7 +39,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 
     /// <summary>The cards of the run.</summary>
     public List<JueDouAttrAdd> curAttrs { get; private set; } = [];
-    /// <summary>A start is under way.</summary>
+    /// <summary>Despite its name: true while a fight is being started.</summary>
     public bool isCanClick { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -115,7 +115,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         Init();
     }
 
-    /// <summary>What a later win pays, until it is pressed away.</summary>
+    /// <summary>Shows the rewards for a later win.</summary>
     public void OnclickShowReward(int i)
     {
         obj_box.Show();
@@ -132,7 +132,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
 
     public void ShowProptyAdd() => PVPJueDouCardPanel.Show();
 
-    /// <summary>What lies over the screen closes first.</summary>
+    /// <summary>Closes what is open over the screen first.</summary>
     public override void OnClose()
     {
         if (obj_GiveUp.ActiveSelf) OnclickCancelGiveup();
@@ -170,7 +170,7 @@ public sealed partial class PVPJueDouPanel : UPanelBase<PVPJueDouPanel>
         txt_Power.text = Language.Label(Language.Of("战力："), Texts.Of(Profile.GetPower(hero)));
     }
 
-    /// <summary>The opponents are there: only now the run is paid.</summary>
+    /// <summary>Starts the fight after rivals were found. The run is paid only now.</summary>
     private void BeginFight()
     {
         if (!this.Exists() || !isCanClick) return;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>How a duel has ended. A win pays and leads on, a defeat ends the run.</summary>
+/// <summary>The result of a duel fight. A win pays a reward and continues the run, a defeat ends it.</summary>
 public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
 {
     public ResultStage stage;
@@ -9,9 +9,9 @@ public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
     public RewardItem[] listRewardItems = [];
     public SceneObject obj_success;
     public SceneObject obj_failed;
-    /// <summary>How far the run had come.</summary>
+    /// <summary>The number of wins in the run.</summary>
     public Text txt_reached;
-    /// <summary>A card waits in the duel's room.</summary>
+    /// <summary>Shown when the player may choose a card next.</summary>
     public SceneObject obj_card;
     public SoundClip? ac_success;
     public SoundClip? ac_failed;
@@ -23,7 +23,7 @@ public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
 
     public static void Show(bool isSuccess)
     {
-        // A fight is settled once.
+        // Settle each fight only once.
         if (UPanelManager.Instance!.IsOpen(nameof(PVPJueDouResultPanel))) return;
         var screen = Open();
         screen.success = isSuccess;
@@ -56,7 +56,7 @@ public sealed class PVPJueDouResultPanel : UPanelBase<PVPJueDouResultPanel>
         var wins = ++Profile.PVPJueDouSuccessTimes;
         img_num02.Object.SetActive(wins > 9);
         ImageUtil.SetSprite(img_num01, "UI_duel_num_2_0" + Texts.Of(wins % 10 + 1));
-        // Two cards of 15 % are 30 %, and not a coin less.
+        // Decimal, so that two cards of 15 % add exactly 30 % and rounding down doesn't cost a coin.
         var more = 1 + (decimal)Profile.GetCurProptyAdd(JueDouAttrEnum.连胜宝箱奖励增幅);
         var rewards = listRewards.ElementAtOrDefault(wins - 1)?.rewards ?? [];
         listRewardItems.Show(Claims.Give(rewards.Select(reward => new RewardAttr(reward.itemId, (int)(reward.num * more)))));

@@ -2,18 +2,18 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Where the ranked lobby leads.</summary>
+/// <summary>The buttons of the ranked lobby.</summary>
 public sealed partial class PVPPreparePanel
 {
     private const int HeroPieces = (int)ItemIdEnum.斐恩渥铎碎片;
     private const int PiecesOfSeason = 10;
 
-    /// <summary>In the explanation of the divisions, the highest first: the medals for whoever gets there.</summary>
+    /// <summary>The medals for reaching each division, the highest first, in the explanation of the divisions.</summary>
     public Text[] txt_awards = [];
-    /// <summary>Marks one of two places, where the template has such a pair. This one has none.</summary>
+    /// <summary>Marks one of two places. Null with the current template, which has no such pair.</summary>
     public Image? selectRT;
 
-    /// <summary>Once in a season, for the upper divisions.</summary>
+    /// <summary>Whether the player can claim the reward that the upper divisions get once in a season.</summary>
     private static bool CanTakeDivisionReward => Pvp.CurDivision > Division.白银 && !Profile.isGetDivisionReward;
 
     public void OnClickToSelectPanel()
@@ -23,7 +23,7 @@ public sealed partial class PVPPreparePanel
             Tip.Show("出战角色不足!");
             return;
         }
-        // The music goes on as long as one of the two is there.
+        // Open the next screen before this one is hidden, so that the music doesn't stop.
         PVPRolePanel.Show();
         HidePanelSelf();
     }

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Two packs that are offered at one moment each.</summary>
+/// <summary>The offers of two packs: one at a certain point of the story, one after a defeat.</summary>
 public sealed partial class PVPPreparePanel
 {
     private const int PvpGift = (int)ItemIdEnum.薇丝闪耀之光礼包;

@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>What is said before and after the first ranked fight.</summary>
+/// <summary>The tutorial before and after the first ranked fight.</summary>
 public sealed partial class PVPPreparePanel
 {
     public GuideInfo guideStartPvp;
     public GuideInfo guideCloseInfo;
 
-    /// <summary>Whom the player may pick without owning him; 0 for nobody.</summary>
+    /// <summary>The hero that the player may pick without owning; 0 for none.</summary>
     public ItemIdEnum curTestPvpId { get; private set; }
 
-    /// <summary>The lesson with an own team, to try it out. No button leads here.</summary>
+    /// <summary>For testing: starts the tutorial for the player's own team. No button calls it.</summary>
     public void TestPickRole()
     {
         Profile.guidePVP = 2;

@@ -2,10 +2,10 @@ namespace Game.Screens;
 
 public sealed partial class PVPPreparePanel
 {
-    /// <summary>One of the game's own rivals on the ranked board.</summary>
+    /// <summary>A computer-controlled rival on the ranked board.</summary>
     public sealed class RankItem
     {
-        /// <summary>0 to 19; players have higher ones.</summary>
+        /// <summary>From 0 to 19; the ids of players are higher.</summary>
         public int uid;
         public string playerIcon = "";
         public int rank;

@@ -3,10 +3,10 @@ namespace Game.Screens;
 /// <summary>The ranked team, which is never empty.</summary>
 public sealed partial class PVPPreparePanel
 {
-    /// <summary>Lent for the first fight.</summary>
+    /// <summary>The hero that is lent for the first fight.</summary>
     private const ItemIdEnum testPvpId = (ItemIdEnum)RolesId.瓦伦;
 
-    /// <summary>By place in the team.</summary>
+    /// <summary>The heroes on the screen, by place in the team.</summary>
     public HeroInfoAndModel[] rolesInfoAndModel = [];
 
     public List<PVPRoleId> pvpTeamIds { get; private set; } = [];
@@ -16,7 +16,7 @@ public sealed partial class PVPPreparePanel
         pvpTeamIds = Profile.GetPVPTeamIds();
         var lent = pvpTeamIds.Find(static member => member.roleId == (int)testPvpId && (!IsOwned(member.roleId) || Profile.guideFirstPVP == 3));
         if (lent != null) pvpTeamIds.Remove(lent);
-        // Whoever was taken out of the middle leaves no gap.
+        // Close the gaps that removed heroes have left.
         var inOrder = pvpTeamIds.OrderBy(static member => member.pos);
         pvpTeamIds = [.. inOrder.Select(static (member, place) => new PVPRoleId(place, member.roleId, member.skinIndex))];
         if (pvpTeamIds.Count > 0) return;

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>A wait for a rival in the lobby itself, instead of the hero pick.</summary>
+/// <summary>Waits for a rival in the lobby itself, instead of on the screen for picking heroes.</summary>
 public sealed partial class PVPPreparePanel
 {
-    /// <summary>Stands in the place of the start button meanwhile.</summary>
+    /// <summary>Replaces the start button while waiting.</summary>
     public SceneObject obj_piPeiBtn;
 
     public IEnumerator WaittingForStart()

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The ranked lobby: the own team, the division above it, and the way to the next rival.</summary>
+/// <summary>The ranked lobby: the player's team and division, and the way to the next fight.</summary>
 public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
 {
     private const float SecondsToRanking = 1;
@@ -9,11 +9,11 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     public SceneObject obj_startBtn;
     public Image img_duanWei;
     public Text txt_curDivision;
-    /// <summary>The way through the division, and the one above it.</summary>
+    /// <summary>The progress through the division, and the next division.</summary>
     public Image img_jindu;
     public Text txt_jingyan;
     public Image img_next;
-    /// <summary>The player's card in this room, and the large one that a press opens.</summary>
+    /// <summary>The player's card on this screen, and the large one that opens with a click.</summary>
     public PlayerDetailInfoPanel curInfo;
     public PlayerDetailInfoPanel playerDetailInfo;
     public RankPanel rankPanel;
@@ -24,12 +24,12 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     public SceneObject obj_rewardPoint;
     public SceneObject obj_zhanBaoBtn;
     public SceneObject obj_rewardDetail;
-    /// <summary>Light around the badge, at the first visit and after a rise.</summary>
+    /// <summary>Light around the badge, at the first visit of a day and after a promotion.</summary>
     public SceneObject obj_effect;
     public SceneObject obj_Refresh;
     public RankItem[] robotInfo = [];
 
-    /// <summary>The last fight was lost.</summary>
+    /// <summary>Whether the last fight was lost.</summary>
     public bool isLose { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -43,7 +43,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         panel.Init();
     }
 
-    /// <summary>Once in a run the board is asked for; after each fight its result does so.</summary>
+    /// <summary>Requests the ranking once per start of the game. After each fight the result screen requests it.</summary>
     public void Init()
     {
         obj_Refresh.SetActive(Profile.isGetPvp);
@@ -57,7 +57,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         Pvp.GetPvpData(() =>
         {
             obj_Refresh.Hide();
-            // He may have left before the answer.
+            // The player may have left before the answer came.
             if (Object.ActiveInTree) RefreshPanel();
         });
     }
@@ -66,7 +66,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
     {
         StartScore();
         obj_piPeiBtn.Hide();
-        // He may have told his name in another room.
+        // The player may have chosen a name on another screen.
         createPvpNickName.Object.Hide();
         if (USDKUtils.UUser.IsNicknameMofifed && Profile.PVPRename != 0) ShowTeamPanel();
         else createPvpNickName.Show(RefreshPanel, false, false);
@@ -93,7 +93,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         if (Profile.guidePVP == 2 || Profile.guideFirstPVP is 2 or 3) StartRoutine(RefreshGuidePage());
     }
 
-    /// <summary>What lies over the room closes first.</summary>
+    /// <summary>Closes what is open over the screen first.</summary>
     public override void OnClose()
     {
         if (ChangeHeadIcon.GiveWay()) return;
@@ -105,14 +105,14 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
 
     public override void OnReturn() => RefreshPanel();
 
-    /// <summary>There are several doors to this room, and behind each other mode may have been chosen meanwhile.</summary>
+    /// <summary>Sets the mode again, because the player may have chosen another one before coming here.</summary>
     protected override void _OnEnable()
     {
         (Profile.gameMode, Profile.pvpType) = (GameMode.PVP, PVPType.普通);
         Screens.HidePanel<CurrencyPanel>();
     }
 
-    /// <summary>Without a network nobody can be met.</summary>
+    /// <summary>Leaves the screen when the network is lost.</summary>
     protected override void Update()
     {
         if (USDKUtils.UCommon.IsHaveInternet) return;
@@ -120,7 +120,7 @@ public sealed partial class PVPPreparePanel : UPanelBase<PVPPreparePanel>
         GoBack(destroyOnHide: true);
     }
 
-    /// <summary>Whoever chose his name elsewhere begins with the same score as all others.</summary>
+    /// <summary>Gives the usual starting score to a player who chose a name on another screen.</summary>
     private static void StartScore()
     {
         if (!Profile.isChangeName || Profile.isHaveAddScore) return;

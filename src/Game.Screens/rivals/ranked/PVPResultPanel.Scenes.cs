@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>How a result is counted out: the bar, the streak, and a scene of its own for whoever rises.</summary>
+/// <summary>The presentation of a result: the progress bar, the winning streak, and a scene of its own for a promotion.</summary>
 public sealed partial class PVPResultPanel
 {
     private const float BarSeconds = 0.8f;
     private const float SecondsToStreak = 0.9f;
     private const float SecondsToScene = 1.5f;
-    /// <summary>One win is no streak.</summary>
+    /// <summary>The fewest wins in a row that are shown as a streak.</summary>
     private const int Streak = 2;
 
-    /// <summary>The new badge, alone on the screen.</summary>
+    /// <summary>The scene that shows only the new badge.</summary>
     public SceneObject obj_rise;
     public Image img_rise;
     public Text txt_rise;
 
-    /// <summary>What the player has to see before he goes.</summary>
+    /// <summary>What still has to be shown before the player can leave.</summary>
     private readonly Queue<Action> ahead = [];
 
     public void OnClickRise()
@@ -25,7 +25,7 @@ public sealed partial class PVPResultPanel
         ShowNext();
     }
 
-    /// <summary>Who is in a hurry sees what comes at once.</summary>
+    /// <summary>Shows the next scene without waiting; leaves once all have been shown.</summary>
     public override void OnClose()
     {
         if (obj_rise.ActiveSelf) OnClickRise();
@@ -39,7 +39,7 @@ public sealed partial class PVPResultPanel
 
     private void CountOut(Division from, int before, int award)
     {
-        // Into another division the bar leads from the end where that one is entered.
+        // After a change of division the bar starts at the end where the new division is entered.
         img_jindu.fillAmount = Pvp.CurDivision < from ? 1 : Pvp.CheckExp(Math.Max(before, Pvp.GetDivisionLimitScore(Pvp.CurDivision)));
         var target = Pvp.CheckExp(RankedScore.Now);
         Tween.Value(() => img_jindu.fillAmount, fill => img_jindu.fillAmount = fill, target, BarSeconds, img_jindu).Eased(Ease.OutCubic).Unscaled();

@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>Settles a ranked fight and counts it out. All of it is the player's before he sees it.</summary>
+/// <summary>Settles a ranked fight and shows the result. All changes are saved before anything is shown.</summary>
 public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
 {
     private const int Medals = (int)ItemIdEnum.PVP勋章;
     private const int Advert = 7;
     private const int LogPlace = -2;
     private const int LoggedFights = 5;
-    /// <summary>What stays of a streak that is remembered after each further defeat.</summary>
+    /// <summary>The share of the remembered streak that is left after each further defeat.</summary>
     private const float Remembered = 0.8f;
 
     public ResultStage stage;
@@ -34,7 +34,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
     private static PVPHelper Pvp => Profile.pvpHelper;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>The first result of a fight counts.</summary>
+    /// <summary>Only the first result of a fight counts.</summary>
     public static void Show(bool isSuccess)
     {
         if (UPanelManager.Instance!.IsOpen(nameof(PVPResultPanel))) return;
@@ -47,7 +47,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
     {
         SoundManager.self.SetEffectAC(isSuccess ? ac_success : ac_failed);
         Profile.ShowThirdVideo(Advert);
-        // This fight belongs to the new season already.
+        // If a new season has begun, this fight already belongs to it.
         CheckPVPClear();
         Count();
         RefreshPanel();
@@ -62,7 +62,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         Claims.Give(Medals, medals);
         MoveDivision(before + change);
         Record(before, change);
-        // The board is asked for again when it knows of this fight.
+        // Request the ranking again once the service knows of this fight.
         Pvp.SetPvpArchive(static () => Pvp.GetPvpData(null));
         var award = GiveAward();
         ShowFight(before, change);
@@ -70,7 +70,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         CountOut(division, before, award);
     }
 
-    /// <summary>A new season takes the player down by a division, and a new one begins with the first fight that hears of it.</summary>
+    /// <summary>Begins a new season if the service has announced one. The player drops by a division.</summary>
     public static void CheckPVPClear()
     {
         if (!Profile.HasNewSeason(Pvp.jsonRank?.rm_rank_date ?? default)) return;
@@ -93,11 +93,11 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         Pvp.ContinuousSuccessTimes = 0;
     }
 
-    /// <summary>Nobody falls below 0.</summary>
+    /// <summary>Changes the player's score, which never falls below 0, and returns the change.</summary>
     private int ChangeScore(int before)
     {
         var change = Math.Max(Pvp.CalculateScore(isSuccess), -before);
-        // The board hears of the whole score once in a season, and then of what changes.
+        // The service gets the whole score with the first fight of a season, and only the change after that.
         Pvp.ScoreChange = Profile.PVPTotalTimes < 2 ? before + change : change;
         RankedScore.Now += change;
         return change;
@@ -118,7 +118,7 @@ public sealed partial class PVPResultPanel : UPanelBase<PVPResultPanel>
         Profile.PVPResultData = [.. Profile.PVPResultData.TakeLast(LoggedFights - 1), fight];
     }
 
-    /// <summary>Medals for a division that was never reached before.</summary>
+    /// <summary>Gives medals for a division that is reached for the first time, and returns how many.</summary>
     private static int GiveAward()
     {
         if (Pvp.CurAwardDivision >= Pvp.CurDivision) return 0;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The first fight, for which a hero is lent, and the first one with an own team.</summary>
+/// <summary>The tutorials of the first fight, for which a hero is lent, and of the first one with the player's own team.</summary>
 public sealed partial class PVPRolePanel
 {
     private const int TilesInSight = 10;
@@ -11,7 +11,7 @@ public sealed partial class PVPRolePanel
     public GuideInfo guideRole;
     public GuideInfo guideStart;
 
-    /// <summary>The lesson of the first fight, to try it out. No button leads here.</summary>
+    /// <summary>For testing: starts the tutorial of the first fight. No button calls it.</summary>
     public void OnTestGuide() => StartRoutine(TeachFirstFight((int)RolesId.瓦伦));
 
     private IEnumerator Guider()
@@ -37,7 +37,7 @@ public sealed partial class PVPRolePanel
         yield return Point(guideStart, 100, false, static () => Profile.guideFirstPVP = 3);
     }
 
-    /// <summary>The lent hero's place in the list.</summary>
+    /// <summary>Unlocks the lent hero in the list and returns the index there.</summary>
     private int Lend(int hero)
     {
         var lent = Array.FindIndex(lmrItem, tile => tile.roleId == hero);
@@ -54,7 +54,7 @@ public sealed partial class PVPRolePanel
         return Point(step, size, true);
     }
 
-    /// <summary>The next step waits until the click has reached what this one points at.</summary>
+    /// <summary>Shows a step of the tutorial and waits until the player has clicked its target.</summary>
     private static Wait Point(GuideInfo step, int size, bool keepsSize, Action? learnt = null)
     {
         var isDone = false;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Who was found, and how he shows his heroes one after the other.</summary>
+/// <summary>The rival who was found, and whose heroes are shown one after the other.</summary>
 public sealed partial class PVPRolePanel
 {
     private const float FirstReveal = 2;
@@ -11,19 +11,19 @@ public sealed partial class PVPRolePanel
     public Text txt_AiName;
     public Image Img_AiDiv;
     public Text txt_AiDiv;
-    /// <summary>Shows him large, before he goes into his corner.</summary>
+    /// <summary>Shows the rival large, before the small version in the corner.</summary>
     public SceneObject found;
     public Image img_found;
     public Text txt_found;
     public Image img_foundDiv;
     public Text txt_foundDiv;
-    /// <summary>The line between the two worlds.</summary>
+    /// <summary>The line between the two sides.</summary>
     public Image seam;
 
     public InfoOfUser pvpPlayer { get; private set; }
-    /// <summary>All of his heroes are seen.</summary>
+    /// <summary>Whether all heroes of the rival have been shown.</summary>
     public bool AiConfirm { get; private set; }
-    /// <summary>Whom he has shown last.</summary>
+    /// <summary>The index of the rival's hero that was shown last.</summary>
     public int AiIndex { get; private set; } = -1;
 
     private static List<PVPRoleId> RivalTeam => Profile.pvpHelper.brainTeamIds;
@@ -38,7 +38,7 @@ public sealed partial class PVPRolePanel
         foreach (var badge in (Image[])[Img_AiDiv, img_foundDiv]) ImageUtil.SetSprite(badge, Profile.GetDivisionSprite(division));
         txt_AiName.text = txt_found.text = pvpPlayer.nickname ?? "";
         txt_AiDiv.text = txt_foundDiv.text = Profile.GetDivisionTxt(division, false);
-        // Beginners meet two heroes.
+        // Against beginners the rival has only two heroes.
         for (var i = 0; i < Icon_Ai.Length; i++) Icon_Ai[i].Object.SetActive(i < RivalTeam.Count);
         found.Show();
         SoundManager.Play("ranked.found");
@@ -50,7 +50,7 @@ public sealed partial class PVPRolePanel
         for (var i = 0; i < RivalTeam.Count; i++) CallLater(nameof(ChooseAi), i + FirstReveal + Dice.Int(2, 7));
     }
 
-    /// <summary>The next one in his order, whichever moment comes first.</summary>
+    /// <summary>Shows the rival's next hero. The calls come at random moments, but the order is fixed.</summary>
     private void ChooseAi()
     {
         var hero = RivalTeam[++AiIndex];

@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>A rival is found, and both sides pick their heroes against the clock. Only the fight leads out.</summary>
+/// <summary>A rival is found, and both sides pick their heroes within a time limit. The only way out is the fight.</summary>
 public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
 {
     private const int SecondsToPick = 60;
     private const int LeastHeroes = 2;
     private const float SecondsToStart = 2;
-    /// <summary>The last seconds tick.</summary>
+    /// <summary>The number of last seconds that tick.</summary>
     private const int Ticks = 10;
 
     public Text txt_Daojishi;
@@ -20,17 +20,17 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
     public Text txt_playerDiv;
     public SceneObject obj_readyBtn;
     public SceneObject obj_startBtn;
-    /// <summary>Lies over that button until enough heroes are chosen.</summary>
+    /// <summary>Covers the start button until enough heroes are chosen.</summary>
     public SceneObject obj_few;
     public PVPSelectLMRItem[] lmrItem = [];
-    /// <summary>A hero who is dragged so far away from his place leaves it.</summary>
+    /// <summary>A hero that is dragged at least this far from its place leaves the team.</summary>
     public float iconDragUnEquipedValue = 2;
     public ScrollView scroll;
     public SceneObject[] obj_daojishi = [];
     public SceneObject obj_Refresh;
 
     public List<PVPRoleId> pvpTeamIds { get; } = [];
-    /// <summary>The player is content with his team.</summary>
+    /// <summary>Whether the player has confirmed the team.</summary>
     public bool roleConfirm { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -64,7 +64,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         CheckAIChoose();
     }
 
-    /// <summary>Whoever lets the time run out fights with those who stand first in the list.</summary>
+    /// <summary>Counts down the time to pick. When it runs out, the first heroes in the list fill up the team.</summary>
     public IEnumerator ChoosePlayer(int seconds)
     {
         for (var left = seconds; left >= 1; left--)
@@ -104,7 +104,7 @@ public sealed partial class PVPRolePanel : UPanelBase<PVPRolePanel>
         LoadingPanel.EnterBattle();
     }
 
-    /// <summary>A hero takes a place of the player's team.</summary>
+    /// <summary>Shows a hero in a place of the player's team.</summary>
     public void CheckRoleIcon(int pos, int roleId)
     {
         Icon_player[pos].InitUser(roleId);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A hero in a strip of the ranked lobby: a press takes him into the team shown there, another one out of it.</summary>
+/// <summary>A hero in a strip of the ranked lobby. A click adds the hero to the team shown there, another one removes the hero again.</summary>
 public sealed class PVPSelectLMR : DragItem
 {
     public ItemIdEnum lmr;
@@ -9,7 +9,7 @@ public sealed class PVPSelectLMR : DragItem
     public Image img_grade;
     public SceneObject obj_lock;
 
-    /// <summary>His place in the team; -1 for none.</summary>
+    /// <summary>The hero's place in the team; -1 for none.</summary>
     public int pos { get; private set; } = -1;
 
     private static PVPPreparePanel Lobby => PVPPreparePanel.Instance!;
@@ -50,7 +50,7 @@ public sealed class PVPSelectLMR : DragItem
         DataManager.Instance.SavePVPTeamIds(team);
     }
 
-    /// <summary>Nothing takes him where he is let go.</summary>
+    /// <summary>Heroes can't be dropped anywhere, so the picture always flies back.</summary>
     protected override void Drop(System.Numerics.Vector3 place) => PushBack();
 
     private void Take(int place)

@@ -1,25 +1,25 @@
 namespace Game.Screens;
 
-/// <summary>A hero in the list of the hero pick. A press puts him into the team.</summary>
+/// <summary>A hero in the list from which the player picks. A click adds the hero to the team.</summary>
 public sealed class PVPSelectLMRItem : Component
 {
     private static readonly Color InTeam = new(0.45f, 0.5f, 0.65f);
 
-    /// <summary>Enabled while he is in the team.</summary>
+    /// <summary>Enabled while the hero is in the team.</summary>
     public Image Img_zhan;
     public Image Img_grade;
     public Image Img_role;
-    /// <summary>His face in the dark, below the lock.</summary>
+    /// <summary>The hero's darkened face below the lock.</summary>
     public Image Img_IsBuy;
     public SceneObject obj_lock;
     public SceneObject obj_GuideBtn;
-    /// <summary>He can be tried today.</summary>
+    /// <summary>Shown when the hero can be used for free today.</summary>
     public SceneObject freeTag;
 
-    /// <summary>His place in the team; -1 for none.</summary>
+    /// <summary>The hero's place in the team; -1 for none.</summary>
     public int pos { get; private set; }
     public int roleId { get; private set; }
-    /// <summary>Lent for the first fight.</summary>
+    /// <summary>Whether the hero is lent for the first fight.</summary>
     public bool isPVPTest { get; set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -64,7 +64,7 @@ public sealed class PVPSelectLMRItem : Component
         Profile.SavePVPTeamIds(team);
     }
 
-    /// <summary>He has left the team.</summary>
+    /// <summary>Called when the hero was removed from the team.</summary>
     public void LeaveTeam()
     {
         obj_lock.Hide();

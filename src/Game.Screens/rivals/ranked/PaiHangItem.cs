@@ -22,7 +22,7 @@ public sealed class PaiHangItem : Component
     public List<Card> equipCard { get; } = [];
     public List<Rune> equipRune { get; } = [];
     public Division curDivision { get; private set; }
-    /// <summary>The heroes wear the player's own skins.</summary>
+    /// <summary>Whether the heroes wear the player's own skins.</summary>
     public bool isSelf { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -64,7 +64,7 @@ public sealed class PaiHangItem : Component
         equipRune.AddRange(user.runeId.Select(rune => new Rune(rune, 1, 0)));
     }
 
-    /// <summary>The player's own row, by what the service keeps of him. Without a name it doesn't know him yet.</summary>
+    /// <summary>Shows the player's own row from the service's entry. An entry without a name means that the player isn't listed yet.</summary>
     public void InitUser(InfoOfUser user)
     {
         Clear();
@@ -142,7 +142,7 @@ public sealed class PaiHangItem : Component
         playerPower.text = Texts.Of(power);
     }
 
-    /// <summary>The card shows all heroes, the row as many as have a place in it.</summary>
+    /// <summary>Adds a hero to the details, and to the row while it has room.</summary>
     private void AddHero(int hero, int skin, int shownSkin, string grade)
     {
         var place = roleId.Count;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What the places of the board bring, where a service pays them; else what the end of a season pays each division.</summary>
+/// <summary>The rewards for the ranks of the board if a service pays them; otherwise those for each division at the end of a season.</summary>
 public sealed partial class RankPanel
 {
     public RankReward[] rankReward = [];
@@ -11,12 +11,12 @@ public sealed partial class RankPanel
         for (var i = 0; i < rankReward.Length; i++)
         {
             var row = rankReward[i];
-            // The highest division stands where the first place does.
+            // The row of the first rank shows the highest division.
             var division = Division.王者 + 1 - row.index;
             row.badge.Object.SetActive(places.Count == 0);
             ImageUtil.SetSprite(row.badge, Profile.GetDivisionSprite(division));
             row.title.text = places.Count > 0 ? Language.Of("第{0}名", row.index) : Profile.GetDivisionTxt(division, false);
-            // Beginners are paid as the division above them.
+            // The lowest division gets the rewards of the one above it.
             row.own.SetActive(places.Count == 0 && division == (Division)Math.Max((int)Pvp.CurDivision, (int)Division.新手));
             RefreshRankReward(places.Count > 0 ? places.GetValueOrDefault(row.index) ?? [] : Profile.SeasonRewards(division), i);
         }
@@ -28,11 +28,11 @@ public sealed partial class RankPanel
     public sealed class RankReward : Component
     {
         public RewardItem[] rewrad = [];
-        /// <summary>The place that it stands for.</summary>
+        /// <summary>The rank that the row stands for.</summary>
         public int index;
         public Image badge;
         public Text title;
-        /// <summary>Marks where the player is.</summary>
+        /// <summary>Marks the player's own division.</summary>
         public SceneObject own;
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Screens;
 
 /// <summary>
-/// The board in the ranked lobby: the best of the players whom the service knows and of the lobby's own rivals, and what a season pays.
+/// The ranking in the ranked lobby, with players that the service knows and computer-controlled rivals, and the rewards of a season.
 /// </summary>
 public sealed partial class RankPanel : Component
 {
@@ -15,7 +15,7 @@ public sealed partial class RankPanel : Component
     public SceneObject btn_paihang;
     public SceneObject btn_reward;
 
-    /// <summary>Everybody by his id, and the best of them in their order.</summary>
+    /// <summary>All entries by id, and the best of them in order.</summary>
     public OrderedDictionary<string, RankScore> rankInfos { get; } = [];
     public OrderedDictionary<string, RankScore> rankNum { get; } = [];
     public List<PaiHangItem> existItems { get; } = [];
@@ -26,7 +26,7 @@ public sealed partial class RankPanel : Component
     private static PVPHelper Pvp => Profile.pvpHelper;
     private static PVPPreparePanel.RankItem[] Robots => PVPPreparePanel.Instance!.robotInfo;
 
-    /// <summary>Fills the list anew.</summary>
+    /// <summary>Refills the list.</summary>
     public void CheckRankPanel()
     {
         var players = FindPlaces();
@@ -38,17 +38,17 @@ public sealed partial class RankPanel : Component
         selfItem.InitUser(own);
     }
 
-    /// <summary>Puts everybody in order, the player among them. Gives the players of the board.</summary>
+    /// <summary>Ranks all entries, including the player's, and returns those of real players.</summary>
     public List<InfoOfUser> FindPlaces()
     {
-        // The service may know the player as he was before his last fight.
+        // The service's entry for the player may be older than the last fight.
         own = Pvp.LocalUserInfo();
         List<InfoOfUser> players = [.. (Pvp.jsonRank?.data ?? []).Where(user => user.uid is { Length: > 0 } id && id != own.uid)];
         // The player is listed once he has fought a ranked battle.
         if (Profile.PVPTotalTimes > 0) players.Add(own);
         rankInfos.Clear();
         rankNum.Clear();
-        // Whoever stands there twice counts once.
+        // Count duplicate entries only once.
         foreach (var user in players) rankInfos.TryAdd(user.uid!, new RankScore(user.score, user.rank));
         foreach (var robot in Robots) rankInfos.TryAdd(Texts.Of(robot.uid), new RankScore(robot.score, robot.rank));
         foreach (var (id, entry) in rankInfos.OrderByDescending(static entry => entry.Value.score).Take(Listed))
@@ -58,7 +58,7 @@ public sealed partial class RankPanel : Component
         }
         foreach (var user in players) user.rank = rankNum.GetValueOrDefault(user.uid!)?.rank ?? user.rank;
         foreach (var robot in Robots) robot.rank = rankNum.GetValueOrDefault(Texts.Of(robot.uid))?.rank ?? robot.rank;
-        // The service doesn't count the game's own rivals.
+        // The rank from the service doesn't count the computer-controlled rivals.
         if (!rankNum.ContainsKey(own.uid!)) own.rank = Math.Max(Pvp.jsonRank?.myRank ?? 0, 1) + Robots.Count(robot => rankNum.ContainsKey(Texts.Of(robot.uid)));
         Pvp.DivisionPlace = players.Contains(own) ? own.rank : 0;
         return players;

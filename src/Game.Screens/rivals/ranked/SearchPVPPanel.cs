@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>A wait for a rival in a window of its own; it leads straight into the fight.</summary>
+/// <summary>A window that waits for a rival, then starts the fight.</summary>
 public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
 {
     public Text totalTimeText;
@@ -24,7 +24,7 @@ public sealed class SearchPVPPanel : UPanelBase<SearchPVPPanel>
         PVPPreparePanel.Instance?.StopWaiting();
     }
 
-    /// <summary>What is expected and what it takes are two draws.</summary>
+    /// <summary>The expected time that is shown and the actual one are drawn separately.</summary>
     private IEnumerator WaittingForStart()
     {
         var (expected, wait) = (DrawSeconds(), DrawSeconds());

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One ranked fight of the records.</summary>
+/// <summary>A row for one of the last ranked fights.</summary>
 public sealed class ZhanBaoItem : Component
 {
     public SceneObject obj_win;
