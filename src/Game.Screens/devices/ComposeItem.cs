@@ -2,7 +2,7 @@ namespace Game.Screens;
 
 using static ItemIdEnum;
 
-/// <summary>A metal in the window that combines them: a tab, what is combined, or what comes of it.</summary>
+/// <summary>A metal in the window for combining metals: a tab, the material, or the product.</summary>
 public sealed class ComposeItem : Component
 {
     public Image? icon1;
@@ -22,7 +22,7 @@ public sealed class ComposeItem : Component
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
     private static ComposePanel Window => Screen.composePanel;
 
-    /// <summary>Fills the row of what is combined, or of what comes of it.</summary>
+    /// <summary>Fills the row as the material or, without <paramref name="HaveItemNum"/>, as the product.</summary>
     public void Init(int itemId, int num, bool HaveItemNum)
     {
         itemID = itemId;
@@ -46,7 +46,7 @@ public sealed class ComposeItem : Component
             : Language.Of("5个{0}合成1个{1}", Language.Of(Store.GetItemName(itemId)), Language.Of(Store.GetItemName(itemId + 1)));
     }
 
-    /// <summary>A tab is chosen.</summary>
+    /// <summary>Selects this tab.</summary>
     public void OnClickItem()
     {
         Window.HideAllComposePanelKuang();

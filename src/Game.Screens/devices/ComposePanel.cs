@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>The window in which five of a metal become one of the next.</summary>
+/// <summary>The window in which five pieces of a metal become one of the next.</summary>
 public sealed class ComposePanel : Component
 {
     /// <summary>The tabs, from iron to adamant.</summary>
     public ComposeItem[] Items = [];
-    /// <summary>Iron comes from elsewhere: only how much there is.</summary>
+    /// <summary>Shown for iron, which can't be made here: only its amount.</summary>
     public SceneObject Max;
     public SceneObject NotMax;
     public Text Num1;
@@ -27,7 +27,7 @@ public sealed class ComposePanel : Component
 
     public void OnClickComposeAll() => Make(Screen.Items[0].Num / MetalMaking.ForOne);
 
-    /// <summary>As many as were shown when the row was filled; what has gone meanwhile is never made up for.</summary>
+    /// <summary>Makes the number that was shown when the row was filled, or none if there isn't enough material any more.</summary>
     private static void Make(int count)
     {
         var (material, product) = (Screen.Items[0], Screen.Items[1].itemID);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>An extra attribute in the exchange, as a row that can be chosen.</summary>
+/// <summary>A row with an extra attribute that can be selected for the exchange.</summary>
 public abstract class DeviceAttrItem : Component
 {
     public int index;

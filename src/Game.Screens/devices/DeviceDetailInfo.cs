@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Game.Screens;
 
-/// <summary>The card of one device, worn or not: what it gives, its suit, and what can be done with it.</summary>
+/// <summary>The details of one device, equipped or not: its attributes, its suit, and buttons.</summary>
 public sealed class DeviceDetailInfo : Component
 {
     private const int FewExtras = 3, ChangesInLine = 3;
@@ -19,11 +19,11 @@ public sealed class DeviceDetailInfo : Component
     /// <summary>What the hero gains and loses by the change: in power, and attribute by attribute.</summary>
     public Text? txt_power;
     public Text? txt_change;
-    /// <summary>The ground. All else hangs on it.</summary>
+    /// <summary>The background, to which everything else is attached.</summary>
     public UIRect[] left = [];
-    /// <summary>The two things to do with it.</summary>
+    /// <summary>The two buttons for the device.</summary>
     public UIRect[] buttons = [];
-    /// <summary>The height of the ground with few extra attributes, and with many.</summary>
+    /// <summary>The height of the background with few extra attributes, and with many.</summary>
     public float few;
     public float many;
 
@@ -50,7 +50,7 @@ public sealed class DeviceDetailInfo : Component
     public void CheckItemLength(List<DeviceAdditiveAttrInfo> item, UIRect[] right)
         => right[0].Size = right[0].Size with { Y = item.Count > FewExtras ? many : few };
 
-    /// <summary>Puts it on.</summary>
+    /// <summary>Equips the device.</summary>
     public void OnClickToLoad()
     {
         if (PlayerExperience.Level < device.level)
@@ -65,7 +65,7 @@ public sealed class DeviceDetailInfo : Component
         Screen.Settle();
     }
 
-    /// <summary>Takes it off.</summary>
+    /// <summary>Unequips the device.</summary>
     public void OnClickToUnLoad()
     {
         if (!IsWorn) return;
@@ -82,7 +82,7 @@ public sealed class DeviceDetailInfo : Component
         Screen.deviceWashPanel.Show(device, material);
     }
 
-    /// <summary>Takes it apart.</summary>
+    /// <summary>Melts the device down.</summary>
     public void OnClickToUse() => Screen.Melt([device]);
 
     private void ShowSuit(int id)
@@ -98,7 +98,7 @@ public sealed class DeviceDetailInfo : Component
         {
             if (row.attrLength < pieces) break;
             var isOn = worn >= pieces;
-            // Small bonuses of four pieces are told as a share until they are won.
+            // Until it is active, a bonus of up to 1 for four pieces is shown in percent.
             var amount = !isOn && pieces == 4 && value <= 1 ? Texts.Of(value * 100) + "%" : Texts.Of(value);
             var bonus = Language.Label(Language.Of($"{pieces}件:"), Language.Of(((DerectAttrEnum)kind).ToString())) + "+" + amount;
             words.Append('\n').Append(isOn ? bonus : $"{Grey}{bonus}</color>");

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The head of a device's card.</summary>
+/// <summary>The header of a device's details.</summary>
 public sealed class DeviceInfo : Component
 {
     private const string TooHigh = "<color=#FF0000FF>";

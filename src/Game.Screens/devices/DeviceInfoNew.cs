@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>All that is worn, summed up: each slot, the six attributes, and what the suits add.</summary>
+/// <summary>The summary of all equipped devices: each slot, the six attributes, and the bonuses of the suits.</summary>
 public sealed class DeviceInfoNew : Component
 {
     /// <summary>Which attributes are summed, in the order of their texts.</summary>
@@ -9,22 +9,22 @@ public sealed class DeviceInfoNew : Component
     private static readonly string[] Extra =
         ["额外生命值+", "额外攻击力+", "额外防御力+", "额外闪避值+", "额外暴击值+", "额外暴伤值+", "额外技能冷却+"];
 
-    /// <summary>By slot: name and main attribute. Its level stands on the slot itself.</summary>
+    /// <summary>The name and main attribute of each slot's device. The slot's level is shown on the slot itself.</summary>
     public Text[] txt_name = [];
     public Text[] txt_curshu = [];
     public Text[] txt_shu = [];
-    /// <summary>One for each suit that adds something, then one for each thing that they add.</summary>
+    /// <summary>One entry for each suit with an active bonus; txt_linkAdd has one for each attribute that these add.</summary>
     public Text[] txt_linkname = [];
     public SuitLights[] suits = [];
     public Image[] signs = [];
     public Text[] txt_linkAdd = [];
-    /// <summary>What more pieces of the first suits would bring.</summary>
+    /// <summary>What the first suits would add with more pieces.</summary>
     public Text[] txt_next = [];
     public SceneObject obj_noSuit;
     public Color bonusColour;
 
     public float[] shu_num { get; } = new float[6];
-    /// <summary>The worn pieces of each suit.</summary>
+    /// <summary>The number of equipped pieces of each suit.</summary>
     public OrderedDictionary<int, int> dir_unityId { get; } = [];
 
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
@@ -36,7 +36,7 @@ public sealed class DeviceInfoNew : Component
         foreach (var text in (Text[])[.. txt_name, .. txt_curshu]) text.text = "";
         foreach (var (slot, device) in deviceItemId) ShowSlot(slot, device);
         CheckDeviceSuit();
-        // A sum of 9.56 may have become 9.559999.
+        // Round the sums: 9.56 may have become 9.559999.
         for (var i = 0; i < txt_shu.Length; i++) txt_shu[i].text = Texts.Of(MathF.Round(shu_num[i], 2));
     }
 

@@ -38,6 +38,6 @@ public sealed class DeviceItem : Component
     internal static UPayItem? PriceOf(int itemId)
         => USDKUtils.UPay.GetPayConfigItem(itemId, Store.GetItemLevel(itemId) + 1, UDealPayReason.升级, false);
 
-    /// <summary>Names and pictures stand in one text, an entry for each grade.</summary>
+    /// <summary>Returns the entry for a grade from a comma-separated list of names or pictures.</summary>
     internal static string OfGrade(string entries, int grade) => entries.Split(',').ElementAtOrDefault(grade - 1) ?? entries;
 }

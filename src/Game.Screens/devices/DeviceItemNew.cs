@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A slot with what is worn in it.</summary>
+/// <summary>A slot with the device that is equipped in it.</summary>
 public sealed class DeviceItemNew : Component
 {
     /// <summary>The slot, 0 to 5.</summary>
@@ -12,20 +12,20 @@ public sealed class DeviceItemNew : Component
     public SceneObject point;
     public SceneObject obj_kuang;
     public Text txt_powerUpLv;
-    /// <summary>Something better lies unused.</summary>
+    /// <summary>Shown when there is a better unused device.</summary>
     public SceneObject? obj_better;
 
     public Device? device { get; private set; }
 
     private static UDataSupport Store => UDataSupport.Instance;
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;
-    /// <summary>The next level of the slot can be paid.</summary>
+    /// <summary>Whether the player can pay for the slot's next level.</summary>
     private bool CanPowerUp => Store.GetItemLevel(SlotItem) + 1 is var next && next < UDataManager.GetValueById<UDataItem>(SlotItem)?.levelLimit
         && Store.IsCanUp(USDKUtils.UPay.GetPayConfigItem(SlotItem, next, UDealPayReason.升级, false), false);
 
     private int SlotItem => DataManager.Instance.GetDevicePosId(index);
 
-    /// <summary>Nothing is worn.</summary>
+    /// <summary>Shows an empty slot.</summary>
     public void Init()
     {
         InitInfo();
@@ -34,7 +34,7 @@ public sealed class DeviceItemNew : Component
         deviceIcon.Object.Hide();
     }
 
-    /// <summary>Nothing is worn, in a row that goes on showing the name and level of its slot.</summary>
+    /// <summary>Shows an empty slot in a row that keeps the name and level of the slot.</summary>
     public void InitInfo()
     {
         device = null;
@@ -77,13 +77,13 @@ public sealed class DeviceItemNew : Component
         if (Screen.obj_devicesUpPanel.ActiveSelf) point.SetActive(CanPowerUp);
     }
 
-    /// <summary>Among the devices. The overview leads there.</summary>
+    /// <summary>Shows the device's details on the page with the devices. A click in the overview switches to that page first.</summary>
     public void OnClickShowDetailInfo()
     {
         if (!Screen.obj_devicesPanel.ActiveSelf) Screen.OnClickToDevicesPanel();
         if (device != null) Screen.ShowDetail(device, null);
     }
 
-    /// <summary>Among the slots that grow.</summary>
+    /// <summary>Selects the slot on the page where slots are upgraded.</summary>
     public void OnClickShowDetailInfoNew() => Screen.ChooseSlot(this);
 }

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A device that lies unused, and what it is good for beside the one that is worn.</summary>
+/// <summary>An unused device, with a word for its use: replacing the equipped one, washing or melting.</summary>
 public sealed class DeviceStoreItem : Component, ILateRow
 {
     private const string Better = "可替换";
@@ -13,15 +13,15 @@ public sealed class DeviceStoreItem : Component, ILateRow
     public Text txt_canWash;
     public SceneObject obj_redPoint;
     public SceneObject obj_select;
-    /// <summary>How each word for its use is coloured.</summary>
+    /// <summary>The colours of the words for its use.</summary>
     public Color betterColour;
     public Color scrapColour;
     public Color washColour;
-    /// <summary>The level of what the player can't wear yet.</summary>
+    /// <summary>The colour of a required level that the player hasn't reached.</summary>
     public Color tooHighColour;
 
     public Device device { get; private set; } = null!;
-    /// <summary>What was worn in its slot when the list was filled.</summary>
+    /// <summary>The device that was equipped in this slot when the list was filled.</summary>
     public Device? equipDevice { get; private set; }
     public bool IsBetter => UseOf(device, equipDevice) == Better;
 
@@ -35,7 +35,7 @@ public sealed class DeviceStoreItem : Component, ILateRow
         Draw();
     }
 
-    /// <summary>What it stands for. Its look comes with <see cref="Draw"/>.</summary>
+    /// <summary>Sets which device the row stands for. <see cref="Draw"/> then shows it.</summary>
     public void Take(Device device) => (this.device, equipDevice) = (device, Profile.devices.GetValueOrDefault(device.deviceType));
 
     public void Draw()

@@ -1,6 +1,8 @@
 namespace Game.Screens;
 
-/// <summary>After a wash: the new line for the old one, or the old one for a few diamonds. The other device is used up either way.</summary>
+/// <summary>
+/// The question after a wash: accept the new attribute, or keep the old one for a few diamonds. The other device is used up either way.
+/// </summary>
 public sealed class DeviceWashCompletePanel : Component
 {
     private const int Diamond = UConstants.DIAMOND_ID;
@@ -8,7 +10,7 @@ public sealed class DeviceWashCompletePanel : Component
     public Text curDeviceAttr;
     public Text nextDeviceAttr;
 
-    /// <summary>How many stars the new line has on the worn device.</summary>
+    /// <summary>The stars that the new attribute has on the equipped device.</summary>
     public int star { get; private set; }
 
     private static DevicesPanelNew Screen => DevicesPanelNew.Instance!;

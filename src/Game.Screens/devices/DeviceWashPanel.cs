@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
 /// <summary>
-/// Changes one extra attribute of a worn device for one of another device, which is used up. Light jumps from line to line and stays on the
-/// one that comes.
+/// Exchanges an extra attribute of an equipped device for one of another device, which is used up. A light jumps from line to line and
+/// stops at the attribute that was drawn.
 /// </summary>
 public sealed class DeviceWashPanel : Component
 {
@@ -18,12 +18,12 @@ public sealed class DeviceWashPanel : Component
     public WashDeviceAttrItem[] washDeviceAttrItems = [];
     public UseDeviceAttrItem[] useDeviceAttrItem = [];
     public SceneObject obj_washBtn;
-    /// <summary>Turns in the basin while the light jumps.</summary>
+    /// <summary>The water in the basin, which turns while the light jumps.</summary>
     public UIRect water;
 
     public Device washDevice { get; private set; } = null!;
     public Device useDevice { get; private set; } = null!;
-    /// <summary>-1 for none.</summary>
+    /// <summary>The selected attribute of each device; -1 for none.</summary>
     public int curWashAttrIndex { get; set; } = -1;
     public int useWashAttrIndex { get; set; } = -1;
     public List<float> weight { get; } = [];
@@ -46,7 +46,7 @@ public sealed class DeviceWashPanel : Component
         foreach (var extra in useDevice.DeviceAdditiveAttrInfoLst) weight.Add(DeviceWash.Weight(useDevice, extra));
     }
 
-    /// <summary>Asks again for the answer that the last run was left without.</summary>
+    /// <summary>Shows the question after a wash again if the game was closed before the player had answered it.</summary>
     public void Resume()
     {
         if (DeviceWash.Waiting is not var (worn, goes, material, comes)) return;

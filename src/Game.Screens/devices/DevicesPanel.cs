@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The older equipment: six pieces that rise level by level and, now and then, to a higher grade.</summary>
+/// <summary>The older equipment: six pieces that are levelled up, and that reach a higher grade at some levels.</summary>
 public sealed class DevicesPanel : UPanelBase<DevicesPanel>
 {
     public DeviceItem[] deviceItems = [];
@@ -33,7 +33,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
     public int playerId { get; private set; }
     public Action? callBack { get; private set; }
     public UPayItem? payItem { get; private set; }
-    /// <summary>How often the last press of the one key went through all pieces with success.</summary>
+    /// <summary>How many rounds through all pieces the last one-key upgrade has made.</summary>
     public int oneKeyUpLvTimes { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
@@ -108,7 +108,7 @@ public sealed class DevicesPanel : UPanelBase<DevicesPanel>
         else Tip.Show("材料不足");
     }, "进阶成功");
 
-    /// <summary>Goes through all pieces until none can rise any more.</summary>
+    /// <summary>Levels up all pieces, round by round, until none can be upgraded any more.</summary>
     public void OnClickToUpLvOneKey()
     {
         for (oneKeyUpLvTimes = 0; RaiseAll(); oneKeyUpLvTimes++) { }

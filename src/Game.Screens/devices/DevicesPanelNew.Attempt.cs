@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>An attempt to make a slot stronger. It is decided and paid at once; then the ring spins and the hammer tells.</summary>
+/// <summary>An attempt to upgrade a slot. It is decided and paid at once; the spinning ring and the hammer only show the result.</summary>
 public sealed partial class DevicesPanelNew
 {
     private const int FirstSlotLevel = 8;
@@ -17,7 +17,7 @@ public sealed partial class DevicesPanelNew
     private bool isStriking;
     private Action? reveal;
 
-    /// <summary>A press while the ring still spins, here or on anything else, shows the result at once.</summary>
+    /// <summary>Starts an attempt. Pressing again while the ring spins shows the result at once.</summary>
     public void OnClickToUpPower()
     {
         if (isStriking)
@@ -100,7 +100,7 @@ public sealed partial class DevicesPanelNew
         if (Profile.guideHeroUpLv == 6 && Profile.savePassChapterI == FirstSlotLevel) Hint.Show(guideBack, () => Profile.guideHeroUpLv = 7);
     }
 
-    /// <summary>The hammer swings about the end of its shaft, and light or dust flies from where it lands.</summary>
+    /// <summary>Swings the hammer, and shows light or dust where it lands.</summary>
     private void Strike(Image burst, string sound)
     {
         SoundManager.Play(sound);
@@ -120,7 +120,7 @@ public sealed partial class DevicesPanelNew
         }, 1, 2 * BlowSeconds, burst).Delayed(BlowSeconds / 3).Unscaled().OnDone(burst.Object.Hide);
     }
 
-    /// <summary>The first step is on the house. The gift is given only once, so the step counts from here on.</summary>
+    /// <summary>Gives the player the iron for the first upgrade. The tutorial moves on at once, so that this happens only once.</summary>
     private void GuideToFirstStep()
     {
         Profile.guideHeroUpLv = 6;

@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>The devices that are worn, those that lie unused, and what is done with all of them at once.</summary>
+/// <summary>The page with the equipped and the unused devices, and the actions for many devices at once.</summary>
 public sealed partial class DevicesPanelNew
 {
-    /// <summary>The first choice for melting takes devices of fewer stars than this.</summary>
+    /// <summary>The first option for melting takes devices with fewer stars than this; each further option takes one star more.</summary>
     private const int SparedStars = 3;
     private const int GuideEnd = 11;
 
-    /// <summary>By slot.</summary>
+    /// <summary>The equipped devices, by slot.</summary>
     public DeviceItemNew[] deviceItems = [];
     public DeviceStoreItem deviceStoreItem;
     public Transform tf_itemParent;
@@ -15,10 +15,10 @@ public sealed partial class DevicesPanelNew
     public SceneObject obj_noDevice;
     /// <summary>The frames of one to five stars.</summary>
     public string[] deviceStoreItemKuang = [];
-    /// <summary>On the key that puts on the best.</summary>
+    /// <summary>The red point on the button that equips the best devices.</summary>
     public SceneObject pointOneKey;
     public Transform tf_detailInfo;
-    /// <summary>In the place of the cards while none is open.</summary>
+    /// <summary>Shown while the details of no unused device are open.</summary>
     public SceneObject obj_noDetail;
     public DeviceDetailInfo usedDeviceDetailInfo;
     public DeviceDetailInfo unUsedDeviceDetailInfo;
@@ -29,13 +29,13 @@ public sealed partial class DevicesPanelNew
     public Text txt_fenJie;
     public SceneObject HeChengPanel;
     public ComposePanel composePanel;
-    /// <summary>What is combined, and what comes of it.</summary>
+    /// <summary>The material and the product in the window for combining metals.</summary>
     public ComposeItem[] Items = [];
 
     /// <summary>False while a wash runs.</summary>
     public bool canClose { get; set; } = true;
     public List<DeviceStoreItem> deviceStoreItemLst { get; } = [];
-    /// <summary>What the one key would put on.</summary>
+    /// <summary>The devices that the one-key button would equip.</summary>
     public List<Device> listDevice { get; private set; } = [];
     public int curTglIndex { get; private set; }
 
@@ -59,7 +59,7 @@ public sealed partial class DevicesPanelNew
         foreach (var row in deviceStoreItemLst) row.Unmark();
     }
 
-    /// <summary>Whether something better lies unused.</summary>
+    /// <summary>Whether there are better unused devices. Puts them into <see cref="listDevice"/>.</summary>
     public bool CheckOnekey()
     {
         listDevice = BetterDevices.Of(Profile);
@@ -102,7 +102,7 @@ public sealed partial class DevicesPanelNew
         Melt(ToMelt());
     }
 
-    /// <summary>Takes devices apart and shows what was in them.</summary>
+    /// <summary>Melts devices down and shows the materials.</summary>
     public void Melt(IEnumerable<Device> devices)
     {
         var found = DeviceMelting.Melt(Profile, devices);
@@ -112,7 +112,7 @@ public sealed partial class DevicesPanelNew
         if (found.Count > 0) GetNewPanel.Show(found, null);
     }
 
-    /// <summary>What is worn has changed: no card may go on showing what was.</summary>
+    /// <summary>Refreshes the screen after a change of equipment, and closes the details, which are out of date.</summary>
     public void Settle()
     {
         HideDetail();
@@ -121,7 +121,7 @@ public sealed partial class DevicesPanelNew
         ShowFigurePanel.ShowFightValue((int)Profile.CurPlayerId, 0);
     }
 
-    /// <summary>The card of the worn device, and below it that of one which could take its place.</summary>
+    /// <summary>Shows the details of the equipped device, and below them those of an unused one that could replace it.</summary>
     public void ShowDetail(Device? worn, Device? unused)
     {
         HideDetail();
@@ -154,7 +154,7 @@ public sealed partial class DevicesPanelNew
         if (Profile.guideHeroUpLv == 8) GuideToBetterDevice();
     }
 
-    /// <summary>Who has nothing better to put on has learnt it already.</summary>
+    /// <summary>Points at a better device. The lesson counts as done when there is none to equip.</summary>
     private void GuideToBetterDevice()
     {
         var place = deviceStoreItemLst.FindIndex(row => row.Object.ActiveSelf && row.IsBetter);

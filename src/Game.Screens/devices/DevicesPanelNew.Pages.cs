@@ -1,13 +1,13 @@
 namespace Game.Screens;
 
-/// <summary>One of four pages is shown: what is worn, what could be, the slots, the runes.</summary>
+/// <summary>The four pages of the screen: overview, devices, slots and runes.</summary>
 public sealed partial class DevicesPanelNew
 {
     public SceneObject obj_deviceInfoPanel;
     public SceneObject obj_devicesPanel;
     public SceneObject obj_devicesUpPanel;
     public SceneObject obj_runepanel;
-    /// <summary>The lit look of each tab.</summary>
+    /// <summary>The highlighted version of each tab.</summary>
     public SceneObject infoBtn;
     public SceneObject deviceBtns;
     public SceneObject deviceUpPanelBtn;
@@ -17,7 +17,7 @@ public sealed partial class DevicesPanelNew
     public SceneObject obj_lvUpBtnRedPoint;
     public SceneObject obj_runePanelRedPoint;
     public SceneObject obj_lockRune;
-    /// <summary>By slot.</summary>
+    /// <summary>The slots of the overview.</summary>
     public DeviceItemNew[] deviceInfoItems = [];
     public DeviceInfoNew deviceInfoNew;
     public RunePanle runepanel;
@@ -83,7 +83,7 @@ public sealed partial class DevicesPanelNew
         _ => color_white,
     };
 
-    /// <summary>Fills the page that is shown anew.</summary>
+    /// <summary>Refreshes the page that is open.</summary>
     private void RefreshPage()
     {
         if (obj_devicesPanel.ActiveSelf) InitDevices();
@@ -102,7 +102,7 @@ public sealed partial class DevicesPanelNew
         LookAt(page == obj_devicesUpPanel ? curSelectEquipIndex : null);
     }
 
-    /// <summary>Every slot tells whether something better lies unused.</summary>
+    /// <summary>Shows the equipped devices, and marks slots for which there is a better unused one.</summary>
     private void ShowWorn(DeviceItemNew[] rows)
     {
         pointOneKey.SetActive(CheckOnekey());

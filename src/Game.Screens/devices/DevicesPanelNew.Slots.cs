@@ -1,17 +1,17 @@
 namespace Game.Screens;
 
-/// <summary>The slots grow, whatever is worn in them.</summary>
+/// <summary>The page where slots are upgraded. A slot keeps its level when the device in it changes.</summary>
 public sealed partial class DevicesPanelNew
 {
     private const float BarSeconds = 0.5f;
 
     private static readonly string[] SlotNames = ["头部装备槽", "胸部装备槽", "腿部装备槽", "披风装备槽", "武器装备槽", "饰品装备槽"];
 
-    /// <summary>By slot.</summary>
+    /// <summary>The slots of this page.</summary>
     public DeviceItemNew[] EquipItems = [];
     public Image ChooseEquipSlot;
     public Text ChooseEquipSlotName;
-    /// <summary>What is worn in the chosen slot.</summary>
+    /// <summary>The device in the selected slot.</summary>
     public Image chooseEquip;
     public Image chooseEquipKuang;
     public Text txt_chooseEquipName;
@@ -24,7 +24,7 @@ public sealed partial class DevicesPanelNew
     public SceneObject obj_nextLvInfo;
     public SceneObject JianTou1;
     public SceneObject JianTou2;
-    /// <summary>Chance and blessing.</summary>
+    /// <summary>Shows the chance of success and the blessing.</summary>
     public SceneObject UpInfo;
     public SceneObject obj_needItems;
     public ShowItemIconAndNum[] needItems = [];
@@ -35,7 +35,7 @@ public sealed partial class DevicesPanelNew
     public Text txt_zhuFuNum;
     public Slider ZhuFu;
     public Text txt_successRate;
-    /// <summary>The chance as a ring.</summary>
+    /// <summary>Shows the chance of success as a ring.</summary>
     public Slider gauge;
 
     public int curSelectEquipIndex { get; private set; }

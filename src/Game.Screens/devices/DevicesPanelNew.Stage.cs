@@ -2,28 +2,30 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The hero stands among his devices. For a slot that grows the camera flies to the part that it guards.</summary>
+/// <summary>
+/// The hero between the slots. On the page for upgrading slots, the camera moves to the part of the body that the selected slot protects.
+/// </summary>
 public sealed partial class DevicesPanelNew
 {
     private const float FlySeconds = 0.45f;
     private const float Close = 2.6f;
-    /// <summary>So high is the head to which the threads lead. Here small heroes, giants and those who crouch have theirs there too.</summary>
+    /// <summary>The height of the head, to which the lines from the slots lead. Heroes of any size or posture are scaled to it.</summary>
     private const float HeadHeight = 1.77f;
 
-    /// <summary>The town and the hero.</summary>
+    /// <summary>Holds the town and the hero.</summary>
     public SceneObject obj_bgMove;
     public UIModelItem uiModelItem;
-    /// <summary>What lies behind him moves with the camera, but less.</summary>
+    /// <summary>The background, which moves with the camera, but less than the hero.</summary>
     public UIRect town;
-    /// <summary>The podium and his place on it.</summary>
+    /// <summary>The podium with the hero's place on it.</summary>
     public SceneObject podium;
-    /// <summary>The parts of his body, by slot.</summary>
+    /// <summary>The parts of the hero's body, by slot.</summary>
     public UIRect[] parts = [];
-    /// <summary>Where the camera puts a part: the middle of the ring.</summary>
+    /// <summary>Where a part is shown when the camera is close: the middle of the ring.</summary>
     public Vector2 middle;
 
     private static readonly Vector3 Front = new(0, 180, 0);
-    /// <summary>What each slot guards.</summary>
+    /// <summary>The joint of the part that each slot protects.</summary>
     private static readonly string[] Joints = ["head", "chest", "knee.L", "chest", "hand.L", "hips"];
 
     private int? seen;
@@ -35,7 +37,7 @@ public sealed partial class DevicesPanelNew
         uiModelItem.ShowUIModel(playerId, -1, false);
         if (uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId) is not { } shown) return;
         body = shown.GetInChildren<Figure>(true);
-        // He keeps still, so that the threads end where they belong.
+        // Keep the hero still, so that the lines end at the right places.
         shown.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
         if (OnPodium("head") is { Y: > 0 } head) shown.Transform.LocalScale *= HeadHeight / head.Y;
     }
@@ -48,14 +50,17 @@ public sealed partial class DevicesPanelNew
         var (scale, place) = slot is { } part ? (Close, middle - Close * PlaceOf(part)) : (1, Vector2.Zero);
         Fly(uiModelItem.Transform, scale, place);
         Fly(podium.Transform, scale, place);
-        // He turns to the camera what a slot guards.
+        // Turn the hero so that the protected part faces the camera.
         var turned = uiModelItem.tF_UIModelParent[0];
         Tween.KillAll(turned);
         Tween.LocalRotation(turned, slot is { } side ? parts[side].LocalAngles : Front, FlySeconds).Eased(Ease.InOutCubic).Unscaled();
         Fly(town, 1 + (scale - 1) / 4, place / 6);
     }
 
-    /// <summary>Where the hero holds it in his pose, turned as the slot wants him: some crouch or cross their arms.</summary>
+    /// <summary>
+    /// Returns where the slot's body part is after the hero has turned. It depends on the pose, because some heroes crouch or cross their
+    /// arms.
+    /// </summary>
     private Vector2 PlaceOf(int slot)
     {
         if (OnPodium(Joints[slot]) is not { } joint) return parts[slot].AnchoredPosition;

@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>The workshop: what all heroes wear, what could replace it, how strong the slots are, and the runes.</summary>
+/// <summary>The workshop for the equipment that all heroes share: devices, slots and runes.</summary>
 public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
 {
     private const int Advert = 12;
     private const float SecondsToGift = 0.5f;
     private const int GiftPage = 500;
 
-    /// <summary>What a beginner finds here, by slot.</summary>
+    /// <summary>The devices that a new player gets, by slot.</summary>
     public int[] startDeviceIds = [];
-    /// <summary>What a slot of an older save is worth, by the tier of its level.</summary>
+    /// <summary>The devices that replace the slot levels of an older save: a list for each slot, by the tier of its level.</summary>
     public int[] touDeviceIds = [];
     public int[] xiongDeviceIds = [];
     public int[] tuiDeviceIds = [];
@@ -23,11 +23,11 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
     public GuideInfo guideBack;
     public GuideInfo guidePowerUp;
     public Transform Tips;
-    /// <summary>A click beside the help closes it.</summary>
+    /// <summary>Lies behind the help; a click on it closes the help.</summary>
     public Transform ClosePanel;
 
     public int playerId { get; private set; }
-    /// <summary>What is worn, by slot.</summary>
+    /// <summary>The equipped devices, by slot.</summary>
     public OrderedDictionary<int, Device> devicesItemId { get; private set; } = [];
     public Action? callBack { get; private set; }
 
@@ -71,7 +71,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         ClosePanel.Object.Hide();
     }
 
-    /// <summary>Closes what lies on top. A wash wants its answer first, and a blow tells how it fell.</summary>
+    /// <summary>Closes what lies on top. The question after a wash must be answered first, and a running attempt shows its result.</summary>
     public override void OnClose()
     {
         if (deviceWashCompletePanel.Object.ActiveSelf) return;
@@ -87,7 +87,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         else if (!runepanel.CloseBox()) GoBack(callBack, true);
     }
 
-    /// <summary>Back from where something was to be won.</summary>
+    /// <summary>The player may have won or bought something on another screen.</summary>
     public override void OnReturn()
     {
         Take();
@@ -118,7 +118,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         ShowFigurePanel.RefreshFightValue(playerId);
     }
 
-    /// <summary>The suit of a beginner, and what his slots were worth before there were devices.</summary>
+    /// <summary>Gives a new player the first devices, and replaces the slot levels of an older save by devices. Returns both.</summary>
     private (List<RewardAttr> Suit, List<RewardAttr> Old) TakeFirstDevices()
     {
         if (!FirstDevices.AreDue) return ([], []);
@@ -142,7 +142,7 @@ public sealed partial class DevicesPanelNew : UPanelBase<DevicesPanelNew>
         OnClickToDevicesUpPanel();
     }
 
-    /// <summary>Once in a run, and not on the first visit.</summary>
+    /// <summary>Offers a pack once per start of the game, but not on the first visit.</summary>
     private IEnumerator OfferGift()
     {
         yield return Wait.Seconds(SecondsToGift);

@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>What to do about a part of a price that isn't there.</summary>
+/// <summary>Deals with a missing part of a price.</summary>
 public static class Shortfall
 {
-    /// <summary>Offers to buy missing currency, and then tries again; of anything else it tells where it comes from.</summary>
+    /// <summary>Offers to buy missing currency, then tries again. For anything else, shows where it can be found.</summary>
     public static void Settle<T>(UPanelBase<T> screen, UInternalItem need, Action again) where T : UPanelBase<T>
     {
         if (need.itemId is UConstants.COIN_ID or UConstants.DIAMOND_ID)

@@ -2,13 +2,13 @@ namespace Game.Screens;
 
 using static ItemIdEnum;
 
-/// <summary>From a metal to the window of the workshop in which it is combined.</summary>
+/// <summary>Opens the window for combining metals when a metal is clicked.</summary>
 public sealed partial class ShowItemIconAndNum
 {
     private static UDataSupport Store => UDataSupport.Instance;
     private static DevicesPanelNew Workshop => DevicesPanelNew.Instance!;
 
-    /// <summary>The metal is pressed. The first one can't be made: who lacks it is told where it comes from.</summary>
+    /// <summary>Opens the window for the clicked metal. Iron can't be made: if there is too little, its sources are shown instead.</summary>
     public void OnClickItem()
     {
         if (itemID == (int)精铁石 && !IsEnough)
@@ -29,7 +29,7 @@ public sealed partial class ShowItemIconAndNum
         Workshop.composePanel.Num4.text = Count(精铁石);
     }
 
-    /// <summary>Opens the window on what is to be made; the tab that is lit is that of its material.</summary>
+    /// <summary>Opens the window for a metal that is to be made, and highlights the tab of its material.</summary>
     public static void ShowHeChengPanel(int i)
     {
         if (i is not ((int)燃钢 or (int)金刚石)) return;

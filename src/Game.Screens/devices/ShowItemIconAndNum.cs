@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>An item and how many of it: those that are asked for, beside those that are there.</summary>
+/// <summary>An item with its number or, for a price, how many the player has and how many are needed.</summary>
 public sealed partial class ShowItemIconAndNum : Component
 {
     private const string Missing = "<color=#FF3131FF>";

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A light for each piece of a suit that is worn.</summary>
+/// <summary>Shows a light for each equipped piece of a suit.</summary>
 public sealed class SuitLights : Component
 {
     public SceneObject[] places = [];

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>An extra attribute of the device that is used up: one of them comes, by chance.</summary>
+/// <summary>An extra attribute of the device that is used up. One of them is transferred, chosen at random.</summary>
 public sealed class UseDeviceAttrItem : DeviceAttrItem
 {
     public override void OnSelect()

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>An extra attribute of the worn device: the player chooses the one that goes.</summary>
+/// <summary>An extra attribute of the equipped device. The player selects the one to be replaced.</summary>
 public sealed class WashDeviceAttrItem : DeviceAttrItem
 {
     public SceneObject obj_selectShow;

@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>Chooses experience books, one by one or, while it is held, one after the other.</summary>
+/// <summary>Selects experience books: one for each click, or one after the other while the button is held.</summary>
 public sealed class ExpBook : Component
 {
     private const float SecondsForEach = 0.1f;
 
-    /// <summary>The item.</summary>
+    /// <summary>The id of the book.</summary>
     public int expBook;
     public SceneObject btn;
     public Text haveNum;

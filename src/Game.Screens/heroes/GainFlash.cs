@@ -1,12 +1,12 @@
 namespace Game.Screens;
 
-/// <summary>A number that has grown lights up and calms down again.</summary>
+/// <summary>Highlights a number that has increased.</summary>
 public static class GainFlash
 {
     private const float Seconds = 0.6f;
     private static readonly Color Gold = new(1, 0.78f, 0.25f);
 
-    /// <summary>For white numbers.</summary>
+    /// <summary>Turns the number gold, then back to white.</summary>
     public static void Show(Text number)
     {
         Tween.KillAll(number);

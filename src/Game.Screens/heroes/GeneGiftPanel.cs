@@ -1,6 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>One of several rewards, to be chosen after the gene pack was bought. It stays until one is taken, over the end of the game too.</summary>
+/// <summary>
+/// Lets the player choose one of several rewards after buying the gene pack. The choice stays open until it is made, even if the game is
+/// closed.
+/// </summary>
 public sealed class GeneGiftPanel : UPanelBase<GeneGiftPanel>
 {
     private const string WaitingKey = "geneGiftWaits";
@@ -9,7 +12,7 @@ public sealed class GeneGiftPanel : UPanelBase<GeneGiftPanel>
     public RewardItem[] icons = [];
     public Text[] names = [];
 
-    /// <summary>What lies in the pack: one of them is the player's.</summary>
+    /// <summary>The contents of the pack, of which the player gets one.</summary>
     public List<RewardAttr> rewards => DataManager.Instance.GetGiftContents((int)ItemIdEnum.基因强化礼包);
     public int index { get; private set; }
     public bool isCanReturn { get; private set; }
@@ -22,7 +25,7 @@ public sealed class GeneGiftPanel : UPanelBase<GeneGiftPanel>
         screen.RefreshPanel();
     }
 
-    /// <summary>For whoever left the game before he had chosen.</summary>
+    /// <summary>Opens the choice again if the game was closed before it was made.</summary>
     public static void Resume()
     {
         if (Saved.Flag(WaitingKey)) Show();

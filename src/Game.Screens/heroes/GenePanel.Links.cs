@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The skills that the hero's capsules bring together.</summary>
+/// <summary>The skills that the hero has from links between capsules.</summary>
 public sealed partial class GenePanel : ICapsuleShelf
 {
     public SceneObject obj_skillInfo;
@@ -9,7 +9,7 @@ public sealed partial class GenePanel : ICapsuleShelf
     public Text txt_Describe;
     /// <summary>The capsules of the link.</summary>
     public List<Image> Img_item = [];
-    /// <summary>Lead to the other links, if there are any.</summary>
+    /// <summary>The arrows to the other links, shown if there is more than one.</summary>
     public List<SceneObject> obj_choose = [];
 
     public List<CapsuleLinkSkill> linkSkill { get; private set; } = [];
@@ -25,7 +25,7 @@ public sealed partial class GenePanel : ICapsuleShelf
         }
         chooseIndex = 0;
         obj_skillInfo.Show();
-        // Above a capsule that was looked at before.
+        // Show it above the details of a capsule that may still be open.
         obj_skillInfo.Transform.SetAsLastSibling();
         foreach (var arrow in obj_choose) arrow.SetActive(linkSkill.Count > 1);
         RefreshSkillPanel();
@@ -37,7 +37,7 @@ public sealed partial class GenePanel : ICapsuleShelf
 
     public void OnCloseSkill() => obj_skillInfo.Hide();
 
-    /// <summary>The way back closes what lies on top first: the link, or a capsule in large.</summary>
+    /// <summary>Closes the link, or the details of a capsule. Returns whether one was open.</summary>
     public bool TryClose()
     {
         var isOpen = obj_skillInfo.ActiveInTree || capsuleSlots.Exists(slot => slot.capsuleItem.detailInfo?.Object.ActiveInTree == true);

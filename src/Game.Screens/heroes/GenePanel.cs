@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A hero's gene grows step by step, thirty to a stage, and opens his capsule slots.</summary>
+/// <summary>The gene page. A hero's gene is upgraded step by step, thirty for each stage, and unlocks capsule slots.</summary>
 public sealed partial class GenePanel : Component
 {
     private const int MostInGuide = 99;
@@ -10,18 +10,18 @@ public sealed partial class GenePanel : Component
     public Text txt_Title;
     public Text txt_nowLevel;
     public Text txt_addValue;
-    /// <summary>What the next step asks for.</summary>
+    /// <summary>The materials for the next step.</summary>
     public ShowItemIconAndNum[] items = [];
     public Text txt_num1;
     public Text txt_num2;
     public Text txt_num3;
     public Text txt_num4;
-    /// <summary>Lies below the tabs and covers the stage.</summary>
+    /// <summary>The background, which lies below the tabs and covers the stage.</summary>
     public SceneObject? obj_bg;
     public Image img_gene;
-    /// <summary>A whole stage is behind him.</summary>
+    /// <summary>Shown when a stage has just been completed.</summary>
     public SceneObject obj_Tupo;
-    /// <summary>He isn't there yet.</summary>
+    /// <summary>Shown when the player doesn't own the hero.</summary>
     public SceneObject obj_Ishave;
     public SceneObject obj_max;
     public SceneObject obj_isMax;
@@ -34,7 +34,7 @@ public sealed partial class GenePanel : Component
     public GuideInfo guideUplv;
 
     public int playerId { get; private set; }
-    /// <summary>The item that counts his steps.</summary>
+    /// <summary>The item whose level counts the steps of the gene.</summary>
     public int nowGeneEnum { get; private set; }
     public int nowLevel { get; private set; }
     public int nowStage { get; private set; } = 1;
@@ -145,7 +145,7 @@ public sealed partial class GenePanel : Component
         items.Show(needLst, static (place, need) => place.Init(need.itemId, need.Count, true));
     }
 
-    /// <summary>The first steps are a present: of the factors many, of all else what this one lacks.</summary>
+    /// <summary>The tutorial. It gives the player plenty of factors, and of everything else what the next step lacks.</summary>
     private void Guide()
     {
         if (Profile.savePassChapterI != GrowthRooms.GenesFrom) return;

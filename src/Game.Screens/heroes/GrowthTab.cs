@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The ways in which a hero grows.</summary>
+/// <summary>The tabs of a hero's upgrade screen.</summary>
 public enum GrowthTab
 {
     Info, Skills, Gene, Skins,

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A hero in person with his name, his quality and what he is worth against other players.</summary>
+/// <summary>A hero's model with name, rank, and power against other players.</summary>
 public sealed class HeroInfoAndModel : Component
 {
     public UIModelItem uiModelItem;
@@ -12,9 +12,9 @@ public sealed class HeroInfoAndModel : Component
     {
         Object.Show();
         uiModelItem.ShowUIModel(itemId, -1, false);
-        // In a skin he is another model.
+        // A hero in a skin has another model.
         uiModelItem.dir_uiModel.GetValueOrDefault(uiModelItem.curUIModelId)?.Get<UIRole>()?.SetModelAnim(ModelAnimType.UiIdle, true);
-        // The rank that he fights with, also when he is only on trial.
+        // Show the rank that the hero fights with, even if the hero is only on trial.
         ImageUtil.SetSprite(grade, DataManager.player_DCBAS_Big + UDataSupport.Instance.GetPlayerQuality(itemId));
         name.text = UDataManager.GetValueById<UDataItem>(itemId)?.name ?? "";
         power.Show(DataManager.Instance.GetPvpPower(itemId, false, 0), false);

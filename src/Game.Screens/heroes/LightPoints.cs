@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Steps as a row of lights, or as a ring. Those that were lit just now come one after the other.</summary>
+/// <summary>Shows steps as a row or a ring of lights. Newly lit ones appear one after the other.</summary>
 public sealed class LightPoints : Component
 {
     private const float SecondsApart = 0.05f;
@@ -14,10 +14,12 @@ public sealed class LightPoints : Component
 
     private (int Hero, int Lit) shown;
 
-    /// <summary><paramref name="from"/> are the points of earlier ranks, <paramref name="to"/> those of this one with them.</summary>
+    /// <summary>
+    /// <paramref name="from"/> is the number of points of all earlier ranks, <paramref name="to"/> that number including this rank.
+    /// </summary>
     public void Show(int heroId, int lit, int from, int to)
     {
-        // Behind the last rank there is nothing to light: the row stays full.
+        // After the last rank there are no further points: the row stays full.
         if (from >= to) from = to - places.Length;
         var isGrowing = shown.Hero == heroId && lit > shown.Lit;
         for (var i = 0; i < places.Length; i++)
@@ -31,7 +33,9 @@ public sealed class LightPoints : Component
         shown = (heroId, lit);
     }
 
-    /// <summary>Few are large, many small: together they always fill the row. A ring begins at the top and runs clockwise.</summary>
+    /// <summary>
+    /// Places a light. In a row the size depends on their number, so that they always fill it; a ring begins at the top and runs clockwise.
+    /// </summary>
     private void Place(UIRect place, int at, int count)
     {
         if (isRing)

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>The hero's six base attributes, summed up from all that he and the player have.</summary>
+/// <summary>The hero's six base attributes, summed up from everything that adds to them.</summary>
 public sealed partial class LumaronUpgradePanel
 {
     private const int TopRank = 6;
@@ -10,14 +10,14 @@ public sealed partial class LumaronUpgradePanel
 
     public ShowAttr[] showAttrs = [];
 
-    /// <summary>His row for rank and level; a hero who isn't there yet shows what he can become.</summary>
+    /// <summary>The table row for the hero's rank and level. A hero that isn't owned shows the values of the top rank.</summary>
     public Hero_Data? data { get; private set; }
 
-    /// <summary>Rank, level, light points and cards.</summary>
+    /// <summary>Sums up what rank, level, light points and cards give.</summary>
     public Dictionary<AttrEnum, int> CheckAttrs(Hero_Data data, Hero_PointData pointData, Dictionary<AttrEnum, int> dic_attr)
         => Base.ToDictionary(attr => attr, attr => (int)(Own(data, pointData, attr) + dic_attr.GetValueOrDefault(attr)));
 
-    /// <summary>What complete card links add to the base attributes; <paramref name="listLink"/> takes these links.</summary>
+    /// <summary>Returns what completed card links add to the base attributes, and adds these links to <paramref name="listLink"/>.</summary>
     public Dictionary<AttrEnum, int> CheckAddCardAttr(List<int> ListId, List<CardLinkInfo> listLink, Dictionary<AttrEnum, int> dic_attr)
     {
         listLink.AddRange(ListId.Select(link => CardSlotManager.Instance!.CardLinkInfos[link]));
@@ -43,7 +43,7 @@ public sealed partial class LumaronUpgradePanel
         return sums;
     }
 
-    /// <summary>All relics together.</summary>
+    /// <summary>Sums up the attributes of all relics.</summary>
     public Dictionary<AttrEnum, float> CheckHoly()
     {
         var sums = new Dictionary<AttrEnum, float>();

@@ -1,24 +1,24 @@
 namespace Game.Screens;
 
-/// <summary>Who is growing: his name, his kind, and what he is called at his rank.</summary>
+/// <summary>The header of the screen: the hero's name, class, title and power.</summary>
 public sealed partial class LumaronUpgradePanel
 {
     private const string Champion = "王者";
 
     public Image roleQuality;
     public Text roleName;
-    /// <summary>Which kind of hero he is, with a sign for each kind.</summary>
+    /// <summary>The hero's class, with an icon for each class.</summary>
     public Text roleType;
     public SceneObject[] img_roleType = [];
     public Text txt_roleClass;
     public NumRoll txt_power;
-    /// <summary>For a hero who isn't there yet.</summary>
+    /// <summary>Shown for a hero that the player doesn't own.</summary>
     public SceneObject obj_lock;
 
-    /// <summary>Whose power is shown.</summary>
+    /// <summary>The hero whose power is shown.</summary>
     private int powerOf;
 
-    /// <summary>The strongest hero is a champion before he is won.</summary>
+    /// <summary>Returns the title for a rank. The strongest hero is called a champion even before being owned.</summary>
     public string CheckRoleClass(int index, bool isSpecial) => isSpecial ? Champion : index switch
     {
         2 => "强者",
@@ -29,7 +29,7 @@ public sealed partial class LumaronUpgradePanel
         _ => "勇士",
     };
 
-    /// <summary>Behind which tabs something waits.</summary>
+    /// <summary>Puts red points on the tabs where something can be upgraded.</summary>
     public void MarkTabs()
     {
         obj_infoPoint.SetActive(IsOwned && Profile.CanRise(roleId));
@@ -51,7 +51,7 @@ public sealed partial class LumaronUpgradePanel
         ShowPower();
     }
 
-    /// <summary>Growth rolls up; another hero simply has another number.</summary>
+    /// <summary>Shows the hero's power. It rolls after an upgrade, but not when the hero changes.</summary>
     private void ShowPower()
     {
         var power = Profile.GetPower(roleId);

@@ -1,26 +1,26 @@
 namespace Game.Screens;
 
-/// <summary>The hero's skills, and the points that raise them.</summary>
+/// <summary>The hero's skills, and the skill points that upgrade them.</summary>
 public sealed partial class LumaronUpgradePanel
 {
     public SkillItem[] skillItems = [];
-    /// <summary>The skill that his next ranks will open.</summary>
+    /// <summary>The next skill that a higher rank will unlock.</summary>
     public Image skillImg;
     public Text txt_skillName;
     public SkillDetailInfo skillDetailInfo;
-    /// <summary>Essence and skill points.</summary>
+    /// <summary>How much essence and how many skill points the player has.</summary>
     public Text txt_jingpo;
     public Text txt_jineng;
     public SceneObject btn_skills;
     public SceneObject obj_oneKeyPoint;
 
     public UDataItem? nowSkillItem { get; private set; }
-    /// <summary>The skill that rises next with one key.</summary>
+    /// <summary>The skill that the one-key upgrade raises next.</summary>
     public int skillId { get; private set; }
 
     private int TopSkillLevel => Profile.GetMaxSkillLevel(roleId, false);
 
-    /// <summary>A skill that isn't open yet can only be read about.</summary>
+    /// <summary>Shows the details of a skill. One that isn't unlocked can't be upgraded there.</summary>
     public void ShowSkillDetailInfo(UDataItem skillItem)
         => skillDetailInfo.RefreshDetailPanel(skillItem, IsOwned && skillItem.unLockLevel <= Rank);
 
@@ -31,7 +31,7 @@ public sealed partial class LumaronUpgradePanel
 
     public void OnClickToWashPoint() => SkillTraining.AskReset(roleId, CelebrateSkill);
 
-    /// <summary>The choice of skills for the battle.</summary>
+    /// <summary>Opens the screen where the skills for the battle are chosen.</summary>
     public void OnClickSkillSlots()
     {
         HidePanelSelf();
@@ -71,7 +71,7 @@ public sealed partial class LumaronUpgradePanel
         DravoLog.Log("结束升级");
     }
 
-    /// <summary>The lowest open skill that can still rise; of equals the first.</summary>
+    /// <summary>Finds the lowest unlocked skill that can still be upgraded; of equal ones the first.</summary>
     public void GetMinSkillLevelID()
     {
         skillId = Profile.GetSkillDamageId(roleId, 0);

@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
 /// <summary>
-/// A hero rises by light points, which cost his pieces. When those of his rank are all lit he breaks through to the next rank, which has
-/// a price of its own.
+/// A hero is upgraded by light points, which cost hero pieces. When all points of the rank are lit, the hero breaks through to the next
+/// rank, which has a price of its own.
 /// </summary>
 public sealed partial class LumaronUpgradePanel
 {
@@ -21,9 +21,9 @@ public sealed partial class LumaronUpgradePanel
 
     public int roleQualityId { get; private set; }
     public int rolePointId { get; private set; }
-    /// <summary>The next point to light. A save may lag behind the hero's rank.</summary>
+    /// <summary>The next point to light, at least the first one of the hero's rank: the point in the save may lag behind.</summary>
     public int rolePointLevel { get; private set; }
-    /// <summary>Whether the one-key run has got anywhere.</summary>
+    /// <summary>Whether the one-key upgrade has achieved anything.</summary>
     public bool isBreak { get; private set; }
 
     private int Rank => Store.GetItemLevel(roleQualityId);
@@ -32,7 +32,7 @@ public sealed partial class LumaronUpgradePanel
     private bool AreAllLit => rolePointLevel > LastPoint;
     private int Piece => Profile.GetPlayerPieceId(roleId);
 
-    /// <summary>One step: the next point, or the next rank when all points are lit.</summary>
+    /// <summary>Takes one step: the next point, or the next rank when all points are lit.</summary>
     public void OnClickToUpPoint()
     {
         if (AreAllLit) OnClickToUpGrade();
@@ -72,7 +72,7 @@ public sealed partial class LumaronUpgradePanel
         return AreAllLit || price.priceInFragments is [var pieces, ..] && Store.GetItemCount(Piece) >= pieces.Count;
     }
 
-    /// <summary>As many steps as can be paid, told by a notice at the end.</summary>
+    /// <summary>Takes as many steps as the player can pay for, with a single notice at the end.</summary>
     public void DoOneKeyUpLv()
     {
         isBreak = false;
@@ -80,7 +80,7 @@ public sealed partial class LumaronUpgradePanel
         StepOn();
     }
 
-    /// <summary>Takes the steps one by one, each with its own celebration, for as long as each answer comes at once.</summary>
+    /// <summary>Takes as many steps as the player can pay for, each with its own celebration. Stops when a payment isn't answered at once.</summary>
     public void OnclickOneKeyUpLv()
     {
         isBreak = false;
@@ -94,12 +94,12 @@ public sealed partial class LumaronUpgradePanel
         while (goesOn && Rank < RankLimit && CheckCheckCanUpgradeBreak());
         if (!isBreak) return;
         isBreak = false;
-        // The power that rolled with the steps after it lies over the new rank.
+        // Bring the new rank to the front: the power display of the later steps lies over it.
         GetNewPanel.Open();
         Tip.Show("一键升阶成功", UPanelManager.Risen);
     }
 
-    /// <summary>A rank for nothing, to try things out. No button leads here.</summary>
+    /// <summary>For testing: raises the rank for free. No button calls it.</summary>
     public void OnclickTestUp()
     {
         Store.UpgradeItemLevel(roleQualityId, Rank + 1);
@@ -138,7 +138,8 @@ public sealed partial class LumaronUpgradePanel
     }
 
     /// <summary>
-    /// One step of a run. It breaks through as soon as the last point of a rank is reached, and pays for that point afterwards.
+    /// Takes one step of the one-key upgrade. It breaks through as soon as only the last point of a rank is left, and pays for that point
+    /// afterwards.
     /// </summary>
     private void StepOn()
     {
@@ -173,7 +174,7 @@ public sealed partial class LumaronUpgradePanel
         });
     }
 
-    /// <summary>Whether it has got anywhere.</summary>
+    /// <summary>Ends the one-key upgrade and returns whether it has achieved anything.</summary>
     private bool EndRun()
     {
         var hasRisen = isBreak;
@@ -186,7 +187,7 @@ public sealed partial class LumaronUpgradePanel
 
     private void PayPoint(Action lit, Action failed)
     {
-        // The pieces that are taken draw the screen anew before the answer comes.
+        // Paying with pieces refreshes the screen, which changes these fields before the answer comes.
         var (point, item) = (rolePointLevel, rolePointId);
         PayHelper.UpgradeNew(WithOwnPieces(PriceOfPoint(point)), CommonPoint, point, USDKUtils.UCommon.TopChargePageId, (result, _, _) =>
         {
@@ -219,7 +220,7 @@ public sealed partial class LumaronUpgradePanel
 
     private void TellWhatRankLacks()
     {
-        // Where no money can be charged, the payment has told already how much gold is missing.
+        // Where no money can be charged, the payment has already shown how much gold is missing.
         if (MissingForRank() is { } need && (USDKUtils.UPay.CanCharge || need.itemId != UConstants.COIN_ID)) Missing.Tell(need);
     }
 
@@ -235,7 +236,7 @@ public sealed partial class LumaronUpgradePanel
 
     private static UPayItem? PriceOfPoint(int point) => USDKUtils.UPay.GetPayConfigItem(CommonPoint, point, UDealPayReason.升级, false);
 
-    /// <summary>The list names pieces of any hero: this one pays with his own, or with fewer diamonds.</summary>
+    /// <summary>The price list doesn't name the pieces of a certain hero. Returns the price in pieces of this one, and with fewer diamonds.</summary>
     private UPayItem? WithOwnPieces(UPayItem? price)
     {
         if (PiecesOf(price) is not { priceInFragments.Count: > 0 } own) return price;

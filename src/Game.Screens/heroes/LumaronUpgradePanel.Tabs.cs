@@ -1,15 +1,15 @@
 namespace Game.Screens;
 
-/// <summary>One of four tabs is chosen: attributes, skills, gene or looks.</summary>
+/// <summary>The four tabs: attributes, skills, gene and skins.</summary>
 public sealed partial class LumaronUpgradePanel
 {
-    /// <summary>The looks of each tab: first the one at rest, then those of the chosen one.</summary>
+    /// <summary>The versions of each tab button: first the normal one, then those for the selected tab.</summary>
     public SceneObject[] obj_roleInfoBtn = [];
     public SceneObject[] obj_skillInfoBtn = [];
     public SceneObject[] obj_geneInfoBtn = [];
     public SceneObject[] obj_skinInfoBtn = [];
 
-    /// <summary>All that stands beside the hero; what follows lies in it.</summary>
+    /// <summary>Holds everything beside the hero, including the two objects below.</summary>
     public SceneObject obj_detail;
     public SceneObject obj_roleInfo;
     public SceneObject obj_skillInfo;
@@ -70,9 +70,9 @@ public sealed partial class LumaronUpgradePanel
             for (var look = 0; look < looks[i].Length; look++) looks[i][look].SetActive(look > 0 == (i == (int)tab));
         }
         skillDetailInfo.Object.Hide();
-        // What was only tried on stays there.
+        // A skin that was only tried on isn't shown on the other tabs.
         if (skinPanel.Object.ActiveSelf && tab != GrowthTab.Skins) RefreshModel(-1);
-        // The gene takes the hero's place.
+        // The gene page is shown in place of the hero.
         obj_playerPar?.SetActive(tab != GrowthTab.Gene);
         obj_detail.SetActive(tab != GrowthTab.Gene);
         obj_roleInfo.SetActive(tab == GrowthTab.Info);

@@ -1,10 +1,10 @@
 namespace Game.Screens;
 
-/// <summary>Where a hero grows: his attributes with light points and ranks, his skills, his gene and his looks.</summary>
+/// <summary>The upgrade screen of a hero: attributes with light points and ranks, skills, gene and skins.</summary>
 public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel>
 {
     public ShowRoleTotalAttr totalAttr;
-    /// <summary>Ground and place for the hero while a battle hides the stage of the menus.</summary>
+    /// <summary>The background and the hero's place when the screen opens over a battle, where the stage of the menus is hidden.</summary>
     public SceneObject obj_ownStage;
     public UIModelItem uiModelItem;
 
@@ -51,7 +51,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         if (Profile.savePassChapterI == 2 && Profile.guideHeroUpLv == 1) Hint.Show(guideUpHero, () => Profile.guideHeroUpLv = 2);
     }
 
-    /// <summary>Draws everything anew but the hero himself.</summary>
+    /// <summary>Refreshes everything except the hero's model.</summary>
     public void RefreshPanel()
     {
         if (Profile.guideHeroUpLv == 2) Hint.Show(guideback, () => Profile.guideHeroUpLv = 3);
@@ -82,7 +82,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
 
     public void RefreshWhenExpBookAdd(int addExp) => expNum += addExp;
 
-    /// <summary>From the cards the way leads to the lobby, and over a battle back here.</summary>
+    /// <summary>Opens the hero's cards. The way back from there leads to the lobby, or during a battle to this screen.</summary>
     public void OnclickToCardPanel()
     {
         Profile.isGetNewCard = false;
@@ -97,7 +97,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         else PanelAnim.Close(this, () => GoBack(destroyOnHide: true));
     }
 
-    /// <summary>To the tab that was left: what it lacked may be there now.</summary>
+    /// <summary>Opens the last tab again and refreshes it: what was missing there may have been found.</summary>
     public override void OnReturn()
     {
         var left = shownTab;
@@ -124,7 +124,7 @@ public sealed partial class LumaronUpgradePanel : UPanelBase<LumaronUpgradePanel
         if (!isOverBattle) stage.CheckRoleSkybox();
     }
 
-    /// <summary>The next screen finds the stage as it was.</summary>
+    /// <summary>Leaves the stage as the next screen expects it.</summary>
     protected override void _OnDisable()
     {
         obj_playerPar?.Show();

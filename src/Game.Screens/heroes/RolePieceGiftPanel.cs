@@ -1,13 +1,17 @@
 namespace Game.Screens;
 
-/// <summary>A day of the hero-piece month: pieces of the month's hero, and of one of three others that are drawn each day.</summary>
+/// <summary>
+/// The daily reward of the month card for hero pieces: pieces of the month's hero, and of one of three others that are drawn each day.
+/// </summary>
 public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
 {
     private const int OfTheMonth = 10;
     private const int Candidates = 3;
     private const int RarePiece = (int)ItemIdEnum.瓦伦贡达碎片;
 
-    /// <summary>Saved days name them by their place, so the places stay. The last three need their hero.</summary>
+    /// <summary>
+    /// Saves refer to these entries by index, so their order must stay. The last three are offered only to players who own the hero.
+    /// </summary>
     private static readonly (int Piece, int Owner)[] Pool =
     [
         (548, 0), (549, 0), (550, 0), (551, 0), (552, 0), (553, 0), (554, 0), (555, 0), (556, 0), (558, 0), (559, 0), (560, 0), (562, 0),
@@ -19,9 +23,9 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
     public RolePieceGift[] item_reward = [];
     public SceneObject btn_get;
 
-    /// <summary>The month's pieces.</summary>
+    /// <summary>The pieces of the month's hero.</summary>
     public int playerId { get; private set; }
-    /// <summary>0 until one is chosen.</summary>
+    /// <summary>The pieces that the player has chosen; 0 for none.</summary>
     public int chooseId { get; private set; }
     public bool isHaveGetReward { get; private set; }
 
@@ -34,7 +38,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
         set => Saved.SetDate(nameof(lastRefreshPieceTime), value);
     }
 
-    /// <summary>The pieces to choose from today; set as places in the pool.</summary>
+    /// <summary>The pieces to choose from today. Set as indices into the pool.</summary>
     public List<int> rolePieceId
     {
         get
@@ -70,7 +74,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
         }
     }
 
-    /// <summary>Places in the pool, never that of the month's hero.</summary>
+    /// <summary>Draws indices into the pool, but never that of the month's hero.</summary>
     public List<int> GetRandomId(int itemId)
     {
         var open = Enumerable.Range(0, Pool.Length)
@@ -78,7 +82,7 @@ public sealed class RolePieceGiftPanel : UPanelBase<RolePieceGiftPanel>
         return [.. Profile.getRandoms(0, open.Count, Candidates).Select(drawn => open[drawn])];
     }
 
-    /// <summary>The rarer the hero, the fewer pieces.</summary>
+    /// <summary>Returns the number of pieces: fewer for rarer heroes.</summary>
     public int CheckNum(int id) => id == RarePiece ? 6 : UDataManager.GetValueById<UDataItem>(id)?.stars switch
     {
         2 or 3 => 10,

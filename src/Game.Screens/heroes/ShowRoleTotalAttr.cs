@@ -1,11 +1,11 @@
 namespace Game.Screens;
 
-/// <summary>A hero's seven fighting values, and beside each what the next step adds to it.</summary>
+/// <summary>A hero's seven combat values, each with what the next step adds.</summary>
 public sealed class ShowRoleTotalAttr : Component
 {
-    /// <summary>What a whole percent of cooldown may lose as fractions are added up.</summary>
+    /// <summary>Makes up for rounding errors, which would turn a whole percent of cooldown into the next lower one.</summary>
     private const float Rounding = 0.0001f;
-    /// <summary>Less than this isn't worth a word: one percent of cooldown.</summary>
+    /// <summary>Gains of less than one percent of cooldown aren't shown.</summary>
     private const float LeastCooldown = 0.01f - Rounding;
 
     public Text life;
@@ -23,12 +23,14 @@ public sealed class ShowRoleTotalAttr : Component
     public Text? nextcriDamage;
     public Text? nextcdReduce;
 
-    /// <summary>Whose values were shown last, and which.</summary>
+    /// <summary>The hero who was shown last, and the values.</summary>
     private (int Hero, RoleProperty Values)? shown;
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>The current hero; the next step is one of his gene, or else of his points.</summary>
+    /// <summary>
+    /// Shows the current hero, with the gains of the next gene step or, without <paramref name="isGene"/>, of the next light point.
+    /// </summary>
     public void Refresh(bool isGene)
     {
         var hero = (int)Profile.CurPlayerId;
@@ -59,7 +61,7 @@ public sealed class ShowRoleTotalAttr : Component
         if (next.cdReduce - now.cdReduce < LeastCooldown) nextcdReduce?.Object.Hide();
     }
 
-    /// <summary>Somebody's values just as they are, cooldown as a part of the whole.</summary>
+    /// <summary>Shows the given values without rounding, and the cooldown as a fraction.</summary>
     public void Show(RoleProperty property)
     {
         foreach (var (_, number, value) in Rows()) number.text = Texts.Of(value(property));

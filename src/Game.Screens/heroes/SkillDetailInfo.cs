@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>All about one skill: what it does now and at its next level, and the button that raises it.</summary>
+/// <summary>The details of one skill: its effect now and at the next level, and the button that upgrades it.</summary>
 public sealed class SkillDetailInfo : Component
 {
     private const int LastRankWithHigherTop = 5;
@@ -13,7 +13,7 @@ public sealed class SkillDetailInfo : Component
     public SceneObject obj_skillCD;
     public Text skillCD;
     public Text skillDamage;
-    /// <summary>This level beside the next.</summary>
+    /// <summary>Compares the current level with the next.</summary>
     public SceneObject nextShow;
     public SceneObject obj_nextCDShow;
     public Text nowSkillDamage;
@@ -23,7 +23,7 @@ public sealed class SkillDetailInfo : Component
     public SceneObject obj_redpoint;
     public SceneObject obj_btn;
     public BtnCostShow uplvShow;
-    /// <summary>Takes the button's place when the hero's rank holds the skill back.</summary>
+    /// <summary>Replaces the button when the skill needs a higher rank of the hero first.</summary>
     public SceneObject obj_nextBtn;
 
     public int skillId { get; private set; }
@@ -35,7 +35,7 @@ public sealed class SkillDetailInfo : Component
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>Without <paramref name="isShow"/> it is only there to be read.</summary>
+    /// <summary>Shows a skill. Without <paramref name="isShow"/> it can't be upgraded here.</summary>
     public void RefreshDetailPanel(UDataItem skillItem, bool isShow)
     {
         (item, skillId, roleId) = (skillItem, skillItem.id, (int)Profile.CurPlayerId);
@@ -63,7 +63,7 @@ public sealed class SkillDetailInfo : Component
 
     public void OnClickToClose() => Object.Hide();
 
-    /// <summary>The way back closes what lies on top first.</summary>
+    /// <summary>Closes the details. Returns whether they were open.</summary>
     public bool TryClose()
     {
         var isOpen = Object.ActiveSelf;
@@ -87,7 +87,7 @@ public sealed class SkillDetailInfo : Component
         var hasNext = level < item!.levelLimit;
         nextShow.SetActive(hasNext);
         var isActive = item.smallIcon != "";
-        // The beam burns gas instead of waiting.
+        // The beam needs energy instead of a cooldown.
         var cools = isActive && Texts.ToInt(item.smallIcon, -1) != SkillWords.BeamSlot;
         obj_skillCD.SetActive(cools);
         obj_nextCDShow.SetActive(hasNext && cools);
@@ -99,7 +99,7 @@ public sealed class SkillDetailInfo : Component
         if (hasNext) nextSkillCd.text = SkillWords.Cooldown(skillId, level + 1);
     }
 
-    /// <summary>Without a button the pane ends below its last line.</summary>
+    /// <summary>Fits the height: without a button the panel ends below its last line.</summary>
     private void Fit()
     {
         var pane = Rect!;

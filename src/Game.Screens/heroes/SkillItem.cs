@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// A skill in a list. Beside the growing hero it can be looked at and raised; on the screen of the skill slots it is put into one, by a tap
-/// or by dragging.
+/// A skill in a list. On the hero's upgrade screen it can be viewed and upgraded; on the screen for choosing skills it is put into a slot,
+/// by a click or by dragging.
 /// </summary>
 public sealed class SkillItem : DragItem
 {
@@ -73,7 +73,7 @@ public sealed class SkillItem : DragItem
 
     public void OnClickToUpLv() => SkillTraining.Raise(roleId, skillId, LumaronUpgradePanel.Instance!.CelebrateSkill);
 
-    /// <summary>Takes a free slot, or else the next one in turn.</summary>
+    /// <summary>Puts the skill into a free slot, or else replaces the skills in the slots in turn.</summary>
     public void OnClickToUseSkill()
     {
         if (skillLock.ActiveSelf)
@@ -121,7 +121,7 @@ public sealed class SkillItem : DragItem
         PushBack();
     }
 
-    /// <summary>The beam and lasting skills have no slot among the three.</summary>
+    /// <summary>Whether the skill goes into one of the three slots. The beam and passive skills don't.</summary>
     private bool IsForSlots => Array.TrueForAll(canUseSkillSlotsIndex, slot => slot < SkillPanel.Instance!.skillSlotItems.Length);
 
     private void Equip(int slot)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Screens;
 
-/// <summary>Which skills the current hero takes into battle.</summary>
+/// <summary>The screen for choosing which skills the current hero takes into battle.</summary>
 public sealed class SkillPanel : UPanelBase<SkillPanel>
 {
     private const float RollSeconds = 0.5f;
@@ -21,7 +21,7 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
     public SoundClip? ac_skillEquiped;
     public SoundClip? ac_skillRemove;
 
-    /// <summary>Counts on, so that taps on full slots take them in turn.</summary>
+    /// <summary>Counts the replaced skills, so that full slots are replaced in turn.</summary>
     public int coverSkillTimer { get; set; }
     public Action? callBack { get; private set; }
     public ItemIdEnum roleId { get; private set; }
@@ -62,7 +62,7 @@ public sealed class SkillPanel : UPanelBase<SkillPanel>
         StartRoutine(nameof(ShowFightValue));
     }
 
-    /// <summary>A skill that isn't open yet can only be read about.</summary>
+    /// <summary>Shows the details of a skill. One that isn't unlocked can't be upgraded there.</summary>
     public void ShowSkillDetailInfo(UDataItem skillItem) => skillDetailInfo.RefreshDetailPanel(skillItem,
         Store.GetItemCount((int)roleId) > 0 && skillItem.unLockLevel <= Store.GetItemLevel(Profile.GetPlayerQualityId((int)roleId)));
 

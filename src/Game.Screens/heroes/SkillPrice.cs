@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What the next level of a skill asks for: skill points, and a level of the player.</summary>
+/// <summary>What the next level of a skill needs: skill points, and a level of the player.</summary>
 public sealed class SkillPrice
 {
     public UPayItem? Record { get; }

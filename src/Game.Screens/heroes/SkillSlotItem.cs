@@ -1,9 +1,9 @@
 namespace Game.Screens;
 
-/// <summary>One of a hero's three skill slots: locked, empty, or with a skill that a tap takes out.</summary>
+/// <summary>One of a hero's three skill slots: locked, empty, or with a skill that a click removes.</summary>
 public sealed class SkillSlotItem : Component
 {
-    /// <summary>A tap never empties this one.</summary>
+    /// <summary>The slot that can't be emptied.</summary>
     private const int FixedSlot = 2;
 
     public int skillSlotId;
@@ -11,12 +11,12 @@ public sealed class SkillSlotItem : Component
     public SceneObject suo;
     public Image skillIcon;
 
-    /// <summary>-1 while it is empty.</summary>
+    /// <summary>The skill in the slot; -1 if it is empty.</summary>
     public int skillId { get; private set; } = -1;
     public int unLockLv { get; private set; }
     public int roleLv { get; private set; }
 
-    /// <summary>For the hero's rank.</summary>
+    /// <summary>Whether the hero's rank unlocks the slot.</summary>
     public bool IsOpen => unLockLv <= roleLv;
 
     private static DataManager Profile => DataManager.Instance;

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Raises the skills of a hero for his skill points, and takes it all back for diamonds.</summary>
+/// <summary>Upgrades a hero's skills for skill points, and resets them for diamonds.</summary>
 public static class SkillTraining
 {
     private const int Essence = (int)ItemIdEnum.等离子精魄;
@@ -9,7 +9,7 @@ public static class SkillTraining
     private static DataManager Profile => DataManager.Instance;
     private static UDataSupport Store => UDataSupport.Instance;
 
-    /// <summary>One level more. Essence can take the place of missing points, if the player agrees.</summary>
+    /// <summary>Upgrades a skill by one level. Essence can replace missing points, if the player agrees.</summary>
     public static void Raise(int heroId, int skillId, Action raised)
     {
         var price = new SkillPrice(skillId);
@@ -40,7 +40,7 @@ public static class SkillTraining
         });
     }
 
-    /// <summary>All skills back to the first level; points and essence return.</summary>
+    /// <summary>Offers to reset all skills to the first level, which returns points and essence.</summary>
     public static void AskReset(int heroId, Action reset)
     {
         var skills = SkillsOf(heroId);

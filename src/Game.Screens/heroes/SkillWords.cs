@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What a skill does at a level, in words and in bare figures.</summary>
+/// <summary>The effect of a skill at a level, as text and as plain numbers.</summary>
 public static class SkillWords
 {
     /// <summary>The place of the beam, which has no cooldown.</summary>
@@ -46,7 +46,7 @@ public static class SkillWords
             .Where(static bonus => bonus.addNum > 0)
             .GroupBy(static bonus => (bonus.isDerectAttr, bonus.attr, bonus.derectAttr));
 
-    /// <summary>All hits together: percent of the attack, and a fixed part.</summary>
+    /// <summary>Sums up all hits: a percentage of the attack, and a fixed amount.</summary>
     private static (int Share, int Flat) Damage(int skillId, int level)
     {
         var row = Row(skillId, level);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>One look of a hero. One that isn't owned can be tried on and bought.</summary>
+/// <summary>A skin of a hero. One that isn't owned can be tried on and bought.</summary>
 public sealed class SkinItem : Component
 {
     private const int Reward = 2;
@@ -26,7 +26,7 @@ public sealed class SkinItem : Component
         skinItem = UDataManager.GetValueById<UDataItem>(itemId);
         ImageUtil.SetSprite(Image_Icon, skinItem?.smallIcon ?? "");
         txt_name.text = skinItem?.name ?? "";
-        // A hero's own look comes with him.
+        // The first skin is the hero's own, and is always available.
         var isLocked = index > 0 && UDataSupport.Instance.GetItemCount(itemId) <= 0;
         obj_lock.SetActive(isLocked);
         payItem = isLocked ? USDKUtils.UPay.GetPayConfigItem(itemId, 1, UDealPayReason.购买, false) : null;
@@ -38,7 +38,7 @@ public sealed class SkinItem : Component
     {
         if (!obj_lock.ActiveSelf) Profile.SetSkinIndex(playerId, index);
         OnClick?.Invoke(index);
-        // What he wears makes him stronger.
+        // The skin changes the hero's attributes.
         LumaronUpgradePanel.Instance!.RefreshPanel();
     }
 

@@ -2,15 +2,15 @@ using System.Text;
 
 namespace Game.Screens;
 
-/// <summary>The looks of the hero who is growing: a tap tries one on.</summary>
+/// <summary>The skins of the current hero. A click tries one on.</summary>
 public sealed class SkinPanel : Component
 {
     public SkinItem copyItem;
     public Transform skinPar;
-    /// <summary>Lies on the look that is shown.</summary>
+    /// <summary>Marks the skin that is shown.</summary>
     public Transform obj_Choose;
     public ScrollView scrollRect;
-    /// <summary>What the look adds to the hero.</summary>
+    /// <summary>What the skin adds to the hero.</summary>
     public Text Text_Content;
 
     public List<SkinItem> skinObjs { get; } = [];
@@ -33,7 +33,7 @@ public sealed class SkinPanel : Component
         RefreshChoose(-1);
     }
 
-    /// <summary>Shows the hero in a look; -1 is the one that he wears.</summary>
+    /// <summary>Shows the hero in a skin; -1 stands for the one that the hero wears.</summary>
     public void RefreshChoose(int index)
     {
         if (index == -1) index = Profile.GetSkinIndex(playerId);
@@ -43,7 +43,7 @@ public sealed class SkinPanel : Component
         LumaronUpgradePanel.Instance!.RefreshModel(index == 0 ? -1 : index);
     }
 
-    /// <summary>"攻击力%_0.02,生命值_500" in words, a line for each.</summary>
+    /// <summary>Turns "攻击力%_0.02,生命值_500" into text, with a line for each attribute.</summary>
     public string CheckAttrString(int playerId, int index)
     {
         if (ConfigData.Instance.skinConfigData.GetValueOrDefault(playerId)?.GetValueOrDefault(index) is not { } row)

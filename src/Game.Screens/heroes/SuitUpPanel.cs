@@ -1,16 +1,18 @@
 namespace Game.Screens;
 
-/// <summary>A new hero arrives. The music of the menus waits until he is there.</summary>
+/// <summary>The scene in which a new hero arrives. The music of the menus is paused meanwhile.</summary>
 public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
 {
     public Image leftCard;
     public Image rightCard;
     public Image behindCard;
-    /// <summary>Each is shown in its turn, and its motion tells when it is over: the cards or the blades, then the hero.</summary>
+    /// <summary>
+    /// The parts of the scene: the cards or the blades, then the hero. Each is shown when the animation of the one before has ended.
+    /// </summary>
     public TweenComponent animCard;
     public TweenComponent animDaBaoJian;
     public TweenComponent animEnter;
-    /// <summary>A ring that opens some seconds after the cards set out.</summary>
+    /// <summary>A ring that opens some seconds after the cards have started.</summary>
     public TweenComponent animYuanHuan;
     public float delayAnimYuanHuan = 4;
     public UIModelItem finallyRole;
@@ -19,7 +21,7 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
     public SuitUpInfo? info { get; private set; }
     public Action? callBack { get; private set; }
 
-    /// <summary>Heroes without a scene of their own are simply there.</summary>
+    /// <summary>Plays the hero's scene, if there is one, then continues.</summary>
     public static void Play(int heroId, Action then)
     {
         if (Array.Find(CardSlotManager.Instance!.suitUpInfos, scene => scene.playerId == heroId) is { } found) Show(found, then);
@@ -52,7 +54,7 @@ public sealed class SuitUpPanel : UPanelBase<SuitUpPanel>
         }
     }
 
-    /// <summary>Whoever doesn't want to wait goes on.</summary>
+    /// <summary>Skips the scene.</summary>
     public override void OnClose() => End();
 
     protected override void _Awake()

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>Offers a hero for the rest of a level, and when the level is over for good.</summary>
+/// <summary>Offers a hero on trial for the rest of a level, and for sale once the level is over.</summary>
 public sealed class TryPanel : UPanelBase<TryPanel>
 {
     private const int Reward = 2;
@@ -8,7 +8,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
     public Text txt_title;
     public Text txt_name;
     public Image img_grade;
-    /// <summary>He fights at his best while he is tried, but starts from below.</summary>
+    /// <summary>The caption "when joining" beside the rank: on trial the hero fights at full strength, but joins at this lower rank.</summary>
     public SceneObject obj_joins;
     public UIModelItem uiModelItem;
     public SceneObject obj_BackBtn;
@@ -16,17 +16,17 @@ public sealed class TryPanel : UPanelBase<TryPanel>
     public SceneObject ob_videoBtn;
     public SceneObject obj_buyBtn;
     public BtnCostShow buyCost;
-    /// <summary>What the heroes say.</summary>
+    /// <summary>The voices of the heroes.</summary>
     public SoundIdItem[] roleSounds = [];
 
     public int tryItemId { get; private set; }
-    /// <summary>Whether the result below points at its way back afterwards.</summary>
+    /// <summary>Whether the result screen below shows a hint at its back button afterwards.</summary>
     public bool isShow { get; private set; }
     public bool isVideo { get; private set; }
 
     private static DataManager Profile => DataManager.Instance;
 
-    /// <summary>In the middle of a level, which stands still for it.</summary>
+    /// <summary>Offers the trial during a level, which is paused meanwhile.</summary>
     public static void Show(int tryItemId)
     {
         var screen = Open();
@@ -36,7 +36,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         GameSpeed.Hold(screen, SpeedReason.Pause, 0);
     }
 
-    /// <summary>After the level.</summary>
+    /// <summary>Offers the hero for sale after the level.</summary>
     public static void Show(bool ishow)
     {
         var screen = Open();
@@ -64,7 +64,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         ob_videoBtn.Hide();
         obj_joins.Show();
         var price = HeroPrice.InCurrency(tryItemId);
-        // Without a price in currency he would be free.
+        // Without a price in currency the hero would be free.
         obj_buyBtn.SetActive(price != null);
         if (price != null) buyCost.RefreshCost(price, false);
         txt_title.text = "合作愉快！";
@@ -114,7 +114,7 @@ public sealed class TryPanel : UPanelBase<TryPanel>
         });
     }
 
-    /// <summary>A fight goes on only with an answer, unless the answer costs a video.</summary>
+    /// <summary>During a fight the offer can only be declined if the trial costs a video.</summary>
     public override void OnClose()
     {
         var isFight = UPanelManager.Instance!.IsOpen(nameof(GamePanel));

@@ -2,19 +2,19 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Three runes of a kind and level become one of the next.</summary>
+/// <summary>The window in which three equal runes become one of the next level.</summary>
 public sealed class CompoundPanel : Component
 {
     public Text curRuneName;
     public Text nextRuneName;
     public Image curRuneImg;
     public Image nextRuneImg;
-    /// <summary>The other two that are used up.</summary>
+    /// <summary>The other two runes that are used up.</summary>
     public Image[] moreRunes = [];
     public Text curRuneNum;
     public Text txt_Describ;
     public Text txt_ComposeNum;
-    /// <summary>What the next level adds.</summary>
+    /// <summary>What the rune adds now and at the next level.</summary>
     public Text txt_gain;
     public Image flash;
 

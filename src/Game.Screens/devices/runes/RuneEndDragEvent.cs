@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A rune was let go over the screen.</summary>
+/// <summary>A dragged rune was dropped.</summary>
 public sealed class RuneEndDragEvent(RuneStoreItem runeStoreItem) : UGameEvent(RUNE_END_DRAG_EVENT)
 {
     public const string RUNE_END_DRAG_EVENT = "RuneEndDragEvent";

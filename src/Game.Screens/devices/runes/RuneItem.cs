@@ -1,15 +1,15 @@
 namespace Game.Screens;
 
-/// <summary>A place of the wheel: one part of the gear, with what lies in its slots in small.</summary>
+/// <summary>A place on the wheel: one part of the equipment, with small pictures of the runes in its slots.</summary>
 public sealed class RuneItem : Component, IPointerClick
 {
     public int EquipIndex;
-    /// <summary>In the order of the large slots.</summary>
+    /// <summary>The ids of its slots, in the order of the large slots.</summary>
     public List<int> SlotID = [];
-    /// <summary>A slot is closed as long as its marker is there.</summary>
+    /// <summary>A slot is locked as long as its marker is active.</summary>
     public List<SceneObject> slotObj = [];
     public List<Image> runeImage = [];
-    /// <summary>What the player sees of the markers.</summary>
+    /// <summary>The visible lock for each marker.</summary>
     public List<SceneObject> locks = [];
     public SceneObject point;
     public Image curImg;
@@ -37,7 +37,7 @@ public sealed class RuneItem : Component, IPointerClick
 
     public void OnPointerClick(PointerData data) => OnClickChoose();
 
-    /// <summary>The wheel turns it to the slots.</summary>
+    /// <summary>Turns the wheel to this place.</summary>
     public void OnClickChoose()
     {
         SoundManager.self.SetEffectAC(SoundManager.self.click);

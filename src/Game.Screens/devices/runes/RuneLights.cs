@@ -1,8 +1,8 @@
 namespace Game.Screens;
 
-// The lamps of the wheel, each the first child of a sensor, are switched as they pass.
+// These triggers switch the lamps of the wheel as they pass. Each lamp is the first child of a sensor.
 
-/// <summary>Covers a lamp as long as it is inside.</summary>
+/// <summary>Hides a lamp while its sensor is inside.</summary>
 public sealed class ColliderControll : Component
 {
     protected override void OnTriggerEnter(SceneObject other)
@@ -14,14 +14,14 @@ public sealed class ColliderControll : Component
     protected override void OnTriggerExit(SceneObject other) => RuneSensor.Part(other)?.Show();
 }
 
-/// <summary>Lights what comes.</summary>
+/// <summary>Turns on lamps that come in.</summary>
 public sealed class Colliders : Component
 {
     protected override void OnTriggerEnter(SceneObject other) => RuneSensor.Part(other)?.Show();
     protected override void OnTriggerStay(SceneObject other) => other.Transform.Child(0).Object.Show();
 }
 
-/// <summary>Puts it out.</summary>
+/// <summary>Turns off lamps that come in.</summary>
 public sealed class ContactControll : Component
 {
     protected override void OnTriggerEnter(SceneObject other) => RuneSensor.Part(other)?.Hide();

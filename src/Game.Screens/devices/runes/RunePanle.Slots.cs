@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>Runes go into the slots of the chosen place, by hand or all at once, and out of them.</summary>
+/// <summary>Puts runes into the slots of the selected place, one by one or all at once, and takes them out.</summary>
 public sealed partial class RunePanle
 {
     private const string TooMany = "符文数目已达上限";
@@ -31,7 +31,7 @@ public sealed partial class RunePanle
         RefreshRuneStore();
     }
 
-    /// <summary>Only a stronger rune takes the place of another.</summary>
+    /// <summary>Replaces the rune in a slot, but only by a stronger one.</summary>
     public void CheckEquipRune(RuneStoreItem runeStore, Rune equipRune, int minRuneSlotIndex)
     {
         var rune = runeStore.rune!;
@@ -76,11 +76,13 @@ public sealed partial class RunePanle
         RefreshPanel();
     }
 
-    /// <summary>Notes the open slots of the chosen place that are free, or those that are taken.</summary>
+    /// <summary>
+    /// Collects the unlocked slots of the selected place: with <paramref name="isEquip"/> the empty ones, otherwise those with a rune.
+    /// </summary>
     public void CheckSlotRune(bool isEquip)
         => runeSelSlotPosLst = [.. Place.SlotID.Order().Where(slot => Profile.IsSlotEquipRune(slot) != isEquip && !IsLocked(slot)).Select(Where)];
 
-    /// <summary>Whether one more of its kind may be worn.</summary>
+    /// <summary>Whether one more rune of this kind may be equipped.</summary>
     public bool CheckRune(Rune rune) => !RunePlacing.IsFull(rune, lockObj.Count);
 
     public bool IsLocked(int slot) => runeSlots[slot - 1].lcok.ActiveSelf;
@@ -91,7 +93,10 @@ public sealed partial class RunePanle
         return new RuneSlotPos(slot, new Vector2(place.X, place.Y));
     }
 
-    /// <summary>A worn rune of the same kind makes room for itself, so a higher level may take its place.</summary>
+    /// <summary>
+    /// Returns why a rune can't go into a slot, or null. A higher level may replace a rune of the same kind even when no more of them are
+    /// allowed.
+    /// </summary>
     private string? WhyNot(Rune rune, int slot)
     {
         if (IsLocked(slot)) return "符文槽未解锁";

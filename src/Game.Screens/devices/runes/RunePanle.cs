@@ -2,26 +2,28 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>The runes of all heroes: each place of the gear has three slots, and beside them lie the runes that are in none.</summary>
+/// <summary>
+/// The rune page, for all heroes together: each place of the equipment has three slots, and the unused runes are listed beside them.
+/// </summary>
 public sealed partial class RunePanle : Component
 {
     private static readonly string[] Titles = ["头部符文属性", "胸部符文属性", "披风符文属性", "腿部符文属性", "武器符文属性", "饰品符文属性"];
 
     public RuneStoreItem runeStoreItem;
     public Transform tf_itemParent;
-    /// <summary>The frames of the runes, by one more than their stars.</summary>
+    /// <summary>The frames of the runes, indexed by the number of stars plus one.</summary>
     public string[] runeStoreItemKuang = [];
-    /// <summary>The names of runes of three, four and five stars.</summary>
+    /// <summary>The colours for the names of runes with three, four and five stars.</summary>
     public Color green = Color.White;
     public Color purple = Color.White;
     public Color yellow = Color.White;
     public RuneItem[] runeItems = [];
-    /// <summary>All twelve on the wheel, each place twice.</summary>
+    /// <summary>All twelve items on the wheel, two for each place.</summary>
     public RuneItem[] places = [];
     public List<SceneObject> lockObj = [];
-    /// <summary>How near to a slot a rune must be let go, in units of the world.</summary>
+    /// <summary>How near to a slot a rune has to be dropped, in world units.</summary>
     public float runeDragUnEquipedValue = 2;
-    /// <summary>Where each slot is seen while its place is chosen.</summary>
+    /// <summary>The large slot for each slot id, seen while its place is selected.</summary>
     public List<RuneSlot> runeSlots = [];
     public List<Text> equipName = [];
     public Text curEquipName;
@@ -34,7 +36,7 @@ public sealed partial class RunePanle : Component
     public Text txt_count;
     public SelectPanel detail;
     public SceneObject obj_empty;
-    /// <summary>Opens anew with each place.</summary>
+    /// <summary>Holds the large slots. It opens with an animation for each newly selected place.</summary>
     public SceneObject slotsOfPlace;
 
     public int playerId { get; private set; }
@@ -97,7 +99,7 @@ public sealed partial class RunePanle : Component
 
     public string GetRuneItemName(int index) => Titles.ElementAtOrDefault(index) ?? "";
 
-    /// <summary>Null for other stars, which keep the colour that they have.</summary>
+    /// <summary>Returns the colour for a number of stars, or null where the text keeps its colour.</summary>
     public Color? ColorOf(int stars) => stars switch
     {
         3 => green,
@@ -106,14 +108,14 @@ public sealed partial class RunePanle : Component
         _ => null,
     };
 
-    /// <summary>One rune is marked at a time.</summary>
+    /// <summary>Removes all selection marks, because only one rune is marked at a time.</summary>
     public void HideMarks()
     {
         foreach (var item in runeStoreItemLst) item.obj_select.Hide();
         foreach (var slot in runeSlot) slot.obj_select.Hide();
     }
 
-    /// <summary>Whether something lay over the page.</summary>
+    /// <summary>Closes the window over the page. Returns whether there was one.</summary>
     public bool CloseBox()
     {
         var box = detail.compoundPanel;
@@ -130,7 +132,7 @@ public sealed partial class RunePanle : Component
 
     protected override void OnEnabled() => this.Listen(RuneEndDragEvent.RUNE_END_DRAG_EVENT, RuneEndDragEventCall);
 
-    /// <summary>What was looked at stays in the box as long as it is in sight; then comes the best of the store.</summary>
+    /// <summary>Keeps the selected rune in the details while it is still visible; otherwise selects the best unused one.</summary>
     private void KeepChosen(List<Rune> runes)
     {
         var chosen = detail.rune;

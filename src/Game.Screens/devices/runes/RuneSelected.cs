@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A mark that goes when the player presses anything else.</summary>
+/// <summary>Hides a selection mark when the mouse button is released.</summary>
 public sealed class RuneSelected : Component
 {
     protected override void Update()

@@ -4,14 +4,14 @@ using System.Numerics;
 namespace Game.Screens;
 
 /// <summary>
-/// The wheel of the places. It turns under the hand, runs on when it is thrown, and snaps to the next place, which is chosen then. Each of the
-/// six places stands there twice.
+/// The wheel with the places of the equipment. It can be dragged, keeps turning after a swing, and snaps to the next place, which is then
+/// selected. Each of the six places is on it twice.
 /// </summary>
 public sealed class RuneSlideControll : Component, IPointerDown, IDrag
 {
     private const float PixelsPerUnit = 72;
     private const float DegreesPerPixel = 0.1f;
-    /// <summary>Pixels a second; below the last one it stands still.</summary>
+    /// <summary>The highest speed in pixels per second, and the one below which the wheel stops.</summary>
     private const float Fastest = 1000, Still = 10;
     private const float SlowingPerSecond = 500;
     private const float SnapPerSecond = 3;
@@ -21,24 +21,24 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     public SceneObject obj;
     public List<SceneObject> item = [];
     public List<SceneObject> itemKuang = [];
-    /// <summary>Keeps everything beside the wheel from being pressed while it runs.</summary>
+    /// <summary>Blocks everything beside the wheel while it turns.</summary>
     public SceneObject Occlusion;
     /// <summary>Degrees from place to place.</summary>
     public int h = 30;
 
-    /// <summary>Layout pixels.</summary>
+    /// <summary>The last position of the pointer and the one where the drag began, in layout pixels.</summary>
     public Vector2 pos_1 { get; private set; }
     public Vector2 startpoint { get; private set; }
     public float timeMove { get; private set; }
-    /// <summary>Pixels a second, upward.</summary>
+    /// <summary>The speed in pixels per second; positive is upward.</summary>
     public float speeds { get; private set; }
-    /// <summary>How far it had turned when it began to snap, and how far since.</summary>
+    /// <summary>The angle at which the wheel began to snap, and the present one.</summary>
     public float s { get; private set; }
     public float tmpAngle { get; private set; }
     public bool isPress { get; private set; }
-    /// <summary>The finger came down on the wheel.</summary>
+    /// <summary>Whether the pointer was pressed on the wheel.</summary>
     public bool isEnter { get; private set; }
-    /// <summary>It has run and must still snap.</summary>
+    /// <summary>Whether the wheel has turned on its own and still has to snap to a place.</summary>
     public bool tmp { get; private set; }
     public bool IsCanClick { get; private set; } = true;
 
@@ -49,7 +49,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
     /// <summary>The wheel's own angle, from 0 up to 360.</summary>
     public float Angle { get; private set; }
 
-    /// <summary>In layout pixels, whatever the size of the window.</summary>
+    /// <summary>The position of the pointer in layout pixels, independent of the window's size.</summary>
     private static Vector2 Pointer
     {
         get
@@ -61,7 +61,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
 
     public void OnPointerDown(PointerData data) => MouseEnter();
 
-    /// <summary>Heard so that no place is clicked when the wheel was turned. The wheel follows the mouse by itself.</summary>
+    /// <summary>Implemented only so that a drag doesn't count as a click on a place. <see cref="Follow"/> reads the mouse itself.</summary>
     public void OnDrag(PointerData data) { }
 
     public void MouseEnter() => isPress = isEnter = true;
@@ -81,12 +81,12 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         foreach (var frame in itemKuang) frame.Hide();
     }
 
-    /// <summary>Turns the nearer one of a place's two to the slots.</summary>
+    /// <summary>Selects a place and turns the nearer of its two items to the slots.</summary>
     public void Choose(int equipIndex) => TurnTo(equipIndex, ClickSeconds);
 
     protected override void OnEnabled()
     {
-        // Hidden, the wheel has stopped waiting.
+        // The waiting time of the buttons ended when the wheel was hidden.
         IsCanClick = true;
         Light(runepanel.curSelectEquipIndex);
     }
@@ -136,7 +136,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         else if (tmp) Snap();
     }
 
-    /// <summary>On to the next place, never back.</summary>
+    /// <summary>Turns on to the next place, never back.</summary>
     private void Snap()
     {
         var sector = Math.Clamp((int)MathF.Ceiling(s / h) - 1, 0, item.Count - 1);
@@ -162,7 +162,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
 
     private void TurnTo(int equipIndex, float seconds)
     {
-        // Whatever ran before ends here, or wheel and slots would differ.
+        // Stop every earlier motion, or the wheel and the slots could show different places.
         (isPress, isEnter, isHeld, tmp, speeds) = (false, false, false, false, 0);
         Tween.KillAll(this);
         CheckObj();
@@ -200,7 +200,7 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         s = tmpAngle = 360 - Angle;
     }
 
-    /// <summary>The places stay upright.</summary>
+    /// <summary>Turns the wheel, but keeps the places on it upright.</summary>
     private void SetAngle(float degrees)
     {
         Angle = (degrees % 360 + 360) % 360;
@@ -208,7 +208,9 @@ public sealed class RuneSlideControll : Component, IPointerDown, IDrag
         foreach (var place in item) place.Transform.LocalAngles = new Vector3(0, 0, -Angle);
     }
 
-    /// <summary>A finger on something else, such as a rune that is dragged, doesn't mean the wheel.</summary>
+    /// <summary>
+    /// Whether the pointer is over the background. A press on something else, such as a rune that is dragged, must not turn the wheel.
+    /// </summary>
     private static bool IsOnGround()
         => UISystem.HandlerOf<IPointerDown>(UISystem.Hovered) == null && UISystem.HandlerOf<IDrag>(UISystem.Hovered) == null;
 }

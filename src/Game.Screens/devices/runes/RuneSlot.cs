@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>One of the three large slots of the chosen place: a rune, a place for one, or a lock.</summary>
+/// <summary>One of the three large slots of the selected place: with a rune, empty or locked.</summary>
 public sealed class RuneSlot : Component
 {
     private const float FlashSeconds = 0.35f;
@@ -12,10 +12,10 @@ public sealed class RuneSlot : Component
     public SceneObject lcok;
     public Text lockTxt;
     public SceneObject obj_select;
-    /// <summary>By the stars of what lies in it.</summary>
+    /// <summary>The frame, which depends on the stars of the rune.</summary>
     public Image frame;
     public SceneObject obj_empty;
-    /// <summary>From the wheel to an open slot.</summary>
+    /// <summary>The line from the wheel to an unlocked slot.</summary>
     public SceneObject? obj_thread;
     public Image flash;
 
@@ -58,7 +58,7 @@ public sealed class RuneSlot : Component
         }
     }
 
-    /// <summary>The icon's larger sister.</summary>
+    /// <summary>Returns the name of the rune's large picture, which matches that of its icon.</summary>
     private static string LargePicture(Rune rune)
         => (UDataManager.GetValueById<UDataItem>(rune.runeId)?.icon ?? "").Replace("rune_", "rune_large_");
 

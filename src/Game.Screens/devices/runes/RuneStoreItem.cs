@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Screens;
 
-/// <summary>A stack of runes beside the wheel: it can be looked at, and dragged into a slot.</summary>
+/// <summary>A stack of equal runes beside the wheel. A click shows the details, and a rune can be dragged into a slot.</summary>
 public sealed class RuneStoreItem : DragItem
 {
     public Image img_icon;
@@ -13,7 +13,7 @@ public sealed class RuneStoreItem : DragItem
     public Text txt_num;
     public SceneObject obj_redpoint;
     public SceneObject obj_select;
-    /// <summary>Brings an object back into sight when the rune is pressed.</summary>
+    /// <summary>Whether a click on the rune moves <see cref="obj_selectedObj"/> back into sight.</summary>
     public bool selectedObjAutoFit;
     public SceneObject? obj_selectedObj;
 
@@ -48,7 +48,7 @@ public sealed class RuneStoreItem : DragItem
         if (selectedObjAutoFit && obj_selectedObj != null) InSight.Keep(obj_selectedObj.Transform);
     }
 
-    /// <summary>Shows it in the box, and that it is this one.</summary>
+    /// <summary>Marks the rune and shows its details.</summary>
     public void Choose()
     {
         Page.HideMarks();

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>A rune as the player reads it.</summary>
+/// <summary>The texts about a rune.</summary>
 public static class RuneWords
 {
     private const string Kind = "符文";
@@ -10,7 +10,7 @@ public static class RuneWords
     /// <summary>What the rune adds, with the value in green.</summary>
     public static string ColouredAttr(Rune rune) => $"{Language.Of(rune.runeAttrName)}<color=#2be72b>+{Value(rune)}</color>";
 
-    /// <summary>The name for sentences that say themselves that it is a rune.</summary>
+    /// <summary>Returns the name without the word for "rune", for sentences that already contain it.</summary>
     public static string ShortName(Rune rune)
     {
         var name = Language.Of(rune.runeName);

@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// <summary>What a rune is, and what can be done with it: set and joined from the store, taken out of a slot.</summary>
+/// <summary>The details of a rune, with buttons to equip or combine an unused one, and to remove one from its slot.</summary>
 public sealed class SelectPanel : Component
 {
     private const string TooMany = "符文数目已达上限";
@@ -70,12 +70,12 @@ public sealed class SelectPanel : Component
         ShowChange();
     }
 
-    /// <summary>What lies in some slots, the strongest first.</summary>
+    /// <summary>Returns the runes in the given slots, the strongest first.</summary>
     public List<Rune> CheckRune(List<RuneSlotPos> runeSelslotPosLst)
         => runeSelslotPosLst.Select(slot => Profile.GetEquipedRuneByRunePos(slot.runeSlotIndex)).OfType<Rune>()
             .OrderByDescending(worn => worn.stars).ThenByDescending(worn => worn.level).ToList();
 
-    /// <summary>Takes the place of a worn rune that is weaker.</summary>
+    /// <summary>Replaces an equipped rune by the selected one, if that is stronger.</summary>
     public void CheckHighRune(Rune equiprune)
     {
         if ((rune!.stars, rune.level).CompareTo((equiprune.stars, equiprune.level)) > 0) Put(equiprune.runeSlot);
@@ -91,7 +91,7 @@ public sealed class SelectPanel : Component
         var worn = CheckRune(runeSelSlotPosLst);
         if (RunePlacing.IsFull(rune, Slots))
         {
-            // No more of them, but a higher level may take the place of a lower one.
+            // No more runes of this kind are allowed, but a higher level may replace a lower one.
             var lower = rune.stars == 4 && free.Count == 0 ? null : worn.Find(other => other.runeId == rune.runeId && other.level < rune.level);
             if (lower != null) Put(lower.runeSlot);
             else if (rune.stars == 4 || free.Count > 0) Tip.Show(TooMany);
