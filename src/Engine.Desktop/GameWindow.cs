@@ -6,13 +6,13 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// The window of the game: steps the world 30 times a second, draws it as often as the display shows pictures, and brings mouse, keys and sound.
+/// The game's window: steps the world 30 times a second, draws it at the display's refresh rate, and handles mouse, keyboard and sound.
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
-    /// <summary>After a picture that took long so many steps are caught up; the rest is dropped.</summary>
+    /// <summary>The most steps to catch up on after a single slow picture; the rest is dropped.</summary>
     private const int MostSteps = 3;
-    /// <summary>So many are caught up while all pictures take long, so that the game keeps its time. More could never be caught up on a slow machine.</summary>
+    /// <summary>The limit while all pictures are slow, so that the game keeps real time. Beyond this, a slow machine could never catch up.</summary>
     private const int MostOfSlow = 15;
 
     private readonly Painter painter;
@@ -27,7 +27,7 @@ public sealed class GameWindow : IDisposable
         if (!DesktopDisplay.IsThere) throw new InvalidOperationException("there is no desktop to open a window on");
         SystemMemory.GiveBackLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        // Put away, the window would stand still before the fight in it learns that it has to pause.
+        // Without AlwaysRunWindow, a minimised window would stop the game before the battle learns that it has to pause.
         const ConfigFlags Usual = ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow;
         Raylib.SetConfigFlags(Usual | (isHidden ? ConfigFlags.HiddenWindow : 0));
         GraphicsDriver.Watch(title);
@@ -41,7 +41,7 @@ public sealed class GameWindow : IDisposable
         painter = new Painter();
     }
 
-    /// <summary>Its upper left corner on the desktop.</summary>
+    /// <summary>The window's upper left corner on the desktop.</summary>
     public Vector2 Place => Raylib.GetWindowPosition();
 
     /// <summary>Runs until the player closes the window or the game quits.</summary>
@@ -78,7 +78,7 @@ public sealed class GameWindow : IDisposable
         World.RunQuit();
     }
 
-    /// <summary>One step and its picture, at once: for tests and for pictures taken from the command line.</summary>
+    /// <summary>Steps the world and draws it immediately: for tests and for pictures taken from the command line.</summary>
     public void StepAndDraw(int steps = 1)
     {
         Step(steps);
@@ -104,7 +104,7 @@ public sealed class GameWindow : IDisposable
         }
         catch (Exception error)
         {
-            // Without a picture the game still saves and can be left.
+            // Even if drawing fails, the player can still save and quit.
             Log.Error($"the picture broke off: {error}");
         }
         Rlgl.DrawRenderBatchActive();
@@ -112,23 +112,23 @@ public sealed class GameWindow : IDisposable
         Display.TellDrawn();
     }
 
-    /// <summary>Waits until the window has the wanted size: for tests.</summary>
+    /// <summary>Resizes the window and waits until it has the new size: for tests.</summary>
     public void Resize(int width, int height)
     {
         Display.Wanted = (width, height);
         Follow();
-        // The desktop answers when it likes.
+        // The desktop resizes the window asynchronously.
         for (var tries = 0; tries < 100 && (Display.Width, Display.Height) != (width, height); tries++)
         {
             input.Poll();
             Follow();
             Thread.Sleep(1);
         }
-        // The driver follows with the next picture.
+        // The driver applies the new size with the next picture.
         Draw();
     }
 
-    /// <summary>Draws until all pictures that are seen have been read.</summary>
+    /// <summary>Draws until all visible pictures are loaded.</summary>
     public void DrawComplete()
     {
         Draw();
@@ -140,7 +140,7 @@ public sealed class GameWindow : IDisposable
         Draw();
     }
 
-    /// <summary>Draws the world once more and keeps the picture.</summary>
+    /// <summary>Draws the world once more and returns the picture.</summary>
     public unsafe WindowPicture Capture()
     {
         painter.EndDissolve();
@@ -157,7 +157,9 @@ public sealed class GameWindow : IDisposable
         Raylib.CloseWindow();
     }
 
-    /// <summary>Who logs off or stops the game in its terminal leaves it as if he closed the window. Asked again, it ends at once.</summary>
+    /// <summary>
+    /// Quits the game on a logout or a signal from the terminal, as if the player had closed the window. A second signal ends the process at once.
+    /// </summary>
     private static void Close(PosixSignalContext context)
     {
         context.Cancel = !World.QuitAsked;
@@ -165,8 +167,8 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// On a fine display so many pixels are a small window: there it grows around its middle to two thirds of the screen. On a small one it
-    /// shrinks where Windows would cut off what sticks out with the frame, and tell nobody.
+    /// Adapts the window to the display. On a large one it grows to two thirds of the screen, around its middle. On Windows it shrinks on a small
+    /// one, where the system would cut off the window without reporting its real size.
     /// </summary>
     private static void Fit(int width, int height)
     {
@@ -180,14 +182,14 @@ public sealed class GameWindow : IDisposable
         Raylib.SetWindowPosition((int)place.X, (int)place.Y);
     }
 
-    /// <summary>Keeps the window and what the game knows of it alike.</summary>
+    /// <summary>Synchronises the window with <see cref="Display"/>.</summary>
     public void Follow()
     {
         if (Display.FullScreen != isFull)
         {
             isFull = Display.FullScreen;
             Raylib.ToggleBorderlessWindowed();
-            // It would lie over whatever the player changes to.
+            // Otherwise the window would cover any program that the player switches to.
             Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         }
         if (Display.Wanted is { } size)

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Hands on what the player does with mouse and keys, in its order, each press and release once.</summary>
+/// <summary>Passes mouse and keyboard input to the game in order, each press and release once.</summary>
 internal sealed class WindowInput
 {
     private static readonly Dictionary<KeyboardKey, Key> Keys = [];
@@ -16,16 +16,16 @@ internal sealed class WindowInput
 
     static WindowInput()
     {
-        // Both sides name keys alike.
+        // The library and the engine use the same key names.
         foreach (var key in Enum.GetValues<Key>())
         {
             if (Enum.TryParse<KeyboardKey>(key.ToString(), out var known) && known != KeyboardKey.Null) Keys[known] = key;
         }
-        // Command copies and pastes on a Mac.
+        // On macOS, Command takes the role of Control for copy and paste.
         if (OperatingSystem.IsMacOS()) (Keys[KeyboardKey.LeftSuper], Keys[KeyboardKey.RightSuper]) = (Key.LeftControl, Key.RightControl);
     }
 
-    /// <summary>Asks the desktop for all that happened since the last call.</summary>
+    /// <summary>Reads all input since the last call.</summary>
     public void Poll()
     {
         var presses = WaitingPresses.Count();
@@ -40,8 +40,7 @@ internal sealed class WindowInput
 
     private void PollMouse(ReadOnlySpan<int> presses)
     {
-        // The mouse counts in points of the desktop from above, the game in pixels from below.
-        // Put away on Windows, the window has no size.
+        // The desktop reports the mouse in points from the top, the game uses pixels from the bottom. A minimised window has no size on Windows.
         var points = Vector2.Max(new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()), Vector2.One);
         var fine = new Vector2(Display.Width, Display.Height) / points;
         var at = Raylib.GetMousePosition() * fine;
@@ -52,7 +51,7 @@ internal sealed class WindowInput
         if (turned != 0) Input.FeedWheel(turned);
     }
 
-    /// <summary>Each press with the release before it, then how the button stands now.</summary>
+    /// <summary>Reports each press, preceded by a release if needed, then the button's current state.</summary>
     private void FeedButton(int button, int presses, bool isDown)
     {
         ref var wasDown = ref isButtonDown[button];
@@ -76,7 +75,7 @@ internal sealed class WindowInput
                 continue;
             }
             if (!Keys.TryGetValue(key, out var known)) continue;
-            // Pressed again, it must have been let go in between.
+            // A second press without a release: the release was missed, so report it first.
             if (down.Contains(key)) Input.FeedKey(known, false);
             else down.Add(key);
             Input.FeedKey(known, true);
@@ -91,7 +90,7 @@ internal sealed class WindowInput
         for (var typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed()) Input.FeedText(char.ConvertFromUtf32(typed));
     }
 
-    /// <summary>As everywhere on the desktop: F11, or Alt and Enter.</summary>
+    /// <summary>The usual desktop shortcuts: F11, or Alt and Enter.</summary>
     private static bool IsFullScreenKey(KeyboardKey key)
         => key == KeyboardKey.F11 || key == KeyboardKey.Enter && (Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt));
 }

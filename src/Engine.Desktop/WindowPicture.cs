@@ -2,13 +2,13 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>What the window showed at one moment.</summary>
+/// <summary>A screenshot of the window.</summary>
 public sealed class WindowPicture(byte[] pixels, int width, int height)
 {
     public int Width { get; } = width;
     public int Height { get; } = height;
 
-    /// <summary>The colour of a pixel, counted from the lower left like all points on the screen.</summary>
+    /// <summary>The colour of a pixel, counted from the lower left like all screen coordinates.</summary>
     public Color At(int x, int y)
     {
         var at = ((Height - 1 - y) * Width + x) * 4;

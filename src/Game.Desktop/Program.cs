@@ -13,7 +13,7 @@ if (!DesktopDisplay.IsThere)
 }
 var showsLog = args.Contains("--log");
 args = Array.FindAll(args, static argument => argument != "--log");
-// "--level E40" goes straight into a fight, for whoever works on it.
+// "--level E40" starts a level directly, for development.
 if (args is ["--level", ..])
 {
     if (args.ElementAtOrDefault(1) is not { } level || !LevelChoice.IsName(level))
@@ -24,17 +24,17 @@ if (args is ["--level", ..])
     }
     LevelChoice.Asked = level;
 }
-// Two games on one folder would write over each other's player.
+// Two running games must not write to the same save folder.
 var folder = Folders.FindData("Lumaron");
 using var holder = Folders.Hold(folder);
 World.Reset(new WorldServices { DataFolder = holder == null ? null : folder, Device = new DesktopDevice() });
 Log.PrintsInfo = showsLog;
 foreach (var part in (string[])["Game.Framework", "Game.Data", "Game.Battle", "Game.Screens"]) ComponentType.Register(Assembly.Load(part));
 DesktopSettings.Restore();
-// Opening the window takes as long as reading what the first steps need, so both go on at once.
+// Loading the tables takes as long as opening the window, so both run in parallel.
 var tables = Task.WhenAll(Task.Run(() => ConfigData.Instance), Task.Run(UDataManager.Initialize), Task.Run(() => EffectBook.Current), Task.Run(Begin));
 using var window = new GameWindow("Lumaron");
-// The pictures of nearly every screen, so that the first one stands there whole.
+// Preload the pictures that nearly every screen uses, so that the first screen appears complete.
 foreach (var sprite in (string[])["panel", "num_0", "logo"]) Content.Sprite(sprite)?.Picture.ReadAhead();
 tables.Wait();
 window.Run();
@@ -42,5 +42,5 @@ return 0;
 
 void Begin() => Scenes.Load(holder == null ? "AlreadyOpen" : IsWhole() ? "Start" : "Damaged");
 
-// Without these every screen would fail.
+// Without these files every screen would fail.
 static bool IsWhole() => RosterHero.All.Length > 0 && Array.TrueForAll(["Objects/Profile", "Objects/LevelGoals"], Content.IsReadable);

@@ -21,7 +21,7 @@ internal sealed unsafe class DeviceMesh
         public uint Weights;
     }
 
-    /// <summary>The number of that surface in "stage.fs".</summary>
+    /// <summary>The number of the fire surface in "stage.fs".</summary>
     private const float FireKind = 6;
 
     private readonly uint array;
@@ -29,13 +29,13 @@ internal sealed unsafe class DeviceMesh
     private readonly uint index;
     private readonly int count;
 
-    /// <summary>Whether fire shows through its surface anywhere.</summary>
+    /// <summary>Whether any part of the mesh shows fire through its surface.</summary>
     public bool HasFire { get; }
 
     private DeviceMesh(Mesh mesh)
     {
         var length = mesh.Positions.Length;
-        // Some models first come in the middle of a fight: nothing is left behind for the memory's cleaner.
+        // Some models are first loaded during a battle: native memory avoids garbage.
         var points = (Point*)NativeMemory.AllocZeroed((nuint)length, (nuint)sizeof(Point));
         for (var i = 0; i < length; i++)
         {
@@ -72,7 +72,7 @@ internal sealed unsafe class DeviceMesh
     }
 
     public void Bind() => Rlgl.EnableVertexArray(array);
-    /// <summary>So many copies at once; the shader tells them apart.</summary>
+    /// <summary>Draws several copies at once; the shader tells them apart by instance.</summary>
     public void Draw(int copies) => Rlgl.DrawVertexArrayElementsInstanced(0, count, null, copies);
     public void Draw() => Rlgl.DrawVertexArrayElements(0, count, null);
 }

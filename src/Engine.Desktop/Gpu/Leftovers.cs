@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>What the graphics card still keeps though nothing refers to it any more. Freed between frames, by the thread that may.</summary>
+/// <summary>GPU resources that nothing refers to any more. They are freed between frames, on the thread that owns the graphics context.</summary>
 internal static class Leftovers
 {
     private static readonly ConcurrentQueue<uint> Textures = new();

@@ -2,9 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>
-/// The graphics card's copies of pictures. A file is read in the background when it is first drawn; until then nothing is seen of it.
-/// </summary>
+/// <summary>The GPU copies of pictures. A file is loaded in the background when it is first drawn; until then the picture is invisible.</summary>
 internal sealed unsafe class Pictures
 {
     private sealed class Copy
@@ -25,10 +23,10 @@ internal sealed unsafe class Pictures
 
     public Pictures() => Picture.Reader = picture => Of(picture);
 
-    /// <summary>Whether every picture that was asked for is there.</summary>
+    /// <summary>Whether all requested pictures are loaded.</summary>
     public bool AllThere => reading == 0;
 
-    /// <summary>The texture of a picture; 0 while it is still being read.</summary>
+    /// <summary>The texture of a picture; 0 while it is still loading.</summary>
     public uint Of(Picture picture)
     {
         if (picture.Pixels != null) return OfPixels(picture);
@@ -36,10 +34,7 @@ internal sealed unsafe class Pictures
         return copy.Texture;
     }
 
-    /// <summary>
-    /// The texture of a picture that may be shown in any size: with smaller ones of it, and with edges that don't mix with those of the other
-    /// side.
-    /// </summary>
+    /// <summary>The texture of a picture that may be drawn at any size: with mipmaps, and clamped so that opposite edges don't blend.</summary>
     public uint InAllSizes(Picture picture)
     {
         var texture = Of(picture);
@@ -53,7 +48,7 @@ internal sealed unsafe class Pictures
         return texture;
     }
 
-    /// <summary>Whether nothing more can come of a picture. Asking begins to read it.</summary>
+    /// <summary>Whether loading has finished, successfully or not. The first call starts loading.</summary>
     public bool IsThere(Picture picture) => Of(picture) != 0 || picture.Device is Copy { IsRead: true };
 
     private Copy Begin(string path)
@@ -64,7 +59,7 @@ internal sealed unsafe class Pictures
         return copy;
     }
 
-    /// <summary>A picture that the game paints itself, one byte for each pixel.</summary>
+    /// <summary>A picture that the game generates itself, one byte per pixel.</summary>
     private static uint OfPixels(Picture picture)
     {
         fixed (byte* pixels = picture.Pixels)
@@ -88,7 +83,7 @@ internal sealed unsafe class Pictures
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
     }
 
-    /// <summary>Hands what was read since the last frame to the card.</summary>
+    /// <summary>Uploads the pictures that were loaded since the last frame.</summary>
     public void TakeRead()
     {
         Leftovers.Free();
@@ -113,7 +108,7 @@ internal sealed unsafe class Pictures
         }
         using var file = new FileBytes(path);
         var image = default(Raylib_cs.Image);
-        // Other kinds are known by their bytes.
+        // The loader detects other formats by their content.
         fixed (byte* kind = ".png"u8)
         {
             if (file.Length > 0) image = Raylib.LoadImageFromMemory((sbyte*)kind, file.First, file.Length);

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>A picture that is drawn to, with depth if asked for; both can be read by shaders afterwards.</summary>
+/// <summary>A render target, optionally with depth; shaders can read both afterwards.</summary>
 internal sealed unsafe partial class RenderTarget
 {
     private const int ReadFrom = 0x8CA8, DrawTo = 0x8CA9, ColourBits = 0x4000;
@@ -23,7 +23,7 @@ internal sealed unsafe partial class RenderTarget
         this.withColour = withColour;
     }
 
-    /// <summary>Makes it anew when its size changed.</summary>
+    /// <summary>Recreates the target when its size has changed.</summary>
     public void Fit(int width, int height)
     {
         (width, height) = (Math.Max(width, 1), Math.Max(height, 1));
@@ -31,7 +31,7 @@ internal sealed unsafe partial class RenderTarget
         Free();
         (Width, Height) = (width, height);
         buffer = Rlgl.LoadFramebuffer();
-        // Some drivers, above all on Macs, refuse what has only depth.
+        // Some drivers, mainly on macOS, refuse a frame buffer without colour.
         Color = Rlgl.LoadTexture(null, width, height, withColour ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedGrayscale, 1);
         Filter(Color, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.FramebufferAttach(buffer, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
@@ -44,14 +44,14 @@ internal sealed unsafe partial class RenderTarget
         if (!Rlgl.FramebufferComplete(buffer)) Log.Error($"a picture of {width} x {height} can't be drawn to on this machine");
     }
 
-    /// <summary>All that is drawn next goes here.</summary>
+    /// <summary>Directs all following draw calls to this target.</summary>
     public void Begin()
     {
         Rlgl.EnableFramebuffer(buffer);
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
-    /// <summary>Straight into the window, pixel by pixel.</summary>
+    /// <summary>Copies the picture to the window, pixel by pixel.</summary>
     public void CopyToWindow()
     {
         Rlgl.BindFramebuffer(ReadFrom, buffer);
@@ -60,14 +60,14 @@ internal sealed unsafe partial class RenderTarget
         Rlgl.DisableFramebuffer();
     }
 
-    // Raylib-cs knows it without its numbers.
+    // The Raylib-cs binding lacks the constants for this function.
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static partial void CopyPixels(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, int what);
 
     public void Free()
     {
         if (buffer == 0) return;
-        // The depth texture goes with the frame buffer.
+        // Unloading the frame buffer also frees its depth texture.
         Rlgl.UnloadFramebuffer(buffer);
         Rlgl.UnloadTexture(Color);
         (buffer, Width, Height) = (0, 0, 0);

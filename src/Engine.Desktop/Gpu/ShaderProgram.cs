@@ -5,26 +5,26 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>A shader with its values by name. Matrices arrive as they are here: a row vector times the matrix.</summary>
+/// <summary>A shader program whose uniforms are set by name. Matrices keep the row-vector convention of System.Numerics.</summary>
 internal sealed unsafe class ShaderProgram
 {
     private const int Float = 0;
     private const int Int = 4;
     private const string Version = "#version 330\n";
-    /// <summary>Cards without it only warn, and shaders see that it is missing.</summary>
+    /// <summary>Without this extension the driver only warns, and shaders can detect that it is missing.</summary>
     private const string Gather = "#extension GL_ARB_texture_gather : enable\n";
 
     private readonly Dictionary<string, int> places = [];
 
     public uint Id { get; }
-    // Where the values lie that change with every mesh.
+    // Locations of the uniforms that change with every mesh.
     public int ToWorld { get; }
     public int Joints { get; }
     public int Hull { get; }
 
     /// <summary>
-    /// A pixel shader that can do several things knows the number that chooses one as KIND: many drivers spend time on branches that no
-    /// pixel takes.
+    /// A pixel shader with several variants gets the chosen one as KIND at compile time: many drivers are slowed down even by branches that no pixel
+    /// takes.
     /// </summary>
     public ShaderProgram(string vertex, string pixel, int kind = 0)
         : this($"{vertex}, {pixel}", Read(vertex), Read(pixel).Replace(Version, $"{Version}{Gather}#define KIND {kind}\n")) { }
@@ -41,7 +41,7 @@ internal sealed unsafe class ShaderProgram
 
     public void Use() => Rlgl.EnableShader(Id);
 
-    /// <summary>Where a value lies; -1 when the shader has none of that name.</summary>
+    /// <summary>The location of a uniform; -1 when the shader has none of that name.</summary>
     public int Place(string name)
     {
         if (places.TryGetValue(name, out var place)) return place;
@@ -79,7 +79,7 @@ internal sealed unsafe class ShaderProgram
         fixed (Vector4* first = values) Rlgl.SetUniform(Place(name), first, Float + 3, values.Length);
     }
 
-    /// <summary>A texture that it reads through one of the card's slots.</summary>
+    /// <summary>Binds a texture to a slot, and the shader's sampler to that slot.</summary>
     public void SetPicture(string name, int slot, uint texture)
     {
         Rlgl.ActiveTextureSlot(slot);

@@ -2,15 +2,15 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Tells the card what the vertices of a buffer are made of.</summary>
+/// <summary>Describes the vertex format of a buffer to the graphics card.</summary>
 internal static unsafe class VertexLayout
 {
-    /// <summary>Shares are bytes that shaders see as 0 to 1, signed ones as -1 to 1.</summary>
+    /// <summary>Shares are bytes that shaders read as 0 to 1, signed ones as -1 to 1.</summary>
     public enum Part { TwoNumbers, ThreeNumbers, FourShares, FourSignedShares, FourBytes }
 
     private const int Float = 0x1406, SignedByte = 0x1400, UnsignedByte = 0x1401;
 
-    /// <summary>The parts of the buffer in use, one after the other, become the inputs 0, 1, 2 and so on of vertex shaders.</summary>
+    /// <summary>Maps the parts of the bound buffer, in order, to the vertex shader's inputs 0, 1, 2 and so on.</summary>
     public static void Set(params ReadOnlySpan<Part> parts)
     {
         var size = 0;

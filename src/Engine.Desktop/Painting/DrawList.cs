@@ -1,12 +1,12 @@
 namespace Engine.Desktop;
 
-/// <summary>What is to be drawn, in the order of a number that says what must be drawn first or is cheap to draw together.</summary>
+/// <summary>Renderers sorted by a key that decides what is drawn first and what can be drawn together.</summary>
 internal sealed class DrawList
 {
-    /// <summary>Its last 16 bits tell which item it stands for: sorting numbers alone is far quicker.</summary>
+    /// <summary>The last 16 bits are the item's index: sorting plain numbers is much faster than sorting items.</summary>
     private ulong[] keys = new ulong[256];
     private (Renderer Renderer, int Part)[] items = new (Renderer, int)[256];
-    // What was sorted last, and how it came out.
+    // The previous keys, before and after sorting.
     private ulong[] before = [], after = [];
     private int sorted;
 
@@ -23,15 +23,15 @@ internal sealed class DrawList
             Array.Resize(ref keys, Count * 2);
             Array.Resize(ref items, Count * 2);
         }
-        // The place in the list decides between equals, so that nothing flickers.
+        // The index breaks ties, so that equal keys never flicker.
         keys[Count] = key << 16 | (uint)Count;
         items[Count++] = (renderer, part);
     }
 
-    /// <summary>From one frame to the next mostly the same is seen: then it has been sorted already.</summary>
+    /// <summary>Reuses the previous result if the keys haven't changed, as in most frames.</summary>
     public void Sort()
     {
-        // What was seen before must not stay in memory when its scene is gone.
+        // Drop old references, or they would keep a finished scene in memory.
         if (Count < sorted) Array.Clear(items, Count, sorted - Count);
         var now = keys.AsSpan(0, Count);
         if (Count == sorted && now.SequenceEqual(before.AsSpan(0, Count)))
@@ -46,7 +46,7 @@ internal sealed class DrawList
         sorted = Count;
     }
 
-    /// <summary>By order, then the far ones first, unless the material says otherwise.</summary>
+    /// <summary>Sorts by order, then from far to near, unless the material's queue says otherwise.</summary>
     public static ulong ByDistance(Renderer renderer, float distance)
     {
         if (renderer.material is { Queue: not Material.UsualQueue and var queue }) distance = queue < Material.UsualQueue ? float.MaxValue : 0;

@@ -4,10 +4,10 @@ using Part = Engine.Desktop.VertexLayout.Part;
 
 namespace Engine.Desktop;
 
-/// <summary>Draws the quads of running effects: light and paint mixed, in the order in which they were added.</summary>
+/// <summary>Draws the quads of running effects, additive and alpha-blended ones together, in the order in which they were added.</summary>
 internal sealed unsafe class EffectSheet
 {
-    /// <summary>Quads drawn in one go: the index has 16 bits.</summary>
+    /// <summary>The most quads in one draw call: indices have 16 bits.</summary>
     private const int Most = 16000;
 
     private readonly ShaderProgram shader = new("effect.vs", "effect.fs");
@@ -30,7 +30,7 @@ internal sealed unsafe class EffectSheet
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>Whether anything waits to be drawn.</summary>
+    /// <summary>Whether any quads are waiting to be drawn.</summary>
     public bool HasMore => Quads.Count > drawn;
 
     public void Begin(Vector3 eye, Vector3 forward, Vector3 up)
@@ -39,7 +39,7 @@ internal sealed unsafe class EffectSheet
         drawn = 0;
     }
 
-    /// <summary>Draws all that was added since the last call. <paramref name="air"/> is the light on all that doesn't glow.</summary>
+    /// <summary>Draws everything added since the last call. <paramref name="air"/> is the light on everything that doesn't glow.</summary>
     public void Draw(in Matrix4x4 toPicture, Vector3 air, uint shapes)
     {
         if (shapes == 0)

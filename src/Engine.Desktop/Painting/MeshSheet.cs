@@ -4,46 +4,46 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Collects the meshes of a view, finds out once where they stand, and draws neighbours that are alike in one go.</summary>
+/// <summary>Collects the meshes of a view, computes their positions once, and draws identical neighbours in one call.</summary>
 internal sealed class MeshSheet(Pictures pictures)
 {
-    /// <summary>What is drawn of the meshes: what the sun sees, how far away they are, how they look.</summary>
+    /// <summary>The passes in which meshes are drawn: shadow map, depth, and colour.</summary>
     [Flags]
     public enum Pass { Sun = 1, Depth = 2, Look = 4 }
 
     private struct Placed
     {
-        /// <summary>Nothing is seen of a mesh without one.</summary>
+        /// <summary>The GPU copy; without one the mesh is invisible.</summary>
         public DeviceMesh? Copy;
-        /// <summary>Whose material and light it shows; null for those of the mesh before.</summary>
+        /// <summary>The renderer whose material and light apply; null to keep those of the previous mesh.</summary>
         public MeshRenderer? Look;
-        /// <summary>Whose place it is, and when and for which view it was found.</summary>
+        /// <summary>The renderer whose position is cached, and the version and kind of view for which it was computed.</summary>
         public MeshRenderer? Of;
         public int Version;
         public bool IsScreen;
-        /// <summary>In the space of the light.</summary>
+        /// <summary>In light space, see <see cref="View.Lit"/>.</summary>
         public Matrix4x4 Place;
         public bool IsMirrored;
-        /// <summary>Most of a city stands beyond what the sun's view covers, and what has holes doesn't hide all behind it.</summary>
+        /// <summary>The passes that include this mesh. Most of a city lies outside the sun's view, and transparent meshes write no depth.</summary>
         public Pass In;
     }
 
     private readonly DrawList list = new();
     private Placed[] placed = [];
     private int placedCount;
-    /// <summary>Places of meshes that are drawn in one go, as many as "stage.vs" takes.</summary>
+    /// <summary>Positions of the meshes in one instanced call; the size matches the array in "stage.vs".</summary>
     private readonly Matrix4x4[] together = new Matrix4x4[32];
 
-    /// <summary>For those that show their picture as it is, without light and shade.</summary>
+    /// <summary>For meshes that show their picture unlit.</summary>
     public ShaderProgram Plain { get; } = new("stage.vs", "plain.fs");
 
     public int Count => list.Count;
     public MeshRenderer this[int index] => (MeshRenderer)list[index].Renderer;
 
-    /// <summary>Whether any is drawn with <see cref="Plain"/>: those stand at the end.</summary>
+    /// <summary>Whether any mesh uses <see cref="Plain"/>: those are sorted last.</summary>
     public bool HasPlain => Count > 0 && IsPlain(this[Count - 1]);
 
-    /// <summary>Whether fire shows through any of them.</summary>
+    /// <summary>Whether any mesh shows fire.</summary>
     public bool HasFire
     {
         get
@@ -60,14 +60,14 @@ internal sealed class MeshSheet(Pictures pictures)
 
     public void Add(MeshRenderer seen)
     {
-        // What shares a shader and a mesh comes together; depth sorts out the rest.
+        // Group by shader and mesh; the depth buffer handles the rest.
         var kind = IsPlain(seen) ? 0x80000000u : 0;
         for (var i = 0; i < seen.MeshCount; i++) list.Add(kind | (uint)RuntimeHelpers.GetHashCode(seen.MeshAt(i)) & 0x7FFFFFFF, seen, i);
     }
 
     public void Sort() => list.Sort();
 
-    /// <summary>Finds out for the sun's view, which is so wide, and for the camera's what the meshes look like and where.</summary>
+    /// <summary>Computes the look and position of each mesh, for the sun's wide view and for the camera.</summary>
     public void Place(in View view, in Matrix4x4 toMap, float mapWidth)
     {
         if (placed.Length < Count) placed = new Placed[Count * 2];
@@ -83,7 +83,7 @@ internal sealed class MeshSheet(Pictures pictures)
             if (mesh.Copy == null) continue;
             mesh.In = Pass.Look;
             if (seen.material is not { Color.A: < 1 } && !IsPlain(seen)) mesh.In |= Pass.Depth;
-            // Most of what is seen is a city that stands where it stood in the picture before.
+            // Most visible meshes belong to a static city, and haven't moved since the previous picture.
             var version = seen.IsMoving ? -1 : seen.Transform.Version;
             if (mesh.Of != seen || mesh.Version != version || version < 0 || mesh.IsScreen != view.IsScreen)
             {
@@ -100,7 +100,7 @@ internal sealed class MeshSheet(Pictures pictures)
         }
     }
 
-    /// <summary>Draws them as they were placed, with a shader that is in use; to show their looks, the plain ones bring their own.</summary>
+    /// <summary>Draws the placed meshes with the current shader. In the colour pass, unlit meshes use their own.</summary>
     public void Draw(ShaderProgram stage, Pass pass)
     {
         var shader = stage;
@@ -131,7 +131,7 @@ internal sealed class MeshSheet(Pictures pictures)
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>Whether a place turns the faces of what stands there inside out.</summary>
+    /// <summary>Whether a transform mirrors its mesh, which reverses the faces.</summary>
     public static bool IsMirrored(in Matrix4x4 place)
         => Vector3.Dot(Vector3.Cross(place.X.AsVector3(), place.Y.AsVector3()), place.Z.AsVector3()) < 0;
 

@@ -3,14 +3,14 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Fighters and all others with joints, their dark outlines, and halos around those that have one.</summary>
+/// <summary>Fighters and other skinned figures, with their dark outlines and halos.</summary>
 internal sealed unsafe partial class Painter
 {
-    /// <summary>Shares of the distance to the camera.</summary>
+    /// <summary>A share of the distance to the camera.</summary>
     private const float OutlineWidth = 0.0011f;
-    /// <summary>So many lines of a picture show the halo as it is.</summary>
+    /// <summary>The picture height in pixels from which outlines have their normal width.</summary>
     private const float FineEnough = 1080;
-    /// <summary>What figures keep in a place without any light.</summary>
+    /// <summary>The light that figures keep in a place without any light.</summary>
     private const float FigureLight = 0.4f;
     private static readonly Color Night = new(0.05f, 0.08f, 0.2f);
 
@@ -39,7 +39,9 @@ internal sealed unsafe partial class Painter
         }
     }
 
-    /// <summary>Draws his lines over all that is there. Where nothing hides him he himself covers them next.</summary>
+    /// <summary>
+    /// Draws the hero's outline on top of everything, so that it shows where something hides him. The hero himself is drawn over it next.
+    /// </summary>
     private void DrawThrough(Figure actor, in View view)
     {
         Rlgl.DisableDepthTest();
@@ -68,7 +70,7 @@ internal sealed unsafe partial class Painter
         if (isMirrored) Rlgl.SetCullFace(1);
     }
 
-    /// <summary>Once more inside out and a little larger: only its rim shows.</summary>
+    /// <summary>Draws the figure inside out and slightly larger, so that only its rim is visible.</summary>
     private static void DrawRim(ShaderProgram shader, Figure actor, DeviceMesh copy, Color halo, bool isMirrored)
     {
         Rlgl.SetCullFace(isMirrored ? 1 : 0);
@@ -80,7 +82,7 @@ internal sealed unsafe partial class Painter
         if (halo.A > 0)
         {
             DrawHalo(halo, 4.5f * halo.A);
-            // On pale ground a pale line is none.
+            // A pale outline needs a dark one around it to be visible on pale ground.
             if (actor.staysSeen) DrawHalo(Night, 4.5f * halo.A + 1.2f);
             shader.Set("halo", Vector4.Zero);
         }
@@ -90,18 +92,18 @@ internal sealed unsafe partial class Painter
         void DrawHalo(Color tone, float width)
         {
             shader.Set("halo", new Vector4(tone.R, tone.G, tone.B, 1));
-            // On a coarse picture lines this thin would break up into dots.
+            // At low resolution, lines this thin would break up into dots.
             ShaderProgram.Set(shader.Hull, OutlineWidth * width * MathF.Max(1, FineEnough / (Display.Height * Scale)));
             copy.Draw();
         }
     }
 
-    /// <summary>Returns the halo, which is drawn by itself.</summary>
+    /// <summary>Sets the figure's look, and returns its halo, which is drawn separately.</summary>
     private Color SetLook(ShaderProgram shader, Figure actor)
     {
         var (coat, halo, flash) = actor.Shown;
         var paint = actor.material?.Color ?? Color.White;
-        // Most figures look like the one before them.
+        // Skip figures that look like the previous one.
         if (shownLook == (actor.power, flash, actor.matte, coat, paint)) return halo;
         shownLook = (actor.power, flash, actor.matte, coat, paint);
         shader.Set("power", actor.power);

@@ -1,6 +1,6 @@
 namespace Engine.Desktop;
 
-/// <summary>Effects that change a whole picture: that of the world before it is finished, or that of the window with all its screens.</summary>
+/// <summary>Image effects, either on the finished world or on the whole window with its screens.</summary>
 internal sealed unsafe partial class Painter
 {
     private readonly Dictionary<string, ShaderProgram?> imageShaders = [];
@@ -20,7 +20,7 @@ internal sealed unsafe partial class Painter
         }
     }
 
-    /// <summary>Runs a picture through effects, one after the other, and tells where the result lies.</summary>
+    /// <summary>Applies effects one after the other, and returns the resulting texture.</summary>
     private uint Change(List<ImageEffect> with, uint picture, int width, int height)
     {
         for (var i = 0; i < with.Count; i++)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Desktop;
 
-/// <summary>What floats in the air of a place: few hard-edged flakes in three depths, so that speed can be seen.</summary>
+/// <summary>Particles that float in the air of a place: few hard-edged flakes at three depths, which make speed visible.</summary>
 internal sealed unsafe partial class Painter
 {
-    /// <summary>Number, size, length against width, fall (units a second, negative rises), drift.</summary>
+    /// <summary>Number, size, ratio of length to width, fall speed (units per second; negative rises), drift.</summary>
     private sealed record MoteKind(int Count, float Size, float Long, float Fall, float Drift, bool IsLight);
 
     private static readonly Dictionary<string, MoteKind> MoteKinds = new()
@@ -19,7 +19,7 @@ internal sealed unsafe partial class Painter
         ["rain"] = new(190, 0.004f, 22, 6, 0.9f, false),
     };
 
-    /// <summary>All that falls faster than this leans the same way.</summary>
+    /// <summary>Particles that fall faster than this all lean the same way.</summary>
     private const float Steep = 1;
 
     private static readonly float[] MoteRolls = MakeMoteRolls();
@@ -51,7 +51,7 @@ internal sealed unsafe partial class Painter
             var bright = 0.35f + 0.65f * roll[6];
             var tint = Sheet.Pack(new Color(air.MoteTint.X, air.MoteTint.Y, air.MoteTint.Z, bright));
             if (kind.IsLight) tint &= 0x00FFFFFF;
-            // A lozenge.
+            // A diamond shape.
             var to = corners[(i * 6)..];
             to[0] = to[3] = new Sheet.Corner { Place = place + a, Tint = tint };
             to[2] = to[4] = new Sheet.Corner { Place = place - a, Tint = tint };

@@ -5,22 +5,22 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Screens: canvases and the models and effects between their layers. The order decides first; depth counts only within one order, so
-/// that no model cuts into the layer above it.
+/// Draws the screens: canvases, and the models and effects between them. The order takes precedence; depth counts only within one order, so that no
+/// model cuts into the layer above it.
 /// </summary>
 internal sealed unsafe partial class Painter
 {
     private readonly ShaderProgram layer = new("full.vs", "layer.fs");
-    /// <summary>Heroes on screens are looked at closely, and there are few: they are always drawn as finely as it goes.</summary>
+    /// <summary>Heroes on screens are few and seen close up, so they are always drawn at the highest resolution.</summary>
     private readonly RenderTarget stand = new(withDepth: true);
     private readonly List<Layer> layers = [];
 
-    /// <summary>Lowest first, then from back to front; at one place canvases, then models, then what lets them shine through.</summary>
+    /// <summary>Sorted by order, then from back to front; at equal depth, canvases come first, then models, then transparent renderers.</summary>
     private readonly record struct Layer(int Order, float Depth, Component What, float Alpha = 1, PixelRect Clip = default)
     {
         private int Kind => What is Canvas ? 0 : What is Figure or MeshRenderer ? 1 : 2;
 
-        /// <summary>Models that are drawn together stand in one another's light and shade.</summary>
+        /// <summary>Models that are drawn together share light and shadows.</summary>
         public bool GoesWith(in Layer other)
             => Kind == 1 && other.Kind == 1 && (Order, Alpha, Clip) == (other.Order, other.Alpha, other.Clip);
 
@@ -62,7 +62,7 @@ internal sealed unsafe partial class Painter
         EndBlend();
     }
 
-    /// <summary>An effect in a list ends where the list does.</summary>
+    /// <summary>Clips an effect at the edges of the list that contains it.</summary>
     private void DrawClipped(Renderer renderer, in View view, float alpha, PixelRect clip)
     {
         Flush(view);
@@ -86,7 +86,7 @@ internal sealed unsafe partial class Painter
         BeginBlend();
     }
 
-    /// <summary>Canvases that draw by themselves and all renderers on screens, in the order in which they are drawn.</summary>
+    /// <summary>Collects all canvases with their own order and all renderers on screens, in drawing order.</summary>
     private void CollectLayers()
     {
         layers.Clear();
@@ -118,7 +118,9 @@ internal sealed unsafe partial class Painter
         }
     }
 
-    /// <summary>A screen comes whole, with its models and effects, or not yet; what it shows later comes piece by piece.</summary>
+    /// <summary>
+    /// Whether a screen can be shown. It first appears as a whole, with its models and effects; parts added later appear one by one.
+    /// </summary>
     private bool HasAppeared(Canvas canvas)
     {
         if (canvas.HasAppeared) return true;
@@ -127,7 +129,7 @@ internal sealed unsafe partial class Painter
         return canvas.HasAppeared;
     }
 
-    /// <summary>The canvas that draws what lies on this one.</summary>
+    /// <summary>The canvas in whose layer this one is drawn.</summary>
     private static Canvas? LayerOf(Canvas? canvas)
     {
         while (canvas is { overrideSorting: false, Outer: { } outer }) canvas = outer;
@@ -141,7 +143,7 @@ internal sealed unsafe partial class Painter
         return areThere;
     }
 
-    /// <summary>The triangles of a graphic; with <paramref name="light"/> they only brighten what is there.</summary>
+    /// <summary>Adds the triangles of a graphic; with <paramref name="light"/> they only brighten the background.</summary>
     private void AddTriangles(in DrawnGraphic graphic, uint texture, in View view, float light)
     {
         var vertices = CollectionsMarshal.AsSpan(graphic.Mesh.Vertices);
@@ -152,7 +154,7 @@ internal sealed unsafe partial class Painter
         for (var i = 0; i < corners.Length; i++)
         {
             ref readonly var vertex = ref vertices[i];
-            // Nearly all corners of a graphic share one colour.
+            // Nearly all vertices of a graphic share one colour.
             if (i == 0 || vertex.Color != colour)
             {
                 colour = vertex.Color;
@@ -169,7 +171,7 @@ internal sealed unsafe partial class Painter
         else if (what is MeshRenderer still) meshes.Add(still);
     }
 
-    /// <summary>Draws models with light and depth of their own, then lays them over what the screen shows so far.</summary>
+    /// <summary>Draws models with their own light and depth, then composes them onto the screen.</summary>
     private void DrawModels(in View view, float alpha, PixelRect clip)
     {
         meshes.Sort();
@@ -180,7 +182,7 @@ internal sealed unsafe partial class Painter
         var air = Air.Studio;
         var sunView = DrawSunMap(view, air, (low + high) / 2, MathF.Max(high.X - low.X, high.Y - low.Y));
         var display = new Vector2(Display.Width, Display.Height);
-        // Their glow reaches beyond them.
+        // The glow extends beyond the models.
         region = PixelRect.Around(view.Share(low) * display - new Vector2(48), view.Share(high) * display + new Vector2(48))
             .Cut(new PixelRect(0, 0, Display.Width, Display.Height));
         if (clip != default) region = region.Cut(clip);

@@ -2,11 +2,11 @@ using System.Numerics;
 
 namespace Engine.Desktop;
 
-/// <summary>Effects, sprites, lines and trails: all that lets through what is behind it.</summary>
+/// <summary>Effects, sprites, lines and trails: all transparent renderers.</summary>
 internal sealed unsafe partial class Painter
 {
     private Picture? shapes;
-    /// <summary>Where the air trembles, and whether the picture is two tones: the last pass shows it.</summary>
+    /// <summary>Where the air shimmers, and whether the picture has two tones; the last pass applies both.</summary>
     private readonly Vector4[] waves = new Vector4[4];
     private bool ink;
 
@@ -21,7 +21,7 @@ internal sealed unsafe partial class Painter
         NoteWaves(view);
     }
 
-    /// <summary>Adds one renderer; what the other kind has collected so far is drawn first, so that the order holds.</summary>
+    /// <summary>Adds one renderer. Anything that the other batch has collected is drawn first, to keep the order.</summary>
     private void AddThin(Renderer renderer, in View view, Vector3 air, float alpha = 1)
     {
         if (renderer is Effect effect)
@@ -63,7 +63,7 @@ internal sealed unsafe partial class Painter
         Quad(sheet.Add(6, texture), place.Translation, x, y, new Vector4(source.X, source.Y, source.X + source.Z, source.Y + source.W), tint, tint);
     }
 
-    /// <summary>A rectangle around a middle; the tints are those of its left and right side.</summary>
+    /// <summary>A rectangle around a centre; the tints are those of its left and right side.</summary>
     private static void Quad(Span<Sheet.Corner> to, Vector3 middle, Vector3 x, Vector3 y, Vector4 uv, uint left, uint right)
     {
         to[0] = new Sheet.Corner { Place = middle - x + y, Uv = new Vector2(uv.X, uv.Y), Tint = left };
@@ -74,7 +74,7 @@ internal sealed unsafe partial class Painter
         to[5] = new Sheet.Corner { Place = middle + x + y, Uv = new Vector2(uv.Z, uv.Y), Tint = right };
     }
 
-    /// <summary>A band that turns its face to the camera.</summary>
+    /// <summary>A strip that always faces the camera.</summary>
     private void AddLine(LineRenderer line, in View view, float alpha)
     {
         var count = line.PointCount;
@@ -106,7 +106,7 @@ internal sealed unsafe partial class Painter
         }
     }
 
-    /// <summary>Tells the last pass where the air trembles: at most four places.</summary>
+    /// <summary>Passes up to four places with shimmering air to the last pass.</summary>
     private void NoteWaves(in View view)
     {
         Array.Clear(waves);

@@ -2,31 +2,31 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The picture that goes into the window, and the one before it while one scene dissolves into the next.</summary>
+/// <summary>The picture for the window, and the previous one during a cross-fade.</summary>
 internal sealed unsafe partial class Painter
 {
     private readonly ShaderProgram window = new("full.vs", "window.fs");
     private RenderTarget page = new(withDepth: false);
     private RenderTarget pageBefore = new(withDepth: false);
     private RenderTarget mixed = new(withDepth: false);
-    /// <summary>How much is still seen of the page before, the time at which that was, and the seconds it has in all.</summary>
+    /// <summary>How much of the previous page is still visible, the time when that was computed, and the total seconds of the cross-fade.</summary>
     private float share;
     private float lastPage;
     private float dissolve;
     private bool isWaiting;
 
-    /// <summary>What follows goes into the picture of the window.</summary>
+    /// <summary>Directs the following draw calls to the window's picture.</summary>
     private void BeginWindow()
     {
         page.Fit(Display.Width, Display.Height);
         page.Begin();
     }
 
-    /// <summary>Keeps what was seen last when something else begins to take its place.</summary>
+    /// <summary>Keeps the last picture when a cross-fade begins.</summary>
     private void KeepPage()
     {
         var passed = Time.UnscaledNow - lastPage;
-        // The clock went back: it is another world.
+        // The clock went back, so this is a new world.
         if (passed < 0) share = 0;
         if (Display.Dissolve is { } seconds)
         {
@@ -40,13 +40,13 @@ internal sealed unsafe partial class Painter
             else (page, pageBefore) = (pageBefore, page);
             (Display.Dissolve, dissolve, share) = (null, seconds, 1);
         }
-        // What comes next must be whole before it is seen.
+        // The cross-fade waits until the next picture is complete.
         else if (share > 0 && !isWaiting) share = MathF.Max(share - passed / dissolve, 0);
         lastPage = Time.UnscaledNow;
         isWaiting = false;
     }
 
-    /// <summary>Shows at once what comes next, for pictures that are taken while no time passes.</summary>
+    /// <summary>Ends a cross-fade immediately, for pictures that are taken while no time passes.</summary>
     public void EndDissolve() => (Display.Dissolve, share) = (null, 0);
 
     private void FinishWindow()

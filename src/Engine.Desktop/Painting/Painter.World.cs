@@ -3,13 +3,13 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>The passes of one camera of the world: the sun's view, depth, meshes, figures with their outlines, sky, then all that is thin.</summary>
+/// <summary>The passes of one world camera: shadow map, depth, meshes, figures with their outlines, sky, then transparent renderers.</summary>
 internal sealed unsafe partial class Painter
 {
     private const int SunMapSize = 2048;
 
     private readonly ShaderProgram stage = new("stage.vs", "stage.fs");
-    /// <summary>Stage shaders for places with nets of light (1), with fire (2) or with both.</summary>
+    /// <summary>Stage shaders for places with light nets (1), with fire (2) or with both.</summary>
     private readonly ShaderProgram?[] rareStages = new ShaderProgram?[4];
     private readonly ShaderProgram stageDepth = new("stage.vs", "depth.fs");
     private readonly ShaderProgram?[] skies = new ShaderProgram?[Enum.GetValues<SkyKind>().Length];
@@ -43,7 +43,7 @@ internal sealed unsafe partial class Painter
         Rlgl.DisableScissorTest();
     }
 
-    /// <summary>Sorts out what this camera sees.</summary>
+    /// <summary>Collects everything that this camera sees.</summary>
     private void Collect(in View view)
     {
         figures.Clear();
@@ -87,7 +87,7 @@ internal sealed unsafe partial class Painter
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    /// <summary>Behind all that is solid, so that only what is seen of it is painted.</summary>
+    /// <summary>Drawn after all solid objects, so that only its visible parts are painted.</summary>
     private void DrawSky(in View view, Air air)
     {
         Rlgl.DisableDepthMask();
@@ -109,13 +109,13 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// <summary>The scene as the sun sees it, in a square around a point.</summary>
+    /// <summary>Draws the shadow map: the scene as the sun sees it, in a square around a point.</summary>
     private Matrix4x4 DrawSunMap(in View view, Air air, Vector3 middle, float width)
     {
         var texel = width / SunMapSize;
         var sun = Vector3.Normalize(air.Sun);
         var look = Matrix4x4.CreateLookAt(sun * 30, Vector3.Zero, Vector3.UnitY);
-        // Whole texels, or the shadows' edges would crawl while the camera moves.
+        // Snap to whole texels, or the shadows' edges would shimmer while the camera moves.
         var seen = Vector3.Transform(middle, look);
         look.Translation -= new Vector3(MathF.Round(seen.X / texel) * texel, MathF.Round(seen.Y / texel) * texel, seen.Z + 30);
         var toMap = look * Matrix4x4.CreateOrthographic(width, width, 1, 60) * View.CardDepth;
@@ -148,7 +148,7 @@ internal sealed unsafe partial class Painter
         return toMap;
     }
 
-    /// <summary>Light and air, the same for all shaders that stand in them.</summary>
+    /// <summary>Sets the uniforms for light and haze, which are the same in all lit shaders.</summary>
     private void SetLight(ShaderProgram shader, in View view, Air air, in Matrix4x4 sunView, float light)
     {
         shader.Use();
@@ -158,7 +158,7 @@ internal sealed unsafe partial class Painter
         shader.Set("sunTint", air.SunTint * light);
         shader.Set("shadeTint", air.Shade * light);
         shader.Set("haze", air.Haze * air.Light);
-        // A camera that steps back takes the haze with it.
+        // The haze moves with a camera that steps back.
         var back = MathF.Max(0, view.Eye.Z - view.LaneMiddle.Z - 5.2f);
         shader.Set("hazeRange", DrawWorld.Fog ? air.Reach + new Vector2(back) : new Vector2(1e6f, 2e6f));
         shader.Set("sunView", sunView);
@@ -166,7 +166,7 @@ internal sealed unsafe partial class Painter
         shader.SetPicture("sunDepth", 3, sunMap.Depth);
     }
 
-    /// <summary>Draws only how far away everything is, so that nothing is lit behind something else.</summary>
+    /// <summary>Writes only depth, so that hidden surfaces are never lit.</summary>
     private void DrawDepth(in View view)
     {
         Rlgl.ColorMask(false, false, false, false);
@@ -197,7 +197,7 @@ internal sealed unsafe partial class Painter
         meshes.Draw(city, MeshSheet.Pass.Look);
     }
 
-    /// <summary>Where a place has lost its light, the hero lights what is around him; the last number tells how much.</summary>
+    /// <summary>In a place that has lost its light, the hero lights the surroundings; W is the strength.</summary>
     private Vector4 Lantern(in View view, Air air)
     {
         foreach (var actor in figures)

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Draws the world as it stands after a step, and changes nothing in it. First what the world's cameras see, with sun, haze and glow,
-/// then all screens with the models and effects between their layers.
+/// Draws the world after a step, without changing it: first what the world's cameras see, with sun, haze and glow, then all screens with the models
+/// and effects between their layers.
 /// </summary>
 internal sealed unsafe partial class Painter
 {
@@ -18,7 +18,7 @@ internal sealed unsafe partial class Painter
     private readonly RenderTarget scene = new(withDepth: true);
     private readonly RenderTarget across = new(withDepth: false);
     private readonly RenderTarget glow = new(withDepth: false);
-    /// <summary>What counts while models of a screen are drawn, in pixels of the display; empty for all.</summary>
+    /// <summary>The visible region while models of a screen are drawn, in display pixels; empty for the whole display.</summary>
     private PixelRect region;
     private readonly uint nothing = Rlgl.LoadVertexArray();
     private readonly Sheet sheet = new();
@@ -28,7 +28,7 @@ internal sealed unsafe partial class Painter
 
     public Painter() => meshes = new MeshSheet(Pictures);
 
-    /// <summary>How much finer than the window the world is drawn.</summary>
+    /// <summary>The resolution of the world relative to the window.</summary>
     private static float Scale => Display.Fineness switch { <= 0 => 1, 1 => 1.5f, _ => 2 };
 
     public void Draw()
@@ -67,7 +67,7 @@ internal sealed unsafe partial class Painter
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Lets shine what glows, grades the picture and puts it into the window.</summary>
+    /// <summary>Adds glow and colour grading, and puts the picture into the window.</summary>
     private void Finish()
     {
         Rlgl.DisableDepthTest();
@@ -86,7 +86,7 @@ internal sealed unsafe partial class Painter
         Rlgl.EnableColorBlend();
     }
 
-    /// <summary>What glows in the scene, spread over a picture of half the size.</summary>
+    /// <summary>Blurs the glowing parts of the scene into a target of half the size.</summary>
     private void BlurGlow(RenderTarget from)
     {
         Blur(across, from.Color, new Vector2(2.2f / Display.Width, 0), 1);
@@ -114,7 +114,7 @@ internal sealed unsafe partial class Painter
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <summary>Saves the work beyond the region that is to be seen, on a picture of that width.</summary>
+    /// <summary>Skips pixels outside the visible region, on a target of the given width.</summary>
     private void Confine(int width)
     {
         if (region.Width == 0)
@@ -123,13 +123,13 @@ internal sealed unsafe partial class Painter
             return;
         }
         var scale = (float)width / Display.Width;
-        // A smaller picture must reach over the edge of the region, the display itself must not.
+        // A smaller target must extend beyond the region's edge; the display itself must not.
         var more = scale < 1 ? 1 : 0;
         Rlgl.EnableScissorTest();
         Rlgl.Scissor((int)(region.X * scale), (int)(region.Y * scale), (int)(region.Width * scale) + more, (int)(region.Height * scale) + more);
     }
 
-    /// <summary>One triangle over all that is drawn to, with the shader in use.</summary>
+    /// <summary>Covers the whole target with one triangle, using the current shader.</summary>
     private void Fill()
     {
         Rlgl.EnableVertexArray(nothing);
@@ -137,7 +137,7 @@ internal sealed unsafe partial class Painter
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>Each shader says itself how much of what is behind stays hidden: light hides nothing, paint all.</summary>
+    /// <summary>Each shader's alpha controls how much of the background it covers: light covers nothing, paint everything.</summary>
     private static void BeginBlend()
     {
         Rlgl.SetBlendFactorsSeparate(One, NotCovered, One, NotCoveredAlpha, Add, Add);

@@ -5,7 +5,7 @@ using Part = Engine.Desktop.VertexLayout.Part;
 
 namespace Engine.Desktop;
 
-/// <summary>Collects flat triangles and draws them in as few calls as their pictures allow.</summary>
+/// <summary>Collects flat triangles and draws them in as few calls as their textures allow.</summary>
 internal sealed unsafe class Sheet
 {
     private const int Buffers = 3;
@@ -15,7 +15,7 @@ internal sealed unsafe class Sheet
     {
         public Vector3 Place;
         public Vector2 Uv;
-        /// <summary>R, g, b, a, premultiplied. Colour without alpha adds light.</summary>
+        /// <summary>Premultiplied RGBA. Colour without alpha adds light.</summary>
         public uint Tint;
     }
 
@@ -37,11 +37,11 @@ internal sealed unsafe class Sheet
     {
         count = drawn = 0;
         runs.Clear();
-        // The card may still read what the last frame left.
+        // The graphics card may still be reading the previous frame's buffer.
         turn = (turn + 1) % Buffers;
     }
 
-    /// <summary>Room for so many corners, three for each triangle, with one picture (0 is plain white).</summary>
+    /// <summary>Reserves space for this many corners, three per triangle, with one texture (0 is plain white).</summary>
     public Span<Corner> Add(int corners, uint texture = 0, bool isMask = false, PixelRect clip = default)
     {
         if (texture == 0) texture = white;
@@ -54,7 +54,7 @@ internal sealed unsafe class Sheet
         return this.corners.AsSpan(count - corners, corners);
     }
 
-    /// <summary>Draws all that was added since the last call. Blending is the caller's.</summary>
+    /// <summary>Draws everything added since the last call. The caller sets the blending.</summary>
     public void Draw(in Matrix4x4 toPicture)
     {
         if (count == drawn) return;

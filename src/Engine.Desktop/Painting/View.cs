@@ -2,43 +2,43 @@ using System.Numerics;
 
 namespace Engine.Desktop;
 
-/// <summary>A camera in the space of the light.</summary>
+/// <summary>A camera in light space, see <see cref="Lit"/>.</summary>
 internal readonly struct View
 {
-    /// <summary>Depth from 0 to 1 becomes depth from -1 to 1, as the graphics card wants it.</summary>
+    /// <summary>Converts depth from 0..1 to -1..1, as OpenGL expects it.</summary>
     public static readonly Matrix4x4 CardDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
     /// <summary>
-    /// The world as the lane's camera sees it: x along the lane, y up, z towards the camera. All light is thought in this space; the
-    /// exchange of two axes is also the one place where the left-handed world becomes right-handed.
+    /// Light space in the world: x along the lane, y up, z towards the camera. All lighting is computed here. Swapping the two axes also converts the
+    /// left-handed world to a right-handed one, and only here.
     /// </summary>
     public static Matrix4x4 Lane { get; } = new(0, 0, 1, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 0, 1);
-    /// <summary>The world of screens as it is seen: along +z.</summary>
+    /// <summary>Light space for screens, which are viewed along +z.</summary>
     public static Matrix4x4 Screen { get; } = Matrix4x4.CreateScale(1, 1, -1);
 
-    // The edges of the view: half its size at the eye, how it grows with the distance, and how much a ball's radius counts there.
+    // The edges of the view: half its size at the camera, its growth with distance, and the factor for a sphere's radius.
     private readonly Vector2 edge, slope, widen;
-    // Ahead, to the side and up in the world.
+    // The camera's directions in world space.
     private readonly Vector3 worldAhead, worldSide, worldUp;
 
-    /// <summary>From the world to the space of the light, and back.</summary>
+    /// <summary>Converts between world space and light space; the matrix is its own inverse.</summary>
     public Matrix4x4 Lit { get; }
     public bool IsScreen { get; }
     public Vector3 WorldEye { get; }
     public Vector3 Eye { get; }
     public Vector3 Ahead { get; }
     public Vector3 Up { get; }
-    /// <summary>From the space of the light to the graphics card.</summary>
+    /// <summary>From light space to clip space.</summary>
     public Matrix4x4 ToPicture { get; }
-    /// <summary>Where the middle of the view meets the lane.</summary>
+    /// <summary>Where the centre of the view meets the lane.</summary>
     public Vector3 LaneMiddle { get; }
-    /// <summary>How much of the lane's height is in view.</summary>
+    /// <summary>The visible height at the lane.</summary>
     public float LaneHeight { get; }
-    /// <summary>For views without perspective: the distance at which outlines have their usual width; 0 with perspective.</summary>
+    /// <summary>For orthographic views, the distance at which outlines have their usual width; 0 with perspective.</summary>
     public float FlatHull { get; }
     /// <summary>Height of the horizon in the picture, 0 to 1.</summary>
     public float Horizon { get; }
-    /// <summary>How far the near edge of a place must step towards the camera to stay at the lower border of the picture.</summary>
+    /// <summary>How far the near edge of a place must move towards the camera to stay at the lower border of the picture.</summary>
     public float Retreat { get; }
 
     public View(Camera camera, bool isScreen) : this(camera, camera.Drawn, isScreen) { }
@@ -48,7 +48,9 @@ internal readonly struct View
             camera.orthographic ? camera.orthographicSize : 0, lens.FieldOfView * Angles3.Degree / 2, camera.Aspect)
     { }
 
-    /// <summary>The view of the screens while the game has no camera for them: the origin in the middle, 72 layout pixels to a unit.</summary>
+    /// <summary>
+    /// The view of the screens while the game has no camera for them: the origin is in the centre, with 72 layout pixels to a unit.
+    /// </summary>
     public static View OfScreens
     {
         get
@@ -88,7 +90,7 @@ internal readonly struct View
         Retreat = down <= 0.02f ? 0 : Math.Clamp(Eye.Z - Eye.Y / MathF.Tan(down) - 2.2f, 0, 4);
     }
 
-    /// <summary>Whether a ball in the world reaches into the view.</summary>
+    /// <summary>Whether a sphere in the world is at least partly in view.</summary>
     public bool Sees(Vector3 middle, float radius)
     {
         var place = middle - WorldEye;
@@ -98,7 +100,7 @@ internal readonly struct View
             && MathF.Abs(Vector3.Dot(place, worldUp)) <= radius * widen.Y + edge.Y + depth * slope.Y;
     }
 
-    /// <summary>Where a point lies in the picture, 0 to 1 from the lower left.</summary>
+    /// <summary>The position of a point in the picture, 0 to 1 from the lower left.</summary>
     public Vector2 Share(Vector3 point)
     {
         var seen = Vector4.Transform(new Vector4(point, 1), ToPicture);

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Makes heard what <see cref="Sounds"/> says is playing. Without a sound device all passes in silence.</summary>
+/// <summary>Plays what <see cref="Sounds"/> says is playing. Without a sound device the game runs silently.</summary>
 internal sealed class DeviceSound : IDisposable
 {
     private readonly List<DeviceVoice> playing = [];
@@ -12,9 +12,9 @@ internal sealed class DeviceSound : IDisposable
 
     public DeviceSound()
     {
-        // Enough for a fifth of a second, should a frame take long.
+        // Enough for a fifth of a second, in case a frame is slow.
         Raylib.SetAudioStreamBufferSizeDefault(8192);
-        // Told below in our own words.
+        // Errors are reported below, in one line.
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         SoundLibrary.Silence();
         Raylib.InitAudioDevice();
@@ -30,7 +30,7 @@ internal sealed class DeviceSound : IDisposable
         feeder.Start();
     }
 
-    /// <summary>After each step: begins, changes and ends what the world's sources ask for.</summary>
+    /// <summary>Called after each step: starts, updates and stops sounds as the world's sources request.</summary>
     public void Step()
     {
         if (!isReady) return;
@@ -64,7 +64,7 @@ internal sealed class DeviceSound : IDisposable
         Raylib.CloseAudioDevice();
     }
 
-    /// <summary>Long clips are fed by a thread of their own, so that a long frame doesn't tear the music.</summary>
+    /// <summary>Long clips are fed by their own thread, so that a slow frame doesn't interrupt the music.</summary>
     private void Feed()
     {
         while (!isOver)

@@ -2,12 +2,12 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>A short clip, read once in the background and kept. It begins as soon as it is there.</summary>
+/// <summary>A short clip that is loaded once in the background and kept in memory. It starts as soon as it is loaded.</summary>
 internal sealed class MemoryVoice : DeviceVoice
 {
-    /// <summary>Longer clips are read while they play.</summary>
+    /// <summary>The longest clip to keep in memory, in seconds. Longer ones are streamed.</summary>
     public const float Longest = 8;
-    /// <summary>What is stopped dies away in so many steps: at once it would click.</summary>
+    /// <summary>The steps in which a stopped clip fades out: an abrupt end would click.</summary>
     private const int StepsToSilence = 4;
 
     private sealed class Samples(SoundClip clip)
@@ -50,9 +50,9 @@ internal sealed class MemoryVoice : DeviceVoice
         if (Voice.IsOver)
         {
             if (!hasBegun || !Raylib.IsSoundPlaying(sound)) return false;
-            // The world's clock may be ahead by a frame: what ran to its end may ring out.
+            // The world's clock may be a frame ahead: let a clip that has reached its end finish.
             if (Voice.Time >= Voice.Clip.Length) return true;
-            // A stopped source tells no volume any more.
+            // A stopped source no longer reports a volume.
             Raylib.SetSoundVolume(sound, volume * --stepsLeft / StepsToSilence);
             return stepsLeft > 0;
         }
@@ -63,7 +63,7 @@ internal sealed class MemoryVoice : DeviceVoice
             Raylib.UnloadWave(samples.Reading.Result);
             samples.IsThere = true;
         }
-        // A damaged file: the sound library would stumble over an empty sound.
+        // A damaged file has no frames, and the sound library can't handle an empty sound.
         if (samples.Sound.FrameCount == 0) return false;
         if (!hasBegun) sound = Raylib.LoadSoundAlias(samples.Sound);
         (volume, var side) = Heard();

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>On Linux the system's sound library prints dozens of lines when there is no device; the game says it in one.</summary>
+/// <summary>Silences ALSA, which prints dozens of lines when there is no device; the game reports it in one.</summary>
 internal static unsafe partial class SoundLibrary
 {
     public static void Silence()
@@ -15,7 +15,7 @@ internal static unsafe partial class SoundLibrary
         }
         catch (DllNotFoundException)
         {
-            // Then nothing prints either.
+            // Installed as the error handler, so that nothing is printed.
         }
     }
 

@@ -2,15 +2,15 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>A long or looping clip, read while it plays.</summary>
+/// <summary>A long or looping clip that is streamed.</summary>
 internal sealed unsafe class StreamVoice : DeviceVoice
 {
-    /// <summary>Seconds in which a clip that was stopped dies away; longer for music than for the hum of a machine.</summary>
+    /// <summary>The seconds in which a stopped clip fades out; longer for music than for ambient loops.</summary>
     private const float MusicFade = 0.5f, LoopFade = 0.08f;
-    /// <summary>From full volume to silence while it plays on: a jump would click.</summary>
+    /// <summary>The seconds for a change between silence and full volume during playback: a jump would click.</summary>
     private const float Glide = 0.25f;
 
-    /// <summary>The library reads from it until the music is freed.</summary>
+    /// <summary>The sound library reads from this memory until the music is unloaded.</summary>
     private readonly FileBytes file;
     private Music music;
     private readonly float fade;
@@ -33,7 +33,7 @@ internal sealed unsafe class StreamVoice : DeviceVoice
     {
         if (Voice.IsOver)
         {
-            // A stopped source tells no volume any more.
+            // A stopped source no longer reports a volume.
             left -= Time.FrameStep / fade;
             Raylib.SetMusicVolume(music, MathF.Max(left, 0) * volume);
             return left > 0 && Raylib.IsMusicStreamPlaying(music);

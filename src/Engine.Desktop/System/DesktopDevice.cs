@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>What only the desktop itself can tell. Windows has its language in no environment variable.</summary>
+/// <summary>Device information from the desktop. Windows provides its language through an API, not an environment variable.</summary>
 public sealed unsafe partial class DesktopDevice : Device
 {
     private const int LongestName = 85;

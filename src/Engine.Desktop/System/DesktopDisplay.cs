@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>Whether there is a desktop to open a window on. Where there is none, the window's library doesn't say so: it crashes.</summary>
+/// <summary>Whether there is a desktop to open a window on. Without one, the windowing library crashes instead of reporting an error.</summary>
 public static partial class DesktopDisplay
 {
     private static readonly Lazy<bool> Found = new(Look);
@@ -14,7 +14,7 @@ public static partial class DesktopDisplay
         if (!OperatingSystem.IsLinux()) return true;
         try
         {
-            // Never closed: a virtual desktop begins anew when its last guest leaves, and takes nobody in meanwhile.
+            // The connection stays open: a virtual display resets when its last client disconnects, and refuses new ones meanwhile.
             return OpenDisplay(0) != 0;
         }
         catch (DllNotFoundException)
@@ -23,7 +23,7 @@ public static partial class DesktopDisplay
         }
     }
 
-    /// <summary>0 takes the one that DISPLAY names.</summary>
+    /// <summary>0 opens the display that DISPLAY names.</summary>
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint OpenDisplay(nint name);
 }

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// A whole file for the window's library, which opens none itself on Windows where a folder above it has other than English letters. Empty
-/// when it can't be read.
+/// A whole file in memory. On Windows, the windowing library can't open files whose path contains non-English letters. Empty if the file can't be
+/// read.
 /// </summary>
 internal sealed unsafe class FileBytes : IDisposable
 {

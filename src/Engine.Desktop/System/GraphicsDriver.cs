@@ -4,16 +4,14 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>
-/// Tells the player when his graphics driver is too old, and ends the game. The window's library only warns of it: its next step is a crash.
-/// </summary>
+/// <summary>Tells the player if the graphics driver is too old, and quits. The windowing library would only log a warning and then crash.</summary>
 internal static unsafe partial class GraphicsDriver
 {
     private const uint Error = 0x10;
 
     private static string game = "";
 
-    /// <summary>While the window opens.</summary>
+    /// <summary>Starts watching the log; called before the window opens.</summary>
     public static void Watch(string title)
     {
         game = title;
@@ -27,7 +25,7 @@ internal static unsafe partial class GraphicsDriver
     {
         var told = Logging.GetLogMessage((nint)text, (nint)values);
         Console.Error.WriteLine(told);
-        // No OpenGL, too old a one, or none for windows.
+        // GLFW's errors for missing OpenGL, a version that is too old, and an unsupported pixel format.
         if (told.Split(' ') is not ["GLFW:", "Error:", "65542" or "65543" or "65545", ..]) return;
         var advice = $"{game} needs OpenGL 3.3, which the graphics driver of this computer doesn't offer. Please install the newest one.\n\n"
             + $"{game} 需要 OpenGL 3.3，这台电脑的显卡驱动不支持。请安装最新的显卡驱动。";

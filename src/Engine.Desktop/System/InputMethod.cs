@@ -4,13 +4,10 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>
-/// Puts the list of signs, in which players choose Chinese text while they type, where the text appears. Only Windows asks the window for
-/// that place.
-/// </summary>
+/// <summary>Places the list of candidates of a Chinese input method beside the text field. Only Windows asks the window for that position.</summary>
 internal static unsafe partial class InputMethod
 {
-    /// <summary>The place is a point; the rectangle after it isn't used then.</summary>
+    /// <summary>Selects a point as the position; the rectangle is ignored.</summary>
     private const uint AtPoint = 2;
 
     private static Vector2 shown;
@@ -23,7 +20,7 @@ internal static unsafe partial class InputMethod
         public int Left, Top, Right, Bottom;
     }
 
-    /// <summary>Follows the caret, whose place the game knows in pixels from below.</summary>
+    /// <summary>Follows the caret, whose position the game gives in pixels from the bottom.</summary>
     public static void Follow()
     {
         if (!OperatingSystem.IsWindows() || !Input.WantsText || Input.TextPlace == shown) return;

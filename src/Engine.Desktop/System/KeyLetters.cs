@@ -2,16 +2,16 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>Finds the letters on the player's own keyboard. On a Mac, which tells them in another way, they stay the English ones.</summary>
+/// <summary>Finds the letters on the player's keyboard layout. On macOS, which has a different API, they stay those of the English layout.</summary>
 internal static partial class KeyLetters
 {
-    /// <summary>Asks Windows for the letter of a place.</summary>
+    /// <summary>Asks Windows to translate a scan code.</summary>
     private const uint OfPlace = 1;
 
-    /// <summary>X11 counts from here.</summary>
+    /// <summary>X11 key codes start at this offset.</summary>
     private const int X11First = 8;
 
-    /// <summary>The places of A to Z, as keyboards number them.</summary>
+    /// <summary>The scan codes of A to Z.</summary>
     private static ReadOnlySpan<byte> Places =>
         [30, 48, 46, 32, 18, 33, 34, 35, 23, 36, 37, 38, 50, 49, 24, 25, 16, 19, 31, 20, 22, 47, 17, 45, 21, 44];
 

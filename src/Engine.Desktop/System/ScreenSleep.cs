@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Asks the desktop to leave the screen on while the game is in front: a hero who fights by himself needs no key for minutes. Other
-/// programs get the desktop back as it was.
+/// Keeps the screen on while the game is in front: during automatic fighting, the player may press no key for minutes. The setting is restored for
+/// other programs.
 /// </summary>
 internal static unsafe partial class ScreenSleep
 {
@@ -13,7 +13,7 @@ internal static unsafe partial class ScreenSleep
     private const int Text = 's';
 
     private static bool isAsked;
-    /// <summary>On Linux the wish holds as long as this connection.</summary>
+    /// <summary>On Linux the request holds as long as this connection is open.</summary>
     private static nint bus;
 
     public static void Follow()
@@ -36,7 +36,7 @@ internal static unsafe partial class ScreenSleep
 
     private static void Ask()
     {
-        // Without a session the library would try to start one.
+        // Without a session bus address, the library would try to start a bus.
         if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS"))) return;
         bus = Connect(0, 0);
         if (bus == 0) return;
@@ -58,7 +58,7 @@ internal static unsafe partial class ScreenSleep
     [LibraryImport("kernel32.dll")]
     private static partial uint SetThreadExecutionState(uint state);
 
-    /// <summary>A connection of its own, for the bus of the session (0).</summary>
+    /// <summary>Opens a private connection to the session bus (0).</summary>
     [LibraryImport("libdbus-1.so.3", EntryPoint = "dbus_bus_get_private")]
     private static partial nint Connect(int kind, nint error);
 

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Engine.Desktop;
 
-/// <summary>On Windows a game has no terminal, or a black window would lie beside its own: what it prints goes to the one it was started from.</summary>
+/// <summary>A Windows program with a window has no console, so output goes to the one that started the game.</summary>
 public static partial class Terminal
 {
     private const uint OfParent = uint.MaxValue;
@@ -11,7 +11,7 @@ public static partial class Terminal
     public static void Join()
     {
         if (OperatingSystem.IsWindows() && AttachConsole(OfParent) == 0) return;
-        // The consoles of Windows turn what isn't English into question marks otherwise.
+        // Otherwise Windows consoles replace non-English characters with question marks.
         Console.OutputEncoding = Encoding.UTF8;
     }
 

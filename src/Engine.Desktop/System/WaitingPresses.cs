@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Looks into the desktop's queue of events before the window takes it over. The window only tells which buttons are down afterwards: of a
-/// quick click, or of any click during a long frame, nothing would be seen.
+/// Counts button presses in the desktop's event queue before the window processes it. Afterwards the window only reports the current state, so quick
+/// clicks, and any click during a slow frame, would be lost.
 /// </summary>
 internal static unsafe partial class WaitingPresses
 {
@@ -17,7 +17,7 @@ internal static unsafe partial class WaitingPresses
     private static readonly int[] Found = new int[Buttons];
     private static bool isOff;
 
-    /// <summary>How often each button goes down in the events that wait.</summary>
+    /// <summary>How often each button is pressed in the pending events.</summary>
     public static ReadOnlySpan<int> Count()
     {
         Array.Clear(Found);
@@ -29,7 +29,7 @@ internal static unsafe partial class WaitingPresses
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
         {
-            // Another kind of desktop: quick clicks may get lost there, all others are seen.
+            // Not X11: very quick clicks may be lost, all others still work.
             isOff = true;
         }
         return Found;
@@ -45,17 +45,17 @@ internal static unsafe partial class WaitingPresses
     private static void LookOnX11()
     {
         var display = CurrentDisplay();
-        // Larger than any event of the desktop.
+        // Larger than any X11 event.
         var taken = stackalloc byte[256];
         if (display != 0) CheckIfEvent(display, taken, &Note, 0);
     }
 
-    /// <summary>Is asked about each waiting event whether it is the wanted one. None ever is, so that all stay in the queue.</summary>
+    /// <summary>Called for each pending event to decide whether to remove it. It never does, so all events stay in the queue.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int Note(nint display, byte* happened, nint argument)
     {
         if (*(int*)happened != X11Press) return 0;
-        // X11 counts the middle button before the right one; from 4 on it means the wheel.
+        // X11 numbers the middle button before the right one; numbers from 4 on are the wheel.
         var button = *(uint*)(happened + X11ButtonAt) switch { 1 => 0, 3 => 1, 2 => 2, _ => -1 };
         if (button >= 0) Found[button]++;
         return 0;
@@ -64,7 +64,7 @@ internal static unsafe partial class WaitingPresses
     [LibraryImport("user32.dll")]
     private static partial int PeekMessageW(byte* message, nint window, uint first, uint last, uint remove);
 
-    /// <summary>The connection that the window's own drawing goes through.</summary>
+    /// <summary>The X11 connection that the window uses for drawing.</summary>
     [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
     public static partial nint CurrentDisplay();
 
